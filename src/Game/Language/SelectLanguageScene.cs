@@ -48,9 +48,8 @@ public class SelectLanguageScene : SceneController, IListSource
         if (_hasChosen || _data == null)
             return;
 
-        // It is told to close first, so that whatever the callback opens comes after it. Then records are read again:
-        // unlike labels, they keep their names in the old language until they are.
-        SceneManager.Instance.Close(this, IsForLanguages ? RootScene.Instance.Init : null);
+        // It is told to close first, so that whatever the callback opens comes after it.
+        SceneManager.Instance.Close(this, IsForLanguages ? BeginAnew : null);
         (_current, _hasChosen) = (code, true);
         World.Guard(this, _data.callback, code);
         if (IsForLanguages)
@@ -63,6 +62,15 @@ public class SelectLanguageScene : SceneController, IListSource
     {
         if (!IsForLanguages && _current != null)
             SelectLanguage(_current);
+    }
+
+    /// <summary>Records keep the names that they were read with, so all is read again: here if this is the title, else there.</summary>
+    static void BeginAnew()
+    {
+        if (SceneManager.Instance.StackScreenBottom() == SceneNameConstants.MAIN_MENU)
+            RootScene.Instance.Init();
+        else
+            SceneUtils.GoToTitle();
     }
 
     static void Speak(string code)

@@ -31,13 +31,10 @@ public class LoadingBar : RootService<LoadingBar>
     /// <summary>The percentage that the bar heads for.</summary>
     public int progress { get; set; }
 
-    /// <summary>The key of one of the tips, by chance.</summary>
-    public static string AnyTip() => LocalizeKey.TIPS_LOADING + World.Current.Looks.Next(ConfigStatics.NUMBER_TIPS_LOADING);
-
     public void ShowLoadingGamePlay(float time, float timeOut, Action? onComplete = null)
     {
         isLoading = true;
-        lbInfo.key = AnyTip();
+        lbInfo.key = LocalizeKey.TIPS_LOADING + World.Looks.Next(ConfigStatics.NUMBER_TIPS_LOADING);
         Show(isBattleLook: true, time, timeOut, onComplete);
     }
 

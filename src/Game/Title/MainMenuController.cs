@@ -29,7 +29,13 @@ public class MainMenuController : RootService<MainMenuController>
     }
 
     /// <summary>Why the game can't be played.</summary>
-    public void TellObstacle() => Tell(LocalizeKey.TITLE_BAD_TABLE, _obstacle);
+    public void TellObstacle()
+    {
+        if (_obstacle == "")
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SERVER_MAINTAINANCE));
+        else
+            Tell(LocalizeKey.TITLE_BAD_TABLE, _obstacle);
+    }
 
     static void Tell(string key, string mistakes) => PopUpUtils.ShowNotifyRequireLargePopup(null, LocalizeUtils.GetFormattedText(key, mistakes));
 

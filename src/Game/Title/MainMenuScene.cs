@@ -3,34 +3,22 @@ namespace Lampway;
 /// <summary>The first screen. It starts the services, reads the data a second after it shows, and then lets the player in.</summary>
 public class MainMenuScene : SceneController
 {
-    const float DataStepSeconds = 1, FirstBattleSeconds = .2f, LookForPlayersSeconds = 1.3f, WhoSeconds = 3;
+    const float DataStepSeconds = 1, FirstBattleSeconds = .2f;
     const int UpdateRequired = 2;
 
-    public Node readyGo = null!, whileLoading = null!;
-    public Text tipLb = null!;
+    public Node readyGo = null!;
     public Text? versionLb;
     public Button languageButton = null!, settingButton = null!;
 
-    bool _canPlay, _onlyReads, _hasAskedWho;
+    bool _canPlay, _onlyReads;
 
-    /// <summary>Who has played here or elsewhere, and could go on. Null until that is known.</summary>
-    IReadOnlyList<Account>? _known;
+    /// <summary>The first start of an installation leads straight into the prologue. Whoever ends the game before that has begun is led there by the map.</summary>
+    bool _canPlayTut;
 
     static LoadingBar Bar => LoadingBar.Instance;
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
     static UserInfo User => BaseUser.Instance.UserInfoData;
     SettingsStore Settings => World.Settings;
-
-    /// <summary>An installation leads straight into the prologue, until that has begun or somebody has come home.</summary>
-    bool CanPlayTut => !_onlyReads && Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) == 0 && Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) == 0;
-
-    public override void Activated() => Auth.Instance.UserLogOutEvent += LookForPlayers;
-
-    public override void Deactivated()
-    {
-        if (!Auth.IsNull)
-            Auth.Instance.UserLogOutEvent -= LookForPlayers;
-    }
 
     /// <summary>Opened with <c>true</c>, it only reads the data again.</summary>
     public override void OnSet(object? data)
@@ -44,7 +32,9 @@ public class MainMenuScene : SceneController
         if (User.IsChin)
             return;   // a press tells him why
 
-        LookForPlayers();
+        _canPlayTut = !_onlyReads && Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) == 0 && Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) == 0;
+        if (_canPlayTut)
+            Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
         ShowLoadingBar();
         InvokeProxy.Iinvoke.Invoke(this, HandleOnLoadingComplete, DataStepSeconds);
         if (_onlyReads)
@@ -73,10 +63,6 @@ public class MainMenuScene : SceneController
             PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.GAME_NOT_SUPORT), onDeactive: Quit);
         else if (!_canPlay)
             MainMenuController.Instance.TellObstacle();
-        else if (!_hasAskedWho && _known is not [] && IsNobodyHere())
-            AskWho();
-        else if (IsUnplayed && FirebaseRDB.Instance.StrangeBackup is { IsKnown: false, Profile: not null })
-            BringHome();   // he has said who he is, and the game ended before his progress was there
         else
             Enter();
     }
@@ -116,8 +102,8 @@ public class MainMenuScene : SceneController
 
     void ShowLoadingBar()
     {
-        (readyGo.Active, whileLoading.Active, tipLb.key) = (false, true, LoadingBar.AnyTip());
-        if (CanPlayTut)
+        readyGo.Active = false;
+        if (_canPlayTut)
         {
             Bar.ShowLoadingGamePlay(time: 3, GameClient.Instance.TimeOut, HandleFakeLoadingComplete);
         }
@@ -141,8 +127,8 @@ public class MainMenuScene : SceneController
         Log.Info("[MainMenu] IEWaitStartGame");
         yield return Wait.Until(() => _canPlay);
         Log.Info("[Loading] Finish loading");
-        Bar.UpdateTimeRemain(CanPlayTut ? 5 : 2);
-        Bar.progress = CanPlayTut ? 80 : 100;
+        Bar.UpdateTimeRemain(_canPlayTut ? 5 : 2);
+        Bar.progress = _canPlayTut ? 80 : 100;
     }
 
     /// <summary>Offline the callback runs at once; if the server fails to answer, not at all.</summary>
@@ -218,68 +204,15 @@ public class MainMenuScene : SceneController
 
         _canPlay = languageButton.interactable = settingButton.interactable = true;
         FirebaseRDB.Instance.LookForStrangeBackup();
-        if (CanPlayTut)
-            Run(BeginFirstBattle());
+        if (_canPlayTut)
+            InvokeProxy.Iinvoke.Invoke(this, BeginFirstBattle, FirstBattleSeconds);
     }
 
-    /// <summary>Who must update first is told so by a popup, and whose backup has come to this machine is asked whether he wants it back.</summary>
-    IEnumerable<Wait> BeginFirstBattle()
+    /// <summary>Unless he must update first, as a popup tells him.</summary>
+    void BeginFirstBattle()
     {
-        yield return Wait.Seconds(FirstBattleSeconds);
-        if (_known == null)
-            yield return Patience.Until(() => _known != null, LookForPlayersSeconds);
-        _known ??= [];
-
         if (!CheckForceUpdate.Instance.IsForceUpdate)
             PlayGame();
-    }
-
-    void LookForPlayers()
-    {
-        (_known, _hasAskedWho) = (null, false);
-        Backend.Get<ISignIn>().FindAccounts(found => _known = found);
-    }
-
-    /// <summary>Nothing has been played here, or whoever did has signed out.</summary>
-    static bool IsUnplayed => ProfileSummary.Of(BaseUser.Instance).IsNew && !BaseUser.Instance.TutorialData.IsCompletFirstTutorial();
-
-    static bool IsNobodyHere() => !Auth.IsUserLoggedIn && IsUnplayed;
-
-    /// <summary>Those who have played before come home, and whoever is new begins anew. Who would rather not say it is asked once.</summary>
-    void AskWho()
-    {
-        if (_known == null)
-        {
-            Patience.Ask<IReadOnlyList<Account>>(Backend.Get<ISignIn>().FindAccounts, none: [], found =>
-            {
-                _known = found;
-                PlayGame();
-            }, WhoSeconds);
-            return;
-        }
-
-        _hasAskedWho = true;
-        EndLoadingBar();
-        Auth.Instance.SignInGoogle(how =>
-        {
-            if (how == ReplyStatus.Ok)
-                BringHome();
-            else if (how != ReplyStatus.Cancelled)
-                _hasAskedWho = false;
-        });
-    }
-
-    void BringHome()
-    {
-        EndLoadingBar();
-        RestoreController.Instance.BringHome(Enter);
-    }
-
-    /// <summary>It would cover what the player is asked and told.</summary>
-    static void EndLoadingBar()
-    {
-        if (Bar.IsShowLoading())
-            Bar.IComplete();
     }
 
     void HandleFakeLoadingComplete()
@@ -289,7 +222,7 @@ public class MainMenuScene : SceneController
             return;
 
         SceneManager.Instance.HideLoading();
-        (readyGo.Active, whileLoading.Active) = (!CheckForceUpdate.Instance.IsForceUpdate, false);
+        readyGo.Active = !CheckForceUpdate.Instance.IsForceUpdate;
     }
 
     /// <summary>
@@ -320,9 +253,8 @@ public class MainMenuScene : SceneController
     void Enter()
     {
         Analytics.TapToPlay();
-        if (CanPlayTut)
+        if (_canPlayTut)
         {
-            Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
             StartGameData.Reset();
             GamePlayUtils.PlayGame(canShowLoading: !Bar.IsShowLoading());
         }

@@ -80,7 +80,7 @@ public class SelectLanguageTests : GameTest
         Settle();
 
         ExpectReport(nameof(SelectLanguageScene));
-        Assert.That((World.Language, Manager.GetCurrentScreen()), Is.EqualTo(("fr", "")));
+        Assert.That((World.Language, Manager.GetCurrentScreen()), Is.EqualTo(("fr", SceneNameConstants.MAIN_MENU)));
     }
 
     [Test]

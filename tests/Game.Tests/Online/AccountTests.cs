@@ -31,17 +31,15 @@ public class AccountTests : AccountTest
     }
 
     [Test]
-    public void After_a_sign_out_whoever_plays_next_says_who_he_is_and_is_at_home()
+    public void After_a_sign_out_whoever_plays_next_begins_with_the_prologue()
     {
         ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
         PressAll("btnLogout", "yes");
         Player.StepUntil(() => Player.Sees("play"), atMost: 6);
 
         Press("play");
-        Press($"{SceneNameConstants.SELECT_ACCOUNT}/accountrow");
-        Player.StepUntil(() => Stars == 9, atMost: 2);
-        Player.Step(3);
-        Assert.That((Front, Auth.Instance.GetUserId()), Is.EqualTo((Title, Mira)));
+        Player.StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.GAME_PLAY), atMost: 5);
+        Assert.That((StartGameData.IsStory, Auth.IsUserLoggedIn), Is.EqualTo((true, false)));
     }
 
     [TestCase(.1f)]

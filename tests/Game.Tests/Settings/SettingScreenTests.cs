@@ -152,18 +152,27 @@ public class SettingScreenTests : GameTest
         Assert.That(Player.Find<WorldMapSettingScene>().flag.picture!.Name, Does.EndWith("_de"));
     }
 
-    [Test]
-    public void On_the_map_everything_that_is_open_speaks_a_new_language_at_once()
+    [TestCase("de")]
+    [TestCase("en", Description = "that is spoken already")]
+    public void On_the_map_a_choice_of_language_leads_to_the_title_and_from_there_everything_speaks_it(string language)
     {
-        BaseUser.Instance.TutorialData.AddFullGroupGamePlayTutorial();
+        var user = BaseUser.Instance;
+        World.Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
+        user.TutorialData.AddFullGroupGamePlayTutorial();
+        user.TutorialData.AddStackSaveData();
         Manager.Screen(SceneNameConstants.WORLD_MAP);
         Open();
         InvokeProxy.Iinvoke.CancelInvoke(Player.Find<MapArrival>());   // else a newcomer's welcome would open over the settings
+        user.MoneyData.Ruby = 77;
+        user.MoneyData.AddStackSaveData();
         Tap("language");
-        Tap("de");
+        Tap(language);
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.MAIN_MENU));
 
-        Assert.That((Manager.GetCurrentScreen(), Manager.StackScreenBottom()), Is.EqualTo((Settings, SceneNameConstants.WORLD_MAP)));
-        Assert.That(Button("sound").LbState!.text, Is.EqualTo("An"));
+        Player.StepUntil(() => Player.Sees("play"), atMost: 6);
+        Manager.GoHome();
+        Settle();
+        Assert.That((Manager.GetCurrentScreen(), World.Language, user.MoneyData.Ruby), Is.EqualTo((SceneNameConstants.WORLD_MAP, language, 77)));
         Assert.That(Player.Find<UserInfoUI>().progress.text, Is.EqualTo(LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_PROGRESS, 0, 20)));
         Assert.That(BaseData.Instance.GetLocalData<INamedData>(LocalDataType.ShopMileage, 0)!.MyName, Is.EqualTo(World.Translate(LocalizeKey.SHOP_ITEM_MILEAGE_NAME + 0)));
     }

@@ -325,6 +325,7 @@ public class MapOfferTests : CalendarTest
     [Test]
     public void Whoever_plays_on_meets_every_offer_one_at_an_arrival_and_none_on_his_first_two_evenings()
     {
+        World.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, 1);   // the prologue lies behind him
         List<(int Evening, int Battle, string Popup)> opened = [];
         for (var evening = 1; evening <= 12; evening++, Sleep(Day))
         {

@@ -19,11 +19,11 @@ public class MainMenuTests : SceneTest
     }
 
     [Test]
-    public void The_menu_shows_at_once_loads_with_a_tip_and_music_and_after_four_seconds_a_tap_leads_home()
+    public void The_menu_shows_at_once_loads_with_music_and_after_four_seconds_a_tap_leads_home()
     {
         Start();
         Player.Step(.1f);
-        Assert.That((Player.Sees("tipLb"), Player.Sees("imgLoadingBar"), Player.Sees("play")), Is.EqualTo((true, true, false)), Player.Describe);
+        Assert.That((Player.Sees("imgLoadingBar"), Player.Sees("play")), Is.EqualTo((true, false)), Player.Describe);
         Assert.That(Player.Find<Text>("versionLb").text, Does.Match(@"^v\d+\.\d+\.\d+\(\d+\)$"));
         Look();
 
@@ -42,7 +42,7 @@ public class MainMenuTests : SceneTest
         List<Heard> heard = [];
         World.Sound.Listen(heard);
         Assert.That(heard.Where(it => it.Gain > 0).Select(it => it.Take), Does.Contain(World.Content.Load<SoundClip>("music/menu")!.Takes[0]));
-        Assert.That(Player.Sees("tipLb") || Player.Sees("imgLoadingBar"), Is.False);
+        Assert.That(Player.Sees("imgLoadingBar"), Is.False);
         Look();
 
         Do(() => Player.Screen.Tap("play"));
@@ -54,7 +54,7 @@ public class MainMenuTests : SceneTest
     {
         World.Settings.DeleteAll();
         Start();
-        Player.StepUntil(() => Manager.IsSceneActive(Battle), atMost: 1.5f);
+        Player.StepUntil(() => Manager.IsSceneActive(Battle), atMost: 1.4f);
         Assert.That(LoadingBar.Instance.isLoading && Player.Sees("logoGo"));
         Assert.That(StartGameData.selectedHeroes, Is.EqualTo([0, 2, 3]));
         Look();
@@ -65,6 +65,17 @@ public class MainMenuTests : SceneTest
         Start();
         Player.Step(4.5f);
         Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.MAIN_MENU));
+    }
+
+    [Test]
+    public void Whoever_ends_the_first_start_before_the_prologue_has_begun_finds_the_title_next_time()
+    {
+        World.Settings.DeleteAll();
+        Start();
+        Player.Step(.5f);
+
+        StartUntilReady();
+        Assert.That((Manager.GetCurrentScreen(), Player.Sees("play")), Is.EqualTo((SceneNameConstants.MAIN_MENU, true)));
     }
 
     [TestCase(false, true, .1f, false, 4.3f, TestName = "Offline")]
@@ -110,22 +121,25 @@ public class MainMenuTests : SceneTest
     }
 
     [Test]
-    public void What_needs_the_servers_time_asks_again_and_tells_the_player_if_that_fails()
+    public void What_needs_the_servers_time_asks_again_and_is_done_once_or_the_player_is_told_why_not()
     {
         StartUntilReady(() => LocalBackend.Current.IsOnline = false);
         TimeManager.ExecuteIfSyncedTime(() => Note("claimed"));
         Player.StepUntil(() => Manager.IsSceneActive(SceneNameConstants.NOTIFY_POPUP), atMost: 1);
-        Assert.That(Told(), Is.Empty);
+        Assert.That((Manager.IsAwaiting, Told()), Is.EqualTo((true, Array.Empty<string>())));
+        Player.Step(5);
 
-        (LocalBackend.Current.IsOnline, LocalBackend.Current.Answers) = (true, false);
+        (LocalBackend.Current.IsOnline, LocalBackend.Current.AnswerSeconds) = (true, 7);
         TimeManager.SetTimeScale(0);   // as over a battle
-        TimeManager.ExecuteIfSyncedTime(() => Note("claimed"));
-        Player.Step(Patience.Seconds + 1);
-        Assert.That((Manager.IsShowLoading(), Told()), Is.EqualTo((false, Array.Empty<string>())));
-
-        LocalBackend.Current.Answers = true;
-        TimeManager.ExecuteIfSyncedTime(() => Note("claimed"));
-        Player.Step(1);
+        for (var press = 0; press < 2; press++)
+        {
+            TimeManager.ExecuteIfSyncedTime(() => Note("claimed"));
+            Player.Step(4.9f);
+            Assert.That(Manager.IsAwaiting);
+            Player.Step(.2f);
+            Assert.That(Manager.IsAwaiting, Is.False, "taps are kept away for 5 s, whenever the answer comes");
+        }
+        Player.Step(7);
         Assert.That(Told(), Is.EqualTo(["claimed"]));
     }
 
@@ -173,6 +187,17 @@ public class MainMenuTests : SceneTest
     }
 
     [Test]
+    public void Whoever_is_quicker_than_the_tables_is_asked_to_wait()
+    {
+        Start();
+        Player.Step(.5f);
+        Player.Find<MainMenuScene>().PlayGame();
+        Player.Step(.4f);
+
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate(LocalizeKey.SERVER_MAINTAINANCE)));
+    }
+
+    [Test]
     public void A_required_update_holds_the_player_until_another_version_runs_also_one_with_a_smaller_number()
     {
         StartUntilReady(() => Configuration.version = "2.0.10");
@@ -214,7 +239,7 @@ public class MainMenuTests : SceneTest
         Host.Language = system;
 
         Start();
-        Player.StepUntil(() => Player.Sees("tipLb"), atMost: .2f);
+        Player.StepUntil(() => Player.Sees("imgLoadingBar"), atMost: .2f);
 
         Assert.That(World.Language, Is.EqualTo(spoken));
     }

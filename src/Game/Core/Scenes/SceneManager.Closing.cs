@@ -7,13 +7,13 @@ public partial class SceneManager
     public virtual void Close(bool immediate = false, NoParamCallback? callback = null) => AskInNextStep(() => CloseAny(immediate, callback));
 
     /// <summary>Closes this opening of that scene, once nothing covers it; if it has closed meanwhile, nothing happens.</summary>
-    public void Close(SceneController scene, NoParamCallback? callback = null)
+    public void Close(SceneController scene, NoParamCallback? callback = null, bool immediate = false)
     {
         var (sceneName, opening) = (scene.Node.GetAbove<SceneRoot>()?.Node.Name ?? scene.Node.Name, scene.Openings);
         AskInNextStep(() =>
         {
             if (IsStillOpen())
-                CloseAny(immediate: false, callback);
+                CloseAny(immediate, callback);
         }, isReady: () => !IsStillOpen() || GetCurrentScreen() == sceneName);
 
         bool IsStillOpen() => scene.Exists() && scene.Openings == opening && IsSceneInAnyStack(sceneName);

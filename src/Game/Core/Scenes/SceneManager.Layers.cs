@@ -11,7 +11,7 @@ public partial class SceneManager
     /// <summary>What dims the scenes behind a popup, and the colour that this fades from and to.</summary>
     public Color m_DefaultShieldColor = new(0, 0, 0, .35f), m_DefaultShieldColor0 = new(0, 0, 0, .35f);
 
-    /// <summary>The popups whose shield keeps the second colour, those that show the world and don't dim it, and those that keep no tap from what is behind them, not even while they move.</summary>
+    /// <summary>The popups whose shield keeps the second colour, those that show the world and don't dim it, and those that keep no tap from what is behind them.</summary>
     public List<string> m_ListNoColorShield = [], m_ListClearShield = [], m_ListNoTargetRaycast = [];
 
     public Node shields = null!;

@@ -23,7 +23,7 @@ public partial class SceneManager
 
     /// <summary>Opens it in front of all others. If it is open already, as a popup or a screen, it opens again after it has closed.</summary>
     public virtual void PopUp(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
-        AskInNextStep(() => OpenPopUp(new Opening(sceneName, data, onActive, onDeactive)), isReady: () => !IsSceneInAnyStack(sceneName), opens: sceneName);
+        AskInNextStep(() => OpenPopUp(new Opening(sceneName, data, onActive, onDeactive)), isReady: () => !IsSceneInAnyStack(sceneName));
 
     /// <summary>
     /// Opens it over whatever is open, and leaves all of that as it is: over popups and battles as a popup, else as an added screen. If it is open
@@ -47,7 +47,7 @@ public partial class SceneManager
         {
             OpenScreenAdd(opening);
         }
-    }, opens: sceneName);
+    });
 
     /// <summary>As <see cref="PopUp"/>, but not if it is open by the time its turn comes.</summary>
     public void PopUpOnce(string sceneName, object? data = null, SceneCallBackDelegate? onDeactive = null) => AskInNextStep(() =>
@@ -103,7 +103,7 @@ public partial class SceneManager
         });
     });
 
-    void AskToOpen(Opening opening, Action<Opening> open, Func<bool>? isReady = null) => Ask(() => open(opening), isReady, opening.Scene);
+    void AskToOpen(Opening opening, Action<Opening> open, Func<bool>? isReady = null) => Ask(() => open(opening), isReady);
 
     void OpenScreen(Opening opening)
     {
@@ -211,7 +211,7 @@ public partial class SceneManager
     void Open(Opening opening, float layer, AnimType kind, NoParamCallback? loaded = null, NoParamCallback? shown = null)
     {
         var sceneName = opening.Scene;
-        Begin(sceneName);
+        Begin();
         Load(sceneName, () =>
         {
             if (GetController(sceneName) is { } controller)
@@ -277,7 +277,7 @@ public partial class SceneManager
 
     IEnumerable<Wait> IEPlayAnimation(string sceneName, AnimType kind, NoParamCallback? done)
     {
-        Begin(sceneName);
+        Begin();
         try
         {
             var motion = GetRoot(sceneName)?.GetBelow<SceneMotion>();

@@ -25,7 +25,7 @@ public partial class SceneManager : RootService<SceneManager>
     readonly Dictionary<string, Node> _loaded = [];
     readonly Dictionary<string, List<string>> _stacks = [];
     readonly List<string> _popUps = [];
-    readonly List<(Action Serve, Func<bool>? IsReady, string? Opens)> _requests = [];
+    readonly List<(Action Serve, Func<bool>? IsReady)> _requests = [];
     List<string> _currentStack = [];
     int _underWay;
     bool _isServing;
@@ -36,7 +36,7 @@ public partial class SceneManager : RootService<SceneManager>
     /// <summary>What opens when the game has started; null opens nothing.</summary>
     public string? FirstScreen { get; set; } = SceneNameConstants.MAIN_MENU;
 
-    /// <summary>A scene is being loaded or is moving. Meanwhile no tap reaches any, unless it is one that lets taps through.</summary>
+    /// <summary>A scene is being loaded or is moving. Meanwhile no tap reaches any.</summary>
     public bool IsBusy => _underWay > 0;
 
     /// <summary>One main screen has gone and the next isn't there yet: nothing but an empty window could be shown.</summary>
@@ -114,16 +114,13 @@ public partial class SceneManager : RootService<SceneManager>
     }
 
     /// <param name="isReady">Until it is, the request lets later ones pass.</param>
-    /// <param name="opens">The scene that it opens, if any.</param>
-    void Ask(Action serve, Func<bool>? isReady = null, string? opens = null)
+    void Ask(Action serve, Func<bool>? isReady = null)
     {
-        _requests.Add((serve, isReady, opens));
+        _requests.Add((serve, isReady));
         ServeRequests();
-        if (IsBusy && IsOpeningAwaited)
-            EmptyShield.Show(Color.Clear);
     }
 
-    void AskInNextStep(Action serve, Func<bool>? isReady = null, string? opens = null) => DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Ask(serve, isReady, opens));
+    void AskInNextStep(Action serve, Func<bool>? isReady = null) => DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Ask(serve, isReady));
 
     void ServeRequests()
     {
@@ -137,16 +134,12 @@ public partial class SceneManager : RootService<SceneManager>
         }
     }
 
-    /// <summary>Then no tap passes a moving notice either: a double click would ask for the same scene twice.</summary>
-    bool IsOpeningAwaited => _requests.Exists(next => next.Opens is { } scene && !m_ListNoTargetRaycast.Contains(scene) && (next.IsReady?.Invoke() ?? true));
-
     // Being busy and shielding from taps are one count, so neither can outlast the other. Between Begin and End, all
     // that scenes and callers do runs under a guard: whatever fails, the End comes.
-    void Begin(string sceneName = "")
+    void Begin()
     {
         _underWay++;
-        if (!m_ListNoTargetRaycast.Contains(sceneName) || IsOpeningAwaited)
-            EmptyShield.Show(Color.Clear);
+        EmptyShield.Show(Color.Clear);
     }
 
     void End()
@@ -157,8 +150,8 @@ public partial class SceneManager : RootService<SceneManager>
 
     void OnBackKey()
     {
-        // A battle answers for itself, whatever is being taught there, and the ending can be left while somebody speaks.
-        if (TutorialUi?.IsInTutorial() == true && !IsSceneInAnyStack(SceneNameConstants.GAME_PLAY) && !IsSceneInAnyStack(SceneNameConstants.ENDING))
+        // The ending teaches nothing, and can be left while somebody speaks.
+        if (TutorialUi?.IsInTutorial() == true && !IsSceneInAnyStack(SceneNameConstants.ENDING))
         {
             PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
             return;

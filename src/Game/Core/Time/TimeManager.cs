@@ -8,7 +8,7 @@ public static partial class TimeManager
 {
     public const int TIME_SECONDS_OF_DAY = 86400;
 
-    const float SyncShieldAlpha = .5f;
+    const float SyncShieldAlpha = .5f, SyncSeconds = 5;
 
     static readonly PerWorld<ClockState> State = new(() => new());
 
@@ -51,16 +51,20 @@ public static partial class TimeManager
     /// <summary>For what a wrong clock could cheat: it runs once the server's time is known, else the player is told to connect.</summary>
     public static void ExecuteIfSyncedTime(Action? action)
     {
+        // The overlay may go before the answer comes. Who presses again then has asked anew, not twice.
+        var request = ++State.Value.SyncRequests;
         if (IsSyncedTimeWithServer)
         {
             action?.Invoke();
             return;
         }
 
-        SceneManager.Instance.ShowLoading(SyncShieldAlpha);
+        SceneManager.Instance.ShowLoading(SyncShieldAlpha, SyncSeconds);
         FirebaseFunc.Instance.GetCurrTimeServer(answer =>
         {
-            SceneManager.Instance.HideLoading();
+            if (request != State.Value.SyncRequests)
+                return;
+
             if (answer is { result: true })
                 action?.Invoke();
             else
@@ -86,6 +90,7 @@ public static partial class TimeManager
     {
         public DateTime? ServerTimeAtStartup;
         public long DeltaMilisecondsWithServer;
+        public int SyncRequests;
         public DateTime CountBegan = DeviceUtcNow;
         public string? DurationFormat;
     }

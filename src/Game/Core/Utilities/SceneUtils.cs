@@ -9,7 +9,7 @@ public static class SceneUtils
     public static void GoToShop(ShopPlace? place = null, Action? left = null) =>
         SceneManager.Instance.BringToFront(SceneNameConstants.SHOP, place, onActive: _ => TimeManager.SetTimeCountCurrent(), onDeactive: _ => left?.Invoke());
 
-    /// <summary>From where all screens open anew: another profile has taken the place of the one that they show.</summary>
+    /// <summary>From where all screens open anew: another profile has taken the place of the one that they show, or another language.</summary>
     public static void GoToTitle()
     {
         SceneManager.Instance.CloseAllPopUp();

@@ -31,8 +31,8 @@ public class NotifyPopupScene : SceneController
 
     public override void Step()
     {
-        if (World.Input.Primary.WentDown && !IsSecondClick)
-            Hide();
+        if (World.Input.Primary.WentDown && !SceneManager.Instance.IsBusy && !IsSecondClick)
+            SceneManager.Instance.Close(this, immediate: true);   // a transition would keep the press from what it was meant for
     }
 
     /// <summary>It would go by itself, but for a clock that stands still: then it would hold all that lies under it.</summary>

@@ -8,9 +8,6 @@ public interface ISignIn
 
     Account? CurrentUser { get; }
 
-    /// <summary>Those that could sign in here; empty also if nobody answers for them.</summary>
-    void FindAccounts(Action<IReadOnlyList<Account>> found);
-
     /// <summary>Lets the player say who he is, if there is a choice.</summary>
     void SignIn(Action<Reply<Account>> replied);
 

@@ -23,9 +23,6 @@ public sealed class LocalSignIn : ISignIn
 
     public Account? CurrentUser { get; private set; }
 
-    public void FindAccounts(Action<IReadOnlyList<Account>> found) =>
-        _backend.Answer(_backend.Get<LocalBackups>().All, files => found(files.Value is { } all ? Known(all) : []));
-
     public void SignIn(Action<Reply<Account>> replied) => _backend.Answer(_backend.Get<LocalBackups>().All, files =>
     {
         // Without its disk the backups are missing, but not those who have played here.

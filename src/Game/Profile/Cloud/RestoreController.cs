@@ -5,7 +5,7 @@ public class RestoreController : Singleton<RestoreController>
 {
     const string BackupDescription = "Click restore in Back Up/Restore scene";
 
-    Action? _callback, _failed;
+    Action? _callback;
 
     /// <summary>In this run the player has left open which progress he keeps.</summary>
     bool _isLeftOpen;
@@ -78,20 +78,6 @@ public class RestoreController : Singleton<RestoreController>
         return true;
     }
 
-    /// <summary>For a device on which there is nothing to lose.</summary>
-    /// <param name="hasNone">He has no backup, and begins here.</param>
-    public void BringHome(Action hasNone) => FirebaseRDB.Instance.FindBackup(reply =>
-    {
-        if (reply.Status == ReplyStatus.NotFound)
-        {
-            Settle(keepsProgress: true);
-            hasNone();
-            return;
-        }
-        (_callback, _failed) = (null, Auth.Instance.LogOutUser);   // else he would begin anew under his own name
-        OnRequestRestoreCallback(confirm: true);
-    });
-
     void StartRestoreFlow(Action? callback, Action<Reply<FoundBackup>> found)
     {
         if (IsUnderWay)
@@ -143,13 +129,8 @@ public class RestoreController : Singleton<RestoreController>
     {
         IsUnderWay = false;
         SceneManager.Instance.HideLoading();
-        var failed = _failed;
-        _failed = null;
         if (!isRestored)
-        {
-            failed?.Invoke();
             return;
-        }
 
         Settle(keepsProgress: false);
         FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription);

@@ -155,8 +155,9 @@ public class PopUpTests : SceneTest
     }
 
     [Test]
-    public void In_a_tutorial_the_back_key_offers_once_to_quit()
+    public void In_a_tutorial_the_back_key_offers_once_to_quit([Values(Home, Battle)] string screen)
     {
+        Do(() => Manager.Screen(screen));
         Manager.TutorialUi!.DialogUi.dialogElement.Active = true;
 
         Do(() => Player.Press(Key.Escape));
@@ -164,7 +165,7 @@ public class PopUpTests : SceneTest
         Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.REQUIRE_QUIT_POPUP));
 
         Do(() => Manager.Close());
-        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(Home));
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(screen));
     }
 
     [Test]

@@ -79,14 +79,48 @@ public class MessageTests : GameTest
     }
 
     [Test]
+    public void While_a_message_comes_or_goes_no_press_counts_and_that_is_over_at_once()
+    {
+        const int MostTicks = 10;   // a sixth of a second
+        Manager.Screen(SceneNameConstants.UPGRADE);
+        Settle();
+        var rules = Player.Find<Box>("rules").WorldArea.Centre;
+        PopUpUtils.ShowNotifyPopup("Saved");
+        Tick(2);
+        Assert.That(PressUntilRest(), Is.InRange(1, MostTicks));
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(Message));
+
+        Player.StepUntil(() => Manager.IsBusy, atMost: 3);
+        Assert.That(PressUntilRest(), Is.InRange(1, MostTicks));
+        Settle();
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.UPGRADE));
+
+        int PressUntilRest()
+        {
+            var ticks = 0;
+            for (; Manager.IsBusy; ticks++)
+            {
+                if (ticks % 2 == 0)
+                    World.Input.Press(rules);
+                else
+                    World.Input.Release(rules);
+                Tick();
+            }
+            World.Input.Release(new Vector2(1));
+            return ticks;
+        }
+    }
+
+    [Test]
     public void A_double_click_that_closes_a_message_opens_only_once_what_it_asks_for()
     {
         Manager.Screen(SceneNameConstants.UPGRADE);
         Settle();
         var rules = Player.Find<Box>("rules").WorldArea.Centre;
-        for (var ticks = 0; ticks < 40; ticks++)   // while it comes, and when it is there
+        for (var ticks = 0; ticks < 20; ticks++)
         {
             PopUpUtils.ShowNotifyPopup("Saved");
+            Settle();
             Tick(ticks);
             for (var click = 0; click < 2; click++)
             {
