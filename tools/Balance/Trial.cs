@@ -105,8 +105,16 @@ public sealed class Trial : IDisposable
         Startup.StartBattle(World, ground, difficulty);
         if (ground.Mode == GameMode.TOURNAMENT)
             StartGameData.ChooseNumberItem(TournamentService.Instance.Config.player.max_item_usage);
-        StartGameData.ChooseHeroes(heroes?.ToList() ?? BaseUser.Instance.SettingData.GetTeam(ground.Mode));
+        StartGameData.ChooseHeroes(heroes?.ToList() ?? StrongestTeam(ground.Mode));
         new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
+    }
+
+    /// <summary>A feast's guest leads it.</summary>
+    static List<int> StrongestTeam(GameMode mode)
+    {
+        var user = BaseUser.Instance;
+        user.SettingData.SetTeam(mode, [.. user.InfoData.GetListHero().Where(hero => hero.IsUnlock).OrderByDescending(hero => hero.Level).Select(hero => hero.Id)]);
+        return user.SettingData.GetTeam(mode);
     }
 
     /// <summary>Until the result is shown, or for so many seconds if that is sooner.</summary>

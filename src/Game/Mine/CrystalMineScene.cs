@@ -4,7 +4,7 @@ namespace Lampway;
 public class CrystalMineScene : SceneController
 {
     const string Source = "crystal_mine";
-    const int SecondsOfVideo = ConfigStatics.REWARD_VIDEO_CRYSTAL_MINE_DECREASE_TIME;
+    const int SecondsOfVideo = ConfigStatics.REWARD_VIDEO_CRYSTAL_MINE_DECREASE_TIME, HoursOfVideo = SecondsOfVideo / 3600;
 
     public MineView view = null!;
     public MineHaul haul = null!;
@@ -60,7 +60,7 @@ public class CrystalMineScene : SceneController
     public void OnClickUpgradeDecreaseTimeButton()
     {
         if (Mine.IsUpgrading())
-            PopUpUtils.AskFirst(LocalizeUtils.GetText(LocalizeKey.CRYSTAL_MINE_SPEED_UP_CONFIRM), [], SpeedUp);
+            PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_SPEED_UP_CONFIRM, HoursOfVideo), [], SpeedUp);
         else
             PopUpUtils.ShowNotifyError();
     }
@@ -79,7 +79,6 @@ public class CrystalMineScene : SceneController
         level.text = LocalizeUtils.GetLevelText(Mine.level);
         (currentProductionRate.text, currentMaxStorage.text) = (AnHour(now), $"{now.storage}");
         timeToFullMineStorage.text = TimeManager.FormatSecondsToHHMMSS(Mine.GetSecondsToFullMineStorage());
-        timeToFullMineStorage.Node.Active = crystals < now.storage;
 
         ready.Write($"{crystals}");
         collectFace.look = crystals > 0 ? Look.Normal : Look.Grey;
@@ -104,7 +103,7 @@ public class CrystalMineScene : SceneController
         upgradeButton.Show(PriceOf(next));
         decreaseTimeButton.Node.Active = isPaid;
         sooner.text = Mine.GetRemainingUpgradeTime() <= SecondsOfVideo ? LocalizeUtils.GetText(LocalizeKey.CRYSTAL_MINE_FINISH_NOW)
-            : LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_SOONER, SecondsOfVideo / 3600);
+            : LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_SOONER, HoursOfVideo);
         SceneUtils.SetStateButton(decreaseTimeButton,
             Mine.IsUpgrading() && Ads.IsCanShowAds(AdsPlacementType.UPGRADE_MINE) && Ads.GetRemainingTimeToViewAds() > AdsManager.VIEW_ADS_INTERVAL);
     }

@@ -36,17 +36,17 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
     /// <summary>What can be built next; null at the highest level.</summary>
     public CrystalMineData? NextLevel => IsMaxLevel() ? null : RowOf(level + 1);
 
-    public int GetCrystalToCollect() => (int)StoredAt(Now);
+    public int GetCrystalToCollect() => (int)GetStored();
 
     /// <summary>With the fraction, for a bar that fills smoothly.</summary>
-    public float GetRawCrystalToCollect() => (float)StoredAt(Now);
+    public float GetRawCrystalToCollect() => (float)GetStored();
 
     public bool IsMineStorageFull() => GetCrystalToCollect() >= GetDataByLevel().storage;
 
-    public long GetSecondsToFullMineStorage() => (long)((GetDataByLevel().storage - StoredAt(Now)) * SecondsOfHour / GetDataByLevel().productionRate);
+    public long GetSecondsToFullMineStorage() => (long)((GetDataByLevel().storage - GetStored()) * SecondsOfHour / GetDataByLevel().productionRate);
 
     /// <summary>Empties the store. The caller grants what was in it first.</summary>
-    public void CollectCrystal() => Bank(0, Now);
+    public void CollectCrystal() => Bank(0);
 
     /// <summary>Begins to build that level. False, and nothing is to be paid, while another is under way.</summary>
     public bool Upgrade(CrystalMineData row)
@@ -84,8 +84,7 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
         if (IsUpgrading())
             return false;
 
-        // The old level dug until the work was done, which may be days ago; from then on it is the new one.
-        Bank((int)StoredAt(_finishUpgrade), _finishUpgrade);
+        Bank(GetCrystalToCollect());   // the old level digs until somebody looks
         _finishUpgrade = 0;
         if (!IsMaxLevel())
             SetLevel(level + 1);
@@ -113,17 +112,17 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
 
     static CrystalMineData RowOf(int level) => BaseData.Instance.GetLocalData<CrystalMineData>(LocalDataType.CrystalMine, Math.Clamp(level, 1, Levels) - 1)!;
 
-    double StoredAt(long time)
+    double GetStored()
     {
         PullBack(ref _lastCollect, Now);
         var row = GetDataByLevel();
-        var seconds = Math.Max((double)time - _lastCollect, 0);
+        var seconds = Math.Max((double)Now - _lastCollect, 0);
         return Math.Clamp(currentStorage + seconds * row.productionRate / SecondsOfHour, 0, row.storage);
     }
 
-    void Bank(int crystals, long time)
+    void Bank(int crystals)
     {
-        (currentStorage, _lastCollect) = (crystals, time);
+        (currentStorage, _lastCollect) = (crystals, Now);
         AddStackSaveData();
     }
 }

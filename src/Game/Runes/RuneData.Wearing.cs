@@ -94,8 +94,9 @@ public partial class RuneData
     /// <summary>Nothing, unless its table names a price.</summary>
     public static List<BaseItem> PriceOfTakingOff(RuneItem rune) => rune.Kind?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? [price] : [];
 
-    /// <summary>The first of the player's team who could wear one more; -1 if all are full.</summary>
-    int HeroWithPlace => User.SettingData.GetTeam(GameMode.CAMPAIGN).FirstOrDefault(hero => GetHeroRunes(hero).Count < ConfigStatics.RUNE_MAX_NUMBER_EQUIP, -1);
+    /// <summary>The first of the player's team who could wear one more, or of all his heroes while he has no team; -1 if all are full.</summary>
+    int HeroWithPlace => (User.SettingData.GetTeam(GameMode.CAMPAIGN) is { Count: > 0 } team ? team : User.InfoData.GetListHero().FindAll(hero => hero.IsUnlock).ConvertAll(hero => hero.Id))
+        .FirstOrDefault(hero => GetHeroRunes(hero).Count < ConfigStatics.RUNE_MAX_NUMBER_EQUIP, -1);
 
     static float GainOf(RuneItem rune) => rune.Kind?.GetBonus(rune.Star, rune.Level)[0].value ?? 0;
 

@@ -82,38 +82,21 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         return isLent || User.InfoData.CheckUnlockHero(heroId) ? heroId : SettingSelectHeroData.Nobody;
     }
 
-    /// <summary>
-    /// Who goes into such a battle if the player just begins it: the team of last time, before that his team of the campaign, and before that
-    /// his strongest. At a feast its guest leads them.
-    /// </summary>
+    /// <summary>Who goes into such a battle if the player just begins it: whom he took last time. A feast's guest leads them.</summary>
     public List<int> GetTeam(GameMode gameMode)
     {
-        var guest = (int)(FeastKind.Of(gameMode)?.Guest ?? HeroType.None);
-        var (team, campaign) = (OwnedIn(gameMode), OwnedIn(GameMode.CAMPAIGN));
-        if (team.Count == 0)
-            team = campaign.Count > 0 ? campaign : [.. User.InfoData.GetListHero().Where(hero => hero.IsUnlock).OrderByDescending(hero => hero.Level).Select(hero => hero.Id)];
-        if (guest != (int)HeroType.None)
-            team.Insert(0, guest);
-        return [.. team.Distinct().Take(Enum.GetValues<SlotType>().Length)];
-
-        List<int> OwnedIn(GameMode mode) => GetAllSlotHeroId(mode).FindAll(heroId => heroId != guest && User.InfoData.CheckUnlockHero(heroId));
+        var team = GetAllSlotHeroId(gameMode).FindAll(heroId => User.InfoData.CheckUnlockHero(heroId));
+        if (FeastKind.Of(gameMode) is { } feast)
+            team = [(int)feast.Guest, .. team.Where(heroId => heroId != (int)feast.Guest)];
+        return [.. team.Take(Enum.GetValues<SlotType>().Length)];
     }
 
+    /// <param name="heroes">By slot. One that is <see cref="SettingSelectHeroData.Nobody"/>, or isn't there, is left empty.</param>
     public void SetTeam(GameMode gameMode, IReadOnlyList<int> heroes)
     {
         foreach (var slot in Enum.GetValues<SlotType>())
             SetSlotHeroId(gameMode, slot, (int)slot < heroes.Count ? heroes[(int)slot] : SettingSelectHeroData.Nobody);
         AddStackSaveData();
-    }
-
-    /// <summary>He has just joined: where the player has chosen a team and left a place in it, that is his.</summary>
-    public void TakeAlong(int heroId)
-    {
-        foreach (var mode in _teams.Keys.Select(mode => (GameMode)mode).ToList())
-        {
-            if (GetAllSlotHeroId(mode) is { Count: > 0 } team && team.Count < Enum.GetValues<SlotType>().Length && !team.Contains(heroId))
-                SetTeam(mode, [.. team, heroId]);
-        }
     }
 
     /// <summary>Owned or not.</summary>

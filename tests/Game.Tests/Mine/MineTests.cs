@@ -25,7 +25,7 @@ public class MineTests : CalendarTest
     }
 
     [TestCase(3, 102)]
-    [TestCase(4, 822, Description = "the new level has dug for an hour")]
+    [TestCase(4, 102, Description = "nobody has looked since: the old level is still there, and full")]
     public void An_upgrade_ends_by_the_servers_clock_and_keeps_what_the_old_level_made(int hours, int crystals)
     {
         Assert.That((Mine.Upgrade(SecondLevel), Mine.Upgrade(SecondLevel)), Is.EqualTo((true, false)));

@@ -92,16 +92,14 @@ public class HintTests : CalendarTest
     public void An_empty_team_is_told_once_that_somebody_should_go()
     {
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
-        Scenes.PopUp(SceneNameConstants.SELECT_HERO);
-        Settle();
-        Assert.That(Hint, Is.Empty);
-
-        Press("slot_0");
+        Do(() => Scenes.PopUp(SceneNameConstants.SELECT_HERO));
         Assert.That(Hint, Is.EqualTo("selectHeroTutorial"));
         Press("selectHeroTutorial/plate");
         Assert.That((Hint, Player.Find<SelectHeroScene>().IsInTeam(Lucius)), Is.EqualTo(("", true)));
 
         Press("slot_0");
+        Do(() => Scenes.Close());
+        Do(() => Scenes.PopUp(SceneNameConstants.SELECT_HERO));
         Assert.That(Hint, Is.Empty);
     }
 

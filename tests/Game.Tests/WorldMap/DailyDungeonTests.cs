@@ -12,8 +12,27 @@ public class DailyDungeonTests : CalendarTest
     {
         SyncClock();
         SceneManager.Instance.Screen("home");
+        EnterMine();
+    }
+
+    void EnterMine()
+    {
         SceneManager.Instance.AddScreen(SceneNameConstants.DailyDungeonScene);
         Player.Step(1);
+        Player.Screen.Tap("uiTabTopazMine");
+        Player.Step(1);
+    }
+
+    [Test]
+    public void The_back_key_leads_from_the_depths_to_the_mines_gate_and_from_there_home()
+    {
+        Player.Press(Key.Escape);
+        Player.Step(1);
+        Assert.That((Player.Sees("uiTabTopazMine"), Player.Sees("gallery")), Is.EqualTo((true, false)));
+
+        Player.Press(Key.Escape);
+        Player.Step(1);
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo("home"));
     }
 
     [Test]
@@ -47,14 +66,13 @@ public class DailyDungeonTests : CalendarTest
     public void Whoever_waits_for_midnight_gets_a_new_ticket()
     {
         User.EnergyUserData.AddEnergy(Tickets, -1);
-        Sleep(12 * Hour - 5);
+        Sleep(12 * Hour - 8);
         SceneManager.Instance.Close();
         Player.Step(1);
-        SceneManager.Instance.AddScreen(SceneNameConstants.DailyDungeonScene);
-        Player.Step(1);
+        EnterMine();
         Assert.That(User.EnergyUserData.GetEnergy(Tickets), Is.Zero);
 
-        Player.Step(6);
+        Player.Step(9);
         Assert.That(User.EnergyUserData.GetEnergy(Tickets), Is.EqualTo(1));
     }
 }

@@ -19,11 +19,22 @@ public class SelectHeroTests : GameTest
     static BaseUser User => BaseUser.Instance;
     static IReadOnlyList<int> Team => StartGameData.selectedHeroes;
 
+    /// <summary>The heroes in the order in which they can be chosen.</summary>
+    IEnumerable<int> Listed => Player.Find<SelectHeroScene>().scrollView.scrollList.Content.Children.Select(hero => hero.Get<ButtonHeroUI>()!.id);
+
     [SetUp]
     public void Begin()
     {
         StartServices();
         User.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, 100);
+        Choose(Lucius);
+    }
+
+    /// <summary>The player's team of the campaign. Whom he lacks joins him for it.</summary>
+    static void Choose(params int[] heroes)
+    {
+        Own(heroes);
+        User.SettingData.SetTeam(CAMPAIGN, heroes);
     }
 
     void Open(GameMode mode, DifficultyType difficulty, int map, int stars = 0)
@@ -45,7 +56,7 @@ public class SelectHeroTests : GameTest
     static void Own(params int[] heroes) => Array.ForEach(heroes, hero => User.InfoData.GetHeroItem(hero)!.SetUnlock(true));
 
     [Test]
-    public void It_opens_ready_and_two_quick_presses_begin_one_battle()
+    public void The_team_of_last_time_stands_ready_and_two_quick_presses_begin_one_battle()
     {
         Open(CAMPAIGN, NORMAL, map: 1);
         var start = Player.Find<SelectHeroScene>().startButton;
@@ -60,12 +71,13 @@ public class SelectHeroTests : GameTest
     [Test]
     public void Whoever_leaves_the_first_place_empty_keeps_the_others_in_theirs()
     {
-        Own(Daena);
+        Choose(Lucius, Daena);
         Open(CAMPAIGN, NORMAL, map: 1);
         Press("slot_0");
         Press("startButton");
 
         Assert.That((Team, StartGameData.HeroSlots), Is.EqualTo(((List<int>)[Daena], (List<int>)[-1, Daena, -1])));
+        Assert.That(User.SettingData.GetSlotHeroId(CAMPAIGN, SlotType.SLOT1), Is.EqualTo(Daena));
     }
 
     [Test]
@@ -104,27 +116,30 @@ public class SelectHeroTests : GameTest
     }
 
     [Test]
-    public void Hell_shows_its_house_rules_and_warns_of_a_team_that_breaks_them()
+    public void Hell_points_to_its_house_rules_and_warns_of_a_team_that_breaks_them()
     {
-        Own(Daena, Lydia);
+        Choose(Lucius, Daena, Lydia);
         Open(CAMPAIGN, NORMAL, TollBridge, stars: 6);
         Press("enemiesTab");
-        Assert.That(Player.Sees("lbWarning"), Is.False);
+        Assert.That((Player.Sees("houseRules"), Player.Sees("lbWarning")), Is.EqualTo((false, false)));
 
         Press("hell");
         Assert.That((Player.Sees("hell/selectGo"), Player.Sees("normal/selectGo")), Is.EqualTo((true, false)));
-        Assert.That(Player.Sees("rules") && Player.Sees("lbWarning"), Player.Describe);
+        Assert.That((Player.Sees("houseRules"), Player.Sees("lbWarning")), Is.EqualTo((true, true)));
+        Press("placeTab");
+        Assert.That((Player.Sees("houseRules"), Player.Sees("rules")), Is.EqualTo((false, true)));
 
         Press("slot_2");
-        Assert.That(Player.Sees("lbWarning"), Is.False);
+        Assert.That((Player.Sees("lbWarning"), Player.Sees("slot_2/call")), Is.EqualTo((false, false)));
         Press("startButton");
         Assert.That(Team, Has.Count.EqualTo(2));
     }
 
     [Test]
-    public void The_team_of_last_time_stands_ready_and_goes_wherever_there_is_none_yet()
+    public void Each_kind_of_battle_keeps_its_own_team_and_begins_with_none()
     {
-        Own(Daena, Lydia, Gale);
+        Choose(Lucius, Daena, Lydia);
+        Own(Gale);
         Open(CAMPAIGN, NORMAL, map: 1);
         PressAndReadNotice($"hero_{Gale}");
         Press("slot_0");
@@ -133,26 +148,66 @@ public class SelectHeroTests : GameTest
         Assert.That(Team, Is.EqualTo([Gale, Daena, Lydia]), "The new one takes the free place");
 
         Open(DAILY_DUNGEON_TOPAZ, NORMAL, map: 0);
-        Press("slot_1");
+        Assert.That(Listed.Take(4), Is.EqualTo([Daena, Lydia, Gale, Lucius]), "those of the last battle first");
         Press("startButton");
-        Assert.That(Team, Is.EqualTo([Gale, Lydia]));
-
-        Open(CAMPAIGN, NORMAL, map: 1);
-        Press("startButton");
-        Assert.That(Team, Is.EqualTo([Gale, Daena, Lydia]));
+        Assert.That(Team, Is.Empty);
 
         Restart();
         StartServices();
         Own(Daena, Lydia, Gale);
         Open(CAMPAIGN, NORMAL, map: 1);
+        Assert.That(Listed.Take(4), Is.EqualTo([Lucius, Daena, Lydia, Gale]));
         Press("startButton");
         Assert.That(Team, Is.EqualTo([Gale, Daena, Lydia]), "after a restart");
+    }
+
+    [Test]
+    public void Whoever_sends_all_away_goes_alone_from_then_on_and_a_new_hero_waits_to_be_asked()
+    {
+        Open(CAMPAIGN, NORMAL, map: 1);
+        Press("slot_0");
+        Press("startButton");
+        Assert.That(Team, Is.Empty);
+
+        RewardUtils.AddData(new BaseItem(Daena, 1, ItemType.Hero), isSaveData: true, source: "test");
+        Open(CAMPAIGN, NORMAL, map: 1);
+        Assert.That(Enumerable.Range(0, 3).Select(slot => Player.Sees($"slot_{slot}/call")), Is.EqualTo([true, true, false]), "There are two who could go");
+        Press("startButton");
+        Assert.That(Team, Is.Empty);
+    }
+
+    [TestCase(TOURNAMENT, 0, "")]
+    [TestCase(DAILY_DUNGEON_TOPAZ, 2, "")]
+    [TestCase(CHRISTMAS, 0, "normal")]
+    public void Only_where_the_player_chooses_how_hard_it_gets_can_the_difficulties_be_pressed(GameMode mode, int map, string chosen)
+    {
+        Open(mode, (DifficultyType)map, map);
+        string[] names = ["normal", "nightmare", "hell"];
+
+        Assert.That(Player.Find<SelectHeroScene>().listMode.Select(level => level.btn.interactable), Is.All.EqualTo(chosen != ""));
+        Assert.That(names.Where(name => Player.Sees($"{name}/selectGo")), Is.EqualTo(names.Where(name => name == chosen)));
+        Assert.That(names.Where(name => Player.Sees($"{name}/stars/third/star")), Is.EqualTo(names.Where(name => name == chosen)), "A feast counts no stars");
+    }
+
+    [Test]
+    public void The_campaign_opens_at_the_tab_last_shown()
+    {
+        Open(CAMPAIGN, NORMAL, map: 1);
+        Press("enemiesTab");
+        Press("startButton");
+        Open(CAMPAIGN, NORMAL, map: 1);
+        Assert.That(Player.Sees("enemyList"));
+        Press("startButton");
+
+        Open(TOURNAMENT, NORMAL, map: 0);
+        Assert.That((Player.Sees("place"), Player.Sees("enemiesTab")), Is.EqualTo((true, false)));
     }
 
     [Test]
     public void A_feasts_guest_leads_the_team_and_cant_be_sent_away()
     {
         Open(HALLOWEEN, NORMAL, map: 0);
+        Press($"hero_{Lucius}");
         PressAndReadNotice("slot_0");
         PressAndReadNotice($"hero_{Zizez}");
         PressAndReadNotice("nightmare");

@@ -26,6 +26,8 @@ public static partial class LocalizeKey
     public const string STAR_RULES = "map/star_rules";
     public const string STAR_RULES_HARD = "map/star_rules_hard";
     public const string CHALLENGE_RULES = "map/challenge_rules";
+    public const string TEAM = "map/team";
+    public const string TEAM_EMPTY = "map/team_empty";
 
     public const string TOTAL_DAMAGE = "gameplay/total_damage";
     public const string DEFEAT_ADVICE = "gameplay/defeat_advice";

@@ -85,7 +85,6 @@ public static partial class RewardUtils
         {
             hero.SetUnlock(true);
             hero.UpdatePointSkill();
-            User.SettingData.TakeAlong(hero.Id);
             EventDispatcher.Instance.PostEvent(EventID.HeroUnlock, hero);
             Tell(() => EventManager.OnBuyHero(hero.Id, quantity));
             Analytics.HeroesOwned();

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Tells once that somebody should go, when nobody stands ready for the battle: mostly since the player has sent all away.</summary>
+/// <summary>Tells once that somebody should go, when nobody stands ready for the battle.</summary>
 public class SelectHeroEvent : Component
 {
     public TutorialOverlay selectHeroTutorial = null!;
     public SelectHeroScene selectHeroScene = null!;
 
-    /// <summary>The choice has opened, or somebody has left the team.</summary>
+    /// <summary>The choice has opened.</summary>
     public void Begin()
     {
         if (BaseUser.Instance.InfoData.GetListHero() is not [{ IsUnlock: true } first, ..] || selectHeroScene.CheckSelectedHero()

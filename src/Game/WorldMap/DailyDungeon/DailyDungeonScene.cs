@@ -1,57 +1,45 @@
 namespace Lampway;
 
-/// <summary>The Topaz Mine: three depths, of which the player may win one a day.</summary>
-public class DailyDungeonScene : SceneController
+/// <summary>The dungeons that give new tickets each day. There is a tab for each, and so far it is the Topaz Mine.</summary>
+public class DailyDungeonScene : SceneController, IHandlesBackKey
 {
-    const GameMode Mode = GameMode.DAILY_DUNGEON_TOPAZ;
+    public UITabTopazMine uiTabTopazMine = null!;
 
-    /// <summary>In the order of their difficulties.</summary>
-    public List<UITopazMineItem> depths = [];
+    /// <summary>What lies behind the tabs.</summary>
+    public List<Node> contentsGo = [];
 
-    public TimeRemainUI remainUI = null!;
-
-    bool _knewTime;
-
-    static DailyDungeonData Dungeon => BaseUser.Instance.Daily.DailyDungeon;
-
-    public override void OnSet(object? data) => Refresh();
-
-    /// <summary>There are no new tickets before the server has told its time.</summary>
-    public override void Step()
+    /// <summary>The tab shows the best that can be won there.</summary>
+    public override void OnSet(object? data)
     {
-        if (_knewTime != TimeManager.IsSyncedTimeWithServer)
-            Refresh();
+        uiTabTopazMine.SetData(BaseData.Instance.GamePlayData.GetDailyDungeonTopazReward(DifficultyType.HELL), HandleOnClickTopaz);
+        Open(null);
     }
 
-    public void HandleOnClick(DifficultyType difficulty)
+    public void HandleOnClickTopaz() => Open(contentsGo[0]);
+
+    public void HandleBackey()
     {
-        if (Dungeon.CanPlayTopazMine(difficulty))
-            Enter(difficulty);
-        else if (Dungeon.IsDifficultyUnlocked(difficulty))
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM_PLAY,
-                LocalizeUtils.GetItemName(DataUtils.GetEnergyPlayItem(Mode, difficulty)!, isShowQuantity: true)));
+        if (contentsGo.Exists(content => content.Active))
+            Open(null);
         else
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.notify_dailydungeon));
+            Close();
     }
 
-    /// <summary>Whoever waits here for midnight gets his new ticket at midnight.</summary>
-    void Refresh()
+    void Open(Node? content)
     {
-        _knewTime = TimeManager.IsSyncedTimeWithServer;
-        Dungeon.RefreshData();
-        foreach (var (place, depth) in depths.Index())
-        {
-            var difficulty = (DifficultyType)place;
-            depth.SetData(BaseData.Instance.GamePlayData.GetDailyDungeonTopazReward(difficulty), difficulty,
-                Dungeon.IsDifficultyUnlocked(difficulty), Dungeon.IsEnoughEnergy(difficulty), HandleOnClick);
-        }
-        remainUI.SetTimeRemain(TimeManager.EndTimeOfDaySeconds - TimeManager.NowInSeconds, LocalizeUtils.GetText(LocalizeKey.REFRESH_IN), detailsWhenEndTime: null,
-            TimeRemainFormatType.HHMMSS, colorFormat: null, Refresh);
+        contentsGo.ForEach(it => it.Active = it == content);
+        uiTabTopazMine.Node.Active = content == null;
     }
+}
 
-    static void Enter(DifficultyType difficulty)
+/// <summary>The way into the Topaz Mine.</summary>
+public class UITabTopazMine : BaseButtonUI
+{
+    public ItemViewUI uiItemView = null!;
+
+    public void SetData(BaseItem item, Action onClick)
     {
-        StartGameData.SetData(Mode, difficulty, mapId: (int)difficulty);
-        SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = SelectHeroScene.BeginIfAsked });
+        uiItemView.SyncData(item, ItemViewType.BASE_IMAGE_QUANTITY_MINI, onClick: null, isShowQuantity: true, canShowInfo: true);
+        SetData(onClick);
     }
 }

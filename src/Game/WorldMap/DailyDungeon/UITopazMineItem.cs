@@ -12,7 +12,7 @@ public class UITopazMineItem : BaseButtonUI
     {
         textDifficulty.text = LocalizeUtils.GetDifficultyText(difficulty);
         cost.text = $"{DataUtils.GetEnergyPlay(GameMode.DAILY_DUNGEON_TOPAZ, difficulty)}";
-        uiItemView.SetData(gift, onClick: null, isShowQuantity: true);
+        uiItemView.SyncData(gift, ItemViewType.BASE_IMAGE_QUANTITY_MINI, onClick: null, isShowQuantity: true);
         (lockGo.Active, play.Node.Active) = (!canPlay, canPlay);
         view.picture = BaseData.Instance.GetImageFromResources(PathUtils.DailyDungeonTopazIcon((int)difficulty));
         view.look = canPlay ? Look.Normal : Look.Grey;

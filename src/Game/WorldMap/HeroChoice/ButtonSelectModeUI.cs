@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One of the difficulties, with the stars that were won on it. A locked one can be pressed too: it says what opens it.</summary>
+/// <summary>One of the difficulties, with the stars that were won on it. A locked one can mostly be pressed too: it says what opens it.</summary>
 public class ButtonSelectModeUI : BaseButtonUI
 {
     /// <summary>Its face while it is chosen, while it could be, and while it is locked.</summary>
@@ -14,10 +14,11 @@ public class ButtonSelectModeUI : BaseButtonUI
     /// <summary>Only of one that isn't locked.</summary>
     public void Select(bool isSelect) => Wear(isSelect ? selectGo : deselectGo);
 
-    /// <param name="keepsStars">A feast keeps none.</param>
-    public void Lock(bool isLock, bool keepsStars)
+    /// <param name="explains">There is a way to open it.</param>
+    public void Lock(bool isLock, bool explains)
     {
-        stars.Active = !isLock && keepsStars;
+        stars.Active = !isLock;
+        btn.interactable = !isLock || explains;
         Wear(isLock ? lockGo : deselectGo);
     }
 

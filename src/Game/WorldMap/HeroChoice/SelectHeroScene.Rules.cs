@@ -21,8 +21,8 @@ public partial class SelectHeroScene
 
     public BaseContentUI enemies = null!;
 
-    /// <summary>On the enemies' tab, while some of them are new to the player.</summary>
-    public Node news = null!;
+    /// <summary>On the enemies' tab, while some of them are new to the player; and in hell on the place's, while its house rules are out of sight.</summary>
+    public Node news = null!, houseRules = null!;
 
     /// <summary>Who comes when, and what is asked there; only of the campaign's maps.</summary>
     Table? Level => IsCampaign && new Battleground(_playType, _idMap).Level is { } level ? CSVReader.Read(level) : null;
@@ -31,9 +31,9 @@ public partial class SelectHeroScene
     void ShowRules()
     {
         var isHell = _playType == GameMode.CHALLENGE;
-        var list = isHell ? HouseRules() : [.. StarRules().Select(rule => new ChallengeRuleItem(rule, isPass: true, ChallengeConditionType.NONE))];
+        var list = isHell ? HouseRules(Team.Count) : [.. StarRules().Select(rule => new ChallengeRuleItem(rule, isPass: true, ChallengeConditionType.NONE))];
 
-        rules.Active = IsCampaign;
+        (rules.Active, houseRules.Active) = (IsCampaign, isHell);
         lbRules.key = isHell ? LocalizeKey.CHALLENGE_RULES : _difficultyType == DifficultyType.NIGHTMARE ? LocalizeKey.STAR_RULES_HARD : LocalizeKey.STAR_RULES;
         foreach (var (place, line) in challengeCondition.Index())
         {
@@ -43,13 +43,12 @@ public partial class SelectHeroScene
         }
         listStarsConditon.ForEach(star => star.picture = listSpriteStar[(int)_difficultyType]);
 
-        var isBroken = list.Exists(rule => rule.IsBroken);
-        (lbTeam.Node.Active, lbWarning.Node.Active) = (!isBroken, isBroken);
+        ShowPlaces(isTooLarge: list.Exists(rule => rule.IsBroken), canGrow: !isHell || !HouseRules(Team.Count + 1).Exists(rule => rule.IsBroken));
     }
 
     /// <summary>Before the battle, only too large a team can break them.</summary>
-    List<ChallengeRuleItem> HouseRules() => ChallengeData.Of(_idMap) is { } house
-        ? ChallengeRuleItem.ListOf(house, new MapDataUse(Barrack: 0, Archer: 0, Golem: 0, Mage: 0, PowerUp: 0, HeroUse: Team.Count, Heart: 1))
+    List<ChallengeRuleItem> HouseRules(int heroes) => ChallengeData.Of(_idMap) is { } house
+        ? ChallengeRuleItem.ListOf(house, new MapDataUse(Barrack: 0, Archer: 0, Golem: 0, Mage: 0, PowerUp: 0, HeroUse: heroes, Heart: 1))
         : [];
 
     /// <summary>Some maps are content with fewer flames than others.</summary>
@@ -72,14 +71,11 @@ public partial class SelectHeroScene
             (giftIcon.picture, giftAmount.text) = (PathUtils.GetIcon(item, isLarge: false), $"{item.Quantity}");
     }
 
-    /// <summary>The house rules of hell must have been in sight before anybody begins.</summary>
-    void ShowRulesTab()
+    /// <summary>The campaign opens at the tab last shown.</summary>
+    void ShowTabs()
     {
-        if (IsCampaign)
-            tabbarWidget.RemmoveTabHide(EnemiesTab);
-        else
-            tabbarWidget.AddTabHide(EnemiesTab);
-        tabbarWidget.SetSelected(RulesTab);
+        tabbarWidget.SetTabHide(EnemiesTab, !IsCampaign);
+        tabbarWidget.SetSelected(IsCampaign ? tabbarWidget.activeIndex : RulesTab);
     }
 
     /// <summary>Those of the campaign, the new ones first.</summary>

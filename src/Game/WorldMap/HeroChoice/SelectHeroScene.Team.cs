@@ -10,10 +10,16 @@ public partial class SelectHeroScene
     /// <summary>The places in the team.</summary>
     public List<ButtonSelectHeroUI> listChoiceGo = [];
 
+    /// <summary>Call for somebody from the free places: from as many as there are heroes left who could go, and none if one more would break the rules.</summary>
+    public List<Node> calls = [];
+
     /// <summary>Stand over the team. The second tells that it is too large for the rules.</summary>
     public Text lbTeam = null!, lbWarning = null!;
 
     readonly List<ButtonHeroUI> _mapBtnHero = [];
+
+    /// <summary>Who went into the last battle, of whatever kind.</summary>
+    List<int> _lastTeam = [];
 
     List<int> Team => [.. listChoiceGo.Select(slot => slot.btnHero).OfType<ButtonHeroUI>().Select(hero => hero.id)];
 
@@ -33,11 +39,17 @@ public partial class SelectHeroScene
             first.OnClickBtn();
     }
 
-    /// <summary>The team of last time stands ready, and is listed first.</summary>
+    /// <summary>In another profile the stage may be locked, and the team may belong to nobody.</summary>
+    void HandleOnRestoreData()
+    {
+        _lastTeam = [];
+        Close();
+    }
+
+    /// <summary>Whoever went into such a battle last time stands ready. Those of the last battle are listed first.</summary>
     void ShowTeam()
     {
-        var team = User.SettingData.GetTeam(_playType);
-        var heroes = User.InfoData.GetListHero().OrderBy(PlaceInTeam).ThenByDescending(IsAvailable).ThenBy(hero => hero.Id).ToList();
+        var heroes = User.InfoData.GetListHero().OrderByDescending(hero => _lastTeam.Contains(hero.Id)).ThenByDescending(hero => hero.IsUnlock).ThenBy(hero => hero.Id).ToList();
         while (_mapBtnHero.Count < heroes.Count)
         {
             _mapBtnHero.Add(GameObjectUtils.AddChildren(heroTemplate, scrollView.scrollList.Content));
@@ -51,11 +63,10 @@ public partial class SelectHeroScene
         }
         foreach (var (button, hero) in _mapBtnHero.Zip(heroes))
             button.SetData(hero, FeastKind.LevelOf(hero, _playType), IsAvailable(hero));
-        foreach (var id in team)
+        foreach (var id in User.SettingData.GetTeam(_playType))
             Join(_mapBtnHero.First(button => button.id == id));
         scrollView.Scroll(0, duration: 0);
 
-        int PlaceInTeam(HeroItem hero) => team.IndexOf(hero.Id) is >= 0 and var place ? place : team.Count;
         bool IsAvailable(HeroItem hero) => hero.IsUnlock || FeastKind.IsGuest(hero.Id, _playType);
     }
 
@@ -84,7 +95,15 @@ public partial class SelectHeroScene
 
         slot.Deselect();
         ShowRules();
-        hint.Begin();
+    }
+
+    void ShowPlaces(bool isTooLarge, bool canGrow)
+    {
+        (lbTeam.Node.Active, lbWarning.Node.Active) = (!isTooLarge, isTooLarge);
+        lbTeam.key = CheckSelectedHero() ? LocalizeKey.TEAM : LocalizeKey.TEAM_EMPTY;
+        var left = canGrow ? _mapBtnHero.Count(hero => hero is { IsAvailable: true, btnSelected: null }) : 0;
+        foreach (var (slot, call) in listChoiceGo.Zip(calls))
+            call.Active = !slot.Node.Active && left-- > 0;
     }
 
     /// <summary>False if the team is full.</summary>

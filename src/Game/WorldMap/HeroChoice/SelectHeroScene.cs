@@ -1,10 +1,8 @@
 namespace Lampway;
 
-/// <summary>Before every battle: where it is, how hard, and who comes along. It opens ready, so that a single press begins.</summary>
+/// <summary>Before every battle: where it is, how hard, and who comes along. Whoever went last time stands ready, so that a single press begins.</summary>
 public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 {
-    const float NarrowStage = 880, WideStage = 1132;
-
     public ShopTabbarWidget tabbarWidget = null!;
     public Image imgMap = null!;
     public Text lbTitle = null!, lbDetailsMap = null!;
@@ -12,10 +10,6 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     /// <summary>By difficulty, as the pictures of their stars.</summary>
     public List<ButtonSelectModeUI> listMode = [];
     public List<Picture> listSpriteStar = [];
-
-    /// <summary>Holds the difficulties, and what lies beside them.</summary>
-    public Node levels = null!;
-    public Box stage = null!;
 
     /// <summary>The player's energy for the campaign.</summary>
     public Node balance = null!;
@@ -52,6 +46,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 
     bool IsCampaign => GameStatic.IsCampaignMode(_playType);
 
+    /// <summary>In the mine and the tournament it is settled how hard it gets.</summary>
     bool HasLevels => IsCampaign || Feast != null;
 
     MapItem? Map => User.InfoData.GetMap(_idMap);
@@ -65,16 +60,13 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
             GamePlayUtils.PlayGame(canShowLoading: true);
     }
 
-    public override void Created() => btnComment.Active = SocialUtils.HasGroup;
-
-    /// <summary>In another profile the stage may be locked, and the team may belong to nobody.</summary>
-    public override void Activated() => EventManager.OnRestoreData += Close;
-
-    public override void Deactivated()
+    public override void Created()
     {
-        EventManager.OnRestoreData -= Close;
-        base.Deactivated();
+        btnComment.Active = SocialUtils.HasGroup;
+        EventManager.OnRestoreData += HandleOnRestoreData;
     }
+
+    public override void Destroyed() => EventManager.OnRestoreData -= HandleOnRestoreData;
 
     /// <summary>The opener has written the stage to <see cref="StartGameData"/>, and hears whether to begin the battle.</summary>
     public override void OnSet(object? data)
@@ -84,7 +76,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         Choose(IsOpen(StartGameData.selectedDifficulty) ? StartGameData.selectedDifficulty : HardestOpen);
 
         ShowStage();
-        ShowRulesTab();
+        ShowTabs();
         ShowTeam();
         ShowLevels();
     }
@@ -99,8 +91,6 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         {
             Choose(difficulty);
             ShowLevels();
-            if (difficulty == DifficultyType.HELL)
-                ShowRulesTab();
         }
         else
         {
@@ -124,8 +114,10 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         }
 
         StartGameData.SetData(_playType, _difficultyType, _idMap);
-        StartGameData.ChooseHeroes(listChoiceGo.ConvertAll(slot => slot.btnHero?.id ?? SettingSelectHeroData.Nobody));
-        User.SettingData.SetTeam(_playType, Team);
+        _lastTeam = Team;
+        var slots = listChoiceGo.ConvertAll(slot => slot.btnHero?.id ?? SettingSelectHeroData.Nobody);
+        StartGameData.ChooseHeroes(slots);
+        User.SettingData.SetTeam(_playType, slots);
         Answer(PopupCallbackType.Play);
     }
 
@@ -158,17 +150,15 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
             : $"{LocalizeUtils.GetText(details)}\n{LocalizeUtils.GetFormattedText(LocalizeKey.AS_HARD_AS_MAP, Feast.Data.likeMap)}";
     }
 
-    /// <summary>In the mine and the tournament it is settled how hard it gets, and the place has the room to itself.</summary>
+    /// <summary>A feast counts no stars: there all are lit.</summary>
     void ShowLevels()
     {
-        levels.Active = HasLevels;
-        stage.size = stage.size with { X = HasLevels ? NarrowStage : WideStage };
         foreach (var (index, level) in listMode.Index())
         {
             var difficulty = (DifficultyType)index;
-            level.Lock(!IsOpen(difficulty), keepsStars: IsCampaign);
-            level.ShowStars(Map?.StarsOf(difficulty) ?? 0);
-            if (difficulty == _difficultyType)
+            level.Lock(!HasLevels || !IsOpen(difficulty), explains: HasLevels);
+            level.ShowStars(Feast != null ? ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR : Map?.StarsOf(difficulty) ?? 0);
+            if (HasLevels && difficulty == _difficultyType)
                 level.Select(true);
         }
         ShowRules();
@@ -182,12 +172,13 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     {
         (balance.Active, tournamentBalance.Active) = (IsCampaign, _playType == GameMode.TOURNAMENT);
         tournamentEnergy.text = TournamentService.Instance.EnergyText;
-        (paid.Active, free.Active) = (Feast == null, Feast != null);
-        if (Feast != null)
+        var cost = new BaseItem(0, DataUtils.GetEnergyPlay(_playType, _difficultyType), PathUtils.GetEnergyItemType(_playType));
+        paid.Active = Feast == null && cost.Quantity > 0;
+        free.Active = !paid.Active;
+        if (!paid.Active)
             return;
 
         // The tournament's own energy is kept by the server: nobody here knows whether there is enough.
-        var cost = new BaseItem(0, DataUtils.GetEnergyPlay(_playType, _difficultyType), PathUtils.GetEnergyItemType(_playType));
         price.enabled = _playType != GameMode.TOURNAMENT;
         if (price.enabled)
             price.Show(cost);

@@ -18,7 +18,10 @@ public class BattleEntryTests : BattleTest
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "it is locked, and the note that says so has gone");
 
         var energy = Energy;
-        PlayFromFlag("map_1");
+        Player.Screen.Tap("map_1");
+        Settle();
+        Player.Screen.Tap("hero_0");
+        Player.Screen.Tap("startButton");
         StepUntil(() => GameController.IsReady, atMost: 4);
         Assert.That((Energy, Controller.Heroes.Count, SoundManager.Instance.bgm.clip), Is.EqualTo((energy - Price, 1, Map.musicSound)));
 

@@ -1,0 +1,57 @@
+namespace Lampway;
+
+/// <summary>The Topaz Mine: three depths, of which the player may win one a day.</summary>
+public class TopazMineContent : Component
+{
+    const GameMode Mode = GameMode.DAILY_DUNGEON_TOPAZ;
+
+    /// <summary>In the order of their difficulties.</summary>
+    public List<UITopazMineItem> uiItems = [];
+
+    public TimeRemainUI remainUI = null!;
+
+    bool _knewTime;
+
+    static DailyDungeonData Dungeon => BaseUser.Instance.Daily.DailyDungeon;
+
+    public override void Activated() => Refresh();
+
+    /// <summary>There are no new tickets before the server has told its time.</summary>
+    public override void Step()
+    {
+        if (_knewTime != TimeManager.IsSyncedTimeWithServer)
+            Refresh();
+    }
+
+    public void HandleOnClick(DifficultyType difficulty)
+    {
+        if (Dungeon.CanPlayTopazMine(difficulty))
+            Enter(difficulty);
+        else if (Dungeon.IsDifficultyUnlocked(difficulty))
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_ITEM_PLAY,
+                LocalizeUtils.GetItemName(DataUtils.GetEnergyPlayItem(Mode, difficulty)!, isShowQuantity: true)));
+        else
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.notify_dailydungeon));
+    }
+
+    /// <summary>Whoever waits here for midnight gets his new ticket at midnight.</summary>
+    void Refresh()
+    {
+        _knewTime = TimeManager.IsSyncedTimeWithServer;
+        Dungeon.RefreshData();
+        foreach (var (place, depth) in uiItems.Index())
+        {
+            var difficulty = (DifficultyType)place;
+            depth.SetData(BaseData.Instance.GamePlayData.GetDailyDungeonTopazReward(difficulty), difficulty,
+                Dungeon.IsDifficultyUnlocked(difficulty), Dungeon.IsEnoughEnergy(difficulty), HandleOnClick);
+        }
+        remainUI.SetTimeRemain(TimeManager.EndTimeOfDaySeconds - TimeManager.NowInSeconds, LocalizeUtils.GetText(LocalizeKey.REFRESH_IN), detailsWhenEndTime: null,
+            TimeRemainFormatType.HHMMSS, colorFormat: null, Refresh);
+    }
+
+    static void Enter(DifficultyType difficulty)
+    {
+        StartGameData.SetData(Mode, difficulty, mapId: (int)difficulty);
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = SelectHeroScene.BeginIfAsked });
+    }
+}
