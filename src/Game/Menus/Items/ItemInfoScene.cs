@@ -19,17 +19,16 @@ public class ItemInfoScene : SceneController
 
         itemView.SetData(item, onClick: null, isShowQuantity: false);
         nameTxt.text = LocalizeUtils.GetItemName(item, isShowQuantity: false);
-        descriptionTxt.text = DescribeOutfit(item) ?? LocalizeUtils.GetItemDescription(item);
+        descriptionTxt.text = string.Join('\n', [LocalizeUtils.GetItemDescription(item), .. GainsOf(item)]);
     }
 
-    /// <summary>Whose it is, and all that it gives him; null for anything else.</summary>
-    static string? DescribeOutfit(BaseItem item)
+    /// <summary>What an outfit gives its hero; nothing for anything else.</summary>
+    static IEnumerable<string> GainsOf(BaseItem item)
     {
         if (!RewardUtils.IsTypeHeroSkin(item.ItemType))
-            return null;
+            return [];
 
-        var hero = (int)RewardUtils.GetHeroType(item.ItemType);
-        var gains = BaseData.Instance.GetHeroSkinData(hero, BaseData.Instance.GetSkinId(item.ItemType, item.Id))?.GetBonusStats() ?? [];
-        return string.Join('\n', [LocalizeUtils.GetHeroName(hero), .. gains.Select(gain => LocalizeUtils.Pair(LocalizeUtils.GetStatName(gain.Type), $"{gain}"))]);
+        var outfit = BaseData.Instance.GetHeroSkinData((int)RewardUtils.GetHeroType(item.ItemType), BaseData.Instance.GetSkinId(item.ItemType, item.Id));
+        return (outfit?.GetBonusStats() ?? []).Select(gain => LocalizeUtils.Pair(LocalizeUtils.GetStatName(gain.Type), $"{gain}"));
     }
 }

@@ -91,7 +91,7 @@ public class ItemTypeHeroItemUI : ItemTypeBaseItemUI
         BaseData.Instance.GetImageFromResources(PathUtils.HeroIcon(item.Id, BaseUser.Instance.InfoData.GetHeroItem(item.Id)?.GetSkinSelectedId() ?? 0));
 }
 
-/// <summary>A rune, and how many there are if it is more than one: a lone 1 would be read as its level.</summary>
+/// <summary>A rune, and how many there are.</summary>
 public class ItemTypeRuneItemUI : IItemView
 {
     public RuneItemUI runeItemUI = null!;
@@ -106,7 +106,7 @@ public class ItemTypeRuneItemUI : IItemView
         }
 
         runeItemUI.SetData(rune);
-        quantityLb.text = showQuantity && rune.Quantity > 1 ? $"{rune.Quantity}" : "";
+        quantityLb.text = showQuantity ? $"{rune.Quantity}" : "";
     }
 }
 

@@ -38,7 +38,7 @@ public class RewardItemUI : Component
         }
         else
         {
-            ShowIcon(PathUtils.GetIcon(item, isLarge: true), item.ItemType == ItemType.RewardVideo ? LocalizeUtils.GetText(LocalizeKey.FreeName) : Count(item.Quantity));
+            ShowIcon(PathUtils.GetIcon(item, isLarge: true), Count(item.Quantity));
         }
     }
 

@@ -9,7 +9,7 @@ public class BadgeUI : Component
     [Authored] public BadgeType Type = BadgeType.None;
 
     /// <summary>These are switched by their screens alone.</summary>
-    static bool IsPosted(BadgeType type) => type is not (BadgeType.None or BadgeType.Facebook
+    static bool IsPosted(BadgeType type) => type is not (BadgeType.None or BadgeType.Facebook or BadgeType.Vip
         or BadgeType.EventExChangeSnowFlakes or BadgeType.Extra or BadgeType.Empty);
 
     /// <summary>Another number waits than before.</summary>

@@ -26,6 +26,16 @@ public class ItemViewTests : GameTest
         return ((ItemTypeBaseItemUI)_place.ItemViewUi!).img.picture!.Name;
     }
 
+    [TestCase(1, true, ExpectedResult = "1")]
+    [TestCase(3, true, ExpectedResult = "3")]
+    [TestCase(3, false, ExpectedResult = "")]
+    public string Runes_are_counted_where_numbers_are_shown(int count, bool showsNumbers)
+    {
+        _place.SetData(new RuneItem(RuneType.Life, star: 4) { Quantity = count }, onClick: null, showsNumbers);
+
+        return ((ItemTypeRuneItemUI)_place.ItemViewUi!).quantityLb.text;
+    }
+
     [TestCase("lampway.sample")]
     [TestCase("")]
     public void What_is_sold_out_cant_be_pressed_whether_it_costs_money_or_gems(string product)

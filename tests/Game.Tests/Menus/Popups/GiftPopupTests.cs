@@ -94,7 +94,8 @@ public class GiftPopupTests : GameTest
             SceneManager.Instance.PopUp(Info, item);
             Settle();
             Look();
-            Assert.That(Player.Find<ItemInfoScene>().descriptionTxt.text, Is.Not.Empty.And.Not.Contains("/"), $"{item.ItemType} {item.Id}");
+            Assert.That(Player.Find<ItemInfoScene>().descriptionTxt.text,
+                Does.StartWith(LocalizeUtils.GetItemDescription(item)).And.Not.Empty.And.Not.Contains("/"), $"{item.ItemType} {item.Id}");
             SceneManager.Instance.CloseAllPopUp();
         }
     }

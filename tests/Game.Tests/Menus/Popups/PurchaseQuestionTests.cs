@@ -46,7 +46,7 @@ public class PurchaseQuestionTests : GameTest
     {
         Assert.That(Ask(new BaseItem(0, -50, ItemType.Ruby), new BaseItem(4, 1, ItemType.UnlockMap), new BaseItem(0, 1, ItemType.Hero)),
             Is.EqualTo(["50", LocalizeUtils.GetFormattedText("reward/unlock_map", 5), LocalizeUtils.GetFormattedText("reward/unlock", LocalizeUtils.GetHeroName(0))]));
-        Assert.That(Ask(new BaseItem(0, 3, ItemType.RuneKey)), Is.EqualTo(["3"]));
+        Assert.That(Ask(new BaseItem(0, 3, ItemType.RuneKey), new BaseItem(0, 1, ItemType.RewardVideo)), Is.EqualTo(["3", "1"]));
 
         List<string> Ask(params BaseItem[] items)
         {
