@@ -9,6 +9,9 @@ public class PriceTag : BalanceView
     public Image icon = null!;
     public Text amount = null!;
 
+    /// <summary>Stands before the number.</summary>
+    public string sign = "";
+
     BaseItem? _cost;
 
     /// <param name="cost">Whatever its sign.</param>
@@ -25,7 +28,7 @@ public class PriceTag : BalanceView
             return;
 
         // The label's own colour belongs to the button, which dulls it while it is out of use.
-        var digits = $"{Math.Abs((long)_cost.Quantity)}";
+        var digits = $"{sign}{Math.Abs((long)_cost.Quantity)}";
         amount.text = User.MoneyData.CheckCanBuyItem(_cost) ? digits : $"<color={LackColor}>{digits}</color>";
     }
 }
