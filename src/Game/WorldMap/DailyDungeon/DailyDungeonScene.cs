@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>The Topaz Mine: three depths, of which the player may win one a day.</summary>
-public class DailyDungeonScene : SceneController
+public class DailyDungeonScene : SceneController, IHandlesBackKey
 {
     const GameMode Mode = GameMode.DAILY_DUNGEON_TOPAZ;
 
@@ -15,6 +15,8 @@ public class DailyDungeonScene : SceneController
     static DailyDungeonData Dungeon => BaseUser.Instance.Daily.DailyDungeon;
 
     public override void OnSet(object? data) => Refresh();
+
+    public void HandleBackey() => Close();
 
     /// <summary>There are no new tickets before the server has told its time.</summary>
     public override void Step()
