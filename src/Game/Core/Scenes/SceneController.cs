@@ -37,7 +37,7 @@ public class SceneController : Component
     public void Close() => SceneManager.Instance.Close(this);
 }
 
-/// <summary>A screen with panels of its own: the back key leaves these first, without a sound.</summary>
+/// <summary>A screen that the back key leaves without a sound, one of its panels after the other if it has any open.</summary>
 public interface IHandlesBackKey
 {
     void HandleBackey();

@@ -4,7 +4,7 @@ namespace Lampway;
 /// The hero room: on the left all heroes, in the middle the chosen one with his runes, on the right what he can do.
 /// Over that, five tabs show him from one side each, and let him grow there.
 /// </summary>
-public partial class HeroScene : SceneController
+public partial class HeroScene : SceneController, IHandlesBackKey
 {
     const int Nobody = -1;
 
@@ -31,7 +31,7 @@ public partial class HeroScene : SceneController
     static IReadOnlyList<EventID> Changes { get; } =
         [EventID.ReloadHeroScene, EventID.RefreshHeroItem, EventID.RuneEquip, EventID.RuneUnEquip, EventID.OnReloadLimitNumberRune, EventID.HeroChangeSkin];
 
-    bool IsTabOpen => CanProcessBackKey;
+    bool IsTabOpen => back.Active;
 
     public override void Created()
     {
@@ -73,11 +73,18 @@ public partial class HeroScene : SceneController
 
     public override void OnHide() => _isOpen = false;
 
-    /// <summary>Closes the tab with all that is open in it. Without a tab, the back key closes the room.</summary>
-    public override void OnBackKeyPressed()
+    /// <summary>Closes the tab with all that is open in it; without a tab, the room.</summary>
+    public void HandleBackey()
     {
-        CloseTab();
-        UpdateUI();
+        if (IsTabOpen)
+        {
+            CloseTab();
+            UpdateUI();
+        }
+        else
+        {
+            Close();
+        }
     }
 
     /// <summary>As if he had been tapped; of ids that aren't listed the nearest below.</summary>
@@ -121,7 +128,7 @@ public partial class HeroScene : SceneController
         ShowOverview(true);
     }
 
-    void ShowOverview(bool isShown) => (overview.Node.Active, back.Active, CanProcessBackKey) = (isShown, !isShown, !isShown);
+    void ShowOverview(bool isShown) => (overview.Node.Active, back.Active) = (isShown, !isShown);
 
     void Refresh(Component sender, object? change) => UpdateUI();
 

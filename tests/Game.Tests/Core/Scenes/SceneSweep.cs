@@ -29,6 +29,17 @@ public partial class SceneSweep : GameTest
         }
     }
 
+    [TestCase(SceneNameConstants.HERO_ROOM, false)]
+    [TestCase(SceneNameConstants.DailyDungeonScene, false)]
+    [TestCase(SceneNameConstants.QUEST, true)]
+    public void The_back_key_closes_it_with_a_sound_but_for_two_screens(string scene, bool isHeard)
+    {
+        Open(scene);
+        Do(() => Player.Press(Key.Escape));
+
+        Assert.That((Scenes.IsSceneActive(scene), Hears([SoundManager.Instance.ui[(int)SoundManager.UI_SOUND.POPUP_CLOSE]])), Is.EqualTo((false, isHeard)));
+    }
+
     /// <summary>On any of its tabs. Popups that sell for money are left out: nothing leads there then.</summary>
     [TestCaseSource(nameof(Opened))]
     public void Without_a_store_no_page_speaks_of_money(string scene)
