@@ -28,7 +28,6 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
             LevelPass = SceneNameConstants.ZIZEZ_LEVEL_PASS_SCENE,
             Exchange = SceneNameConstants.ZIZEZ_EXCHANGE_ARENA_SCENE,
             Bundles = SceneNameConstants.ZIZEZ_BUNDLE_SCENE,
-            OpensItself = true,
         },
         Christmas = new("christmas", EventType.MerryChristmas, GameMode.CHRISTMAS, HeroType.Melaena)
         {
@@ -42,7 +41,6 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
             Video = AdsPlacementType.CHRISTMAS,
             Hub = SceneNameConstants.EVENT_CHRISTMAS_POPUP,
             Exchange = SceneNameConstants.CHRISTMAS_EXCHANGE_ARENA_SCENE,
-            OpensItself = true,
         },
         NewYear = new("newyear", EventType.NewYear, GameMode.NEWYEAR, HeroType.Melaena)
         {
@@ -94,9 +92,6 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     public string LevelPass { get; init; } = $"{Capitalised(Name)}LevelPassScene";
     public string Exchange { get; init; } = $"{Capitalised(Name)}ExchangeScene";
     public string Bundles { get; init; } = $"{Capitalised(Name)}BundleScene";
-
-    /// <summary>Its hub opens once a day when the player comes to the world map.</summary>
-    public bool OpensItself { get; init; }
 
     /// <summary>All heroes fight there as they were born: without runes, upgrades and outfits.</summary>
     public bool ComesWithoutGear { get; init; }

@@ -3,9 +3,6 @@ namespace Lampway;
 /// <summary>Leads to a feast, or to one of its things, as long as it is held.</summary>
 public class FeastOffer : MapOffer
 {
-    /// <summary>Whoever has only begun would lose his power-ups there, and the battle.</summary>
-    const int MapToWinFirst = 5;
-
     public EventType feast;
 
     /// <summary>What it leads to.</summary>
@@ -17,13 +14,11 @@ public class FeastOffer : MapOffer
     /// <summary>It leads to the bundles alone. These lie over the map, and don't take its place.</summary>
     public bool isPopup;
 
-    public static bool IsWithinReach => BaseUser.Instance.InfoData.CheckUnlockMap(MapToWinFirst);
-
-    public override bool IsOpen => IsWithinReach && (!needsStore || Backend.Get<IStore>().IsOpen) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);
+    public override bool IsOpen => (!needsStore || Backend.Get<IStore>().IsOpen) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);
 
     public override long? SecondsLeft => EventService.Instance.GetEventData(feast)?.TimeRemain is > 0 and var left ? left : null;
 
-    public override bool HasGift => BaseUser.Instance.EventData.FeastOf(feast) is { } record && (isPopup ? record.CanReceiveBundle() : record.HasGift);
+    public override bool HasGift => BaseUser.Instance.EventData.FeastOf(feast)?.HasGift == true;
 
     public override void Open(Action onClose)
     {

@@ -126,5 +126,5 @@ public class BundleWeekEventData : BaseEventItemData, IPurchaseCounter
 
     void Forget(Func<int, bool> which) => Map.Keys.Where(which).ToList().ForEach(id => Map.Remove(id));
 
-    bool HasFreeLeft(IEnumerable<ShopItemData> bundles) => bundles.FirstOrDefault(bundle => bundle.CanBuyFree()) is { } free && FreeOffer.IsDue(free);
+    bool HasFreeLeft(IEnumerable<ShopItemData> bundles) => bundles.FirstOrDefault(bundle => bundle.CanBuyFree()) is { } free && !new PurchaseLimit(free, this).IsReached;
 }

@@ -19,10 +19,6 @@ public partial class RuneData : IChildrenData
 
     public int NumberBagCurrent => Runes.Count;
 
-    /// <summary>The best of those that he hasn't seen yet would make somebody stronger.</summary>
-    public bool HasUsefulNews => GetRunes().Where(rune => rune.IsShowNewRune).MaxBy(rune => (rune.Star, rune.Level)) is { } best
-        && User.InfoData.GetListHero().Exists(hero => Strengthens(best, hero.Id));
-
     static LockScene Build => LockScene.Instance;
 
     public override void InitData()

@@ -10,13 +10,12 @@ public class BundleButtonUi : BaseButtonUI
     public Image sign = null!;
     public Text caption = null!;
 
-    /// <param name="isCalling">A dot calls the player there.</param>
     /// <param name="onEnd">Its time has run out.</param>
-    public void SetData(MapOffer offer, bool isCalling, Action onClick, Action onEnd)
+    public void SetData(MapOffer offer, Action onClick, Action onEnd)
     {
         Node.Name = offer.name;
         (sign.picture, caption.text) = (offer.sign, offer.Caption);
-        badgeUI.UpdateBadge(isCalling);
+        badgeUI.UpdateBadge(offer.HasGift);
         SetData(onClick);
 
         timeRemainUI.Node.Active = offer.SecondsLeft != null;

@@ -15,7 +15,7 @@ public static class _ShopPlaceExtensions
 
     /// <summary>Whether this player can go there now. Until then nothing leads there, or looks as if it did.</summary>
     public static bool IsOpen(this ShopPlace place) =>
-        DoorLayer.IsOpenTo(SceneNameConstants.SHOP) && Shelves.Value.Exists(shelf => shelf.place == place && !shelf.IsEmpty);
+        Shelves.Value.Exists(shelf => shelf.place == place && !shelf.IsEmpty);
 
     /// <summary>What the shop calls that offer; null if it isn't sold there.</summary>
     public static string? NameInShop(this ShopItemData offer) => Shelves.Value.OfType<ContentShelf>().Select(shelf => shelf.NameOf(offer)).FirstOrDefault(name => name != null);

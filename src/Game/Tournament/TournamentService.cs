@@ -5,8 +5,6 @@ public class TournamentService : Singleton<TournamentService>
 {
     const string Source = "tournament_buy_energy", VideoSource = "tournament_engery_ads";
 
-    bool _hasToldOfEnd;
-
     /// <summary>What the device remembers belongs to the profile that was replaced.</summary>
     public TournamentService() => EventManager.OnRestoreData += () =>
     {
@@ -39,15 +37,6 @@ public class TournamentService : Singleton<TournamentService>
 
     /// <summary>A season has ended or begun since the player was last there.</summary>
     public bool HasNews => TimeManager.NowInSeconds >= Data.SeasonEndTime;
-
-    /// <summary>True once a run, if a season in which the player has fought is over and he can see how it went.</summary>
-    public bool TellOfEnd()
-    {
-        if (_hasToldOfEnd || !Data.CanReceive || !HasNews || WhyClosed() != null)
-            return false;
-
-        return _hasToldOfEnd = true;
-    }
 
     /// <summary>He sees how he stands, and until the season's end there is nothing new.</summary>
     public void NoteVisit()

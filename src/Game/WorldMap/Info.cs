@@ -16,7 +16,6 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
     [JsonProperty("lm")] public bool isUnlockLandMine;
     [JsonProperty("02")] public int hadShowAnimationSideMap;
     [JsonProperty("en")] public bool HasSeenEnding;
-    [JsonProperty("wo")] public bool HasSeenWaysOn;   // that lead on from there
 
     [JsonProperty] public bool HadShowAnimationSideMap => hadShowAnimationSideMap > 0;
 

@@ -5,6 +5,8 @@ public class LateConnection : Component
 {
     const float SecondsBetweenCalls = 30;
 
+    public WorldMapScene map = null!;
+
     public override void Activated() => InvokeProxy.Iinvoke.InvokeRepeating(this, Connect, delay: 0, interval: SecondsBetweenCalls);
 
     public override void Deactivated() => InvokeProxy.Iinvoke.CancelInvoke(this);
@@ -15,8 +17,11 @@ public class LateConnection : Component
         if (!TimeManager.IsSyncedTimeWithServer)
             FirebaseFunc.Instance.GetCurrTimeServer(answer =>
             {
-                if (answer != null && Node.ActiveInTree)
-                    this.PostEvent(EventID.ReloadBadgeWorldmap);
+                if (answer == null || !Node.ActiveInTree)
+                    return;
+
+                map.CatchUpWithTime();
+                map.UpdateBadge();
             });
     }
 }

@@ -1,25 +1,20 @@
+using static Lampway.AnyTutorialConstants;
 using static Lampway.SceneNameConstants;
 
 namespace Lampway;
 
-/// <summary>What meets the player who comes to the world map: once he has looked round, at most one thing opens by itself.</summary>
+/// <summary>What meets the player on the world map. Whenever he comes there, or thinks better of a battle, at most one thing opens by itself.</summary>
 public class MapArrival : Component
 {
     public const float SecondsToLookRound = .5f;
 
     public WorldMapScene map = null!;
 
-    /// <summary>He has come from a battle, or into the game, and nothing has opened since. Who closes a menu isn't met by anything.</summary>
+    /// <summary>Nothing has answered yet to his coming.</summary>
     bool _isArriving;
 
     /// <summary>The battle that he comes from, until the map has answered to it.</summary>
     RewardGamePlayData? _battle;
-
-    /// <summary>The kind of battle that he comes from, won, lost or left, if he chose it off the road.</summary>
-    GameMode? _sideTrip;
-
-    /// <summary>What the road itself has to tell, before anything else opens.</summary>
-    Action? _news;
 
     /// <summary>The player has just come, and somebody will speak to him in a moment.</summary>
     public bool IsLessonNear => _isArriving && MapGuide.IsLessonDue;
@@ -27,126 +22,78 @@ public class MapArrival : Component
     static BaseUser User => BaseUser.Instance;
     static ShopData Shop => User.ShopData;
 
-    /// <summary>He has just fought on the last map, and it is won, though perhaps not by this battle.</summary>
-    static bool IsFromEndOfRoad => GameStatic.IsCampaignMode(StartGameData.selectedMode)
+    /// <summary>He was last on the map at the end of the road, and it is won, though perhaps not by that battle.</summary>
+    static bool IsEndingDue => !User.InfoData.HasSeenEnding && GameStatic.IsCampaignMode(StartGameData.selectedMode)
         && StartGameData.selectedMapId == LockScene.Instance.LimitNumberMap - 1 && User.InfoData.CheckUnlockMap(StartGameData.selectedMapId);
+
+    /// <summary>Before that only the guide speaks to him. That on the tournament is given only between two maps, so nobody waits for it after the second.</summary>
+    static bool IsThroughLessons
+    {
+        get
+        {
+            const int Tournament = ConfigStatics.STAGE_UNLOCK_TOURNAMENT;
+            var (info, lessons) = (User.InfoData, User.TutorialData);
+            return lessons.IsCompletFirstTutorial() && lessons.CheckCompleteGroupTutorial(GROUP_1) && lessons.CheckCompleteGroupTutorial(GROUP_2)
+                && (lessons.CheckCompleteGroupTutorial(GROUP_3) || !info.CheckUnlockMap(Tournament) || info.CheckUnlockMap(Tournament + 1));
+        }
+    }
 
     public override void Activated() => ArriveIn(SecondsToLookRound);
 
-    public override void Deactivated() => GiveWay();
+    public override void Deactivated() => InvokeProxy.Iinvoke.CancelInvoke(this);
 
     /// <inheritdoc cref="SceneManager.GoHome"/>
-    public void Expect(object? data)
-    {
-        var mode = StartGameData.selectedMode;
-        _isArriving = true;
-        _battle = data as RewardGamePlayData;
-        _sideTrip = data != null && (mode is GameMode.HERO_TRIAL or GameMode.TOURNAMENT || FeastKind.Of(mode) != null) ? mode : null;
-        if (_battle != null || _sideTrip == GameMode.TOURNAMENT)
-            map.Doors.CallAgain();
-        if (User.InfoData is { HasSeenEnding: true, HasSeenWaysOn: false })
-            _news = ShowWaysOn;
-        else if (!User.InfoData.HasSeenEnding && IsFromEndOfRoad)
-            _news = () => SceneManager.Instance.PopUpOnce(ENDING, onDeactive: _ => ShowWaysOn());
-    }
+    public void Expect(object? data) => _battle = data as RewardGamePlayData ?? _battle;
 
-    public void ArriveIn(float seconds) => InvokeProxy.Iinvoke.Invoke(this, Arrive, seconds);
-
-    /// <summary>He was quicker, and knows where he wants to go.</summary>
-    public void GiveWay()
-    {
-        InvokeProxy.Iinvoke.CancelInvoke(this);
-        _isArriving = false;
-    }
-
-    /// <summary>He has skipped what he was met with.</summary>
-    public void ArriveAnew()
+    public void ArriveIn(float seconds)
     {
         _isArriving = true;
-        Arrive();
+        InvokeProxy.Iinvoke.Invoke(this, Arrive, seconds);
     }
+
+    /// <summary>He thinks better of a battle, or skips what he was met with.</summary>
+    public void ArriveAnew() => ArriveIn(0);
 
     /// <summary>The player has looked round: now something may open by itself.</summary>
-    public void Arrive()
+    void Arrive()
     {
-        // What he is just opening comes first; news and the guide wait until he is back.
+        // What he is just opening comes first; the ending and the guide wait until he is back.
         var scenes = SceneManager.Instance;
-        if (scenes.IsBusy || ((_news != null || MapGuide.IsLessonDue) && scenes.GetCurrentScreen() != WORLD_MAP))
+        if (scenes.IsBusy || ((IsEndingDue || MapGuide.IsLessonDue) && scenes.GetCurrentScreen() != WORLD_MAP))
         {
             ArriveIn(SecondsToLookRound);
             return;
         }
 
-        if (_news is { } tell)
-        {
-            (_news, _battle, _isArriving) = (null, null, false);
-            tell();
-        }
-        else if (MapGuide.CheckTutorial())
-        {
-            (_battle, _isArriving) = (null, false);   // from here the guide leads on, not the victory
-        }
-        else if (_isArriving)
-        {
-            _isArriving = false;
-            if (!map.ShowSideMaps(_battle))
-                OpenWhatIsDue();
-        }
+        _isArriving = false;
+        if (IsEndingDue)
+            scenes.PopUpOnce(ENDING);
+        else if (MapGuide.CheckTutorial() || !map.ShowSideMaps(_battle))
+            OpenWhatIsDue();
     }
 
     /// <summary>The first of these that is due. It leaves a player alone who has already opened something.</summary>
     public void OpenWhatIsDue()
     {
-        if (SceneManager.Instance.GetCurrentScreen() != WORLD_MAP)
-            return;
-
         // Where he comes from counts this once, whether or not it gets its turn.
-        var (battle, sideTrip, hasNewDoor) = (_battle, _sideTrip, map.Doors.TakeNews());
-        (_battle, _sideTrip) = (null, null);
-        if (!User.TutorialData.IsCompletFirstTutorial() || TutorialManager.Instance.IsRunning)
+        var (battle, isFromHalloween, isFromTournament) = (_battle, WorldMapScene.CanShowHalloweenMap.Value, WorldMapScene.CanShowTournament.Value);
+        (_battle, WorldMapScene.CanShowHalloweenMap.Value, WorldMapScene.CanShowTournament.Value) = (null, false, false);
+        WorldMapScene.UpdateGiftBadge();
+        if (!IsThroughLessons || TutorialManager.Instance.IsRunning || SceneManager.Instance.GetCurrentScreen() != WORLD_MAP)
             return;
 
         _ = IAPManager.Instance.ShowEarlier()
             || RestoreController.Instance.AskAgain()
-            || LeadBackTo(sideTrip)
             || GivePremiumGift()
             || ShowDailyGift()
-            || ShowTournament(TournamentService.Instance.TellOfEnd())
             || ShowOffer(OpeningTurn.First)
-            || (!hasNewDoor && ChooseNextMap(battle))   // there is something to look at first
-            || FeastKind.All.Any(kind => kind.OpensItself && ShowFeast(kind.Event, kind.Hub, kind.DayKey))
-            || (Backend.Get<IStore>().IsOpen && ShowFeast(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open))
+            || ChooseNextMap(battle)
+            || ShowHalloween(isFromHalloween)
+            || ShowChristmas()
+            || (Backend.Get<IStore>().IsOpen && ShowOnceToday(EventType.BlackFriday, SceneNameConstants.BlackFridayScene, PlayerPrefsConstants.event_black_friday_first_open))
+            || ShowTournament(isFromTournament)
             || ShowOffer(OpeningTurn.Last)
             || ShowCommunity();
-    }
-
-    static void ShowWaysOn() => SceneManager.Instance.PopUpOnce(MORE_NIGHTS);
-
-    /// <summary>To where he chose that battle. A hero whom he has tried out began in the hero room, and there he can have him for good.</summary>
-    static bool LeadBackTo(GameMode? sideTrip)
-    {
-        if (sideTrip is not { } mode)
-            return false;
-        if (mode == GameMode.TOURNAMENT)
-            return ShowTournament(isDue: true);
-        if (mode != GameMode.HERO_TRIAL)
-            return LeadBackTo(FeastKind.Of(mode)!);
-
-        SceneManager.Instance.AddScreen(HERO_ROOM, StartGameData.selectedHeroes[0]);
-        return true;
-    }
-
-    /// <summary>Who can play there again is led back, as often as he likes. If the feast has ended meanwhile, he is told so.</summary>
-    static bool LeadBackTo(FeastKind feast)
-    {
-        if (feast.IsOpen && !feast.Record.CanReveiveMap())
-            return false;
-
-        if (feast.IsOpen)
-            SceneManager.Instance.AddScreen(feast.Hub);
-        else
-            SeasonScene.TellOfEnd(feast.Title);
-        return true;
     }
 
     static bool GivePremiumGift()
@@ -163,10 +110,10 @@ public class MapArrival : Component
         return true;
     }
 
-    bool ShowDailyGift()
+    static bool ShowDailyGift()
     {
         var calendar = User.Daily.Rollup;
-        if (!map.Doors.gift.IsOpen || !calendar.CheckCanReceiveRollup() || calendar.FirstOpened || !TimeManager.IsSyncedTimeWithServer)
+        if (!calendar.CheckCanReceiveRollup() || calendar.FirstOpened || !TimeManager.IsSyncedTimeWithServer)
             return false;
 
         SceneManager.Instance.PopUpOnce(ROLLUP_POPUP);
@@ -191,16 +138,33 @@ public class MapArrival : Component
         return true;
     }
 
-    /// <summary>Once a day.</summary>
-    /// <param name="dayKey">Keeps the end of the day on which it was last shown, as a float: so the end of today is compared as one.</param>
-    bool ShowFeast(EventType type, string scene, string dayKey)
+    /// <summary>Whoever has just won there, and can play on, is led back.</summary>
+    static bool ShowHalloween(bool isFromVictory)
     {
-        var today = (float)TimeManager.EndTimeOfDaySeconds;
-        if (World.Settings.Get(dayKey, 0f) >= today || !IsLive(type) || !User.AnalyticData.CanFirstOpen(dayKey))
+        var feast = FeastKind.Halloween;
+        if (!isFromVictory || !feast.IsOpen || !feast.Record.CanReveiveMap())
+            return ShowOnceToday(feast.Event, feast.Hub, feast.DayKey);
+
+        SceneManager.Instance.AddScreen(feast.Hub);
+        return true;
+    }
+
+    /// <summary>Whoever has won there in this run, and can play on, knows the way.</summary>
+    static bool ShowChristmas()
+    {
+        var feast = FeastKind.Christmas;
+        return !(WorldMapScene.CanShowChristmasMap.Value && feast.Record.CanReveiveMap()) && ShowOnceToday(feast.Event, feast.Hub, feast.DayKey);
+    }
+
+    /// <param name="dayKey">Keeps the end of the day on which it was last shown, as a float: so the end of today is compared as one.</param>
+    static bool ShowOnceToday(EventType type, string scene, string dayKey)
+    {
+        var (settings, today) = (World.Current.Settings, (float)TimeManager.EndTimeOfDaySeconds);
+        if (settings.Get(dayKey, 0f) >= today || !EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false) || !User.AnalyticData.CanFirstOpen(dayKey))
             return false;
 
         SceneManager.Instance.AddScreen(scene);
-        World.Settings.Set(dayKey, today);
+        settings.Set(dayKey, today);
         return true;
     }
 
@@ -214,13 +178,10 @@ public class MapArrival : Component
     /// <summary>Once for good.</summary>
     bool ShowCommunity()
     {
-        if (!map.Doors.community.IsOpen || World.Settings.Get(PlayerPrefsConstants.show_community, 0) != 0 || !SocialUtils.LeadsSomewhere(COMMUNITY))
+        if (World.Settings.Get(PlayerPrefsConstants.show_community, 0) != 0 || !SocialUtils.LeadsSomewhere(COMMUNITY))
             return false;
 
         map.OnClickCommunity();
         return true;
     }
-
-    /// <summary>Nobody is led to a feast before it can lie among the offers beside the map.</summary>
-    static bool IsLive(EventType type) => FeastOffer.IsWithinReach && EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false);
 }

@@ -13,13 +13,6 @@ static class MapGuide
 
     public static bool IsLessonDue => DueStep() != null;
 
-    /// <summary>It takes some minutes, and looks like any flag.</summary>
-    public static void AskForPrologue() => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.WORLDMAP_PROLOGUE_AGAIN), isYes =>
-    {
-        if (isYes)
-            PlayPrologue();
-    });
-
     public static void PlayPrologue()
     {
         StartGameData.Reset();

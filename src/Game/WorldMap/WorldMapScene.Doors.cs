@@ -7,31 +7,27 @@ public partial class WorldMapScene
 {
     internal DoorLayer Doors => field ??= Node.GetBelow<DoorLayer>(inactive: true)!;
 
+    /// <summary>The tournament calls whoever comes from outside, even if nothing waits there.</summary>
+    bool _isFirstLook = true;
+
     public void UpdateBadge()
     {
-        Doors.Show();
         UpdateQuestBadge();
-        Post(BadgeType.DailyGift, User.Daily.Rollup.CheckCanReceiveRollup() ? 1 : 0);
         Post(BadgeType.HeroRoom, HasHeroNews() ? 1 : 0);
         Post(BadgeType.Upgrade, User.InfoData.CheckCanUpgrade());
-        Post(BadgeType.Facebook, CountFriendGifts());
-        Post(BadgeType.TournamentReward, TournamentService.Instance.HasNews ? 1 : 0);
-        UpdateVideoBadge();
+        Post(BadgeType.Facebook, SocialUtils.LeadsSomewhere(FACEBOOK) ? SocialDeed.All.Count(deed => deed.IsDue) : 0);
+        Doors.Show();
+        Post(BadgeType.TournamentReward, _isFirstLook || !FirebaseRDB.Instance.currUserTournament.IsNoneClaim ? 1 : 0);
+        _isFirstLook = false;
         Post(BadgeType.Shop, User.ShopData.GetCountNotifyBadge());
         UpdateAllEvent();
-        Post(BadgeType.DailyDungeon, User.Daily.DailyDungeon.CanPlayTopazMine(DifficultyType.NORMAL) ? 1 : 0);
+        UpdateDailyBadges();
         Post(BadgeType.EventBattlePass, User.OfflineEventData.HasGift(EventType.BattlePass) ? 1 : 0);
-
-        Doors.ShowFriendGifts(SocialUtils.LeadsSomewhere(FACEBOOK) && CountFriendGifts() > 0);
-        Doors.offers.Node.Active = Doors.shop.IsOpen;
-        if (Doors.shop.IsOpen)
-            Doors.offers.Show();
-        Doors.AnnounceNewDoors();
     }
 
-    /// <summary>Nobody is called for what a video pays.</summary>
-    public void UpdateAllEvent() =>
-        Post(BadgeType.Event, new[] { EventType.MemberShip, EventType.BattlePass }.Count(User.OfflineEventData.HasGift));
+    internal static void UpdateGiftBadge() => Post(BadgeType.DailyGift, User.Daily.Rollup.CheckCanReceiveRollup() ? 1 : 0);
+
+    public void UpdateAllEvent() => Post(BadgeType.Event, User.OfflineEventData.GetNumberCanReceive());
 
     public void OnClickBtnHeroScene() => Enter(HERO_ROOM);
     public void OnClickBtnUpgradeScene() => Enter(UPGRADE);
@@ -85,11 +81,17 @@ public partial class WorldMapScene
 
     static void UpdateQuestBadge() => Post(BadgeType.Quest, QuestManager.Instance.NumberToClaim);
 
-    static void UpdateVideoBadge() =>
-        Post(BadgeType.AdsRewardVideo, User.AdsData.RewardVideo.IsCanReceive || RewardVideoScene.HasNext ? 1 : 0);
+    /// <summary>What each day brings anew.</summary>
+    static void UpdateDailyBadges()
+    {
+        UpdateGiftBadge();
+        UpdateVideoBadge();
+        Post(BadgeType.DailyDungeon, User.Daily.DailyDungeon.CanPlayTopazMine(DifficultyType.NORMAL) ? 1 : 0);
+    }
 
-    /// <summary>Somebody in the hero room has a skill point left, or can wear a new rune.</summary>
-    static bool HasHeroNews() => User.Accessories.RuneData.HasUsefulNews || User.InfoData.GetListHero().Exists(hero => hero.GetPointSkill() > 0);
+    static void UpdateVideoBadge() => Post(BadgeType.AdsRewardVideo, (User.AdsData.RewardVideo.IsCanReceive ? 1 : 0) + (User.Daily.Ads.IsCanReward ? 1 : 0));
 
-    static int CountFriendGifts() => SocialDeed.All.Count(deed => deed.IsDue);
+    /// <summary>Skill points alone don't call: a rune must be free to draw, and the last tower of a family within reach, too.</summary>
+    static bool HasHeroNews() => User.ShopData.CheckCanFreeOpenRune() && User.ShopData.CheckCanUnlockNewTowerPurple()
+        && User.InfoData.GetListHero().Exists(hero => hero.GetPointSkill() > 0);
 }

@@ -5,12 +5,6 @@ public partial class WorldMapScene
 {
     const float ScrollSeconds = .6f;
 
-    /// <summary>Before anything may cover what a victory has brought.</summary>
-    const float LookSeconds = 2.2f;
-
-    /// <summary>What doors and purse cover at the edges of the view; above, a flag needs its own height as well.</summary>
-    static readonly Vector2 CoveredLowerLeft = new(130, 130), CoveredUpperRight = new(130, 170);
-
     float Zoom => scroll.Content.Scale.X;
     Vector2 ViewSize => scroll.Node.Get<Box>()!.Area.Size;
 
@@ -52,12 +46,11 @@ public partial class WorldMapScene
         player.Refresh();
     }
 
-    /// <summary>The country lies as the player left it, unless the map that matters now is out of sight, or whoever speaks next would cover it.</summary>
-    void ComeBackTo(int map)
+    /// <summary>The country lies as the player left it. At first he sees map 1.</summary>
+    void ComeBack()
     {
-        Middle = new Vector2(World.Settings.Get(ConfigStatics.MAP_POS_X, 0f), World.Settings.Get(ConfigStatics.MAP_POS_Y, 0f));
-        if (arrival.IsLessonNear || !IsInSight(map))
-            Middle = land.PlaceOf(map);
+        var left = new Vector2(World.Settings.Get(ConfigStatics.MAP_POS_X, 0f), World.Settings.Get(ConfigStatics.MAP_POS_Y, 0f));
+        Middle = left == Vector2.Zero ? land.PlaceOf(1) : left;
     }
 
     void RememberPlace()
@@ -70,32 +63,20 @@ public partial class WorldMapScene
         World.Settings.Set(ConfigStatics.MAP_POS_Y, Middle.Y);
     }
 
-    /// <summary>The new stars come up, and after a first victory the road goes on from there. Tells how long that takes.</summary>
-    float Celebrate(RewardGamePlayData won)
+    /// <summary>The new stars come up. After a first victory the lamps on the way to the next map go on, and its flag rises.</summary>
+    void Celebrate(RewardGamePlayData won)
     {
         var button = listBtnMap[won.MapId];
         if (!button.HasNewStars)
-            return MapArrival.SecondsToLookRound;
+            return;
 
         button.ShowEffect(won);
-        if (button.IsFirstVictory && won.MapId + 1 < LockScene.Instance.LimitNumberMap)
-            GoOnTo(won.MapId + 1, ButtonMapUI.CelebrationSeconds);
-        return ButtonMapUI.CelebrationSeconds + LookSeconds;
-    }
+        var next = won.MapId + 1;
+        if (!button.IsFirstVictory || next >= LockScene.Instance.LimitNumberMap)
+            return;
 
-    /// <summary>The lamps on the way to that map go on, and its flag rises.</summary>
-    void GoOnTo(int map, float delay)
-    {
-        land.LightWayTo(map, delay);
-        listBtnMap[map].ShowEffectNew(delay + ScrollSeconds);
-        if (!IsInSight(map))
-            InvokeProxy.Iinvoke.Invoke(land, () => ScrollToMapId(map), delay);   // also while he looks at something else
-    }
-
-    bool IsInSight(int map)
-    {
-        var place = (land.PlaceOf(map) - Middle) * Zoom;
-        return new Rect(CoveredLowerLeft - ViewSize / 2, ViewSize / 2 - CoveredUpperRight).Contains(place);
+        land.LightWayTo(next, ButtonMapUI.CelebrationSeconds);
+        listBtnMap[next].ShowEffectNew(ButtonMapUI.CelebrationSeconds);
     }
 
     Vector2 PlaceFor(Vector2 middle) => Vector2.Clamp(middle * Zoom / Room + new Vector2(.5f), Vector2.Zero, Vector2.One);

@@ -12,13 +12,13 @@ public partial class WorldMapScene : SceneController
     public ButtonMapUI flag = null!;
     public Node flags = null!;
 
+    /// <summary>Where the player comes from, for the map to answer to. It is unloaded before a battle, and they aren't.</summary>
+    public static readonly PerWorld<bool> CanShowTournament = new(() => false), CanShowHalloweenMap = new(() => false), CanShowChristmasMap = new(() => false);
+
     /// <summary>The flags, in the order of the maps.</summary>
     public List<ButtonMapUI> listBtnMap = [];
 
     static BaseUser User => BaseUser.Instance;
-
-    /// <summary>Maps of the mine, the feasts and the tournament have numbers of their own.</summary>
-    static bool IsFromTheRoad => GameStatic.IsCampaignMode(StartGameData.selectedMode);
 
     public override void Created()
     {
@@ -42,17 +42,19 @@ public partial class WorldMapScene : SceneController
         User.AnalyticData.CountTimeOnline();
         SocialManager.Instance.analytics.OnlineTime();
         SocialManager.Instance.analytics.TournamentTier();
-        this.PostEvent(EventID.OnworldmapActive);   // a new day begins now, before the doors tell what waits
+        CatchUpWithTime();
+        this.PostEvent(EventID.OnworldmapActive);
         UpdateBadge();
         UpdateSideMap();
-        EventManager.OnNewDay += UpdateBadge;
+        EventManager.OnNewDay += UpdateDailyBadges;
         EventDispatcher.Instance.RegisterListener(EventID.OnReloadQuestNormal, UpdateQuestBadge);
+        NewsStrip.Instance.Begin();
         InvokeProxy.Iinvoke.InvokeRepeating(this, EverySecond, delay: 1, interval: 1);
     }
 
     public override void Deactivated()
     {
-        EventManager.OnNewDay -= UpdateBadge;
+        EventManager.OnNewDay -= UpdateDailyBadges;
         EventDispatcher.StopListening(EventID.OnReloadQuestNormal, UpdateQuestBadge);
         InvokeProxy.Iinvoke.CancelInvoke(this);
         RememberPlace();
@@ -67,12 +69,14 @@ public partial class WorldMapScene : SceneController
 
         arrival.Expect(data);
         SetMapUI();
-        ComeBackTo(MapToSee());
-        if (!IsFromTheRoad || data is not RewardGamePlayData { IsVictory: true } won)
+        ComeBack();
+
+        // Maps of the mine, the feasts and the tournament have numbers of their own.
+        if (!GameStatic.IsCampaignMode(StartGameData.selectedMode) || data is not RewardGamePlayData { IsVictory: true } won)
             return;
 
         User.AnalyticData.SetNumberMapCurrent(Math.Max(User.AnalyticData.GetNumberMapCurrent(), won.MapId));
-        arrival.ArriveIn(Celebrate(won));
+        Celebrate(won);
     }
 
     public override void OnShow()
@@ -94,12 +98,12 @@ public partial class WorldMapScene : SceneController
     public void OnClickBtnMap(ButtonMapUI btn)
     {
         if (btn.id == ConfigStatics.MapTutorialId)
-            MapGuide.AskForPrologue();
+            MapGuide.PlayPrologue();
         else if (!TutorialManager.Instance.IsRunning && MapGuide.CheckTutorial())
             return;   // he was quicker than the guide, which begins now
-        else if (btn.id > Math.Max(User.InfoData.GetMapIdCurrent(), 0) + 1)
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTIFY_REQUIRE_MAP, btn.id - 1));
-        else if (User.InfoData.GetMap(btn.id)?.CalculateNextDifficulty() is { } next)
+        else if (btn.id == listBtnMap.Count - 1)
+            PopUpUtils.ShowNotifyRequirePopup(null, LocalizeUtils.GetText(LocalizeKey.NOTIFY_LIMIT_MAP));
+        else if (btn.id <= Math.Max(User.InfoData.GetMapIdCurrent(), 0) + 1 && User.InfoData.GetMap(btn.id)?.CalculateNextDifficulty() is { } next)
             SelectMap(btn.id, next.GameMode, next.DifficultyType);
     }
 
@@ -108,11 +112,10 @@ public partial class WorldMapScene : SceneController
     {
         if (id >= LockScene.Instance.LimitNumberMap)
         {
-            PopUpUtils.ShowNotifyRequirePopup(null, LocalizeUtils.GetText(LocalizeKey.NOTIFY_LIMIT_MAP));
+            PopUpUtils.ShowNotifyRequirePopup(null, "We are developing new contents. Please wait for new updates!");
             return;
         }
 
-        arrival.GiveWay();
         StartGameData.SetData(mode, difficultyType, id);
         SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = PlayGame });
     }
@@ -122,7 +125,7 @@ public partial class WorldMapScene : SceneController
         if (type == PopupCallbackType.Play)
             GamePlayUtils.PlayGame(canShowLoading: true);
         else if (type == PopupCallbackType.Exit)
-            arrival.Arrive();
+            arrival.ArriveAnew();
     }
 
     public void CheckAndShowRewardPopup() => arrival.OpenWhatIsDue();
@@ -156,6 +159,12 @@ public partial class WorldMapScene : SceneController
             arrival.ArriveIn(MapArrival.SecondsToLookRound);
     }
 
+    void EverySecond()
+    {
+        EventService.Instance.CatchUp();
+        RememberPlace();   // a game that is killed comes back there too
+    }
+
     void SelectMapFromElsewhere(Component sender, object? data)
     {
         if (data is WorldmapSelectMapData wanted)
@@ -164,22 +173,5 @@ public partial class WorldMapScene : SceneController
                 if (!MapGuide.CheckTutorial())
                     SelectMap(wanted.MapId, wanted.GameMode, wanted.DifficultyType);
             });
-    }
-
-    /// <summary>Where the player has just fought; else, and after his first battle, the next map to be won, if there is one.</summary>
-    int MapToSee()
-    {
-        if (StartGameData.IsStory && User.InfoData.CheckUnlockMap(1))
-            return ConfigStatics.MapTutorialId;
-
-        var last = IsFromTheRoad ? StartGameData.selectedMapId : ConfigStatics.MapTutorialId;
-        return last != ConfigStatics.MapTutorialId ? last : Math.Min(User.InfoData.GetMapCurrent().Id + 1, LockScene.Instance.LimitNumberMap - 1);
-    }
-
-    void EverySecond()
-    {
-        Doors.ShowFullMine();
-        Doors.offers.Follow();
-        RememberPlace();   // a game that is killed comes back there too
     }
 }

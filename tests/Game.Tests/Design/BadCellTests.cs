@@ -26,7 +26,7 @@ public class BadCellTests : CareerTest
         Player.Press(Key.Escape);
         Manager.GoHome();
         Settle();
-        Assert.That(Player.Sees("map_20"), Player.Describe);
+        Assert.That(Player.Sees("heroes"), Player.Describe);
 
         Fight(waves: 3);
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);

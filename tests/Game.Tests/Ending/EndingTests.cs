@@ -21,14 +21,14 @@ public class EndingTests : BattleTest
     }
 
     [Test]
-    public void It_is_told_once_between_the_first_victory_on_the_rock_and_the_ways_that_lead_on()
+    public void It_is_told_once_after_the_first_victory_on_the_rock()
     {
         ComeHomeFrom(Rock);
         StepUntil(() => IsTold, atMost: 10);
         var begun = World.Clock.RealNow;
         Player.Step(1);
         Assert.That(Tune.From, Is.Zero);
-        StepUntil(() => SceneManager.Instance.IsSceneActive(MORE_NIGHTS), atMost: 80);
+        StepUntil(() => !IsTold, atMost: 80);
 
         Assert.That(World.Clock.RealNow - begun, Is.InRange(45, 75));
         Assert.That((BaseUser.Instance.InfoData.HasSeenEnding, IsTold, SoundManager.Instance.bgm.clip!.Name), Is.EqualTo((true, false, "music/world-map")));

@@ -46,18 +46,19 @@ public class EventSceneTests : CalendarTest
         ClaimTwice(paid: 0);
 
         Sleep(ToMidnight);
-        Player.Step(1);
+        ComeBackTo("membershipTab");
         ClaimTwice(paid: 30);
 
         Membership.currentDay = 30;
         Sleep(Day);
-        Player.Step(1);
+        ComeBackTo("membershipTab");
         Assert.That((Player.Sees("price"), Player.Sees("claim")), Is.EqualTo((true, false)));
     }
 
     [Test]
-    public void A_free_bundle_is_had_once_for_a_video_and_comes_back_at_midnight_on_the_open_page()
+    public void A_free_bundle_is_had_once_for_a_video_and_is_back_the_next_day()
     {
+        User.OfflineEventData.BundleWeekEventData.CalculateData();
         User.OfflineEventData.BundleWeekEventData.AddNumberPuchased(10);
         User.OfflineEventData.BundleWeekEventData.AddNumberPuchased(20);
         Press("events");
@@ -73,7 +74,7 @@ public class EventSceneTests : CalendarTest
         Assert.That(User.OfflineEventData.BundleWeekEventData.GetNumberPuchased(0), Is.EqualTo(1), "that he has had it is saved");
 
         Sleep(ToMidnight);
-        Player.Step(1);
+        ComeBackTo("bundlesTab");
         Assert.That((Cards[0].price.IsActive, HasDot("bundlesTab"), HasDot("dailyTab"), HasDot("weeklyTab")), Is.EqualTo((true, true, true, false)));
     }
 
@@ -95,6 +96,7 @@ public class EventSceneTests : CalendarTest
         FreeOffer.Take(offer, _ => paid++);
         Videos.Watch(Player);
         Player.Step(1);
+        ComeBackTo("bundlesTab");
 
         Assert.That((paid, FreeOffer.IsDue(offer), User.AdsData.CurrAdsInDay.Count), Is.EqualTo((1, isBack, 0)));
     }
@@ -110,6 +112,7 @@ public class EventSceneTests : CalendarTest
         Press("yes");
         Sleep(ToMidnight);
         Player.Step(6);
+        ComeBackTo("bundlesTab");
 
         Assert.That((User.ShopData.NumberBuyIAP, new PurchaseLimit(offer, User.OfflineEventData.BundleWeekEventData).Left), Is.EqualTo((1, offer.LimitTotalNumber)));
     }
@@ -189,6 +192,13 @@ public class EventSceneTests : CalendarTest
             World.First<EventOffers>()!.Node.GetAll(cards);
             return cards;
         }
+    }
+
+    void ComeBackTo(string tab)
+    {
+        ComeBackToMap();
+        Press("events");
+        Press(tab);
     }
 
     bool HasDot(string tab) => Player.Find<ShopTabbarTabWidget>(tab).Node.GetBelow<BadgeUI>(inactive: true)!.IsShown;

@@ -176,6 +176,7 @@ public class FeastSceneTests : CalendarTest
         Press("price");
         Sleep(Day);
         Videos.Watch(Player);
+        ComeBackToMap();
 
         Assert.That((feast.Record.Currency, feast.Record.CanReceiveBundle()), Is.EqualTo((feast.Data.Bundles[0].gifts[0].Quantity, true)));
     }
@@ -262,20 +263,20 @@ public class FeastSceneTests : CalendarTest
     }
 
     [Test]
-    public void At_midnight_the_open_screen_has_the_next_gift()
+    public void Each_day_has_its_gift()
     {
         var feast = FeastKind.Halloween;
         Visit(feast);
-        Press("bundleBtn");
-
         for (var day = 1; day <= 2; day++)
         {
+            Press("bundleBtn");
             Press("price");
             Videos.Watch(Player);
             Press("ok");
             Assert.That(feast.Record.Currency, Is.EqualTo(day * feast.Data.Bundles[0].gifts[0].Quantity));
             Sleep(Day);
-            Player.Step(2);
+            ComeBackToMap();
+            Do(() => Scenes.AddScreen(feast.Hub));
         }
     }
 

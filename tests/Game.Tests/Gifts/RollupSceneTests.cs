@@ -6,12 +6,11 @@ public class RollupSceneTests : CalendarTest
     static RollupData Calendar => User.Daily.Rollup;
     static double Gems => User.MoneyData.Ruby;
 
-    bool HasDot => Player.Find<Door>("gift").badge.IsShown;
+    bool HasDot => Player.Find<BadgeUI>("gift/badge").IsShown;
 
     [SetUp]
     public void ComeHome()
     {
-        WinMaps(7);   // the door is open
         ComeToQuietMap();
         UseGifts();
     }
@@ -19,7 +18,7 @@ public class RollupSceneTests : CalendarTest
     [TestCase(0, 2)]
     [TestCase(6, 8)]
     [TestCase(27, 1)]
-    public void Each_day_brings_the_next_gift_also_to_who_leaves_the_calendar_open(int claimed, int tomorrow)
+    public void Each_day_brings_the_next_gift(int claimed, int tomorrow)
     {
         Calendar.day_rollup = claimed;
         Open();
@@ -27,8 +26,9 @@ public class RollupSceneTests : CalendarTest
         Assert.That((Gems, HasDot, Player.Sees("claim"), Player.Sees("comeBack")), Is.EqualTo((claimed + 1, false, false, true)));
 
         Sleep(Day);
-        Player.Step(2);
-        Assert.That((HasDot, Player.Sees("comeBack")), Is.EqualTo((true, false)));
+        ComeBackToMap();
+        Assert.That(HasDot);
+        Open();
         Claim();
         Assert.That(Gems, Is.EqualTo(claimed + 1 + tomorrow));
     }
@@ -63,8 +63,10 @@ public class RollupSceneTests : CalendarTest
         Player.Screen.Tap("again");
         Videos.Watch(Player);
         Press("ok");
-        Assert.That((Gems, Calendar.CheckCanReceive(1)), Is.EqualTo((2, true)));
+        Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((2, false)));
 
+        ComeBackToMap();
+        Open();
         Player.Screen.Tap("claim");
         Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((4, false)));
 

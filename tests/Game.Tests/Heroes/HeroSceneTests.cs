@@ -36,7 +36,7 @@ public class HeroSceneTests : CalendarTest
 
     [TestCase(8, false)]
     [TestCase(9, true, Description = "a point is left, though no skill may rise before level 10")]
-    public void Dots_lead_from_the_map_to_the_hero_who_has_a_skill_point_left_and_to_his_skills(int level, bool isCalled)
+    public void Dots_lead_to_the_hero_who_has_a_skill_point_left_and_to_his_skills(int level, bool isCalled)
     {
         var hero = User.InfoData.GetHeroItem(Lucius)!;
         hero.SetLevel(level);
@@ -45,9 +45,6 @@ public class HeroSceneTests : CalendarTest
         Press("heroes");
         Assert.That((Front, Chosen), Is.EqualTo((SceneNameConstants.HERO_ROOM, Lucius)));
         Assert.That((Player.Find<HeroItemUI>($"hero_{Lucius}").imgBadge.Active, Player.Find<BadgeUI>("skillsTab/badge").IsShown), Is.EqualTo((isCalled, isCalled)));
-
-        Escape();
-        Assert.That((Front, Player.Find<Door>("heroes").badge.Count > 0), Is.EqualTo((SceneNameConstants.WORLD_MAP, isCalled)));
     }
 
     [TestCase(Gale, Gale)]

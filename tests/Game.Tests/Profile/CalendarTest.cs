@@ -21,12 +21,31 @@ public abstract class CalendarTest : ProfileTest
     protected void ComeToQuietMap()
     {
         SyncClock();
-        User.TutorialData.AddFullGroupGamePlayTutorial();
-        User.TutorialData.AddFullGroupTutorialFollowId(AnyTutorialConstants.GROUP_3);
-        User.TutorialData.AddFullGroupTutorialFollowId(AnyTutorialConstants.GROUP_4);
+        FinishLessons();
         User.Daily.Rollup.SetFirstOpened(true);
         HaveSeenOffers();
         Do(() => Scenes.GoHome());
+        Player.Step(.3f);   // the day begins
+    }
+
+    /// <summary>He leaves whatever lies over the map. When he is back there, a new day can begin.</summary>
+    protected void ComeBackToMap()
+    {
+        Do(Scenes.CloseAllPopUp);
+        if (Front == SceneNameConstants.WORLD_MAP)
+            Do(() => Scenes.AddScreen(SceneNameConstants.HERO_ROOM));
+        while (Front != SceneNameConstants.WORLD_MAP)
+            Do(() => Scenes.Close());
+        HaveSeenOffers();
+        Player.Step(.3f);
+    }
+
+    /// <summary>The guide has nothing left to say on the map.</summary>
+    protected static void FinishLessons()
+    {
+        for (var lesson = AnyTutorialConstants.GROUP_0; lesson < 10; lesson++)
+            User.TutorialData.AddFullGroupTutorialFollowId(lesson);
+        User.TutorialData.AddStackSaveData();
     }
 
     /// <summary>None opens by itself in this run.</summary>

@@ -48,7 +48,7 @@ public class FormatTests : ProfileTest
             "{'he':[{'i':0,'q':0,'t':7,'le':9,'ex':12.5,'un':0.0,'ac':[{'i':0,'q':0,'t':0,'level':2}],"
             + "'pa':[{'i':0,'q':0,'t':0,'level':3},{'i':1,'q':0,'t':0,'level':1},{'i':2,'q':0,'t':0,'level':2}]}],"
             + $"'ma':[{{'i':0,'q':0,'t':0,'s':8,'r':5}}],'it':[{{'i':0,'q':6,'t':0}}],'up':{Trees},'po':{Trees},'01':{Trees},"
-            + "'lm':true,'ul':[true],'00':[false,true,false,false,true],'02':1,'en':true,'wo':true,'HadShowAnimationSideMap':true}",
+            + "'lm':true,'ul':[true],'00':[false,true,false,false,true],'02':1,'en':true,'HadShowAnimationSideMap':true}",
             Anew: "{'ma':[{'i':0,'q':0,'t':0,'s':8,'r':-1}],'ul':[false,false,false,false,false]}", Sampled: ["he", "ma", "it", "up", "po", "01"]),
         ["money"] = new("{'g':5.0,'0':6.0,'1':7.0,'2':true,'3':8.0,'HellStar':9}", Anew: "{'HellStar':0}"),
         ["quest"] = new($"{{'li':{Quests}}}", Sampled: ["li"]),

@@ -73,20 +73,18 @@ public class WalletTests : ProfileTest
         static bool CanPay(ItemType kind, int price) => Wallet.CheckCanBuyItem(new BaseItem(0, price, kind));
     }
 
-    [TestCase(3, ItemType.Ruby, "popup/require_buy_gem")]
-    [TestCase(3, ItemType.Topaz, "popup/require_buy_crystal")]
-    [TestCase(3, ItemType.CampaignEnergy, "popup/not_enough_stamina")]
-    [TestCase(2, ItemType.Ruby, null)]
-    public void Who_lacks_what_the_shop_sells_is_asked_whether_to_go_there_once_it_is_open_to_him(int map, ItemType kind, string? question)
+    [TestCase(ItemType.Ruby, "popup/require_buy_gem")]
+    [TestCase(ItemType.Topaz, "popup/require_buy_crystal")]
+    [TestCase(ItemType.CampaignEnergy, "popup/not_enough_stamina")]
+    public void Who_lacks_what_the_shop_sells_is_asked_whether_to_go_there(ItemType kind, string question)
     {
-        UsualPlayer.GrowUpTo(map);
         var price = new BaseItem(0, 99999, kind);
 
         Assert.That(Wallet.CheckCanBuyItem(price, isShowNotifyPopup: true), Is.False);
         Settle();
 
         Assert.That(World.First<RequirePopupScene>()?.lbContent.text,
-            Is.EqualTo(question == null ? null : LocalizeUtils.GetFormattedText(question, "Energy", 99999, User.EnergyUserData.GetMinutesUntil(price.Quantity))));
+            Is.EqualTo(LocalizeUtils.GetFormattedText(question, "Energy", 99999, User.EnergyUserData.GetMinutesUntil(price.Quantity))));
     }
 
     [Test]

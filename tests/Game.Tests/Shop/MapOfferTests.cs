@@ -18,7 +18,7 @@ public class MapOfferTests : CalendarTest
     {
         SyncClock();
         FetchRemoteSettings();
-        User.TutorialData.AddFullGroupGamePlayTutorial();
+        FinishLessons();
         User.Daily.Rollup.SetFirstOpened(true);
         HaveSeenOffers();
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);
@@ -31,6 +31,7 @@ public class MapOfferTests : CalendarTest
         StartAgain();
         SyncClock();
         FetchRemoteSettings();
+        FinishLessons();
         User.Daily.Rollup.SetFirstOpened(true);
     }
 
@@ -114,7 +115,7 @@ public class MapOfferTests : CalendarTest
     [TestCase(Towers, false)]
     [TestCase("promotion", true)]
     [TestCase(FlashSale, true)]
-    public void Its_time_begins_on_the_map_also_if_there_is_no_room_for_it_and_what_has_ended_no_clock_brings_back(string name, bool comesBack)
+    public void Its_time_begins_on_the_map_and_what_has_ended_no_clock_brings_back(string name, bool comesBack)
     {
         var (offer, row) = (Offer(name), Offer(name).Rows[0]);
         WinMaps();
@@ -141,30 +142,28 @@ public class MapOfferTests : CalendarTest
     }
 
     [Test]
-    public void A_feast_lies_beside_the_open_map_from_its_first_second_to_its_last()
+    public void A_feast_lies_beside_the_map_from_the_first_evening_to_its_last_second()
     {
-        WinMaps(5);
-        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.ZizezHalloween] = new() { isLive = true, startTime = Now + 2, endTime = Now + 9 } } });
-        Map.UpdateBadge();
-        List<bool> seen = [];
-        for (var i = 0; i < 3; i++, Player.Step(5))
-            seen.Add(Player.Sees("halloween"));
+        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.ZizezHalloween] = new() { isLive = true, startTime = Now - 1, endTime = Now + 5 } } });
+        Assert.That(IsBesideMap("halloween"));
 
-        Assert.That(seen, Is.EqualTo([false, true, false]));
+        Player.Step(8);
+        Assert.That(Player.Sees("halloween"), Is.False);
     }
 
     [Test]
-    public void What_the_player_has_paid_for_comes_before_all_offers_and_feasts_and_has_the_dot()
+    public void All_that_are_open_have_a_button_and_each_its_own_dot()
     {
         WinMaps();
-        EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.ZizezHalloween] = new() { isLive = true, startTime = Now - Day, endTime = Now + Day } } });
-        Assert.That((IsBesideMap("halloween"), IsBesideMap("plans")), Is.EqualTo((true, false)), "there are too many");
-
+        EventService.Instance.SetData(new() { eventConfig = new[] { EventType.ZizezHalloween, EventType.MerryChristmas, EventType.NewYear }.ToDictionary(feast => (int)feast, _ => new EventOnlineData { isLive = true, startTime = Now - Day, endTime = Now + Day }) });
         Shop.InvestSmall.Begin();
         Map.UpdateBadge();
+
         List<BundleButtonUi> buttons = [];
         Player.Find<OfferColumn>().Node.GetAll(buttons);
-        Assert.That(buttons.Select(button => (button.Node.Name, button.badgeUI.IsShown)).Take(2), Is.EqualTo([("plans", true), ("halloween", false)]));
+        Assert.That(buttons.Select(button => button.Node.Name), Is.EqualTo(MapOffers.All.Select(offer => offer.name).Where(offer => offer != "blackFriday")));
+        Assert.That(buttons.Where(button => button.badgeUI.IsShown).Select(button => button.Node.Name), Is.EquivalentTo(MapOffers.All.Where(offer => offer.HasGift).Select(offer => offer.name)).And.Contains("plans"));
+        Assert.That(buttons.Where(button => !button.timeRemainUI.Node.Active).Select(button => button.Node.Name), Is.EqualTo(["flashSale", "plans", "outfits", "wyrmOutfits"]));
     }
 
     /// <summary>What the file's reader can't know.</summary>
@@ -337,7 +336,8 @@ public class MapOfferTests : CalendarTest
                 Do(() => Scenes.GoHome(battle == 0 ? null : new RewardGamePlayData()));
                 for (Player.Step(1); Front != SceneNameConstants.WORLD_MAP; Player.Step(1))
                 {
-                    opened.Add((evening, battle, Front));
+                    if (MapOffers.In(Front) != null)
+                        opened.Add((evening, battle, Front));
                     Do(() => Player.Press(Key.Escape));
                 }
             }

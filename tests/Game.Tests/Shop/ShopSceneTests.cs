@@ -190,11 +190,8 @@ public class ShopSceneTests : CalendarTest
     }
 
     [Test]
-    public void A_rune_is_chosen_before_it_is_paid_and_anew_for_the_next_and_waits_behind_the_maps_door()
+    public void A_rune_is_chosen_before_it_is_paid_and_anew_for_the_next()
     {
-        var heroes = Player.Find<Door>("heroes").badge;
-        Assert.That(heroes.Count, Is.Zero);
-        Do(() => Scenes.PopUp(SceneNameConstants.CRYSTAL_MINE));
         User.MoneyData.SetMileagePoint(1000);
         GoTo(ShopPlace.Stamps);
 
@@ -209,10 +206,6 @@ public class ShopSceneTests : CalendarTest
         var key = DataUtils.GetKeySelected(BaseData.Instance.RowsOf<ShopItemData>(LocalDataType.ShopMileage).ElementAt(4), 0);
         Press("itemcard");
         Assert.That((Front, User.MoneyData.Mileage, User.ShopData.GetItemSelected(key)), Is.EqualTo((SceneNameConstants.REWARD_GIFT_POPUP, 1000 - Price(LocalDataType.ShopMileage, 4), (BaseItem?)null)));
-
-        Escape();
-        Escape();
-        Assert.That((Front, heroes.Count), Is.EqualTo((SceneNameConstants.CRYSTAL_MINE, 1)));
     }
 
     [Test]

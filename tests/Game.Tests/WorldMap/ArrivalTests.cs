@@ -19,8 +19,7 @@ public class ArrivalTests : CalendarTest
     public void BeginOnTheRoad()
     {
         SyncClock();
-        User.TutorialData.AddFullGroupGamePlayTutorial();
-        User.InfoData.GetHeroItem((int)HeroType.Daena)!.Unlock = 1;
+        FinishLessons();
         WinMaps(LastWon);
     }
 
@@ -80,24 +79,54 @@ public class ArrivalTests : CalendarTest
     }
 
     [Test]
-    public void Who_was_quicker_and_thinks_better_of_his_battle_is_left_alone()
+    public void The_next_thing_opens_when_he_thinks_better_of_a_battle_and_when_a_screen_over_the_map_closes()
     {
         Scenes.GoHome();
         Settle();
         var map = Player.Find<WorldMapScene>();
         map.SelectMap(1, GameMode.CAMPAIGN, DifficultyType.NORMAL);
-        Settle();
+        Player.Step(1);
         GoBack();
         map.PlayGame(PopupCallbackType.Exit);
-        Player.Step(2);
+        Settle();
+        Assert.That(Front, Is.EqualTo(ROLLUP_POPUP));
 
-        Assert.That(Front, Is.EqualTo(WORLD_MAP));
+        GoBack();
+        Scenes.AddScreen(COMMUNITY);
+        Settle();
+        GoBack();
+        Player.Step(1);
+        Assert.That(Front, Is.EqualTo(COMMUNITY), "by itself");
+    }
+
+    [TestCase(AnyTutorialConstants.GROUP_1, LastWon, false)]
+    [TestCase(AnyTutorialConstants.GROUP_2, LastWon, false)]
+    [TestCase(AnyTutorialConstants.GROUP_3, LastWon, true, Description = "the tournament is still to come")]
+    [TestCase(AnyTutorialConstants.GROUP_3, LastWon + 1, false)]
+    [TestCase(AnyTutorialConstants.GROUP_3, LastWon + 2, true, Description = "he has gone past it")]
+    public void Nothing_opens_before_the_lessons_are_through(int missing, int won, bool isMet)
+    {
+        WinMaps(won);
+        User.TutorialData.ClearData();
+        foreach (var lesson in new[] { AnyTutorialConstants.GROUP_0, AnyTutorialConstants.GROUP_1, AnyTutorialConstants.GROUP_2, AnyTutorialConstants.GROUP_3 })
+        {
+            if (lesson != missing)
+                User.TutorialData.AddFullGroupTutorialFollowId(lesson);
+        }
+        Scenes.GoHome();
+        Settle();
+        Player.Find<WorldMapScene>().CheckAndShowRewardPopup();
+        Settle();
+
+        Assert.That(Front == ROLLUP_POPUP, Is.EqualTo(isMet));
     }
 
     [Test]
     public void The_guide_waits_until_the_player_is_back_from_what_he_has_opened()
     {
         WinMaps(0);
+        User.TutorialData.ClearData();
+        User.TutorialData.AddFullGroupGamePlayTutorial();
         Scenes.GoHome();
         Settle();
         Scenes.PopUp(WORLD_MAP_SETTING);
@@ -114,6 +143,7 @@ public class ArrivalTests : CalendarTest
     public void A_flawless_victory_leads_to_the_next_map_and_escape_back(int stars, bool isLed)
     {
         HaveSeenTheRest();
+        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, LastWon);
         ComeHome(new RewardGamePlayData { IsVictory = true, Star = stars, MapId = LastWon });
         Assert.That((Front == SELECT_HERO, StartGameData.selectedMapId), Is.EqualTo((isLed, isLed ? LastWon + 1 : LastWon)));
@@ -125,46 +155,64 @@ public class ArrivalTests : CalendarTest
         Assert.That(Front, Is.EqualTo(WORLD_MAP));
     }
 
+    /// <summary>Whoever has won at Halloween is led back as long as he can play on; at midwinter he isn't even shown the way.</summary>
     [Test]
-    public void Who_has_tried_a_hero_out_is_led_back_to_him_once()
-    {
-        StartGameData.SetData(GameMode.HERO_TRIAL, DifficultyType.NORMAL, 0);
-        StartGameData.ChooseHeroes([(int)HeroType.Gale]);
-        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
-        Settle();
-        Arrive();
-        Assert.That((Front, Player.Find<HeroScene>().heroList.HeroId), Is.EqualTo((HERO_ROOM, (int)HeroType.Gale)));
-
-        GoBack();
-        Arrive();
-        Assert.That(Front, Is.Not.EqualTo(HERO_ROOM));
-    }
-
-    [Test]
-    public void A_feast_shows_itself_once_a_day_and_whoever_won_there_is_led_back()
+    public void A_feast_shows_itself_once_a_day_and_answers_to_a_victory_there()
     {
         HaveSeenTheRest();
+        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
         FetchRemoteSettings();   // they would bring a schedule of their own
-        EventService.Instance.SetData(new EventOnlineConfig
-        {
-            eventConfig = { [(int)EventType.ZizezHalloween] = new() { isLive = true, startTime = -1 } },
-        });
-        WinMaps(4);
+        Hold(EventType.ZizezHalloween);
         ComeHome();
-        Assert.That(Front, Is.EqualTo(WORLD_MAP), "a newcomer has enough to discover");
-
-        WinMaps(5);
-        Arrive();
         Assert.That(Front, Is.EqualTo(EVENT_VIRENT_POPUP));
 
         GoBack();
         Arrive();
         Assert.That(Front, Is.EqualTo(WORLD_MAP));
 
-        User.EnergyUserData.AddEnergy(EnergyType.HALLOWEEN, 1);
-        StartGameData.ChooseMode(GameMode.HALLOWEEN);
-        Player.Find<WorldMapScene>().OnSet(new RewardGamePlayData { IsVictory = true });
+        User.EnergyUserData.AddEnergy(EnergyType.HALLOWEEN, 2);
+        Win(GameMode.HALLOWEEN);
         Arrive();
         Assert.That(Front, Is.EqualTo(EVENT_VIRENT_POPUP));
+
+        GoBack();
+        Arrive();
+        Assert.That(Front, Is.EqualTo(WORLD_MAP), "once for each victory");
+
+        Hold(EventType.MerryChristmas);
+        User.EnergyUserData.AddEnergy(EnergyType.CHRISTMAS, 2);
+        Win(GameMode.CHRISTMAS);
+        Arrive();
+        Assert.That(Front, Is.EqualTo(WORLD_MAP));
+
+        User.EnergyUserData.AddEnergy(EnergyType.CHRISTMAS, -User.EnergyUserData.GetEnergy(EnergyType.CHRISTMAS));
+        Arrive();
+        Assert.That(Front, Is.EqualTo(EVENT_CHRISTMAS_POPUP));
+
+        static void Hold(EventType feast) => EventService.Instance.SetData(new() { eventConfig = { [(int)feast] = new() { isLive = true, startTime = -1 } } });
+
+        static void Win(GameMode mode)
+        {
+            StartGameData.SetData(mode, DifficultyType.NORMAL, 0);
+            GamePlayUtils.SetData(new RewardGamePlayData { IsVictory = true, Star = 1 });
+        }
+    }
+
+    [Test]
+    public void After_a_night_in_the_tournament_it_opens_again_unless_something_else_comes_first([Values] bool comesFirst)
+    {
+        WinMaps(5);
+        FetchRemoteSettings();
+        HaveSeenTheRest();
+        User.Daily.Rollup.SetFirstOpened(!comesFirst);
+        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
+        WorldMapScene.CanShowTournament.Value = true;
+        ComeHome();
+        Player.Step(1);
+        Assert.That(Front, Is.EqualTo(comesFirst ? ROLLUP_POPUP : TOURNAMENT));
+
+        GoBack();
+        Arrive();
+        Assert.That(Front, Is.EqualTo(WORLD_MAP));
     }
 }

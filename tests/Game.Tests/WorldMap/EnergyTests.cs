@@ -42,7 +42,7 @@ public class EnergyTests : CalendarTest
         User.MoneyData.CheckCanBuyItem(new BaseItem(0, 6, ItemType.CampaignEnergy), isShowNotifyPopup: true);
         Settle();
 
-        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Does.Contain($" {minutes} min"));
+        Assert.That(Player.Find<RequirePopupScene>().lbContent.text, Does.Contain($" {minutes} min"));
     }
 
     [TestCase(0, 3)]

@@ -20,8 +20,7 @@ public class SideMapTests : CalendarTest
     void WinAndComeHome(int map)
     {
         SyncClock();
-        User.TutorialData.AddFullGroupGamePlayTutorial();
-        User.InfoData.GetHeroItem((int)HeroType.Daena)!.Unlock = 1;
+        FinishLessons();
         WinMaps(map);
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
         Scenes.GoHome(new RewardGamePlayData { IsVictory = true, Star = 3, MapId = map, IsMapUnlocked = true });
@@ -29,7 +28,7 @@ public class SideMapTests : CalendarTest
     }
 
     [Test]
-    public void Halfway_the_map_goes_round_them_and_nothing_else_opens()
+    public void Halfway_the_map_goes_round_them_before_anything_else_opens()
     {
         WinAndComeHome(10);
         foreach (var place in new[] { "iceCave", "oldMine", "serpentBay" })
@@ -37,8 +36,8 @@ public class SideMapTests : CalendarTest
             Assert.That(Player.Sees($"{place}/sign"), Is.False, place);
             Player.StepUntil(() => Player.Sees($"{place}/sign"), atMost: 6);
         }
-        Player.Step(5);
         Assert.That(HasGoneOn, Is.False);
+        Player.StepUntil(() => HasGoneOn, atMost: 8);
     }
 
     [Test]

@@ -83,48 +83,37 @@ public class WorldMapFlagTests : GameTest
         Assert.That(Map.listBtnMap[2].listStar.Count(star => star.Node.ActiveInTree && star.Node.Scale.X < .5f), Is.EqualTo(rising));
     }
 
+    /// <summary>The first is in sight, and so are those of the first evening.</summary>
     [Test]
-    public void Whoever_comes_from_the_end_of_the_road_is_shown_how_to_go_on_once([Values] LanguageType language)
-    {
-        StartServices();
-        User.SettingData.Language = language;
-        Win(upTo: 19, stars: 3);
-        User.InfoData.HasSeenEnding = true;
-        ComeHomeVictorious(map: 20, stars: 2);
-        Player.StepUntil(() => Manager.IsSceneActive(SceneNameConstants.MORE_NIGHTS), atMost: 5);
-        Look();
-        Assert.That((Player.Find<MoreNightsScene>().nightmare.Battle?.MapId, Player.Find<MoreNightsScene>().hell.Battle), Is.EqualTo((1, (MapPlayData?)null)));
-
-        Player.Screen.Tap("nightmare/go");
-        Settle();
-        Assert.That((Manager.GetCurrentScreen(), StartGameData.selectedMapId, StartGameData.selectedDifficulty), Is.EqualTo((SceneNameConstants.SELECT_HERO, 1, DifficultyType.NIGHTMARE)));
-
-        Manager.Close();
-        Settle();
-        Player.Step(5);
-        Assert.That(Manager.IsSceneActive(SceneNameConstants.MORE_NIGHTS), Is.False);
-        User.LoadData();
-        Assert.That(User.InfoData.HasSeenWaysOn, "nor after a restart");
-    }
-
-    [Test]
-    public void One_flag_calls_and_it_is_in_sight([Values(0, 1, 7, 11, 19)] int won)
+    public void One_flag_calls([Values(0, 1, 2, 5, 7, 19)] int won)
     {
         ComeHome(won);
 
         Assert.That(Map.listBtnMap.Where(flag => flag.lamp.ActiveInTree).Select(flag => flag.id), Is.EqualTo([won + 1]));
-        Assert.That(Player.Sees($"map_{won + 1}/lamp"), Player.Describe);
+        Assert.That(won > 2 || Player.Sees($"map_{won + 1}/lamp"), Player.Describe);
     }
 
-    [TestCase(4, "Win map 3 first.")]
-    [TestCase(21, "Win map 20 first.")]
-    public void A_flag_that_is_closed_says_why(int map, string words)
+    [TestCase(3, SceneNameConstants.SELECT_HERO)]
+    [TestCase(4, SceneNameConstants.WORLD_MAP)]
+    [TestCase(21, SceneNameConstants.NOTIFY_REQUIRE_POPUP, "The Lampway ends here.")]
+    public void A_tap_on_a_flag_leads_to_the_next_map_and_no_further(int map, string screen, string words = "")
     {
         ComeHome(won: 2);
-        Player.Screen.Tap($"map_{map}");
+        Player.Find<Button>($"map_{map}").Click();
         Settle();
 
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(screen));
         Assert.That(Player.Describe(), Does.Contain(words));
+    }
+
+    [Test]
+    public void The_prologue_begins_at_a_tap()
+    {
+        ComeHome(won: 2);
+        Player.Screen.Tap("map_0");
+        Player.StepUntil(() => GameController.IsReady, atMost: 10);
+
+        Assert.That(StartGameData.IsStory);
     }
 
     [Test]
@@ -135,6 +124,7 @@ public class WorldMapFlagTests : GameTest
         Settle();
 
         Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.NOTIFY_REQUIRE_POPUP));
+        Assert.That(Player.Describe(), Does.Contain("We are developing new contents."));
     }
 
     [TestCase(3, GameMode.CAMPAIGN, DifficultyType.NIGHTMARE)]
@@ -153,14 +143,16 @@ public class WorldMapFlagTests : GameTest
     }
 
     [Test]
-    public void The_country_lies_as_it_was_left_also_after_a_restart()
+    public void The_country_lies_as_it_was_left_also_after_a_restart_and_a_victory_out_of_sight([Values] bool isVictorious)
     {
         ComeHome(won: 8);
-        Map.ScrollToMapId(8);
+        Map.ScrollToMapId(20);
         Player.Step(2);
         var place = Map.scroll.Place;
         Restart();
         ComeHome(won: 8);
+        if (isVictorious)
+            ComeHomeVictorious(map: 1, stars: 4);
 
         Assert.That(Vector2.Distance(Map.scroll.Place, place), Is.LessThan(.01f));
     }

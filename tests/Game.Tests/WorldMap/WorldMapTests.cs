@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A game that is left open overnight.</summary>
+/// <summary>What time brings to a game that is left open.</summary>
 public class WorldMapTests : CalendarTest
 {
     const string Shop = SceneNameConstants.SHOP;
@@ -29,20 +29,15 @@ public class WorldMapTests : CalendarTest
     }
 
     [Test]
-    public void The_new_day_begins_on_the_map_while_the_player_looks_on()
-    {
-        Sleep(Day);
-        Player.Step(2);
-
-        Assert.That(IsNewDay);
-    }
-
-    [Test]
-    public void The_new_day_also_begins_under_a_screen_that_covers_the_map()
+    public void The_new_day_begins_when_the_player_comes_back_to_the_map()
     {
         Do(() => Manager.AddScreen(Shop));
         Sleep(Day);
         Player.Step(2);
+        Assert.That(IsNewDay, Is.False);
+
+        Do(() => Manager.Close());
+        Player.Step(.5f);
         Assert.That(IsNewDay);
     }
 
@@ -51,14 +46,26 @@ public class WorldMapTests : CalendarTest
     {
         StartAgain();
         LocalBackend.Current.IsOnline = false;
-        Do(() => Manager.GoHome());
         Sleep(Day);
+        Do(() => Manager.GoHome());
         Player.Step(2);
         Assert.That(IsNewDay, Is.False);
 
-        SyncClock();
-        Player.Step(2);
+        LocalBackend.Current.IsOnline = true;
+        Player.Step(35);
         Assert.That(IsNewDay);
+    }
+
+    [Test]
+    public void Energy_comes_back_while_he_looks_on()
+    {
+        UseEnergyRules();
+        LoadEnergy(points: 3, Now + 8);
+        Do(() => Manager.AddScreen(Shop));
+        Do(() => Manager.Close());
+        Player.Step(12);
+
+        Assert.That(Energy.GetEnergy(EnergyType.CAMPAIGN), Is.EqualTo(4));
     }
 
     [Test]

@@ -8,6 +8,9 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
     /// <summary>After so many in one evening he has had enough.</summary>
     const int MostDefeats = 2;
 
+    /// <summary>Before that he would lose his power-ups there, and the battle.</summary>
+    const int MapToWinFirst = 5;
+
     const string Source = "feast";
 
     /// <summary>That he dares. A harder victory pays little more, so once he has lost he leaves that to others.</summary>
@@ -16,7 +19,7 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
     /// <summary>On which he was there.</summary>
     public List<FeastDay> Days { get; } = [];
 
-    public bool IsDue => kind.IsOpen && FeastOffer.IsWithinReach;
+    public bool IsDue => kind.IsOpen && BaseUser.Instance.InfoData.CheckUnlockMap(MapToWinFirst);
 
     FeastDay Today => Days[^1];
 

@@ -52,17 +52,11 @@ sealed class LifeDay(int day, LifeDay? before)
             + $"{Has?.Heroes,8:0}{Has?.Level,7:0.0}{Has?.Nodes,7:0}   {$"{Has?.Runes:0} ({Has?.RuneStars:0.0}, {Has?.RuneLevel:0.0})",-15}{string.Join(", ", News)}";
     }
 
-    static IEnumerable<string> ThingsOf(Info info)
-    {
-        List<Door> doors = [];
-        World.Current.Content.Template(SceneNameConstants.WORLD_MAP)!.GetAll(doors, inactive: true);
-        return
-        [
-            .. from door in doors where door is { opensAfter: > 0, IsEarned: true } && SocialUtils.LeadsSomewhere(door.leadsTo) select LocalizeUtils.GetText(door.caption.key).Replace('\n', ' '),
-            .. from hero in info.GetListHero() where hero.IsUnlock select LocalizeUtils.GetItemName(hero, isShowQuantity: false),
-            .. from road in Roads[1..] where info.GetNumberStar((StarType)road) > 0 select road.ToString().ToLowerInvariant(),
-        ];
-    }
+    static IEnumerable<string> ThingsOf(Info info) =>
+    [
+        .. from hero in info.GetListHero() where hero.IsUnlock select LocalizeUtils.GetItemName(hero, isShowQuantity: false),
+        .. from road in Roads[1..] where info.GetNumberStar((StarType)road) > 0 select road.ToString().ToLowerInvariant(),
+    ];
 }
 
 /// <summary>What a player has earned and spent of one currency.</summary>

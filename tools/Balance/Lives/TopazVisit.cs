@@ -3,9 +3,12 @@ namespace Lampway.Balance;
 /// <summary>One battle a day in the topaz mine. After a victory the player dares to go deeper, after a defeat he doesn't.</summary>
 sealed class TopazVisit : IPastime
 {
+    /// <summary>Before that even the first depth is too hard for him.</summary>
+    const int MapToWinFirst = 5;
+
     int _depth;
 
-    public bool IsDue => DoorLayer.IsOpenTo(SceneNameConstants.DailyDungeonScene) && Mine.CanPlayTopazMine(DifficultyType.NORMAL);
+    public bool IsDue => BaseUser.Instance.InfoData.CheckUnlockMap(MapToWinFirst) && Mine.CanPlayTopazMine(DifficultyType.NORMAL);
 
     static DailyDungeonData Mine => BaseUser.Instance.Daily.DailyDungeon;
 

@@ -58,6 +58,8 @@ public static partial class GamePlayUtils
         if (FeastKind.Of(Mode) is { } feast)
         {
             OpenNextDifficulty(feast.Record);
+            WorldMapScene.CanShowHalloweenMap.Value |= feast == FeastKind.Halloween;
+            WorldMapScene.CanShowChristmasMap.Value |= feast == FeastKind.Christmas;
         }
         else if (record.Star == DataUtils.GetMaxStar(Difficulty))
         {

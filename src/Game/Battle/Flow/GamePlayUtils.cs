@@ -57,7 +57,12 @@ public static partial class GamePlayUtils
             return;
 
         if (type is PopupCallbackType.Replay && IsTooLate)
-            type = PopupCallbackType.Quit;   // the map tells him why
+        {
+            SceneManager.Instance.GoHome();
+            SeasonScene.TellOfEnd(FeastKind.Of(Mode)!.Title);
+            return;
+        }
+
         if (type is PopupCallbackType.Quit && IsInEndlessNight)
         {
             GameController.Instance.UpdateUI(isVictory: false);

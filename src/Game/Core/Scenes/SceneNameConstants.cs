@@ -7,7 +7,6 @@ public static class SceneNameConstants
     public const string WORLD_MAP = "WorldMap";
     public const string LOADING = "LoadingScene";
     public const string GAME_PLAY = "GamePlay";
-    public const string MORE_NIGHTS = "MoreNightsScene";
     public const string SELECT_HERO = "SelectHeroScene";
     public const string SELECT_LANGUAGE = "SelectLanguageScene";
     public const string HERO_ROOM = "HeroScene";

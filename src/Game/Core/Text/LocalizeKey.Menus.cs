@@ -16,7 +16,6 @@ public static partial class LocalizeKey
     public const string BTTON_LOGIN_IOS = "button/btn_login_apple";
     public const string BUTTON_UNLOCK_BY_RUBY = "button/beat_map_to_unlock_button";
 
-    public const string DOOR_OPENS_AFTER = "door/opens_after";
 
     public const string FORMAT_DAY = "default/format_day";
     public const string FORMAT_HOUR = "default/format_hour";
@@ -50,7 +49,6 @@ public static partial class LocalizeKey
     public const string SETTING_ON = "setting/on";
     public const string SETTING_OFF = "setting/off";
     public const string POPUP_TITLE_REQUIRE = "popup/title_require";
-    public const string POPUP_NOTIFY_REQUIRE_MAP = "popup/notify_require_map";
     public const string POPUP_NOTIFY_REQUIRE_STAR = "popup/notify_require_star";
     public const string POPUP_NOTIFY_REQUIRE_LEVEL = "popup/notify_require_level";
     public const string POPUP_NOTIFY_CHALLENGE_STAR_REQUIRE = "popup/notify_challenge_star_require";
@@ -146,7 +144,6 @@ public static partial class LocalizeKey
     public const string INVEST_DETAILS_ALL_DAY = "worldmap/invest_allday_details";
     public const string INVEST_DETAILS_NEXT_DAY = "worldmap/invest_nextday_details";
     public const string WORLDMAP_REQUIRE_OPEN_WORLDMAP1 = "worldmap/require_open_worlmap1";
-    public const string WORLDMAP_PROLOGUE_AGAIN = "worldmap/prologue_again";
     public const string NOTIFY_LIMIT_MAP = "worldmap/notify_limit_map";
     public const string LIMIT_FORMAT_NAME = "worldmap/limit_format_name";
     public const string NOTICE_END_GAME_ = "worldmap/notice_end_game_";

@@ -28,9 +28,10 @@ public class BundleWeekController : EventContainer
 
     public override void Created() => tabbar.onTabbarChanged += _ => LoadData();
 
-    /// <summary>Begins where a free one waits, else where the player left it.</summary>
+    /// <summary>Begins where a free one waits, else where the player left it. A day, week or month is over when he looks.</summary>
     public override void Activated()
     {
+        Record.CalculateData();
         base.Activated();
         if (Periods.FirstOrDefault(period => period.HasFree(Record)) is { } waiting)
             tabbar.SetSelected(Periods.IndexOf(waiting));

@@ -18,7 +18,6 @@ public class EventScene : SceneController
         {
             UsualPlayer.GrowUpTo(map: 10);
             EventService.Instance.SetData(new() { eventConfig = listContent.ToDictionary(page => (int)page.type, _ => new EventOnlineData { isLive = true, startTime = -1 }) });
-            DayClock.CatchUp();
             var membership = BaseUser.Instance.ShopData.MemebershipData;
             membership.Begin();
             membership.currentDay = 5;

@@ -109,7 +109,6 @@ public class NewsStrip : RootService<NewsStrip>
         money.about.text = LocalizeUtils.GetItemDescription(first);
         _moneyAgainAt = World.Clock.RealNow + SecondsBetweenMoney;
         Known.Meet(kind);
-        SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
     }
 }
 

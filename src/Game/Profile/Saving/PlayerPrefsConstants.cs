@@ -38,7 +38,6 @@ public static class PlayerPrefsConstants
     public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";   // may stand there in place of the next: the length in the player's language
     public const string NEWS_SEEN = "news_seen";   // the length of the news in English
     public const string DAILY_NETWORK_DATA = "daily_network_data";
-    public const string DOORS_ANNOUNCED = "doors_announced";   // the last map whose new doors have shown themselves
     public const string ENDLESS = "endless";
     public const string FEEDBACK_BETA_DATA = "feedback_beta_data";
     public const string FISRT_PURCHASE_CHECK = "fisrt_purchase_check";

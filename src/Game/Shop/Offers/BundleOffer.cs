@@ -21,6 +21,9 @@ public class BundleOffer : MapOffer
     /// <summary>Whether its table counts how long it is offered in days. 0 is for ever.</summary>
     public bool isInDays;
 
+    /// <summary>Its button doesn't count down.</summary>
+    public bool hidesTime;
+
     public OpeningTurn opensItself;
 
     /// <summary>Remembers that it has, for good.</summary>
@@ -45,7 +48,7 @@ public class BundleOffer : MapOffer
     public override bool IsOpen => Rows.Any(IsOnOffer);
 
     /// <summary>Of several, those of the next to end.</summary>
-    public override long? SecondsLeft => Rows.Where(IsOnOffer).Min(SecondsLeftOf);
+    public override long? SecondsLeft => hidesTime ? null : Rows.Where(IsOnOffer).Min(SecondsLeftOf);
 
     /// <summary>The player could buy it now. It doesn't begin by being asked.</summary>
     public bool IsOnOffer(SaleBundleItemData offer) =>

@@ -41,9 +41,6 @@ public abstract class MapOffer
     /// <summary>Something in it waits to be taken.</summary>
     public virtual bool HasGift => false;
 
-    /// <summary>The player has paid for it, so nothing may keep it from him.</summary>
-    public virtual bool IsOwed => false;
-
     /// <summary>The player comes to the map and could have it: its time begins, unless it has already.</summary>
     public virtual void Begin() { }
 

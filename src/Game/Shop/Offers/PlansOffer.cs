@@ -9,7 +9,5 @@ public class PlansOffer : MapOffer
 
     public override bool HasGift => BaseUser.Instance.ShopData.HasDuePlan;
 
-    public override bool IsOwed => HasGift;
-
     public override void Open(Action onClose) => SceneManager.Instance.PopUp(scene, onDeactive: _ => onClose());
 }

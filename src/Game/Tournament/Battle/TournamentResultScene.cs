@@ -60,6 +60,9 @@ public class TournamentResultScene : SceneController
         SoundManager.Instance.StopBGMMusic();
     }
 
+    /// <summary>From here he comes back to the tournament.</summary>
+    public override void Deactivated() => WorldMapScene.CanShowTournament.Value = true;
+
     public override void OnSet(object? data)
     {
         (_run, _isLeaving) = ((GamePlayData)data!, false);
@@ -110,7 +113,7 @@ public class TournamentResultScene : SceneController
     void ShowPassRewards()
     {
         var events = BaseUser.Instance.OfflineEventData;
-        passRewards.Active = DoorLayer.IsOpenTo(SceneNameConstants.EventScene) && events.HasGift(EventType.BattlePass);
+        passRewards.Active = events.HasGift(EventType.BattlePass);
         passRewardsLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_PASS_REWARDS, events.BattlePassEventData.CountDue());
     }
 

@@ -160,12 +160,11 @@ public class BattlePopupTests : BattleTest
         Assert.That(Player.Find<RewardPopupScene>().mapName.text, Is.EqualTo(name));
     }
 
-    [TestCase(2, false, Description = "this victory opens their door")]
+    [TestCase(0, false)]
     [TestCase(3, true)]
-    public void The_result_counts_the_quests_that_are_done_once_the_player_has_seen_their_door(int lastMapAtHome, bool isTold)
+    public void The_result_counts_the_quests_that_are_done_but_not_in_the_prologue(int map, bool isTold)
     {
-        World.Settings.Set(PlayerPrefsConstants.DOORS_ANNOUNCED, lastMapAtHome);
-        Begin(map: 3, HeroType.Lucius);
+        Begin(map, HeroType.Lucius);
         End(isVictory: true);
 
         Assert.That(Player.Sees("quests"), Is.EqualTo(isTold));

@@ -11,11 +11,12 @@ public class BattleEntryTests : BattleTest
         Startup.Start(World);
         StepUntil(() => GameController.IsReady, atMost: 15);
         Assert.That((Controller.Heroes.Count, Map.Spots.Count(spot => spot.myTower != null)), Is.EqualTo((3, 2)));
+        BaseUser.Instance.Daily.Rollup.SetFirstOpened(true);
 
         SkipTheGuide();
         Player.Screen.Tap("map_2");
         Player.Step(3);
-        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "it is locked, and the note that says so has gone");
+        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "it is locked");
 
         var energy = Energy;
         Player.Screen.Tap("map_1");
@@ -157,6 +158,8 @@ public class BattleEntryTests : BattleTest
     public void Replays_and_quits_leave_no_object_and_no_listener_behind()
     {
         BeginAtHome(battles: 10);
+        Player.Step(2);
+        World.First<WorldMapScene>()!.UpdateBadge();   // feasts have arrived meanwhile
         var before = Objects();
         StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena]);
         HashSet<(int Objects, string Listeners, int Gold, int Wave, float Speed)> beginnings = [];
@@ -196,23 +199,6 @@ public class BattleEntryTests : BattleTest
         Player.Step(4);
 
         Assert.That((Scenes.GetCurrentScreen(), BaseUser.Instance.InfoData.CheckUnlockMap(1), GameController.isEndGame), Is.EqualTo((SceneNameConstants.WORLD_MAP, true, false)));
-    }
-
-    [TestCase(GameMode.CAMPAIGN, 20, true, "map_20")]
-    [TestCase(GameMode.CAMPAIGN, 3, false, "map_3")]
-    [TestCase(GameMode.TOURNAMENT, 10, true, "map_20")]
-    public void The_road_opens_where_the_player_has_fought_or_else_at_the_next_map(GameMode mode, int map, bool isVictory, string seen)
-    {
-        StartServices();
-        BaseUser.Instance.InfoData.Maps.GetRange(0, 20).ForEach(it => it.Star = 3);
-        Begin(new Battleground(mode, map), HeroType.Lucius);
-        Controller.UpdateUI(isVictory);
-        StepUntil(() => Controller.Result != null);
-
-        GamePlayUtils.HandleCallBackPlay(isVictory ? PopupCallbackType.Continue : PopupCallbackType.Quit, Controller.Result);
-        Player.Step(2);
-
-        Assert.That(Player.Sees(seen));
     }
 
     [TestCase(DifficultyType.NORMAL, "campaign")]

@@ -36,14 +36,14 @@ public class BattleRecordTests : GameTest
     public void The_first_victory_on_a_map_brings_what_it_promised_and_no_other_does()
     {
         const int Map = 4;
-        var (map, bag) = (User.InfoData.GetMap(Map)!, User.Accessories.RuneData);
+        var map = User.InfoData.GetMap(Map)!;
         var finds = map.FindsOn(DifficultyType.NORMAL);
         var promised = finds.OfType<RuneItem>().Select(rune => rune.GetKeyCheckSame()).ToList();
 
         Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 1, isVictory: false).Finds, Is.Empty);
         Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 1, isVictory: true).Finds, Has.Count.EqualTo(finds.Count));
         Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 3, isVictory: true).Finds, Is.Empty);
-        Assert.That((map.FindsOn(DifficultyType.NORMAL).Count, bag.HasUsefulNews), Is.EqualTo((0, true)));
+        Assert.That(map.FindsOn(DifficultyType.NORMAL), Is.Empty);
 
         Restart();
         StartServices();

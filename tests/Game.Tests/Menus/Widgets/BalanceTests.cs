@@ -28,12 +28,10 @@ public class BalanceTests : MarketTest
         Assert.That(ShopOpenedAt(), Is.EqualTo(place));
     }
 
-    [TestCase(ShopOpensOn - 1, true, "")]
-    [TestCase(ShopOpensOn, false, "energy")]
-    [TestCase(ShopOpensOn, true, "gems crystals energy")]
-    public void Nothing_seems_to_lead_to_a_shop_that_is_shut_or_to_what_nobody_sells(int map, bool hasStore, string leading)
+    [TestCase(false, "energy")]
+    [TestCase(true, "gems crystals energy")]
+    public void Nothing_seems_to_lead_to_what_nobody_sells(bool hasStore, string leading)
     {
-        UsualPlayer.GrowUpTo(map);
         ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;
         User.MoneyData.Ruby++;
 

@@ -1,10 +1,8 @@
 namespace Lampway.Tests;
 
-/// <summary>A screen with balances and a price, and a player who has come far enough for the shop.</summary>
+/// <summary>A screen with balances and a price.</summary>
 public abstract class MarketTest : ProfileTest
 {
-    protected const int ShopOpensOn = 3;
-
     protected override ContentFiles Files => Startup.Files.With(
         ("screens/market.xml", """
             <screen>
@@ -15,7 +13,7 @@ public abstract class MarketTest : ProfileTest
     [SetUp]
     public void OpenMarket()
     {
-        UsualPlayer.GrowUpTo(ShopOpensOn);
+        UsualPlayer.GrowUpTo(map: 3);
         SceneManager.Instance.Screen("market");
         Player.Step(2);
     }

@@ -81,7 +81,7 @@ public class RuneChestSceneTests : ProfileTest
 
     [TestCase(false, 0, "You are offline")]
     [TestCase(true, 0, "bag")]
-    [TestCase(true, 50, "900 gems")]
+    [TestCase(true, 50, "Not enough gems")]
     public void Nobody_is_sent_for_gems_before_the_chest_could_be_opened(bool isOnline, int room, string lack)
     {
         (LocalBackend.Current.IsOnline, User.Accessories.RuneData.LimitNumber, User.MoneyData.Ruby, User.MoneyData.RuneKey) = (isOnline, room, 899, 0);
@@ -89,7 +89,7 @@ public class RuneChestSceneTests : ProfileTest
         Player.Screen.Tap("big/open");
         Player.Step(1);
 
-        var told = Front == SceneNameConstants.NOTIFY_POPUP ? Player.Find<NotifyPopupScene>().lbText : Player.Find<RequireBuyItemScene>().RequireLb;
+        var told = World.First<NotifyPopupScene>()?.lbText ?? World.First<RequirePopupScene>()?.lbContent ?? Player.Find<RequireBuyItemScene>().RequireLb;
         Assert.That(told.text, Does.Contain(lack));
     }
 

@@ -68,10 +68,9 @@ public class TournamentBattleTests : BattleTest
         Player.Step(3);
         Assert.That((Gems - gems, Shown.score.text, Shown.newBest.Active, Shown.accepted.Active), Is.EqualTo((7, $"{Points.Of(Harold)}", true, true)));
         Look();
-        UsualPlayer.GrowUpTo(map: 10);
-        BaseUser.Instance.TutorialData.AddFullGroupGamePlayTutorial();
         Player.Screen.Tap("continue");
-        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT));
+        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.WORLD_MAP));
+        Assert.That(WorldMapScene.CanShowTournament.Value, "the map will lead him back");
     }
 
     /// <summary>As after a restored backup, which doesn't hold it.</summary>

@@ -289,20 +289,6 @@ public class TournamentSceneTests : TournamentTest
         Assert.That((Front, Player.Sees("btnPlay")), Is.EqualTo((tellsIt ? Hub : SceneNameConstants.WORLD_MAP, tellsIt)));
     }
 
-    /// <summary>Before any offer that would open by itself.</summary>
-    [Test]
-    public void Whoever_has_fought_there_is_led_back()
-    {
-        Do(() => Scenes.Screen(SceneNameConstants.MAIN_MENU));
-        StartGameData.ChooseMode(GameMode.TOURNAMENT);
-        Do(() => Scenes.GoHome(PopupCallbackType.Quit));
-        Player.StepUntil(() => Player.Sees("btnPlay"), atMost: 4);
-
-        Leave();
-        Player.Step(2);
-        Assert.That(Player.Sees("btnPlay"), Is.False, "once");
-    }
-
     [Test]
     public void Rewards_are_listed_by_league_and_by_place_and_his_own_are_marked()
     {
