@@ -164,7 +164,7 @@ public class MapTutorial : SceneService<MapTutorial>
         return null;
     }
 
-    void NoteVictory(bool isVictory) => IsWon = true;
+    void NoteVictory(bool isVictory) => IsWon |= isVictory;
     void NoteWave(int wave) => _waveBegan = World.Clock.Now;
 }
 

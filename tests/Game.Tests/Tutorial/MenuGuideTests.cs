@@ -71,6 +71,19 @@ public class MenuGuideTests : FirstStepsTest
 
         var (question, hint) = (Player.Find<RequireBuyItemScene>(), Player.Find<FocusUi>());
         Assert.That(new[] { question.RequireLb.Node, question.layout }.Select(told => told.Get<Box>()!.WorldArea.Within(hint.plate.WorldArea).IsEmpty), Is.All.True);
+        Assert.That(hint.hint.key, Does.EndWith("tower_confirm"));
+    }
+
+    [Test]
+    public void Her_lock_is_away_while_the_hand_points_at_her_and_back_beside_her_price()
+    {
+        FollowUntilStep(FOCUS_HERO_TAB);
+        Player.Step(.1f);
+        var hers = Player.Find<HeroScene>().heroList.ItemOf(Daena)!.imgLock.Node;
+        Assert.That(hers.Active, Is.False);
+
+        FollowUntilStep(FOCUS_BUTTON_UNLOCK);
+        Assert.That(hers.Active);
     }
 
     [Test]

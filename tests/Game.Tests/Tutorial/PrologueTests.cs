@@ -265,6 +265,9 @@ public class PrologueTests : FirstStepsTest
     {
         Open();
         FollowUntil(() => GameData.Instance.CurrentWave > 0);
+        EventManager.OnFinishGameTutorial(isVictory: false);
+        Assert.That(MapTutorial.Instance.IsWon, Is.False);
+
         EventManager.OnFinishGameTutorial(isVictory: true);
         Player.StepUntil(() => Guide.IsRunning, atMost: 15);
         Assert.That(Guide.currentTutorialId, Is.EqualTo(DIALOG_BOSS_1));

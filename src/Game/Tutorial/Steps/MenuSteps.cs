@@ -24,16 +24,25 @@ public sealed class TutorialStep28() : FocusType(FOCUS_BUTTON_HERO)
     protected override Node? Target => WorldMap?.Doors.heroes.Node;
 }
 
+/// <summary>Nobody is asked to click a lock: hers is away until she is chosen.</summary>
 public sealed class TutorialStep29() : HeroRoomStep(FOCUS_HERO_TAB)
 {
     protected override bool IsDone => Chosen == Daena;
     protected override Node? TargetIn(HeroScene room) => room.heroList.ItemOf(Daena.Id)?.Node;
+
+    public override void Watch()
+    {
+        if (!IsDone)
+            HeroRoom?.heroList.ItemOf(Daena.Id)?.imgLock.Node.Active = false;
+        base.Watch();
+    }
 }
 
 /// <summary>Who can't have her yet goes on without her.</summary>
 public sealed class TutorialStep30() : HeroRoomStep(FOCUS_BUTTON_UNLOCK)
 {
     protected override bool IsDone => Daena is not { IsUnlock: false, MapToWinFirst: null, JoiningPrice: { } price } || !BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
+    protected override string Hint => Question == null ? base.Hint : "tower_confirm";
 
     /// <summary>Her price, and then the yes to it.</summary>
     protected override Node? TargetIn(HeroScene room) => Question?.yes ?? room.heroDetails.unlock.buy.Node;
