@@ -20,7 +20,7 @@ public class BundleButtonUi : BaseButtonUI
 
         timeRemainUI.Node.Active = offer.SecondsLeft != null;
         if (offer.SecondsLeft != null)
-            timeRemainUI.Follow(() => offer.SecondsLeft, TimeRemainFormatType.AutoDetect, onEnd);
+            timeRemainUI.Follow(() => offer.SecondsLeft, TimeRemainFormatType.HHMMSS, onEnd);
         else
             timeRemainUI.StopUpdateTimeRemain();
     }
