@@ -168,6 +168,7 @@ public class RatingTests : CalendarTest
     public void The_server_chooses_the_face_of_the_question(string setting, string face)
     {
         Backend.Get<LocalRemoteSettings>().Values["switch_rating"] = setting;
+        GameRemoteConfig.Instance.Started();
         Player.Step(2);
         Do(() => Scenes.PopUp(RATING_SCENE));
         Assert.That(new[] { "panelMain", "panelSwitch" }.Where(Player.Sees), Is.EqualTo([face]));
