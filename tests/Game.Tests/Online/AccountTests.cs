@@ -300,15 +300,21 @@ public class AccountTests : AccountTest
         Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((stays, stays ? 9 : 0, 3)));
     }
 
-    [Test]
-    public void Who_deletes_his_account_leaves_nothing_here_and_no_backup()
+    [TestCase(0)]
+    [TestCase(1.1f, Description = "the backup that was on its way is just being written")]
+    public void Who_deletes_his_account_leaves_nothing_here_and_no_backup(float secondsAfterBackup)
     {
         ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        Press("btnDelete");
+        Server.AnswerSeconds = 1;
+        User.AutoSaveToCloud("a battle is won");
+        Player.Step(secondsAfterBackup);
 
-        PressAll("btnDelete", "yes");
-        Player.Step(2);
+        Player.Screen.Tap("yes");
+        Player.Step(6);
 
         Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((false, 0, (int?)null)));
+        Assert.That(Backend.Get<LocalDatabase>().Below($"users/{Mira}"), Is.Empty);
     }
 
     [Test]
@@ -421,6 +427,19 @@ public class AccountTests : AccountTest
 
         Do(() => Player.Press(Key.Escape));
         Player.StepUntil(() => TutorialManager.Instance.IsRunning, atMost: 2);
+    }
+
+    [Test]
+    public void Who_has_begun_offline_gets_his_own_flag_when_he_signs_in()
+    {
+        Backend.Get<LocalTimeAndRegion>().Country = "VN";
+        Player.Step(1);
+        User.UserInfoData.country = "us";
+        SignIn();
+        FirebaseRDB.Instance.GetUserData();
+        Player.Step(1);
+
+        Assert.That((User.UserInfoData.country, Backend.Get<LocalDatabase>().Find($"users/{Auth.Instance.GetUserId()}/country")), Is.EqualTo(("vn", "vn")));
     }
 
     [Test]

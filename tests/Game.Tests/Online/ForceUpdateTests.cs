@@ -19,6 +19,26 @@ public class ForceUpdateTests : OnlineTest
         Assert.That(CheckForceUpdate.Instance.IsForceUpdate, Is.EqualTo(isForced));
     }
 
+    [TestCase("lampway", "0")]
+    [TestCase("lampway.premium", "1")]
+    [TestCase("premium.lampway", "0")]
+    public void The_server_hears_which_edition_asks_by_the_end_of_its_id(string id, string platform)
+    {
+        string? told = null;
+        StartServices();
+        Backend.Get<LocalFunctions>().Offer(CheckForceUpdate.Function, payload =>
+        {
+            told = payload.Text("platform");
+            return new(new CloudMap { ["version_force"] = 0 });
+        });
+        LockScene.Instance.applicationId = id;
+
+        CheckForceUpdate.Instance.Run(CheckForceUpdate.Instance.IECheckUpdate());
+        Player.Step(1);
+
+        Assert.That(told, Is.EqualTo(platform));
+    }
+
     [Test]
     public void A_version_that_is_too_old_stops_at_the_main_menu_and_says_so_if_there_is_no_store()
     {

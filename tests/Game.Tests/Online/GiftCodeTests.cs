@@ -182,6 +182,28 @@ public class GiftCodeTests : CareerTest
         Assert.That(Front, Is.EqualTo(SceneNameConstants.REWARD_GIFT_POPUP));
     }
 
+    /// <summary>Another host may give out codes of several words, in any letters.</summary>
+    [Test]
+    public void A_code_of_several_words_pays_once_too_whatever_the_server_has_missed()
+    {
+        const string Code = "Bring 100% light";
+        List<string?> told = [];
+        Backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftCodeFunction, _ => new(new CloudMap { ["0"] = new CloudMap { ["number"] = Gems } }));
+        Backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftGrantedFunction, payload =>
+        {
+            told.Add(payload.Text("code"));
+            return new(null, ReplyStatus.Unavailable);
+        });
+        var gems = User.MoneyData.Ruby;
+
+        Redeem(Code);
+        Press("ok");
+        Redeem(Code);
+
+        Assert.That((User.MoneyData.Ruby - gems, Notice), Is.EqualTo((Gems, World.Translate("giftcode_server_message/16"))));
+        Assert.That(told, Is.EqualTo([Code, Code]));
+    }
+
     [Test]
     public void Nobody_redeems_for_another()
     {
@@ -196,15 +218,16 @@ public class GiftCodeTests : CareerTest
     [Test]
     public void The_server_gets_a_code_as_it_was_typed_and_what_it_refuses_without_a_reason_is_cleared_away()
     {
-        string? sent = null;
+        (string?, string?) sent = default;
+        (FirebaseRDB.Instance.currUserTournament.userName, User.UserInfoData.name) = ("Mira", "somebody");
         Backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftCodeFunction, payload =>
         {
-            sent = payload.Text("code");
+            sent = (payload.Text("code"), payload.Text("username"));
             return new(null, ReplyStatus.PermissionDenied);
         });
         Redeem(" Lamp\u2013lit ");
 
-        Assert.That((sent, Front, Player.Find<GiftCodeScene>().inputField.text), Is.EqualTo(("Lamp\u2013lit", SceneNameConstants.GIFTCODE, "")));
+        Assert.That((sent, Front, Player.Find<GiftCodeScene>().inputField.text), Is.EqualTo((("Lamp\u2013lit", "Mira"), SceneNameConstants.GIFTCODE, "")));
     }
 
     [Test]

@@ -30,7 +30,7 @@ public class LocalBackupTests : CareerTest
         var other = StringCompressor.CompressString(User.GetDataCloud());
         User.MoneyData.Ruby -= 50000;
         Backup = other;
-        Assert.That((Save(BackUpType.AUTO), Backup), Is.EqualTo(((bool?)null, other)));
+        Assert.That((Save(BackUpType.AUTO), Backup), Is.EqualTo(((bool?)false, other)));
 
         Assert.That(Save(BackUpType.MANUAL), Is.True, "he was asked");
         Assert.That(Save(BackUpType.AUTO), Is.True);
@@ -42,7 +42,7 @@ public class LocalBackupTests : CareerTest
         Save(BackUpType.AUTO);
         var file = Directory.GetFiles(BackupFolder).Single();
         File.Move(file, $"{file}.on-its-way");   // as synchronisers do
-        Assert.That((Save(BackUpType.AUTO), Directory.GetFiles(BackupFolder, "*.lampway")), Is.EqualTo(((bool?)null, Array.Empty<string>())));
+        Assert.That((Save(BackUpType.AUTO), Directory.GetFiles(BackupFolder, "*.lampway")), Is.EqualTo(((bool?)false, Array.Empty<string>())));
 
         File.Move($"{file}.on-its-way", file);
         Assert.That(Save(BackUpType.AUTO), Is.True);

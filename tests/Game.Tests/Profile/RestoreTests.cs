@@ -83,9 +83,13 @@ public class RestoreTests : CareerTest
         Assert.That(User.SettingData.OnMusic, Is.Zero);
     }
 
-    [Test]
-    public void Without_a_backup_or_an_answer_nothing_changes_and_a_late_answer_is_ignored([Values] bool hasBackup)
+    [TestCase(true, true)]
+    [TestCase(false, false)]
+    [TestCase(false, true)]
+    public void Without_a_backup_or_an_answer_nothing_changes_and_a_late_answer_is_ignored(bool hasBackup, bool hasHadOne)
     {
+        if (hasHadOne)
+            FoundBackup.Know(FoundBackup.MarkOf("an earlier one"));
         if (hasBackup)
         {
             BackUp();
@@ -260,17 +264,21 @@ public class RestoreTests : CareerTest
     }
 
     /// <summary>A record that this device hasn't read may hold a name, which must stay.</summary>
-    [Test]
-    public void Others_learn_with_each_backup_what_the_player_owns([Values] bool isRecordRead)
+    [TestCase(true, false)]
+    [TestCase(false, false)]
+    [TestCase(true, true, Description = "he has yet to say whether it may be replaced")]
+    public void Others_learn_with_each_backup_what_the_player_owns(bool isRecordRead, bool isFromElsewhere)
     {
         var record = $"users/{Auth.Instance.GetUserId()}";
         Database.Set($"{record}/username", "Mira");
         World.Step(.5f);
         if (!isRecordRead)
             StartFromDisk();
+        if (isFromElsewhere)
+            Backup = Pack(User.GetDataCloud());
         Earn(7);
         User.AutoSaveToCloud("test");
-        AwaitAnswer(() => Backup != null);
+        AwaitAnswer(() => isFromElsewhere ? FirebaseRDB.Instance.StrangeBackup != null : Backup != null);
         World.Step(1);
 
         Assert.That((Database.Find($"{record}/gem"), Database.Find($"{record}/username")), Is.EqualTo((isRecordRead ? $"{User.MoneyData.Ruby}" : null, "Mira")));

@@ -188,6 +188,7 @@ public class PurchaseTests : CareerTest
         SignOut();
 
         SignInAs("newPlayer");
+        User.UserInfoData.name = "Tom";   // else the map asks him for one, as soon as the disk has his account
         User.InfoData.Maps.ForEach(map => map.Star = 3);
         var othersGems = User.MoneyData.Ruby;
         Player.Step(10);

@@ -47,7 +47,7 @@ public class Auth : RootService<Auth>
             }
             else if (reply.Value != null && !_isSigningIn)
             {
-                LogOutUser();   // the player was told that it failed, and has gone on
+                LogOutUser();   // the player has stopped waiting for it, and gone on
             }
         });
     }
@@ -57,12 +57,12 @@ public class Auth : RootService<Auth>
 
     public void LogOutUser() => Service.SignOut();
 
-    /// <summary>A name that the player chose stays, and so does a country that the account doesn't know.</summary>
+    /// <summary>A name that the player chose stays, and so does the country that he chose with it.</summary>
     public void SaveUserData()
     {
         Record.token_id = GetUserId();
-        if (CurrentUser is { DisplayName: not "" } user && Record.name == "")
-            (Record.name, Record.country) = (user.DisplayName, user.Country != "" ? user.Country : Record.country);
+        if (CurrentUser is { } user && Record.name == "")
+            (Record.name, Record.country) = (user.DisplayName, new[] { user.Country, FirebaseFunc.Instance.Country, Record.country }.FirstOrDefault(it => it is not (null or "")));
         Record.AddStackSaveData();
     }
 

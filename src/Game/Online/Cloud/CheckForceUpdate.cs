@@ -33,7 +33,8 @@ public class CheckForceUpdate : SingletonMonoDontDestroy<CheckForceUpdate>
         }
 
         Reply<CloudMap>? reply = null;
-        Backend.Get<ICloudFunctions>().Call(Function, new CloudMap { ["platform"] = LockScene.IsPremium() ? 1 : 0 }, it => reply = it);
+        var platform = LockScene.Instance.applicationId.EndsWith("premium", StringComparison.Ordinal) ? 1 : 0;
+        Backend.Get<ICloudFunctions>().Call(Function, new CloudMap { ["platform"] = platform }, it => reply = it);
         yield return Patience.Until(() => reply != null);
 
         CheckVersionUpdate(int.TryParse(reply?.Value?.Text("version_force"), out var oldest) ? oldest : 0);

@@ -18,10 +18,12 @@ public partial class FirebaseRDB
     /// <summary>At most every ten seconds, and not before the player has something to lose. The public record then tells what he owns.</summary>
     public void AutoSaveToCloud(string description)
     {
+        var deletions = _deletions;
         if (CheckTimeSaveToCloud() && BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP))
             SaveToCloud(BackUpType.AUTO, description, _ =>
             {
-                if (_isRecordRead)   // else it would take away his name
+                // Else it would take away his name, or bring it back to a server that has just forgotten him.
+                if (_isRecordRead && deletions == _deletions)
                     UpdateUserData();
             });
     }
@@ -40,14 +42,14 @@ public partial class FirebaseRDB
         var (id, deletions) = (UserId, _deletions);
         Database.Read($"{Backups}/{id}", reply =>
         {
-            if (id != UserId || deletions != _deletions || RestoreController.Instance.IsUnderWay || !IsAnswer(reply))
-            {
-                callback?.Invoke(false);
-            }
-            else if (KnownMarkOf(reply) is { } mark)
+            if (id == UserId && deletions == _deletions && !RestoreController.Instance.IsUnderWay && IsAnswer(reply) && KnownMarkOf(reply) is { } mark)
             {
                 FoundBackup.Know(mark);
                 WriteBackup(id, description, callback);
+            }
+            else
+            {
+                callback?.Invoke(false);
             }
         });
     }

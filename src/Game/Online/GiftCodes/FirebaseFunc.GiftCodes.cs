@@ -16,7 +16,7 @@ public partial class FirebaseFunc
     {
         ["user_id"] = Auth.Instance.GetUserId(),
         ["code"] = code,
-        ["username"] = BaseUser.Instance.UserInfoData.name,
+        ["username"] = FirebaseRDB.Instance.currUserTournament.userName,
         ["login_provider"] = GameClient.Instance.AuthProvider,
     };
 }

@@ -9,7 +9,7 @@ public class GiftCodeScene : SceneController
     static IEnumerable<string> Granted =>
         from note in Receipts.GiftCodes.Notes
         where note.StartsWith(NoteOf(""), StringComparison.Ordinal)
-        select note[NoteOf("").Length..];
+        select Uri.UnescapeDataString(note[NoteOf("").Length..]);
 
     /// <summary>The server may have missed it, and another machine would bring the gift again.</summary>
     public static void TellServerAgain()
@@ -100,7 +100,8 @@ public class GiftCodeScene : SceneController
         }, pick);
     }
 
-    static string NoteOf(string code) => $"{Auth.Instance.GetUserId()}/{code}";
+    /// <summary>A space would end the note.</summary>
+    static string NoteOf(string code) => $"{Auth.Instance.GetUserId()}/{Uri.EscapeDataString(code)}";
 
     static List<BaseItem> GiftsIn(CloudMap answer) => [.. answer.Values.Cast<CloudMap>().Select(gift =>
     {

@@ -80,7 +80,7 @@ public class FacebookService
             if (result == FacebookResultCode.Success)
                 go();
             else
-                callback(FBType.LOGIN, result);
+                callback(FBType.LOGIN, FacebookResultCode.Error);
         });
     }
 }

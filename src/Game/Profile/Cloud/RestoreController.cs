@@ -25,8 +25,8 @@ public class RestoreController : Singleton<RestoreController>
                     GiveUp(reply switch
                     {
                         { Value.IsDeleted: true } => FirebaseRDB.WhyNotRestored(ReplyStatus.NotFound),
+                        { Value.Mark: "" } or { Status: ReplyStatus.NotFound } => FirebaseRDB.NoSuchId,
                         { Value: not null } => FirebaseRDB.WhyNotRestored(ReplyStatus.DataLoss),
-                        { Status: ReplyStatus.NotFound } => FirebaseRDB.NoSuchId,
                         _ => FirebaseRDB.WhyNotRestored(reply.Status),
                     });
             });
