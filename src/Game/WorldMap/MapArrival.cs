@@ -181,6 +181,7 @@ public class MapArrival : Component
         if (World.Settings.Get(PlayerPrefsConstants.show_community, 0) != 0 || !SocialUtils.LeadsSomewhere(COMMUNITY))
             return false;
 
+        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
         map.OnClickCommunity();
         return true;
     }

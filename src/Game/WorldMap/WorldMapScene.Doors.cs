@@ -46,12 +46,7 @@ public partial class WorldMapScene
             SceneManager.Instance.AddScreen(TOURNAMENT);
     });
 
-    /// <summary>Whoever finds the way himself isn't led there later.</summary>
-    public void OnClickCommunity()
-    {
-        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
-        SceneManager.Instance.PopUpOnce(COMMUNITY);
-    }
+    public void OnClickCommunity() => SceneManager.Instance.PopUpOnce(COMMUNITY);
 
     public void OnClickBtnQuestScene() => SceneManager.Instance.PopUp(QUEST, onDeactive: _ =>
     {
