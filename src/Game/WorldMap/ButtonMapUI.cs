@@ -79,7 +79,7 @@ public class ButtonMapUI : BaseButtonUI
         Call = cloth.ScaleTo(isNext ? CallScale : 1, CallSeconds).Ease(Ease.InOutSine).ThereAndBack(isNext ? -1 : 0);
         img.picture = isNext ? imgNew : FlagFor(stars);
 
-        caption.Node.Active = isNext || (IsPrologue && idCompleteCurrent == 0);
+        caption.Node.Active = isNext || IsPrologue;
         caption.key = IsPrologue ? LocalizeKey.NAME_MAP_TUTORIAL : LocalizeKey.MAP_NAME + id;
         ShowStars(IsPrologue ? 0 : stars);
         ShowDare(data);

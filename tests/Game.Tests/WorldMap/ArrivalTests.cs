@@ -99,6 +99,23 @@ public class ArrivalTests : CalendarTest
         Assert.That(Front, Is.EqualTo(COMMUNITY), "by itself");
     }
 
+    [Test]
+    public void The_community_shows_itself_once_also_to_whoever_has_been_there()
+    {
+        HaveSeenTheRest();
+        Scenes.GoHome();
+        Settle();
+        Player.Find<WorldMapScene>().OnClickCommunity();
+        Settle();
+        GoBack();
+        Arrive();
+        Assert.That(Front, Is.EqualTo(COMMUNITY));
+
+        GoBack();
+        Arrive();
+        Assert.That(Front, Is.EqualTo(WORLD_MAP));
+    }
+
     [TestCase(AnyTutorialConstants.GROUP_1, LastWon, false)]
     [TestCase(AnyTutorialConstants.GROUP_2, LastWon, false)]
     [TestCase(AnyTutorialConstants.GROUP_3, LastWon, true, Description = "the tournament is still to come")]

@@ -107,9 +107,11 @@ public class WorldMapFlagTests : GameTest
     }
 
     [Test]
-    public void The_prologue_begins_at_a_tap()
+    public void The_prologue_has_its_name_and_begins_at_a_tap()
     {
         ComeHome(won: 2);
+        Assert.That(Player.Sees("map_0/caption"));
+
         Player.Screen.Tap("map_0");
         Player.StepUntil(() => GameController.IsReady, atMost: 10);
 

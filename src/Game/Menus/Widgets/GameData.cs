@@ -39,8 +39,7 @@ public class GameData : BalanceView
         }
         else
         {
-            label.SetTimeRemain(energy.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN), $"{points} ({{0}})", "", TimeRemainFormatType.HHMMSS, "",
-                cbEndTime: energy.CalculateEnergy);
+            label.SetTimeRemain(energy.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN), $"{points}({{0}})", "", TimeRemainFormatType.HHMMSS, "");
         }
     }
 }

@@ -45,13 +45,27 @@ public class BalanceTests : MarketTest
         LoadEnergy(points: 4, nextPointSeconds: TimeManager.NowInSeconds + 754);
         Give(ItemType.CampaignEnergy, 1);
         Tick();
-        Assert.That(TextOf("energy/amount"), Is.EqualTo("5 (00:12:34)"));
+        Assert.That(TextOf("energy/amount"), Is.EqualTo("5(00:12:34)"));
 
         Player.Step(1);
-        Assert.That(TextOf("energy/amount"), Is.EqualTo("5 (00:12:33)"));
+        Assert.That(TextOf("energy/amount"), Is.EqualTo("5(00:12:33)"));
 
         Give(ItemType.CampaignEnergy, 15);
         Player.Step(2);
         Assert.That(TextOf("energy/amount"), Is.EqualTo("20"));
+    }
+
+    [Test]
+    public void A_point_that_is_due_waits_until_somebody_counts_it()
+    {
+        UseEnergyRules();
+        LoadEnergy(points: 4, nextPointSeconds: TimeManager.NowInSeconds + 1);
+        Give(ItemType.CampaignEnergy, 1);
+        Player.Step(4);
+        Assert.That(TextOf("energy/amount"), Is.EqualTo("5(00:00:00)"));
+
+        User.EnergyUserData.CalculateEnergy();
+        Tick();
+        Assert.That(TextOf("energy/amount"), Does.StartWith("6("));
     }
 }
