@@ -14,7 +14,7 @@ public class SelectHeroEvent : Component
             return;
 
         selectHeroTutorial.TurnOn(() => selectHeroScene.CheckSelectedHero() ? null : selectHeroScene.ButtonOf(first.Id),
-            LocalizeUtils.GetText(LocalizeKey.HSELECT_SELECT), TutorialComponent.DIRECTION.DOWN_RIGHT);
+            LocalizeUtils.GetText(LocalizeKey.HSELECT_SELECT), TutorialComponent.DIRECTION.DOWN);
         World.Settings.Set(PlayerPrefsConstants.TUTORIAL_HERO_SELECT, 1);
     }
 }
