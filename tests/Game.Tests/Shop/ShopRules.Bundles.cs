@@ -102,7 +102,7 @@ public sealed partial class ShopRules
             var condition = new SaleBundleConditionData(row);
             Need(condition.conditionType != SaleBundleConditionType.None, row, "condition_type", "it never holds");
             if (condition.conditionType == SaleBundleConditionType.PassMap)
-                Range(row, "condition_value", 0, Build.LimitNumberMap - 1);
+                Range(row, "condition_value", 1, Build.LimitNumberMap - 1);   // the prologue is never won
             else
                 Reward(row, "condition_value", new BaseItem(condition.ConditionValue, 1, ItemType.Hero));
         }
