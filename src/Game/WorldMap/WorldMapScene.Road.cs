@@ -5,7 +5,7 @@ public partial class WorldMapScene
 {
     const float ScrollSeconds = .6f;
 
-    /// <summary>A flag that is looked for stands so far below the middle, and the road ahead of it is in sight.</summary>
+    /// <summary>From the flag at which the player sets out to the middle of the view: so the road ahead is in sight.</summary>
     static readonly Vector2 RoadAhead = new(0, 240);
 
     float Zoom => scroll.Content.Scale.X;
@@ -21,11 +21,11 @@ public partial class WorldMapScene
         set => scroll.Place = PlaceFor(value);
     }
 
-    /// <summary>Brings that map's flag into sight.</summary>
+    /// <summary>Brings that map's flag into sight, and what comes after it.</summary>
     public void ScrollToMapId(int idMap)
     {
         if (idMap < listBtnMap.Count)
-            scroll.ScrollTo(PlaceFor(PlaceToSee(Math.Max(idMap, 0))), ScrollSeconds).Ease(Ease.OutCubic);
+            scroll.ScrollTo(PlaceFor(land.PlaceOf(Math.Max(idMap, 0)) + RoadAhead), ScrollSeconds).Ease(Ease.OutCubic);
     }
 
     void PlantFlags()
@@ -53,7 +53,7 @@ public partial class WorldMapScene
     void ComeBack()
     {
         var left = new Vector2(World.Settings.Get(ConfigStatics.MAP_POS_X, 0f), World.Settings.Get(ConfigStatics.MAP_POS_Y, 0f));
-        Middle = left == Vector2.Zero ? PlaceToSee(1) : left;
+        Middle = left == Vector2.Zero ? land.PlaceOf(1) : left;
     }
 
     void RememberPlace()
@@ -81,8 +81,6 @@ public partial class WorldMapScene
         land.LightWayTo(next, ButtonMapUI.CelebrationSeconds);
         listBtnMap[next].ShowEffectNew(ButtonMapUI.CelebrationSeconds);
     }
-
-    Vector2 PlaceToSee(int map) => land.PlaceOf(map) + RoadAhead;
 
     Vector2 PlaceFor(Vector2 middle) => Vector2.Clamp(middle * Zoom / Room + new Vector2(.5f), Vector2.Zero, Vector2.One);
 }
