@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>One depth of the Topaz Mine, and what it pays. One that is locked can be pressed too, and says why.</summary>
 public class UITopazMineItem : BaseButtonUI
 {
-    public Text textDifficulty = null!, cost = null!;
+    public Text textDifficulty = null!, textRewardTitle = null!, cost = null!;
     public Node lockGo = null!;
     public ItemViewUI uiItemView = null!;
     public Image view = null!, play = null!;
@@ -11,6 +11,7 @@ public class UITopazMineItem : BaseButtonUI
     public void SetData(BaseItem gift, DifficultyType difficulty, bool canPlay, bool hasTicket, Action<DifficultyType> onClick)
     {
         textDifficulty.text = LocalizeUtils.GetDifficultyText(difficulty);
+        textRewardTitle.text = $"{LocalizeUtils.GetText(LocalizeKey.REWARDS_NAME)}:";
         cost.text = $"{DataUtils.GetEnergyPlay(GameMode.DAILY_DUNGEON_TOPAZ, difficulty)}";
         uiItemView.SyncData(gift, ItemViewType.BASE_IMAGE_QUANTITY_MINI, onClick: null, isShowQuantity: true);
         (lockGo.Active, play.Node.Active) = (!canPlay, canPlay);
