@@ -5,9 +5,6 @@ public partial class WorldMapScene
 {
     const float ScrollSeconds = .6f;
 
-    /// <summary>From the flag at which the player sets out to the middle of the view: so the road ahead is in sight.</summary>
-    static readonly Vector2 RoadAhead = new(0, 240);
-
     float Zoom => scroll.Content.Scale.X;
     Vector2 ViewSize => scroll.Node.Get<Box>()!.Area.Size;
 
@@ -21,11 +18,11 @@ public partial class WorldMapScene
         set => scroll.Place = PlaceFor(value);
     }
 
-    /// <summary>Brings that map's flag into sight, and what comes after it.</summary>
+    /// <summary>Brings that map's flag into the middle, as far as the country reaches.</summary>
     public void ScrollToMapId(int idMap)
     {
         if (idMap < listBtnMap.Count)
-            scroll.ScrollTo(PlaceFor(land.PlaceOf(Math.Max(idMap, 0)) + RoadAhead), ScrollSeconds).Ease(Ease.OutCubic);
+            scroll.ScrollTo(PlaceFor(land.PlaceOf(Math.Max(idMap, 0))), ScrollSeconds).Ease(Ease.OutCubic);
     }
 
     void PlantFlags()
