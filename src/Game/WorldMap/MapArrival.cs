@@ -51,7 +51,7 @@ public class MapArrival : Component
         InvokeProxy.Iinvoke.Invoke(this, Arrive, seconds);
     }
 
-    /// <summary>He thinks better of a battle, or skips what he was met with.</summary>
+    /// <summary>He thinks better of a battle.</summary>
     public void ArriveAnew() => ArriveIn(0);
 
     /// <summary>The player has looked round: now something may open by itself.</summary>

@@ -16,7 +16,6 @@ public static partial class LocalizeKey
     public const string BTTON_LOGIN_IOS = "button/btn_login_apple";
     public const string BUTTON_UNLOCK_BY_RUBY = "button/beat_map_to_unlock_button";
 
-
     public const string FORMAT_DAY = "default/format_day";
     public const string FORMAT_HOUR = "default/format_hour";
     public const string FORMAT_MINUTES = "default/format_minutes";
