@@ -53,6 +53,9 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data, int others =
     /// <summary>The map, level or kind that it is about; -1 if it takes any.</summary>
     public int Victim => design.Victims.FirstOrDefault(-1);
 
+    /// <summary>It is one of the account's achievements, and in no list.</summary>
+    public bool IsQuestAchievement { get; init; }
+
     /// <summary>It counts the claims of the others.</summary>
     public bool CountsAllOthers => targetType is TARGET_TYPE.ALL_DAILY_QUEST or TARGET_TYPE.ALL_WEEKLY_QUEST or TARGET_TYPE.NEW_YEAR_ALL_DAILY_QUEST;
 
@@ -67,21 +70,21 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data, int others =
     /// <summary>Takes up where the profile left off, and what it shows to be done already.</summary>
     public void Begin()
     {
+        currentCount = Math.Max(data.Count, data.IsComplete ? Count : 0);   // its goal may have changed
         if (data.IsReceived)
             MoveOn();
-        currentCount = Math.Max(data.Count, data.IsComplete ? Count : 0);   // its goal may have changed
-        Hear(QuestEvent.QuestBegins, number: 0);
-        Recount();
+        else
+            BeginStep();
     }
 
-    public bool Hears(QuestEvent what) => what == QuestEvent.ProfileGrows || _kind?.Hears.Contains(what) == true;
+    public bool Hears(QuestEvent what) => what == QuestEvent.ProfileGrows ? _kind?.Counts == null : _kind?.Hears.Contains(what) == true;
 
     public void Hear(QuestEvent what, int number)
     {
         if (data.IsComplete || !Hears(what))
             return;
 
-        if (what != QuestEvent.ProfileGrows && _kind?.Counts is { } counts)
+        if (_kind?.Counts is { } counts)
             currentCount = counts(this, what, number);
         else
             Recount();
@@ -114,6 +117,12 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data, int others =
         data.Level = Math.Min(Step + 1, LastStep);
         (data.Count, data.Complete, data.Receive) = (0, 0, 0);
         OnIncrement?.Invoke(this);
+        BeginStep();
+    }
+
+    void BeginStep()
+    {
+        Hear(QuestEvent.QuestBegins, number: 0);
         Recount();
     }
 }

@@ -3,19 +3,19 @@ namespace Lampway;
 /// <summary>What quests count. Beside each stands the number that it carries, if it has one.</summary>
 public enum QuestEvent
 {
-    QuestBegins,        // at each start of the game, and when its list begins anew
+    QuestBegins,        // at each start of the game, when its list begins anew, and with each step
     ProfileGrows,       // the player comes home, or the result of a campaign's battle has been kept
     BattleBegins,
     WaveComes,          // seconds early
     EnemyFalls,         // the enemy's id
-    TowerKills,         // the family of the tower
+    TowerKills,         // the family of who struck the blow
     TowerBuilt,         // by ConfigStatics.GetTowerIdUnlock
     TowerSold,
     HeroCasts,
     HeroFalls,
     PowerUpUsed,        // its id
     BattleEnds,         // 1 if it was won
-    MapWon,             // the campaign's map
+    MapWon,             // in the campaign: the stars, three more for each harder difficulty
     TournamentEnds,
     LeagueShown,        // the player's league
     PowerUpBought,
@@ -90,14 +90,7 @@ public sealed class QuestEvents
         EventManager.NewTowerBuilt += tower => Tell(QuestEvent.TowerBuilt, ConfigStatics.GetTowerIdUnlock(tower.id, tower.GetTowerId()));
         EventManager.SellTower += _ => Tell(QuestEvent.TowerSold);
         EventManager.HeroSkill += _ => Tell(QuestEvent.HeroCasts);
-        EventManager.KillAnHero += _ => TellOfFall();
-    }
-
-    /// <summary>After the end they fight on for a moment, which is nobody's fault.</summary>
-    void TellOfFall()
-    {
-        if (!GameController.isEndGame)
-            Tell(QuestEvent.HeroFalls);
+        EventManager.KillAnHero += _ => Tell(QuestEvent.HeroFalls);
     }
 
     void TellOfKill(BaseEnemy enemy, BaseUnit? killer)
@@ -107,20 +100,21 @@ public sealed class QuestEvents
             Tell(QuestEvent.TowerKills, (int)family);
     }
 
-    /// <summary>A tower's skills kill as the tower, its shots as whoever shoots them.</summary>
+    /// <summary>Golems strike as their tower. What the other towers do by themselves is no archer's or mage's work.</summary>
     static TowerType? FamilyOf(BaseUnit? killer) => killer switch
     {
-        BaseTower tower => (TowerType)tower.id,
-        TowerCrew crew => (TowerType)crew.myTower.id,
+        Archer => TowerType.Archer,
+        GolemTower => TowerType.Golem,
+        Mage => TowerType.Mage,
         Soldier => TowerType.Barrack,
         _ => null,
     };
 
     /// <summary>Maps of the mine and the feasts have numbers of their own.</summary>
-    void TellOfMap(int map, int _)
+    void TellOfMap(int _, int stars)
     {
         if (GameStatic.IsCampaignMode(StartGameData.selectedMode))
-            Tell(QuestEvent.MapWon, map);
+            Tell(QuestEvent.MapWon, stars);
     }
 
     /// <summary>From the last to the first, since a quest that is done may leave. One that fails disturbs neither the others nor the game.</summary>

@@ -47,10 +47,9 @@ public sealed partial record QuestKind
         new(COMPLETE, MAP_CAMPAIGN_ANY, "complete_map_normal")
         {
             Hears = [QuestEvent.MapWon],
-            Known = quest => User.InfoData.CheckUnlockMap(quest.Victim) ? 1 : 0,
+            Counts = (quest, _, _) => quest.currentCount + (IsMeant(quest, StartGameData.selectedMapId) ? 1 : 0),
             Values = quest => [quest.Victim],
             Victims = () => Build.LimitNumberMap,
-            Most = () => 1,
         },
         Conquest(MAP, "complete_map", DifficultyType.NORMAL),
         Conquest(MAP_NIGHTMARE, "complete_map_nirghtmare", DifficultyType.NIGHTMARE),
@@ -78,7 +77,7 @@ public sealed partial record QuestKind
         },
         new(BUY, ITEM, "buy_power_item") { Hears = [QuestEvent.PowerUpBought], Counts = Each },
         new(CAST, HERO, "case_ulti_hero") { Hears = [QuestEvent.HeroCasts], Counts = Each },
-        new(BUY, HERO, "buy_hero") { Hears = [QuestEvent.HeroJoins], Known = _ => User.InfoData.GetNumberUnlockedHero() - 1, Most = () => Heroes - 1 },
+        new(BUY, HERO, "buy_hero") { Hears = [QuestEvent.QuestBegins, QuestEvent.HeroJoins], Counts = CountRecruits, Most = () => Heroes - 1 },
         new(COUNT, HERO, "owner_hero") { Hears = [QuestEvent.HeroJoins], Known = _ => User.InfoData.GetNumberUnlockedHero(), Most = () => Heroes },
         new(COUNT, ANY_HERO_LEVEL, "have_hero_level")
         {
@@ -97,10 +96,9 @@ public sealed partial record QuestKind
         new(ENHANCE, ANY_RUNE, "enhance_any_rune")
         {
             Hears = [QuestEvent.RuneEnhanced],
-            Known = quest => User.Accessories.RuneData.Runes.Any(rune => rune.Level >= quest.Victim) ? 1 : 0,
+            Counts = Each,
             Values = quest => [quest.Victim],
             Victims = () => Build.LimitMaxEnhanceRune + 1,
-            Most = () => 1,
         },
         new(COMPOSE, ANY_RUNE, "compose_any_rune") { Hears = [QuestEvent.RuneFused], Counts = Each },
         new(COMPOSE, ANY_RUNE, "compose_any_rune_star")
@@ -117,7 +115,12 @@ public sealed partial record QuestKind
             Known = quest => User.Accessories.RuneData.GetMaxNumberRunesAllSetAnyHero(quest.Victim),
             Most = () => ConfigStatics.RUNE_MAX_NUMBER_EQUIP,
         },
-        new(EQUIP_RUNE, STARS) { Hears = [QuestEvent.RuneWorn], Counts = Each },
+        new(EQUIP_RUNE, STARS, "equip_any_rune_for_hero")
+        {
+            Hears = [QuestEvent.RuneWorn],
+            Known = quest => User.Accessories.RuneData.GetMaxNumberRunesAllSetAnyHero(quest.Victim),
+            Counts = Each,
+        },
         new(EQUIP_RUNE, STARS, "equip_rune_star_any_hero")
         {
             Hears = [QuestEvent.RuneWorn],
@@ -145,7 +148,7 @@ public sealed partial record QuestKind
         new(SPENT, CRYSTAL, "spent_crystal") { Hears = [QuestEvent.CrystalsSpent], Counts = Sum },
 
         // The lists themselves
-        new(COUNT, CHECK_IN, "quest_check_in") { Hears = [QuestEvent.QuestBegins], Counts = Each, Values = NoValues, Most = () => 1 },
+        new(COUNT, CHECK_IN, "quest_check_in") { Hears = [QuestEvent.QuestBegins], Counts = Each, Values = NoValues },
         AllOthers(ALL_DAILY_QUEST, QuestEvent.DailyClaimed),
         AllOthers(ALL_WEEKLY_QUEST, QuestEvent.WeeklyClaimed),
         AllOthers(NEW_YEAR_ALL_DAILY_QUEST, QuestEvent.NewYearDailyClaimed),
@@ -171,15 +174,24 @@ public sealed partial record QuestKind
         return [anywhere, anywhere with { Victims = () => Build.LimitNumberMap }];
     }
 
-    /// <summary>One star is enough.</summary>
-    static QuestKind Conquest(TARGET_TYPE target, string text, DifficultyType difficulty) => new(COMPLETE, target, text)
+    /// <summary>Victories with all stars, on that difficulty or a harder one. For an achievement of the account any star will do.</summary>
+    static QuestKind Conquest(TARGET_TYPE target, string text, DifficultyType difficulty)
     {
-        Hears = [QuestEvent.MapWon],
-        Known = quest => User.InfoData.GetMap(quest.Victim)?.StarsOf(difficulty) > 0 ? 1 : 0,
-        Values = quest => [quest.Victim, ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR],
-        Victims = () => Build.LimitNumberMap,
-        Most = () => 1,
-    };
+        const int All = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
+
+        return new(COMPLETE, target, text)
+        {
+            Hears = [QuestEvent.MapWon],
+            Known = quest => IsConquest(quest, User.InfoData.GetMap(quest.Victim)?.Star ?? 0) ? quest.Count : 0,
+            Counts = (quest, _, stars) => quest.Victim != StartGameData.selectedMapId || !IsConquest(quest, stars) ? quest.currentCount
+                : quest.IsQuestAchievement ? quest.Count
+                : quest.currentCount + 1,
+            Values = quest => [quest.Victim, All],
+            Victims = () => Build.LimitNumberMap,
+        };
+
+        bool IsConquest(BaseQuest quest, int stars) => stars > (int)difficulty * All && (quest.IsQuestAchievement || stars % All == 0);
+    }
 
     static QuestKind FullTree(TARGET_TYPE target, string text, QuestEvent what, Func<Info, bool> isFull) => new(COMPLETE, target, text)
     {

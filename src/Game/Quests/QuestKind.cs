@@ -4,16 +4,16 @@ namespace Lampway;
 /// <param name="Text">The key of what lists say of it, after "quest/". Without one they say what its row says.</param>
 public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, string? Text = null)
 {
-    /// <summary>The order from which each tower counts as it is built, and not only at the battle's end.</summary>
+    /// <summary>The order from which each tower counts as it is built, and not only at the battle's end. Sold ones count only from there on.</summary>
     public const int CountsAtOnceFrom = 100;
 
     /// <summary>At the end of the key that is shown where once is enough.</summary>
     public const string Once = "_once";
 
-    /// <summary>The events that can change the count. What the profile knows is also read whenever that has grown.</summary>
+    /// <summary>The events that can change the count. Where only the profile counts, it is also asked whenever it has grown.</summary>
     public required ImmutableArray<QuestEvent> Hears { get; init; }
 
-    /// <summary>What the profile says of it, whenever it was done; null if it can't tell.</summary>
+    /// <summary>What the profile says of it as the quest begins, whenever it was done; null if it can't tell.</summary>
     public Func<BaseQuest, int>? Known { get; init; }
 
     /// <summary>The count after an event, with the number that this carries. Left out, it is what the profile says.</summary>
@@ -41,7 +41,7 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     public static QuestKind? Of(QuestItemData quest) =>
         All.FirstOrDefault(it => it.Type == quest.QuestType && it.Target == quest.TargetType && it.Victims != null == quest.Victims.Count > 0);
 
-    public string KeyFor(BaseQuest quest) => quest.description + (SaysWho ? $"{quest.Victim}" : SaysOnce && quest.Count == 1 ? Once : "");
+    public string KeyFor(BaseQuest quest) => (Text == null ? quest.description : $"quest/{Text}") + (SaysWho ? $"{quest.Victim}" : SaysOnce && quest.Count == 1 ? Once : "");
 
     static bool IsMeant(BaseQuest quest, int victim) => quest.Victim < 0 || quest.Victim == victim;
 
@@ -68,32 +68,37 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
 
     static int CountMageTowers(BaseQuest quest, QuestEvent what, int tower)
     {
+        if (quest.order >= CountsAtOnceFrom)
+            return CountTowers(quest, what, tower);
+
         var row = tower - ConfigStatics.GetTowerIdUnlock((int)TowerType.Mage, index: 0);
         var isMage = row >= 0 && row < BaseData.Instance.GetNumberFromMap(LocalDataType.Mage);
         return what == QuestEvent.BattleEnds || isMage ? AtBattlesEnd(quest, what, row) : quest.currentCount;
     }
 
-    /// <summary>The first wave waits for the player, so only the others can be called early.</summary>
+    /// <summary>The first wave waits for the player, so only the others can be called early. Those that never came don't matter.</summary>
     static int CountEarlyWaves(BaseQuest quest, QuestEvent what, int secondsEarly)
     {
         if (what == QuestEvent.WaveComes && secondsEarly > 0)
             quest.inBattle++;
-        return what == QuestEvent.BattleEnds && quest.inBattle > 0 && quest.inBattle == GameData.Instance.TotalWave - 1 ? 1 : 0;
+        return what == QuestEvent.BattleEnds && quest.inBattle > 0 && quest.inBattle == GameData.Instance.CurrentWave - 1 ? 1 : 0;
     }
+
+    /// <summary>The first hero came by himself.</summary>
+    static int CountRecruits(BaseQuest quest, QuestEvent what, int _) =>
+        what == QuestEvent.QuestBegins ? User.InfoData.GetNumberUnlockedHero() - 1 : quest.currentCount + 1;
 
     /// <summary>Each battle counts for itself.</summary>
-    static int CountSales(BaseQuest quest, QuestEvent what, int _)
-    {
-        if (what == QuestEvent.TowerSold)
-            quest.inBattle++;
-        return quest.inBattle;
-    }
+    static int CountSales(BaseQuest quest, QuestEvent what, int _) =>
+        what == QuestEvent.BattleBegins ? 0 : quest.currentCount + (quest.order < CountsAtOnceFrom ? 0 : 1);
 
-    /// <summary>A fallen hero ends the row of battles at once; leaving that battle doesn't save it.</summary>
+    /// <summary>A battle with a fallen hero ends the row, and so does one without heroes.</summary>
     static int CountSafeReturns(BaseQuest quest, QuestEvent what, int _)
     {
-        if (what == QuestEvent.HeroFalls)
-            quest.inBattle++;
-        return quest.inBattle > 0 || StartGameData.selectedHeroes.Count == 0 ? 0 : quest.currentCount + 1;
+        if (what == QuestEvent.BattleEnds)
+            return quest.inBattle > 0 || StartGameData.selectedHeroes.Count == 0 ? 0 : quest.currentCount + 1;
+
+        quest.inBattle++;
+        return quest.currentCount;
     }
 }

@@ -1,25 +1,26 @@
 namespace Lampway;
 
-// The achievements of the player's account. They pay nothing, and no profile keeps them: what isn't reached yet counts until the game ends.
+// The achievements of the player's account, which also keeps how far he has come. They pay nothing.
 public partial class QuestManager
 {
     readonly Dictionary<int, BaseQuest> _achievements = [];
 
     static IAchievements Achievements => SocialManager.Instance.Achievements;
 
-    /// <summary>How far the player has come towards that achievement since the game began, or as his profile shows.</summary>
+    /// <summary>How far the player has come towards that achievement.</summary>
     public int GetAchievementCount(int id) => _achievements.GetValueOrDefault(id)?.currentCount ?? 0;
 
-    /// <summary>Those that the player lacks begin to count. What his profile shows to be reached is his at once. Testers reach none.</summary>
+    /// <summary>Those that the player lacks count on from where his account has them. What his profile shows to be reached is his at once. Testers reach none.</summary>
     public void ReadAchievementData()
     {
         if (LockScene.Instance is { IsTest: true } or { OpenAchievements: false })
             return;
 
+        Log.Info("[Achievement] Read achievement data");
         foreach (var design in BaseData.Instance.RowsOf<QuestItemData>(LocalDataType.QuestAchievement))
         {
             if (!Achievements.IsUnlocked(design.Description) && !_achievements.ContainsKey(design.Id))
-                Begin(new BaseQuest(design, new QuestItem(design.Id)));
+                Begin(new BaseQuest(design, new QuestItem(design.Id)) { IsQuestAchievement = true });
         }
         foreach (var quest in _achievements.Values.ToList())
             quest.Recount();
@@ -28,8 +29,10 @@ public partial class QuestManager
     void Begin(BaseQuest quest)
     {
         quest.OnFinish += CompleteAchievement;
+        quest.OnIncrement += static it => Achievements.IncrementAchievement(it.description, it.currentCount);
         _achievements.Add(quest.id, quest);
         _events.Add(quest);
+        quest.currentCount = Achievements.GetStep(quest.description);
     }
 
     void CompleteAchievement(BaseQuest quest)
@@ -45,7 +48,7 @@ public partial class QuestManager
         _events.Remove(quest);
     }
 
-    /// <summary>What was counted belongs to another player, or to another profile. What was reached stays with its account.</summary>
+    /// <summary>What was counted belongs to another player, or to another profile.</summary>
     void BeginAchievementsAnew()
     {
         foreach (var quest in _achievements.Values.ToList())

@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>Whose an achievement is, and how the player learns of it.</summary>
 public class AchievementListTests : CareerTest
 {
-    const string First = "first_lamp", Second = "exact_change";
+    const string First = "first_lamp", Second = "exact_change", Row = "still_standing";
 
     static IEnumerable<QuestItemData> All => BaseData.Instance.RowsOf<QuestItemData>(LocalDataType.QuestAchievement);
     static IAchievements Achievements => SocialManager.Instance.Achievements;
@@ -36,13 +36,33 @@ public class AchievementListTests : CareerTest
     }
 
     [Test]
-    public void Another_profile_counts_from_what_it_shows_and_what_was_reached_stays()
+    public void How_far_one_has_come_goes_the_same_way_and_never_back()
+    {
+        Continue("new");
+        Achievements.IncrementAchievement(Row, 3);
+        Achievements.IncrementAchievement(Row, 2);
+        StartFromDisk();
+        Assert.That(Progress(), Is.EqualTo(3));
+
+        SignInAs("ada");
+        Assert.That(Progress(), Is.EqualTo(3));
+        SignOut();
+        Assert.That(Progress(), Is.Zero);
+        Achievements.IncrementAchievement(Row, 1);
+        SignInAs("ada");
+        Assert.That(Progress(), Is.EqualTo(3));
+
+        static int Progress() => QuestManager.Instance.GetAchievementCount(All.Single(it => it.Description == Row).Id);
+    }
+
+    [Test]
+    public void Another_profile_takes_nothing_that_the_account_has_come_to()
     {
         Continue("mid");
         Assert.That(Progress(), Is.EqualTo((3, 2)));
 
         Do(BaseUser.BeginAnewForNext);
-        Assert.That(Progress(), Is.EqualTo((3, 1)));
+        Assert.That(Progress(), Is.EqualTo((3, 2)));
 
         static (int, int) Progress() => (All.Count(AchievementRow.IsReached), Heroes());
         static int Heroes() => QuestManager.Instance.GetAchievementCount(All.Single(it => it is { QuestType: QUEST_TYPE.COUNT, TargetType: TARGET_TYPE.HERO }).Id);

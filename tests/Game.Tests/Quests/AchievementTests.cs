@@ -35,7 +35,7 @@ public class AchievementTests : DeedTest
         Assert.That(Sold(), Is.EqualTo(2));
 
         Again();
-        Assert.That(Sold(), Is.Zero);
+        Assert.That((Sold(), Achievements.GetStep("clearance_sale")), Is.EqualTo((0, 2)));
     }
 
     [Test]
@@ -52,7 +52,7 @@ public class AchievementTests : DeedTest
     }
 
     [Test]
-    public void A_fallen_hero_ends_the_row_of_battles_at_once_and_leaving_does_not_save_it()
+    public void A_fallen_hero_ends_the_row_of_battles_with_the_one_in_which_he_fell()
     {
         Begin(map: 1, HeroType.Lucius);
         Controller.UpdateUI(isVictory: false);
@@ -63,7 +63,7 @@ public class AchievementTests : DeedTest
 
         Again();
         Hero.Dead();
-        Assert.That(Row(), Is.Zero);
+        Assert.That(Row(), Is.EqualTo(1));
         End(isVictory: true);
         Assert.That(Row(), Is.Zero);
     }
@@ -95,8 +95,8 @@ public class AchievementTests : DeedTest
         [
             () => { Begin(); CallWaves(1); End(isVictory: false); },
             () => { Again(); CallWaves(2); StepUntil(() => Battle.CurrentWave == 3); End(isVictory: true); },
-            () => { Again(); CallWaves(3); },
-            () => End(isVictory: true),
+            () => { Again(); CallWaves(2); },
+            () => End(isVictory: false),
         ],
         (SELL, TOWER) => [() => { Begin(); Sell(quest.Counts[0] - 1); End(isVictory: true); }, () => { Again(); Sell(quest.Counts[0] - 1); }, () => Sell(1)],
         (SURVIVAL, HERO) => [() => { Begin(map: 1, HeroType.Lucius); End(isVictory: true); }, .. Enumerable.Repeat<Action>(() => { Again(); End(isVictory: false); }, quest.Counts[0] - 1)],

@@ -38,7 +38,6 @@ public class QuestRules : DesignRules
             var (first, quest) = (steps[0], new QuestItemData(steps[0]));
             steps.ForEach(quest.AddData);
             Need(kind.Text == null || quest.Description == $"quest/{kind.Text}", first, "description", $"'quest/{kind.Text}' is said of this");
-            Need(kind is not { Type: COMPLETE, Target: MAP or MAP_NIGHTMARE or MAP_CHALLENGE }, first, "target", "no list shows this quest");
             foreach (var (place, step) in steps.Index())
             {
                 var shown = new BaseQuest(quest, new QuestItem(quest.Id) { Level = place }, others: quests.Count - 1);
@@ -107,7 +106,7 @@ public class QuestRules : DesignRules
         var victims = kind.Victims?.Invoke() ?? 0;
         Need(quest.Victims.Count <= 1, first, "victim", "only the first one counts");
         Need(quest.Victims.All(id => id >= 0 && id < victims), first, "victim", $"it should be from 0 to {victims - 1}");
-        Need(quest.TargetType != MAGE_TOWER || quest.Order < QuestKind.CountsAtOnceFrom, first, "order", "mage towers count at the end of a battle");
+        Need(quest.QuestType != SELL || quest.Order >= QuestKind.CountsAtOnceFrom, first, "order", $"towers that are sold count from order {QuestKind.CountsAtOnceFrom} on");
         Numbered(steps, "id");
         Rises(steps, "count");
         foreach (var step in steps)

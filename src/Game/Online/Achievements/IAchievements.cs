@@ -12,5 +12,11 @@ public interface IAchievements
 
     bool IsUnlocked(string id);
 
+    /// <summary>How far he has come towards one that he lacks.</summary>
+    int GetStep(string id);
+
+    /// <summary>He has come so far. It never takes him back.</summary>
+    void IncrementAchievement(string id, int step);
+
     void UnlockAchievement(string id);
 }

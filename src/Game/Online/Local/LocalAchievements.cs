@@ -8,7 +8,7 @@ public sealed class LocalAchievements : IAchievements
 {
     public const string Folder = "achievements";
 
-    const string Device = "device";
+    const string Device = "device", Step = "/step";
 
     readonly LocalBackend _backend;
     readonly LocalDatabase _database;
@@ -39,9 +39,19 @@ public sealed class LocalAchievements : IAchievements
 
     public bool IsUnlocked(string id) => _database.Find(PathOf(_player, id)) == bool.TrueString;
 
+    public int GetStep(string id) => Number(_database.Find(PathOf(_player, id + Step)));
+
+    public void IncrementAchievement(string id, int step)
+    {
+        if (step > GetStep(id))
+            _database.Set(PathOf(_player, id + Step), $"{step}");
+    }
+
     public void UnlockAchievement(string id) => _database.Set(PathOf(_player, id), bool.TrueString);
 
     static string PathOf(string player, string id) => $"{Folder}/{player}/{id}";
+
+    static int Number(string? step) => int.TryParse(step, out var number) ? number : 0;
 
     void Serve(string player)
     {
@@ -60,7 +70,7 @@ public sealed class LocalAchievements : IAchievements
         foreach (var (id, state) in _database.Below(PathOf(Device, "")))
         {
             texts[PathOf(Device, id)] = null;
-            if (keepsProgress)
+            if (keepsProgress && (state == bool.TrueString || Number(state) > Number(_database.Find(PathOf(_player, id)))))
                 texts[PathOf(_player, id)] = state;
         }
         if (texts.Count > 0)

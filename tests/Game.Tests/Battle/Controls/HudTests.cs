@@ -184,6 +184,14 @@ public class HudTests : BattleTest
     }
 
     [Test]
+    public void The_encyclopedia_knows_whoever_has_come_in_the_prologue()
+    {
+        Begin(map: 0);
+        Spawn(4);
+        Assert.That(Enumerable.Range(0, 10).Where(BaseUser.Instance.GuideData.CheckUnlockEnemy), Is.EqualTo([0, 4]));
+    }
+
+    [Test]
     public void A_tapped_notice_goes_and_holds_the_battle_until_its_popup_is_closed([Values(4, 8)] int kind)
     {
         Begin();

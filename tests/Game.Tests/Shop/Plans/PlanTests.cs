@@ -57,7 +57,11 @@ public class PlanTests : CalendarTest
         var (gems, crystals) = (User.MoneyData.Ruby, User.MoneyData.Topaz);
         Assert.That(ClaimAll(plan), Is.EqualTo([0, 1, 2]));
 
-        WinMaps();
+        for (var map = 1; map <= plan.NumberOfPayments; map++)
+        {
+            StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
+            EventManager.OnCompleteMap(map, star: 1);
+        }
         Reload();
         QuestManager.Instance.ReadQuestData();
         Assert.That(ClaimAll(plan), Is.EqualTo(Enumerable.Range(3, plan.NumberOfPayments - 3)));
