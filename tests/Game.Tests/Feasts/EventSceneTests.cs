@@ -102,6 +102,21 @@ public class EventSceneTests : CalendarTest
     }
 
     [Test]
+    public void A_bundle_for_money_is_looked_at_before_it_is_bought()
+    {
+        Press("events");
+        Press("bundlesTab");
+        Do(Cards[1].OnClickBtnBuy);
+        Assert.That((Front, User.ShopData.NumberBuyIAP), Is.EqualTo((SceneNameConstants.SHOP_PACKAGE_BUNDLE, 0)));
+
+        Do(World.First<ShopPackageScene>()!.offer.OnClickBtnBuy);
+        Press("yes");
+        Player.Step(1);
+        Do(Scenes.CloseAllPopUp);
+        Assert.That((User.ShopData.NumberBuyIAP, Cards[1].soldOut!.IsActive), Is.EqualTo((1, true)));
+    }
+
+    [Test]
     public void A_bundle_whose_payment_outlasts_the_night_takes_none_from_the_next_day()
     {
         var offer = BaseData.Instance.EventData.GetBundleDaily().First(bundle => bundle.CanBuyIAP());
@@ -118,30 +133,27 @@ public class EventSceneTests : CalendarTest
     }
 
     [Test]
-    public void It_opens_where_something_waits_or_else_where_the_player_left_it_even_before_a_battle()
+    public void It_opens_on_the_first_tab_and_then_where_the_player_left_it_even_before_a_battle()
     {
         Press("events");
-        Assert.That(Player.Sees("bundles"), "a free one waits");
+        Assert.That((Player.Sees("membership"), HasDot("bundlesTab")), Is.EqualTo((true, true)));
 
-        foreach (var free in new[] { 0, 10, 20 })
-            User.OfflineEventData.BundleWeekEventData.AddNumberPuchased(free);
-        Press("membershipTab");
+        Press("passTab");
         Press("close");
         Do(() => Scenes.DestroyInactiveScenes(SceneNameConstants.WORLD_MAP));
         Press("events");
 
-        Assert.That(Player.Sees("membership"));
+        Assert.That(Player.Sees("pass"));
     }
 
-    [Test]
-    public void When_nothing_runs_the_player_is_told_so_and_stays_on_the_map()
+    [TestCase(EventType.BattlePass, "passTab", "pass")]
+    [TestCase(EventType.NONE, "", "")]
+    public void Only_what_runs_has_a_tab_and_a_page(EventType running, string tabs, string page)
     {
-        EventService.Instance.SetData(new());
+        EventService.Instance.SetData(new() { eventConfig = { [(int)running] = new() { isLive = true, startTime = -1 } } });
         Press("events");
-        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo("Coming soon"));
 
-        Player.Step(5);
-        Assert.That(Scenes.IsSceneInAnyStack(SceneNameConstants.EventScene), Is.False);
+        Assert.That((Front, Tabs, string.Join(' ', new[] { "membership", "pass", "bundles" }.Where(Player.Sees))), Is.EqualTo((SceneNameConstants.EventScene, tabs, page)));
     }
 
     [Test]
@@ -154,17 +166,22 @@ public class EventSceneTests : CalendarTest
     }
 
     [Test]
-    public void One_press_claims_all_steps_of_the_tournaments_pass_that_were_reached_once()
+    public void A_press_on_the_tournaments_pass_claims_one_step_of_one_row_and_the_earlier_ones_come_first()
     {
-        Pass.wave = 3;
+        Pass.wave = Pass.Pass.Steps[2].wave;
+        Pass.SetPremium(true);
         Press("events");
-        Assert.That((Player.Sees("pass"), HasDot("passTab"), Player.Find<BattlePassItemUI>().uiWave.text), Is.EqualTo((true, true, "Wave 2")));
+        Press("passTab");
+        Assert.That((HasDot("passTab"), Player.Find<BattlePassItemUI>().uiWave.text), Is.EqualTo((true, "Wave 2")));
 
-        var gems = User.MoneyData.Ruby;
-        foreach (var step in new[] { 1, 0 })
-            Player.Find<PassUI>().Claim(step, PassTrack.Free);
+        Player.Find<PassUI>().Claim(step: 1, PassTrack.Free);
+        Player.Step(1);
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo("Claim the earlier rewards first."));
+
+        Do(Scenes.CloseAllPopUp);
+        Player.Find<PassUI>().Claim(step: 0, PassTrack.Free);
         Reload();
-        Assert.That((User.MoneyData.Ruby - gems, Pass.waveFree), Is.EqualTo((20d, 3)));
+        Assert.That((Pass.waveFree, Pass.wavePremium), Is.EqualTo((Pass.Pass.Steps[0].wave, 0)));
         Settle();
     }
 

@@ -41,7 +41,11 @@ sealed class Errands(bool watchesVideos)
     /// <summary>All that he has finished there.</summary>
     public static void Claim(QuestType type) => QuestManager.Instance.GetQuest(type).ClaimAll();
 
-    public static void ClaimPass(IPass pass) => pass.ClaimAll(step: 0, PassTrack.Free);
+    public static void ClaimPass(IPass pass)
+    {
+        for (var step = 0; step < pass.Pass.Steps.Count; step++)
+            pass.Claim(step, PassTrack.Free);
+    }
 
     /// <summary>Some of them are paid with a video.</summary>
     public void TakeFree(IEnumerable<ShopItemData> offers)

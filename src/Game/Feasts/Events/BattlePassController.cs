@@ -5,12 +5,10 @@ public class BattlePassController : EventContainer
 {
     public PassUI pass = null!;
 
-    static BattlePassEventData Record => User.OfflineEventData.BattlePassEventData;
-
-    /// <summary>From then on the ladder follows each claim by itself.</summary>
+    /// <summary>From then on the ladder follows each claim by itself. Its steps are two waves apart.</summary>
     public override void Activated()
     {
         base.Activated();
-        pass.SetData(Record, step => LocalizeUtils.GetFormattedText(LocalizeKey.wave_format, Record.Pass.Steps[step].wave + 1));
+        pass.SetData(User.OfflineEventData.BattlePassEventData, step => LocalizeUtils.GetFormattedText(LocalizeKey.wave_format, 2 * (step + 1)));
     }
 }

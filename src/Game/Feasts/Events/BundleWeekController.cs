@@ -28,13 +28,11 @@ public class BundleWeekController : EventContainer
 
     public override void Created() => tabbar.onTabbarChanged += _ => LoadData();
 
-    /// <summary>Begins where a free one waits, else where the player left it. A day, week or month is over when he looks.</summary>
+    /// <summary>A day, week or month is over when the player looks.</summary>
     public override void Activated()
     {
         Record.CalculateData();
         base.Activated();
-        if (Periods.FirstOrDefault(period => period.HasFree(Record)) is { } waiting)
-            tabbar.SetSelected(Periods.IndexOf(waiting));
     }
 
     public override void LoadData()
@@ -50,8 +48,10 @@ public class BundleWeekController : EventContainer
 
     static IReadOnlyList<ShopItemData> BundlesOf(Period period) => period.Bundles(BaseData.Instance.EventData);
 
+    /// <summary>One that costs money is looked at closely before it is bought.</summary>
     static ShopOffer Present(ShopItemData bundle, Period period) => new(bundle, LocalizeUtils.GetText($"{LocalizeKey.BUNDLE_NAME}{bundle.imageId}"),
-        BaseData.Instance.GetImageFromResources(PathUtils.ShopWeekBundle(bundle)), $"{LocalizeKey.BUNDLE_PERIOD}{Periods.IndexOf(period)}", LogName: $"event_{period.Name}");
+        BaseData.Instance.GetImageFromResources(PathUtils.ShopWeekBundle(bundle)), $"{LocalizeKey.BUNDLE_PERIOD}{Periods.IndexOf(period)}", LogName: $"event_{period.Name}",
+        Scene: bundle.CanBuyFree() ? "" : SceneNameConstants.SHOP_PACKAGE_BUNDLE);
 
     /// <param name="Name">For analytics.</param>
     /// <param name="End">The second in which it ends.</param>

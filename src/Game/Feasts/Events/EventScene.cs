@@ -39,15 +39,16 @@ public class EventScene : SceneController
         EventManager.OnNewDay -= BeginDay;
     }
 
-    /// <summary>The player sees first where something waits, else what he saw last.</summary>
+    /// <summary>The player sees what he saw last. The dots tell him where else something waits.</summary>
     /// <param name="data">The <see cref="EventType"/> that he wants to see, if he comes for one.</param>
-    public override void OnSet(object? data) =>
-        Show(listContent.FindIndex(page => data is EventType wanted ? page.type == wanted : page is { IsOpen: true, HasGift: true }) is >= 0 and var first ? first : LastTab.Value);
+    public override void OnSet(object? data) => Show(data is EventType wanted ? listContent.FindIndex(page => page.type == wanted) : LastTab.Value);
+
+    public override void OnHide() => BaseUser.Instance.EventData.AddStackSaveData();
 
     /// <summary>A membership may have ended.</summary>
-    void BeginDay() => Show(ShopTabbar.activeIndex);
+    void BeginDay() => Show(LastTab.Value);
 
-    /// <summary>Another tab if that one is closed.</summary>
+    /// <summary>The first open tab if that one is closed.</summary>
     void Show(int tab)
     {
         foreach (var (index, page) in listContent.Index())
@@ -55,14 +56,7 @@ public class EventScene : SceneController
             ShopTabbar.SetTabHide(index, isHidden: !page.IsOpen);
             page.Node.Active &= page.IsOpen;
         }
-        if (ShopTabbar.Tabs.Count == 0)
-        {
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.COMING_SOON));
-            Close();
-            return;
-        }
-
-        ShopTabbar.SetSelected(listContent[tab].IsOpen ? tab : ShopTabbar.Tabs[0].index);
+        ShopTabbar.SetSelected(listContent[tab].IsOpen ? tab : listContent.FindIndex(page => page.IsOpen));
         listContent.ForEach(page => page.PostBadge());
     }
 }

@@ -44,18 +44,6 @@ public static class PassRules
     public static string KeyOf(this IPass pass, int step, PassTrack track, int gift) =>
         track == PassTrack.Premium ? DataUtils.GetKeySelected(pass.Pass.Premium, gift * pass.Pass.Steps[step].wave) : "";
 
-    /// <summary>All that waits and asks nothing of the player, and so nearly always that reward too.</summary>
-    /// <returns>What he got. If that is nothing, he has been told what that reward asks for.</returns>
-    public static List<BaseItem> ClaimAll(this IPass pass, int step, PassTrack track)
-    {
-        List<BaseItem> items = [.. from reached in Enumerable.Range(0, pass.Pass.Steps.Count)
-                                   from row in new[] { PassTrack.Free, PassTrack.Premium }
-                                   where pass.CanClaim(reached, row) && pass.WhyNot(reached, row) == null
-                                   from item in pass.Claim(reached, row)
-                                   select item];
-        return items is [] ? pass.Claim(step, track) : RewardUtils.CompactGift(items);
-    }
-
     /// <summary>Grants a reward that waits, once. If the player has to do something before, he is told what.</summary>
     /// <returns>What he got; nothing if it isn't his yet, or no more.</returns>
     public static List<BaseItem> Claim(this IPass pass, int step, PassTrack track)

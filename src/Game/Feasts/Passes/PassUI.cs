@@ -46,7 +46,7 @@ public class PassUI : Component
 
     public void Claim(int step, PassTrack track)
     {
-        if (_pass.ClaimAll(step, track) is not [_, ..] gifts)
+        if (_pass.Claim(step, track) is not [_, ..] gifts)
             return;
 
         PopUpUtils.ShowGiftPopup(gifts);

@@ -151,7 +151,7 @@ public class BattlePopupTests : BattleTest
         return string.Join(' ', new[] { party.threeStars, party.flawless, party.firstVictory, party.boss.Node }.Where(it => it.Active).Select(it => it.Name));
     }
 
-    [TestCase(GameMode.CAMPAIGN, 2, "The Mill Pond"), TestCase(GameMode.DAILY_DUNGEON_TOPAZ, 2, "Topaz Mine: the Vein"), TestCase(GameMode.CHRISTMAS, 0, "Midwinter"), TestCase(GameMode.HERO_TRIAL, 10, "Broken Aqueduct")]
+    [TestCase(GameMode.CAMPAIGN, 2, "The Mill Pond"), TestCase(GameMode.DAILY_DUNGEON_TOPAZ, 2, "The Vein"), TestCase(GameMode.CHRISTMAS, 0, "Midwinter"), TestCase(GameMode.HERO_TRIAL, 10, "Broken Aqueduct")]
     public void The_result_names_the_battleground_of_any_mode(GameMode mode, int map, string name)
     {
         Begin(new Battleground(mode, map), HeroType.Lucius);

@@ -114,7 +114,8 @@ public class TournamentBattleTests : BattleTest
         Player.Screen.Tap("passRewards");
         Settle();
         Assert.That(Player.Sees("ladder"));
-        pass.ClaimAll(step: 0, PassTrack.Free);
+        foreach (var step in new[] { 0, 1, 2 })
+            pass.Claim(step, PassTrack.Free);
         Scenes.Close();
         Settle();
 
