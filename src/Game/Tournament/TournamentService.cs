@@ -70,8 +70,7 @@ public class TournamentService : Singleton<TournamentService>
     {
         if (Server.currDataSession.endSession <= FirebaseFunc.Instance.TimeServer)
         {
-            PopUpUtils.ShowNotify<ServerMessageModel>((int)ServerMessageKey.TOURNAMENT_INVALID_SEASON);
-            playCall(PopupCallbackType.Quit);
+            playCall(PopupCallbackType.Error);
             return;
         }
 

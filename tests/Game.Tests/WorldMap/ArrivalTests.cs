@@ -220,6 +220,9 @@ public class ArrivalTests : CalendarTest
     {
         WinMaps(5);
         FetchRemoteSettings();
+        User.UserInfoData.name = "Mira";
+        Auth.Instance.SignInGoogle();
+        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 3);
         HaveSeenTheRest();
         User.Daily.Rollup.SetFirstOpened(!comesFirst);
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);

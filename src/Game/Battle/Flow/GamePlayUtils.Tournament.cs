@@ -5,16 +5,11 @@ public static partial class GamePlayUtils
 {
     static TournamentService Tournament => TournamentService.Instance;
 
-    /// <summary>Until the first wave is called nothing has happened, and whoever leaves has his energy back.</summary>
-    public static bool IsBeforeNight => IsOn && HasNothingHappened;
-
-    /// <summary>From then on, whoever leaves ends the battle, and what he has reached counts.</summary>
-    static bool IsInEndlessNight => IsOn && !HasNothingHappened;
+    /// <summary>From the first wave on, whoever leaves ends the battle, and what he has reached counts.</summary>
+    static bool IsInEndlessNight => IsOn && GameController.Instance.tournamentModeController is not { Wave: 0, Score: 0 };
 
     /// <summary>It can be played, and hasn't ended.</summary>
     public static bool IsOn => Mode == GameMode.TOURNAMENT && GameController.IsReady && !GameController.isEndGame;
-
-    static bool HasNothingHappened => GameController.Instance.tournamentModeController is { Wave: 0, Score: 0 };
 
     /// <summary>Once for each. One without a point pays nothing and stands on no board.</summary>
     public static void RecordTournament(GamePlayData run)

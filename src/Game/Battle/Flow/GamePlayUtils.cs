@@ -84,7 +84,12 @@ public static partial class GamePlayUtils
         (var price, Due.Value) = (Due.Value, null);
         if (price is { ItemType: ItemType.TournamentEnergy })
         {
-            Patience.Ask<bool>(FirebaseRDB.Instance.BeginBattle, none: false, paid);
+            Patience.Ask<bool>(FirebaseRDB.Instance.BeginBattle, none: false, isBegun =>
+            {
+                if (isBegun && !GameController.IsNull)
+                    GameController.Instance.tournamentModeController!.KeepForNow();   // however soon he leaves, it has cost its energy
+                paid(isBegun);
+            });
             return;
         }
 
@@ -105,7 +110,7 @@ public static partial class GamePlayUtils
 
     static void Replay(RewardGamePlayData? record)
     {
-        if (IsBeforeNight || (Mode == GameMode.TOURNAMENT && Tournament.IsTest))
+        if (Mode == GameMode.TOURNAMENT && Tournament.IsTest)
         {
             BeginAnew(record, price: null);
             return;

@@ -55,11 +55,11 @@ public static partial class LocalizeKey
     public const string SOCIAL_LIKED_COMMENT = "social/liked_comment";
     public const string DUPLICATE_NAME = "social/duplicate_name";
     public const string TOURNAMENT_RULE = "social/tournament_rule";
-    public const string TOURNAMENT_SEASON_OF = "social/tournament_season_of";
     public const string TOURNAMENT_BOARD_EMPTY = "social/tournament_board_empty";
     public const string TOURNAMENT_BOARD_OUT_OF_REACH = "social/tournament_board_out_of_reach";
     public const string TOURNAMENT_PLACE = "social/tournament_place";
     public const string TOURNAMENT_NO_PLACE = "social/tournament_no_place";
+    public const string TOURNAMENT_FAR = "social/tournament_far";
     public const string TOURNAMENT_FIRST_BATTLE = "social/tournament_first_battle";
     public const string TOURNAMENT_LEADS = "social/tournament_leads";
     public const string TOURNAMENT_PASS_REWARDS = "social/tournament_pass_rewards";

@@ -95,11 +95,11 @@ public class UserTournamentModel
         return [("currsession", currSession), ("currgrand", currGrand), ("currgroup", currGroup)];
     }
 
-    /// <summary>However often it is reckoned, it is the same debt. Sessions are counted anew when a server has lost all, but none begins at the same time.</summary>
+    /// <summary>For the last session in which he took part. However often it is reckoned, it is the same debt. Sessions are counted anew when a server has lost all, but none begins at the same time.</summary>
     public void SetSessionReward(CurrSessionModel session, int gems, int crystals, int medals)
     {
         (claims[Gems], claims[Crystals], claims[Medals]) = ($"{gems}", $"{crystals}", $"{medals}");
-        (claims[ClaimedSession], claims[DebtName]) = (session.sessionId, $"{session.sessionId}/{session.startSession:O}");
+        (claims[ClaimedSession], claims[DebtName]) = (currSession, $"{currSession}/{session.startSession:O}");
     }
 
     /// <summary>It comes on top of the session's.</summary>
@@ -110,7 +110,11 @@ public class UserTournamentModel
     }
 
     /// <summary>He has what was owed to him.</summary>
-    public void SetPaid() => claims[PaidName] = DebtId;
+    public void SetPaid()
+    {
+        claims[PaidName] = DebtId;
+        claims[Gems] = claims[Crystals] = claims[Medals] = "0";
+    }
 
     int Amount(string name) => int.TryParse(claims.GetValueOrDefault(name), out var amount) ? amount : 0;
 }

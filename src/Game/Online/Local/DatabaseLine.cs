@@ -113,7 +113,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
     /// <summary>It may do what it likes.</summary>
     static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;
 
-    // The log of purchases can be added to by everybody, and read by nobody. The tournament may be looked at without an account.
+    // The log of purchases can be added to by everybody, and read by nobody. The tournament's boards are for everybody.
     bool MayRead(string path) => IsTestBuild || path.Split('/') switch
     {
         [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),

@@ -22,7 +22,7 @@ public class ScoreCounter : Component
 
     public override void Step()
     {
-        if (GameController.IsNull || GameController.Instance.tournamentModeController is not { Score: var score, SecondsEarly: var early })
+        if (GameController.IsNull || GameController.Instance.tournamentModeController is not { ShownScore: var score, SecondsEarly: var early })
             return;
 
         if (early > _secondsEarly)

@@ -14,11 +14,14 @@ public sealed class TournamentModeController
         EventManager.UnitKillAnEnemy += HandleUnitKillAnEnemy;
         EventManager.IsNextWaveCalledEarly += HandleIsNextWaveCalledEarly;
         EventManager.FinishGame += HandleFinishGame;
-        EventManager.NewWaveStarted += KeepForNow;
+        EventManager.NewWaveStarted += HandleNewWaveStarted;
         FirebaseRDB.Instance.allGrandRDB.GetDataByUID(own => _best = Math.Max(_best, own.Value?.elo ?? 0));
     }
 
     public int Score { get; private set; }
+
+    /// <summary>What the player reads: with each kill it catches up.</summary>
+    public int ShownScore { get; private set; }
 
     /// <summary>Waves that have begun.</summary>
     public int Wave { get; private set; }
@@ -37,7 +40,14 @@ public sealed class TournamentModeController
         EventManager.UnitKillAnEnemy -= HandleUnitKillAnEnemy;
         EventManager.IsNextWaveCalledEarly -= HandleIsNextWaveCalledEarly;
         EventManager.FinishGame -= HandleFinishGame;
-        EventManager.NewWaveStarted -= KeepForNow;
+        EventManager.NewWaveStarted -= HandleNewWaveStarted;
+    }
+
+    /// <summary>If the game ends in the midst of the battle, that much still counts.</summary>
+    public void KeepForNow()
+    {
+        if (!TournamentService.Instance.IsTest)
+            TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
     }
 
     public GamePlayData GetResultEndGameData() => new()
@@ -57,7 +67,7 @@ public sealed class TournamentModeController
     void HandleUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? killer)
     {
         _kills[enemy.id]++;
-        Score += Points.Of(enemy.id);
+        ShownScore = Score += Points.Of(enemy.id);
     }
 
     /// <summary>Told of every wave that begins, also of one that comes by itself.</summary>
@@ -69,11 +79,5 @@ public sealed class TournamentModeController
     }
 
     void HandleFinishGame(bool isVictory) => Clear();
-
-    /// <summary>If the game ends in the midst of the battle, that much still counts.</summary>
-    void KeepForNow(int wave)
-    {
-        if (!TournamentService.Instance.IsTest)
-            TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
-    }
+    void HandleNewWaveStarted(int wave) => KeepForNow();
 }

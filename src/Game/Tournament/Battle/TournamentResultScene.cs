@@ -80,7 +80,7 @@ public class TournamentResultScene : SceneController
 
     public override void OnShow()
     {
-        Run(RewardPopupScene.PlayFanfare(_run.IsNewBest ? SoundManager.UI_SOUND.VICTORY : SoundManager.UI_SOUND.DEFEAT));
+        Run(RewardPopupScene.PlayFanfare(SoundManager.UI_SOUND.VICTORY));
         Run(Count());
     }
 

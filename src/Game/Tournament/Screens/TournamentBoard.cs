@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Somebody on a board, and his place there, from 1.</summary>
+/// <summary>Somebody on a board, and his place there, from 1. For whoever is below all who are shown, it is an estimate.</summary>
 public sealed record TournamentItem(int order, RankModel row)
 {
     public bool IsPlayer => row.uid == Auth.Instance.GetUserId();
@@ -8,20 +8,27 @@ public sealed record TournamentItem(int order, RankModel row)
 
 /// <summary>One of the tournament's boards as it was last read, and how the player stands there.</summary>
 /// <param name="hasWaves">Its scores are of a single battle.</param>
-public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool hasWaves)
+/// <param name="isByLeague">The highest league comes first, whatever the others have scored.</param>
+public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool hasWaves, bool isByLeague = false)
 {
+    /// <summary>So many times the usual score of those who are shown, divided by his own, is about his place.</summary>
+    const float PlacesByScore = 15;
+
     public bool HasWaves => hasWaves;
 
     /// <summary>The best first; null until the server has answered.</summary>
     public IReadOnlyList<TournamentItem>? Rows { get; private set; }
 
-    /// <summary>He may be far below the last row; null until he has a score there.</summary>
+    /// <summary>His place is always by score. He may be far below the last row; null until he has a score there.</summary>
     public TournamentItem? Player { get; private set; }
+
+    /// <summary>In which row he stands, from 0; -1 if in none.</summary>
+    public int PlayersRow { get; private set; } = -1;
 
     /// <summary>Whoever he overtakes next, of those who are shown.</summary>
     public TournamentItem? Ahead => Rows?.Take((Player?.order ?? int.MaxValue) - 1).LastOrDefault();
 
-    public void Clear() => (Rows, Player) = (null, null);
+    public void Clear() => (Rows, Player, PlayersRow) = (null, null, -1);
 
     /// <summary>Without an answer all stays as it was.</summary>
     public void Read(Action isRead) => source(FirebaseRDB.Instance).GetTop(top =>
@@ -32,16 +39,22 @@ public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool 
             return;
         }
 
-        List<TournamentItem> rows = [.. top.Index().Select(it => new TournamentItem(it.Index + 1, it.Item))];
-        if (rows.Find(it => it.IsPlayer) is { } listed)
+        var byScore = Numbered(top);
+        var rows = isByLeague ? Numbered(top.OrderByDescending(row => row.rank)) : byScore;
+        if (byScore.Find(it => it.IsPlayer) is { } listed)
             Take(listed);
         else
-            source(FirebaseRDB.Instance).GetDataByUID(own => Take(own.Value is { index: >= 0 } row ? new(row.index + 1, row) : null));
+            source(FirebaseRDB.Instance).GetDataByUID(own => Take(own.Value is { } row && top.Count > 0 ? new(PlaceBelow(top, row.elo), row) : null));
 
         void Take(TournamentItem? player)
         {
-            (Rows, Player) = (rows, player);
+            (Rows, Player, PlayersRow) = (rows, player, rows.FindIndex(it => it.IsPlayer));
             isRead();
         }
     });
+
+    static List<TournamentItem> Numbered(IEnumerable<RankModel> rows) => [.. rows.Index().Select(it => new TournamentItem(it.Index + 1, it.Item))];
+
+    /// <summary>About where that score stands, below all who are shown.</summary>
+    public static int PlaceBelow(IReadOnlyList<RankModel> top, int score) => Math.Max((int)(PlacesByScore * top.Average(row => row.elo) / score), top.Count + 1);
 }

@@ -22,7 +22,7 @@ public class TournamentContentUI : Component, IListSource
     readonly ImmutableArray<TournamentBoard> _boards =
     [
         new(cloud => cloud.groupRDB, hasWaves: true),
-        new(cloud => cloud.sessionRDB, hasWaves: true),
+        new(cloud => cloud.sessionRDB, hasWaves: true, isByLeague: true),
         new(cloud => cloud.grandRDB, hasWaves: false),
         new(cloud => cloud.allGrandRDB, hasWaves: true),
     ];
@@ -44,7 +44,7 @@ public class TournamentContentUI : Component, IListSource
             Read(Shown);
     };
 
-    public override void Step() => OwnerItem.Node.Active = Shown.Player is { } player && Shown.Rows is [_, ..] && !IsInView(player);
+    public override void Step() => OwnerItem.Node.Active = Shown.Player != null && Shown.Rows is [_, ..] && !IsPlayerInView();
 
     /// <summary>Another season: all begin anew, and his group is seen first.</summary>
     public void ClearData()
@@ -101,12 +101,12 @@ public class TournamentContentUI : Component, IListSource
             return;
 
         _isAtPlayer = true;
-        scroller.JumpTo(player == null || player.order > rows.Count ? 0 : Math.Max(player.order - 1 - RowsAbovePlayer, 0));
+        scroller.JumpTo(Math.Max(Shown.PlayersRow - RowsAbovePlayer, 0));
     }
 
-    bool IsInView(TournamentItem player)
+    bool IsPlayerInView()
     {
-        if (player.order > Shown.Rows!.Count || scroller.RowAt(player.order - 1) is not { } row)
+        if (Shown.PlayersRow < 0 || scroller.RowAt(Shown.PlayersRow) is not { } row)
             return false;
 
         var (area, view) = (row.Node.Get<Box>()!.WorldArea, scroller.Node.Get<Box>()!.WorldArea);

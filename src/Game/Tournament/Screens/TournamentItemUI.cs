@@ -3,8 +3,8 @@ namespace Lampway;
 /// <summary>One row of a board: who he is, in which league, with whom he fought, and how far he came.</summary>
 public class TournamentItemUI : Component
 {
-    /// <summary>Places from here on have no medal.</summary>
-    const int Medals = 5;
+    /// <summary>Places from here on have no medal, and beyond the last no number.</summary>
+    const int Medals = 5, LastPlace = 9999;
 
     [Authored] public Image RankImg = null!;
     public Image bg = null!, bgIcon = null!, countryImg = null!;
@@ -30,7 +30,7 @@ public class TournamentItemUI : Component
         bgIcon.enabled = place < Medals;
         if (bgIcon.enabled)
             bgIcon.picture = bgIcons[place];
-        (rankLb.text, scoreLb.text, waveLb.text) = ($"{item.order}", $"{row.elo}", hasWaves ? $"{row.wave}" : "");
+        (rankLb.text, scoreLb.text, waveLb.text) = (item.order <= LastPlace ? $"{item.order}" : LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_FAR), $"{row.elo}", hasWaves ? $"{row.wave}" : "");
         nameLb.ShowName(row.username);
         countryImg.ShowFlag(row.country);
         RankImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon((int)RankUserData.GetRankTypeById(row.rank)));

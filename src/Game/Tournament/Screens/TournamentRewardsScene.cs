@@ -5,6 +5,7 @@ public class TournamentRewardsScene : SceneController
 {
     const int Seasons = 0, GrandSeasons = 1;
     const int Medals = 3;
+    const int Everybody = 100;
 
     public ShopTabbarWidget tabbar = null!;
     public TournamentRewardItemUI row = null!;
@@ -44,24 +45,27 @@ public class TournamentRewardsScene : SceneController
     void LoadUI()
     {
         if (tabbar.activeIndex == GrandSeasons)
-            GameObjectUtils.Fill(_rows, [.. Rules.grand_reward.rewards.OrderBy(it => it.Key)], row, layout,
-                (view, tier) => view.SetData(TitleOf(tier.Key), tier.Key < Medals ? $"tournament/place-{tier.Key + 1}" : "", tier.Value, isPlayers: tier.Key == _tier));
+            GameObjectUtils.Fill(_rows, [.. Rules.grand_reward.rewards.OrderBy(it => it.Key).Zip(Titles(), (it, title) => (Tier: it.Key, Rewards: it.Value, Title: title))], row, layout,
+                (view, it) => view.SetData(it.Title, it.Tier < Medals ? $"tournament/place-{it.Tier + 1}" : "", it.Rewards, isPlayers: it.Tier == _tier));
         else
             GameObjectUtils.Fill(_rows, [.. Rules.season.rewards.OrderByDescending(it => it.Key)], row, layout,
                 (view, league) => view.SetData(LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_RANK + league.Key), PathUtils.TournamentRankIcon(league.Key),
                     league.Value, isPlayers: league.Key == (int)RankUserData.GetRankTypeById(Server.currUserTournament.rank)));
     }
 
-    /// <summary>The first place, the next ten, and then whoever is among so many percent, counted from the first.</summary>
-    static string TitleOf(int tier)
+    /// <summary>The first place, the next ones, and then by percent, from where the band before ends.</summary>
+    static IEnumerable<string> Titles()
     {
-        var percent = Rules.grand_reward.rate.ElementAtOrDefault(tier - 2);
-        return tier switch
+        yield return LocalizeUtils.GetText($"{LocalizeKey.TOURNAMENT_TIER}0");
+        yield return LocalizeUtils.GetText($"{LocalizeKey.TOURNAMENT_TIER}1");
+        var from = 0;
+        foreach (var percent in Rules.grand_reward.rate.Append(Everybody))
         {
-            0 or 1 => LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_TIER + tier),
-            _ when percent is > 0 and < 100 => LocalizeUtils.GetFormattedText($"{LocalizeKey.TOURNAMENT_TIER}best", percent),
-            _ => LocalizeUtils.GetText($"{LocalizeKey.TOURNAMENT_TIER}others"),
-        };
+            yield return from == 0
+                ? LocalizeUtils.GetFormattedText($"{LocalizeKey.TOURNAMENT_TIER}2", percent)
+                : LocalizeUtils.GetFormattedText($"{LocalizeKey.TOURNAMENT_TIER}3", from, percent);
+            from = percent + 1;
+        }
     }
 }
 

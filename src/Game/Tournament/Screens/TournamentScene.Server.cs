@@ -45,6 +45,20 @@ public partial class TournamentScene
         Leave();
     }
 
+    /// <summary>Nobody takes part without an account.</summary>
+    public override void OnShow()
+    {
+        if (!refusal.Active)
+            PlayerService.Instance.CheckShowPopupLogin(LeaveUnlessSignedIn, showPopupError: false);
+    }
+
+    /// <summary>Whoever comes back to the window after the season's end begins at the map.</summary>
+    public override void Suspended(bool suspended)
+    {
+        if (!suspended && hall.Active && !Session.isLiveSession)
+            Close();
+    }
+
     public override void Step()
     {
         var (now, scenes) = (World.Clock.RealNow, SceneManager.Instance);
@@ -65,7 +79,11 @@ public partial class TournamentScene
             Close();
     }
 
-    public void OnClickRetryBtn() => Enter();
+    public void OnClickRetryBtn()
+    {
+        Enter();
+        OnShow();
+    }
 
     void Enter()
     {
@@ -74,31 +92,6 @@ public partial class TournamentScene
             Refuse();
         else if (Auth.IsUserLoggedIn)
             Connect();
-        else
-            LookOn();
-    }
-
-    /// <summary>Who has no account yet sees where he would come, and is asked for one when he wants to play.</summary>
-    void LookOn()
-    {
-        Leave();
-        var turn = _turn;
-        _givesUpAt = World.Clock.RealNow + Patience.Seconds;
-        Server.LookAtTournament(isRead =>
-        {
-            if (turn != _turn)
-                return;
-
-            _givesUpAt = double.PositiveInfinity;
-            if (!isRead)
-            {
-                Refuse();
-                return;
-            }
-            LoadUI();
-            if (!Service.Data.CanReceive)   // else the season that owes him something would be forgotten
-                Service.NoteVisit();
-        });
     }
 
     /// <summary>He has signed in, or has another name.</summary>
@@ -108,6 +101,12 @@ public partial class TournamentScene
             Enter();
         else
             ShowPlayer();
+    }
+
+    void LeaveUnlessSignedIn(bool isSignedIn)
+    {
+        if (!isSignedIn)
+            SceneManager.Instance.Close(this, () => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_NOT_AUTHETICATE)));
     }
 
     void Connect()

@@ -7,8 +7,6 @@ public partial class TournamentScene : SceneController
     [Authored] public Image RankImg = null!;
     [Authored] public Text RankLb = null!, SeasonLb = null!, EnergyLb = null!;
 
-    /// <summary>Only for one who has signed in.</summary>
-    public Node nameplate = null!;
     public Image playerFlag = null!, mapImg = null!, fillAmountTimeRemainImg = null!;
     public Text playerName = null!, mapLb = null!;
     public TimeRemainUI timeRemain = null!;
@@ -50,13 +48,10 @@ public partial class TournamentScene : SceneController
 
     public void OnClickPlayBtn()
     {
-        if (!GlobalFunction.IsConnect(showNotify: true))
-            return;
-
-        if (Auth.IsUserLoggedIn)
+        if (GlobalFunction.IsConnect(showNotify: true))
             Service.CheckPlayTournament(PlayGame, isShowSelectHero: true);
         else
-            PlayerService.Instance.CheckShowPopupLogin(callback: null, showPopupError: false);   // once he is known, the screen sets up anew
+            SceneManager.Instance.GoHome();
     }
 
     public void OnClickCollectBtn()
@@ -64,7 +59,10 @@ public partial class TournamentScene : SceneController
         var rewards = Server.ClaimReward();
         LoadUI();
         if (rewards.Count == 0)
+        {
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NOT_REWARD));
             return;
+        }
 
         PopUpUtils.ShowGiftPopup(rewards);
         BaseUser.Instance.AutoSaveToCloud("[Tournament] Rewards collected");
@@ -78,22 +76,18 @@ public partial class TournamentScene : SceneController
     public void OnClickNameBtn() =>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME, new TournamentSetNameData(isNamed => { if (isNamed) Contents.ReloadUI(); }));
 
-    /// <summary>He may have thought about his team until the season was over.</summary>
     void PlayGame(PopupCallbackType answer)
     {
         EnergyLb.text = Service.EnergyText;   // he may have bought some
-        if (answer == PopupCallbackType.Play && !Session.isLiveSession)
-            PopUpUtils.ShowNotify<ServerMessageModel>((int)ServerMessageKey.TOURNAMENT_INVALID_SEASON);
-        else if (answer == PopupCallbackType.Play)
+        if (answer == PopupCallbackType.Play && Session.isLiveSession)
+        {
             GamePlayUtils.PlayGame(canShowLoading: true);
-        else if (answer == PopupCallbackType.Error)
-            ReloadAfterError();
-    }
-
-    void ReloadAfterError()
-    {
-        Contents.ReloadUI();
-        PopUpUtils.ShowNotifyError();
+        }
+        else if (answer is PopupCallbackType.Play or PopupCallbackType.Error)   // he may have thought about his team until the season was over
+        {
+            Contents.ReloadUI();
+            PopUpUtils.ShowNotifyError();
+        }
     }
 
     void LoadUI()
@@ -106,7 +100,7 @@ public partial class TournamentScene : SceneController
         ShowPlayer();
         RankImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon((int)league));
         RankLb.key = LocalizeKey.TOURNAMENT_RANK + Player.rank;
-        SeasonLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_SEASON_OF, Session.sessionCount, TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON);
+        SeasonLb.text = LocalizeUtils.Pair(LocalizeUtils.GetText(LocalizeKey.SEASON_CURRENT), $"{Session.sessionCount}");
         EnergyLb.text = Service.EnergyText;
         mapImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentMapIcon(Service.Config.GetMapId()));
         mapLb.key = LocalizeKey.TOURNAMENT_MAP_NAME + Service.Config.GetMapId();
@@ -121,7 +115,6 @@ public partial class TournamentScene : SceneController
 
     void ShowPlayer()
     {
-        nameplate.Active = Auth.IsUserLoggedIn;
         playerName.ShowName(Player.userName);
         playerFlag.ShowFlag(Player.country);
     }

@@ -11,6 +11,10 @@ public class CurrSessionModel
     public const int Groups = 6;
 
     public string sessionId { get; private set; } = "";
+
+    /// <summary>The one before it.</summary>
+    public string prevSessionId { get; private set; } = "";
+
     public string grandSessionId { get; private set; } = "";
 
     /// <summary>Results are accepted. One that has ended stays published until the player has his rewards.</summary>
@@ -32,7 +36,7 @@ public class CurrSessionModel
     /// <summary>What isn't there, or can't be read, stays as it was.</summary>
     public void SetData(DataSnapshot data)
     {
-        (sessionId, grandSessionId) = (data.Text("sessionid") ?? sessionId, data.Text("gsid") ?? grandSessionId);
+        (sessionId, prevSessionId, grandSessionId) = (data.Text("sessionid") ?? sessionId, data.Text("prevsessionid") ?? prevSessionId, data.Text("gsid") ?? grandSessionId);
         isLiveSession = bool.TryParse(data.Text("live-session"), out var isLive) ? isLive : isLiveSession;
         (startSession, endSession) = (Time("start-session", startSession), Time("end-session", endSession));
         (sessionCount, currentMapID, totalMap) = (data.Int("sessionCount", sessionCount), data.Int("map-id", currentMapID), data.Int("total-map", totalMap));
@@ -42,6 +46,9 @@ public class CurrSessionModel
         DateTime Time(string name, DateTime or) =>
             DateTime.TryParse(data.Text(name), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time) ? time : or;
     }
+
+    /// <summary>That session has ended, and its rewards can still be reckoned.</summary>
+    public bool IsOver(string session) => session != "" && (session == prevSessionId || (session == sessionId && !isLiveSession));
 
     /// <summary>The group in which that league fights.</summary>
     public string GroupByRank(int rank) => _groups[GroupOf(rank)];

@@ -23,7 +23,7 @@ public partial class FirebaseRDB
     public CurrSessionModel currDataSession { get; } = new();
 
     // Of the player's group, of all who play this session, of the grand season, and of all time.
-    public Leaderboard groupRDB => field ??= new(() => $"{GroupResults}/{currUserTournament.currGroup}", most: int.MaxValue);
+    public Leaderboard groupRDB => field ??= new(() => $"{GroupResults}/{currUserTournament.currGroup}", isGroup: true);
     public Leaderboard sessionRDB => field ??= new(() => $"{SessionResults}/{currDataSession.sessionId}");
     public Leaderboard grandRDB => field ??= new(() => $"{GrandResults}/{currDataSession.grandSessionId}");
     public Leaderboard allGrandRDB => field ??= new(() => AllResults);
@@ -74,19 +74,6 @@ public partial class FirebaseRDB
         void Tell() => changed(true);
     }
 
-    /// <summary>For a visitor without an account: the session and the group to which he would come. Tells whether the server has answered.</summary>
-    public void LookAtTournament(Action<bool> isRead) => Database.Read(CurrSessionModel.Path, reply =>
-    {
-        if (reply.Value != null && UserId == "")   // else he has signed in meanwhile, and has a record of his own
-        {
-            currDataSession.SetData(reply.Value);
-            currUserTournament.EnrolIn(currDataSession);
-            currUserTournament.tournamentEnergy = Rules.energy.max;
-            ChooseMap();
-        }
-        isRead(reply.Value != null);
-    });
-
     /// <summary>Enrols the player in the running session, brings his energy up to date, and reckons what the last season owes him. False if the server doesn't take it.</summary>
     public void TournamentInit(Action<bool> callback) => SendKept(isSent =>
     {
@@ -96,7 +83,7 @@ public partial class FirebaseRDB
             return;
         }
 
-        ChooseMap();
+        (BaseData.Instance.configData.TournamentMaxNumberMap, Rules.player.map_to_play) = (currDataSession.totalMap, currDataSession.currentMapID);
         ReckonRewards(rewards =>
         {
             // He may have gone on to a battle meanwhile.
@@ -106,21 +93,19 @@ public partial class FirebaseRDB
                 return;
             }
 
-            // One that has no result by now didn't get as far as its first wave, and he has its energy back.
-            var (player, unfought) = (currUserTournament, currUserTournament.battles.ToList());
-            var news = unfought.ToDictionary(battle => $"{Me}/{Playing}/{battle}", _ => (string?)null);
+            // One of which nothing was kept has never opened, and he has its energy back.
+            var (player, unopened) = (currUserTournament, currUserTournament.battles.ToList());
+            var news = unopened.ToDictionary(battle => $"{Me}/{Playing}/{battle}", _ => (string?)null);
             foreach (var (name, text) in player.EnrolIn(currDataSession).Concat(rewards))
                 news[$"{Me}/{name}"] = text;
-            AddEnergy(unfought.Count * Rules.energy.usage_per_play, news, isTaken =>
+            AddEnergy(unopened.Count * Rules.energy.usage_per_play, news, isTaken =>
             {
                 if (isTaken)
-                    player.battles.ExceptWith(unfought);
+                    player.battles.ExceptWith(unopened);
                 callback(isTaken);
             });
         });
     });
-
-    void ChooseMap() => (BaseData.Instance.configData.TournamentMaxNumberMap, Rules.player.map_to_play) = (currDataSession.totalMap, currDataSession.currentMapID);
 
     /// <summary>For whoever goes on fighting past midnight.</summary>
     public void RefillTournamentEnergy(Action<bool> isWritten)
@@ -131,7 +116,7 @@ public partial class FirebaseRDB
             isWritten(true);
     }
 
-    /// <summary>Takes the energy for a battle. If that doesn't begin after all, the player has it back when he next comes to the tournament.</summary>
+    /// <summary>Takes the energy for a battle. If that doesn't open after all, the player has it back when he next comes to the tournament.</summary>
     /// <param name="isBegun">False if there isn't enough, or the server refuses; then nothing has changed.</param>
     public void BeginBattle(Action<bool> isBegun)
     {
@@ -150,14 +135,14 @@ public partial class FirebaseRDB
         if (player.IsNoneClaim)
             return [];
 
+        player.SetPaid();
         List<BaseItem> rewards = [];
         Receipts.SeasonRewards.Settle(Debt, grant: () =>
         {
             rewards = [new(0, gems, ItemType.Ruby), new(0, crystals, ItemType.Topaz)];
             rewards.RemoveAll(reward => reward.Quantity == 0);
             RewardUtils.AddData(rewards, isSaveData: true, Source);
-        }, tell: () => Database.Update(new Dictionary<string, string?> { [$"{Me}/{UserTournamentModel.Paid}"] = player.DebtId }, _ => { }));
-        player.SetPaid();
+        }, tell: () => Database.Update(player.Claims.ToDictionary(it => $"{Me}/{it.Name}", it => (string?)it.Text), _ => { }));
         return rewards;
     }
 
@@ -226,17 +211,17 @@ public partial class FirebaseRDB
     /// <summary>Only the day of the month tells.</summary>
     static bool IsNewDay(DateTime? last) => last?.Day != FirebaseFunc.Instance.TimeServer.Day;
 
-    /// <summary>The league's reward for a session that has ended, and after the last of a grand season that for the player's place in it. Not while an older one waits.</summary>
+    /// <summary>The league's reward for the player's last session, also if the next has begun without him. After the last of a grand season he also has one for his place in it. Not while an older one waits.</summary>
     /// <param name="reckoned">Hears what is new of his claims; null if the server doesn't answer.</param>
     void ReckonRewards(Action<IEnumerable<(string Name, string Text)>?> reckoned)
     {
         var (session, player) = (currDataSession, currUserTournament);
-        if (session.isLiveSession || player.currSession != session.sessionId || player.IsClaimBySession || !player.IsNoneClaim)
+        if (!session.IsOver(player.currSession) || player.IsClaimBySession || !player.IsNoneClaim)
         {
             reckoned([]);
             return;
         }
-        if (session.sessionCount < TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON || player.IsClaimByGrand)
+        if (session.isLiveSession || player.currGrand != session.grandSessionId || session.sessionCount < TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON || player.IsClaimByGrand)
         {
             AddSessionReward();
             reckoned(player.Claims);
@@ -259,7 +244,7 @@ public partial class FirebaseRDB
 
         void AddSessionReward()
         {
-            var rewards = Rules.season.rewards.GetValueOrDefault(player.rank) ?? [];
+            var rewards = Rules.season.rewards.GetValueOrDefault((int)RankUserData.GetRankTypeById(player.rank)) ?? [];
             player.SetSessionReward(session, QuantityOf(rewards, 0), QuantityOf(rewards, 1), QuantityOf(rewards, 2));
         }
 

@@ -2,8 +2,8 @@ namespace Lampway;
 
 /// <summary>One of the tournament's boards. What it has read it shows for a while, until the player has a new result.</summary>
 /// <param name="path">Where it stands now: each season has another.</param>
-/// <param name="most">So many of the best are shown.</param>
-public sealed class Leaderboard(Func<string> path, int most = Leaderboard.Best)
+/// <param name="isGroup">All are shown, and rows of the same player count together. Elsewhere only the best are.</param>
+public sealed class Leaderboard(Func<string> path, bool isGroup = false)
 {
     public const string GroupResults = "group-result", SessionResults = "session-result", GrandResults = "grand-result", AllResults = "all-grand-result";
     public const int Best = 100;
@@ -55,6 +55,19 @@ public sealed class Leaderboard(Func<string> path, int most = Leaderboard.Best)
     public void Forget() => _rows = null;
 
     /// <summary>Rows without a score are of players who have yet to fight.</summary>
-    List<RankModel> Sorted(DataSnapshot? board) =>
-        [.. (board?.Children ?? []).Select(row => RankModel.Read(row.Data)).OfType<RankModel>().Where(row => row.elo > 0).OrderByDescending(row => row.elo).Take(most)];
+    List<RankModel> Sorted(DataSnapshot? board)
+    {
+        var rows = (board?.Children ?? []).Select(row => RankModel.Read(row.Data)).OfType<RankModel>().Where(row => row.elo > 0);
+        if (isGroup)
+            rows = rows.GroupBy(row => row.uid).Select(Joined);
+        return [.. rows.OrderByDescending(row => row.elo).Take(isGroup ? int.MaxValue : Best)];
+
+        static RankModel Joined(IEnumerable<RankModel> same)
+        {
+            var row = same.First();
+            foreach (var other in same.Skip(1))
+                row.elo += other.elo;
+            return row;
+        }
+    }
 }

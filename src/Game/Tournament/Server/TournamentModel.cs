@@ -15,31 +15,29 @@ public class TournamentModel
     /// <summary>As <see cref="ConvertUsedHero"/> writes it.</summary>
     public string usedhero = "";
 
-    /// <param name="best">The row that stands there, if any: of score and wave, the better stays, and with the score all that belongs to it.</param>
+    /// <param name="best">The row that stands there, if any: its score and its wave stay where they are better. All else is of the latest battle.</param>
     public Dictionary<string, string?> DataFirebase(string path, DataSnapshot? best)
     {
-        var highest = $"{Math.Max(wave, best?.Int("wave", or: 0) ?? 0)}";
-        if (best != null && elo < best.Int("elo", or: 0))
-            return new() { [$"{path}/wave"] = highest, [$"{path}/username"] = username, [$"{path}/country"] = country };
-
         Dictionary<string, string?> texts = new()
         {
             [$"{path}/callwave-early"] = $"{callwaveearly}",
             [$"{path}/playtime"] = $"{playtime}",
             [$"{path}/uid"] = uid,
             [$"{path}/username"] = username,
-            [$"{path}/wave"] = highest,
+            [$"{path}/wave"] = Best("wave", wave),
             [$"{path}/used-hero"] = usedhero,
             [$"{path}/group"] = group,
             [$"{path}/session"] = session,
             [$"{path}/grand"] = grand,
-            [$"{path}/elo"] = $"{elo}",
+            [$"{path}/elo"] = Best("elo", elo),
             [$"{path}/rank"] = $"{rank}",
             [$"{path}/country"] = country,
         };
         foreach (var (enemy, kills) in monsterkill)
             texts[$"{path}/monster-kill/{enemy}"] = $"{kills}";
         return texts;
+
+        string Best(string name, int own) => $"{Math.Max(own, best?.Int(name, or: 0) ?? 0)}";
     }
 
     /// <summary>The same sum that the battle counts while it goes on.</summary>

@@ -38,11 +38,14 @@ public class TournamentBattleTests : BattleTest
         var seconds = Waves.timeRemain;
         CallWave();
         Player.Step(1);
+        Assert.That(Player.Find<ScoreCounter>().amount.text, Is.EqualTo($"{2 * Points.Of(Goblin) + Points.Of(Harold)}"), "what the early call was worth is added with the next kill");
+        Kill(Spawn(Goblin));
+        Player.Step(1);
 
         var run = Controller.tournamentModeController!.GetResultEndGameData();
-        Assert.That((run.Score, seconds), Is.EqualTo((2 * Points.Of(Goblin) + Points.Of(Harold) + seconds * Points.score_per_second_call_wave_early, run.time_call_wave_early)));
+        Assert.That((run.Score, seconds), Is.EqualTo((3 * Points.Of(Goblin) + Points.Of(Harold) + seconds * Points.score_per_second_call_wave_early, run.time_call_wave_early)));
         Assert.That((Player.Find<ScoreCounter>().amount.text, GamePlayUtils.ModelOf(run).elo, seconds > 0), Is.EqualTo(($"{run.Score}", run.Score, true)));
-        Assert.That((run.wave, run.EnemyKill, run.play_time, GamePlayUtils.ModelOf(run).usedhero), Is.EqualTo((2, 3, (int)Controller.Time, "0-0,2-0")));
+        Assert.That((run.wave, run.EnemyKill, run.play_time, GamePlayUtils.ModelOf(run).usedhero), Is.EqualTo((2, 4, (int)Controller.Time, "0-0,2-0")));
     }
 
     [Test]
@@ -250,17 +253,19 @@ public class TournamentBattleTests : BattleTest
     }
 
     [Test]
-    public void Who_leaves_before_the_first_wave_has_his_energy_back()
+    public void A_battle_that_has_begun_costs_its_energy_however_soon_he_begins_anew_or_leaves()
     {
-        var energy = Stamina;
         PlayFromHome();
-        Player.Screen.Tap("pause");
-        Player.Screen.Tap("quit");
-        Player.Screen.Tap("yes");
-        StepUntil(() => Front == SceneNameConstants.WORLD_MAP || Scenes.StackScreenBottom() == SceneNameConstants.WORLD_MAP);
+        var first = Controller;
+        foreach (var widget in new[] { "pause", "restart", "yes" })
+            Do(() => Player.Screen.Tap(widget));
+        StepUntil(() => GameController.IsReady && Controller != first, atMost: 15);
+        foreach (var widget in new[] { "pause", "quit", "yes" })
+            Do(() => Player.Screen.Tap(widget));
+        StepUntil(() => Scenes.StackScreenBottom() == SceneNameConstants.WORLD_MAP);
         Visit();
 
-        Assert.That(Stamina, Is.EqualTo(energy));
+        Assert.That((Stamina, Server.currUserTournament.battles.Count), Is.EqualTo((0, 0)));
     }
 
     [Test]

@@ -71,7 +71,10 @@ public class TournamentSceneTests : TournamentTest
         Press("seasonTab");
         Player.Step(1);
         var own = Player.Find<TournamentItemUI>("OwnerItem");
-        Assert.That((own.rankLb.text, own.nameLb.text), Is.EqualTo(($"{Own(Cloud.sessionRDB)!.index + 1}", "Mira")), "he is far below the best hundred");
+        Assert.That((own.rankLb.text, own.nameLb.text), Is.EqualTo(($"{TournamentBoard.PlaceBelow(Board(Cloud.sessionRDB), 300)}", "Mira")), "he is far below the best hundred");
+
+        own.SetData(new(10_000, new()), hasWaves: true);
+        Assert.That(own.rankLb.text, Is.EqualTo("N/A"));
     }
 
     [Test]
@@ -93,7 +96,7 @@ public class TournamentSceneTests : TournamentTest
         Player.Step(3);
         Do(() => Scenes.Close());
 
-        Assert.That((Player.Sees("btnPlay"), Player.Find<Text>("SeasonLb").text, Player.Find<Text>("RankLb").text), Is.EqualTo((true, "Season 2 of 4", "Silver")));
+        Assert.That((Player.Sees("btnPlay"), Player.Find<Text>("SeasonLb").text, Player.Find<Text>("RankLb").text), Is.EqualTo((true, "Current season: 2", "Silver")));
         Assert.That(TournamentService.Instance.HasNews, Is.False);
 
         Leave();
@@ -171,41 +174,45 @@ public class TournamentSceneTests : TournamentTest
     }
 
     [Test]
-    public void A_visitor_sees_all_and_is_asked_who_he_is_when_he_wants_to_play()
+    public void Nobody_comes_in_without_an_account()
     {
         Auth.Instance.LogOutUser();
         Player.Step(1);
         Open();
-        Look();
-        Assert.That((Front, Player.Sees("nameplate"), Player.Sees("time"), Place), Is.EqualTo((Hub, false, true, "No place yet")));
-        Assert.That(Player.Find<TournamentContentUI>().Group.Rows, Has.Count.GreaterThan(10));
-        Assert.That(TournamentService.Instance.HasNews, Is.False, "its door needn't call him again");
-
-        Press("btnPlay");
         Do(() => Player.Press(Key.Escape));
-        Assert.That(Front, Is.EqualTo(Hub), "he may look on");
+        Player.Step(1);
+        Assert.That((Player.Find<Text>(SceneNameConstants.NOTIFY_POPUP).text, Player.Sees(Hub)), Is.EqualTo((LocalizeUtils.GetText(LocalizeKey.SOCIAL_NOT_AUTHETICATE), false)));
 
-        Press("btnPlay");
+        Open();
         Press("signIn");
         Press("accountrow");
         Player.Step(2);
-        Assert.That((Front, Player.Sees("nameplate"), Session.isLiveSession), Is.EqualTo((Hub, true, true)));
+        Assert.That((Front, Player.Sees("btnPlay"), Session.isLiveSession), Is.EqualTo((Hub, true, true)));
     }
 
-    /// <summary>He was signed out after his battle; the season's end will still lead him to his rewards.</summary>
     [Test]
-    public void Who_only_looks_on_without_his_account_is_owed_his_season_all_the_same()
+    public void Without_a_connection_play_leads_back_to_the_map()
     {
-        TournamentService.Instance.Data.CanReceive = true;
-        Auth.Instance.LogOutUser();
-        Player.Step(1);
         Open();
-        Leave();
+        LocalBackend.Current.IsOnline = false;
+        Press("btnPlay");
+        Player.Step(1);
 
-        Auth.Instance.SignInGoogle();
-        Player.Step(1);
+        Assert.That((Player.Sees(Hub), Player.Find<Text>(SceneNameConstants.NOTIFY_POPUP).text), Is.EqualTo((false, LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET))));
+    }
+
+    [TestCase(1, true)]
+    [TestCase(4, false, Description = "the season is over")]
+    public void Whoever_comes_back_to_the_window_finds_the_tournament_only_while_its_season_lasts(int days, bool isThere)
+    {
         Open();
-        Assert.That(TournamentService.Instance.Data.CanReceive);
+        Fight(5);
+        World.Suspend(true);
+        Wait(days);
+        World.Suspend(false);
+        Player.Step(1);
+
+        Assert.That(Player.Sees(Hub), Is.EqualTo(isThere));
     }
 
     [TestCase(true)]
@@ -300,7 +307,8 @@ public class TournamentSceneTests : TournamentTest
 
         Press($"{SceneNameConstants.TOURNAMENT_REWARD}/grandTab");
         Look();
-        Assert.That(Lines().Select(line => (line.Title, line.IsHis)).Take(3), Is.EqualTo(new[] { ("1st place", true), ("2nd to 11th place", false), ("The best 1%", false) }));
+        Assert.That(Lines().Select(line => (line.Title, line.IsHis)).Take(3), Is.EqualTo(new[] { ("1st", true), ("2nd-10th", false), ("11th-1%", false) }));
+        Assert.That(Lines().Select(line => line.Title).Skip(3), Is.EqualTo(["2-10%", "11-20%", "21-40%", "41-70%", "71-100%"]));
 
         List<(string Title, bool IsHis, int Amounts)> Lines()
         {

@@ -43,7 +43,34 @@ public class BoardTests : TournamentTest
         Assert.That(sessions.Select(session => field.Group(session, band: 0, session.PlayerCame).Count(rival => rival.Score > score) + 1), Has.All.InRange(2, 8));
     }
 
-    /// <summary>His place is true also where he isn't among those who are shown.</summary>
+    [Test]
+    public void The_sessions_board_goes_by_league_and_his_own_place_by_score()
+    {
+        Visit();
+        Fight(1_000_000);
+        var board = new TournamentBoard(cloud => cloud.sessionRDB, hasWaves: true, isByLeague: true);
+        board.Read(() => { });
+        Player.Step(1);
+
+        Assert.That(board.Rows!.Select(it => (it.row.rank, it.row.elo)), Is.Ordered.Descending);
+        Assert.That((board.Rows![board.PlayersRow].IsPlayer, board.PlayersRow > 50, board.Player!.order), Is.EqualTo((true, true, 1)), "behind all higher leagues");
+    }
+
+    [TestCase(50, 300)]
+    [TestCase(500, 101, Description = "the first below the list")]
+    public void Who_is_not_listed_sees_about_where_he_stands(int score, int place) =>
+        Assert.That(TournamentBoard.PlaceBelow([.. Enumerable.Range(0, 100).Select(_ => new RankModel { elo = 1000 })], score), Is.EqualTo(place));
+
+    [Test]
+    public void In_a_group_rows_of_one_player_count_together()
+    {
+        foreach (var (row, uid) in (ReadOnlySpan<(string, string)>)[("a", "one"), ("b", "two"), ("c", "one")])
+            Database.Set(new Dictionary<string, string?> { [$"{Leaderboard.GroupResults}/far/{row}/uid"] = uid, [$"{Leaderboard.GroupResults}/far/{row}/elo"] = "30" });
+
+        Assert.That(Board(new(() => $"{Leaderboard.GroupResults}/far", isGroup: true)).Select(row => (row.uid, row.elo)), Is.EqualTo(new[] { ("one", 60), ("two", 30) }));
+    }
+
+    /// <summary>Also where he isn't among those who are shown: the grand season pays by it.</summary>
     [Test]
     public void A_place_far_down_is_known_too()
     {
@@ -51,7 +78,7 @@ public class BoardTests : TournamentTest
         Fight(5);
         PassDays(2);
 
-        Assert.That(Own(Cloud.sessionRDB)!.index, Is.GreaterThan(100));
+        Assert.That(Own(Cloud.grandRDB)!.index, Is.GreaterThan(100));
     }
 
     /// <summary>Else a game that ends in between would leave him without his season.</summary>

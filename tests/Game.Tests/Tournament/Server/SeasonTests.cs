@@ -30,6 +30,23 @@ public class SeasonTests : TournamentTest
         Assert.That((Session.isLiveSession, Session.sessionCount, Record.currGroup), Is.EqualTo((true, 2, Session.GroupByRank((int)RankType.Silver))));
     }
 
+    /// <summary>As where sessions go by the clock, whoever waits for his rewards.</summary>
+    [Test]
+    public void Who_comes_after_the_next_session_has_begun_is_paid_for_each_once()
+    {
+        Visit();
+        Fight(500);
+        Database.Set($"{LocalTournament.Folder}/{Auth.Instance.GetUserId()}/session", "1");
+        Visit();
+        Assert.That((Session.isLiveSession, Record.currSession, Collect().Count, Collect().Count), Is.EqualTo((true, "1", 2, 0)));
+
+        Visit();
+        Fight(5);
+        PassDays(4);
+        Visit();
+        Assert.That((Session.isLiveSession, Collect().Count, Collect().Count), Is.EqualTo((false, 2, 0)));
+    }
+
     [TestCase(0, true, 1, Description = "who hasn't fought has missed nothing: the session is new again")]
     [TestCase(500, false, 1, Description = "who has is still paid after a month")]
     public void Staying_away_costs_nothing(int score, bool isLive, int session)
@@ -243,7 +260,7 @@ public class SeasonTests : TournamentTest
     public void The_grand_season_pays_by_bands_of_places(int index, int total, int? tier) => Assert.That(FirebaseRDB.TierOf(index, total), Is.EqualTo(tier));
 
     [Test]
-    public void Of_two_battles_the_better_score_and_the_better_wave_stay()
+    public void Of_two_battles_the_better_score_and_the_better_wave_stay_and_all_else_is_the_latest()
     {
         Visit();
         Fight(500, wave: 20);
@@ -251,6 +268,7 @@ public class SeasonTests : TournamentTest
 
         var row = Own(Cloud.groupRDB)!;
         Assert.That((row.elo, row.wave, Own(Cloud.allGrandRDB)!.elo), Is.EqualTo((500, 25, 500)));
+        Assert.That(Database.Find($"{Leaderboard.GroupResults}/{Record.currGroup}/{Auth.Instance.GetUserId()}/playtime"), Is.EqualTo($"{25 * 30}"));
     }
 
     /// <summary>It still owes them, and hears that he has them when he comes again.</summary>
@@ -272,5 +290,13 @@ public class SeasonTests : TournamentTest
         Assert.That(Collect(), Is.Empty);
         Visit();
         Assert.That((Session.isLiveSession, Session.sessionCount), Is.EqualTo((true, 2)));
+        Assert.That(Amounts.Select(Database.Find), Is.All.EqualTo("0"));
+
+        // An older version left them there.
+        Database.Set(Amounts.ToDictionary(path => path, _ => (string?)"20"));
+        Visit();
+        Assert.That((Record.IsNoneClaim, Record.Claimable), Is.EqualTo((true, (0, 0))));
     }
+
+    static IEnumerable<string> Amounts => from name in (string[])["gem", "gold", "elo"] select $"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/{UserTournamentModel.Claimed}/{name}";
 }

@@ -51,6 +51,7 @@ public abstract class TournamentTest : CalendarTest
             grand = Session.grandSessionId,
             elo = score,
             wave = wave,
+            playtime = wave * 30,
             usedhero = "1-0,2-0",
         }, it => isPosted = it);
         Player.Step(1);

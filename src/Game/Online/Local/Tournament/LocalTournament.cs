@@ -29,14 +29,8 @@ public sealed class LocalTournament
 
     DateTime Now => _backend.Get<LocalTimeAndRegion>().Now;
 
-    /// <summary>Not before the levels are read: rivals are judged by them.</summary>
-    static bool IsOpen => !Auth.IsNull && BaseUser.Instance.IsDataLoaded;
-
-    /// <summary>Empty for a visitor, who has no account.</summary>
-    static string Player => IsOpen ? Auth.Instance.GetUserId() : "";
-
-    /// <summary>What a visitor sees is the session to which he would come.</summary>
-    TournamentSession? Seen => Player != "" ? SessionOf(Player) : IsOpen ? New(number: 0) : null;
+    /// <summary>Empty while nobody has signed in, and until the levels are read: rivals are judged by them.</summary>
+    static string Player => !Auth.IsNull && BaseUser.Instance.IsDataLoaded ? Auth.Instance.GetUserId() : "";
 
     static string StateOf(string player, string what) => $"{Folder}/{player}/{what}";
 
@@ -46,10 +40,10 @@ public sealed class LocalTournament
         if (path == CurrSessionModel.Path)
         {
             CatchUp(begins: true);
-            foreach (var (name, text) in Player == "" && Seen is { } first ? TextsOf(first, isLive: true) : _database.Below($"{path}/"))
+            foreach (var (name, text) in _database.Below($"{path}/"))
                 texts[name] = text;
         }
-        else if (Seen is { } session)
+        else if (SessionOf(Player) is { } session)
         {
             CompleteBoard(path.Split('/'), session, EndOf(Player) ?? Now, texts);
         }
@@ -78,14 +72,8 @@ public sealed class LocalTournament
             case [AllResults]:
                 Add(_field.OfAllTime(session, now));
                 break;
-            case [SessionResults, var id, _] when id == session.Id:
-                Place(_field.All(session, now));
-                break;
             case [GrandResults, var id, _] when id == session.GrandId:
                 Place(_field.Grand(session, now));
-                break;
-            case [AllResults, _]:
-                Place(_field.OfAllTime(session, now));
                 break;
         }
 
@@ -101,7 +89,7 @@ public sealed class LocalTournament
             }
         }
 
-        // The place of the player's own row.
+        // His own place, by which the grand season pays.
         void Place(IEnumerable<TournamentScore> rivals)
         {
             if (!int.TryParse(texts.GetValueOrDefault("elo"), out var own) || own == 0)
@@ -162,11 +150,9 @@ public sealed class LocalTournament
         }
     }
 
-    TournamentSession New(int number) => new(number, Now.AddDays(-TournamentSession.DaysBefore));
-
     void Begin(string player, int number)
     {
-        var session = New(number);
+        var session = new TournamentSession(number, Now.AddDays(-TournamentSession.DaysBefore));
         Dictionary<string, string?> texts = new()
         {
             [StateOf(player, "session")] = $"{session.Number}",
