@@ -23,10 +23,9 @@ public class AdsManager : Singleton<AdsManager>
 
     /// <summary>The callback hears, once, whether it was watched to its end; if not, the player is told why there is no reward.</summary>
     /// <param name="id">What the video is for, where a place has several: only for analytics.</param>
-    /// <param name="day">For which it counts; left out, the day on which it begins.</param>
-    public void ShowRewardAds(AdsPlacementType placement, Action<bool> callback, int id = 0, Period? day = null)
+    public void ShowRewardAds(AdsPlacementType placement, Action<bool> callback, int id = 0)
     {
-        day ??= BaseUser.Instance.Daily.Day;
+        var day = BaseUser.Instance.Daily.Day;   // it counts for the one on which it begins
         if (_isShowing)
         {
             callback(false);   // pressed twice

@@ -1,28 +1,31 @@
 namespace Lampway;
 
-/// <summary>Offers the player once more, for a video, what he has just been given. He has the first already, so nothing that happens meanwhile takes it.</summary>
+/// <summary>Offers the player to watch a video and get a reward twice, before he has it.</summary>
 public static class DoubledReward
 {
-    /// <param name="gifts">As they were granted.</param>
-    /// <param name="day">On which that was. The video is that day's, however long he thinks about it.</param>
-    /// <param name="source">For analytics: where the second ones come from, and <paramref name="sourceId"/> which gift it is there.</param>
-    /// <returns>False without a video to watch: then nothing is shown, and the caller shows what he got.</returns>
-    public static bool Offer(AdsPlacementType placement, IReadOnlyList<BaseItem> gifts, Period day, string source, string sourceId)
+    /// <param name="grant">Hears, once, whether he has watched it to its end. Without a video to watch he isn't asked.</param>
+    public static void Ask(AdsPlacementType placement, IReadOnlyList<BaseItem> gifts, Action<bool> grant)
     {
         var ads = AdsManager.Instance;
         if (!ads.CanShowRewardAds(placement))
-            return false;
-
-        PopUpUtils.ShowGiftPopup(new RewardGiftPopupData(gifts, Title: null, () => ads.ShowRewardAds(placement, Settle, day: day)));
-        return true;
-
-        void Settle(bool isWatched)
         {
-            if (!isWatched)
-                return;
-
-            RewardUtils.AddData(gifts, isSaveData: true, source, sourceId);
-            PopUpUtils.ShowGiftPopup([.. gifts, .. gifts]);
+            grant(false);
+            return;
         }
+
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME, new RequirePopupData
+        {
+            details = LocalizeUtils.GetText(LocalizeKey.double_reward_ads),
+            btnOkName = LocalizeUtils.GetText(LocalizeKey.WATCH_VIDEO_ADS),
+            btnExitName = LocalizeUtils.GetText(LocalizeKey.CLAIM),
+            items = gifts,
+            callback = wantsVideo =>
+            {
+                if (wantsVideo)
+                    ads.ShowRewardAds(placement, grant);
+                else
+                    grant(false);
+            },
+        });
     }
 }

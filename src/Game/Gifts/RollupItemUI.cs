@@ -6,7 +6,7 @@ public class RollupItemUI : BaseButtonUI
     const float ClaimedAlpha = .38f, PulseScale = 1.12f, PulseSeconds = .9f;
 
     // How a claim is seen: the gift leaps up, and where it lands it is ticked off. What comes after that waits so long.
-    const float LeapHeight = 46, LeapSeconds = .16f, TickScale = 2.6f, TickSeconds = .16f, CelebrationSeconds = .75f, TextRise = 60;
+    const float LeapHeight = 46, LeapSeconds = .16f, TickScale = 2.6f, TickSeconds = .16f, CelebrationSeconds = .75f;
 
     public Text lbDay = null!, lbQuantity = null!, lbName = null!;
     public Image imgType = null!, check = null!;
@@ -57,16 +57,9 @@ public class RollupItemUI : BaseButtonUI
     {
         base.OnClickBtn();
         if (!Today.Rollup.CheckCanReceive(_index))
-        {
             PopUpUtils.ShowItemInfo(_gift);
-            return;
-        }
-
-        TimeManager.ExecuteIfSyncedTime(() =>
-        {
-            Today.RefreshData();   // if the server's time came only now, the day begins before its gift is claimed
-            RewardUtils.CheckGifts([_gift], ReceiveGift, key: "");
-        });
+        else
+            RewardUtils.CheckGifts([_gift], AskForVideo, key: "");
     }
 
     void SetStateUI()
@@ -86,23 +79,27 @@ public class RollupItemUI : BaseButtonUI
             effectFocus.ScaleTo(PulseScale, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
     }
 
-    /// <summary>It is his before he is asked for a video, so neither midnight nor a closed window takes it meanwhile.</summary>
-    void ReceiveGift(bool isChosen, List<BaseItem> gifts)
+    void AskForVideo(bool isChosen, List<BaseItem> gifts)
     {
-        if (!isChosen || !Today.Rollup.Claim(_index))
+        if (isChosen)
+            DoubledReward.Ask(AdsPlacementType.CHECK_IN, gifts, isDoubled => ReceiveGift(gifts, isDoubled));
+    }
+
+    void ReceiveGift(List<BaseItem> gifts, bool isDoubled)
+    {
+        if (!Today.Rollup.Claim(_index))
             return;
 
-        var (today, place) = (Today.Day, $"{_index + 1}");
+        var place = $"{_index + 1}";
         RewardUtils.AddData(gifts, isSaveData: true, source: "daily_gift", place);
+        if (isDoubled)
+            RewardUtils.AddData(gifts, isSaveData: true, source: "daily_gift_ads", place);
         _onReceived();
         Celebrate();
 
         // Meanwhile nothing takes a nervous second press.
-        SceneManager.Instance.ShowLoading(alpha: 0, CelebrationSeconds, isShowImage: false, () =>
-        {
-            if (!DoubledReward.Offer(AdsPlacementType.CHECK_IN, gifts, today, source: "daily_gift_ads", place))
-                HudTextManager.Instance.ShowGiftText(gifts, over: Node, TextRise);
-        });
+        SceneManager.Instance.ShowLoading(alpha: 0, CelebrationSeconds, isShowImage: false,
+            () => PopUpUtils.ShowGiftPopup(isDoubled ? [.. gifts, .. gifts] : gifts));
     }
 
     void Celebrate()

@@ -1,8 +1,7 @@
 namespace Lampway;
 
 /// <summary>A quest that the player is at. How far he has come stands in its <see cref="QuestItem"/>.</summary>
-/// <param name="others">How many quests there are beside it in its list.</param>
-public sealed class BaseQuest(QuestItemData design, QuestItem data, int others = 0)
+public sealed class BaseQuest(QuestItemData design, QuestItem data)
 {
     public readonly int id = design.Id;
     public readonly int order = design.Order;
@@ -42,7 +41,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data, int others =
     }
 
     /// <summary>The goal of the present step.</summary>
-    public int Count => CountsAllOthers ? Math.Min(design.Counts[Step], others) : design.Counts[Step];
+    public int Count => design.Counts[Step];
 
     /// <summary>What the present step pays.</summary>
     public IReadOnlyList<BaseItem> Gifts => design.GetRawRewards()?[Step] ?? [];
@@ -59,7 +58,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data, int others =
     /// <summary>It counts the claims of the others.</summary>
     public bool CountsAllOthers => targetType is TARGET_TYPE.ALL_DAILY_QUEST or TARGET_TYPE.ALL_WEEKLY_QUEST or TARGET_TYPE.NEW_YEAR_ALL_DAILY_QUEST;
 
-    /// <summary>No list shows these: won maps are told of by their flags.</summary>
+    /// <summary>Achievements for won maps are told of by the flags, and not shown among the others.</summary>
     public bool IsMapCampaignQuest() => questType == QUEST_TYPE.COMPLETE && targetType is TARGET_TYPE.MAP or TARGET_TYPE.MAP_NIGHTMARE or TARGET_TYPE.MAP_CHALLENGE;
 
     int LastStep => design.Counts.Count - 1;
@@ -97,7 +96,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data, int others =
             currentCount = Math.Max(currentCount, known(this));
     }
 
-    /// <summary>True once for each step that is complete: the caller then grants what it paid, and has the quest <see cref="MoveOn"/>.</summary>
+    /// <summary>True once for each step that is complete: the caller then grants what it paid.</summary>
     public bool Claim()
     {
         if (!data.CanReceive)

@@ -32,7 +32,7 @@ public class QuestBoard : Component
 
     public override void Deactivated() => EventDispatcher.StopListening(Changed, LoadAfterChange);
 
-    /// <summary>Nothing that is written here changes more than once a second, and a new day is seen here at once.</summary>
+    /// <summary>Nothing that is written here changes more than once a second.</summary>
     public override void Step()
     {
         if (TimeManager.NowInSeconds != _shownSecond)
@@ -56,16 +56,15 @@ public class QuestBoard : Component
         }
     }
 
-    void LoadAfterChange(Component sender, object? data) => LoadUI();
-
-    void LoadUI()
+    public void LoadUI()
     {
         _shownSecond = TimeManager.NowInSeconds;
-        QuestManager.Instance.CalculateQuests();
         tabbarsUI.ForEach(tab => tab.LoadUI());
 
         var (list, isWaiting) = (OpenTab.List, OpenTab.List.WaitsForServer);
         (rows.Node.Active, requireInternetGo.Node.Active) = (!isWaiting, isWaiting);
-        rows.SetData([.. list.Quests.Where(quest => !quest.IsMapCampaignQuest()).Order(new QuestSortOrder()).Select(quest => new ListedQuest(list, quest))]);
+        rows.SetData([.. list.Shown.Order(new QuestSortOrder()).Select(quest => new ListedQuest(list, quest))]);
     }
+
+    void LoadAfterChange(Component sender, object? data) => LoadUI();
 }

@@ -38,11 +38,18 @@ public class QuestItemUI : BaseDataUI
             ? LocalizeUtils.GetFormattedText(LocalizeKey.QUEST_CLAIM_WITHIN, TimeManager.FormatByAutoDetect(seconds).Text) : "";
     }
 
-    /// <summary>With it go all others of its list that wait.</summary>
     public void ClaimClick()
     {
-        Node.GetAbove<QuestBoard>()!.claimed.Send(_shown.List.ClaimAll(), giftsUI.Node);
-        sparks.Play();
+        var board = Node.GetAbove<QuestBoard>()!;
+        _shown.List.Claim(_shown.Quest, (gifts, isDoubled) =>
+        {
+            board.LoadUI();
+            sparks.Play();
+            if (isDoubled)
+                PopUpUtils.ShowGiftPopup(gifts);
+            else
+                board.claimed.Send(gifts, giftsUI.Node);
+        });
     }
 }
 

@@ -15,21 +15,27 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     /// <summary>Until the server has told its time, nobody knows whether its quests are over.</summary>
     public bool WaitsForServer => kind.NeedsServer && !TimeManager.IsSyncedTimeWithServer;
 
-    /// <summary>A reward waits here.</summary>
-    public bool CanReceive => Due.Any();
+    /// <summary>Those that the player sees.</summary>
+    public IEnumerable<BaseQuest> Shown => kind.HidesMaps ? _quests.Where(quest => !quest.IsMapCampaignQuest()) : _quests;
 
-    public int GetCountCanReceive() => Due.Count();
+    /// <summary>A reward waits here, and calls the player.</summary>
+    public bool CanReceive => GetCountCanReceive() > 0;
 
-    /// <summary>Those that wait to be claimed. A feast that is over pays nothing more, and calls nobody.</summary>
-    IEnumerable<BaseQuest> Due => WaitsForServer || !kind.IsOpen() ? [] : _quests.Where(quest => quest.data.CanReceive && !quest.IsMapCampaignQuest());
+    public int GetCountCanReceive() => kind.IsOpen() ? Shown.Count(quest => quest.data.CanReceive) : 0;
 
-    /// <summary>Begins a new period if one is due, and the quests that the list lacks. What was earned in the last one and not claimed is gone.</summary>
+    /// <summary>Begins a new period if one is due. What was earned in the last one and not claimed is gone.</summary>
     public void CalculateQuest()
     {
         var record = Record;
         if (record.BeginsPeriod())
             record.QuestMap.Clear();
-        if (record.QuestMap.AddMissing(kind.Number(BaseData.Instance.configQuest)))
+        Fill();
+    }
+
+    /// <summary>Begins the quests that the list lacks.</summary>
+    public void Fill()
+    {
+        if (Record.QuestMap.AddMissing(kind.Number(BaseData.Instance.configQuest)))
             Read();
     }
 
@@ -39,55 +45,48 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         _quests.ForEach(events.Remove);
         _quests.Clear();
         var progress = Record.QuestMap;
-        var open = kind.Table().Where(design => QuestKind.Of(design) != null).ToList();
-        _quests.AddRange(from design in open where progress.ContainsKey(design.Id) select new BaseQuest(design, progress[design.Id], others: open.Count - 1));
+        _quests.AddRange(from design in kind.Table() where QuestKind.Of(design) != null && progress.ContainsKey(design.Id) select new BaseQuest(design, progress[design.Id]));
         foreach (var quest in _quests)
         {
-            quest.OnIncrement += _ => Save();
+            quest.OnIncrement += Save;
             quest.OnFinish += _ => EventDispatcher.Instance.PostEvent(kind.Changed);
             events.Add(quest);
             World.Current.Guard(quest, quest.Begin);
         }
     }
 
-    /// <summary>Gives the player what that quest pays. For the last one of the list he may then watch a video to get it again.</summary>
-    /// <returns>What he got and hasn't been shown yet.</returns>
-    public IReadOnlyList<BaseItem> Claim(BaseQuest quest)
+    /// <summary>Gives the player what that quest pays. Where a video can double it he is asked first, and nothing is claimed until he has answered.</summary>
+    /// <param name="whenPaid">Hears what he got, and whether that was doubled.</param>
+    public void Claim(BaseQuest quest, Action<IReadOnlyList<BaseItem>, bool>? whenPaid = null)
     {
-        var gifts = Pay(quest);
-        var isShown = gifts.Count > 0 && quest.CountsAllOthers && kind.Video is { } video
-            && DoubledReward.Offer(video, gifts, BaseUser.Instance.Daily.Day, kind.VideoSource, $"{quest.id}");
-        return isShown ? [] : gifts;
-    }
-
-    /// <summary>The same for all that waits in this list, one after the other: nobody wants to press once for each.</summary>
-    public IReadOnlyList<BaseItem> ClaimAll()
-    {
-        List<BaseItem> all = [];
-        while (Due.FirstOrDefault() is { } quest)   // one that is paid may complete the next
-            all.AddRange(Claim(quest));
-        return RewardUtils.CompactGift(all);
-    }
-
-    /// <summary>At once, so that neither midnight nor the end of the game can come between.</summary>
-    List<BaseItem> Pay(BaseQuest quest)
-    {
-        if (!quest.Claim())
-            return [];
+        if (!quest.data.CanReceive)
+            return;
 
         var gifts = RewardUtils.CheckGifts([.. quest.Gifts], callback: null, key: "");
-        RewardUtils.AddData(gifts, isSaveData: true, kind.Source, $"{quest.id}");
-        quest.MoveOn();
-        if (kind.Claimed is { } claimed)
-            EventDispatcher.Instance.PostEvent(claimed, quest.data);
-        EventDispatcher.Instance.PostEvent(kind.Changed);
-        return gifts;
+        if (quest.CountsAllOthers && kind.Video is { } video)
+            DoubledReward.Ask(video, gifts, Pay);
+        else
+            Pay(isDoubled: false);
+
+        void Pay(bool isDoubled)
+        {
+            if (!quest.Claim())
+                return;
+
+            List<BaseItem> all = isDoubled ? [.. gifts, .. gifts] : gifts;
+            RewardUtils.AddData(all, isSaveData: true, isDoubled ? kind.VideoSource : kind.Source, $"{quest.id}");
+            if (kind.MovesOnAtOnce)
+                quest.MoveOn();
+            foreach (var post in kind.Posts)
+                EventDispatcher.Instance.PostEvent(post, quest.data);
+            whenPaid?.Invoke(all, isDoubled);
+        }
     }
 
-    /// <summary>Not in the middle of a battle, where frames would pay for it.</summary>
-    void Save()
+    /// <summary>Kills come many times a second: in a battle they are saved as it ends or is left.</summary>
+    void Save(BaseQuest quest)
     {
-        if (GameController.IsNull || GameController.isEndGame)
+        if (quest.questType is not (QUEST_TYPE.KILL or QUEST_TYPE.KILL_BY) || GameController.IsNull || GameController.isEndGame)
             Record.AddStackSaveData();
     }
 }

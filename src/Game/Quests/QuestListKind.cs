@@ -24,7 +24,7 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Record = user => user.DailyQuestUserData,
             WarningSeconds = Evening,
             NeedsServer = true,
-            Claimed = EventID.OnReceiveDailyQuest,
+            Posts = [EventID.OnReceiveDailyQuest, EventID.OnReloadQuestNormal],
             Video = AdsPlacementType.DAILY_QUEST,
             VideoSource = "daily_quest_ads",
         },
@@ -34,7 +34,7 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Number = config => config.MaxNumberWeeklyQuest,
             Record = user => user.WeeklyQuestUserData,
             NeedsServer = true,
-            Claimed = EventID.OnReceiveWeeklyQuest,
+            Posts = [EventID.OnReceiveWeeklyQuest, EventID.OnReloadQuestNormal],
             Video = AdsPlacementType.WEEKLY_QUEST,
             VideoSource = "weekly_quest_ads",
         },
@@ -43,6 +43,8 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Table = () => Rows(LocalDataType.QuestNormal),
             Number = config => config.MaxNumberQuest,
             Record = user => user.QuestData,
+            MovesOnAtOnce = true,
+            HidesMaps = true,
         },
         new(QuestType.GrowthPackage, "shop_invest_growth")
         {
@@ -59,7 +61,7 @@ public sealed record QuestListKind(QuestType Type, string Source)
             WarningSeconds = Evening,
             IsOpen = () => FeastKind.NewYear.IsOpen,
             Changed = EventID.OnReloadNewYearQuest,
-            Claimed = EventID.OnReceiveNewYearDailyQuest,
+            Posts = [EventID.OnReloadNewYearQuest, EventID.OnReceiveNewYearDailyQuest],
         },
         new(QuestType.NewYearAchievementQuest, NewYear)
         {
@@ -68,6 +70,8 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Record = user => user.EventData.NewYearEventData.AchievementQuestData,
             IsOpen = () => FeastKind.NewYear.IsOpen,
             Changed = EventID.OnReloadNewYearQuest,
+            Posts = [EventID.OnReloadNewYearQuest],
+            MovesOnAtOnce = true,
         },
     ];
 
@@ -83,20 +87,26 @@ public sealed record QuestListKind(QuestType Type, string Source)
     /// <summary>Where the player's progress is kept.</summary>
     public required Func<BaseUser, IQuestRecord> Record { get; init; }
 
-    /// <summary>Whether its quests begin, and pay. Those that have begun go on counting.</summary>
+    /// <summary>Whether its quests begin, and call the player. Those that have begun go on counting, and pay.</summary>
     public Func<bool> IsOpen { get; init; } = () => true;
 
-    /// <summary>Its period's end takes what was earned and not claimed. So long before, each such reward says how long it still waits.</summary>
+    /// <summary>Who comes to the map after its period's end finds the quests begun anew, and what he hasn't claimed gone. So long before, each such reward says how long it still waits.</summary>
     public long WarningSeconds { get; init; } = TimeManager.TIME_SECONDS_OF_DAY;
 
     /// <summary>Without the server's time nobody can tell to which day its quests belong.</summary>
     public bool NeedsServer { get; init; }
 
-    /// <summary>Is posted after each claim, with the quest's progress.</summary>
-    public EventID? Claimed { get; init; }
+    /// <summary>A claimed quest is at its next step at once. In the other lists that begins when they are read anew.</summary>
+    public bool MovesOnAtOnce { get; init; }
 
-    /// <summary>Is posted after that, and whenever a reward has been earned.</summary>
+    /// <summary>It doesn't show the quests for won maps, nor call for them.</summary>
+    public bool HidesMaps { get; init; }
+
+    /// <summary>Is posted whenever a reward has been earned.</summary>
     public EventID Changed { get; init; } = EventID.OnReloadQuestNormal;
+
+    /// <summary>Are posted after each claim, in this order and with the quest's progress.</summary>
+    public ImmutableArray<EventID> Posts { get; init; } = [EventID.OnReloadQuestNormal];
 
     /// <summary>A video that doubles what the quest pays which counts all others; null if there is none.</summary>
     public AdsPlacementType? Video { get; init; }

@@ -11,11 +11,6 @@ public partial class QuestManager : Singleton<QuestManager>
 
     public QuestManager()
     {
-        // A new day's quests are there before any screen hears of it, and before what was done in it counts: who plays on and on isn't home at midnight.
-        EventManager.OnNewDay += CalculateQuests;
-        EventManager.StartGame += CalculateQuests;
-        EventManager.FinishGame += _ => CalculateQuests();
-
         _events = new();
         _lists = [.. QuestListKind.All.Select(kind => new QuestList(kind, _events))];
         EventManager.OnRestoreData += BeginAchievementsAnew;
@@ -35,7 +30,10 @@ public partial class QuestManager : Singleton<QuestManager>
         ReadAchievementData();
     }
 
-    /// <summary>As often as a day or a feast may have begun.</summary>
+    /// <summary>
+    /// Each time that the player comes to the map, and at no other moment: what he does over midnight counts whole for the old day, and
+    /// nothing goes while he looks at it.
+    /// </summary>
     public void CalculateQuests() => _lists.FindAll(list => list.Kind.IsOpen()).ForEach(list => list.CalculateQuest());
 
     /// <summary>Battles call this when they end or are left.</summary>

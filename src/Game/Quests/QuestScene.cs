@@ -33,5 +33,10 @@ public class NewYearQuestScene : FeastScene
         }
     }
 
-    protected override void LoadData() => board.ShowLast();
+    /// <summary>The feast may have begun since he came to the map.</summary>
+    protected override void LoadData()
+    {
+        board.tabbarsUI.ForEach(tab => tab.List.Fill());
+        board.ShowLast();
+    }
 }

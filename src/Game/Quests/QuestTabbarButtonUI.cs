@@ -15,9 +15,7 @@ public class QuestTabbarButtonUI : Component
     {
         if (badgeGo.IsShown != List.CanReceive)
             badgeGo.UpdateBadge(List.CanReceive);
-        var time = List.WaitsForServer || !List.Kind.IsOpen() ? ""
-            : List.Record.GetTimeRemainReset() is >= 0 and var seconds ? TimeManager.FormatByAutoDetect(seconds).Text
-            : LocalizeUtils.GetText(LocalizeKey.TIME_UNLIMITED);
+        var time = List.Record.GetTimeRemainReset() is >= 0 and var seconds ? TimeManager.FormatByAutoDetect(seconds).Text : LocalizeUtils.GetText(LocalizeKey.TIME_UNLIMITED);
         timeRemain.ForEach(label => label.text = time);
     }
 }

@@ -28,12 +28,7 @@ public abstract class QuestUserData(string key) : IData(key), IQuestRecord
 
     public long GetTimeRemainReset() => _resetSeconds - Now;
 
-    /// <summary>The first one has begun before the server could tell until when it lasts.</summary>
-    public bool BeginsPeriod()
-    {
-        var isFirst = _resetSeconds == 0;
-        return BeginsPeriod(ref _resetSeconds, EndOfPeriod) && !isFirst;
-    }
+    public bool BeginsPeriod() => BeginsPeriod(ref _resetSeconds, EndOfPeriod);
 }
 
 public class DailyQuestUserData() : QuestUserData(PlayerPrefsConstants.QUEST_DAILY)

@@ -9,7 +9,6 @@ public partial class WorldMapScene
     internal void CatchUpWithTime()
     {
         EventService.Instance.CatchUp();
-        QuestManager.Instance.CalculateQuests();
         User.AnalyticData.CheckAndSetDailyDay();
         RefillEnergy();
         InvokeProxy.Iinvoke.Invoke(this, BeginDay, SecondsToNewDay);

@@ -43,6 +43,7 @@ public partial class WorldMapScene : SceneController
         SocialManager.Instance.analytics.OnlineTime();
         SocialManager.Instance.analytics.TournamentTier();
         CatchUpWithTime();
+        QuestManager.Instance.CalculateQuests();
         this.PostEvent(EventID.OnworldmapActive);
         UpdateBadge();
         UpdateSideMap();

@@ -35,44 +35,49 @@ public class RollupSceneTests : CalendarTest
 
     [TestCase(true, 2)]
     [TestCase(false, 1)]
-    public void A_video_that_is_watched_to_its_end_brings_the_gift_again(bool toItsEnd, int gems)
+    public void A_video_that_is_watched_to_its_end_doubles_the_gift(bool toItsEnd, int gems)
     {
         Open();
         Player.Screen.Tap("claim");
-        Player.Screen.Tap("again");
-        Player.Find<Button>("again").Click();
+        Player.Screen.Tap("yes");
+        Player.Find<Button>("yes").Click();
         if (toItsEnd)
             Videos.Watch(Player);
         else
             Videos.CloseEarly(Player);
         Player.Step(4);   // who closed it early is told why there is no more
 
-        Assert.That((Gems, Player.Sees("ok"), Videos.IsOpen), Is.EqualTo((gems, toItsEnd, false)));
+        Assert.That((Gems, Player.Sees("ok"), Videos.IsOpen), Is.EqualTo((gems, true, false)));
     }
 
     [Test]
-    public void Midnight_during_the_offer_takes_no_gift_and_brings_none_twice()
+    public void Midnight_during_the_question_takes_no_gift_and_brings_none_twice()
     {
         Open();
-        Player.Screen.Tap("claim");
-        Player.StepUntil(() => Front == SceneNameConstants.REWARD_GIFT_POPUP, atMost: 2);
-        Assert.That(Gems, Is.EqualTo(1), "He has it whatever comes");
+        Press("claim");
+        Assert.That((Front, Gems), Is.EqualTo((SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME, 0)), "It isn't his before he has answered");
 
         Sleep(Day);
         Player.Step(2);
-        Player.Screen.Tap("again");
-        Videos.Watch(Player);
-        Press("ok");
-        Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((2, false)));
+        Press("no");
+        Player.StepUntil(() => Front == SceneNameConstants.REWARD_GIFT_POPUP, atMost: 2);
+        Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((1, false)));
 
         ComeBackToMap();
         Open();
-        Player.Screen.Tap("claim");
-        Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((4, false)));
+        Claim();
+        Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((3, false)));
+    }
 
-        Player.Screen.Tap("again");
-        Videos.Watch(Player);
-        Assert.That(Gems, Is.EqualTo(6), "The first video was yesterday's");
+    [Test]
+    public void Who_ends_the_game_over_the_question_finds_the_gift_unclaimed()
+    {
+        Open();
+        Press("claim");
+
+        StartAgain();
+
+        Assert.That(Calendar.CheckCanReceive(0));
     }
 
     [Test]
@@ -93,23 +98,16 @@ public class RollupSceneTests : CalendarTest
     }
 
     [Test]
-    public void Two_presses_before_the_server_has_told_its_time_bring_one_gift_although_yesterdays_waits_too()
+    public void Two_presses_bring_one_gift()
     {
-        Player.Step(1);
-        Sleep(Day);
-        Restart();
-        LocalBackend.Current.Answers = false;
-        StartServices();
-        UseGifts();
-        Do(() => Scenes.PopUp(SceneNameConstants.ROLLUP_POPUP));
-
-        LocalBackend.Current.Answers = true;
+        Open();
         var due = Player.Find<RollupItemUI>("day");
         due.OnClickBtn();
         due.OnClickBtn();
+        Settle();
+        Press("no");
         Player.Step(2);
-        User.Daily.RefreshData();
-        Assert.That((Gems, Calendar.CheckCanReceiveRollup()), Is.EqualTo((1, false)));
+        Assert.That((Gems, Front), Is.EqualTo((1, SceneNameConstants.REWARD_GIFT_POPUP)));
     }
 
     static void UseGifts()
@@ -128,6 +126,8 @@ public class RollupSceneTests : CalendarTest
     void Claim()
     {
         Player.Screen.Tap("claim");
+        Player.Screen.Tap("no");
+        Player.StepUntil(() => Player.Sees("ok"), atMost: 2);
         Press("ok");
     }
 }

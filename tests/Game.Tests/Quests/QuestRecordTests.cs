@@ -39,6 +39,10 @@ public class QuestRecordTests : CalendarTest
         ListOf(type).CalculateQuest();
 
         Assert.That(ListOf(type).Quests[0].currentCount, Is.EqualTo(1));
+
+        SyncClock();
+        ListOf(type).CalculateQuest();
+        Assert.That(ListOf(type).Quests[0].currentCount, Is.Zero);
     }
 
     [Test]
@@ -60,20 +64,39 @@ public class QuestRecordTests : CalendarTest
         Assert.That((User.QuestData.QuestMap[0].Level, User.QuestData.QuestMap[0].IsReceived), Is.EqualTo((1, false)));
     }
 
-    [TestCase("KILL,ENEMY", 0, true)]
-    [TestCase("KILL,ENEMY", 1, false)]
-    [TestCase("COMPLETE,MAP", 0, false)]
-    [TestCase("COMPLETE,MAP_NIGHTMARE", 0, false)]
-    [TestCase("COMPLETE,MAP_CHALLENGE", 0, false)]
-    [TestCase("PLAY_VICTORY,MAP_CHALLENGE", 0, true)]
-    public void An_unclaimed_achievement_lights_the_badge_unless_it_is_for_a_map(string kind, int received, bool hasBadge)
+    [TestCase(QuestType.Achievement, LocalDataType.QuestNormal, 1)]
+    [TestCase(QuestType.Daily, LocalDataType.QUEST_DAILY, 0)]
+    public void A_claimed_achievement_is_at_its_next_step_at_once_and_other_quests_when_their_list_is_read_anew(QuestType type, LocalDataType table, int step)
+    {
+        TextFile steps = new("test.csv", "item_id,id,count,reward,type,target\n0,0,1,0_1_Ruby,KILL,ENEMY\n0,1,2,0_1_Ruby");
+        BaseData.Instance.SetLocalData(CSVReader.ReadItemLocalData(steps, row => new QuestItemData(row)), table);
+        ListOf(type).CalculateQuest();
+        ListOf(type).Read();
+        var quest = ListOf(type).Quests[0];
+        quest.currentCount++;
+        ListOf(type).Claim(quest);
+        Assert.That((quest.data.Level, quest.data.IsReceived), Is.EqualTo((step, step == 0)));
+
+        ListOf(type).Read();
+        Assert.That((quest.data.Level, quest.data.IsReceived), Is.EqualTo((1, false)));
+    }
+
+    [TestCase("KILL,ENEMY", 0, true, true)]
+    [TestCase("KILL,ENEMY", 1, false, false)]
+    [TestCase("COMPLETE,MAP", 0, false, true)]
+    [TestCase("COMPLETE,MAP_NIGHTMARE", 0, false, true)]
+    [TestCase("COMPLETE,MAP_CHALLENGE", 0, false, true)]
+    [TestCase("PLAY_VICTORY,MAP_CHALLENGE", 0, true, true)]
+    public void An_unclaimed_quest_lights_the_badge_unless_it_is_an_achievement_for_a_map(string kind, int received, bool amongAchievements, bool amongDaily)
     {
         TextFile table = new("test.csv", $"item_id,id,count,reward,type,target,victim\n0,0,1,0_1_Ruby,{kind},1");
-        BaseData.Instance.SetLocalData(CSVReader.ReadItemLocalData(table, row => new QuestItemData(row)), LocalDataType.QuestNormal);
-        Load(("quest", $"{{'li':{{'0':{{'i':0,'t':8,'r':{received},'00':1}}}}}}"));
+        foreach (var list in new[] { LocalDataType.QuestNormal, LocalDataType.QUEST_DAILY })
+            BaseData.Instance.SetLocalData(CSVReader.ReadItemLocalData(table, row => new QuestItemData(row)), list);
+        var progress = $"{{'0':{{'i':0,'t':8,'r':{received},'00':1}}}}";
+        Load(("quest", $"{{'li':{progress}}}"), ("quest_daily", $"{{'00':{progress}}}"));
         QuestManager.Instance.ReadQuestData();
 
-        Assert.That(QuestManager.Instance.GetQuest(QuestType.Achievement).CanReceive, Is.EqualTo(hasBadge));
+        Assert.That((ListOf(QuestType.Achievement).CanReceive, ListOf(QuestType.Daily).CanReceive), Is.EqualTo((amongAchievements, amongDaily)));
     }
 
     static QuestList ListOf(QuestType type) => QuestManager.Instance.GetQuest(type);

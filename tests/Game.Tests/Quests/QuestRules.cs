@@ -40,7 +40,7 @@ public class QuestRules : DesignRules
             Need(kind.Text == null || quest.Description == $"quest/{kind.Text}", first, "description", $"'quest/{kind.Text}' is said of this");
             foreach (var (place, step) in steps.Index())
             {
-                var shown = new BaseQuest(quest, new QuestItem(quest.Id) { Level = place }, others: quests.Count - 1);
+                var shown = new BaseQuest(quest, new QuestItem(quest.Id) { Level = place });
                 HasText(first, "description", kind.KeyFor(shown), kind.Values(shown).Length);
                 Rewards(step, "reward");
                 Need(step.Items("reward").Count <= RoomForRewards, step, "reward", "a quest has no room for so many");

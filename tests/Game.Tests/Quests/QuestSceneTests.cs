@@ -50,77 +50,108 @@ public class QuestSceneTests : CalendarTest
         Assert.That(User.QuestData.QuestMap[quest.id].Level, Is.EqualTo(1), "the claim is saved");
     }
 
-    [Test]
-    public void What_is_claimed_quickly_is_shown_one_after_the_other_and_over_no_words()
+    [TestCase(QuestType.Achievement)]
+    [TestCase(QuestType.Daily, Description = "after the question about the video")]
+    public void What_is_claimed_rises_as_a_text_and_then_flies_to_the_balances(QuestType type)
     {
         ComeToQuietMap();
-        Open(Quests, tab: 2);
-        foreach (var type in new[] { ItemType.Ruby, ItemType.Topaz })
-        {
-            Complete(ListOf(QuestType.Achievement).Quests.First(quest => quest.Gifts is [var gift] && gift.ItemType == type));
-            Player.Screen.Tap("claimBtn");
-        }
+        Open(Quests, tab: (int)type);
+        var quest = ListOf(type).Quests.First(quest => quest.Gifts is [{ ItemType: ItemType.Ruby }, ..] && quest.CountsAllOthers == (type == QuestType.Daily));
+        var gifts = string.Join("  ", quest.Gifts.Select(gift => LocalizeUtils.GetItemName(gift, isShowQuantity: true)));
+        Complete(quest);
 
-        List<string> shown = [];
-        var gift = Player.Find<ClaimedGifts>().gift;
-        for (var tenth = 0; tenth < 20; tenth++)
-        {
-            Player.Step(.1f);
-            if (!gift.Node.Active || gift.lbQuantity.text == shown.LastOrDefault())
-                continue;
+        Player.Screen.Tap("claimBtn");
+        if (type == QuestType.Daily)
+            Press("no");
+        Player.Step(.2f);
+        Assert.That((World.First<HudTextItemUI>()?.lbText.text, Player.Find<ClaimedGifts>().gift.Node.Active), Is.EqualTo((gifts, true)));
 
-            shown.Add(gift.lbQuantity.text);
-            var place = gift.Node.Get<Box>()!.WorldArea;
-            Assert.That(Player.Find<BaseContentUI>("rows").listItemUI.Cast<QuestItemUI>().Select(row => row.detailsLb.Node.Get<Box>()!.WorldArea),
-                Has.None.Matches<Rect>(words => Geometry.Meet(place, words)));
-        }
-        Assert.That((shown, gift.Node.Active), Is.EqualTo((new[] { "20", "100" }, false)));
+        Player.Step(2);
+        Assert.That(Player.Find<ClaimedGifts>().gift.Node.Active, Is.False);
     }
 
-    [TestCase(QuestType.Daily, true)]
-    [TestCase(QuestType.Daily, false)]
-    [TestCase(QuestType.Weekly, true)]
-    public void One_press_claims_all_that_wait_and_a_video_brings_the_last_reward_again(QuestType type, bool watches)
+    [TestCase(QuestType.Daily, "no", 1)]
+    [TestCase(QuestType.Daily, "yes", 2)]
+    [TestCase(QuestType.Daily, "yes, but closes it early", 1)]
+    [TestCase(QuestType.Daily, "back key", 1)]
+    [TestCase(QuestType.Weekly, "yes", 2)]
+    public void The_quest_that_counts_all_others_pays_once_he_has_said_whether_a_video_shall_double_it(QuestType type, string answer, int times)
     {
         ComeToQuietMap();
-        var last = ListOf(type).Quests.Single(quest => quest.CountsAllOthers);
-        foreach (var other in ListOf(type).Quests.Where(quest => quest != last))
-            Complete(other);
+        var (last, other) = (ListOf(type).Quests.Single(quest => quest.CountsAllOthers), ListOf(type).Quests[3]);
+        Complete(last);
+        Complete(other);
         Open(Quests, tab: (int)type);
         var before = User.MoneyData.Ruby;
 
-        Press("claimBtn");
-        Press(watches ? "again" : "ok");
-        if (watches)
-            Videos.Watch(Player);
+        var row = Player.Find<QuestItemUI>();
+        row.ClaimClick();
+        row.ClaimClick();
         Settle();
+        Assert.That((User.MoneyData.Ruby, last.data.CanReceive), Is.EqualTo((before, true)), "nothing is his before he has answered");
 
-        Assert.That((User.MoneyData.Ruby - before, Front), Is.EqualTo((ListOf(type).Quests.Sum(GemsOf) + (watches ? GemsOf(last) : 0d), watches ? SceneNameConstants.REWARD_GIFT_POPUP : Quests)));
-        if (watches)
-            Press("ok");
-        Player.Step(.2f);
-        Assert.That(Player.Find<ClaimedGifts>().gift.Node.Active, "what the others brought");
+        Sleep(Day);   // he thinks about it over midnight
+        if (answer == "back key")
+            Player.Press(Key.Escape);
+        else
+            Player.Screen.Tap(answer[..2] == "no" ? "no" : "yes");
+        if (answer == "yes")
+            Videos.Watch(Player);
+        else if (answer.StartsWith("yes"))
+            Videos.CloseEarly(Player);
+        Player.Step(4);
+
+        Assert.That((User.MoneyData.Ruby - before, last.data.IsReceived, other.data.CanReceive), Is.EqualTo(((double)times * GemsOf(last), true, true)));
+        Assert.That(Front, Is.EqualTo(times == 2 ? SceneNameConstants.REWARD_GIFT_POPUP : Quests));
 
         static int GemsOf(BaseQuest quest) => quest.Gifts.Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity);
     }
 
-    /// <summary>Also where no world map begins the new day.</summary>
-    [TestCase(Quests, QuestType.Daily, ItemType.Ruby)]
-    [TestCase(NewYear, QuestType.NewYearDailyQuest, ItemType.NewYearCurrency)]
-    public void At_midnight_the_open_screen_turns_to_the_new_day_and_what_was_not_claimed_is_gone(string scene, QuestType type, ItemType money)
+    [Test]
+    public void Without_a_video_nobody_is_asked()
     {
-        Celebrate();
-        Complete(ListOf(type).Quests[2]);
-        Open(scene);
-        Assert.That(ListOf(type).Quests[2].data.CanReceive);
-        var before = User.MoneyData.BalanceOf(money);
+        ComeToQuietMap();
+        ((LocalAds)Backend.Get<IAdsService>()).HasVideos = false;
+        Complete(ListOf(QuestType.Daily).Quests[0]);
+        Open(Quests);
+        Press("claimBtn");
+
+        Assert.That((ListOf(QuestType.Daily).Quests[0].data.IsReceived, Front), Is.EqualTo((true, Quests)));
+    }
+
+    [Test]
+    public void Who_ends_the_game_over_the_question_can_still_claim()
+    {
+        ComeToQuietMap();
+        Complete(ListOf(QuestType.Daily).Quests[0]);
+        Open(Quests);
+        Press("claimBtn");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME));
+
+        StartAgain();
+
+        Assert.That(ListOf(QuestType.Daily).Quests[0].data.CanReceive);
+    }
+
+    /// <summary>Also if the day begins for all else meanwhile.</summary>
+    [Test]
+    public void What_was_earned_by_midnight_can_be_claimed_until_the_player_comes_to_the_map([Values] bool claims)
+    {
+        ComeToQuietMap();
+        var quest = ListOf(QuestType.Daily).Quests[1];   // he has come
+        Open(Quests);
+        var before = User.MoneyData.Topaz;
 
         Sleep(ToMidnight);
+        User.Daily.RefreshData();
         Player.Step(2);
+        Assert.That((quest.data.CanReceive, Player.Find<QuestTabbarButtonUI>().timeRemain[0].text), Is.EqualTo((true, LocalizeUtils.GetText(LocalizeKey.TIME_UNLIMITED))));
+        if (claims)
+            Press("claimBtn");
+        ComeBackToMap();
 
-        Assert.That((ListOf(type).Quests[2].data.CanReceive, User.MoneyData.BalanceOf(money)), Is.EqualTo((false, before)));
-        Assert.That(ListOf(type).Quests.Select(quest => quest.currentCount), Is.EqualTo(ListOf(type).Quests.Select(quest => quest.questType == QUEST_TYPE.COUNT ? 1 : 0)));
-        Assert.That(Player.Find<QuestTabbarButtonUI>().timeRemain[0].text, Does.StartWith("23:59:"));
+        Assert.That(User.MoneyData.Topaz - before, Is.EqualTo(claims ? quest.Gifts[0].Quantity : 0));
+        Assert.That(ListOf(QuestType.Daily).Quests.Select(quest => quest.currentCount), Is.EqualTo(ListOf(QuestType.Daily).Quests.Select(quest => quest.questType == QUEST_TYPE.COUNT ? 1 : 0)));
     }
 
     [TestCase(Quests, QuestType.Daily, 5, false)]
@@ -143,22 +174,21 @@ public class QuestSceneTests : CalendarTest
     }
 
     [Test]
-    public void Offline_only_achievements_are_shown_until_the_connection_is_back()
+    public void Offline_a_notice_covers_all_but_the_achievements_until_the_connection_is_back()
     {
         LocalBackend.Current.IsOnline = false;
         QuestManager.Instance.CalculateQuests();
         Complete(ListOf(QuestType.Daily).Quests[2]);
-        Complete(ListOf(QuestType.Achievement).Quests[0]);
         Open(Quests);
-        Assert.That((OpenTab, Badge(0), Player.Sees("rows"), Player.Sees("requireInternetGo")), Is.EqualTo((2, false, true, false)));
+        Assert.That((OpenTab, Badge(0), Player.Sees("rows"), Player.Sees("requireInternetGo")), Is.EqualTo((0, true, false, true)));
+
+        Press("tabbarsUI[2]");
+        Assert.That((Player.Sees("rows"), Player.Sees("requireInternetGo")), Is.EqualTo((true, false)));
 
         Press("tabbarsUI[0]");
-        Player.Step(5);
-        Assert.That((Player.Sees("rows"), Player.Sees("requireInternetGo")), Is.EqualTo((false, true)));
-
         LocalBackend.Current.IsOnline = true;
         Player.Step(2);
-        Assert.That((Player.Sees("rows"), Player.Sees("requireInternetGo")), Is.EqualTo((true, false)));
+        Assert.That((Player.Sees("rows"), Player.Sees("requireInternetGo"), FirstRow().CanClaim), Is.EqualTo((true, false, true)));
     }
 
     [Test]
@@ -190,25 +220,21 @@ public class QuestSceneTests : CalendarTest
         }
     }
 
-    /// <summary>Also if he was just reading what it is about.</summary>
-    [Test]
-    public void When_the_feast_is_over_its_quests_close_say_why_and_pay_no_more([Values] bool isCovered)
+    [TestCase(QuestType.NewYearDailyQuest)]
+    [TestCase(QuestType.NewYearAchievementQuest)]
+    public void When_the_feast_is_over_its_quests_call_nobody_but_pay(QuestType type)
     {
         Celebrate();
-        Complete(ListOf(QuestType.NewYearAchievementQuest).Quests[0]);
-        Open(NewYear, tab: 1);
-        Assert.That(Badge(1));
-        if (isCovered)
-            Press("infoBtn");
+        var quest = ListOf(type).Quests.First(quest => quest.Gifts is [{ ItemType: ItemType.NewYearCurrency }]);
+        Complete(quest);
+        Assert.That(ListOf(type).CanReceive);
 
         Sleep(9 * Day);
-        Player.Step(1);
-        if (isCovered)
-            Press("close");
-        Player.StepUntil(() => Player.Sees("NotifyRequirePopupScene"), atMost: 3);
-        ListOf(QuestType.NewYearAchievementQuest).ClaimAll();
+        Assert.That(ListOf(type).CanReceive, Is.False);
+        var gifts = quest.Gifts;
+        ListOf(type).Claim(quest);
 
-        Assert.That((Scenes.IsSceneInAnyStack(NewYear), User.EventData.NewYearEventData.Currency), Is.EqualTo((false, 0)));
+        Assert.That(User.EventData.NewYearEventData.Currency, Is.EqualTo(gifts[0].Quantity));
     }
 
     [Test]

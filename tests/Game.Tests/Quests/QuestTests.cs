@@ -39,7 +39,7 @@ public class QuestTests : DeedTest
             Assert.That(quest.data.IsComplete, Is.EqualTo(quest.targetType == CHECK_IN), "before the last deed");
             DoTheLast(quest);
             Assert.That(quest.data.CanReceive, $"step {step}: {quest.Description} {quest.currentCount}/{quest.Count}");
-            list.Claim(quest);
+            Claim(list, quest);
         }
         Assert.That(quest.data.IsReceived);
     }
@@ -62,14 +62,40 @@ public class QuestTests : DeedTest
     }
 
     [Test]
-    public void Who_plays_on_past_midnight_plays_for_the_new_day()
+    public void A_battle_over_midnight_counts_whole_for_the_old_day_which_ends_on_the_map()
     {
         ListOf(QuestType.Daily).CalculateQuest();
-        Fight(() => Host.Sleep(TimeSpan.FromDays(1)), isVictory: true, heroes: HeroType.Lucius);
-        Fight(Cast);
+        ListOf(QuestType.Weekly).CalculateQuest();
+        Fight(
+            () =>
+            {
+                Kill(Spawn(Goblin));
+                Host.Sleep(TimeSpan.FromDays(1));
+                Kill(Spawn(Goblin));
+            },
+            isVictory: true);
+        Assert.That((Kills(QuestType.Daily), Kills(QuestType.Weekly)), Is.EqualTo((2, 2)));
 
         Do(() => Scenes.GoHome());
-        Assert.That((Casts, ListOf(QuestType.Daily).Quests.Single(quest => quest.targetType == MAP_CAMPAIGN_ANY).currentCount), Is.EqualTo((1, 1)));
+        Assert.That((Kills(QuestType.Daily), Kills(QuestType.Weekly)), Is.EqualTo((0, 2)));
+
+        static int Kills(QuestType type) => ListOf(type).Quests.Single(quest => quest.questType == KILL).currentCount;
+    }
+
+    [Test]
+    public void What_is_done_in_a_battle_is_saved_at_once_but_for_kills()
+    {
+        ListOf(QuestType.Daily).CalculateQuest();
+        ListOf(QuestType.Weekly).CalculateQuest();
+        Begin(map: 1, HeroType.Lucius);
+        Player.Step(1);
+        var weekly = World.Settings.Get(PlayerPrefsConstants.QUEST_WEEKLY, "");
+        Cast();
+        ListOf(QuestType.Weekly).Quests.Single(quest => quest.questType == KILL_BY).currentCount++;
+        Player.Step(1);
+
+        Assert.That(World.Settings.Get(PlayerPrefsConstants.QUEST_DAILY, ""), Does.Contain("\"c\":1,\"00\":0").And.Not.EqualTo(""));
+        Assert.That(World.Settings.Get(PlayerPrefsConstants.QUEST_WEEKLY, ""), Is.EqualTo(weekly));
     }
 
     /// <summary>He has done all but the last of it.</summary>
@@ -236,7 +262,7 @@ public class QuestTests : DeedTest
                 var list = QuestListKind.All.Select(kind => ListOf(kind.Type)).Single(list => list.Quests.Contains(quest));
                 var other = list.Quests.First(it => it != quest);
                 other.currentCount = other.Count;
-                list.Claim(other);
+                Claim(list, other);
                 break;
             case (COUNT, CHECK_IN):
                 break;
@@ -244,6 +270,14 @@ public class QuestTests : DeedTest
                 Assert.Fail($"Nobody knows how to {quest.Description}");
                 break;
         }
+    }
+
+    /// <summary>Without a video.</summary>
+    void Claim(QuestList list, BaseQuest quest)
+    {
+        Do(() => list.Claim(quest));
+        if (Front == SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME)
+            Press("no");
     }
 
     void Cast()

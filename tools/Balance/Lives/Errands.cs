@@ -38,8 +38,15 @@ sealed class Errands(bool watchesVideos)
             Note($"{type}", () => Claim(type));
     }
 
-    /// <summary>All that he has finished there.</summary>
-    public static void Claim(QuestType type) => QuestManager.Instance.GetQuest(type).ClaimAll();
+    /// <summary>All that he has finished there, and the last of it without the video that would double it.</summary>
+    public static void Claim(QuestType type)
+    {
+        var (list, videos) = (QuestManager.Instance.GetQuest(type), (LocalAds)Backend.Get<IAdsService>());
+        videos.HasVideos = false;
+        while (list.Quests.FirstOrDefault(quest => quest.data.CanReceive) is { } quest)   // one that is paid may complete the next
+            list.Claim(quest);
+        videos.HasVideos = true;
+    }
 
     public static void ClaimPass(IPass pass)
     {

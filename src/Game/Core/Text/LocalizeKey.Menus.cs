@@ -114,7 +114,6 @@ public static partial class LocalizeKey
     public const string GET_REWARD_OFFERWALL_DESC = "popup/get_reward_offerwall_desc";
     public const string double_speed_ads = "popup/double_speed_ads";
     public const string double_reward_ads = "popup/double_reward_ads";
-    public const string GO_ON = "tutorial/go_on";
     public const string BAN_TOURNAMENT = "popup/ban_tournament";
     public const string require_unlock_hero = POPUP_REQUIRE_UNLOCK_HERO;
     public const string notify_dailydungeon = "popup/notify_dailydungeon";

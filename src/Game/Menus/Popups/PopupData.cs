@@ -59,5 +59,4 @@ public class RequireChoicePopupData
 public record RequirePopLoginData(Action<bool>? callbackLogin);
 
 /// <summary>Gifts with a heading of their own.</summary>
-/// <param name="Again">Shows a video that brings them once more, if there is one.</param>
-public record RewardGiftPopupData(IReadOnlyList<BaseItem> Gifts, string? Title, Action? Again = null);
+public record RewardGiftPopupData(IReadOnlyList<BaseItem> Gifts, string? Title);

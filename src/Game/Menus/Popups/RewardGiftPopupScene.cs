@@ -1,35 +1,26 @@
 namespace Lampway;
 
-/// <summary>Shows the items that the player has just been given, and may offer them once more for a video. They come in one after the other.</summary>
-public class RewardGiftPopupScene : AnswerPopup<bool>
+/// <summary>Shows the items that the player has just been given. They come in one after the other.</summary>
+public class RewardGiftPopupScene : SceneController
 {
     const float SecondsBetween = .09f, MostSecondsForAll = .8f;
 
     public ListItemViewUI listItemViewUI = null!;
     public CardPanel cardPanel = null!;
-    public Text textTitle = null!, hint = null!;
-    public Node again = null!;
+    public Text textTitle = null!;
 
     Routine _arrivals;
 
-    public override object? Sample => new RewardGiftPopupData(
-        [
-            new BaseItem(0, 72, ItemType.Ruby), new BaseItem(0, 350, ItemType.Topaz), new BaseItem(0, 2, ItemType.Power),
-            new BaseItem(0, 28, ItemType.Ruby), new RuneItem(RuneType.Damage, star: 3),
-        ],
-        Title: null, Again: static () => { });
+    public override object? Sample => new[]
+    {
+        new BaseItem(0, 72, ItemType.Ruby), new BaseItem(0, 350, ItemType.Topaz), new BaseItem(0, 2, ItemType.Power),
+        new BaseItem(0, 28, ItemType.Ruby), new RuneItem(RuneType.Damage, star: 3),
+    };
 
     public override void OnSet(object? data)
     {
-        var (gifts, named) = (RewardUtils.CompactGift(GiftsOf(data)), data as RewardGiftPopupData);
-        textTitle.Say(named?.Title, orKey: LocalizeKey.REWARDS_NAME);
-        again.Active = named?.Again != null;
-        hint.key = again.Active ? LocalizeKey.double_reward_ads : LocalizeKey.GO_ON;
-        Ask(wantsMore =>
-        {
-            if (wantsMore)
-                named?.Again?.Invoke();
-        }, unanswered: false);
+        var gifts = RewardUtils.CompactGift(GiftsOf(data));
+        textTitle.Say((data as RewardGiftPopupData)?.Title, orKey: LocalizeKey.REWARDS_NAME);
         listItemViewUI.SetData(gifts, callback: null, canShowPopupInfo: true);
         cardPanel.FitTo(gifts.Count);
         _arrivals.Stop();
@@ -38,8 +29,6 @@ public class RewardGiftPopupScene : AnswerPopup<bool>
     }
 
     public override void OnShow() => _arrivals = Run(BringIn(listItemViewUI.ItemsUI.Count(place => place.Node.Active)));
-
-    public void OnClickAgain() => Answer(true);
 
     IEnumerable<Wait> BringIn(int count)
     {

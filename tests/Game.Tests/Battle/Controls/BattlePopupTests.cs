@@ -165,6 +165,7 @@ public class BattlePopupTests : BattleTest
     public void The_result_counts_the_quests_that_are_done_but_not_in_the_prologue(int map, bool isTold)
     {
         Begin(map, HeroType.Lucius);
+        QuestManager.Instance.CalculateQuests();
         End(isVictory: true);
 
         Assert.That(Player.Sees("quests"), Is.EqualTo(isTold));

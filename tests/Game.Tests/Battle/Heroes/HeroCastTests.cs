@@ -230,6 +230,8 @@ public class HeroCastTests : HeroTest
             Post(Beside(Bend, .8f + i * .1f), health: 1e7f);
         var casts = 0;
         EventManager.HeroSkill += _ => casts++;
+        foreach (var quest in BaseUser.Instance.QuestData.QuestMap.Values)
+            quest.SetComplete(1);   // one that still counted casts would be saved with each
 
         var least = LeastGarbageOf(() =>
         {
