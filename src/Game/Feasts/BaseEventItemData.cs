@@ -1,16 +1,17 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Lampway;
 
-/// <summary>The player's side of an event that the server schedules. It begins anew with each season.</summary>
+/// <summary>The player's side of an event that the server schedules.</summary>
 public abstract class BaseEventItemData : IChildrenData
 {
-    const int DaysKeptAfterEnd = 7, FirstSeason = 2025;   // a clock from before the game came out is wrong
+    const int DaysKeptAfterEnd = 7;
     const long YearSeconds = 365L * TimeManager.TIME_SECONDS_OF_DAY;
 
     [JsonProperty("3")] public readonly QuestMap Quest = [];
 
-    [JsonProperty("6")] int _seasonId;
+    [JsonProperty("6")] protected int SeasonId { get; private set; }
 
     // As the schedule last had them
     [JsonProperty("0")] public long TimeStart { get; set; }
@@ -30,7 +31,7 @@ public abstract class BaseEventItemData : IChildrenData
         {
             IsOpenEvent = false;
         }
-        else if (data.seasionId != _seasonId)
+        else if (data.seasionId != SeasonId)
         {
             Log.Info($"[Event] reset event type: {(int)data.eventType}");
             ResetEvent(data);
@@ -48,7 +49,7 @@ public abstract class BaseEventItemData : IChildrenData
     /// <summary>The season may begin while the game runs.</summary>
     public void BeginWith(EventOnlineData data)
     {
-        if (data.IsOpenEvent && data.seasionId != _seasonId)
+        if (data.IsOpenEvent && data.seasionId != SeasonId)
             SetData(data);
     }
 
@@ -63,22 +64,45 @@ public abstract class BaseEventItemData : IChildrenData
     static bool IsLongOver(EventOnlineData data) => !data.IsOpenEvent && TimeManager.IsSyncedTimeWithServer
         && data.endTime > Now - YearSeconds && data.endTime < Now - DaysKeptAfterEnd * LockScene.Instance.TimeOfDaySeconds;
 
-    bool IsStillToCome(EventOnlineData data) => data.seasionId != _seasonId && (data.startTime >= Now || (_seasonId >= FirstSeason && data.seasionId < FirstSeason));
+    bool IsStillToCome(EventOnlineData data) => data.seasionId != SeasonId
+        && (data.startTime >= Now || (SeasonId >= TimeManager.FirstYear && data.seasionId < TimeManager.FirstYear));
 
     void Follow(EventOnlineData data) =>
-        (_seasonId, EventType, TimeStart, TimeEnd, IsOpenEvent) = (data.seasionId, data.eventType, data.startTime, data.endTime, data.IsOpenEvent);
+        (SeasonId, EventType, TimeStart, TimeEnd, IsOpenEvent) = (data.seasionId, data.eventType, data.startTime, data.endTime, data.IsOpenEvent);
 }
 
-/// <summary>The Grand Market.</summary>
-public class BlackFridayEventData : BaseEventItemData
+/// <summary>
+/// An event that begins anew with each season. Its last one is put aside: if only a wrong clock has ended that, the player has all of it
+/// back with the right time.
+/// </summary>
+public abstract class SeasonRecord : BaseEventItemData
 {
-    [JsonProperty("00")] public readonly MapBundleData MapBundleData = new();
+    const int SeasonsKept = 4;
+
+    /// <summary>What he had in others, as it was saved.</summary>
+    [JsonProperty("7")] Dictionary<int, JToken> _otherSeasons = [];
 
     public override void ResetEvent(EventOnlineData data)
     {
+        var others = _otherSeasons;
+        _otherSeasons = [];   // or each would hold all before it
+        if (EventType != EventType.NONE && data.seasionId != SeasonId)
+            others[SeasonId] = JToken.Parse(RecordJson.Write(this));
+
+        InitData();
+        if (others.Remove(data.seasionId, out var saved))
+            InsertData(RecordJson.Read($"{saved}", GetType()) as IChildrenData);
+        while (others.Count > SeasonsKept)
+            others.Remove(others.Keys.Min());
+        _otherSeasons = others;
         base.ResetEvent(data);
-        MapBundleData.ResetAll();
     }
+}
+
+/// <summary>The Grand Market.</summary>
+public class BlackFridayEventData : SeasonRecord
+{
+    [JsonProperty("00")] public readonly MapBundleData MapBundleData = new();
 }
 
 /// <summary>How often each of some things was taken. Whoever counts has the event saved.</summary>

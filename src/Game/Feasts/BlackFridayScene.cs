@@ -8,7 +8,6 @@ public class BlackFridayScene : SeasonScene
     protected override EventType Season => EventType.BlackFriday;
     protected override string Title => LocalizeUtils.GetText(LocalizeKey.BLACK_FRIDAY_TITLE);
     protected override string Description => LocalizeUtils.GetText(LocalizeKey.BLACK_FRIDAY_INFO);
-    protected override string Hub => SceneNameConstants.BlackFridayScene;
 
     public override void OnShow() => BaseUser.Instance.AnalyticData.AddNumberOpen(PlayerPrefsConstants.event_black_friday_first_open);
 

@@ -44,6 +44,22 @@ public class EventService : Singleton<EventService>
         return RecordOf(eventType, BaseUser.Instance) as T;
     }
 
+    /// <summary>Closes what is in front, and leads to that event. The tournament and the topaz depths have doors of their own.</summary>
+    public void OpentEvent(EventType eventType) => SceneManager.Instance.Close(callback: () =>
+    {
+        if (eventType is EventType.Tournament or EventType.DailyDungeon)
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.COMING_SOON));
+        else if (SceneOf(eventType) is { } scene)
+            SceneManager.Instance.AddScreen(scene);
+    });
+
+    static string? SceneOf(EventType eventType) => eventType switch
+    {
+        EventType.MemberShip or EventType.BattlePass or EventType.LimitedBundle => SceneNameConstants.EventScene,
+        EventType.BlackFriday => SceneNameConstants.BlackFridayScene,
+        _ => FeastKind.Of(eventType)?.Hub,
+    };
+
     static IChildrenData? RecordOf(EventType eventType, BaseUser user) => eventType switch
     {
         EventType.MemberShip => user.ShopData.MemebershipData,

@@ -22,9 +22,5 @@ public class FeastCurrencyUI : RisingBalanceUI
         Node.Get<Image>()!.blocksTaps = plus.Active = Feast.SellsBundles && Node.GetAbove<FeastBundleScene>() == null;
     }
 
-    public void OnClickBuy()
-    {
-        if (Feast.IsOpen)
-            SceneManager.Instance.PopUpOnce(Feast.Bundles);
-    }
+    public void OnClickBuy() => SceneManager.Instance.PopUpOnce(Feast.Bundles);
 }

@@ -25,7 +25,7 @@ public class FeastExchangeScene : FeastScene
     ShopOffer Present(ShopItemData item, int floor) => new(item, NameOf(item.gifts[0]), PathUtils.GetIcon(item.gifts[0], isLarge: true), DetailsKey: "", Source: $"{Feast.Name}_exchange")
     {
         Counter = () => Record.MapExchangeData,
-        IsUnlocked = () => Feast.IsOpen && Record.IsFloorOpen(floor),
+        IsUnlocked = () => Record.IsFloorOpen(floor),
     };
 
     /// <summary>Of an outfit, whose it is comes first.</summary>

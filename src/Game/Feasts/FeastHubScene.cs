@@ -31,9 +31,10 @@ public class FeastHubScene : FeastScene
             NotificationCenter.DefaultCenter.RemoveObserver(this, Feast.Notification);
     }
 
+    /// <summary>Also when he comes back from one of its things.</summary>
     public override void OnShow()
     {
-        LoadBadge();
+        LoadData();
         BaseUser.Instance.AnalyticData.AddNumberOpen(Feast.DayKey);
     }
 
@@ -55,7 +56,7 @@ public class FeastHubScene : FeastScene
     public void OnClickExchange() => Open(Feast.Exchange);
     public void OnClickBundle() => Open(Feast.Bundles);
 
-    protected void Open(string scene) => Scenes.PopUp(scene, onDeactive: _ => LoadData());
+    protected void Open(string scene) => Scenes.PopUp(scene, onDeactive: _ => OnShow());
 
     protected override void LoadData()
     {

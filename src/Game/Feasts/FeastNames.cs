@@ -1,10 +1,14 @@
 namespace Lampway;
 
-// Screens and purses of today's feasts that have names of their own, and nothing else. A new feast needs none.
+// Screens and purses of today's feasts that have names of their own, and hardly anything else. A new feast needs none.
 public class ZizezPoupScene : FeastHubScene;
 public class ZizezLevelPassScene : FeastPassScene;
 public class ZizezExchangeScene : FeastExchangeScene;
-public class ZizezBundleScene : FeastBundleScene;
+public class ZizezBundleScene : FeastBundleScene
+{
+    public override void Created() => offers.onBought += () => EventDispatcher.Instance.PostEvent(EventID.ReloadHalloween);
+}
+
 public class UIHalloweenCurrencyData : FeastCurrencyUI;
 
 public class ChristmasPoupScene : FeastHubScene;

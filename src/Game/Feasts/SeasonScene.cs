@@ -1,14 +1,12 @@
 namespace Lampway;
 
-/// <summary>A screen of an event that comes and goes. Who has it open when that ends is told so, and is back on the map.</summary>
+/// <summary>A screen of an event that comes and goes. Who has it open when that ends can go on there until he closes it.</summary>
 public abstract class SeasonScene : SceneController
 {
     const int SampleDaysLeft = 9;
 
     /// <summary>Until the event ends, and until the next day renews what can be had once a day.</summary>
     public TimeRemainUI? endTime, timeRemainUI;
-
-    bool _hasEnded;
 
     /// <summary>In the middle of it.</summary>
     public override object? Sample
@@ -25,9 +23,6 @@ public abstract class SeasonScene : SceneController
     protected abstract string Title { get; }
     protected abstract string Description { get; }
 
-    /// <summary>The screen over which all its others open.</summary>
-    protected abstract string Hub { get; }
-
     /// <summary>Another profile may have no part in it.</summary>
     public override void Activated()
     {
@@ -43,24 +38,10 @@ public abstract class SeasonScene : SceneController
 
     public override void OnSet(object? data)
     {
-        _hasEnded = false;
         endTime?.Follow(() => EventService.Instance.GetEventData(Season)?.TimeRemain, LocalizeUtils.GetText(LocalizeKey.end_in), TimeRemainFormatType.AutoDetect);
         timeRemainUI?.Follow(() => TimeManager.GetEndTimeOfDaySecondsRemain(), LocalizeUtils.GetText(LocalizeKey.REFRESH_IN), TimeRemainFormatType.HHMMSS);
         LoadData();
     }
-
-    public override void Step()
-    {
-        var scenes = SceneManager.Instance;
-        if (_hasEnded || scenes.GetCurrentScreen() != Node.Name || EventService.Instance.CheckEventOnlineOpen(Season, canOpenNotInternet: false))
-            return;
-
-        _hasEnded = true;
-        var isLast = Node.Name == Hub || !scenes.IsSceneInAnyStack(Hub);
-        scenes.Close(this, isLast ? () => TellOfEnd(Title) : null);
-    }
-
-    public static void TellOfEnd(string title) => PopUpUtils.ShowNotifyRequirePopup(title, LocalizeUtils.GetFormattedText(LocalizeKey.FEAST_OVER, title));
 
     /// <summary>That event alone is held, and has some days to go.</summary>
     public static void BeginSample(EventType season)
@@ -103,5 +84,4 @@ public abstract class FeastScene : SeasonScene
     protected override EventType Season => Feast.Event;
     protected override string Title => Feast.Title;
     protected override string Description => Feast.Description;
-    protected override string Hub => Feast.Hub;
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Lampway;
 
 /// <summary>The player's side of a feast: its currency, what he has taken of its offers, and its pass.</summary>
-public class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPass
+public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
 {
     public readonly FeastKind Kind = kind;
 
@@ -41,9 +41,8 @@ public class SeasonalEventData(FeastKind kind) : BaseEventItemData, IPass
 
     public override void ResetEvent(EventOnlineData data)
     {
-        InitData();
         base.ResetEvent(data);
-        Currency = 0;
+        SceneUtils.PostNotificationUpdateData(Kind.Notification);
     }
 
     /// <summary>Once a day the feast's energy is filled up, and its daily bundles can be taken again.</summary>
@@ -113,7 +112,7 @@ public class NewYearEventData() : SeasonalEventData(FeastKind.NewYear)
     [JsonProperty("09")] public readonly NewYearDailyQuestUserData DailyQuestData = new();
     [JsonProperty("010")] public readonly NewYearAchievementQuestUserData AchievementQuestData = new();
 
-    /// <summary>Quests of the last season pay no more.</summary>
+    /// <summary>Quests of another season pay no more.</summary>
     public override void ResetEvent(EventOnlineData data)
     {
         base.ResetEvent(data);

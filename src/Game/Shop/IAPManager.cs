@@ -60,7 +60,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     /// <summary>Whether the player would get something for his money.</summary>
     public static bool CanBuy(ShopItemData offer) =>
-        OfferKind.Of(offer) is { IsOver: false } && !OfferKind.IsOwned(offer) && DataUtils.CanBuyBundle(offer, checkChoices: true) && !MapOffers.IsGone(offer);
+        OfferKind.Of(offer) != null && !OfferKind.IsOwned(offer) && DataUtils.CanBuyBundle(offer, checkChoices: true) && !MapOffers.IsGone(offer);
 
     /// <param name="callback">Hears whether he has paid, and what he has been granted for it.</param>
     public void Buy(string productID, Action<bool, List<BaseItem>> callback)

@@ -56,7 +56,7 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
     /// <summary>What analytics hears of that.</summary>
     public string FreeSource { get; init; } = "";
 
-    /// <summary>It is sold only then.</summary>
+    /// <summary>The event to which it belongs.</summary>
     public EventType Season { get; init; }
 
     public bool IsOver => Season != EventType.NONE && !EventService.Instance.CheckEventOnlineOpen(Season, canOpenNotInternet: false);

@@ -253,6 +253,36 @@ public class FeastRecordTests : CalendarTest
         Assert.That(feast.Currency > 0, Is.EqualTo(season < 2026), "once it has begun");
     }
 
+    /// <summary>A board whose battery is empty may say so at each start, until the system has asked the net.</summary>
+    [TestCase(2010)]
+    [TestCase(2025)]
+    [TestCase(2035)]
+    [TestCase(2035, 2010, 2025, Description = "one after the other")]
+    public void A_start_with_a_wrong_year_takes_nothing_from_the_feast_that_is_held(params int[] wrongYears)
+    {
+        StartIn(2026);
+        var feast = User.EventData.NewYearEventData;
+        (feast.Currency, feast.IsBattlePassPremium) = (840, true);
+        feast.Note(6, PassTrack.Free);
+        QuestManager.Instance.CalculateQuests();
+        feast.DailyQuestData.QuestMap[2].SetComplete(1);
+        feast.AddStackSaveData();
+
+        foreach (var year in wrongYears)
+        {
+            StartIn(year);
+            ComeToQuietMap();
+            Assert.That(FeastKind.NewYear.IsOpen, "there, too");
+        }
+        StartIn(2026);
+
+        feast = User.EventData.NewYearEventData;
+        QuestManager.Instance.CalculateQuests();
+        Assert.That((feast.Currency, feast.IsBattlePassPremium, feast.IsClaimed(6, PassTrack.Free), feast.DailyQuestData.QuestMap[2].CanReceive), Is.EqualTo((840, true, true, true)));
+        StartIn(2027);
+        Assert.That(User.EventData.NewYearEventData.Currency, Is.Zero, "the next is another feast");
+    }
+
     [TestCase(true)]
     [TestCase(false)]
     public void What_is_paid_for_too_late_for_its_feast_comes_as_gems(bool isInTime)
@@ -260,6 +290,7 @@ public class FeastRecordTests : CalendarTest
         SyncClock();
         Schedule(EventType.NewYear, new() { isLive = isInTime, startTime = -1 });
         var bundle = Design.newYearBundle[1];   // envelopes, and energy for the road
+        Assert.That(IAPManager.CanBuy(bundle), "an open screen sells on");
 
         var goods = IAPManager.Grant(bundle).Select(item => (item.ItemType, item.Quantity)).ToList();
 
@@ -270,6 +301,15 @@ public class FeastRecordTests : CalendarTest
     sealed class Section() : IData("test")
     {
         [JsonProperty("0")] public readonly FeastRecords Feasts = new([FeastKind.NewYear, FeastKind.Christmas]);
+    }
+
+    /// <summary>On its last day.</summary>
+    void StartIn(int year)
+    {
+        Host.Utc = (new DateTime(year, 12, 31) - DateTime.UnixEpoch).TotalSeconds + 5;
+        StartAgain();
+        SyncClock();
+        FetchRemoteSettings();
     }
 
     static void Schedule(EventType type, EventOnlineData data) => Events.SetData(new() { eventConfig = { [(int)type] = data } });

@@ -41,6 +41,22 @@ public class FeastSceneTests : CalendarTest
         Assert.That((prize.processLb.text, prize.padlock.Active), Is.EqualTo(($"0/{price}", false)));
     }
 
+    [TestCase(EventType.LimitedBundle, "EventScene")]
+    [TestCase(EventType.BlackFriday, "BlackFridayScene")]
+    [TestCase(EventType.ZizezHalloween, "EventVirentScene")]
+    [TestCase(EventType.DailyDungeon, "NotifyPopupScene")]
+    [TestCase((EventType)3003, "WorldMap")]
+    public void Whoever_leads_to_an_event_leaves_where_he_was(EventType type, string scene)
+    {
+        FetchRemoteSettings();
+        ComeToQuietMap();
+        Do(() => Scenes.AddScreen(SceneNameConstants.HERO_ROOM));
+
+        Do(() => EventService.Instance.OpentEvent(type));
+
+        Assert.That((Front, Scenes.IsSceneInAnyStack(SceneNameConstants.HERO_ROOM)), Is.EqualTo((scene, false)));
+    }
+
     [Test]
     public void New_Years_information_says_what_a_victory_pays()
     {
@@ -54,7 +70,6 @@ public class FeastSceneTests : CalendarTest
     }
 
     [TestCase("the last one is gone")]
-    [TestCase("the feast is over")]
     [TestCase("the money is spent")]
     public void What_has_changed_while_the_player_was_asked_is_not_traded(string change)
     {
@@ -65,8 +80,6 @@ public class FeastSceneTests : CalendarTest
 
         while (change == "the last one is gone" && Taken(feast, item) < item.LimitTotalNumber)
             record.MapExchangeData.AddNumberPuchased(item.Id);
-        if (change == "the feast is over")
-            EventService.Instance.SetData(new());
         if (change == "the money is spent")
             record.Currency = 0;
         var before = (record.Currency, Taken(feast, item));
@@ -112,7 +125,8 @@ public class FeastSceneTests : CalendarTest
     {
         var feast = FeastKind.Halloween;
         Celebrate(feast);
-        var gift = feast.Data.Bundles[0].gifts[0].Quantity;
+        var (gift, changes) = (feast.Data.Bundles[0].gifts[0].Quantity, 0);
+        EventDispatcher.Instance.RegisterListener(EventID.ReloadHalloween, (_, _) => changes++);
         Do(() => Scenes.PopUp(feast.Bundles));
         Press("price");
         if (watches)
@@ -120,7 +134,7 @@ public class FeastSceneTests : CalendarTest
         else
             Press("close");
         Settle();
-        Assert.That((feast.Record.Currency, feast.Record.CanReceiveBundle()), Is.EqualTo((watches ? gift : 0, !watches)));
+        Assert.That((feast.Record.Currency, feast.Record.CanReceiveBundle(), changes), Is.EqualTo(watches ? (gift, false, 1) : (0, true, 0)));
 
         Sleep(Day);
         feast.Record.CalculateData();
@@ -181,43 +195,44 @@ public class FeastSceneTests : CalendarTest
         Assert.That((feast.Record.Currency, feast.Record.CanReceiveBundle()), Is.EqualTo((feast.Data.Bundles[0].gifts[0].Quantity, true)));
     }
 
-    [Test]
-    public void Who_is_there_when_the_feast_ends_is_back_on_the_map_and_told_why()
+    [TestCaseSource(nameof(Feasts))]
+    public void Who_is_there_when_the_feast_ends_goes_on_until_he_leaves(FeastKind feast)
     {
-        var feast = FeastKind.Halloween;
         Visit(feast);
-        Press("levelPassBtn");
-
+        var (record, item) = (feast.Record, feast.Data.Tiers[0].items[0]);
+        record.Currency = item.itemBuyQuantity;
+        Press("arenaBtn");
         Sleep(15 * Day);
-        Player.StepUntil(() => Player.Sees("NotifyRequirePopupScene"), atMost: 3);
         Player.Step(2);
 
-        Assert.That(Scenes.IsSceneInAnyStack(feast.Hub), Is.False);
+        Press("price");
+        Press("yes");
+        Press("ok");
+        Assert.That((feast.IsOpen, Taken(feast, item), record.Currency), Is.EqualTo((false, 1, 0)));
+        Press("coins");
+        Assert.That(Front, Is.EqualTo(feast.Bundles));
+
+        Do(() => Scenes.CloseAllPopUp());
+        Press("mappingBtn");
+        Press("startButton");
+        Player.StepUntil(() => GameController.IsReady, atMost: 5);
     }
 
-    [TestCase("still to come")]
     [TestCase("begun anew")]
     [TestCase("lost")]
     [TestCase("won")]
-    public void A_battle_that_outlasts_the_feast_pays_in_gems_and_no_other_begins(string battle)
+    public void A_battle_that_outlasts_the_feast_pays_in_gems_and_is_not_begun_anew(string battle)
     {
         var feast = FeastKind.Halloween;
         Visit(feast);
         Press("mappingBtn");
-        if (battle != "still to come")
-        {
-            Press("startButton");
-            Player.StepUntil(() => GameController.IsReady, atMost: 5);
-            Settle();
-        }
+        Press("startButton");
+        Player.StepUntil(() => GameController.IsReady, atMost: 5);
+        Settle();
         var gems = User.MoneyData.Ruby;
 
         Sleep(14 * Day);
-        if (battle == "still to come")
-        {
-            Press("startButton");
-        }
-        else if (battle == "begun anew")
+        if (battle == "begun anew")
         {
             Do(GamePlayScene.Instance.OnClickPause);
             Press("restart");

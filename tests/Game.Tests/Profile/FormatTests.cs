@@ -11,7 +11,8 @@ public class FormatTests : ProfileTest
     const string Quests = "{'1':{'i':1,'q':0,'t':8,'c':5,'l':2,'r':1,'00':1}}";
     const string Trees = "[{'i':0,'q':0,'t':0,'l':2,'11':[3,1]}]";
     const string Event = $"'0':1767000000,'1':1768000000,'2':true,'3':{Quests},'6':4";
-    const string Feast = Event + ",'00':70,'01':3,'02':{'bundle':{'1':2}},'03':{'bundle':{'3':4}},'04':{'bundle':{'5':1}},'05':{'bundle':{'6':1}},'06':true,'07':1767311999,'08':2";
+    const string Season = Event + ",'7':{'3':{'00':5}}";
+    const string Feast = Season + ",'00':70,'01':3,'02':{'bundle':{'1':2}},'03':{'bundle':{'3':4}},'04':{'bundle':{'5':1}},'05':{'bundle':{'6':1}},'06':true,'07':1767311999,'08':2";
     const string Plan = "{'0':3,'1':[1,2],'CurrentDay':3}";
     const string Promotion = "{'0':1767280001,'1':1767280002,'2':1,'PromotionId':1}";
     const string Popup = "{'0':1767280003,'FirstOpened':true}", PopupAnew = "{'FirstOpened':false}";
@@ -36,7 +37,7 @@ public class FormatTests : ProfileTest
             + "'4':1767311999,'01':1760000000,'02':{'0':1767311998,'1':2,'TopazMineDifficultyUnlocked':2}}"),
         ["energy_user_data"] = new("{'00':{'0':25,'2':1},'01':{'0':1767268900}}"),
         ["game_event_data"] = new(
-            $"{{'2':1,'3':1767280000,'4':[510],'5':{{{Feast},'5':3000}},'6':{{{Event},'5':3001,'00':{{'bundle':{{'1':2}}}}}},'7':{{{Feast},'5':3002}},"
+            $"{{'2':1,'3':1767280000,'4':[510],'5':{{{Feast},'5':3000}},'6':{{{Season},'5':3001,'00':{{'bundle':{{'1':2}}}}}},'7':{{{Feast},'5':3002}},"
             + $"'8':{{{Feast},'5':3004,'09':{{'00':{Quests},'10':1767311999}},'010':{{'00':{Quests}}}}},'9':{{}}}}", Sampled: "9"),
         ["game_event_offline_data"] = new(
             $"{{'04':{{{Event},'5':1000,'wave':30,'wave_free':20,'wave_premium':10,'is_premium':1,'is_initied':true}},"

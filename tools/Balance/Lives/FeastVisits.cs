@@ -8,8 +8,8 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
     /// <summary>After so many in one evening he has had enough.</summary>
     const int MostDefeats = 2;
 
-    /// <summary>Before that he would lose his power-ups there, and the battle.</summary>
-    const int MapToWinFirst = 5;
+    /// <summary>Before that he has seen no map yet.</summary>
+    const int MapToWinFirst = 1;
 
     const string Source = "feast";
 

@@ -21,16 +21,13 @@ public static partial class GamePlayUtils
     /// <summary>The mine and the feasts take theirs only for a victory.</summary>
     static bool PaysToWin => Mode == GameMode.DAILY_DUNGEON_TOPAZ || FeastKind.Of(Mode) != null;
 
-    /// <summary>At a feast that has ended no battle begins any more. Where the player then is, he is told so.</summary>
-    static bool IsTooLate => FeastKind.Of(Mode) is { IsOpen: false };
-
     /// <summary>What each start of the chosen battle costs, a restart too; null if nothing.</summary>
     public static BaseItem? PriceToBegin => PaysToBegin || Mode == GameMode.TOURNAMENT ? Energy : null;
 
     /// <summary>Opens the battle that <see cref="StartGameData"/> describes, if the player has the energy for it.</summary>
     public static void PlayGame(bool canShowLoading)
     {
-        if (IsOpening.Value || IsTooLate || (PaysToBegin && !User.MoneyData.CheckCanBuyItem(Energy, isShowNotifyPopup: true)))
+        if (IsOpening.Value || (PaysToBegin && !User.MoneyData.CheckCanBuyItem(Energy, isShowNotifyPopup: true)))
             return;
 
         if (StartGameData.IsFirstTutorial())
@@ -56,10 +53,10 @@ public static partial class GamePlayUtils
         if (IsOpening.Value)
             return;
 
-        if (type is PopupCallbackType.Replay && IsTooLate)
+        if (type is PopupCallbackType.Replay && FeastKind.Of(Mode) is { IsOpen: false } feast)
         {
             SceneManager.Instance.GoHome();
-            SeasonScene.TellOfEnd(FeastKind.Of(Mode)!.Title);
+            PopUpUtils.ShowNotifyRequirePopup(feast.Title, LocalizeUtils.GetFormattedText(LocalizeKey.FEAST_OVER, feast.Title));
             return;
         }
 

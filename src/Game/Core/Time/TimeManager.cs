@@ -8,6 +8,9 @@ public static partial class TimeManager
 {
     public const int TIME_SECONDS_OF_DAY = 86400;
 
+    /// <summary>A clock from before the game came out is wrong.</summary>
+    public const int FirstYear = 2025;
+
     const float SyncShieldAlpha = .5f, SyncSeconds = 5;
 
     static readonly PerWorld<ClockState> State = new(() => new());

@@ -90,7 +90,7 @@ public class ContentSkinHero : ITabContentHeroInfo
     public void OnClickToFeast()
     {
         if (OpenFeast() is { } feast)
-            SceneManager.Instance.Close(callback: () => SceneManager.Instance.AddScreen(feast.Hub));
+            EventService.Instance.OpentEvent(feast.Event);
         else
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.event_only));
     }

@@ -83,7 +83,8 @@ public abstract class IChildrenData
     /// <summary>True once when a period has ended by the server's clock; the next then runs until <paramref name="endOfThisPeriod"/>.</summary>
     protected bool BeginsPeriod(ref long endSeconds, long endOfThisPeriod)
     {
-        PullBack(ref endSeconds, endOfThisPeriod);
+        if (TimeManager.Now.Year >= TimeManager.FirstYear)   // else the present one would end with the right time, and take what was earned in it
+            PullBack(ref endSeconds, endOfThisPeriod);
         if (!TimeManager.IsSyncedTimeWithServer || endSeconds >= Now)
             return false;
 

@@ -79,7 +79,7 @@ public class ShopItemUI : BalanceView
         soldOut?.Node.Active = isOwned && DataUtils.CanBuyBundle(Offer.Data, checkChoices: false);
         soldOut?.key = Offer.Data.CanBuyFree() ? LocalizeKey.CLAIMED : LocalizeKey.SOLD_OUT;
         owned.Active = isOwned && soldOut?.Node.Active != true;
-        lbLimit?.text = Offer.Limit is { IsReached: false } limit ? limit.Text : "";
+        lbLimit?.text = Offer.Limit?.Text ?? "";
         gift?.SetData(Offer.Gifts[0], onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(Offer.Data, 0));
         lbPercent?.Node.Parent!.Active = Offer.Data.ValuePercent > 100 && !isOwned;
         bonusVipPoint?.SetData(isOwned ? 0 : Offer.Data.OnSale.vipPoint);
