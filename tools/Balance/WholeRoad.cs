@@ -80,12 +80,12 @@ static class WholeRoad
             yield break;
         }
 
-        var (place, isNormal, isOnRoad) = (UsualPlayer.PlaceOnRoad(ground), difficulty == DifficultyType.NORMAL, ground.Mode == GameMode.CAMPAIGN);
+        var (place, isNormal, isOnRoad) = (UsualPlayer.PlaceOnRoad(ground, difficulty), difficulty == DifficultyType.NORMAL, ground.Mode == GameMode.CAMPAIGN);
         if (sensible.Won < (isNormal ? .95 : .6))
             yield return $"sensible play wins only {sensible.Won:0%}";
         if (isNormal && learner.Won < .6)
             yield return $"learners win only {learner.Won:0%}";
-        if (isNormal && place is >= FirstMapOfDanger and < FirstMapOfCare && sensible.Alarms < 1.5)
+        if (isNormal && isOnRoad && place is >= FirstMapOfDanger and < FirstMapOfCare && sensible.Alarms < 1.5)
             yield return $"the gate is in danger only {sensible.Alarms:0.0} times for sensible players";
         if (isNormal && place >= FirstMapOfDanger && (learner.Flames is < 8 or > 18.5))
             yield return $"learners keep {learner.Flames:0.0} flames";

@@ -9,8 +9,8 @@ public sealed class FeastData
     /// <summary>Who comes to its maps, and when.</summary>
     public List<TextFile> levels = [];
 
-    /// <summary>The map of the campaign that is as hard.</summary>
-    public int likeMap;
+    /// <summary>The maps of the campaign that are as hard, by difficulty.</summary>
+    public List<int> likeMaps = [];
 
     /// <summary>Victories a day there.</summary>
     public int maxEnergy;

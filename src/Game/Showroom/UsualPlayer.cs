@@ -30,16 +30,16 @@ public static class UsualPlayer
         BaseData.Instance.UpdateCacheHero();
     }
 
-    /// <summary>Fills a new profile for a battleground of any mode. Where there is only one difficulty, he is still on his first way.</summary>
+    /// <summary>Fills a new profile for a battleground of any mode. Outside the campaign he is still on his first way, however hard it gets there.</summary>
     public static void ComeTo(Battleground ground, DifficultyType difficulty) =>
-        GrowUpTo(PlaceOnRoad(ground), ground.Difficulties.Count > 1 ? difficulty : DifficultyType.NORMAL);
+        GrowUpTo(PlaceOnRoad(ground, difficulty), GameStatic.IsCampaignMode(ground.Mode) ? difficulty : DifficultyType.NORMAL);
 
     /// <summary>The map of the campaign whose players come there.</summary>
-    public static int PlaceOnRoad(Battleground ground) => ground.Mode switch
+    public static int PlaceOnRoad(Battleground ground, DifficultyType difficulty) => ground.Mode switch
     {
         GameMode.TOURNAMENT or GameMode.HERO_TRIAL => 5 + 3 * GamePlayUtils.GetMapDataTournament(ground.MapId),   // 5, 8, 11, 14, 17, 20
         GameMode.DAILY_DUNGEON_TOPAZ => 5 + 5 * ground.MapId,                                                     // 5, 10, 15
-        _ => FeastKind.Of(ground.Mode)?.Data.likeMap ?? ground.MapId,
+        _ => FeastKind.Of(ground.Mode)?.Data.likeMaps[(int)difficulty] ?? ground.MapId,
     };
 
     /// <summary>All that he has earned before he comes to that map.</summary>

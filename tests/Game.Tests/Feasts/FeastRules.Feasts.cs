@@ -37,6 +37,11 @@ public sealed partial class FeastRules
 
         if (Events.Feasts.Any(feast => feast.maxEnergy < 1))
             throw MistakeInSettings("maxEnergy: a feast has at least one battle a day");
+        foreach (var maps in Events.Feasts.Select(feast => feast.likeMaps))
+        {
+            if (maps.Count != (int)DifficultyType.HELL + 1 || !maps.SequenceEqual(maps.Distinct().Order()) || maps[0] <= ConfigStatics.MapTutorialId || maps[^1] >= Build.LimitNumberMap)
+                throw MistakeInSettings("likeMaps: it needs a map of the campaign for each difficulty, each later than the one before");
+        }
     }
 
     void BattleRewards(Feast feast)

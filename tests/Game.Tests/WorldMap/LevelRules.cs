@@ -80,6 +80,7 @@ public class LevelRules : DesignRules
         var level = Table(feast.Data.levels.Single());
         Ordinary(level);
         HasTexts(level, feast.MapNameKey(0), feast.MapDetailsKey(0));
+        Need(ConfigStatics.listBossEnemyId.Contains(level[^1].Int("enemy_id")), level[^1], "enemy_id", "a feast's boss comes after all his people");
     }
 
     /// <summary>Whoever wins one map again and again must not earn more by that than whoever goes on.</summary>

@@ -217,6 +217,20 @@ public class SelectHeroTests : GameTest
     }
 
     [Test]
+    public void A_feast_says_of_each_difficulty_which_map_is_as_hard()
+    {
+        Open(NEWYEAR, NORMAL, map: 0);
+        FeastKind.NewYear.Record.DifficultyTypeNext = HELL;
+        var said = Array.ConvertAll(["normal", "nightmare", "hell"], name =>
+        {
+            Press(name);
+            return Player.Find<SelectHeroScene>().lbDetailsMap.text.Split('\n')[^1];
+        });
+
+        Assert.That(said, Is.EqualTo(FeastKind.NewYear.Data.likeMaps.Select(map => LocalizeUtils.GetFormattedText(LocalizeKey.AS_HARD_AS_MAP, map))));
+    }
+
+    [Test]
     public void The_tournament_without_a_connection_says_so_at_home()
     {
         Open(TOURNAMENT, NIGHTMARE, map: 0);

@@ -54,7 +54,7 @@ sealed record Contender(string Name, Func<int, Bot> Bot)
         var heroes = Trial.PlayableHeroes();
         return Pairs.Of([]).ConvertAll(pair => new Contender($"{pair[0]} and {pair[1]}", seed => new SensibleBot(seed))
         {
-            Heroes = UsualPlayer.PlaceOnRoad(ground) < FirstMapOfThree ? pair : [.. pair, heroes.Find(hero => !pair.Contains(hero))],
+            Heroes = UsualPlayer.PlaceOnRoad(ground, ground.Difficulties[0]) < FirstMapOfThree ? pair : [.. pair, heroes.Find(hero => !pair.Contains(hero))],
         });
     }
 

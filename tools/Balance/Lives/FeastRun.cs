@@ -2,8 +2,7 @@ namespace Lampway.Balance;
 
 /// <summary>The next time that a feast is held.</summary>
 /// <param name="Opening">Counted from a host's first moment.</param>
-/// <param name="LikeMap">The map of the campaign that is as hard as the feast's.</param>
-sealed record FeastRun(FeastKind Kind, string Title, TimeSpan Opening, int Days, int LikeMap)
+sealed record FeastRun(FeastKind Kind, string Title, TimeSpan Opening, int Days)
 {
     /// <summary>So late the calendar is asked: whoever comes to the feast has lived before it, but not before the host's first moment.</summary>
     static readonly TimeSpan Lead = TimeSpan.FromDays(40);
@@ -16,6 +15,6 @@ sealed record FeastRun(FeastKind Kind, string Title, TimeSpan Opening, int Days,
         Startup.StartServices(world);
         world.Step(1);
         var run = EventService.Instance.GetEventData(kind.Event) ?? throw new InvalidOperationException($"The settings have no days for '{kind.Name}'");
-        return new(kind, kind.Title, Lead + TimeSpan.FromSeconds(run.startTime - host.Utc), (int)TimeSpan.FromSeconds(run.endTime - run.startTime).TotalDays, kind.Data.likeMap);
+        return new(kind, kind.Title, Lead + TimeSpan.FromSeconds(run.startTime - host.Utc), (int)TimeSpan.FromSeconds(run.endTime - run.startTime).TotalDays);
     }
 }

@@ -8,7 +8,7 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
     /// <summary>After so many in one evening he has had enough.</summary>
     const int MostDefeats = 2;
 
-    /// <summary>Before that he has seen no map yet.</summary>
+    /// <summary>Before that he is on his first evening, and has yet to learn to build.</summary>
     const int MapToWinFirst = 1;
 
     const string Source = "feast";

@@ -15,7 +15,7 @@ static class WholeFeast
     const int LeastEarned = 2200, MostEarned = 3100;
 
     const string Regular = "regular";
-    const int MapOfNewcomers = 5, MapOfVeterans = 20;
+    const int MapOfNewcomers = 2, MapOfRegulars = 10, MapOfVeterans = 20;
 
     static readonly string[] UsualWays = ["learner", "sensible"];
 
@@ -24,13 +24,13 @@ static class WholeFeast
     public static int Play(IEnumerable<FeastKind> feasts, int lives, string[] ways)
     {
         var begun = (from run in feasts.Select(FeastRun.NextOf).ToList()
-                     from visitor in VisitorsOf(run)
+                     from visitor in Visitors
                      select (run, visitor, Lives: Enumerable.Range(0, lives).Select(seed => Task.Run(() => Live(run, visitor, ways is [] ? UsualWays : ways, seed))).ToList())).ToList();
 
         List<string> complaints = [];
         foreach (var feast in begun.GroupBy(it => it.run))
         {
-            Console.WriteLine($"{feast.Key.Title}: {feast.Key.Days} days, as hard as map {feast.Key.LikeMap}. A regular player who wants its hero:");
+            Console.WriteLine($"{feast.Key.Title}: {feast.Key.Days} days. A regular player who wants its hero:");
             Print(feast.First().Lives[0].Result);
             Console.WriteLine($"    {"",-18}earned (least to most)  battles there, minutes a day  hero by day  or outfit  two prizes");
             foreach (var (run, visitor, all) in feast)
@@ -46,10 +46,10 @@ static class WholeFeast
     }
 
     /// <summary>The regular one first.</summary>
-    static List<Visitor> VisitorsOf(FeastRun run) =>
+    static readonly ImmutableArray<Visitor> Visitors =
     [
-        new(Regular, run.LikeMap),
-        new("hurried", run.LikeMap, Sittings: 1, MostBattles: Life.BattlesASitting),
+        new(Regular, MapOfRegulars),
+        new("hurried", MapOfRegulars, Sittings: 1, MostBattles: Life.BattlesASitting),
         new("newcomer", MapOfNewcomers),
         new("veteran", MapOfVeterans),
     ];

@@ -90,6 +90,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         if (IsOpen(difficulty))
         {
             Choose(difficulty);
+            ShowStage();
             ShowLevels();
         }
         else
@@ -147,7 +148,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         };
         imgMap.picture = BaseData.Instance.GetImageFromResources(picture);
         lbDetailsMap.text = Feast == null ? LocalizeUtils.GetText(details)
-            : $"{LocalizeUtils.GetText(details)}\n{LocalizeUtils.GetFormattedText(LocalizeKey.AS_HARD_AS_MAP, Feast.Data.likeMap)}";
+            : $"{LocalizeUtils.GetText(details)}\n{LocalizeUtils.GetFormattedText(LocalizeKey.AS_HARD_AS_MAP, Feast.Data.likeMaps[(int)_difficultyType])}";
     }
 
     /// <summary>A feast counts no stars: there all are lit.</summary>

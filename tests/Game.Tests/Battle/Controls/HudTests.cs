@@ -218,7 +218,7 @@ public class HudTests : BattleTest
         foreach (var width in (int[])[1280, 1680])
         {
             Host.ScreenSize = new(width, 720);
-            Player.Step(.1f);
+            Player.Step(.5f);   // they come with a bounce
             var taken = controls.Select(control => control.Get<Box>()!.WorldArea).Append(CornerOfCounters);
             Assert.That(StartButtonManager.Instance.btnInUsed.SelectMany(button => taken.Where(it => !it.Within(button.look.box.WorldArea).IsEmpty)), Is.Empty);
         }
