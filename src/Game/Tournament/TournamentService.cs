@@ -97,11 +97,11 @@ public class TournamentService : Singleton<TournamentService>
             callback = choice =>
             {
                 if (choice == RequireChoiceCallbackType.RewardVideo)
-                    AdsManager.Instance.ShowRewardAds(AdsPlacementType.TOURNAMENT_ENERGY, isWatched => Go(isWatched, VideoSource, isShowSelectHero));
+                    AdsManager.Instance.ShowRewardAds(AdsPlacementType.TOURNAMENT_ENERGY, isWatched => Go(isWatched, isShowSelectHero, Report));
                 else if (choice == RequireChoiceCallbackType.Gem && !purse.CheckCanBuyItem(gems))
                     Money.TellOfLack(gems, settled: AskAgain);
                 else
-                    Go(choice == RequireChoiceCallbackType.Gem && RewardUtils.Pay([gems], Source), Source, isShowSelectHero: true);
+                    Go(choice == RequireChoiceCallbackType.Gem && RewardUtils.Pay([gems], Source), isShowSelectHero: true);
             },
         });
 
@@ -115,7 +115,7 @@ public class TournamentService : Singleton<TournamentService>
         }
 
         // It is his at once, and on the disk together with its price before the server hears of it with the battle.
-        void Go(bool isPaid, string source, bool isShowSelectHero)
+        void Go(bool isPaid, bool isShowSelectHero, Action? report = null)
         {
             if (!isPaid)
             {
@@ -124,7 +124,7 @@ public class TournamentService : Singleton<TournamentService>
             }
             User.TournamentUserData.AddEnergy(1);
             World.Current.Settings.Save();
-            Report(source);
+            report?.Invoke();
             Begin(playCall, isShowSelectHero);
         }
     }
@@ -154,10 +154,11 @@ public class TournamentService : Singleton<TournamentService>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = playCall });
     }
 
-    static void Report(string source)
+    /// <summary>What was paid in gems is reported with their payment.</summary>
+    static void Report()
     {
         var kind = RewardUtils.GetCategoryBranch(ItemType.TournamentEnergy);
-        SocialManager.Instance.analytics.LogResource(kind, kind, itemId: 0, quantity: 1, Server.TournamentEnergy, source, sourceId: "0", isPurchase: false);
+        SocialManager.Instance.analytics.LogResource(kind, kind, itemId: 0, quantity: 1, Server.TournamentEnergy, VideoSource, sourceId: "0", isPurchase: false);
     }
 
     static TournamentData Load()

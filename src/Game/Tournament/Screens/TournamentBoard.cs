@@ -7,7 +7,7 @@ public sealed record TournamentItem(int order, RankModel row)
 }
 
 /// <summary>One of the tournament's boards as it was last read, and how the player stands there.</summary>
-/// <param name="hasWaves">Its scores are of a single battle.</param>
+/// <param name="hasWaves">It is of a single season, and also tells how far each has come.</param>
 /// <param name="isByLeague">The highest league comes first, whatever the others have scored.</param>
 public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool hasWaves, bool isByLeague = false)
 {
@@ -22,13 +22,10 @@ public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool 
     /// <summary>His place is always by score. He may be far below the last row; null until he has a score there.</summary>
     public TournamentItem? Player { get; private set; }
 
-    /// <summary>In which row he stands, from 0; -1 if in none.</summary>
-    public int PlayersRow { get; private set; } = -1;
-
     /// <summary>Whoever he overtakes next, of those who are shown.</summary>
     public TournamentItem? Ahead => Rows?.Take((Player?.order ?? int.MaxValue) - 1).LastOrDefault();
 
-    public void Clear() => (Rows, Player, PlayersRow) = (null, null, -1);
+    public void Clear() => (Rows, Player) = (null, null);
 
     /// <summary>Without an answer all stays as it was.</summary>
     public void Read(Action isRead) => source(FirebaseRDB.Instance).GetTop(top =>
@@ -48,7 +45,7 @@ public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool 
 
         void Take(TournamentItem? player)
         {
-            (Rows, Player, PlayersRow) = (rows, player, rows.FindIndex(it => it.IsPlayer));
+            (Rows, Player) = (rows, player);
             isRead();
         }
     });

@@ -1,14 +1,12 @@
 namespace Lampway;
 
-/// <summary>The tournament's boards, with a tab each. A board opens where the player stands, and his row stays in sight below it.</summary>
+/// <summary>The tournament's boards, with a tab each. Each opens at its best, and below it the player always sees his own row.</summary>
 public class TournamentContentUI : Component, IListSource
 {
-    const int RowsAbovePlayer = 3;
-
     public ShopTabbarWidget tabbarWidget = null!;
     public RecyclingList scroller = null!;
 
-    /// <summary>His row lies over the foot of the list while it is out of view there.</summary>
+    /// <summary>It lies over the foot of the list.</summary>
     [Authored] public TournamentItemUI OwnerItem = null!;
     public TournamentItemUI rowTemplate = null!;
 
@@ -24,10 +22,8 @@ public class TournamentContentUI : Component, IListSource
         new(cloud => cloud.groupRDB, hasWaves: true),
         new(cloud => cloud.sessionRDB, hasWaves: true, isByLeague: true),
         new(cloud => cloud.grandRDB, hasWaves: false),
-        new(cloud => cloud.allGrandRDB, hasWaves: true),
+        new(cloud => cloud.allGrandRDB, hasWaves: false),
     ];
-
-    bool _isAtPlayer;
 
     /// <summary>It is known how he stands in his group.</summary>
     public event Action? GroupRead;
@@ -38,13 +34,11 @@ public class TournamentContentUI : Component, IListSource
 
     public override void Created() => tabbarWidget.onTabbarChanged += _ =>
     {
-        _isAtPlayer = false;
+        scroller.Source = this;   // from its first row
         Show();
         if (Shown != Group)
             Read(Shown);
     };
-
-    public override void Step() => OwnerItem.Node.Active = Shown.Player != null && Shown.Rows is [_, ..] && !IsPlayerInView();
 
     /// <summary>Another season: all begin anew, and his group is seen first.</summary>
     public void ClearData()
@@ -88,28 +82,12 @@ public class TournamentContentUI : Component, IListSource
     void Show(bool isRead = false)
     {
         var (rows, player) = (Shown.Rows, Shown.Player);
-        if (scroller.Source == this)
-            scroller.Refresh();
-        else
-            scroller.Source = this;
+        scroller.Refresh();
         waves.Active = Shown.HasWaves;
+        OwnerItem.Node.Active = player != null && rows is [_, ..];
         OwnerItem.SetData(player, Shown.HasWaves);
 
         reason.Node.Active = rows is not [_, ..] && (isRead || rows != null);
         reason.key = rows == null ? LocalizeKey.TOURNAMENT_BOARD_OUT_OF_REACH : LocalizeKey.TOURNAMENT_BOARD_EMPTY;
-        if (_isAtPlayer || rows is not [_, ..])
-            return;
-
-        _isAtPlayer = true;
-        scroller.JumpTo(Math.Max(Shown.PlayersRow - RowsAbovePlayer, 0));
-    }
-
-    bool IsPlayerInView()
-    {
-        if (Shown.PlayersRow < 0 || scroller.RowAt(Shown.PlayersRow) is not { } row)
-            return false;
-
-        var (area, view) = (row.Node.Get<Box>()!.WorldArea, scroller.Node.Get<Box>()!.WorldArea);
-        return area.Centre.Y > view.Min.Y && area.Centre.Y < view.Max.Y;
     }
 }

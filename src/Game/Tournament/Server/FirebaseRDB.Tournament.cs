@@ -251,20 +251,21 @@ public partial class FirebaseRDB
         static int QuantityOf(List<TournamentConfig.Reward> rewards, int place) => rewards.ElementAtOrDefault(place)?.quantity ?? 0;
     }
 
-    /// <summary>The first place is a tier, the next ten are one, and the others go by bands of the rest. Null for whoever is in none.</summary>
+    /// <summary>The first place is a tier, the next ten are one, and the others go by bands of the rest. Null for whoever is in none: on a very small board nobody is, for the last band would be empty.</summary>
     public static int? TierOf(int index, int total)
     {
         if (index <= 10)
             return index == 0 ? 0 : 1;
 
+        float[] bands = [.01f, .09f, .1f, .2f, .3f, .3f];
         var (others, end) = (total - 10, 0);
-        foreach (var (band, share) in ((float[])[.01f, .09f, .1f, .2f, .3f, .3f]).Index())
+        foreach (var (band, share) in bands.Index())
         {
             end += (int)MathF.Ceiling(share * others);
+            if (end >= others && band < bands.Length - 1)
+                return null;
             if (index <= end)
                 return 2 + band;
-            if (end >= others)
-                return null;
         }
         return null;
     }

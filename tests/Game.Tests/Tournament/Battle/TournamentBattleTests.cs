@@ -192,6 +192,7 @@ public class TournamentBattleTests : BattleTest
         Player.Step(1);
 
         Assert.That((Stamina, TournamentService.Instance.Data.bestScore), Is.EqualTo((0, (float)Points.Of(Harold))));
+        Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile)!.Contains("tournamentenergy"), Is.EqualTo(!choosesHeroes), "gems are reported as spent");
     }
 
     [Test]

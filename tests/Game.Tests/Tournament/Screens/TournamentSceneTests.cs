@@ -54,7 +54,7 @@ public class TournamentSceneTests : TournamentTest
     }
 
     [Test]
-    public void His_own_row_stays_in_sight_wherever_he_looks()
+    public void A_board_opens_at_its_best_and_his_own_row_is_always_in_sight()
     {
         Open();
         Fight(300);
@@ -62,14 +62,15 @@ public class TournamentSceneTests : TournamentTest
         Wait(2.5);
         Open();
         var list = Player.Find<RecyclingList>("scroller");
-        Assert.That((Player.Sees("OwnerItem"), list.FirstVisible > 0), Is.EqualTo((false, true)), "the list opens where he is, near its end");
+        Assert.That((Player.Sees("OwnerItem"), list.FirstVisible), Is.EqualTo((true, 0)));
 
-        list.JumpTo(0);
+        list.JumpTo(20);
         Player.Step(.2f);
-        Assert.That(Player.Sees("OwnerItem"));
+        Assert.That((Player.Sees("OwnerItem"), list.FirstVisible > 0), Is.EqualTo((true, true)));
 
         Press("seasonTab");
         Player.Step(1);
+        Assert.That(list.FirstVisible, Is.Zero);
         var own = Player.Find<TournamentItemUI>("OwnerItem");
         Assert.That((own.rankLb.text, own.nameLb.text), Is.EqualTo(($"{TournamentBoard.PlaceBelow(Board(Cloud.sessionRDB), 300)}", "Mira")), "he is far below the best hundred");
 

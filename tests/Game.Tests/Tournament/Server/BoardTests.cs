@@ -53,7 +53,7 @@ public class BoardTests : TournamentTest
         Player.Step(1);
 
         Assert.That(board.Rows!.Select(it => (it.row.rank, it.row.elo)), Is.Ordered.Descending);
-        Assert.That((board.Rows![board.PlayersRow].IsPlayer, board.PlayersRow > 50, board.Player!.order), Is.EqualTo((true, true, 1)), "behind all higher leagues");
+        Assert.That((board.Rows!.Single(it => it.IsPlayer).order > 50, board.Player!.order), Is.EqualTo((true, 1)), "behind all higher leagues");
     }
 
     [TestCase(50, 300)]

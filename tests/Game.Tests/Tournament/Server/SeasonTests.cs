@@ -256,6 +256,7 @@ public class SeasonTests : TournamentTest
     [TestCase(15, 110, 4)]
     [TestCase(80, 110, 7)]
     [TestCase(11, 12, null)]
+    [TestCase(11, 22, null, Description = "the last band but one takes all who are left")]
     [TestCase(24, 2400, 2)]
     public void The_grand_season_pays_by_bands_of_places(int index, int total, int? tier) => Assert.That(FirebaseRDB.TierOf(index, total), Is.EqualTo(tier));
 
