@@ -56,10 +56,10 @@ public class RollupItemUI : BaseButtonUI
     public override void OnClickBtn()
     {
         base.OnClickBtn();
-        if (!Today.Rollup.CheckCanReceive(_index))
-            PopUpUtils.ShowItemInfo(_gift);
+        if (Today.Rollup.CheckCanReceive(_index))
+            DoubledReward.Ask(AdsPlacementType.CHECK_IN, [_gift], ReceiveGift);
         else
-            RewardUtils.CheckGifts([_gift], AskForVideo, key: "");
+            PopUpUtils.ShowItemInfo(_gift);
     }
 
     void SetStateUI()
@@ -79,17 +79,13 @@ public class RollupItemUI : BaseButtonUI
             effectFocus.ScaleTo(PulseScale, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
     }
 
-    void AskForVideo(bool isChosen, List<BaseItem> gifts)
-    {
-        if (isChosen)
-            DoubledReward.Ask(AdsPlacementType.CHECK_IN, gifts, isDoubled => ReceiveGift(gifts, isDoubled));
-    }
-
-    void ReceiveGift(List<BaseItem> gifts, bool isDoubled)
+    void ReceiveGift(bool isDoubled)
     {
         if (!Today.Rollup.Claim(_index))
             return;
 
+        // A rune of chance is drawn only now: nobody sees it in the question and comes back for a better one.
+        var gifts = RewardUtils.CheckGifts([_gift], callback: null, key: "");
         var place = $"{_index + 1}";
         RewardUtils.AddData(gifts, isSaveData: true, source: "daily_gift", place);
         if (isDoubled)

@@ -20,6 +20,7 @@ public enum QuestEvent
     LeagueShown,        // the player's league
     PowerUpBought,
     HeroJoins,
+    HeroLearns,
     GemsSpent,          // how many
     CrystalsSpent,
     CrystalsEarned,     // by selling runes
@@ -58,6 +59,7 @@ public sealed class QuestEvents
         Hear(EventID.OnworldmapActive, QuestEvent.ProfileGrows);
         Hear(EventID.FinishCampaign, QuestEvent.ProfileGrows);
         Hear(EventID.HeroUnlock, QuestEvent.HeroJoins);
+        Hear(EventID.HeroLevelUp, QuestEvent.HeroLearns);
         Hear(EventID.SummonRune, QuestEvent.RunesSummoned, runes => ((IReadOnlyCollection<RuneItem>)runes!).Count);
         Hear(EventID.OpenGoldenRune, QuestEvent.GoldenRuneOpened);
         Hear(EventID.RuneEnhance, QuestEvent.RuneEnhanced, rune => ((RuneItem)rune!).Level);

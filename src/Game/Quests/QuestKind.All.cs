@@ -81,7 +81,7 @@ public sealed partial record QuestKind
         new(COUNT, HERO, "owner_hero") { Hears = [QuestEvent.HeroJoins], Known = _ => User.InfoData.GetNumberUnlockedHero(), Most = () => Heroes },
         new(COUNT, ANY_HERO_LEVEL, "have_hero_level")
         {
-            Hears = [],   // he may learn in battle, and the profile hears of it afterwards
+            Hears = [QuestEvent.HeroLearns],   // what he learns in battle counts with its result
             Known = quest => User.InfoData.GetNumberHeroMinimumLevel(quest.Victim),
             Values = quest => [quest.Count, quest.Victim + 1],
             SaysOnce = true,

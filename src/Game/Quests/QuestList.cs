@@ -15,6 +15,9 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     /// <summary>Until the server has told its time, nobody knows whether its quests are over.</summary>
     public bool WaitsForServer => kind.NeedsServer && !TimeManager.IsSyncedTimeWithServer;
 
+    /// <summary>When the player next comes to the map, its quests begin anew.</summary>
+    public bool IsOver => kind.NeedsServer && !WaitsForServer && Record.GetTimeRemainReset() < 0;
+
     /// <summary>Those that the player sees.</summary>
     public IEnumerable<BaseQuest> Shown => kind.HidesMaps ? _quests.Where(quest => !quest.IsMapCampaignQuest()) : _quests;
 

@@ -21,6 +21,9 @@ public partial class QuestManager : Singleton<QuestManager>
     /// <summary>How many rewards wait there.</summary>
     public int NumberToClaim => AtHome.Sum(type => GetQuest(type).GetCountCanReceive());
 
+    /// <summary>How many will still be there when he comes home.</summary>
+    public int NumberThatWaits => AtHome.Select(GetQuest).Where(list => !list.IsOver).Sum(list => list.GetCountCanReceive());
+
     public QuestList GetQuest(QuestType type) => _lists[(int)type];
 
     /// <summary>After every load of the profile.</summary>

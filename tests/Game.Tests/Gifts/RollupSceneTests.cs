@@ -51,6 +51,19 @@ public class RollupSceneTests : CalendarTest
     }
 
     [Test]
+    public void A_rune_of_chance_is_drawn_once_he_has_answered()
+    {
+        UseTable(LocalDataType.DailyGift, $"id,quantity,type\n{(int)SpecialItemType.RandomRune5Star},1,CustomItem", row => new DailyGiftLocalData(row));
+        Open();
+        Press("claim");
+        Assert.That(Player.Find<ListItemViewUI>().ItemsUI[0].GetData(), Has.Property(nameof(BaseItem.ItemType)).EqualTo(ItemType.CustomItem));
+
+        Press("no");
+        Player.StepUntil(() => Front == SceneNameConstants.REWARD_GIFT_POPUP, atMost: 2);
+        Assert.That(User.Accessories.RuneData.Runes.Select(rune => rune.Star), Is.EqualTo([4]));
+    }
+
+    [Test]
     public void Midnight_during_the_question_takes_no_gift_and_brings_none_twice()
     {
         Open();

@@ -70,6 +70,18 @@ public class QuestKindTests : DeedTest
     }
 
     [Test]
+    public void What_a_hero_learns_in_battle_counts_with_its_result()
+    {
+        var quest = Take("COUNT,ANY_HERO_LEVEL,1");
+        Begin(map: 1, HeroType.Lucius);
+        Hero.GainExp(StatsUtils.GetExpHeroUpLevel(2));
+        Assert.That(quest.currentCount, Is.Zero);
+
+        End(isVictory: true);
+        Assert.That(quest.currentCount, Is.EqualTo(1));
+    }
+
+    [Test]
     public void Who_claims_that_he_came_has_come_for_the_next_step_too()
     {
         var quest = Take("COUNT,CHECK_IN,", order: 0, 1, 2);

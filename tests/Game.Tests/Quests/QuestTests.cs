@@ -225,12 +225,7 @@ public class QuestTests : DeedTest
                 RewardUtils.AddData(new BaseItem(User.InfoData.GetListHero().Find(hero => !hero.IsUnlock)!.Id, 1, ItemType.Hero), isSaveData: true, "test");
                 break;
             case (COUNT, ANY_HERO_LEVEL):
-                Do(() => Scenes.GoHome());
-                Do(() => Scenes.AddScreen(SceneNameConstants.HERO_ROOM));
                 Assert.That(User.InfoData.GetListHero()[quest.Count - 1].BuyLevel(quest.Victim + 1));
-                Player.Step(2);   // his last is celebrated
-                for (var left = 3; Front != SceneNameConstants.WORLD_MAP && left > 0; left--)
-                    Do(() => Scenes.Close());
                 break;
             case (BUY, _):
                 Assert.That(RewardUtils.Buy(new BaseItem(0, 10, ItemType.Ruby), [new BaseItem(0, 1, ItemType.Power)], "shop"));

@@ -160,12 +160,15 @@ public class BattlePopupTests : BattleTest
         Assert.That(Player.Find<RewardPopupScene>().mapName.text, Is.EqualTo(name));
     }
 
-    [TestCase(0, false)]
-    [TestCase(3, true)]
-    public void The_result_counts_the_quests_that_are_done_but_not_in_the_prologue(int map, bool isTold)
+    [TestCase(0, 0, false)]
+    [TestCase(3, 0, true)]
+    [TestCase(3, 1, false)]
+    public void The_result_counts_the_quests_to_claim_at_home_but_not_in_the_prologue(int map, int midnights, bool isTold)
     {
+        TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
         Begin(map, HeroType.Lucius);
         QuestManager.Instance.CalculateQuests();
+        Host.Sleep(TimeSpan.FromDays(midnights));
         End(isVictory: true);
 
         Assert.That(Player.Sees("quests"), Is.EqualTo(isTold));

@@ -74,7 +74,7 @@ public class RewardPopupScene : SceneController
         waves.text = LocalizeUtils.GetFormattedText(LocalizeKey.WAVES_HELD, Math.Max(_data.LastWave - 1, 0));
         broken.Active = _data.BrokenRules.Count > 0;
         brokenRules.text = string.Join(" · ", _data.BrokenRules);
-        var done = StartGameData.IsFirstTutorial() ? 0 : QuestManager.Instance.NumberToClaim;   // in the prologue nobody has heard of quests
+        var done = StartGameData.IsFirstTutorial() ? 0 : QuestManager.Instance.NumberThatWaits;   // in the prologue nobody has heard of quests
         quests.Active = done > 0;
         questsDone.text = LocalizeUtils.GetFormattedText(LocalizeKey.QUESTS_DONE, done);
         finds.Show([.. _data.Finds.OfType<RuneItem>()]);
