@@ -16,7 +16,7 @@ public class ButtonMapUI : BaseButtonUI
     public Sprite img = null!, stone = null!;
     public Text lbIdMap = null!, lbIdMapNotUnlockNew = null!, caption = null!;
 
-    /// <summary>What is to be won there, on a map that the player already knows.</summary>
+    /// <summary>What has opened there or is left to win, on a map that the player already knows.</summary>
     public Text note = null!;
 
     /// <summary>What stands on the stone, and what is there only for the next map.</summary>
@@ -166,7 +166,6 @@ public class ButtonMapUI : BaseButtonUI
         note.Node.Active = false;
         note.Node.ScaleTo(1, 0);
         if (dare.Node.Active)
-            (dare.picture, _words) = (listDareSprite[(int)hardest - 1],
-                () => LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_OPEN + (int)hardest, BaseData.Instance.GamePlayData.GetFirstGems(id, hardest)));
+            (dare.picture, _words) = (listDareSprite[(int)hardest - 1], () => LocalizeUtils.GetDifficultyText(hardest));
     }
 }

@@ -27,18 +27,6 @@ public class MapItem : BaseItem
 
     public int StarsOf(DifficultyType difficulty) => StarsOf(Star, difficulty);
 
-    /// <summary>What the first victory on that difficulty brings: gems, and the very first one runes. Nothing once it is won.</summary>
-    /// <param name="gemsOfBattle">They count towards what was promised, so that each first victory pays more than the last, whatever enemies drop.</param>
-    public List<BaseItem> FindsOn(DifficultyType difficulty, int gemsOfBattle = 0)
-    {
-        var table = BaseData.Instance.GamePlayData;
-        if (Id == ConfigStatics.MapTutorialId || StarsOf(difficulty) > 0)
-            return [];
-
-        var gems = Math.Max(table.GetFirstGems(Id, difficulty) - gemsOfBattle, 0);
-        return [new(0, gems, ItemType.Ruby), .. IsPassMap ? [] : table.finds[Id]];
-    }
-
     public bool HasAllStars(DifficultyType difficulty) => StarsOf(difficulty) == StarsOfDifficulty;
 
     /// <summary>The hardest that is open: each opens with all stars of the one before.</summary>

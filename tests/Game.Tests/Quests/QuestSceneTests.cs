@@ -41,11 +41,11 @@ public class QuestSceneTests : CalendarTest
         var quest = ListOf(QuestType.Achievement).Quests[0];
         Complete(quest);
         Open(Quests, tab: 2);
-        Assert.That(FirstRow(), Is.EqualTo(("5/5", quest.Description, true)));
+        Assert.That(FirstRow(), Is.EqualTo(("2/2", quest.Description, true)));
 
         Player.Screen.Tap("claimBtn");
 
-        Assert.That(FirstRow(), Is.EqualTo(("0/20", quest.Description, false)));
+        Assert.That(FirstRow(), Is.EqualTo(("0/4", quest.Description, false)));
         Reload();
         Assert.That(User.QuestData.QuestMap[quest.id].Level, Is.EqualTo(1), "the claim is saved");
     }

@@ -9,6 +9,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("levels/endless/stage_20", 1, "time", "0.1")]
 [FindsWrongCell("levels/endless/stage_10", 3, "loop", "4")]
 [FindsWrongCell("levels/campaign/map_1", 0, "max_bonus_gem", "30")]
+[FindsWrongCell("levels/campaign/map_20", 0, "max_bonus_gem", "80")]
 [FindsWrongCell("design/maps/side_gates", 4, "wave_trigger", "1")]
 public class LevelRules : DesignRules
 {
@@ -20,8 +21,8 @@ public class LevelRules : DesignRules
     /// <summary>Of seconds that are added up.</summary>
     const float Rounding = .001f;
 
-    /// <summary>What a battle that is won again pays in gems, as a part of what the first victory there does.</summary>
-    const float MostOfRepetition = .6f;
+    /// <summary>What a victory on a map pays at most, as a part of all that a regular player earns between that map and the next.</summary>
+    const float MostOfRepetition = 1 / 3f;
 
     /// <summary>So far an ordinary night lasts, and it pays about a gem for each.</summary>
     const int WavesOfNight = 36;
@@ -62,7 +63,7 @@ public class LevelRules : DesignRules
         foreach (var (difficulty, road) in ((List<Table>[])[campaign, campaign, hell]).Index())
         {
             foreach (var (map, level) in road.Index().Skip(ConfigStatics.MapTutorialId + 1))
-                Repetition(map, (DifficultyType)difficulty, level);
+                Repetition(map, (DifficultyType)difficulty, level, next: road.ElementAtOrDefault(map + 1));
         }
         SideGates([campaign, campaign, hell]);
         var trial = Table("design/maps/trial_heroes").FirstRow;
@@ -84,13 +85,16 @@ public class LevelRules : DesignRules
     }
 
     /// <summary>Whoever wins one map again and again must not earn more by that than whoever goes on.</summary>
-    void Repetition(int map, DifficultyType difficulty, Table level) => Apart(() =>
+    void Repetition(int map, DifficultyType difficulty, Table level, Table? next) => Apart(() =>
     {
         var (kinds, head) = (Data.GetAllLocalData<BaseEnemyData>(GamePlayUtils.GetEnemyDataType(difficulty))!, Head(level));
+        Need(next == null || BonusOf(head) < BonusOf(next.FirstRow), head, "max_bonus_gem", "the next map should have the higher bonus");
         var gems = head.Int("max_bonus_gem") + level.Sum(row => GemsOf(kinds.ElementAtOrDefault(row.Int("enemy_id"))));
-        var most = MostOfRepetition * Data.GamePlayData.GetFirstGems(map, difficulty);
+        var most = MostOfRepetition * (UsualPlayer.GemsUpTo(map + 1, difficulty) - UsualPlayer.GemsUpTo(map, difficulty));
         Need(gems <= most, head, "max_bonus_gem", $"each victory on {difficulty} pays about {gems:0} gems, and should pay {most:0} at most");
     });
+
+    static int BonusOf(Row head) => head.Int("min_bonus_gem") + head.Int("max_bonus_gem");
 
     /// <summary>Of one whom nobody knows, its wave tells.</summary>
     static float GemsOf(BaseEnemyData? kind) => kind != null ? kind.GemDrop * kind.ChanceDropGem / 100f : 0;

@@ -5,15 +5,13 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/maps/energy_topaz", 0, "max_energy", "2")]
 [FindsWrongCell("design/maps/topaz_rewards", 1, "type", "Enemy")]
 [FindsWrongCell("design/maps/topaz_rewards", 2, "quantity", "900")]
-[FindsWrongCell("design/maps/finds", 2, "quantity", "4")]
-[FindsWrongCell("design/maps/first_gems", 1, "first_map", "44")]
 [FindsWrongCell("design/crystal_mine", 4, "storage", "1")]
 [MayBeEmpty("design/maps/trial_heroes", "health map_id start_gold")]
 public class MapRules : DesignRules
 {
-    const int HeroSlots = 3, FindsShown = 3;
+    const int HeroSlots = 3;
 
-    public override void Load() => _ = (Data.GamePlayData.dailyDungeonTopazRewards, Data.GamePlayData.finds);
+    public override void Load() => _ = Data.GamePlayData.dailyDungeonTopazRewards;
 
     public override void Check()
     {
@@ -32,9 +30,6 @@ public class MapRules : DesignRules
         if (Data.GamePlayData.numberMultiplierReward.DefaultIfEmpty().Min() < 1)
             throw new ContentException("data/ScriptableObject/GamePlay.xml", 1, "numberMultiplierReward: it needs factors of at least 1");
 
-        Finds(Table("design/maps/finds"));
-        FirstGems(Table("design/maps/first_gems"));
-
         var challenges = Table("design/maps/challenge_rules");
         var maps = Groups(challenges, "map_id");
         Need(maps.Count == Build.LimitNumberMap, challenges, $"map_id: {maps.Count} maps have rules, not {Build.LimitNumberMap}");
@@ -51,31 +46,6 @@ public class MapRules : DesignRules
         Range(table, "energy_increase", 1);
         foreach (var column in new[] { "energy_init", "energy_play_normal", "energy_play_nightmare", "energy_play_challenge" })
             Range(table, column, 1, table.FirstRow.Int("max_energy"));
-    }
-
-    void Finds(Table table)
-    {
-        Range(table, "map_id", ConfigStatics.MapTutorialId + 1, Build.LimitNumberMap - 1);
-        Range(table, "star", 0, Build.LimitMaxStarRune);
-        Range(table, "level", 0, Build.LimitMaxEnhanceRune);
-        Range(table, "quantity", 1, FindsShown);
-        foreach (var row in table)
-        {
-            Need(row.Enum<RuneType>("rune") is > RuneType.Random and < RuneType.None, row, "rune", "the player is told its kind before");
-            Need(Data.GamePlayData.finds[row.Int("map_id")].Count() <= FindsShown, row, "map_id", $"the screens show {FindsShown} runes at most");
-        }
-    }
-
-    void FirstGems(Table table)
-    {
-        RowCount(table, (int)DifficultyType.HELL + 1);
-        Range(table, "more_each_map", 1);
-        foreach (var (difficulty, row) in table.Index())
-        {
-            Need(row.Enum<DifficultyType>("difficulty_type") == (DifficultyType)difficulty, row, "difficulty_type", $"{(DifficultyType)difficulty} is due here");
-            var before = difficulty == 0 ? 0 : Data.GamePlayData.GetFirstGems(Build.LimitNumberMap - 1, (DifficultyType)(difficulty - 1));
-            Need(row.Int("first_map") > before, row, "first_map", $"the road before ends with {before}, and every first victory should pay more than the last");
-        }
     }
 
     void Challenge(List<Row> rules)

@@ -173,7 +173,7 @@ sealed class Life(string way, int seed, int mapsADay)
         return won is [] ? (next, difficulty) : (won.Find(map => !map.HasAllStars(difficulty)) ?? won[^1], difficulty);
     }
 
-    /// <summary>His strongest heroes. After each defeat another takes the last place, and where he has won before, his weakest one learns there.</summary>
+    /// <summary>His strongest team, and after each defeat the next strongest. Where he has won before, his weakest hero learns in the last place.</summary>
     List<int> Team(MapItem map, DifficultyType difficulty)
     {
         var heroes = Info.GetListHero().Where(hero => hero.IsUnlock).Select(hero => hero.Id).OrderByDescending(hero => DataUtils.GetCombatPowerHero(hero)).ToList();
@@ -181,8 +181,15 @@ sealed class Life(string way, int seed, int mapsADay)
         if (heroes.Count <= others)
             return heroes;
 
+        if (map.StarsOf(difficulty) > 0)
+            return [.. heroes.Take(others), heroes[^1]];
+
         var defeats = Arrivals.Find(arrival => (arrival.Map, arrival.Difficulty) == (map.Id, difficulty))?.Defeats ?? 0;
-        return [.. heroes.Take(others), map.StarsOf(difficulty) > 0 ? heroes[^1] : heroes[others + defeats % (heroes.Count - others)]];
+        var teams = (from first in Enumerable.Range(0, heroes.Count)
+                     from second in Enumerable.Range(first + 1, heroes.Count - first - 1)
+                     from third in heroes.Skip(second + 1)
+                     select (List<int>)[heroes[first], heroes[second], third]).OrderByDescending(team => team.Sum(DataUtils.GetCombatPowerHero)).ToList();
+        return teams[defeats % teams.Count];
     }
 
     void Arrive(bool isNewDay)

@@ -134,7 +134,6 @@ public partial class GameController
         IsFlawless = Battle.CurrentHealth == Battle.TotalHealth,
         Boss = Battle.GetListEnemyMap().Intersect(ConfigStatics.listBossEnemyId).Cast<int?>().LastOrDefault(),
         Gem = Battle.gem + (isVictory ? Battle.GetBonusGem() : 0),
-        GemsOfMember = Battle.GemsOfMember,
         ListHero = _heroes.ConvertAll(hero => new HeroItem { Id = hero.id, Level = hero.level, Exp = hero.exp }),
         LastWave = Battle.CurrentWave,
         Advice = _advice.Choose(MapController.Instance.Spots.Any(static spot => spot.CanGrow) ? Battle.Gold : 0),

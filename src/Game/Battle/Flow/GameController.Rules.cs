@@ -132,11 +132,7 @@ public partial class GameController
             return;
 
         if (BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen())
-        {
-            var share = (int)(gems * BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.goldDropBonus ?? 0);
-            Battle.GemsOfMember += share;
-            gems += share;
-        }
+            gems += (int)(gems * BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.goldDropBonus ?? 0);
         Battle.gem += gems;
         ShowLoot(GemEffect.TYPE.GEM, gems, enemy.EffectPoint);
     }

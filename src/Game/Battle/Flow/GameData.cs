@@ -36,9 +36,6 @@ public partial class GameData : Singleton<GameData>
 
     public int gem { get; set; }
 
-    /// <summary>So many of them fell only because the player is a member.</summary>
-    public int GemsOfMember { get; set; }
-
     /// <summary>The battle is left: its numbers and their listeners are forgotten.</summary>
     public static void Forget()
     {
@@ -47,7 +44,7 @@ public partial class GameData : Singleton<GameData>
     }
 
     /// <summary>The level is read, and the battle begins with what it gives.</summary>
-    public void Init() => (CurrentWave, CurrentHealth, Gold, gem, GemsOfMember, PowerUpUsed) = (0, TotalHealth, StartGold, 0, 0, 0);
+    public void Init() => (CurrentWave, CurrentHealth, Gold, gem, PowerUpUsed) = (0, TotalHealth, StartGold, 0, 0);
 
     /// <summary>What the lives that are left are worth, from 1 to 3.</summary>
     public int CountStars() => CurrentHealth >= rate3Star ? 3 : CurrentHealth >= rate2Star ? 2 : 1;

@@ -41,8 +41,6 @@ public static partial class GamePlayUtils
         if (!record.IsVictory || record.Star <= best)
             return;
 
-        record.Finds = map.FindsOn(record.Band, record.Gem - record.GemsOfMember);   // before the star, with which they are gone
-        RewardUtils.AddData(record.Finds, isSaveData: true, AnalyticsConstants.CAMPAIGN, $"{record.MapId}");
         map.Star = record.Star;
         User.MoneyData.UpdateStar();
         NewsStrip.Instance.TellOf(new BaseItem(0, 1, ItemType.StarNormal + (int)record.Band));

@@ -25,13 +25,8 @@ public class RewardGamePlayData
     /// <summary>Whoever opened the choice of heroes hears whether to begin the battle.</summary>
     public Action<PopupCallbackType>? callback;
 
-    /// <summary>Those that enemies dropped, and the bonus of a victory. A member's share of them comes on top of whatever was promised.</summary>
-    public int Gem, GemsOfMember;
-
-    /// <summary>What a first victory brought besides.</summary>
-    public List<BaseItem> Finds = [];
-
-    public int GemsOfFirstVictory => Finds.Where(item => item.ItemType == ItemType.Ruby).Sum(item => item.Quantity);
+    /// <summary>Those that enemies dropped, and the bonus of a victory.</summary>
+    public int Gem;
 
     /// <summary>With the experience and level that they reached.</summary>
     public List<HeroItem> ListHero = [];

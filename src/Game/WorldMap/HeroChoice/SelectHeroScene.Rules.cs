@@ -16,9 +16,6 @@ public partial class SelectHeroScene
     public Image giftIcon = null!;
     public Text giftAmount = null!;
 
-    /// <summary>What the campaign's map holds until it is won for the first time on that difficulty.</summary>
-    public FoundRunes finds = null!;
-
     public BaseContentUI enemies = null!;
 
     /// <summary>On the enemies' tab, while some of them are new to the player; and in hell on the place's, while its house rules are out of sight.</summary>
@@ -64,7 +61,6 @@ public partial class SelectHeroScene
 
     void ShowGift()
     {
-        finds.Show(IsCampaign ? Map?.FindsOn(_difficultyType) ?? [] : []);
         var item = RewardGamePlayData.FixedGift(_playType, _difficultyType);
         gift.Active = item != null;
         if (item != null)

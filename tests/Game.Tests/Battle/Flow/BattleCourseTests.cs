@@ -97,7 +97,7 @@ public class BattleCourseTests : BattleTest
 
         Assert.That(_ends, Is.EqualTo([true]));
         Assert.That((Controller.Result!.Star, BaseUser.Instance.InfoData.Maps[1].Star, string.Concat(Controller.Result.BrokenRules)), Is.EqualTo((stars, stars, next)));
-        Assert.That(BaseUser.Instance.MoneyData.Ruby - gems - Battle.gem - Controller.Result.Finds[0].Quantity, Is.InRange(Battle.MinBonusGem, Battle.MaxBonusGem));
+        Assert.That(BaseUser.Instance.MoneyData.Ruby - gems - Battle.gem, Is.InRange(Battle.MinBonusGem, Battle.MaxBonusGem));
     }
 
     [TestCase(1, false)]
@@ -186,23 +186,16 @@ public class BattleCourseTests : BattleTest
     }
 
     [Test]
-    public void A_member_gets_his_share_of_the_gems_on_top_of_what_a_first_victory_promises()
+    public void A_member_gets_half_as_many_gems_again()
     {
-        BeginWith(waves: 3);
+        BeginWith(waves: 1);
         BaseUser.Instance.ShopData.MemebershipData.Begin();
-        var (gems, share) = (BaseUser.Instance.MoneyData.Ruby, 0);
-        for (var wave = 0; wave < 3; wave++)
-        {
-            CallWave();
-            StepUntil(() => Waves.EnemiesLeft > 0);
-            var (enemy, before) = (Enemies<BaseEnemy>().Find(it => !it.isDead)!, Battle.gem);
-            (enemy.chanceDropGem, enemy.gemDrop) = (100, 5);
-            KillTheNext();
-            share += (Battle.gem - before) / 3;   // half as many again
-        }
-        StepUntil(() => IsResultShown);
+        var enemy = Spawn(Goblin);
+        (enemy.chanceDropGem, enemy.gemDrop) = (100, 100);   // from 98 to 101
 
-        Assert.That((BaseUser.Instance.MoneyData.Ruby - gems, share > 0), Is.EqualTo((BaseData.Instance.GamePlayData.GetFirstGems(1, DifficultyType.NORMAL) + share, true)));
+        KillTheNext();
+
+        Assert.That(Battle.gem, Is.InRange(147, 151));
     }
 
     /// <summary>Of one goblin each.</summary>

@@ -20,7 +20,6 @@ public class BattleRecordTests : GameTest
         User.InfoData.Maps[1].Star = best;
         User.InfoData.AddStackSaveData();
         var (gems, difficulty) = (User.MoneyData.Ruby, (DifficultyType)((star - 1) / 3));
-        var prize = isVictory && firstWin != "" ? BaseData.Instance.GamePlayData.GetFirstGems(1, difficulty) : 0;
 
         var record = Record(GameMode.CAMPAIGN, difficulty, map: 1, star, isVictory);
 
@@ -29,25 +28,7 @@ public class BattleRecordTests : GameTest
             Assert.That(User.MoneyData.Star + User.MoneyData.NightmareStar + User.MoneyData.HellStar, Is.EqualTo(kept));
         Restart();
         StartServices();
-        Assert.That((User.InfoData.Maps[1].Star, User.MoneyData.Ruby), Is.EqualTo((kept, gems + Math.Max(7, prize))));
-    }
-
-    [Test]
-    public void The_first_victory_on_a_map_brings_what_it_promised_and_no_other_does()
-    {
-        const int Map = 4;
-        var map = User.InfoData.GetMap(Map)!;
-        var finds = map.FindsOn(DifficultyType.NORMAL);
-        var promised = finds.OfType<RuneItem>().Select(rune => rune.GetKeyCheckSame()).ToList();
-
-        Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 1, isVictory: false).Finds, Is.Empty);
-        Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 1, isVictory: true).Finds, Has.Count.EqualTo(finds.Count));
-        Assert.That(Record(GameMode.CAMPAIGN, DifficultyType.NORMAL, Map, star: 3, isVictory: true).Finds, Is.Empty);
-        Assert.That(map.FindsOn(DifficultyType.NORMAL), Is.Empty);
-
-        Restart();
-        StartServices();
-        Assert.That(User.Accessories.RuneData.Runes.Select(rune => rune.GetKeyCheckSame()), Is.EquivalentTo(promised).And.Not.Empty);
+        Assert.That((User.InfoData.Maps[1].Star, User.MoneyData.Ruby), Is.EqualTo((kept, gems + 7)));
     }
 
     [TestCase(GameMode.CAMPAIGN, 1, 3)]

@@ -28,7 +28,7 @@ public class WorstMomentTests : BattleTest
 
         Assert.That((Scenes.GetCurrentScreen(), World.Clock.Scale), Is.EqualTo((SceneNameConstants.REWARD_POPUP, 0)));
         Assert.That((Scenes.IsSceneActive(SceneNameConstants.PAUSE_POPUP), Scenes.IsSceneActive(SceneNameConstants.NEW_ENEMY_SCENE)), Is.EqualTo((false, false)));
-        Assert.That((BaseUser.Instance.MoneyData.Ruby - gems, CameraController.Instance.cameraState), Is.EqualTo((Controller.Result!.Gem + Controller.Result.Finds[0].Quantity, CameraController.CAMERA_STATE.LOCK)));
+        Assert.That((BaseUser.Instance.MoneyData.Ruby - gems, CameraController.Instance.cameraState), Is.EqualTo((Controller.Result!.Gem, CameraController.CAMERA_STATE.LOCK)));
     }
 
     [Test]

@@ -16,7 +16,6 @@ public class RewardPopupScene : SceneController
     public Celebration celebration = null!;
     public MostValuableHero mvp = null!;
     public VideoBonus bonus = null!;
-    public FoundRunes finds = null!;
     public Text mapName = null!, lbGem = null!, advice = null!;
 
     /// <summary>An endless battle has no other end: there it counts how long the lamp burnt.</summary>
@@ -49,7 +48,6 @@ public class RewardPopupScene : SceneController
         BrokenRules = [LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_3_STAR, 18)],
         ListHero = [.. new[] { HeroType.Lucius, HeroType.Daena, HeroType.Gale }.Select(hero => new HeroItem { Id = (int)hero })],
         Gem = 24,
-        Finds = [new(0, 30, ItemType.Ruby), new RuneItem(RuneType.Damage, star: 0), new RuneItem(RuneType.Health, star: 1)],
     };
 
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
@@ -77,13 +75,11 @@ public class RewardPopupScene : SceneController
         var done = StartGameData.IsFirstTutorial() ? 0 : QuestManager.Instance.NumberThatWaits;   // in the prologue nobody has heard of quests
         quests.Active = done > 0;
         questsDone.text = LocalizeUtils.GetFormattedText(LocalizeKey.QUESTS_DONE, done);
-        finds.Show([.. _data.Finds.OfType<RuneItem>()]);
         stars.Clear();
         celebration.Clear();
         mvp.Show();
         bonus.Offer(_data);
-        var reward = _data.CreateGift(multiplier: 1);
-        _count = Run(Count(new(reward.Id, reward.Quantity + _data.GemsOfFirstVictory, reward.Type)));
+        _count = Run(Count(_data.CreateGift(multiplier: 1)));
     }
 
     public override void OnShow()
