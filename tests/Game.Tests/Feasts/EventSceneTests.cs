@@ -106,14 +106,16 @@ public class EventSceneTests : CalendarTest
     {
         Press("events");
         Press("bundlesTab");
-        Do(Cards[1].OnClickBtnBuy);
+        Press("weeklyTab");
+        Do(Cards[3].OnClickBtnBuy);
         Assert.That((Front, User.ShopData.NumberBuyIAP), Is.EqualTo((SceneNameConstants.SHOP_PACKAGE_BUNDLE, 0)));
+        Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Contain("""["category","event"],["name","weekly_3"],["id",3]"""));
 
         Do(World.First<ShopPackageScene>()!.offer.OnClickBtnBuy);
         Press("yes");
         Player.Step(1);
         Do(Scenes.CloseAllPopUp);
-        Assert.That((User.ShopData.NumberBuyIAP, Cards[1].soldOut!.IsActive), Is.EqualTo((1, true)));
+        Assert.That((User.ShopData.NumberBuyIAP, Cards[3].soldOut!.IsActive), Is.EqualTo((1, true)));
     }
 
     [Test]

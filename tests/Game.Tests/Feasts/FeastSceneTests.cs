@@ -295,6 +295,22 @@ public class FeastSceneTests : CalendarTest
         }
     }
 
+    [Test]
+    public void Its_energy_is_filled_up_when_the_player_comes_to_the_map_not_at_midnight()
+    {
+        var feast = FeastKind.Christmas;
+        Visit(feast);
+        User.EnergyUserData.AddEnergy(feast.Energy, -1);
+
+        Sleep(Day);
+        Press("arenaBtn");
+        Press("close");
+        Assert.That(Player.Find<FeastHubScene>().mapLb.text, Does.Contain($"({feast.Data.maxEnergy - 1}/{feast.Data.maxEnergy})"));
+
+        ComeBackToMap();
+        Assert.That(User.EnergyUserData.GetEnergy(feast.Energy), Is.EqualTo(feast.Data.maxEnergy));
+    }
+
     /// <summary>From the map, on its first day.</summary>
     void Visit(FeastKind feast)
     {

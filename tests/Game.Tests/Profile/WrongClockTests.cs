@@ -85,6 +85,22 @@ public class WrongClockTests : CalendarTest
     }
 
     [Test]
+    public void A_run_in_a_year_before_the_game_uses_up_no_day_of_a_membership()
+    {
+        var rightTime = Host.Utc;
+        StartAt(rightTime);
+        User.Daily.RefreshData();
+        Shop.MemebershipData.Begin();
+
+        StartAt(rightTime - 10 * 365.0 * Day);
+        User.Daily.RefreshData();
+        StartAt(rightTime);
+        User.Daily.RefreshData();
+
+        Assert.That(Shop.MemebershipData.currentDay, Is.EqualTo(1));
+    }
+
+    [Test]
     public void A_device_clock_that_is_set_back_shortens_no_wait()
     {
         var rightTime = Host.Utc;

@@ -115,7 +115,7 @@ public class MapOfferTests : CalendarTest
     [TestCase(Towers, false)]
     [TestCase("promotion", true)]
     [TestCase(FlashSale, true)]
-    public void Its_time_begins_on_the_map_and_what_has_ended_no_clock_brings_back(string name, bool comesBack)
+    public void Its_time_begins_on_the_map_and_what_has_ended_comes_back_after_a_week_or_never(string name, bool comesBack)
     {
         var (offer, row) = (Offer(name), Offer(name).Rows[0]);
         WinMaps();
@@ -131,14 +131,29 @@ public class MapOfferTests : CalendarTest
             Press("price");
         Assert.That((Player.Sees("yes"), IAPManager.CanBuy(row)), Is.EqualTo((false, false)), "with its popup still open");
 
-        var end = Host.Utc;
-        Host.Utc = end - 30 * Day;
-        StartAgain();
-        SyncClock();
-        FetchRemoteSettings();
-        Assert.That(Offer(name).IsInTime(Offer(name).Rows[0]), Is.False, "with the clock set back");
+        StartIn(years: 0);
+        Assert.That(Offer(name).IsInTime(Offer(name).Rows[0]), Is.False, "in the next run");
         Sleep(7 * Day + 1);
         Assert.That(Offer(name).IsInTime(Offer(name).Rows[0]), Is.EqualTo(comesBack), "a week later");
+    }
+
+    /// <summary>The clock is that of a mainboard that has lost its time, say.</summary>
+    [Test]
+    public void A_run_in_a_wrong_year_takes_no_offer([Values(10, -10)] int years, [Values] bool hasBegun)
+    {
+        string[] names = ["starterPack", "firstPurchase", Towers];
+        WinMaps();
+        if (hasBegun)
+            Map.UpdateBadge();
+
+        foreach (var offset in new[] { years, -years })
+        {
+            Shop.SaveData();
+            StartIn(offset);
+            Array.ForEach(names, name => Offer(name).Begin());
+        }
+
+        Assert.That(names.Where(name => !(Offer(name).SecondsLeftOf(Offer(name).Rows[0]) > 0)), Is.Empty);
     }
 
     [Test]
@@ -361,5 +376,13 @@ public class MapOfferTests : CalendarTest
         SyncClock();
 
         Assert.That(NewOne().DataOf(NewOne().Rows[0]).GetTimeRemainOpenPackage(), Is.EqualTo(Day).Within(5));
+    }
+
+    void StartIn(int years)
+    {
+        Host.Utc += years * 365.0 * Day;
+        StartAgain();
+        SyncClock();
+        FetchRemoteSettings();
     }
 }

@@ -8,7 +8,7 @@ public static partial class TimeManager
 {
     public const int TIME_SECONDS_OF_DAY = 86400;
 
-    /// <summary>A clock from before the game came out is wrong.</summary>
+    /// <summary>In which the game came out.</summary>
     public const int FirstYear = 2025;
 
     const float SyncShieldAlpha = .5f, SyncSeconds = 5;
@@ -22,6 +22,9 @@ public static partial class TimeManager
     public static DateTime Now => State.Value.ServerTimeAtStartup?.AddSeconds(GetRealtimeSinceStartup()) ?? DeviceUtcNow;
     public static long NowInSeconds => ToSeconds(Now);
     public static int NowInDays => ToDays(Now);
+
+    /// <summary>It is from before the game came out: a mainboard has lost its time, say.</summary>
+    public static bool IsWrong => Now.Year < FirstYear;
 
     /// <summary>The device's UTC time, put right once by the server's; unlike <see cref="Now"/> it moves when the device's clock is set.</summary>
     public static DateTime NowLocal => DeviceUtcNow.AddMilliseconds(State.Value.DeltaMilisecondsWithServer);

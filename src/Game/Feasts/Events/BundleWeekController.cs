@@ -41,7 +41,7 @@ public class BundleWeekController : EventContainer
         foreach (var (tab, period) in Periods.Index())
             badges[tab].UpdateBadge(period.HasFree(Record));
         calendar.Active = Periods.Any(period => BundlesOf(period).Any(ShopService.Instance.IsForSale));
-        offers.SetData((calendar.Active ? [Shown] : Periods).SelectMany(period => BundlesOf(period).Select(bundle => Present(bundle, period))));
+        offers.SetData((calendar.Active ? [Shown] : Periods).SelectMany(period => BundlesOf(period).Select((bundle, place) => Present(bundle, place, period))));
         var refreshIn = LocalizeUtils.GetText(LocalizeKey.REFRESH_IN).Replace(" {0}", "\n{0}");   // the time has a line of its own
         timeReset.Follow(() => Math.Max(Shown.End(Record) - TimeManager.NowInSeconds, 0), refreshIn, TimeRemainFormatType.AutoDetect);
     }
@@ -49,9 +49,12 @@ public class BundleWeekController : EventContainer
     static IReadOnlyList<ShopItemData> BundlesOf(Period period) => period.Bundles(BaseData.Instance.EventData);
 
     /// <summary>One that costs money is looked at closely before it is bought.</summary>
-    static ShopOffer Present(ShopItemData bundle, Period period) => new(bundle, LocalizeUtils.GetText($"{LocalizeKey.BUNDLE_NAME}{bundle.imageId}"),
-        BaseData.Instance.GetImageFromResources(PathUtils.ShopWeekBundle(bundle)), $"{LocalizeKey.BUNDLE_PERIOD}{Periods.IndexOf(period)}", LogName: $"event_{period.Name}",
-        Scene: bundle.CanBuyFree() ? "" : SceneNameConstants.SHOP_PACKAGE_BUNDLE);
+    static ShopOffer Present(ShopItemData bundle, int place, Period period) => new(bundle, LocalizeUtils.GetText($"{LocalizeKey.BUNDLE_NAME}{bundle.imageId}"),
+        BaseData.Instance.GetImageFromResources(PathUtils.ShopWeekBundle(bundle)), $"{LocalizeKey.BUNDLE_PERIOD}{Periods.IndexOf(period)}",
+        Scene: bundle.CanBuyFree() ? "" : SceneNameConstants.SHOP_PACKAGE_BUNDLE)
+    {
+        Tags = ("event", $"{period.Name}_{place}", place),
+    };
 
     /// <param name="Name">For analytics.</param>
     /// <param name="End">The second in which it ends.</param>

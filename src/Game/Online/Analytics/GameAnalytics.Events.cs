@@ -133,7 +133,6 @@ public partial class GameAnalytics
         WhileOpen?.Send("button_click", new("category", category), new("name", name), new("id", id));
 
     public void LanguageButton(string code) => ButtonClick("language", code, 0);
-    public void ShopButton(string offer, int id) => WhileOpen?.ButtonClick("shop", $"{offer}_{id}", id);
 
     /// <param name="choice">To leave the battle, or to begin it again.</param>
     public void StageButton(PopupCallbackType choice, int mapId) => WhileOpen?.ButtonClick("stage", Lower(choice), mapId);

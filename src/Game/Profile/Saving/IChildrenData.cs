@@ -68,11 +68,12 @@ public abstract class IChildrenData
 
     /// <summary>
     /// A moment that lies later than the record could have set it stems from a clock that ran ahead, and might not come for years.
-    /// Only the server's time can tell: the device's may be the one that is wrong.
+    /// Only the server's time can tell: the device's may be the one that is wrong. And one from before the game came out would end with the
+    /// right time what still lies ahead, and take what was earned or paid for.
     /// </summary>
     protected void PullBack(ref long seconds, long latest)
     {
-        if (seconds <= latest || !TimeManager.IsSyncedTimeWithServer)
+        if (seconds <= latest || !TimeManager.IsSyncedTimeWithServer || TimeManager.IsWrong)
             return;
 
         Log.Info($"[Data] {GetType().Name} holds a time {seconds - latest} s too far ahead; it is put back");
@@ -83,8 +84,7 @@ public abstract class IChildrenData
     /// <summary>True once when a period has ended by the server's clock; the next then runs until <paramref name="endOfThisPeriod"/>.</summary>
     protected bool BeginsPeriod(ref long endSeconds, long endOfThisPeriod)
     {
-        if (TimeManager.Now.Year >= TimeManager.FirstYear)   // else the present one would end with the right time, and take what was earned in it
-            PullBack(ref endSeconds, endOfThisPeriod);
+        PullBack(ref endSeconds, endOfThisPeriod);
         if (!TimeManager.IsSyncedTimeWithServer || endSeconds >= Now)
             return false;
 

@@ -69,6 +69,9 @@ public class BundleOffer : MapOffer
 
     public override void Begin()
     {
+        if (TimeManager.IsWrong)
+            return;   // with the right time they would have ended long ago
+
         foreach (var offer in Rows.Where(offer => LengthOf(offer) > 0 && IsOnOffer(offer)))
             DataOf(offer).SetTimeOpenPackage(LengthOf(offer));
     }

@@ -2,15 +2,9 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>
-/// What is kept of an offer that comes and goes. Its time begins when the player first comes to the map and could have it, never by
-/// asking; and once it has run out, no clock brings it back.
-/// </summary>
+/// <summary>What is kept of an offer that comes and goes. Its time begins when the player first comes to the map and could have it, never by asking.</summary>
 public abstract class OfferData : IChildrenData
 {
-    /// <summary>In place of the end of a time that has run out.</summary>
-    const long LongAgo = 1;
-
     /// <summary>The player has seen its popup in this run.</summary>
     public virtual bool FirstOpened { get; set; }
 
@@ -23,15 +17,8 @@ public abstract class OfferData : IChildrenData
     /// <param name="seconds">How long it is offered.</param>
     public virtual bool CheckOpenPackage(long seconds)
     {
-        if (EndSeconds == 0)
-            return true;
-
         PullBack(ref EndSeconds, Now + seconds);
-        if (Now < EndSeconds)
-            return true;
-
-        RunOut();
-        return EndSeconds == 0 && CheckOpenPackage(seconds);
+        return EndSeconds == 0 || Now < EndSeconds;
     }
 
     /// <summary>Begins its time, unless that runs or has run out.</summary>
@@ -41,15 +28,6 @@ public abstract class OfferData : IChildrenData
             return;
 
         EndSeconds = Now + seconds;
-        AddStackSaveData();
-    }
-
-    protected virtual void RunOut()
-    {
-        if (EndSeconds == LongAgo)
-            return;
-
-        EndSeconds = LongAgo;
         AddStackSaveData();
     }
 }
@@ -129,13 +107,12 @@ public abstract class BundleLimitData : OfferData
     public override bool CheckOpenPackage(long seconds)
     {
         PullBack(ref _reopenSeconds, Now + RestSeconds);
-        return _reopenSeconds <= Now && base.CheckOpenPackage(seconds);
-    }
-
-    protected override void RunOut()
-    {
-        (_closeSeconds, _reopenSeconds, FirstOpened) = (0, _closeSeconds + RestSeconds, false);
-        AddStackSaveData();
+        if (_reopenSeconds <= Now && !base.CheckOpenPackage(seconds))
+        {
+            (_closeSeconds, _reopenSeconds, FirstOpened) = (0, _closeSeconds + RestSeconds, false);
+            AddStackSaveData();
+        }
+        return _reopenSeconds <= Now;
     }
 }
 

@@ -100,7 +100,7 @@ public class ShopItemUI : BalanceView
             return;
         }
 
-        SocialManager.Instance.analytics.ShopButton(offer.LogName, OfferKind.KeyOf(offer.Data));
+        SocialManager.Instance.analytics.ButtonClick(offer.Tags.Category, offer.Tags.Name, offer.Tags.Id);
         if (offer.Scene != "")
             SceneManager.Instance.PopUpOnce(offer.Scene, offer);
         else if (offer.Data.IsOnlyForMoney)

@@ -10,6 +10,9 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     /// <summary>Counts how often he has had it, if there is a limit to that.</summary>
     public Func<IPurchaseCounter>? Counter { get; init; } = OfferKind.Of(Data)?.Counter;
 
+    /// <summary>What analytics hears of a press on its button.</summary>
+    public (string Category, string Name, int Id) Tags { get; init; } = ("shop", $"{LogName}_{OfferKind.KeyOf(Data)}", OfferKind.KeyOf(Data));
+
     /// <summary>False while its screen locks it, and says there why.</summary>
     public Func<bool> IsUnlocked { get; init; } = () => true;
 
