@@ -43,7 +43,7 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
 
     public bool CheckUnlockTower(TowerType towerType, int towerId) => Towers.GetValueOrDefault(ConfigStatics.GetTowerIdUnlock((int)towerType, towerId))?.IsUnlock == true;
 
-    /// <summary>The player has been told of that kind, and won't be again.</summary>
+    /// <summary>One of that kind has come. No later battle announces it.</summary>
     public void Meet(int enemyId)
     {
         Enemies[enemyId].Unlock = 1;
