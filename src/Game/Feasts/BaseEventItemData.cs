@@ -79,8 +79,8 @@ public abstract class SeasonRecord : BaseEventItemData
 {
     const int SeasonsKept = 4;
 
-    /// <summary>What he had in others, as it was saved.</summary>
-    [JsonProperty("7")] Dictionary<int, JToken> _otherSeasons = [];
+    /// <summary>What he had in others, as it was saved. The one that was put aside last is the last.</summary>
+    [JsonProperty("7")] OrderedDictionary<int, JToken> _otherSeasons = [];
 
     public override void ResetEvent(EventOnlineData data)
     {
@@ -93,7 +93,7 @@ public abstract class SeasonRecord : BaseEventItemData
         if (others.Remove(data.seasionId, out var saved))
             InsertData(RecordJson.Read($"{saved}", GetType()) as IChildrenData);
         while (others.Count > SeasonsKept)
-            others.Remove(others.Keys.Min());
+            others.RemoveAt(0);   // not the earliest: beside the years of a wrong clock, that may be the present one
         _otherSeasons = others;
         base.ResetEvent(data);
     }

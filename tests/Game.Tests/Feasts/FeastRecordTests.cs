@@ -258,6 +258,7 @@ public class FeastRecordTests : CalendarTest
     [TestCase(2025)]
     [TestCase(2035)]
     [TestCase(2035, 2010, 2025, Description = "one after the other")]
+    [TestCase(2031, 2026, 2032, 2026, 2033, 2026, 2034, 2026, 2035, Description = "now and then, each time another")]
     public void A_start_with_a_wrong_year_takes_nothing_from_the_feast_that_is_held(params int[] wrongYears)
     {
         StartIn(2026);

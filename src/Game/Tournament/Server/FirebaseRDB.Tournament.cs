@@ -12,6 +12,7 @@ public partial class FirebaseRDB
     public const string SessionPlay = "sessionplay";
 
     const string Source = "tournament";
+    const int MostEnergyNotes = 100;
 
     /// <summary>The last one that he wanted to begin, by a name that no other has.</summary>
     public string Battle { get; private set; } = "";
@@ -188,19 +189,20 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>Tells the server how much is left, with other news. What he has come by is in it, and its notes go along: if the answer is lost, they tell what was counted.</summary>
+    /// <summary>Tells the server how much is left, with other news. What he has come by is in it, and its notes go along: if the answer is lost, or a restored backup brings it again, they tell what was counted.</summary>
     void SetEnergy(int energy, Dictionary<string, string?> news, Action<bool> isWritten)
     {
         var (player, notes) = (currUserTournament, Profile.newEnergy.Keys.ToList());
+        var counted = string.Join(' ', player.energyNotes.Split(' ', StringSplitOptions.RemoveEmptyEntries).Union(notes).TakeLast(MostEnergyNotes));
         if (energy != player.tournamentEnergy)
             news[$"{Me}/tournamentenergy"] = $"{energy}";
         if (notes.Count > 0)
-            news[$"{Me}/energy-notes"] = string.Join(' ', notes);
+            news[$"{Me}/energy-notes"] = counted;
         Database.Update(news, isTaken =>
         {
             if (isTaken)
             {
-                player.tournamentEnergy = energy;
+                (player.tournamentEnergy, player.energyNotes) = (energy, counted);
                 notes.ForEach(note => Profile.newEnergy.Remove(note));
                 Profile.AddStackSaveData();
             }

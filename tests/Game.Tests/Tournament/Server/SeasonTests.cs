@@ -150,6 +150,22 @@ public class SeasonTests : TournamentTest
         Assert.That(Cloud.TournamentEnergy, Is.EqualTo(energy));
     }
 
+    [Test]
+    public void Energy_that_comes_again_with_a_restored_backup_is_counted_once()
+    {
+        Visit();
+        User.TournamentUserData.AddEnergy(3);
+        var backup = User.GetDataCloud();
+        Visit();
+        User.TournamentUserData.AddEnergy(1);
+        Visit();
+        var energy = Cloud.TournamentEnergy;
+
+        Assert.That(User.SetDataFromCloud(backup));
+        Visit();
+        Assert.That(Cloud.TournamentEnergy, Is.EqualTo(energy));
+    }
+
     /// <summary>The first of them must not let the season end before the other has come.</summary>
     [Test]
     public void Of_two_results_that_wait_both_count()
