@@ -65,7 +65,7 @@ public abstract class BaseEventItemData : IChildrenData
         && data.endTime > Now - YearSeconds && data.endTime < Now - DaysKeptAfterEnd * LockScene.Instance.TimeOfDaySeconds;
 
     bool IsStillToCome(EventOnlineData data) => data.seasionId != SeasonId
-        && (data.startTime >= Now || (SeasonId >= TimeManager.FirstYear && data.seasionId < TimeManager.FirstYear));
+        && (data.startTime >= Now || (SeasonId >= TimeManager.FirstYear && TimeManager.IsWrong));
 
     void Follow(EventOnlineData data) =>
         (SeasonId, EventType, TimeStart, TimeEnd, IsOpenEvent) = (data.seasionId, data.eventType, data.startTime, data.endTime, data.IsOpenEvent);

@@ -101,7 +101,7 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
             FreeSource = $"{feast.Name}_bundle",
         });
         yield return new(feast.PremiumPass, new(pass, GiftsOf, _ => feast.Record.IsBattlePassPremium,
-            offer => RewardUtils.AddData(new BaseItem(0, 1, offer.Type), isSaveData: true, pass, isPurchase: true))
+            offer => RewardUtils.AddData(new BaseItem(0, 1, offer.Type), isSaveData: true, pass, $"{KeyOf(offer)}", isPurchase: true))
         {
             Season = feast.Event,
         });

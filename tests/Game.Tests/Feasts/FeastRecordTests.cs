@@ -236,7 +236,7 @@ public class FeastRecordTests : CalendarTest
     /// <summary>So a device that starts once with a wrong clock loses nothing that was earned or paid for.</summary>
     [TestCase(2027, 5, true)]
     [TestCase(2027, -5, false)]
-    [TestCase(2014, -5, true, Description = "before there was a game")]
+    [TestCase(3, -5, false, Description = "a server may number them as it likes")]
     public void A_new_season_takes_nothing_before_it_begins(int season, int startInDays, bool isKept)
     {
         SyncClock();
@@ -250,7 +250,7 @@ public class FeastRecordTests : CalendarTest
 
         Sleep(6 * Day);
         Events.CatchUp();
-        Assert.That(feast.Currency > 0, Is.EqualTo(season < 2026), "once it has begun");
+        Assert.That(feast.Currency, Is.Zero, "once it has begun");
     }
 
     /// <summary>A board whose battery is empty may say so at each start, until the system has asked the net.</summary>

@@ -102,6 +102,7 @@ public class FeastSceneTests : CalendarTest
         Assert.That(pass.Claim(0, PassTrack.Premium), Is.Empty, "not bought");
 
         IAPManager.Grant(feast.Data.pass.Premium);
+        Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Not.Contain("""["source","christmas_premium"],["source_id",""]"""));
         User.InfoData.AddStackSaveData();
         Reload();
         var gems = User.MoneyData.Ruby;
