@@ -43,7 +43,7 @@ public class DailyGiftContentUI : Component
     [Authored] public List<RollupItemUI> GiftsUI = null!;
     [Authored] public List<DailyGiftTabUI> Tabs = null!;
 
-    /// <summary>Shown once today's gift is claimed: when the next one comes.</summary>
+    /// <summary>Shown once today's gift is claimed: when the next one comes. After midnight that waits for the player on the map.</summary>
     public Node comeBack = null!;
     public TimeRemainUI timeToNext = null!;
 
@@ -83,7 +83,7 @@ public class DailyGiftContentUI : Component
         foreach (var (index, tab) in Tabs.Index())
             tab.SetNotify(isWaiting && index == Calendar.day_rollup / ConfigStatics.DAILY_GIFT_PER_WEEK);
         NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.DailyGift, isWaiting ? 1 : 0);
-        comeBack.Active = !isWaiting;
+        comeBack.Active = !isWaiting && !BaseUser.Instance.Daily.CheckNewDay();
         timeToNext.Follow(() => TimeManager.EndTimeOfDaySeconds - TimeManager.NowInSeconds, TimeRemainFormatType.HHMMSS);
     }
 }

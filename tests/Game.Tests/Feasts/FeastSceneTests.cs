@@ -89,6 +89,23 @@ public class FeastSceneTests : CalendarTest
     }
 
     [Test]
+    public void A_hero_is_traded_for_like_anything_else()
+    {
+        var feast = FeastKind.NewYear;
+        var (first, record) = Save(feast, trades: 1);
+        var hero = feast.Data.Tiers[1].items.Single(item => item.gifts[0].ItemType == ItemType.Hero);
+        record.MapExchangeData.AddNumberPuchased(first.Id);
+        record.Currency = hero.itemBuyQuantity;
+        Do(() => Scenes.PopUp(feast.Exchange));
+
+        List<ShopItemUI> cards = [];
+        World.First<FeastExchangeScene>()!.Node.GetAll(cards);
+        Do(cards.Find(card => card.lbName?.text == "Melaena")!.OnClickBtnBuy);
+
+        Assert.That(Player.Find<RequireBuyItemScene>().RequireLb.text, Does.StartWith($"Melaena\nBuy this for {hero.itemBuyQuantity}"));
+    }
+
+    [Test]
     public void Steps_of_a_feasts_pass_are_claimed_in_any_order_each_once_and_the_second_row_only_by_its_owner()
     {
         var feast = FeastKind.Christmas;

@@ -32,12 +32,24 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     /// <summary>The same as a currency buys it, with the bonus.</summary>
     public List<BaseItem> Goods => Data is BundleItemData || Data.gifts.Count > 0 ? Gifts : [Data.GetOnceGiftBonus()];
 
+    /// <summary>He pays with a feast's money.</summary>
+    public bool IsTrade { get; init; }
+
     /// <summary>Before he pays with a currency. A hero is named and his price shown, all else the other way round.</summary>
-    public (string Text, IReadOnlyList<BaseItem> Shown) Question => Gifts.Find(gift => gift.ItemType == ItemType.Hero) is { } hero
-        ? (LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id))
-            + (HeroItem.BeginsFarBehind ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_LEARNS_FAST)}" : ""), [Data.GetSpentItem()])
-        : (LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM, LocalizeUtils.GetAmount(Data.GetSpentItem())) + (NeedsHero ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_NEEDS_HERO)}" : ""),
-            [.. Gifts.Select((gift, place) => BaseUser.Instance.ShopData.GetItemSelected(DataUtils.GetKeySelected(Data, place)) ?? gift)]);
+    public (string Text, IReadOnlyList<BaseItem> Shown) Question
+    {
+        get
+        {
+            var buys = LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM, LocalizeUtils.GetAmount(Data.GetSpentItem()));
+            if (Gifts.Find(gift => gift.ItemType == ItemType.Hero) is not { } hero)
+                return (buys + (NeedsHero ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_NEEDS_HERO)}" : ""),
+                    [.. Gifts.Select((gift, place) => BaseUser.Instance.ShopData.GetItemSelected(DataUtils.GetKeySelected(Data, place)) ?? gift)]);
+
+            var name = LocalizeUtils.GetHeroName(hero.Id);
+            return ((IsTrade ? $"{name}\n{buys}" : LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, name))
+                + (HeroItem.BeginsFarBehind ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_LEARNS_FAST)}" : ""), [Data.GetSpentItem()]);
+        }
+    }
 
     /// <summary>There is an outfit in it that nobody could wear yet.</summary>
     bool NeedsHero => Gifts.Exists(gift => RewardUtils.IsTypeHeroSkin(gift.ItemType) && !BaseUser.Instance.InfoData.CheckUnlockHero(RewardUtils.GetHeroType(gift.ItemType)));
