@@ -30,7 +30,7 @@ public static partial class GamePlayUtils
             if (run.Score > 0)
                 run.IsPosted = isPosted;
         });
-        User.AutoSaveToCloud("[Tournament] Auto save after a battle");
+        User.AutoSaveToCloud("Tournament result");
     }
 
     /// <summary>The run as the server keeps it, under the player's name and in his session.</summary>

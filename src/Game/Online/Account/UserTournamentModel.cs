@@ -102,11 +102,11 @@ public class UserTournamentModel
         (claims[ClaimedSession], claims[DebtName]) = (currSession, $"{currSession}/{session.startSession:O}");
     }
 
-    /// <summary>It comes on top of the session's.</summary>
-    public void AddGrandReward(int gems, int crystals)
+    /// <summary>It comes on top of the session's; or by itself, when he has that already.</summary>
+    public void AddGrandReward(CurrSessionModel session, int gems, int crystals)
     {
-        (claims[Gems], claims[Crystals]) = ($"{Amount(Gems) + gems}", $"{Amount(Crystals) + crystals}");
-        claims[ClaimedGrand] = currGrand;
+        (claims[Gems], claims[Crystals]) = ($"{Claimable.Gems + gems}", $"{Claimable.Crystals + crystals}");
+        (claims[ClaimedGrand], claims[DebtName]) = (currGrand, $"{currGrand}/{session.startSession:O}");
     }
 
     /// <summary>He has what was owed to him.</summary>

@@ -9,14 +9,14 @@ public partial class TournamentScene : SceneController
 
     public Image playerFlag = null!, mapImg = null!, fillAmountTimeRemainImg = null!;
     public Text playerName = null!, mapLb = null!;
-    public TimeRemainUI timeRemain = null!;
+    public TimeRemainUI timeRemain = null!, timeToNext = null!;
     public TournamentStandingUI standing = null!;
 
     /// <summary>Takes their place when the season is over.</summary>
     public TournamentVerdictUI verdict = null!;
     public Node season = null!;
 
-    /// <summary>One of these three: to the battle, what the season has brought, or a moment's patience.</summary>
+    /// <summary>One of these three: to the battle, what the season has brought, or a moment's patience. If that is longer, <see cref="timeToNext"/> tells how long.</summary>
     public Node btnPlay = null!, bagCollection = null!, nextSeason = null!;
 
     /// <summary>To the players' group, if there is one.</summary>
@@ -65,7 +65,7 @@ public partial class TournamentScene : SceneController
         }
 
         PopUpUtils.ShowGiftPopup(rewards);
-        BaseUser.Instance.AutoSaveToCloud("[Tournament] Rewards collected");
+        BaseUser.Instance.AutoSaveToCloud("[Rune] Back up when claim tournament");
     }
 
     public void OnClickRewardBtn() => SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_REWARD);
@@ -95,7 +95,8 @@ public partial class TournamentScene : SceneController
         var league = RankUserData.GetRankTypeById(Player.rank);
         (hall.Active, refusal.Active, season.Active, verdict.Node.Active) = (true, false, Session.isLiveSession, !Session.isLiveSession);
         bagCollection.Active = !Player.IsNoneClaim;
-        (btnPlay.Active, nextSeason.Active) = (Session.isLiveSession && Player.IsNoneClaim, !Session.isLiveSession && Player.IsNoneClaim);
+        var (isWaiting, isLong) = (!Session.isLiveSession && Player.IsNoneClaim, Session.startWaitNewSession > Now);
+        (btnPlay.Active, nextSeason.Active, timeToNext.Node.Active) = (Session.isLiveSession && Player.IsNoneClaim, isWaiting && !isLong, isWaiting && isLong);
 
         ShowPlayer();
         RankImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon((int)league));
@@ -104,7 +105,8 @@ public partial class TournamentScene : SceneController
         EnergyLb.text = Service.EnergyText;
         mapImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentMapIcon(Service.Config.GetMapId()));
         mapLb.key = LocalizeKey.TOURNAMENT_MAP_NAME + Service.Config.GetMapId();
-        timeRemain.Follow(() => (long)TimeLeft.TotalSeconds, LocalizeUtils.GetText(LocalizeKey.end_in), TimeRemainFormatType.AutoDetect);
+        timeRemain.Follow(() => (long)TimeLeft.TotalSeconds, LocalizeUtils.GetText(LocalizeKey.end_in), TimeRemainFormatType.DDHHMMSS);
+        timeToNext.Follow(() => (long)(Session.startWaitNewSession - Now).TotalSeconds, LocalizeUtils.GetText(LocalizeKey.WILL_OPEN), TimeRemainFormatType.DDHHMMSS);
 
         if (_shownSession != Session.sessionId)
             Contents.ClearData();

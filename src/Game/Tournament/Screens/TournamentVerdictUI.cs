@@ -27,7 +27,11 @@ public class TournamentVerdictUI : Component
     public void SetData(TournamentBoard group, int now, (int Gems, int Crystals) pay)
     {
         if (group.Player == null)
-            return;   // the board is on its way
+        {
+            // The board is on its way, or he hasn't fought.
+            (this.before.Active, glory.Active, nowImg.picture) = (false, false, EmblemOf((int)RankUserData.GetRankTypeById(now)));
+            return;
+        }
 
         var before = (int)RankUserData.GetRankTypeById(group.Player.row.rank);
         placeLb.text = TournamentStandingUI.PlaceIn(group);

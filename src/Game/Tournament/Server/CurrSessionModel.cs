@@ -23,6 +23,9 @@ public class CurrSessionModel
     public DateTime startSession { get; private set; }
     public DateTime endSession { get; private set; }
 
+    /// <summary>When the next one begins.</summary>
+    public DateTime startWaitNewSession { get; private set; }
+
     /// <summary>Its number in the grand season, from 1.</summary>
     public int sessionCount { get; private set; }
 
@@ -38,7 +41,7 @@ public class CurrSessionModel
     {
         (sessionId, prevSessionId, grandSessionId) = (data.Text("sessionid") ?? sessionId, data.Text("prevsessionid") ?? prevSessionId, data.Text("gsid") ?? grandSessionId);
         isLiveSession = bool.TryParse(data.Text("live-session"), out var isLive) ? isLive : isLiveSession;
-        (startSession, endSession) = (Time("start-session", startSession), Time("end-session", endSession));
+        (startSession, endSession, startWaitNewSession) = (Time("start-session", startSession), Time("end-session", endSession), Time("time-wait", startWaitNewSession));
         (sessionCount, currentMapID, totalMap) = (data.Int("sessionCount", sessionCount), data.Int("map-id", currentMapID), data.Int("total-map", totalMap));
         for (var group = 0; group < Groups; group++)
             _groups[group] = data.Text($"curr-group-{group}") ?? _groups[group];

@@ -213,17 +213,19 @@ public partial class FirebaseRDB
     /// <summary>Only the day of the month tells.</summary>
     static bool IsNewDay(DateTime? last) => last?.Day != FirebaseFunc.Instance.TimeServer.Day;
 
-    /// <summary>The league's reward for the player's last session, also if the next has begun without him. After the last of a grand season he also has one for his place in it. Not while an older one waits.</summary>
+    /// <summary>The league's reward for the player's last session, also if the next has begun without him. After the last of a grand season he also has one for his place in it, as soon as its board tells that. Not while an older one waits.</summary>
     /// <param name="reckoned">Hears what is new of his claims; null if the server doesn't answer.</param>
     void ReckonRewards(Action<IEnumerable<(string Name, string Text)>?> reckoned)
     {
         var (session, player) = (currDataSession, currUserTournament);
-        if (!session.IsOver(player.currSession) || player.IsClaimBySession || !player.IsNoneClaim)
+        var isSessionDue = session.IsOver(player.currSession) && !player.IsClaimBySession;
+        var isGrandDue = !session.isLiveSession && player.currGrand == session.grandSessionId && session.sessionCount >= TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON && !player.IsClaimByGrand;
+        if (!player.IsNoneClaim || !(isSessionDue || isGrandDue))
         {
             reckoned([]);
             return;
         }
-        if (session.isLiveSession || player.currGrand != session.grandSessionId || session.sessionCount < TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON || player.IsClaimByGrand)
+        if (!isGrandDue)
         {
             AddSessionReward();
             reckoned(player.Claims);
@@ -238,9 +240,10 @@ public partial class FirebaseRDB
                 return;
             }
 
-            AddSessionReward();
+            if (isSessionDue)
+                AddSessionReward();
             if (reply.Value is { index: >= 0 } row && TierOf(row.index, row.total) is { } tier && Rules.grand_reward.rewards.GetValueOrDefault(tier) is { } rewards)
-                player.AddGrandReward(QuantityOf(rewards, 0), QuantityOf(rewards, 1));
+                player.AddGrandReward(session, QuantityOf(rewards, 0), QuantityOf(rewards, 1));
             reckoned(player.Claims);
         });
 

@@ -95,6 +95,7 @@ public class TournamentSceneTests : TournamentTest
         Player.StepUntil(() => Front == SceneNameConstants.REWARD_GIFT_POPUP, atMost: 2);
         Assert.That(User.MoneyData.Ruby, Is.GreaterThan(gems));
         Player.Step(3);
+        Assert.That(Database.Below($"{FirebaseRDB.Descriptions}/").Values, Does.Contain("[Rune] Back up when claim tournament"));
         Do(() => Scenes.Close());
 
         Assert.That((Player.Sees("btnPlay"), Player.Find<Text>("SeasonLb").text, Player.Find<Text>("RankLb").text), Is.EqualTo((true, "Current season: 2", "Silver")));
@@ -102,6 +103,21 @@ public class TournamentSceneTests : TournamentTest
 
         Leave();
         Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Contain("""tournament_tier","value":"0""").And.Contain("""tournament_tier","value":"1"""));
+    }
+
+    /// <summary>As where sessions go by the clock: one that he knows nothing of is over, and the next is days away.</summary>
+    [Test]
+    public void Between_two_seasons_he_sees_when_the_next_begins()
+    {
+        Open();
+        var state = $"{LocalTournament.Folder}/{Auth.Instance.GetUserId()}";
+        Database.Set(new Dictionary<string, string?> { [$"{state}/session"] = "5", [$"{state}/ended"] = Backend.Get<LocalTimeAndRegion>().Now.ToString("O") });
+        Player.StepUntil(() => !Player.Sees("btnPlay"), atMost: 3);
+        Player.Step(.1f);
+        Look();
+
+        Assert.That(Player.Find<Text>("timeToNext").text, Does.StartWith("Opens in 2d 23h 59m "));
+        Assert.That((Player.Sees("nextSeason"), Player.Sees("beforeImg")), Is.EqualTo((false, false)), "he hasn't fought in it");
     }
 
     /// <summary>A night that was cut off has held it open until he came.</summary>

@@ -267,6 +267,25 @@ public class SeasonTests : TournamentTest
         Assert.That((Session.sessionCount, Session.grandSessionId), Is.EqualTo((1, $"{int.Parse(grand) + 1}")));
     }
 
+    /// <summary>He has sat out the last session, or its board told his place only when he had collected that.</summary>
+    [Test]
+    public void The_place_in_the_grand_season_pays_also_by_itself_and_once()
+    {
+        Visit();
+        Fight(Unbeaten);
+        PassDays(4);
+        Visit();
+        Collect();
+        var state = $"{LocalTournament.Folder}/{Auth.Instance.GetUserId()}";
+        Database.Set(new Dictionary<string, string?> { [$"{state}/session"] = "3", [$"{state}/ended"] = Backend.Get<LocalTimeAndRegion>().Now.ToString("O") });
+        Visit();
+
+        var rewards = TournamentService.Instance.Config.grand_reward.rewards[0];
+        Assert.That((Session.isLiveSession, Session.sessionCount, Collect().ConvertAll(it => it.Quantity)), Is.EqualTo((false, 4, rewards.ConvertAll(it => it.quantity))));
+        Visit();
+        Assert.That(Collect(), Is.Empty);
+    }
+
     [TestCase(0, 110, 0)]
     [TestCase(10, 110, 1)]
     [TestCase(15, 110, 4)]
