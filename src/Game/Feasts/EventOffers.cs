@@ -51,5 +51,14 @@ public class EventOfferUI : ShopItemUI
         base.SetData(offer);
     }
 
-    protected override string PercentOf(ShopItemData offer) => "+" + LocalizeUtils.Percent($"{offer.Bonus}");
+    protected override string PercentOf(ShopItemData offer) => LocalizeUtils.Percent($"{offer.Bonus}");
+
+    /// <summary>Whatever is free here says so in the same words.</summary>
+    protected override void ShowPrice(bool canBuy)
+    {
+        if (Offer!.Data.CanBuyFree())
+            price.Show(LocalizeUtils.GetText(LocalizeKey.WATCH_VIDEO_ADS));
+        else
+            base.ShowPrice(canBuy);
+    }
 }

@@ -26,7 +26,6 @@ public class FeastExchangeScene : FeastScene
     {
         Counter = () => Record.MapExchangeData,
         IsUnlocked = () => Record.IsFloorOpen(floor),
-        IsTrade = true,
     };
 
     /// <summary>Of an outfit, whose it is comes first.</summary>

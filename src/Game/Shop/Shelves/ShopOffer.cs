@@ -32,22 +32,21 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
     /// <summary>The same as a currency buys it, with the bonus.</summary>
     public List<BaseItem> Goods => Data is BundleItemData || Data.gifts.Count > 0 ? Gifts : [Data.GetOnceGiftBonus()];
 
-    /// <summary>He pays with a feast's money.</summary>
-    public bool IsTrade { get; init; }
-
     /// <summary>Before he pays with a currency. A hero is named and his price shown, all else the other way round.</summary>
     public (string Text, IReadOnlyList<BaseItem> Shown) Question
     {
         get
         {
-            var buys = LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM, LocalizeUtils.GetAmount(Data.GetSpentItem()));
+            var price = Data.GetSpentItem();
+            var buys = LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM, LocalizeUtils.GetAmount(price));
             if (Gifts.Find(gift => gift.ItemType == ItemType.Hero) is not { } hero)
                 return (buys + (NeedsHero ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_NEEDS_HERO)}" : ""),
                     [.. Gifts.Select((gift, place) => BaseUser.Instance.ShopData.GetItemSelected(DataUtils.GetKeySelected(Data, place)) ?? gift)]);
 
+            // For a feast's money he is traded like anything else.
             var name = LocalizeUtils.GetHeroName(hero.Id);
-            return ((IsTrade ? $"{name}\n{buys}" : LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, name))
-                + (HeroItem.BeginsFarBehind ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_LEARNS_FAST)}" : ""), [Data.GetSpentItem()]);
+            var text = FeastKind.WithCurrency(price.ItemType) == null ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, name) : $"{name}\n{buys}";
+            return (text + (HeroItem.BeginsFarBehind ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_LEARNS_FAST)}" : ""), [price]);
         }
     }
 
