@@ -19,9 +19,6 @@ public class RewardVideoScene : SceneController
 
     static int Watched => ConfigStatics.REWARD_VIDEO_MAX_VIEW - Today.NumberRewardVideo;
 
-    /// <summary>Whether one of today's still waits for him.</summary>
-    public static bool HasNext => Today.IsCanReward && (IsMember || AdsManager.Instance.CanShowRewardAds(Placement));
-
     public override void OnSet(object? data) => LoadUI();
 
     /// <summary>Nothing that is written here changes more than once a second, and a new day is seen here at once.</summary>

@@ -3,16 +3,9 @@ namespace Lampway;
 // How the player dresses his heroes. Each change is saved, counts in the next battle, and is told to whoever shows runes.
 public partial class RuneData
 {
-    /// <summary>Of a hero's strength: for less nobody is called.</summary>
-    const float LeastFelt = .01f;
-
     /// <summary>What a hero would wear with that rune in that slot.</summary>
     public List<RuneItem> GetHeroRunesWith(RuneItem rune, int heroId, int slotIndex) =>
         [.. GetHeroRunes(heroId).Where(worn => worn != rune && worn != GetHeroRune(heroId, slotIndex)), rune];
-
-    /// <summary>One of the player's heroes by something that is felt, in one of the slots, be it free or another's.</summary>
-    public bool Strengthens(RuneItem rune, int heroId) => User.InfoData.CheckUnlockHero(heroId)
-        && Enumerable.Range(0, ConfigStatics.RUNE_MAX_NUMBER_EQUIP).Any(slot => RuneWorth.GetGain(heroId, GetHeroRunesWith(rune, heroId, slot)) >= LeastFelt);
 
     /// <summary>The least of its kind that somebody wears on the current page, if this one gives more; else null.</summary>
     public RuneItem? GetBeaten(RuneItem rune) =>

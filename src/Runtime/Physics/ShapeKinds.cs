@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Runtime;
 
 /// <summary>Stays round: it grows by the larger of its object's two scales.</summary>
@@ -32,22 +30,4 @@ public class BoxShape : Shape
     } = Vector2.One;
 
     internal override void Measure() => MeasurePolygon([-size / 2, new Vector2(size.X, -size.Y) / 2, size / 2, new Vector2(-size.X, size.Y) / 2]);
-}
-
-/// <summary>Any outline that doesn't cross itself, also a concave one.</summary>
-public class PolygonShape : Shape
-{
-    public List<Vector2> points
-    {
-        get;
-        set
-        {
-            ArmIf(hasGrown: true);
-            field = value;
-        }
-    } = [];
-
-    protected internal override IEnumerable<string> Mistakes() => Outline.Mistakes(nameof(points), points);
-
-    internal override void Measure() => MeasurePolygon(CollectionsMarshal.AsSpan(points));
 }

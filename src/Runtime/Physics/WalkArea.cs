@@ -21,9 +21,6 @@ public class WalkArea : Component
     /// <summary>The nearest place to that point where one can stand.</summary>
     public Vector2 Nearest(Vector2 point) => Ways.Ground.Foothold(point) ?? point;
 
-    /// <summary>Whether one can walk straight from one place on it to another.</summary>
-    public bool IsClear(Vector2 from, Vector2 to) => Ways.Ground.IsClear(from, to);
-
     protected internal override IEnumerable<string> Mistakes() =>
         Outline.Mistakes(nameof(walkable), walkable).Concat(blocked.SelectMany(outline => Outline.Mistakes(nameof(blocked), outline.points)));
 

@@ -8,10 +8,6 @@ public class ContactModelTests : WorldTest
 
     static readonly (int Layer, int Other)[] Sight = [(1, 2), (1, 3), (2, 1), (3, 3)];
 
-    /// <summary>The concave shape is a U, which the model knows as three boxes.</summary>
-    static readonly List<Vector2> U = [new(-1, -1), new(1, -1), new(1, 1), new(.6f, 1), new(.6f, -.6f), new(-.6f, -.6f), new(-.6f, 1), new(-1, 1)];
-    static readonly Rect[] PartsOfU = [new(-1, -1, -.6f, 1), new(-1, -1, 1, -.6f), new(.6f, -1, 1, 1)];
-
     [Test]
     public void What_sensors_were_told_is_what_overlaps_after_any_changes()
     {
@@ -45,10 +41,9 @@ public class ContactModelTests : WorldTest
     {
         var node = new Node($"{number}") { Layer = 1 + number / 10 };
         node.Add<Memory>();
-        var shape = (Shape)node.Add(new[] { typeof(CircleShape), typeof(BoxShape), typeof(PolygonShape) }[number % 3]);
+        var shape = (Shape)node.Add(number % 3 == 0 ? typeof(CircleShape) : typeof(BoxShape));
         shape.offset = new Vector2(.3f, -.2f);
         (shape as BoxShape)?.size = number % 2 == 0 ? new Vector2(2, 1.5f) : new Vector2(.3f, .1f);
-        (shape as PolygonShape)?.points = U;
         return shape;
     }
 
@@ -68,7 +63,7 @@ public class ContactModelTests : WorldTest
         }
     }
 
-    static Rect[] Boxes(Shape shape) => shape is BoxShape box ? [new(-box.size / 2, box.size / 2)] : PartsOfU;
+    static Rect Box(Shape shape) => new(-((BoxShape)shape).size / 2, ((BoxShape)shape).size / 2);
 
     static float Radius(CircleShape circle) => circle.radius * Math.Max(Math.Abs(circle.Node.Scale.X), circle.Node.Scale.Y);
 
@@ -78,8 +73,9 @@ public class ContactModelTests : WorldTest
         if (shape is CircleShape circle)
             return parts.Select(part => InWorld(default) + Radius(circle) * new Vector2(float.CosPi(2 * part), float.SinPi(2 * part)));
 
-        return Boxes(shape).SelectMany(box => parts.Select(part => box.Min + box.Size * part)
-            .SelectMany(on => new[] { on with { X = box.Min.X }, on with { X = box.Max.X }, on with { Y = box.Min.Y }, on with { Y = box.Max.Y } }))
+        var box = Box(shape);
+        return parts.Select(part => box.Min + box.Size * part)
+            .SelectMany(on => new[] { on with { X = box.Min.X }, on with { X = box.Max.X }, on with { Y = box.Min.Y }, on with { Y = box.Max.Y } })
             .Select(InWorld);
 
         Vector2 InWorld(Vector2 point) => Vector2.Transform(point + shape.offset, shape.Node.ToWorld);
@@ -95,9 +91,11 @@ public class ContactModelTests : WorldTest
     static float Gap(Shape shape, Vector2 point)
     {
         var (own, scale) = (shape.Node.ToLocal(point) - shape.offset, Vector2.Abs(shape.Node.Scale));
-        return shape is CircleShape circle
-            ? (own * scale).Length() - Radius(circle)
-            : Boxes(shape).Select(box => (Vector2.Abs(own - box.Centre) - box.Size / 2) * scale).Min(beyond => Math.Max(beyond.X, beyond.Y));
+        if (shape is CircleShape circle)
+            return (own * scale).Length() - Radius(circle);
+
+        var beyond = (Vector2.Abs(own) - Box(shape).Size / 2) * scale;
+        return Math.Max(beyond.X, beyond.Y);
     }
 
     /// <summary>Throws, and so fails the test, if it is told the same thing twice in a row.</summary>
