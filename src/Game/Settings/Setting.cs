@@ -21,6 +21,10 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
 
     [JsonProperty("00")] readonly Dictionary<int, SettingSelectHeroData> _teams = [];   // by game mode
 
+    /// <summary>Who went into the last battle, of whatever kind, and the tab that was shown last where they are chosen. Neither outlasts this run.</summary>
+    public List<int> LastTeam { get; set; } = [];
+    public int LastChoiceTab { get; set; }
+
     public int OnMusic { get => music; set => Change(ref music, value, ApplySound); }
     public int OnSound { get => sound; set => Change(ref sound, value, ApplySound); }
     public int OnShake { get => shake; set => Change(ref shake, value); }

@@ -36,6 +36,24 @@ public class CSVReaderTests : WorldTest
         return seconds;
     }
 
+    static readonly (string Table, Func<TextFile, object> Read, string Told, object As)[] Forgiven =
+    [
+        ("id,purchase_price,price\n0,dear,5", file => new ShopUnlockHeroItemData(CSVReader.Read(file)[0]).PurchasePrice, "purchase_price: 'dear'", 0f),
+        ("item_id,type,item_type\n0,Topaz,Gold", file => CSVReader.ReadItemLocalData(file, row => new BaseItemData(row))[0].ItemType, "item_type: 'Gold'", ItemType.Topaz),
+        ("item_id,type\n0,Invest\n0,Gold", file => CSVReader.ReadGroups(file, (row, _) => new InvestItemData(row))[0].Gifts[0].ItemType, "(3): type: 'Gold'", ItemType.Ruby),
+    ];
+
+    [TestCaseSource(nameof(Forgiven))]
+    public void Few_cells_of_what_is_sold_or_given_stop_no_game((string Table, Func<TextFile, object> Read, string Told, object As) cell)
+    {
+        var file = new TextFile("design/test.csv", cell.Table);
+        Assert.That(() => cell.Read(file), Throws.TypeOf<ContentException>(), "whoever checks the tables hears of it");
+
+        BadCells.Excuse();
+        Assert.That(cell.Read(file), Is.EqualTo(cell.As));
+        ExpectReport(cell.Told);
+    }
+
     [Test]
     public void Cells_are_read_as_what_they_hold()
     {

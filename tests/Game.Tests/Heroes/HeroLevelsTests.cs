@@ -75,8 +75,8 @@ public class HeroLevelsTests : ProfileTest
         Assert.That(string.Join(' ', new[] { "textLevel", "best", "next", "unlock" }.Where(Player.Sees)), Is.EqualTo(offer));
     }
 
-    [TestCase(.2f, .5f, "50%", "(+30%)")]
-    [TestCase(.2f, 1.3f, "100%", "(+100%)", Description = "all that he has gained, though fewer would do")]
+    [TestCase(.2f, .5f, "50.00%", "(+30.00%)")]
+    [TestCase(.2f, 1.3f, "100.00%", "(+100.00%)", Description = "all that he has gained, though fewer would do")]
     public void Of_all_hits_no_more_than_all_are_critical(float own, float total, string all, string gained)
     {
         var hero = BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Daena)!;

@@ -204,7 +204,7 @@ public class RestoreTests : CareerTest
         static (int, int) CountsOfToday()
         {
             SyncClock();
-            User.Daily.BackupRestore.CheckCanBackup();
+            User.Daily.RefreshData();
             return (User.Daily.BackupRestore.number_backup, User.Daily.BackupRestore.number_restore);
         }
     }

@@ -278,7 +278,7 @@ public class MapOfferTests : CalendarTest
     }
 
     [Test]
-    public void Its_time_is_told_in_hours_beside_the_map_and_each_tab_has_a_name_of_its_own()
+    public void Its_time_is_told_in_hours_and_each_tab_has_a_name_of_its_own()
     {
         WinMaps();
         Map.UpdateBadge();
@@ -287,8 +287,7 @@ public class MapOfferTests : CalendarTest
         Press("promotion");
         var tabs = Player.Find<OfferScene>().ShopTabbar!.Tabs.Cast<OfferTab>().ToList();
 
-        Assert.That(besideMap.TimeLb!.text, Does.StartWith("119:59:"));
-        Assert.That(new[] { Player.Find<OfferScene>().timeRemain!, tabs[0].timeRemainUI }.Select(time => time.TimeLb!.text), Has.All.StartsWith("4d 23:59:"));
+        Assert.That(new[] { besideMap, Player.Find<OfferScene>().timeRemain!, tabs[0].timeRemainUI }.Select(time => time.TimeLb!.text), Has.All.StartsWith("119:59:"));
         Assert.That(tabs.Select(tab => tab.nameLb.text), Is.Unique);
     }
 

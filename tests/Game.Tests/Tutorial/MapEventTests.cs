@@ -12,7 +12,7 @@ public class MapEventTests : BattleTest
         var camera = CameraController.Instance;
         Assert.That((IsAnnounced, camera.cameraState, World.Clock.Scale), Is.EqualTo((true, CameraController.CAMERA_STATE.LOCK, 0f)));
 
-        Player.Screen.Tap(isLeft ? "ok" : "newtower");
+        Player.Screen.Tap("ok");
         Settle();
         Player.Step(.1f);
         Assert.That((IsAnnounced, camera.cameraState, World.Clock.Scale), Is.EqualTo((false, CameraController.CAMERA_STATE.FREE, 1f)));

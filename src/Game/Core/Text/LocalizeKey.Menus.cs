@@ -12,6 +12,7 @@ public static partial class LocalizeKey
     public const string CLAIM = "button/btnclaim";
     public const string REWARDS_NAME = "button/rewards";
     public const string BUTTON_OK = "button/btnok";
+    public const string SHOP_NAME = "door/shop";
     public const string BTTON_LOGIN_ANDROID = "button/btnlogin";
     public const string BTTON_LOGIN_IOS = "button/btn_login_apple";
     public const string BUTTON_UNLOCK_BY_RUBY = "button/beat_map_to_unlock_button";
@@ -83,7 +84,6 @@ public static partial class LocalizeKey
     public const string POPUP_REQUIRE_GOTO_UNLOCK_HERO = "popup/require_goto_unlock_hero";
     public const string POPUP_REQUIRE_RESET_UPGRADE = "popup/require_reset_upgrade";
     public const string POPUP_NOTICE_NOT_ENOUGH_SHOES = "popup/not_enough_stamina";
-    public const string POPUP_NOTICE_WAIT_FOR_SHOES = "popup/wait_for_stamina";
     public const string POPUP_NOTICE_NOT_ENOUGH_ITEM_PLAY = "popup/not_enough_item_play";
     public const string NO_VIDEO = "popup/no_video";
     public const string SKIP_VIDEO = "popup/skip_video";

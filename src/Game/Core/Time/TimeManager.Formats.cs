@@ -48,7 +48,7 @@ public static partial class TimeManager
     /// <summary>With days if there are any. A short time is one that a countdown shows as urgent.</summary>
     public static (string Text, bool IsShort) FormatByAutoDetect(long duration) => duration < TIME_SECONDS_OF_DAY
         ? (FormatSecondsToHHMMSS(duration), duration <= ShortHours * 3600)
-        : ($"{DayFromTime(duration)}{LocalizeUtils.GetText(LocalizeKey.FORMAT_DAY)} {FormatSecondsToHHMMSS(duration % TIME_SECONDS_OF_DAY)}", false);
+        : ($"{DayFromTime(duration)}d {FormatSecondsToHHMMSS(duration % TIME_SECONDS_OF_DAY)}", false);
 
     /// <summary>Each number followed by the word given for it.</summary>
     public static string FormatSecondsToDDHHMMSS(long duration, string day, string hour, string minute, string second)

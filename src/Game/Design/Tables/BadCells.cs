@@ -27,6 +27,21 @@ public static class BadCells
         IsCheck.Value = true;
     }
 
+    /// <summary>A few others stop nobody either: a wrong one is told, and counts as empty.</summary>
+    /// <param name="read">Gets <paramref name="or"/>, as which an empty one is read.</param>
+    public static T Forgive<T>(Func<T, T> read, T or)
+    {
+        try
+        {
+            return read(or);
+        }
+        catch (ContentException mistake) when (Found.Value != null)
+        {
+            Tell(mistake);
+            return or;
+        }
+    }
+
     /// <summary>Never those of a level, without which only one battle is called off.</summary>
     internal static bool AreExcusedIn(string path) =>
         Found.Value != null && (IsCheck.Value || Excusable.Any(path.StartsWith) || (path.StartsWith("design/heroes/") && (path.EndsWith("_base.csv") || path.EndsWith("_growth.csv"))));

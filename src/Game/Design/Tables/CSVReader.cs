@@ -54,7 +54,7 @@ public static partial class CSVReader
     public static List<T> ReadItemLocalData<T>(TextFile file, Func<Row, T> parse) where T : BaseItemData => Gather(file, (row, id) =>
     {
         var record = parse(row);
-        record.SetData(id, record.Quantity, (int)row.Enum("item_type", or: (ItemType?)record.ItemType));
+        record.SetData(id, record.Quantity, (int)BadCells.Forgive(or => row.Enum<ItemType>("item_type", or), record.ItemType));
         return record;
     }, PlaceOf);
 

@@ -48,7 +48,7 @@ public class ContentInfoHero : ITabContentHeroInfo
     {
         var (total, gained) = (Math.Min(of(_total), most), Math.Min(isLessBetter ? of(_base) - of(_total) : of(_total) - of(_base), most));
         var bonus = gained >= HeroStat.LeastShown ? (isLessBetter ? "−" : "+") + Written(gained) : "";
-        stat.Show(total > 0 || unit != null ? Written(total) : HeroStat.None, bonus, word, ShareOf(of, isLessBetter));
+        stat.Show(Written(total), bonus, word, ShareOf(of, isLessBetter));
 
         string Written(float value) => unit?.Invoke(HeroStat.Number(value)) ?? HeroStat.Number(value);
     }
@@ -56,8 +56,7 @@ public class ContentInfoHero : ITabContentHeroInfo
     void ShowRange(HeroStat stat, Func<BaseHeroCacheData, float> least, Func<BaseHeroCacheData, float> most)
     {
         var (from, to) = (least(_total) - least(_base), most(_total) - most(_base));
-        stat.Show(most(_total) > 0 ? Range(least(_total), most(_total)) : HeroStat.None,
-            from >= HeroStat.LeastShown ? "+" + Range(from, to) : "", word: "", ShareOf(most, isLessBetter: false));
+        stat.Show(Range(least(_total), most(_total)), from >= HeroStat.LeastShown ? "+" + Range(from, to) : "", word: "", ShareOf(most, isLessBetter: false));
     }
 
     static string Range(float from, float to) => LocalizeUtils.Range(HeroStat.Number(from), HeroStat.Number(to));
@@ -79,25 +78,18 @@ public class HeroStat : Component
 {
     public const float LeastShown = .005f;
 
-    /// <summary>In place of a number, for a hero without it.</summary>
-    public const string None = "–";
-
     const float StrongFrom = .6f, LeastBar = .06f;
-
-    /// <summary>Below it hundredths count: in attacks a second, not in health.</summary>
-    const float Small = 2;
 
     public Text value = null!;
     public Node bar = null!;
     public Image fill = null!;
     public Picture strong = null!, usual = null!;
 
-    public static string Number(float value) => value.ToString(value < Small ? "0.##" : "0.#", Languages.Numbers);
+    public static string Number(float value) => value.ToString("0.00", Languages.Numbers);
 
     public void Show(string text, string bonus, string word, float? share)
     {
-        value.text = text == None && word != "" ? word   // "Melee"
-            : text + (bonus != "" ? $" <color=green>({bonus})</color>" : "") + (word != "" ? $" ({word})" : "");
+        value.text = text + (bonus != "" ? $" <color=green>({bonus})</color>" : "") + (word != "" ? $" ({word})" : "");
         bar.Active = share != null;
         fill.fill = Math.Max(share ?? 0, LeastBar);
         fill.picture = share >= StrongFrom ? strong : usual;

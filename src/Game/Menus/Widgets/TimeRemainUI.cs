@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// How a countdown writes its time: 2d 06:00:00, 54:00:00, or 2d 6h 0m 0s. What can last for days takes the first, which turns red for the last
-/// three hours; what can't, the second; and the tournament's sessions the third.
+/// How a countdown writes its time: 2d 06:00:00, 54:00:00, or 2d 6h 0m 0s. Feasts and events take the first, which turns red for the last three
+/// hours; offers and what lasts less than a day, the second; and the tournament's sessions the third.
 /// </summary>
 public enum TimeRemainFormatType { AutoDetect, HHMMSS, DDHHMMSS }
 

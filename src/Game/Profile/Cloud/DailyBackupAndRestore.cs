@@ -20,8 +20,8 @@ public class DailyBackupAndRestore : IChildrenData
     }
 
     // These two tell the player why not.
-    public bool CheckCanBackup() => MayAsk(() => number_backup < LockScene.Instance.LimitBackUp);
-    public bool CheckCanRestore() => MayAsk(() => number_restore < LockScene.Instance.LimitRestore);
+    public bool CheckCanBackup() => MayAsk(number_backup < LockScene.Instance.LimitBackUp);
+    public bool CheckCanRestore() => MayAsk(number_restore < LockScene.Instance.LimitRestore);
 
     public void IncreaseBackUpNumber() => number_backup++;
 
@@ -31,10 +31,9 @@ public class DailyBackupAndRestore : IChildrenData
     public void IncreaseRestoreNumber(int currentNumberRestore) =>
         (number_restore, HasRestored.Value) = (Math.Max(number_restore, currentNumberRestore + 1), true);
 
-    static bool MayAsk(Func<bool> isBelowLimit)
+    static bool MayAsk(bool isBelowLimit)
     {
-        User.Daily.RefreshData();   // he may have been at the title since yesterday
-        var refusal = !isBelowLimit() ? LocalizeKey.MAX_NUMBER
+        var refusal = !isBelowLimit ? LocalizeKey.MAX_NUMBER
             : !Auth.IsUserLoggedIn ? LocalizeKey.SOCIAL_NOT_AUTHETICATE
             : !GlobalFunction.IsConnect(showNotify: false) ? LocalizeKey.REQUIRE_INTERNET
             : null;

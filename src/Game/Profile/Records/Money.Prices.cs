@@ -43,7 +43,7 @@ public partial class Money
         switch (price.ItemType)
         {
             case ItemType.CampaignEnergy or ItemType.Stamina when ShopPlace.Energy.IsOpen():
-                OfferShop(LackOfEnergy(price), ShopPlace.Energy, settled);
+                OfferShop(LackOfEnergy(price), ShopPlace.Energy, settled, LocalizeUtils.GetText(LocalizeKey.BUTTON_OK), LocalizeUtils.GetText(LocalizeKey.SHOP_NAME));
                 break;
             case ItemType.CampaignEnergy or ItemType.Stamina:
                 Tell(LackOfEnergy(price));
@@ -69,16 +69,16 @@ public partial class Money
         }
     }
 
-    /// <summary>What the battle costs, and when it can begin. The shop is only spoken of to whoever can get energy there.</summary>
-    public static string LackOfEnergy(BaseItem price) => LocalizeUtils.GetFormattedText(
-        ShopPlace.Energy.IsOpen() ? LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES : LocalizeKey.POPUP_NOTICE_WAIT_FOR_SHOES,
+    /// <summary>What the battle costs, and when it can begin.</summary>
+    public static string LackOfEnergy(BaseItem price) => LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES,
         LocalizeUtils.GetItemName(price, isShowQuantity: false), price.Quantity, User.EnergyUserData.GetMinutesUntil(price.Quantity));
 
-    static void OfferShop(string question, ShopPlace place, Action? settled) => PopUpUtils.ShowRequirePopup(question, isYes =>
+    /// <param name="no">What stands on the buttons if the text asks nothing.</param>
+    static void OfferShop(string question, ShopPlace place, Action? settled, string? no = null, string? yes = null) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {
         if (isYes)
             SceneUtils.GoToShop(place, settled);
         else
             settled?.Invoke();
-    });
+    }, btnExitName: no, btnOkName: yes);
 }

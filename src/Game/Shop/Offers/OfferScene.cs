@@ -104,7 +104,7 @@ public class OfferScene : SceneController
         var isPassing = _guest.SecondsLeftOf(row) != null;
         timeRemain?.Node.Parent!.Active = isPassing;
         if (isPassing)
-            timeRemain?.Follow(() => _guest.SecondsLeftOf(row), TimeRemainFormatType.AutoDetect, offer.LoadData);
+            timeRemain?.Follow(() => _guest.SecondsLeftOf(row), TimeRemainFormatType.HHMMSS, offer.LoadData);
     }
 
     /// <summary>The present one stays chosen as long as it is open.</summary>
@@ -137,7 +137,7 @@ public abstract class OfferTab : ShopTabbarTabWidget
     public void SetData(BundleOffer offer, SaleBundleItemData row, Action onEnd)
     {
         (nameLb.text, txtSalePercent.text) = (offer.NameOf(row), PercentOf(row));
-        timeRemainUI.Follow(() => offer.SecondsLeftOf(row), TimeRemainFormatType.AutoDetect, onEnd);
+        timeRemainUI.Follow(() => offer.SecondsLeftOf(row), TimeRemainFormatType.HHMMSS, onEnd);
     }
 
     protected abstract string PercentOf(ShopItemData offer);

@@ -21,7 +21,7 @@ public abstract class PlanItemData(Row row) : ShopItemData(row)
     public override void AddData(Row row)
     {
         if (row != _offer)
-            Gifts.Add(new RewardItemData(row));
+            Gifts.Add(new RewardItemData(row.Int("id", or: 0), row.Int("quantity", or: 0), BadCells.Forgive(or => row.Enum<ItemType>("type", or), ItemType.Ruby)));
     }
 
     /// <summary>What it pays in all, and when.</summary>

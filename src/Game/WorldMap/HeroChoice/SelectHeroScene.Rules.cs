@@ -71,7 +71,7 @@ public partial class SelectHeroScene
     void ShowTabs()
     {
         tabbarWidget.SetTabHide(EnemiesTab, !IsCampaign);
-        tabbarWidget.SetSelected(IsCampaign ? tabbarWidget.activeIndex : RulesTab);
+        tabbarWidget.SetSelected(IsCampaign ? User.SettingData.LastChoiceTab : RulesTab);
     }
 
     /// <summary>Those of the campaign, the new ones first.</summary>

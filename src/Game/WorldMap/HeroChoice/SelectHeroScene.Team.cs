@@ -18,9 +18,6 @@ public partial class SelectHeroScene
 
     readonly List<ButtonHeroUI> _mapBtnHero = [];
 
-    /// <summary>Who went into the last battle, of whatever kind.</summary>
-    List<int> _lastTeam = [];
-
     List<int> Team => [.. listChoiceGo.Select(slot => slot.btnHero).OfType<ButtonHeroUI>().Select(hero => hero.id)];
 
     /// <summary>Whether anybody goes.</summary>
@@ -39,17 +36,10 @@ public partial class SelectHeroScene
             first.OnClickBtn();
     }
 
-    /// <summary>In another profile the stage may be locked, and the team may belong to nobody.</summary>
-    void HandleOnRestoreData()
-    {
-        _lastTeam = [];
-        Close();
-    }
-
     /// <summary>Whoever went into such a battle last time stands ready. Those of the last battle are listed first.</summary>
     void ShowTeam()
     {
-        var heroes = User.InfoData.GetListHero().OrderByDescending(hero => _lastTeam.Contains(hero.Id)).ThenByDescending(hero => hero.IsUnlock).ThenBy(hero => hero.Id).ToList();
+        var heroes = User.InfoData.GetListHero().OrderByDescending(hero => User.SettingData.LastTeam.Contains(hero.Id)).ThenByDescending(hero => hero.IsUnlock).ThenBy(hero => hero.Id).ToList();
         while (_mapBtnHero.Count < heroes.Count)
         {
             _mapBtnHero.Add(GameObjectUtils.AddChildren(heroTemplate, scrollView.scrollList.Content));

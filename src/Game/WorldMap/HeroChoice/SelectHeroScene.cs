@@ -63,10 +63,11 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     public override void Created()
     {
         btnComment.Active = SocialUtils.HasGroup;
-        EventManager.OnRestoreData += HandleOnRestoreData;
+        tabbarWidget.onTabbarChanged += index => User.SettingData.LastChoiceTab = index;
+        EventManager.OnRestoreData += Close;   // in another profile the stage may be locked, and the team may belong to nobody
     }
 
-    public override void Destroyed() => EventManager.OnRestoreData -= HandleOnRestoreData;
+    public override void Destroyed() => EventManager.OnRestoreData -= Close;
 
     /// <summary>The opener has written the stage to <see cref="StartGameData"/>, and hears whether to begin the battle.</summary>
     public override void OnSet(object? data)
@@ -115,7 +116,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         }
 
         StartGameData.SetData(_playType, _difficultyType, _idMap);
-        _lastTeam = Team;
+        User.SettingData.LastTeam = Team;
         var slots = listChoiceGo.ConvertAll(slot => slot.btnHero?.id ?? SettingSelectHeroData.Nobody);
         StartGameData.ChooseHeroes(slots);
         User.SettingData.SetTeam(_playType, slots);

@@ -70,6 +70,7 @@ public class BattleEntryTests : BattleTest
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
         Settle();
         Assert.That((battle.Exists(), Scenes.GetCurrentScreen()), Is.EqualTo((true, SceneNameConstants.NOTIFY_POPUP)));
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Does.Not.Contain("?"), "it has no buttons to answer with");
     }
 
     [Test]
@@ -105,6 +106,34 @@ public class BattleEntryTests : BattleTest
         StartServices();
 
         Assert.That(Energy, Is.EqualTo(Price * (2 - (isReplay ? 1 : 0) - (isReady ? 1 : 0))));
+    }
+
+    [Test]
+    public void After_a_battle_its_heroes_are_listed_first_and_the_tab_last_shown_opens_until_another_player_comes()
+    {
+        const int Daena = (int)HeroType.Daena;
+        BeginAtHome(battles: 1);
+        BaseUser.Instance.InfoData.GetHeroItem(Daena)!.SetUnlock(true);
+        Choose();
+        Player.Screen.Tap("enemiesTab");
+        Player.Screen.Tap($"hero_{Daena}");
+        Player.Screen.Tap("startButton");
+        StepUntil(() => GameController.IsReady);
+        GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
+        Player.Step(3);
+        Assert.That(Choose(), Is.EqualTo((Daena, true)));
+
+        BaseUser.BeginAnewForNext();
+        Settle();
+        Assert.That(Choose(), Is.EqualTo(((int)HeroType.Lucius, false)));
+
+        (int First, bool ShowsEnemies) Choose()
+        {
+            StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
+            Scenes.PopUp(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = SelectHeroScene.BeginIfAsked });
+            Settle();
+            return (Player.Find<ButtonHeroUI>().id, Player.Sees("enemyList"));
+        }
     }
 
     [Test]

@@ -8,6 +8,10 @@ public partial class SceneSweep : GameTest
     // The first is up from the start; the main menu and the battle have tests of their own.
     static IEnumerable<string> Opened() => AllScenes.Except([SceneNameConstants.LOADING, SceneNameConstants.MAIN_MENU, SceneNameConstants.GAME_PLAY]);
 
+    // The others are left by what the player does there, or not at all.
+    static IEnumerable<string> Closed() => Opened().Except([SceneNameConstants.WORLD_MAP, SceneNameConstants.NOTIFY_POPUP, SceneNameConstants.ForceUpdatePopupScene,
+        SceneNameConstants.TUTORIAL, SceneNameConstants.RUNE_CHEST, SceneNameConstants.REWARD_POPUP, SceneNameConstants.TOURNAMENT_RESULT]);
+
     [TestCaseSource(nameof(Opened))]
     public void Opens_closes_and_fits_in_every_language(string scene)
     {
@@ -27,6 +31,17 @@ public partial class SceneSweep : GameTest
             Look();
             Do(manager.CloseAllPopUp);
         }
+    }
+
+    [TestCaseSource(nameof(Closed))]
+    public void A_button_of_its_own_closes_it_and_no_click_beside_it(string scene)
+    {
+        Open(scene);
+        Do(() => Player.Screen.Tap(3, 3));
+        Assert.That(Scenes.IsSceneActive(scene), "a click in the corner has closed it");
+
+        Do(() => Player.Screen.Tap(new[] { "close", "back", "no", "ok", "quit", "skip" }.First(Player.Sees)));
+        Assert.That(Scenes.IsSceneActive(scene), Is.False, Player.Describe);
     }
 
     [TestCase(SceneNameConstants.HERO_ROOM, false)]

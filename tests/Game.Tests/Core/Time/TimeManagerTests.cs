@@ -76,8 +76,11 @@ public class TimeManagerTests : GameTest
     [TestCase(10801, "03:00:01", false)]
     [TestCase(86402, "1d 00:00:02", false)]
     [TestCase(360061, "4d 04:01:01", false)]
-    public void A_duration_reads_as_a_countdown(long seconds, string text, bool isShort) =>
+    public void A_duration_reads_as_a_countdown_that_is_the_same_in_all_languages(long seconds, string text, bool isShort)
+    {
+        BaseUser.Instance.SettingData.Language = LanguageType.de;
         Assert.That(TimeManager.FormatByAutoDetect(seconds), Is.EqualTo((text, isShort)));
+    }
 
     [Test]
     public void A_stamp_that_is_none_counts_as_now()

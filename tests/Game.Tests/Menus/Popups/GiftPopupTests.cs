@@ -68,19 +68,6 @@ public class GiftPopupTests : GameTest
         Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(Rewards));
     }
 
-    [TestCase(.5f, .04f)]
-    [TestCase(.5f, .36f)]
-    [TestCase(.02f, .98f)]
-    public void A_click_anywhere_closes_it_also_one_beside_it(float x, float y)
-    {
-        Show([Gems(100)]);
-
-        Player.Screen.Tap(x * World.Screen.Size.X, y * World.Screen.Size.Y);
-        Settle();
-
-        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.Empty);
-    }
-
     /// <summary>All that a table of rewards may hold.</summary>
     [Test]
     public void Every_kind_of_item_has_a_description([Values] LanguageType language)

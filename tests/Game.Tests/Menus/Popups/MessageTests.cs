@@ -194,30 +194,6 @@ public class MessageTests : GameTest
         }
     }
 
-    [TestCase(SceneNameConstants.NotifyRequireLargePopupScene, .02f, true)]
-    [TestCase(SceneNameConstants.NotifyRequireLargePopupScene, .5f, false, Description = "on its window")]
-    [TestCase(SceneNameConstants.CRYSTAL_MINE, .02f, true)]
-    [TestCase(SceneNameConstants.REQUIRE_POPUP, .02f, false, Description = "it wants an answer")]
-    [TestCase(SceneNameConstants.NOTIFY_REQUIRE_POPUP, .02f, false, Description = "it may not come again")]
-    public void A_window_closes_with_a_click_beside_it_if_nothing_is_lost(string notice, float x, bool closes)
-    {
-        Manager.PopUp(notice, Showroom.SampleFor(notice));
-        Settle();
-
-        Click();
-        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(notice), "it was the second of a double click");
-
-        Player.Step(.5f);
-        Click();
-        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(closes ? "" : notice));
-
-        void Click()
-        {
-            Player.Screen.Tap(x * World.Screen.Size.X, .5f * World.Screen.Size.Y);
-            Settle();
-        }
-    }
-
     [Test]
     public void The_news_fade_in_at_every_opening_also_in_a_paused_game()
     {

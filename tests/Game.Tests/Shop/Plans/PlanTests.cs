@@ -105,6 +105,7 @@ public class PlanTests : CalendarTest
         ComeHome();
         Shop.InvestBig.Begin();
         Assert.That((Open(2), Open(null)), Is.EqualTo((2, 0)));
+        Assert.That(new[] { "smallTab", "bigTab" }.Select(tab => Player.Find<Text>($"{tab}/nameTab").text), Has.All.EqualTo("30 days"));
 
         Scenes.CloseAllPopUp();
         SceneUtils.GoToShop(ShopPlace.Plans);

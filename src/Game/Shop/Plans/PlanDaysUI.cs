@@ -1,0 +1,15 @@
+namespace Lampway;
+
+/// <summary>A label that says for how many days a plan pays.</summary>
+public class PlanDaysUI : Component
+{
+    /// <summary>Its place in the table.</summary>
+    public int plan;
+    public bool isCapital;
+
+    public override void Activated()
+    {
+        var days = LocalizeUtils.GetFormattedText(LocalizeKey.NUMBER_DAYS, BaseData.Instance.GetLocalData<PlanItemData>(LocalDataType.ShopSubcription, plan)!.DayNumberReceive);
+        Node.Get<Text>()!.text = isCapital ? days.ToUpperInvariant() : days;
+    }
+}
