@@ -85,15 +85,38 @@ public abstract class GameTest : WorldTest
         return heard.Exists(it => Array.Exists(anyOf, clip => clip.Takes.Contains(it.Take)));
     }
 
-    /// <summary>Draws all that is shown, and fails if a text doesn't fit its box or lacks a letter.</summary>
+    /// <summary>Draws all that is shown, and fails if a text doesn't fit its box or lacks a letter, or if part of what can be pressed lies off the screen.</summary>
     protected void Look()
     {
         World.Draw(new DrawList());
         List<Text> texts = [];
+        List<TapHandler> widgets = [];
         foreach (var root in World.Roots)
         {
             root.GetAll(texts);
             Assert.That(texts.Where(text => text.Overflows || text.HasMissingLetters).Select(text => $"{text}: {text.text}"), Is.Empty);
+            root.GetAll(widgets);
+            Assert.That(widgets.Where(IsCutOff), Is.Empty, "These hang over the edge of the screen");
         }
     }
+
+    protected static Rect PlaceOnScreen(Box widget)
+    {
+        var area = widget.WorldArea;
+        return CameraOf(widget.Node) is { } camera ? new Rect(camera.ToScreen(new(area.Min, 0)), camera.ToScreen(new(area.Max, 0))) : area;
+    }
+
+    /// <summary>What a list scrolls can be brought into sight.</summary>
+    bool IsCutOff(TapHandler widget)
+    {
+        const float Unnoticed = .5f;
+        if (widget.Node.Get<Box>() is not { } box || widget.Node.GetAbove<Canvas>() is not { inWorld: false })
+            return false;
+
+        var (place, list) = (PlaceOnScreen(box), widget.Node.GetAbove<ScrollArea>());
+        var missing = Vector2.Max(-place.Min, place.Max - World.Screen.Size);
+        return (missing.X > Unnoticed && list?.horizontal != true) || (missing.Y > Unnoticed && list?.vertical != true);
+    }
+
+    static Camera? CameraOf(Node? widget) => widget?.GetAbove<Canvas>() is { } canvas ? canvas.camera ?? CameraOf(canvas.Node.Parent) : null;
 }

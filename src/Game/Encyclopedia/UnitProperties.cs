@@ -35,7 +35,7 @@ public class UnitProperties : Component
         var (numbers, number) = (Node.Get<Stack>()!, atkSpd.Node.Get<Box>()!.size);
         numbers.columns = room.X < 2 * number.X ? 1 : 2;
         var rows = (Node.Children.Count(child => child.Active) + numbers.columns - 1) / numbers.columns;
-        numbers.spacing = Math.Clamp(room.Y / rows - number.Y, 0, Math.Min(MostSpacing, room.X - numbers.columns * number.X));
+        numbers.spacing = Math.Clamp(room.Y / rows - number.Y, 0, numbers.columns == 1 ? MostSpacing : Math.Min(MostSpacing, room.X - 2 * number.X));
     }
 
     static string Number(float value) => DescriptionUtils.Number(value);

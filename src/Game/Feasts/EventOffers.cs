@@ -5,7 +5,7 @@ public class EventOffers : Component
 {
     public ShopItemUI card = null!;
 
-    /// <summary>For what is free where nothing is for sale beside it: these share the whole width.</summary>
+    /// <summary>For what is free where nothing is for sale beside it: these lie one below the other, and fill the page.</summary>
     public ShopItemUI? freeCard;
 
     readonly List<ShopItemUI> _cards = [], _freeCards = [];
@@ -23,9 +23,10 @@ public class EventOffers : Component
             return;
 
         GameObjectUtils.Fill(_freeCards, areFree ? shown : [], freeCard, Node, Show);
-        var gap = Node.Get<Stack>()!.spacing;
+        var stack = Node.Get<Stack>()!;
+        stack.direction = areFree ? Direction.Down : Direction.Right;
         foreach (var view in _freeCards)
-            view.Node.Get<Box>()!.size = new((Node.Get<Box>()!.Area.Size.X + gap) / shown.Count - gap, 0);
+            view.Node.Get<Box>()!.size = new(0, (Node.Get<Box>()!.Area.Size.Y + stack.spacing) / shown.Count - stack.spacing);
     }
 
     void Show(ShopItemUI view, ShopOffer offer)

@@ -56,6 +56,17 @@ public class SettingButton : BaseButtonUI
 
     public void SetQualityBtn(bool isOn) => Show(isOn ? 0 : 1);
 
+    /// <summary>Of the three, the chosen one is lit, and can't be chosen again.</summary>
+    public static void ShowQuality(params ReadOnlySpan<SettingButton> levels)
+    {
+        for (var level = 0; level < levels.Length; level++)
+        {
+            var isChosen = level == Setting.qualityLevel;
+            levels[level].SetQualityBtn(isChosen);
+            levels[level].btn.interactable = !isChosen;
+        }
+    }
+
     /// <summary>The list of languages. A new one is reported before the game speaks it.</summary>
     public static void OpenSceneSelectLanguage() => Open(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages(code =>
     {

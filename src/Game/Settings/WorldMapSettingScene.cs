@@ -15,6 +15,13 @@ public class WorldMapSettingScene : SceneController
     public SettingButton lowQuality = null!, mediumQuality = null!, highQuality = null!;
     public Image flag = null!;
 
+    /// <summary>Holds all that lead somewhere else.</summary>
+    public Box doors = null!;
+
+    /// <summary>In its file it has room for one row of doors.</summary>
+    public Box panel = null!;
+
+    float _height;
     Action<PopupCallbackType>? _callback;
 
     /// <summary>What the opener is told on closing. Of several wishes the first counts.</summary>
@@ -25,6 +32,8 @@ public class WorldMapSettingScene : SceneController
     }
 
     static Setting Setting => BaseUser.Instance.SettingData;
+
+    public override void Created() => _height = panel.size.Y;
 
     public override void Activated() => EventManager.OnLanguageChange += ShowFlag;
 
@@ -38,22 +47,14 @@ public class WorldMapSettingScene : SceneController
         (community.Active, feedback.Active) = (SocialUtils.HasGroup, SocialUtils.HasPage);
         ratingButton.Active = RatingService.CanAsk;
         homeButton.Active = SceneManager.Instance.StackScreenBottom() != SceneNameConstants.MAIN_MENU;
+        SpreadDoors();
         ShowFlag();
         Refresh();
     }
 
     public override void OnHide() => _callback?.Invoke(CallbackType);
 
-    /// <summary>The chosen quality is lit, and can't be chosen again.</summary>
-    public void Refresh()
-    {
-        foreach (var (level, button) in new[] { lowQuality, mediumQuality, highQuality }.Index())
-        {
-            var isChosen = level == Setting.qualityLevel;
-            button.SetQualityBtn(isChosen);
-            button.btn.interactable = !isChosen;
-        }
-    }
+    public void Refresh() => SettingButton.ShowQuality(lowQuality, mediumQuality, highQuality);
 
     /// <summary>Drawing anew takes a moment, which the loading lamp covers.</summary>
     public void OnQualitySettingsChanged(int level)
@@ -68,6 +69,22 @@ public class WorldMapSettingScene : SceneController
     {
         DeviceUtils.SetUpQualityLevel(Setting.qualityLevel);
         SceneManager.Instance.HideLoading();
+    }
+
+    /// <summary>However many there are, they fill whole rows.</summary>
+    void SpreadDoors()
+    {
+        const int MostInARow = 5;
+        const float Gap = 12;
+        List<Box> shown = [.. doors.Node.Children.Where(door => door.Active).Select(door => door.Get<Box>()!)];
+        var (rows, height) = ((shown.Count + MostInARow - 1) / MostInARow, shown[0].size.Y + Gap);
+        foreach (var row in shown.Index().GroupBy(door => door.Index * rows / shown.Count, door => door.Item))
+        {
+            var width = (doors.size.X + Gap) / row.Count();
+            foreach (var (place, door) in row.Index())
+                (door.size, door.offset) = (door.size with { X = width - Gap }, new Vector2(place * width, -row.Key * height));
+        }
+        panel.size = panel.size with { Y = _height + (rows - 1) * height };
     }
 
     void ShowFlag() => flag.picture = BaseData.Instance.GetImageFromResources(PathUtils.LanguageIcon((int)Setting.Language));

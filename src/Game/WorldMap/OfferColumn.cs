@@ -6,6 +6,9 @@ public class OfferColumn : Component
     public BundleButtonUi button = null!;
 
     readonly List<BundleButtonUi> _buttons = [];
+    float _height;
+
+    public override void Created() => _height = Node.Get<Box>()!.size.Y;
 
     public override void Activated() => EventManager.OnLanguageChange += Show;
 
@@ -16,7 +19,12 @@ public class OfferColumn : Component
     {
         foreach (var offer in MapOffers.All)
             offer.Begin();
-        GameObjectUtils.Fill(_buttons, [.. MapOffers.All.Where(offer => offer.IsOpen)], button, Node,
+        List<MapOffer> open = [.. MapOffers.All.Where(offer => offer.IsOpen)];
+        GameObjectUtils.Fill(_buttons, open, button, Node,
             (button, offer) => button.SetData(offer, onClick: () => offer.Open(onClose: Show), onEnd: Show));
+
+        // There is room for two rows. A third, when all feasts are held at once, goes up into the map.
+        var (box, rows) = (Node.Get<Box>()!, MathF.Ceiling((float)open.Count / Node.Get<Stack>()!.columns));
+        box.size = box.size with { Y = Math.Max(_height, rows * button.Node.Get<Box>()!.size.Y) };
     }
 }

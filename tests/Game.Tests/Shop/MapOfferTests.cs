@@ -170,13 +170,14 @@ public class MapOfferTests : CalendarTest
     public void All_that_are_open_have_a_button_and_each_its_own_dot()
     {
         WinMaps();
-        EventService.Instance.SetData(new() { eventConfig = new[] { EventType.ZizezHalloween, EventType.MerryChristmas, EventType.NewYear }.ToDictionary(feast => (int)feast, _ => new EventOnlineData { isLive = true, startTime = Now - Day, endTime = Now + Day }) });
+        EventService.Instance.SetData(new() { eventConfig = new[] { EventType.ZizezHalloween, EventType.BlackFriday, EventType.MerryChristmas, EventType.NewYear }.ToDictionary(feast => (int)feast, _ => new EventOnlineData { isLive = true, startTime = Now - Day, endTime = Now + Day }) });
         Shop.InvestSmall.Begin();
         Map.UpdateBadge();
 
         List<BundleButtonUi> buttons = [];
         Player.Find<OfferColumn>().Node.GetAll(buttons);
-        Assert.That(buttons.Select(button => button.Node.Name), Is.EqualTo(MapOffers.All.Select(offer => offer.name).Where(offer => offer != "blackFriday")));
+        Assert.That(buttons.Select(button => button.Node.Name), Is.EqualTo(MapOffers.All.Select(offer => offer.name)));
+        Look();
         Assert.That(buttons.Where(button => button.badgeUI.IsShown).Select(button => button.Node.Name), Is.EquivalentTo(MapOffers.All.Where(offer => offer.HasGift).Select(offer => offer.name)).And.Contains("plans"));
         Assert.That(buttons.Where(button => !button.timeRemainUI.Node.Active).Select(button => button.Node.Name), Is.EqualTo(["flashSale", "plans", "outfits", "wyrmOutfits"]));
     }

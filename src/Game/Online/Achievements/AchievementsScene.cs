@@ -14,11 +14,9 @@ public class AchievementsScene : SceneController
     }
 }
 
-/// <summary>One achievement. Until it is reached its medal is pale, and it counts what the player has of it.</summary>
+/// <summary>One achievement. Until it is reached its medal is grey, and it counts what the player has of it.</summary>
 public class AchievementRow : BaseDataUI
 {
-    const float Pale = .45f;
-
     public Image medal = null!;
     public Text caption = null!, details = null!, count = null!;
 
@@ -33,7 +31,7 @@ public class AchievementRow : BaseDataUI
         var achievement = (QuestItemData)data;
         var (id, goal, isReached) = (achievement.Description, achievement.Counts[0], IsReached(achievement));
         medal.picture = BaseData.Instance.GetImageFromResources(PathUtils.AchievementIcon(id));
-        medal.color = medal.color with { A = isReached ? 1 : Pale };
+        medal.look = isReached ? Look.Normal : Look.Grey;
         caption.key = LocalizeKey.ACHIEVEMENT_NAME + id;
         details.text = LocalizeUtils.GetFormattedText(LocalizeKey.ACHIEVEMENT_DETAILS + id, goal);
         count.text = isReached || goal == 1 ? "" : $"{QuestManager.Instance.GetAchievementCount(achievement.Id)}/{goal}";

@@ -15,7 +15,7 @@ public class BattlePopupTests : BattleTest
         Player.Screen.Tap("quit");
         var place = enemy.Position;
         Player.Screen.Tap("no");
-        Player.Screen.Tap("quality[0]");
+        Player.Screen.Tap("lowQuality");
         Player.Screen.Tap("music");
         Assert.That((enemy.Position, User.SettingData.qualityLevel, Host.RenderScale < 1, SoundManager.Instance.bgm.muted), Is.EqualTo((place, 0, true, true)));
 

@@ -128,12 +128,14 @@ public partial class SceneSweep : GameTest
     public void The_name_of_any_map_fits_over_its_flag()
     {
         Open(SceneNameConstants.WORLD_MAP);
+        var flags = Player.Find<WorldMapScene>().listBtnMap;
         InAllLanguages(() =>
         {
             // Each as if its map were the next to win: only then a flag bears a name.
-            Player.Find<WorldMapScene>().listBtnMap.ForEach(flag => flag.SetData(new MapItem { Id = flag.id }, Math.Max(0, flag.id - 1)));
+            flags.ForEach(flag => flag.SetData(new MapItem { Id = flag.id }, Math.Max(0, flag.id - 1)));
             Look();
         });
+        Assert.That(flags.Where(flag => PlaceOnScreen(flag.caption.Node.Get<Box>()!).Max.Y > World.Screen.Size.Y), Is.Empty, "Their names are cut off at first sight");
     }
 
     [Test]

@@ -4,9 +4,7 @@ namespace Lampway;
 public class PausePopupScene : SceneController
 {
     public Node ratingButton = null!;
-
-    /// <summary>Low, medium, high.</summary>
-    public List<Toggle> quality = [];
+    public SettingButton lowQuality = null!, mediumQuality = null!, highQuality = null!;
 
     PopupCallbackType _choice;
 
@@ -15,7 +13,7 @@ public class PausePopupScene : SceneController
 
     public override void Activated()
     {
-        quality.ElementAtOrDefault(Setting.qualityLevel)?.on = true;
+        ShowQuality();
         ShowRating();
     }
 
@@ -33,9 +31,11 @@ public class PausePopupScene : SceneController
 
     public void OnQualitySettingsChanged(int level)
     {
-        if (quality[level].on && Setting.qualityLevel != level)
-            DeviceUtils.SetUpQualityLevel(Setting.QualityLevel = level);
+        DeviceUtils.SetUpQualityLevel(Setting.QualityLevel = level);
+        ShowQuality();
     }
+
+    void ShowQuality() => SettingButton.ShowQuality(lowQuality, mediumQuality, highQuality);
 
     /// <summary>Gone once he has rated the game.</summary>
     void ShowRating() => ratingButton.Active = RatingService.CanAsk;
