@@ -1,11 +1,12 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Runtime;
 
 /// <summary>The texts of one language: a CSV file of <c>key,text</c>, in which <c>\n</c> breaks a line.</summary>
-public sealed class TextTable
+public sealed partial class TextTable
 {
-    const string Folder = "text/", Ending = ".csv";
+    const string Folder = "text/", Ending = ".csv", English = "en";
 
     readonly Dictionary<string, Entry> _entries = [];
 
@@ -39,12 +40,32 @@ public sealed class TextTable
     /// <summary>Where the table for that code lies or would lie.</summary>
     public static string PathOf(string language) => Folder + language + Ending;
 
-    /// <summary>Null if there is no table for that code.</summary>
-    public static TextTable? Of(ContentFiles files, string language) =>
-        files.Shared(PathOf(language), static (files, path) => files.Read(path) is { } csv ? new TextTable(path, csv) : null);
+    /// <summary>Null if there is no table for that code. It lacks what shows other values than the English text: that is to be translated anew.</summary>
+    public static TextTable? Of(ContentFiles files, string language) => files.Shared(PathOf(language), static (files, path) =>
+    {
+        var table = files.Read(path) is { } csv ? new TextTable(path, csv) : null;
+        if (path != PathOf(English) && Of(files, English) is { } english)
+            table?.DropOutdated(english);
+        return table;
+    });
 
     /// <summary>Null if it has no such key.</summary>
     public string? Find(string key) => _entries.GetValueOrDefault(key)?.Text;
+
+    void DropOutdated(TextTable english)
+    {
+        foreach (var (key, entry) in _entries)
+        {
+            if (english.Find(key) is { } original && !ValuesIn(entry.Text).SetEquals(ValuesIn(original)))
+                _entries.Remove(key);
+        }
+    }
+
+    /// <summary>The places of those that it shows. By others, as in {0|day|days}, it only chooses a word, which in some languages is always the same.</summary>
+    static HashSet<string> ValuesIn(string text) => [.. ShownValue().Matches(text).Select(it => it.Groups[1].Value)];
+
+    [GeneratedRegex(@"\{(\d+)[,:}]")]
+    private static partial Regex ShownValue();
 
     List<(List<string> Cells, int Line)> Rows(string csv)
     {

@@ -102,6 +102,20 @@ public class EventSceneTests : CalendarTest
     }
 
     [Test]
+    public void Each_tab_of_bundles_counts_down_to_the_end_of_its_own_day_week_or_month()
+    {
+        Press("events");
+        Press("bundlesTab");
+        var times = new[] { "dailyTab", "weeklyTab", "monthlyTab" }.Select(tab =>
+        {
+            Press(tab);
+            return World.First<BundleWeekController>()!.timeReset.TimeLb!.text.Split('\n', ':')[1];
+        });
+
+        Assert.That(times, Is.EqualTo(["11", "3d 11", "30d 11"]));
+    }
+
+    [Test]
     public void A_bundle_for_money_is_looked_at_before_it_is_bought()
     {
         Press("events");

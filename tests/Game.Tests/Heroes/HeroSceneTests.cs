@@ -84,7 +84,7 @@ public class HeroSceneTests : CalendarTest
         Assert.That((Chosen, Player.Sees("story"), Player.Sees("overview")), Is.EqualTo((Gale, true, false)));
 
         Escape();
-        Assert.That((Front, Player.Sees("story"), Player.Sees("overview")), Is.EqualTo((SceneNameConstants.HERO_ROOM, false, true)));
+        Assert.That((Front, Player.Sees("story"), Player.Find<HeroOverview>().textRole.key), Is.EqualTo((SceneNameConstants.HERO_ROOM, false, LocalizeKey.HERO_ROLE + Gale)));
         Escape();
         Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));
     }
@@ -139,7 +139,8 @@ public class HeroSceneTests : CalendarTest
         Player.Find<HeroScene>().Select(Gale);
         Press("buy");
         var yes = Player.Find<Button>("yes");
-        yes.Click();
+        Assert.That(yes.interactable);
+        Player.Screen.Tap("yes");
         yes.Click();
         Player.Step(.6f);
         Assert.That((IsOwned(Gale), User.MoneyData.Ruby), Is.EqualTo((true, 2 * PriceOf(Gale))));

@@ -33,6 +33,12 @@ public class CrystalMineSceneTests : CalendarTest
         Assert.That((Crystals, Mine.GetCrystalToCollect()), Is.EqualTo((Dug, 0)));
         Player.Step(3);
         Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.REWARD_GIFT_POPUP));
+
+        Do(SceneManager.Instance.CloseAllPopUp);
+        Mine.SetStorage(Dug);
+        Do(() => SceneManager.Instance.PopUp(SceneNameConstants.CRYSTAL_MINE));
+        Press("collectButton");
+        Assert.That(Crystals, Is.EqualTo(2 * Dug), "the next haul");
     }
 
     [TestCase(true, 2 * Dug, 0)]

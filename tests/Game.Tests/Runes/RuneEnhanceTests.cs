@@ -53,15 +53,16 @@ public class RuneEnhanceTests : RuneRoomTest
         Assert.That(Player.Sees("stopMultiEnhanceGo"), Is.False);
     }
 
-    [Test]
-    public void Who_keeps_trying_can_stop()
+    [TestCase("stopMultiEnhanceGo")]
+    [TestCase("enhance/back", "menu/enhance")]
+    public void Who_keeps_trying_can_stop_or_leave(params string[] pressed)
     {
         UseLevels([.. Enumerable.Repeat((100, 0, 1), Highest)]);
         OpenSheet(RuneCallbackType.Enhance, _rune);
 
         Player.Screen.Tap("enhanceAll");
         Player.Step(2);
-        Player.Screen.Tap("stopMultiEnhanceGo");
+        Array.ForEach(pressed, button => Player.Screen.Tap(button));
         Player.Step(4);
 
         Assert.That((_rune.Level, Player.Sees("enhanceAll")), Is.EqualTo((2, true)));

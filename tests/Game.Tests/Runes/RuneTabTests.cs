@@ -208,7 +208,7 @@ public class RuneTabTests : GameTest
         Assert.That((User.MoneyData.Ruby, Runes.BuyPage(Last), Runes.SetsIndex), Is.EqualTo((price, false, 0)));
 
         Tab.runeSetController.OnTabbarChanged(Last);
-        Assert.That((Worn.Count, Power), Is.LessThan((1, strong)));
+        Assert.That((Worn.Count, Power < strong), Is.EqualTo((0, true)));
         Tab.runeSetController.OnTabbarChanged(0);
         Assert.That(Power, Is.EqualTo(strong));
     }

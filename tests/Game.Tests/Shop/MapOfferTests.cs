@@ -170,7 +170,7 @@ public class MapOfferTests : CalendarTest
     public void All_that_are_open_have_a_button_and_each_its_own_dot()
     {
         WinMaps();
-        EventService.Instance.SetData(new() { eventConfig = new[] { EventType.ZizezHalloween, EventType.BlackFriday, EventType.MerryChristmas, EventType.NewYear }.ToDictionary(feast => (int)feast, _ => new EventOnlineData { isLive = true, startTime = Now - Day, endTime = Now + Day }) });
+        EventService.Instance.SetData(new() { eventConfig = MapOffers.All.OfType<FeastOffer>().Select(offer => offer.feast).Distinct().ToDictionary(feast => (int)feast, _ => new EventOnlineData { isLive = true, startTime = Now - Day, endTime = Now + Day }) });
         Shop.InvestSmall.Begin();
         Map.UpdateBadge();
 
@@ -179,7 +179,9 @@ public class MapOfferTests : CalendarTest
         Assert.That(buttons.Select(button => button.Node.Name), Is.EqualTo(MapOffers.All.Select(offer => offer.name)));
         Look();
         Assert.That(buttons.Where(button => button.badgeUI.IsShown).Select(button => button.Node.Name), Is.EquivalentTo(MapOffers.All.Where(offer => offer.HasGift).Select(offer => offer.name)).And.Contains("plans"));
-        Assert.That(buttons.Where(button => !button.timeRemainUI.Node.Active).Select(button => button.Node.Name), Is.EqualTo(["flashSale", "plans", "outfits", "wyrmOutfits"]));
+        Assert.That(buttons.Where(button => button.timeRemainUI.Node.Active).Select(button => button.Node.Name), Is.EqualTo(MapOffers.All.Where(CountsDown).Select(offer => offer.name)));
+
+        static bool CountsDown(MapOffer offer) => offer is FeastOffer || (offer is BundleOffer { hidesTime: false } bundle && bundle.Rows.Any(row => row.TimeResetNextBuy > 0));
     }
 
     /// <summary>What the file's reader can't know.</summary>
@@ -284,11 +286,11 @@ public class MapOfferTests : CalendarTest
         WinMaps();
         Map.UpdateBadge();
         Player.Step(1);
-        var besideMap = Player.Find<BundleButtonUi>("promotion").timeRemainUI;
+        var (besideMap, days) = (Player.Find<BundleButtonUi>("promotion").timeRemainUI, Offer("promotion").Rows[0].TimeResetNextBuy);
         Press("promotion");
         var tabs = Player.Find<OfferScene>().ShopTabbar!.Tabs.Cast<OfferTab>().ToList();
 
-        Assert.That(new[] { besideMap, Player.Find<OfferScene>().timeRemain!, tabs[0].timeRemainUI }.Select(time => time.TimeLb!.text), Has.All.StartsWith("119:59:"));
+        Assert.That(new[] { besideMap, Player.Find<OfferScene>().timeRemain!, tabs[0].timeRemainUI }.Select(time => time.TimeLb!.text), Has.All.StartsWith($"{(days * 24) - 1}:59:"));
         Assert.That(tabs.Select(tab => tab.nameLb.text), Is.Unique);
     }
 

@@ -138,10 +138,11 @@ public class BattlePopupTests : BattleTest
     [TestCase(1, 20, true, ExpectedResult = "threeStars flawless firstVictory")]
     [TestCase(1, 8, false, ExpectedResult = "")]
     [TestCase(15, 19, true, ExpectedResult = "threeStars firstVictory boss")]
-    public string A_victory_is_celebrated_as_what_it_was(int map, int lives, bool isFirst)
+    [TestCase(1, 19, false, DifficultyType.HELL, ExpectedResult = "threeStars")]
+    public string A_victory_is_celebrated_as_what_it_was(int map, int lives, bool isFirst, DifficultyType difficulty = DifficultyType.NORMAL)
     {
-        Begin(map, HeroType.Lucius, HeroType.Daena);
-        User.InfoData.GetMap(map)!.Star = isFirst ? 0 : 1;
+        Begin(new Battleground(GameMode.CAMPAIGN, map), difficulty, HeroType.Lucius, HeroType.Daena);
+        User.InfoData.GetMap(map)!.Star = (int)difficulty * 3 + (isFirst ? 0 : 1);
         Battle.CurrentHealth = lives;
         End(isVictory: true);
         Player.Step(3);

@@ -82,7 +82,10 @@ public class PerkTests : TowerTest
 
         barracks.OnSell();
         Player.Step(5);
-        Assert.That(((BarrackTower)Stand(TowerType.Barrack)).Troops.Select(it => (troop.Contains(it), it.health, it.minDamage)), Is.All.EqualTo((true, 100, 10)));
+        var next = ((BarrackTower)Stand(TowerType.Barrack)).Troops;
+        Assert.That(next.Select(it => (troop.Contains(it), it.health, it.minDamage)), Is.All.EqualTo((true, 100, 10)));
+        Kill(next[0]);
+        Assert.That(next[1].health, Is.EqualTo(110), "once, though they have served before");
     }
 
     [Test]

@@ -2,24 +2,34 @@ namespace Lampway.Tests;
 
 public class TowerSkillDataTests : DesignTest
 {
+    /// <summary>A column of each kind, so that no change of the game's own skills is felt here.</summary>
+    sealed class SomeSkill : BaseSkill
+    {
+        public readonly CountColumn stacks = new("stack");
+        public readonly PercentColumn slows = new("slow_percent");
+        public readonly NumberColumn seconds = new("time");
+        public readonly DamageTypeColumn damageTypes = new("damage_type");
+
+        public override IReadOnlyList<SkillColumn> Shown => [stacks, slows, seconds];
+    }
+
     [Test]
     public void The_battle_gets_fractions_and_the_player_percents()
     {
-        var skill = Read<DarkBishopTowerSkill1Data>(
-            "price,cooldown,damage,resistance_percent,silent_time,damage_type", "10,9,3,12.5,1.5,MAGIC", "20,8,3,15,2,MAGIC", "30,7,3,20,2.5,DIRECT");
+        var skill = Read<SomeSkill>("price,stack,slow_percent,time,damage_type", "10,3,12.5,1.5,MAGIC", "20,3,15,2,MAGIC", "30,3,20,2.5,DIRECT");
 
-        Assert.That((skill.resistancePercents[0], skill.cooldown[1], skill.damageTypes[2]), Is.EqualTo((0.125f, 8f, DamageType.DIRECT)));
+        Assert.That((skill.slows[0], skill.seconds[1], skill.damageTypes[2]), Is.EqualTo((0.125f, 2f, DamageType.DIRECT)));
         Assert.That(skill.GetDetails(-1), Is.EqualTo(new SkillDetailsData(3, 12.5f, 1.5f, 0, 0, 0)));
         Assert.That(skill.GetDetails(1), Is.EqualTo(new SkillDetailsData(3, 15, 2, 0, 0, 0)));
         Assert.That(skill.GetUnlockDetails(), Is.EqualTo(new SkillUnlockDetailsData("3", "12/15/20", "1.5/2/2.5", "", "", "")));
         Assert.That(Enumerable.Range(-1, 5).Select(skill.GetPrice), Is.EqualTo([0, 10, 20, 30, 0]));
-        Assert.That(GarbageOf(() => _ = (skill.resistancePercents[0], skill.cooldown[1], skill.damageTypes[2], skill.GetPrice(1))), Is.Zero);
+        Assert.That(GarbageOf(() => _ = (skill.slows[0], skill.seconds[1], skill.damageTypes[2], skill.GetPrice(1))), Is.Zero);
     }
 
-    [TestCase("10,2.5,1", "design/test.csv(2): healing_health: '2.5' is no whole number")]
-    [TestCase("10,2", "design/test.csv(2): healing_range: the cell is empty")]
+    [TestCase("10,2.5,15,1,MAGIC", "design/test.csv(2): stack: '2.5' is no whole number")]
+    [TestCase("10,2,15,1", "design/test.csv(2): damage_type: the cell is empty")]
     public void A_wrong_or_short_row_is_named_instead_of_shifting_the_levels(string row, string told) => Assert.That(
-        () => Read<MountainFighterSkill0Data>("price,healing_health,healing_range", row, "20,3,1"),
+        () => Read<SomeSkill>("price,stack,slow_percent,time,damage_type", row, "20,3,15,1,MAGIC"),
         Throws.TypeOf<ContentException>().With.Message.EqualTo(told));
 
     [Test]
@@ -72,8 +82,8 @@ public class TowerSkillDataTests : DesignTest
 
         var played = DataStorage.Instance.skillData.Where(it => it is MountainFighterSkill1Data or SilvanWarriorSkill0Data or SilvanWarriorSkill1Data);
         var passive = DataStorage.Instance.skillData.Where(it => it is MountainFighterSkill0Data or SilverKnightSkill0Data or SilverKnightSkill1Data);
-        Assert.That(played.Count(it => it.myType != BaseSkill.SKILL_TYPE.PASSIVE && it.trigger != ""), Is.EqualTo(3));
-        Assert.That(passive.Count(it => it.myType == BaseSkill.SKILL_TYPE.PASSIVE), Is.EqualTo(3));
+        Assert.That(played.Select(it => it.myType != BaseSkill.SKILL_TYPE.PASSIVE && it.trigger != ""), Is.Not.Empty.And.All.True);
+        Assert.That(passive.Select(it => it.myType == BaseSkill.SKILL_TYPE.PASSIVE), Is.Not.Empty.And.All.True);
     }
 
     [Test]

@@ -17,6 +17,7 @@ public class GrammarTests : WorldTest
     [TestCase("pl", Polish, 1, "1 wróg")]
     [TestCase("pl", "{0} {0|gem|gemy|gemów}", 21, "21 gemów")]
     [TestCase("pl", "{0} {0|gem|gemy|gemów}", 22, "22 gemy")]
+    [TestCase("pl", "{0} {0|gem|gemy|gemów}", 14, "14 gemów")]
     [TestCase("ru", Russian, 21, "21 враг")]
     [TestCase("ru", Russian, 11, "11 врагов")]
     [TestCase("ru", Russian, 104, "104 врага")]

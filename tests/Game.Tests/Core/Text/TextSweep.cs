@@ -50,8 +50,8 @@ public partial class TextSweep : WorldTest
                 yield return Mistake("English has no such key");
             else if (text.Trim() == "")
                 yield return Mistake("the text is empty");
-            else if (PlaceholdersOf(text).Except(PlaceholdersOf(english)).Any() || !ShownBy(text).SequenceEqual(ShownBy(english)) || !CanBeFilledIn(text))
-                yield return Mistake($"its placeholders aren't those of '{english}'");
+            else if (!CanBeFilledIn(text, ValuesOf(english)))
+                yield return Mistake($"it can't be filled in as '{english}' is");
             else if (ThaiWithoutMarks().IsMatch(text))
                 yield return Mistake("its words aren't parted by U+200B, so no line can end between them");
             else if (Counted().Matches(text).Any(it => it.Groups[1].Value.Split('|').Length != Grammar.FormsOf(Languages.Current)))
@@ -88,11 +88,11 @@ public partial class TextSweep : WorldTest
     public static IEnumerable<float> NumbersIn(string text, string point = ".") =>
         Regex.Matches(Regex.Replace(text, @"\{.*?\}", " "), $@"\d+([{point}]\d+)?").Select(it => float.Parse(it.Value.Replace(point, ".")));
 
-    static bool CanBeFilledIn(string text)
+    static bool CanBeFilledIn(string text, int values)
     {
         try
         {
-            return Grammar.Fill(text, [.. Enumerable.Repeat<object>(1, PlaceholdersOf(text).LastOrDefault(-1) + 1)]) != null;
+            return Grammar.Fill(text, [.. Enumerable.Repeat<object>(1, values)]) != null;
         }
         catch (FormatException)
         {
@@ -100,10 +100,8 @@ public partial class TextSweep : WorldTest
         }
     }
 
-    /// <summary>The values that stand in the text. By others it only chooses a word, which in some languages is always the same.</summary>
-    static List<int> ShownBy(string text) => PlaceholdersOf(Counted().Replace(text, ""));
-
-    static List<int> PlaceholdersOf(string text) => [.. Placeholder().Matches(text).Select(it => int.Parse(it.Groups[1].Value)).Distinct().Order()];
+    /// <summary>How many it takes.</summary>
+    static int ValuesOf(string text) => Placeholder().Matches(text).Select(it => int.Parse(it.Groups[1].Value) + 1).DefaultIfEmpty().Max();
 
     [GeneratedRegex(@"\{(\d+)[,:}|]")]
     private static partial Regex Placeholder();

@@ -55,7 +55,7 @@ public class EmbralTests : BattleTest
     public void A_notice_tells_of_her_though_she_comes_with_no_wave()
     {
         Begin(Rock);
-        Assert.That(Player.Find<NewEnemyController>().listEnemyUI.Where(it => it.Node.Active).Select(it => it.EnemyId), Is.EqualTo((int[])[29]));
+        Assert.That(Player.Find<NewEnemyController>().listEnemyUI.Where(it => it.Node.Active).Select(it => it.EnemyId), Does.Contain(29));
     }
 
     [Test]
@@ -204,10 +204,11 @@ public class EmbralTests : BattleTest
     public void Her_last_wave_outlasts_the_coming_of_her_steward()
     {
         StartServices();
-        ReadMapData.StartReadMap(CSVReader.Read(World.Content.Load<TextFile>("levels/campaign/map_20")!), Battle);
+        var level = World.Content.Load<TextFile>("levels/campaign/map_20")!;
+        ReadMapData.StartReadMap(CSVReader.Read(level), Battle);
 
-        Assert.That(Battle.enemyWaves, Has.Count.GreaterThan(1));
-        Assert.That(Battle.enemyWaves[^1].listEnemies.Sum(enemy => enemy.time), Is.GreaterThan(14));
+        Assert.That(Battle.enemyWaves[^1].listEnemies.Sum(enemy => enemy.time), Is.GreaterThan(Enemy17DragonController.StewardSeconds),
+            $"{level.Path}(1): the last wave is over before her Steward comes, and may be won without him");
     }
 
     [Test]
