@@ -19,7 +19,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
     [JsonProperty("h1"), NotReadBack] public readonly int selectedHero_1 = SettingSelectHeroData.Nobody;
     [JsonProperty("h2"), NotReadBack] public readonly int selectedHero_2 = SettingSelectHeroData.Nobody;
 
-    [JsonProperty("00")] readonly Dictionary<int, SettingSelectHeroData> _teams = [];   // by game mode
+    [JsonProperty("00")] Dictionary<int, SettingSelectHeroData> _teams = [];   // by game mode
 
     /// <summary>Who went into the last battle, of whatever kind, and the tab that was shown last where they are chosen. Neither outlasts this run.</summary>
     public List<int> LastTeam { get; set; } = [];
@@ -59,6 +59,15 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
     {
         base.InsertData(data);
         Apply();
+    }
+
+    /// <summary>What the next player on this device begins with: all but the teams.</summary>
+    public Setting ForNext()
+    {
+        var next = new Setting();
+        next.InsertData(this);
+        next._teams = [];
+        return next;
     }
 
     /// <summary>Makes the device sound and draw as the record says.</summary>

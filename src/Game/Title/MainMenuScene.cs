@@ -1,16 +1,20 @@
 namespace Lampway;
 
-/// <summary>The first screen. It starts the services, reads the data a second after it shows, and then lets the player in.</summary>
+/// <summary>
+/// The title, behind which the game starts. All that happens until the player is on the world map stands here in its order: the device's own
+/// records, the server's time and the sign-in, a second later the tables and the profile, then the full bar, and his tap.
+/// </summary>
 public class MainMenuScene : SceneController
 {
-    const float DataStepSeconds = 1, FirstBattleSeconds = .2f;
-    const int UpdateRequired = 2;
+    const float DataStepSeconds = 1;   // by then the server has told its time, and a new day can begin
+    const float FirstBattleSeconds = .2f;
 
     public Node readyGo = null!;
     public Text? versionLb;
     public Button languageButton = null!, settingButton = null!;
 
-    bool _canPlay, _onlyReads;
+    /// <summary>Tables and profile are read.</summary>
+    bool _canPlay;
 
     /// <summary>The first start of an installation leads straight into the prologue. Whoever ends the game before that has begun is led there by the map.</summary>
     bool _canPlayTut;
@@ -23,21 +27,21 @@ public class MainMenuScene : SceneController
     /// <summary>Opened with <c>true</c>, it only reads the data again.</summary>
     public override void OnSet(object? data)
     {
+        var onlyReads = data is true;
         versionLb?.text = LockScene.Instance.VersionLabel;
         CanProcessBackKey = true;
-        _onlyReads = data is true;
-        if (!_onlyReads)
+        if (!onlyReads)
             ReadDeviceRecords();
         languageButton.Node.Active = settingButton.Node.Active = !User.IsChin;
         if (User.IsChin)
             return;   // a press tells him why
 
-        _canPlayTut = !_onlyReads && Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) == 0 && Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) == 0;
+        _canPlayTut = !onlyReads && Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) == 0 && Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) == 0;
         if (_canPlayTut)
             Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
         ShowLoadingBar();
         InvokeProxy.Iinvoke.Invoke(this, HandleOnLoadingComplete, DataStepSeconds);
-        if (_onlyReads)
+        if (onlyReads)
         {
             SceneManager.Instance.DestroyScenesFrom(SceneNameConstants.WORLD_MAP_SETTING);
             ReadData();
@@ -48,38 +52,8 @@ public class MainMenuScene : SceneController
         }
     }
 
-    public override void OnBackKeyPressed()
-    {
-        if (!SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REQUIRE_QUIT_POPUP))
-            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP, RequirePopupData.Quit());
-    }
-
-    public void PlayGame()
-    {
-        Analytics.PressTapToPlay();
-        if (MustUpdate())
-            OfferUpdate(then: Quit);
-        else if (User.IsChin)
-            PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.GAME_NOT_SUPORT), onDeactive: Quit);
-        else if (!_canPlay)
-            MainMenuController.Instance.TellObstacle();
-        else
-            Enter();
-    }
-
-    public void OnClickLanguage() => SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());
-
-    public void OnClickSetting() => SceneManager.Instance.PopUpOnce(SceneNameConstants.WORLD_MAP_SETTING);
-
-    public void OnClickShowNewFeeds() => ShowNewsFeed();
-
-    public void ShowNewsFeed() => SceneManager.Instance.PopUpOnce(SceneNameConstants.NEWS_FEED_POPUP);
-
-    public bool CheckChin(string? countryCode) =>
-        SystemLanguage.IsSimplifiedOrTraditionalChinese(World.Host.Device.Language) && countryCode?.ToLower() is "cn" or "chn";
-
     /// <summary>Language, volume and region are needed before all else.</summary>
-    void ReadDeviceRecords()
+    static void ReadDeviceRecords()
     {
         var user = BaseUser.Instance;
         LockScene.Instance.SetDefaultLanguageFromDevice();
@@ -87,17 +61,7 @@ public class MainMenuScene : SceneController
         user.LoadUserInfoData();
         user.LoadSettingData();
         user.SettingData.ApplyLanguage();
-        ForgetVerdictOnOtherVersion();
-    }
-
-    /// <summary>An "update required" holds for the version that it was given for; the numbers can't tell which of two is the newer.</summary>
-    void ForgetVerdictOnOtherVersion()
-    {
-        const string LastVersion = "last_run_version";
-        var version = LockScene.Instance.version;
-        if (Settings.Get(LastVersion, version) != version)
-            Settings.Delete(PlayerPrefsConstants.VERIFY_CLIENT_CODE);
-        Settings.Set(LastVersion, version);
+        RequiredUpdate.ForgetOnAnotherVersion();
     }
 
     void ShowLoadingBar()
@@ -120,15 +84,6 @@ public class MainMenuScene : SceneController
         Run(IEWaitStartGame());
         Analytics.Init();
         UpdateCurrentTime(Login);
-    }
-
-    IEnumerable<Wait> IEWaitStartGame()
-    {
-        Log.Info("[MainMenu] IEWaitStartGame");
-        yield return Wait.Until(() => _canPlay);
-        Log.Info("[Loading] Finish loading");
-        Bar.UpdateTimeRemain(_canPlayTut ? 5 : 2);
-        Bar.progress = _canPlayTut ? 80 : 100;
     }
 
     /// <summary>Offline the callback runs at once; if the server fails to answer, not at all.</summary>
@@ -156,6 +111,10 @@ public class MainMenuScene : SceneController
         });
     }
 
+    /// <summary>Whether the game is closed there.</summary>
+    public bool CheckChin(string? countryCode) =>
+        SystemLanguage.IsSimplifiedOrTraditionalChinese(World.Host.Device.Language) && countryCode?.ToLower() is "cn" or "chn";
+
     void Login()
     {
         Log.Info("[MainMenu] Login");
@@ -172,6 +131,7 @@ public class MainMenuScene : SceneController
         });
     }
 
+    /// <summary>The title has been there for a second.</summary>
     void HandleOnLoadingComplete()
     {
         Log.Info("OnLoadingComplete");
@@ -182,7 +142,7 @@ public class MainMenuScene : SceneController
         }
 
         if (DataService.Instance.CheckCanUpdateClient())
-            OfferUpdate();
+            RequiredUpdate.Offer();
         else
             CheckAndShowNewsFeed();
     }
@@ -215,40 +175,46 @@ public class MainMenuScene : SceneController
             PlayGame();
     }
 
+    /// <summary>Letters are kept from the player until he has been through the first battle.</summary>
+    void CheckAndShowNewsFeed()
+    {
+        if (NewsFeedScene.TakeNews() && BaseUser.Instance.TutorialData.IsCompletFirstTutorial())
+            ShowNewsFeed();
+    }
+
+    /// <summary>Once all is read, the bar fills up.</summary>
+    IEnumerable<Wait> IEWaitStartGame()
+    {
+        Log.Info("[MainMenu] IEWaitStartGame");
+        yield return Wait.Until(() => _canPlay);
+        Log.Info("[Loading] Finish loading");
+        Bar.UpdateTimeRemain(_canPlayTut ? 5 : 2);
+        Bar.progress = _canPlayTut ? 80 : 100;
+    }
+
+    /// <summary>The bar is full, and the player may tap.</summary>
     void HandleFakeLoadingComplete()
     {
-        // On a first start the battle has taken over by now, unless it failed to load.
         if (!IsActive)
-            return;
+            return;   // on a first start the battle has taken over by now, unless it failed to load
 
         SceneManager.Instance.HideLoading();
         readyGo.Active = !CheckForceUpdate.Instance.IsForceUpdate;
     }
 
-    /// <summary>
-    /// News is told apart by its length in English, whatever the player speaks, and kept from him until he has been through the first battle.
-    /// </summary>
-    void CheckAndShowNewsFeed()
+    /// <summary>The player's tap. On the first start it comes by itself.</summary>
+    public void PlayGame()
     {
-        var (length, seen) = (Languages.InEnglish(LocalizeKey.NEWS_FEED).Length, Settings.Get(PlayerPrefsConstants.NEWS_SEEN, 0));
-        if (length == 0 || length == seen)
-            return;
-
-        Settings.Set(PlayerPrefsConstants.NEWS_SEEN, length);
-        var isKnownFromBefore = seen == 0 && Settings.Get(PlayerPrefsConstants.COUNT_NEWSFEED_CHECK, 0) == LocalizeUtils.GetText(LocalizeKey.NEWS_FEED).Length;
-        if (!isKnownFromBefore && BaseUser.Instance.TutorialData.IsCompletFirstTutorial())
-            ShowNewsFeed();
+        Analytics.PressTapToPlay();
+        if (RequiredUpdate.IsDue)
+            RequiredUpdate.Offer(then: Quit);
+        else if (User.IsChin)
+            PopUpUtils.ShowNotifyRequirePopup(LocalizeUtils.GetText(LocalizeKey.POPUP_TITLE_REQUIRE), LocalizeUtils.GetText(LocalizeKey.GAME_NOT_SUPORT), onDeactive: Quit);
+        else if (!_canPlay)
+            MainMenuController.Instance.TellObstacle();
+        else
+            Enter();
     }
-
-    bool MustUpdate() => Settings.Get(PlayerPrefsConstants.VERIFY_CLIENT_CODE, 0) == UpdateRequired
-        && Settings.Get(PlayerPrefsConstants.VERIFY_CLIENT_VERSION, 0) >= LockScene.Instance.GetVersionToInt();
-
-    static void OfferUpdate(Action? then = null) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_UPDATE_CLIENT), isYes =>
-    {
-        if (isYes)
-            SocialUtils.OpenStoreLink();
-        then?.Invoke();
-    });
 
     void Enter()
     {
@@ -265,4 +231,18 @@ public class MainMenuScene : SceneController
     }
 
     void Quit() => World.Host.Device.Quit();
+
+    public override void OnBackKeyPressed()
+    {
+        if (!SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REQUIRE_QUIT_POPUP))
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP, RequirePopupData.Quit());
+    }
+
+    public void OnClickLanguage() => SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());
+
+    public void OnClickSetting() => SceneManager.Instance.PopUpOnce(SceneNameConstants.WORLD_MAP_SETTING);
+
+    public void OnClickShowNewFeeds() => ShowNewsFeed();
+
+    public void ShowNewsFeed() => SceneManager.Instance.PopUpOnce(SceneNameConstants.NEWS_FEED_POPUP);
 }

@@ -63,6 +63,25 @@ public sealed class LiveWindowTests : IDisposable
     }
 
     [Test]
+    public void The_battle_waits_while_another_window_has_the_focus()
+    {
+        using var screen = new Running("Xvfb", ["-displayfd", "1", "-nolisten", "tcp", "-noreset"]);
+        _display = ":" + screen.Output.ReadLine();
+        using var manager = new Running("openbox", [], ("DISPLAY", _display), ("HOME", _folder));
+        using var game = _game = Start();
+        Await("the first start has led into the prologue", () => HasSaid("TUTORIAL EXECUTE"));
+
+        using var other = Start();   // its window says that the game is running already
+
+        Await("the battle waits", () => HasSaid("Pause game: True"));
+
+        Running Start() => new("dotnet", [typeof(Options).Assembly.Location, "--size", "1280x720"],
+            ("DISPLAY", _display), ("WAYLAND_DISPLAY", null), ("ALSOFT_DRIVERS", "none"), ("LAMPWAY_HOME", _folder));
+
+        bool HasSaid(string words) => Path.Combine(_folder, LogFile.Name) is var log && File.Exists(log) && File.ReadAllText(log).Contains(words);
+    }
+
+    [Test]
     public void Without_OpenGL_a_box_says_so_and_names_the_log()
     {
         using var screen = new Running("Xvfb", ["-displayfd", "1", "-nolisten", "tcp", "-noreset", "-extension", "GLX"]);

@@ -29,6 +29,32 @@ public class AccountReturnTests : AccountTest
         Assert.That(Scenes.StackScreenBottom(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
     }
 
+    [Test]
+    public void Who_signs_out_on_the_title_leaves_the_next_player_nothing_of_his_evening()
+    {
+        StartWithBackup(isFirstStart: false);
+        Player.StepUntil(() => Player.Sees("play"), atMost: 6);
+        var unlearned = Meteors();
+        PressAll("settingButton", "account", "btnLogin", $"{SceneNameConstants.SELECT_ACCOUNT}/accountrow");
+        Player.StepUntil(() => Stars == 9, atMost: 2);
+        foreach (var tree in User.InfoData.PowerUpUpgrades)
+            (tree.Level, tree.itemLevels) = (5, [5, 5, 5, 5, 5]);
+        User.InfoData.AddStackSaveData();
+        ComeToQuietMap();
+        Do(() => Scenes.Screen(Title));
+        Player.StepUntil(() => Player.Sees("play"), atMost: 6);
+        Assert.That((QuestManager.Instance.NumberToClaim > 0, Meteors() > unlearned), Is.EqualTo((true, true)));
+
+        PressAll("settingButton", "account", "btnLogout", "yes");
+        Player.StepUntil(() => !Auth.IsUserLoggedIn && Front == Title, atMost: 3);
+        Assert.That((QuestManager.Instance.NumberToClaim, Meteors()), Is.EqualTo((0, unlearned)));
+        Press("play");
+        Player.StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.GAME_PLAY), atMost: 5);
+        Assert.That(StartGameData.IsStory);
+
+        static int Meteors() => BaseData.Instance.GetLocalData<JupiterItemData>(LocalDataType.Item, 0)!.NumOfMeteor;
+    }
+
     void StartWithBackup(bool isFirstStart = true)
     {
         PutBackup("mira01", "Mira", mapsWon: 3);

@@ -48,6 +48,43 @@ public class LocalBackupTests : CareerTest
         Assert.That(Save(BackUpType.AUTO), Is.True);
     }
 
+    [TestCase(null)]
+    [TestCase("")]
+    [TestCase("half of what was written")]
+    [TestCase("""{"Lampway":1,"Account":"another","Time":1,"Data":"x","Record":{}}""")]
+    public void Who_agrees_to_replace_a_backup_that_is_gone_or_damaged_has_one_at_once_or_hears_that_it_failed(string? left)
+    {
+        Save(BackUpType.MANUAL);
+        var file = Directory.GetFiles(BackupFolder).Single();
+        File.Delete(file);
+        if (left != null)
+            File.WriteAllText(file, left);
+
+        Answer("no");
+        Assert.That((Backup, RestoreController.Instance.AskAgain()), Is.EqualTo(((string?)null, false)), "once a run is enough");
+
+        StartFromDisk();
+        Answer("yes", meanwhile: () => Directory.Move(Stick, $"{Stick}-pulled-out"));
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate("server_message/2")));
+        ExpectReport("backup can't be written");
+        Directory.Move($"{Stick}-pulled-out", Stick);
+        Player.Step(5);
+
+        Answer("yes");
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate(LocalizeKey.SOCIAL_BACKUP_FINISH)));
+        Assert.That((Backup != null, Cloud.StrangeBackup), Is.EqualTo((true, (FoundBackup?)null)));
+
+        void Answer(string button, Action? meanwhile = null)
+        {
+            AwaitAnswer(RestoreController.Instance.AskAgain);
+            Settle();
+            meanwhile?.Invoke();
+            Press(button);
+            AwaitAnswer(() => !Scenes.IsShowLoading());
+            Settle();
+        }
+    }
+
     [Test]
     public void What_lies_under_his_name_and_cant_be_read_is_not_written_over()
     {

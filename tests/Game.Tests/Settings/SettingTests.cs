@@ -30,6 +30,22 @@ public class SettingTests : ProfileTest
     }
 
     [Test]
+    public void The_next_player_finds_every_setting_as_it_was_but_none_of_the_last_ones_teams()
+    {
+        var choices = typeof(Setting).GetFields().Where(it => !it.IsInitOnly).ToList();
+        foreach (var choice in choices)
+            choice.SetValue(User.SettingData, (int)choice.GetValue(User.SettingData)! == 1 ? 0 : 1);
+        User.SettingData.Language = LanguageType.de;
+        User.SettingData.SetTeam(GameMode.HERO_TRIAL, [3]);
+        var before = choices.ConvertAll(it => $"{it.Name} {it.GetValue(User.SettingData)}");
+
+        BaseUser.BeginAnewForNext();
+
+        Assert.That(choices.ConvertAll(it => $"{it.Name} {it.GetValue(User.SettingData)}"), Is.EqualTo(before));
+        Assert.That(User.SettingData.GetAllSlotHeroId(GameMode.HERO_TRIAL), Is.Empty);
+    }
+
+    [Test]
     public void A_weak_device_saves_its_battery_until_the_player_chooses_otherwise()
     {
         Host.GraphicsMegabytes = 256;

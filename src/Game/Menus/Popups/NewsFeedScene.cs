@@ -7,6 +7,19 @@ public class NewsFeedScene : SceneController
 
     public Text lb = null!;
 
+    /// <summary>True once for each letter. They are told apart by their length in English, whatever the player speaks.</summary>
+    public static bool TakeNews()
+    {
+        var settings = World.Current.Settings;
+        var (length, seen) = (Languages.InEnglish(LocalizeKey.NEWS_FEED).Length, settings.Get(PlayerPrefsConstants.NEWS_SEEN, 0));
+        if (length == 0 || length == seen)
+            return false;
+
+        settings.Set(PlayerPrefsConstants.NEWS_SEEN, length);
+        var isKnownFromBefore = seen == 0 && settings.Get(PlayerPrefsConstants.COUNT_NEWSFEED_CHECK, 0) == LocalizeUtils.GetText(LocalizeKey.NEWS_FEED).Length;
+        return !isKnownFromBefore;
+    }
+
     public override void OnSet(object? data)
     {
         lb.key = LocalizeKey.NEWS_FEED;

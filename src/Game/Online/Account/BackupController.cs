@@ -27,7 +27,8 @@ public class BackupController : Singleton<BackupController>
             free();
     });
 
-    void OnConfirmBackup(bool confirm)
+    /// <summary>Says how it went, too.</summary>
+    public void OnConfirmBackup(bool confirm)
     {
         if (confirm)
             Patience.Ask<bool>(answered =>

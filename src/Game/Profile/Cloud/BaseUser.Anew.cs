@@ -20,22 +20,20 @@ public partial class BaseUser
     }
 
     /// <summary>
-    /// The same for the next who plays on this device. Its language, sound and graphics stay, and the title doesn't lead him into the
-    /// prologue before he can sign in.
+    /// The same for the next who plays on this device. Its settings stay, and the title doesn't lead him into the prologue
+    /// before he can sign in.
     /// </summary>
     public static void BeginAnewForNext()
     {
-        var (settings, before, device) = (World.Current.Settings, Instance.SettingData, Instance.UserInfoData.ForNext());
-        var language = settings.Get(PlayerPrefsConstants.LANGUAGE_LOCAL, (int)before.Language);
+        var (settings, choices, device) = (World.Current.Settings, Instance.SettingData.ForNext(), Instance.UserInfoData.ForNext());
+        var language = settings.Get(PlayerPrefsConstants.LANGUAGE_LOCAL, (int)choices.Language);
         BeginAnew();
         settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
         settings.Set(PlayerPrefsConstants.LANGUAGE_LOCAL, language);
 
-        var now = Instance.SettingData;
-        (now.music, now.sound, now.shake, now.batterySave, now.qualityLevel) = (before.music, before.sound, before.shake, before.batterySave, before.qualityLevel);
-        now.ApplyLanguage();
-        now.Apply();
-        now.AddStackSaveData();
+        Instance.SettingData.InsertData(choices);
+        Instance.SettingData.ApplyLanguage();
+        Instance.SettingData.AddStackSaveData();
         Instance.UserInfoData.InsertData(device);
         Instance.UserInfoData.AutoSetData();
         Instance.UserInfoData.AddStackSaveData();
