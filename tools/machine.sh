@@ -17,15 +17,59 @@ has_command() { command -v "$1" >/dev/null; }
 
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -F "$1" >/dev/null; }
 
-# build PROJECT: says nothing unless it fails, or has much content to bake on the way.
+# Compiling and baking take seconds even when there is nothing to do. So here lies a file for each thing that was built, as old as
+# the beginning of that, and only what has changed since has it built again.
+built="$root/build/built"
+
+# is_built THING PATHS: also false if what was built has been cleared away.
+is_built() {
+    [ -e "$built/$1" ] && [ -e "$root/build/bin/Bake/release/Bake.dll" ] && [ -e "$root/build/content/ledger.txt" ] &&
+        [ -z "$(cd "$root" && find $2 -newer "$built/$1" -print -quit)" ]
+}
+
+# alone COMMAND...: two at once would write the same files, so one waits. The lock is the system's, which opens it however the other
+# ends. Perl asks for it, since Macs have no command that does.
+alone() {
+    mkdir -p "$built"
+    {
+        ! has_command perl || perl -e '
+            $SIG{ALRM} = sub { warn "Waiting for another script, which is building in this folder...\n" };
+            alarm 3;
+            flock(STDIN, 2) || flock(STDIN, 2)' <&9
+        "$@" 9>&-
+    } 9>>"$root/build/lock"
+}
+
+# build PROJECT [PATHS]: says nothing unless it fails, or has much content to bake on the way. The paths are those of its sources
+# beside src and tools. With BakeContent=false it only compiles.
 build() {
     has_command dotnet || fail "The .NET 10 SDK is missing: there is no 'dotnet' command."
-    [ -s "$root/build/content/ledger.txt" ] || say "Building the game, its pictures and its sounds for the first time..."
-    local said
-    said=$(dotnet build "$root/$1" --configuration Release --verbosity minimal -p:BakeImportance=high 2>&1 | show_progress) || {
-        say "$(awk 'NF && !/^ +([^ ]+ -> |Restored )|restore\.+$/ && !seen[$0]++' <<<"$said")"
-        return 1
-    }
+    alone build_changes "$@"
+}
+
+build_changes() {
+    local name=${1##*/} said
+    if ! is_built "$name" "src tools .editorconfig Directory.* ${2:-}"; then
+        [ -s "$root/build/content/ledger.txt" ] || say "Building the game, its pictures and its sounds for the first time..."
+        rm -f "$built/$name"
+        touch "$built/begun"
+        said=$(dotnet build "$root/$1" --configuration Release --verbosity minimal -p:BakeImportance=high 2>&1 | show_progress) || {
+            say "$(awk 'NF && !/^ +([^ ]+ -> |Restored )|restore\.+$/ && !seen[$0]++' <<<"$said")"
+            return 1
+        }
+        touch -r "$built/begun" "$built/$name"
+        [ "${BakeContent:-}" = false ] || touch -r "$built/begun" "$built/content"
+    elif [ "${BakeContent:-}" != false ]; then
+        said=$(bake_changes) || { say "$said"; return 1; }
+    fi
+}
+
+# bake_changes: tells on its output what it did, and each mistake.
+bake_changes() {
+    ! is_built content "content src tools" || return 0
+    touch "$built/begun"
+    bake 2>&1 | show_progress || return 1
+    touch -r "$built/begun" "$built/content"
 }
 
 bake() { dotnet "$root/build/bin/Bake/release/Bake.dll" "$@"; }

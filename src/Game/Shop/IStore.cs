@@ -17,6 +17,9 @@ public interface IStore
     /// <summary>False in a build that sells nothing for money.</summary>
     bool IsOpen { get; }
 
+    /// <summary>True if it sells, but charges nothing.</summary>
+    bool IsTest { get; }
+
     /// <summary>Registers what is sold, and delivers.</summary>
     /// <param name="products">The price of each, in dollars.</param>
     void Start(IReadOnlyDictionary<string, float> products, IStoreListener listener);

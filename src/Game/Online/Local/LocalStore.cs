@@ -21,6 +21,8 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     /// <summary>What players get is built without a store, and no setting brings it back.</summary>
     public bool IsOpen { get; set; } = backend.Settings.Switch("store", or: true) && (!AppContext.TryGetSwitch("Lampway.Store", out var hasStore) || hasStore);
 
+    public bool IsTest => IsOpen;
+
     /// <summary>True lets every payment fail, after the player has agreed to it.</summary>
     public bool RefusesPayment { get; set; } = backend.Settings.Switch("storeRefuses", or: false);
 
