@@ -69,7 +69,7 @@ public class LandSweep : GameTest
         var hut = new Rect(new(-.8f, 0), new(.8f, 1.6f));   // with half a soldier to either side
 
         StartServices();
-        var reach = BaseData.Instance.GetLocalData<BarrackTowerData>(LocalDataType.Barrack, 0)!.rallyRange;
+        var reach = World.Content.Load<BarrackTower>(PrefabPathUtils.Tower((int)TowerType.Barrack, level: 0, branch: 0))!.maxRallyRange;
         var guards = Enumerable.Range(0, 3).Select(id => new SoldierRallyModule { id = id }).ToList();
         foreach (var plan in Played)
         {

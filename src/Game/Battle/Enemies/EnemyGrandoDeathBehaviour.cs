@@ -5,11 +5,14 @@ public class EnemyGrandoDeathBehaviour : Component
 {
     BaseEnemy Enemy => field ??= Node.Get<BaseEnemy>()!;
 
-    public override void Step()
+    public override void Created() => Enemy.myAnimSkeleton!.Completed += playing =>
     {
-        if (Enemy is not { health: <= 0, myAnimSkeleton.color.A: < 1 })
-            return;
+        if (playing.Clip == Enemy.clips.die)
+            ShowDieEffect();
+    };
 
+    void ShowDieEffect()
+    {
         var dust = EffectSpawner.Take<BaseEffect>(EffectIdConstants.GRANDO_DIE_EFFECT);
         dust.SetSize(UnitSizeConstants.GetUnitSize(Enemy.mySize) / UnitSizeConstants.TINY);
         dust.Init(Enemy.Position);

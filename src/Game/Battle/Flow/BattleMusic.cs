@@ -79,7 +79,7 @@ public class BattleMusic : Component
         Play();
     }
 
-    /// <summary>An endless battle can't be won, but more points than ever are a victory.</summary>
+    /// <summary>In an endless battle more points than ever are a victory, too.</summary>
     void HandleOnFinishGame(bool isVictory)
     {
         _answerAt = World.Clock.RealNow + MapController.Instance.CalculateTimeDelayEndGame(isVictory);

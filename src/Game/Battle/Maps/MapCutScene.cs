@@ -98,13 +98,6 @@ public class CutSceneEndWaveMap20Controller : MapCutScene
         DisableCameraInGame();
     }
 
-    /// <summary>How the battle ends is not to be missed.</summary>
-    public override void Step()
-    {
-        if (GameController.isEndGame)
-            EndCutScene();
-    }
-
     /// <summary>He comes at once, and is announced where the player looks from now on.</summary>
     public override void SkipCutScene()
     {

@@ -17,7 +17,10 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
     static readonly Vector2 Doorstep = new(0, -.2f);
 
     public int numOfSoldier = 3, soldierId;
+
+    /// <summary>Between two recruits.</summary>
     public float timeTrainNewSoldier;
+
     public Puppet? door;
     public SoundClip? rallySound, recruitSound;
 
@@ -40,8 +43,7 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
     public override void InitBaseTowerData(BaseUnitData data, int levelUpgrade, int levelUpgradeStarPurple)
     {
         base.InitBaseTowerData(data, levelUpgrade, levelUpgradeStarPurple);
-        var record = (BarrackTowerData)data;
-        (soldierId, timeTrainNewSoldier, maxRallyRange) = (record.SoldierId, record.timeTrainNewSoldier, record.rallyRange);
+        soldierId = ((BarrackTowerData)data).SoldierId;
     }
 
     public override void OnInactive()
@@ -91,6 +93,9 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
 
     public override bool CheckCanShowRangeTower() => false;
     public override void UpdateRanged(float attackRange) { }
+
+    protected override IEnumerable<string> Mistakes() =>
+        maxRallyRange <= 0 || timeTrainNewSoldier <= 0 ? ["maxRallyRange and timeTrainNewSoldier must be above 0"] : base.Mistakes();
 
     protected override void SubInitTower()
     {

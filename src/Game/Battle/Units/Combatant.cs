@@ -8,9 +8,6 @@ public abstract class Combatant : BaseUnit, IUpdatable
 {
     const float FadeInSeconds = 0.3f, FadeOutSeconds = 0.25f;
 
-    /// <summary>So long before the end of their clip the fallen lie still, and are gone: the eye shall count only the living.</summary>
-    const float RestSeconds = 0.3f;
-
     /// <summary>They lie under the feet of those who stand close behind them.</summary>
     static readonly Vector3 Underfoot = new(0, 0, 0.05f);
 
@@ -19,7 +16,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
     /// <summary>It has recovered from its last attack.</summary>
     public bool readyToAttack;
 
-    float _secondsToVanish, _secondsSeen, _opacity = 1;
+    float _secondsToVanish, _opacity = 1;
 
     protected float SecondsToRecover { get; private set; }
 
@@ -116,16 +113,12 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     protected virtual void Flinch() => myAnimSkeleton?.Flash();
 
-    /// <summary>From now on it is only seen, the fallen no longer than they fall unless they were bosses; after so many seconds it leaves.</summary>
+    /// <summary>From now on it is only seen; after so many seconds it leaves.</summary>
     protected virtual void Retire(float seconds)
     {
-        (isDead, _secondsToVanish, _secondsSeen) = (true, seconds, seconds);
+        (isDead, _secondsToVanish) = (true, seconds);
         if (health <= 0)
-        {
-            if (!IsBoss)
-                _secondsSeen = Math.Min(GetAnimationLength(clips.die) - RestSeconds, seconds);
             Node.Position += Underfoot;
-        }
         SetUnitDetectAttack(false);
         SetAnimationSpeed(1);
         healthBarModule?.Hide();
@@ -150,9 +143,9 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     void FadeOut()
     {
-        _secondsSeen -= World.Clock.Delta;
-        SetOpacity(_secondsSeen / FadeOutSeconds);
-        if ((_secondsToVanish -= World.Clock.Delta) <= 0)
+        _secondsToVanish -= World.Clock.Delta;
+        SetOpacity(_secondsToVanish / FadeOutSeconds);
+        if (_secondsToVanish <= 0)
             Vanished();
     }
 }

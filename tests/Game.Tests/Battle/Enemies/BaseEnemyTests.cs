@@ -125,17 +125,17 @@ public class BaseEnemyTests : EnemyTest
     }
 
     [Test]
-    public void It_falls_and_is_out_of_sight_within_a_second_but_leaves_the_field_later()
+    public void It_falls_and_lies_there_until_it_leaves_the_field_after_three_seconds()
     {
         var enemy = Spawn(Hob);
         Player.Step(1);
         Kill(enemy);
 
-        Player.Step(0.5f);
-        Assert.That(enemy.myAnimSkeleton!.color.A, Is.EqualTo(1), "Its fall must be seen");
-        Player.Step(0.5f);
-        Assert.That((enemy.myAnimSkeleton.color.A, enemy.IsActive), Is.EqualTo((0f, true)));
-        Player.Step(2.1f);
+        Player.Step(2.7f);
+        Assert.That((enemy.myAnimSkeleton!.color.A, enemy.IsActive), Is.EqualTo((1f, true)));
+        Player.Step(.2f);
+        Assert.That((enemy.myAnimSkeleton.color.A, enemy.IsActive), Is.EqualTo((.4f, true)).Within(.1f));
+        Player.Step(.2f);
         Assert.That(enemy.IsActive, Is.False);
     }
 

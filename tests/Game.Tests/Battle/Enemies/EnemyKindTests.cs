@@ -144,15 +144,16 @@ public class EnemyKindTests : EnemyTest
     }
 
     [Test]
-    public void The_collector_lies_there_as_every_boss_does_and_leaves_only_dust()
+    public void Once_the_collector_has_fallen_he_leaves_only_dust()
     {
         var enemy = Spawn(27);
         Player.Step(2);
         Kill(enemy);
 
-        Player.Step(enemy.GetAnimationLength("die") + .5f);
-        Assert.That(enemy.myAnimSkeleton!.color.A, Is.EqualTo(1));
-        Player.StepUntil(() => !enemy.IsActive, atMost: enemy.timeDelayPushEnemy);
+        Player.Step(enemy.GetAnimationLength("die") - .1f);
+        Assert.That((enemy.myAnimSkeleton!.color.A, enemy.IsActive), Is.EqualTo((1f, true)));
+        Player.Step(.2f);
+        Assert.That(enemy.IsActive, Is.False);
         Assert.That(Effects<BaseEffect>().Select(it => it.id), Has.Some.EqualTo(EffectIdConstants.GRANDO_DIE_EFFECT));
     }
 

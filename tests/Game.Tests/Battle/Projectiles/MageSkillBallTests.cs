@@ -19,16 +19,31 @@ public class MageSkillBallTests : ShotTest
     }
 
     [Test]
-    public void A_star_falls_where_its_target_will_be_and_hits_who_stands_there_then()
+    public void A_star_falls_where_its_target_will_be_and_strikes_for_each_touch_at_the_end_of_its_way()
     {
-        var (target, passer, arrival, far) = (Enemy(2, pace: 2), Enemy(3.2f, pace: -4), Enemy(5, pace: -3), Enemy(4.2f));
-        Shot<MysticSkill0Ball>(MYSTIC_SKILL0_BULLET).Init(10, .6f, Tower, target);
-        target.Node.Active = false;
+        var (target, early, late, twice, gone) = (Enemy(2, pace: 2), Enemy(9), Enemy(9), Enemy(9), Enemy(9));
+        var star = Shot<MysticSkill0Ball>(MYSTIC_SKILL0_BULLET);
+        star.Init(10, .6f, Tower, target);
 
-        Player.Step(.5f);
-        Assert.That(arrival.health, Is.EqualTo(100));
+        Touch(.2f, early);
+        Touch(.1f, late, twice, gone);
+        Touch(.02f, twice);
+        gone.Node.Active = false;
+        Assert.That((target.health, late.health), Is.EqualTo((100f, 100f)));
         Player.Step(.1f);
-        Assert.That((passer.health, arrival.health, far.health, BulletsOut), Is.EqualTo((100f, 90f, 100f, 0)));
+
+        Assert.That((target.health, early.health, late.health, twice.health, gone.health, BulletsOut), Is.EqualTo((90f, 100f, 90f, 80f, 100f, 0)));
+
+        void Touch(float after, params Marcher[] enemies)
+        {
+            Player.Step(after);
+            Place(enemies, star.Node.WorldPosition);
+            Player.Step(.02f);
+            Place(enemies, new(9, 0, 0));
+            Player.Step(.02f);
+        }
+
+        static void Place(Marcher[] enemies, Vector3 place) => Array.ForEach(enemies, it => it.Node.Position = place);
     }
 
     [Test]

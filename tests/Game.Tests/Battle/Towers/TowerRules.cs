@@ -85,8 +85,6 @@ public class TowerRules : DesignRules
             Shooter(row);
 
         Range(row, "move_speed", 0.1f);
-        Range(row, "rally_range", 1);
-        Range(row, "time_train_soldier", 1);
         Range(row, "soldier_id", 0, SoldierKinds - 1);
         HasText(row, "soldier_id", LocalizeKey.SOLDIER_TAG + row.Int("soldier_id"));
     }

@@ -30,31 +30,41 @@ public class ArcaneDruidSkill0Bullet : AreaBullet
     }
 }
 
-/// <summary>A star that is called down on where its target will be, and bursts over all who stand there.</summary>
+/// <summary>A star that is called down on where its target will be, and bursts over all whom it touches at the end of its way.</summary>
 public class MysticSkill0Ball : ThrownBullet
 {
     /// <summary>It is down so long before its target is there.</summary>
     const float EarlySeconds = 0.05f;
 
-    /// <summary>Lies where it will fall.</summary>
-    public RangeUnit area = null!;
+    /// <summary>It touches nobody before so many seconds are left.</summary>
+    const float ArmedSeconds = 0.2f;
+
+    /// <summary>Whom it touches twice, it strikes twice.</summary>
+    readonly List<UnitRef> _touched = [];
 
     /// <summary>It leaves from where it was put: the reader's staff.</summary>
     public void Init(float damage, float timeFly, BaseUnit owner, BaseUnit target)
     {
         (Damage, Shooter, Target) = (damage, owner, target);
+        _touched.Clear();
         Throw(target.GetFuturePosition(timeFly), timeFly - EarlySeconds);
         Pass();
     }
 
-    protected override void Pass() => area.Node.WorldPosition = Destination;
+    public override void Touched(Shape other)
+    {
+        if (Sensor.UnitOf(other) is { } unit)
+            _touched.Add(new(unit));
+    }
+
+    protected override void Pass() => SetLayer(SecondsLeft > ArmedSeconds ? LayerConstants.DEFAULT : LayerConstants.ENEMY_ONLY);
 
     protected override void Land()
     {
         ShowImpact(Node.WorldPosition);
-        foreach (var enemy in area.listUnitDetect)
+        foreach (var touched in _touched)
         {
-            if (!enemy.IsDead)
+            if (touched.Unit is { IsDead: false } enemy)
                 Source.Attack(enemy, Damage, DamageType.MAGIC, AttackType.AOE);
         }
         PushBulletToPool();

@@ -174,16 +174,21 @@ public class EmbralTests : BattleTest
 
     [TestCase(2f)]
     [TestCase(Enemy17DragonController.StewardSeconds - .5f)]
-    public void A_battle_that_is_lost_meanwhile_is_seen_to_its_end_and_he_stays_away(float seconds)
+    public void A_battle_that_is_lost_meanwhile_has_its_result_and_begins_anew_and_he_stays_away(float seconds)
     {
         Face();
         while (Battle.HasWavesToCome)
             Waves.StartNextWave();
         Player.Step(seconds);
         Controller.UpdateUI(isVictory: false);
-        Player.Step(1);
+        StepUntil(() => Player.Sees("replay"), atMost: 3);
+        Assert.That(Stewards, Is.Empty);
 
-        Assert.That((Stewards.Count, CameraController.Instance.IsActive, World.First<MapCutScene>()), Is.EqualTo((0, true, (MapCutScene?)null)));
+        Player.Screen.Tap("replay");
+        StepUntil(() => !GameController.isEndGame && Player.Sees("skip"), atMost: 8);
+        Player.Screen.Tap("skip");
+        Player.Step(.1f);
+        Assert.That((Player.Sees("counters"), CameraController.Instance.IsActive), Is.EqualTo((true, true)));
     }
 
     [Test]
