@@ -140,15 +140,9 @@ public class SettingButton : BaseButtonUI
     {
         var build = LockScene.Instance;
         if (!Auth.IsUserLoggedIn && !build.IsTest)
-            Open(SceneNameConstants.REQUIRE_POPUP_LOGIN, new RequirePopLoginData(TellWhoStaysUnknown));
+            PlayerService.Instance.CheckShowPopupLogin(callback: null, showPopupError: true);
         else if (!Auth.IsUserLoggedIn || build.OpenGiftCode)
             Open(SceneNameConstants.GIFTCODE);
-    }
-
-    static void TellWhoStaysUnknown(bool isSignedIn)
-    {
-        if (!isSignedIn)
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_NOT_AUTHETICATE));
     }
 
     static void Open(string scene, object? data = null) => SceneManager.Instance.PopUpOnce(scene, data);

@@ -132,6 +132,14 @@ public class SettingScreenTests : GameTest
         Player.Press(Key.Escape);
         Settle();
         Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText(LocalizeKey.SOCIAL_NOT_AUTHETICATE)));
+
+        Player.Step(5);
+        Tap("giftCodeButton");
+        Tap("signIn");
+        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 3);
+        Player.Step(1);
+        Assert.That(Player.Describe(), Does.Contain(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_SIGNED_IN)));
+        Assert.That(Manager.IsSceneInAnyStack(SceneNameConstants.GIFTCODE), Is.False, "He presses again");
     }
 
     [Test]
