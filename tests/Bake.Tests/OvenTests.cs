@@ -24,6 +24,13 @@ public class OvenTests
     }
 
     [Test]
+    public void Several_at_once_with_nothing_to_make_do_not_disturb_each_other()
+    {
+        Bake(("a", "1"));
+        Parallel.For(0, 200, _ => Assert.That(Bake(("a", "1")).Made, Is.Empty));
+    }
+
+    [Test]
     public void A_job_with_a_mistake_stops_no_other_and_is_not_taken_for_done_when_its_old_recipe_returns()
     {
         Bake(("a", "1"));

@@ -36,14 +36,17 @@ sealed class Oven(ContentFiles files, Action<int>? tell = null)
         var isPlanWhole = only.Length == 0 && _mistakes.IsEmpty;
         var due = orders.Where(order => (only.Length == 0 || only.Any(order.Name.StartsWith)) && !IsDone(order)).ToList();
 
-        // Their receipts go first: a build that is killed half-way must not take a half-written file for a good one.
-        foreach (var name in due.Select(order => order.Name).Concat(isPlanWhole ? _receipts.Keys.Except(orders.Select(order => order.Name)) : []))
-            _receipts.TryRemove(name, out _);
-        WriteLedger();
+        var outdated = due.Select(order => order.Name).Concat(isPlanWhole ? _receipts.Keys.Except(orders.Select(order => order.Name)) : []).ToList();
+        if (outdated.Count > 0)   // else nothing is written: somebody may start two games at once
+        {
+            // Their receipts go first: a build that is killed half-way must not take a half-written file for a good one.
+            outdated.ForEach(name => _receipts.TryRemove(name, out _));
+            WriteLedger();
 
-        MakeAll(due);
-        WriteLedger();
-        ClearAwayStrays();
+            MakeAll(due);
+            WriteLedger();
+            ClearAwayStrays();
+        }
         return new Result([.. due.Select(order => order.Name).Where(_receipts.ContainsKey)], orders.Count - due.Count, [.. _mistakes.DistinctBy(it => it.Message)]);
     }
 

@@ -5,6 +5,9 @@ public partial class WorldMapScene
 {
     const float ScrollSeconds = .6f;
 
+    /// <summary>Of the country, without what is painted beyond its ends.</summary>
+    float _width;
+
     float Zoom => scroll.Content.Scale.X;
     Vector2 ViewSize => scroll.Node.Get<Box>()!.Area.Size;
 
@@ -23,6 +26,13 @@ public partial class WorldMapScene
     {
         if (idMap < listBtnMap.Count)
             scroll.ScrollTo(PlaceFor(land.PlaceOf(Math.Max(idMap, 0))), ScrollSeconds).Ease(Ease.OutCubic);
+    }
+
+    /// <summary>In a window that is wider than the country, that lies in the middle: it is painted on beyond both ends.</summary>
+    void FillWindow()
+    {
+        var country = scroll.Content.Get<Box>()!;
+        country.size = country.size with { X = Math.Max(_width, World.Screen.Size.X / Zoom) };
     }
 
     void PlantFlags()

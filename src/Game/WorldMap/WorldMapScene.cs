@@ -22,6 +22,9 @@ public partial class WorldMapScene : SceneController
 
     public override void Created()
     {
+        _width = scroll.Content.Get<Box>()!.size.X;
+        World.Screen.Resized += FillWindow;
+        FillWindow();
         PlantFlags();
         EventDispatcher.Instance.RegisterListener(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
         EventManager.OnRestoreData += ShowRestored;
@@ -33,6 +36,7 @@ public partial class WorldMapScene : SceneController
 
     public override void Destroyed()
     {
+        World.Screen.Resized -= FillWindow;
         EventManager.OnRestoreData -= ShowRestored;
         EventDispatcher.StopListening(EventID.SelectMapWorldmap, SelectMapFromElsewhere);
     }

@@ -55,24 +55,32 @@ public class LocalBackupTests : CareerTest
     public void Who_agrees_to_replace_a_backup_that_is_gone_or_damaged_has_one_at_once_or_hears_that_it_failed(string? left)
     {
         Save(BackUpType.MANUAL);
-        var file = Directory.GetFiles(BackupFolder).Single();
-        File.Delete(file);
-        if (left != null)
-            File.WriteAllText(file, left);
-
+        Lose();
         Answer("no");
         Assert.That((Backup, RestoreController.Instance.AskAgain()), Is.EqualTo(((string?)null, false)), "once a run is enough");
 
         StartFromDisk();
-        Answer("yes", meanwhile: () => Directory.Move(Stick, $"{Stick}-pulled-out"));
-        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate("server_message/2")));
-        ExpectReport("backup can't be written");
-        Directory.Move($"{Stick}-pulled-out", Stick);
-        Player.Step(5);
-
         Answer("yes");
         Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate(LocalizeKey.SOCIAL_BACKUP_FINISH)));
         Assert.That((Backup != null, Cloud.StrangeBackup), Is.EqualTo((true, (FoundBackup?)null)));
+
+        Lose();
+        Answer("yes", meanwhile: () => Directory.Move(Stick, $"{Stick}-pulled-out"));
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate("server_message/2")));
+        ExpectReport("backup can't be written");
+        Assert.That(RestoreController.Instance.AskFirst(), Is.False, "He has answered, and may buy");
+        Directory.Move($"{Stick}-pulled-out", Stick);
+        Assert.That((Save(BackUpType.AUTO), Backup != null), Is.EqualTo(((bool?)true, true)), "The next one succeeds by itself");
+
+        void Lose()
+        {
+            foreach (var file in Directory.GetFiles(BackupFolder))
+            {
+                File.Delete(file);
+                if (left != null)
+                    File.WriteAllText(file, left);
+            }
+        }
 
         void Answer(string button, Action? meanwhile = null)
         {

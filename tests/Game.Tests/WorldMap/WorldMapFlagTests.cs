@@ -160,6 +160,17 @@ public class WorldMapFlagTests : GameTest
     }
 
     [Test]
+    public void In_a_very_wide_window_the_country_lies_in_the_middle()
+    {
+        ComeHome(won: 8);
+        Host.ScreenSize = new(1707, 720);
+        Player.Step(.1f);
+
+        var country = PlaceOnScreen(Map.scroll.Content.Get<Box>()!);
+        Assert.That((country.Min.X, country.Max.X), Is.EqualTo((0f, 1707f)).Within(1));
+    }
+
+    [Test]
     public void A_profile_that_is_restored_over_the_map_moves_its_flag_and_lights_its_lamps_at_once()
     {
         ComeHome(won: 1);

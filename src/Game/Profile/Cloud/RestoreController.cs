@@ -95,10 +95,9 @@ public class RestoreController : Singleton<RestoreController>
             leftOpen?.Invoke();
         if (kept == KeptState.Device)
         {
+            FoundBackup.Know(backup.Mark);   // from now on what is here may take its place
             if (backup.Profile == null)
                 BackupController.Instance.OnConfirmBackup(confirm: true);   // he believes from now on that he has one
-            else
-                FoundBackup.Know(backup.Mark);   // from now on what is here may take its place
             Settle(keepsProgress: true);
         }
         OnRequestRestoreCallback(kept == KeptState.Backup);

@@ -120,6 +120,17 @@ public class BattlePopupTests : BattleTest
         Assert.That((battle.Exists(), Scenes.GetCurrentScreen(), World.Clock.Scale, energy - Energy), Is.EqualTo((false, screen, 1, paid * Price)));
     }
 
+    [TestCase("restart")]
+    [TestCase("quit")]
+    public void The_game_can_end_while_the_pause_closes(string button)
+    {
+        Begin();
+        Array.ForEach(["pause", button], Press);
+        Player.Screen.Tap("yes");
+        Player.StepUntil(() => Front == SceneNameConstants.GAME_PLAY, atMost: 2);
+        EndWorld();
+    }
+
     [TestCase(true, 20, 3), TestCase(true, 8, 2), TestCase(false, 0, 0)]
     public void The_result_shows_the_stars_and_freezes_the_field_and_the_back_key_does_not_close_it(bool isVictory, int lives, int stars)
     {

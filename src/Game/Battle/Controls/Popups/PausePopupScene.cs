@@ -20,7 +20,8 @@ public class PausePopupScene : SceneController
     public override void Deactivated()
     {
         (var choice, _choice) = (_choice, PopupCallbackType.Exit);
-        GamePlayUtils.HandleCallBackPlay(choice);
+        if (this.Exists())   // else the whole game ends
+            GamePlayUtils.HandleCallBackPlay(choice);
     }
 
     public void OnClickExit() => Close();
