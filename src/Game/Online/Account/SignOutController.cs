@@ -7,16 +7,9 @@ public class SignOutController : Singleton<SignOutController>
 
     public void SignOut() => Ask(LocalizeUtils.GetText(LocalizeKey.REQUIRE_LOGOUT), LookForBackup);
 
-    /// <summary>Nothing keeps what is here, so the question says whose it is, in red.</summary>
-    public void DeleteAccount() => SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, new RequirePopupData
-    {
-        details = LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_DELETE, NamePlate.OrKeeper(BaseUser.Instance.UserInfoData.name)),
-        callback = isSure =>
-        {
-            if (isSure)
-                Patience.Ask<bool>(FirebaseRDB.Instance.DeleteAccount, none: false, End);
-        },
-    });
+    /// <summary>The question says whose it is.</summary>
+    public void DeleteAccount() => AskInRed(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_DELETE, NamePlate.OrKeeper(BaseUser.Instance.UserInfoData.name)),
+        () => Patience.Ask<bool>(FirebaseRDB.Instance.DeleteAccount, none: false, End));
 
     static void End(bool isDeleted)
     {
@@ -46,7 +39,7 @@ public class SignOutController : Singleton<SignOutController>
         });
     }
 
-    static void AskToLoseProgress() => Ask(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_LOSE_PROGRESS), Leave);
+    static void AskToLoseProgress() => AskInRed(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_LOSE_PROGRESS), Leave);
 
     /// <summary>The progress first: if the game ended in between, it would be left to whoever signs in next.</summary>
     static void Leave()
@@ -61,5 +54,16 @@ public class SignOutController : Singleton<SignOutController>
     {
         if (isYes)
             then();
+    });
+
+    /// <summary>Where nothing keeps what is here.</summary>
+    static void AskInRed(string question, Action then) => SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, new RequirePopupData
+    {
+        details = question,
+        callback = isSure =>
+        {
+            if (isSure)
+                then();
+        },
     });
 }
