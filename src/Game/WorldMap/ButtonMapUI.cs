@@ -85,6 +85,17 @@ public class ButtonMapUI : BaseButtonUI
         ShowDare(data);
     }
 
+    /// <summary>Name and note stand under the stone.</summary>
+    public void WriteBelow()
+    {
+        const float BelowStone = -20;
+        foreach (var words in new[] { caption, note })
+        {
+            var box = words.Node.Get<Box>()!;
+            (words.align, box.offset) = (Align.Top, new Vector2(0, BelowStone - box.size.Y / 2));
+        }
+    }
+
     /// <summary>Says what the stars are good for that are left here.</summary>
     public void ShowGoal(int missingStars)
     {

@@ -5,6 +5,9 @@ public partial class WorldMapScene
 {
     const float ScrollSeconds = .6f;
 
+    /// <summary>From higher flags the words would reach up behind the bars along the top.</summary>
+    const float HighestWordsOverFlag = 165;
+
     /// <summary>Of the country, without what is painted beyond its ends.</summary>
     float _width;
 
@@ -42,6 +45,8 @@ public partial class WorldMapScene
             var button = flag.Node.Copy(flags).Get<ButtonMapUI>()!;
             (button.id, button.Node.Name) = (id, $"map_{id}");
             button.Node.Position = new Vector3(land.PlaceOf(id), 0) - button.foot.Position;
+            if (land.PlaceOf(id).Y > HighestWordsOverFlag)
+                button.WriteBelow();
             listBtnMap.Add(button);
         }
     }

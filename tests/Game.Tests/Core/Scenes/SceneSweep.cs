@@ -135,7 +135,8 @@ public partial class SceneSweep : GameTest
             flags.ForEach(flag => flag.SetData(new MapItem { Id = flag.id }, Math.Max(0, flag.id - 1)));
             Look();
         });
-        Assert.That(flags.Where(flag => PlaceOnScreen(flag.caption.Node.Get<Box>()!).Max.Y > World.Screen.Size.Y), Is.Empty, "Their names are cut off at first sight");
+        var bar = PlaceOnScreen(Player.Find<UserInfoUI>().Node.Get<Box>()!);
+        Assert.That(flags.Where(flag => PlaceOnScreen(flag.caption.Node.Get<Box>()!).Max.Y > bar.Min.Y), Is.Empty, "Their names lie behind the bars along the top");
     }
 
     [Test]
