@@ -61,6 +61,7 @@ public static partial class LocalizeKey
     public const string TOWER_AFTER_MAP = "shop/tower_after_map";
     public const string PACKS_AFTER_MAP = "shop/packs_after_map";
     public const string TITLE_UNLOCK_AFTER_MAP = "shop/shop_unlock_condition_1";
+    public const string UNLOCK_AFTER_PROLOGUE = "shop/after_prologue";
     public const string NOTE_SKIN_BUNDLE = "shop/shop_note_skin_bundle";
     public const string SHOP_SUBCRIPTION_TITLE = "shop/nametab_subcription";
     public const string SHOP_PACKAGE_TITLE = "shop/shop_package";

@@ -177,6 +177,10 @@ public class RingTests : BattleTest
         Assert.That((Spot.myTower!.level, Ring.Waiting, Circles.range2.Radius), Is.EqualTo((0, (TowerButton?)null, 0f)));
         Assert.That((Ring.info.title.text, Ring.info.body.text, Player.Sees("stats")), Is.EqualTo((Spot.myTower.nextLevelTower[0].MyName, "Only after map 1", true)));
 
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, ConfigStatics.MapTutorialId);
+        Press("sell", "upgrade");
+        Assert.That(Ring.info.body.text, Is.EqualTo("Only after the prologue"));
+
         Battle.listLock.Clear();
         Buy("upgrade", sign: -1);
         Buy("upgrade", sign: -1);

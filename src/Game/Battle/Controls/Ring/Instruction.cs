@@ -50,6 +50,7 @@ public class Instruction : Component
     /// <summary>The shop has the permits for purple towers; all others come along the road.</summary>
     static string WayToUnlock(BaseTower tower) => tower.branch == ConfigStatics.TOWER_BRANCH_INDEX_2
         ? LocalizeUtils.GetText(LocalizeKey.GO_TO_SHOP_UNLOCK_TOWER)
+        : StartGameData.IsFirstTutorial() ? LocalizeUtils.GetText(LocalizeKey.UNLOCK_AFTER_PROLOGUE)
         : LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, StartGameData.selectedMapId);
 
     /// <summary>The numbers of a barracks are those of each of its soldiers.</summary>
