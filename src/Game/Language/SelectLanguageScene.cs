@@ -3,11 +3,10 @@ namespace Lampway;
 /// <summary>The list in which the player chooses the game's language, or the country that he stands for.</summary>
 public class SelectLanguageScene : SceneController, IListSource
 {
-    const float RowHeight = 80;
-
     [Authored] public LanguageItemUI SelectLanguagePrefab = null!, SelectCountryPrefab = null!;
     public RecyclingList scroller = null!;
     public Button? confirm;
+    public float rowHeight = 80;
 
     SelectLanguageData? _data;
     List<List<string>> _rows = [];
@@ -36,7 +35,7 @@ public class SelectLanguageScene : SceneController, IListSource
     }
 
     public int Count(RecyclingList list) => _rows.Count;
-    public float SizeOf(RecyclingList list, int index) => RowHeight;
+    public float SizeOf(RecyclingList list, int index) => rowHeight;
 
     public Component Row(RecyclingList list, int index) => IsForLanguages
         ? list.Take(SelectLanguagePrefab).SetData(_rows[index], ImageType.Language, _current)
