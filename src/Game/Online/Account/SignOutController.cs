@@ -50,19 +50,15 @@ public class SignOutController : Singleton<SignOutController>
         SceneUtils.GoToTitle();
     }
 
-    static void Ask(string question, Action then) => PopUpUtils.ShowRequirePopup(question, isYes =>
-    {
-        if (isYes)
-            then();
-    });
-
     /// <summary>Where nothing keeps what is here.</summary>
-    static void AskInRed(string question, Action then) => SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, new RequirePopupData
+    static void AskInRed(string question, Action then) => Ask(question, then, SceneNameConstants.REQUIRE_QUIT_POPUP);
+
+    static void Ask(string question, Action then, string scene = SceneNameConstants.REQUIRE_POPUP) => SceneManager.Instance.PopUpOnce(scene, new RequirePopupData
     {
         details = question,
-        callback = isSure =>
+        callback = isYes =>
         {
-            if (isSure)
+            if (isYes)
                 then();
         },
     });
