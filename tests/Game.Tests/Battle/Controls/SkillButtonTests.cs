@@ -103,7 +103,7 @@ public class SkillButtonTests : HeroTest
     [TestCase("its own button", 0)]
     [TestCase("another hero's skill", 1)]
     [TestCase("a stun", 1)]
-    [TestCase("silence", 1)]
+    [TestCase("silence", 0)]
     [TestCase("his death", 0)]
     [TestCase("a way elsewhere", 0)]
     public void Ordered_from_afar_it_is_cast_once_he_is_there_unless_he_is_called_off(string meanwhile, int casts)

@@ -46,7 +46,7 @@ public class TerrestrialGuardianSkill1Root : RootingEffect
     void Squeeze() => _shooter.Attack(Bearer, _damage + _armorPercent * Math.Max(Bearer.armor, Bearer.maxArmor), DamageType.MAGIC, AttackType.DAMAGE_OVER_TIME);
 }
 
-/// <summary>Its target uses no skills; a player who is just aiming one loses the aim. One that is already ordered is only put off.</summary>
+/// <summary>Its target uses no skills. A hero who is about to cast one, or whose player is just aiming it, thinks no more of that.</summary>
 public class SilentEffect : DynamicEffect
 {
     public void Init(float liveTime, BaseUnit target)
@@ -58,7 +58,7 @@ public class SilentEffect : DynamicEffect
     protected override void Begin(BaseUnit target)
     {
         target.IsSilent = true;
-        if (target is BaseHero { skillModule: { skillActiveReady: false, btnSkillUI: { } button } } && button.CheckIsSelect())
+        if (target is BaseHero { skillModule.btnSkillUI: { } button } && button.CheckIsSelect())
             button.CancelSkill();
     }
 
