@@ -152,7 +152,7 @@ public class LydiaTests : HeroTest
     }
 
     [TestCase(60, true, TestName = "A bell jar holds while it has something left")]
-    [TestCase(200, true, TestName = "… and with nothing left")]
+    [TestCase(200, true, TestName = "… and with nothing left, whatever hits her then")]
     [TestCase(201, false, TestName = "… but breaks after the hit that is too much")]
     public void A_bell_jar_counts_the_hit_for_which_it_closes(float next, bool holds)
     {
@@ -164,6 +164,7 @@ public class LydiaTests : HeroTest
         Assert.That((jar.IsReady, _lydia.health), Is.EqualTo((false, 350f)));
         _lydia.EventGetAttacked(1, DamageType.KO, AttackType.MELEE, null, _lydia);
         Hit(next);
+        Hit(1);
         Player.Step(.1f);
         Assert.That((_lydia.HasEffect<BellJarEffect>(), _lydia.isImportal, _lydia.health), Is.EqualTo((holds, holds, 350f)));
 

@@ -49,7 +49,7 @@ public class LydiaSkill2 : BaseSkillHero<LydiaSkillData2>
     }
 }
 
-/// <summary>Her glass. It cracks when it can stop no more than half, and breaks after the hit that is too much, or when its time is over.</summary>
+/// <summary>Her glass. It cracks when it can stop no more than half, and breaks after the hit that is too much, or when its time is over. A hit that just spends it is its last: then only time breaks it.</summary>
 public class BellJarEffect : ImmortalEffect
 {
     public SkinLooks skins = null!, shards = null!;
@@ -67,7 +67,8 @@ public class BellJarEffect : ImmortalEffect
 
     public void Stop(float damage)
     {
-        _left -= damage;
+        if (_left > 0)
+            _left -= damage;
         cracks.Active = _left < _strength / 2;
     }
 
