@@ -11,7 +11,8 @@ public class EnemyMageSkill0() : PulseSkillEnemy<Enemy6SkillData0>(EffectIdConst
 
     protected override void Reach(BaseUnit friend)
     {
-        if (friend.health >= friend.maxHealth)
+        // Nothing is no heal: sent as a hit, it would hurt him.
+        if (friend.health >= friend.maxHealth || data.health[Level] <= 0)
             return;
 
         friend.EventTakeDamage(-data.health[Level], DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, attacker: null, friend);

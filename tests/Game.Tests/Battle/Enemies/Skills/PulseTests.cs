@@ -26,6 +26,19 @@ public class PulseTests : EnemyTest
         Assert.That(new[] { clerk, hurt, scratched, whole, far }.Select(it => it.GetEffect(EffectIdConstants.ENEMY_HEALING) != null), Is.EqualTo([true, true, true, false, false]));
     }
 
+    [Test]
+    public void A_clerk_who_mends_nothing_hurts_nobody()
+    {
+        var clerk = Spawn(Clerk);
+        Teach<EnemyMageSkill0>(clerk, "cooldown,value,region", "60,0,1.5");
+        clerk.health -= 10;
+        Block(clerk);
+
+        Player.Step(1.2f);
+
+        Assert.That(Lost(clerk), Is.EqualTo(10));
+    }
+
     [TestCase(Hob, 1.2f)]
     [TestCase(Twinblade, 1)]   // of the interval that he has by then
     public void The_drummer_cleanses_and_hastens_whoever_is_near_for_a_while(int kind, float intervalThatCounts)
