@@ -21,12 +21,18 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
     /// <summary>Raised once for each step, when the count reaches its goal.</summary>
     public event Action<BaseQuest>? OnFinish;
 
-    /// <summary>Within the present step. Reaching the goal completes it for good, whatever the count is later.</summary>
+    /// <summary>Within the present step. Reaching the goal completes it for good, whatever the count is later; once that is claimed, reaching it again begins the next.</summary>
     public int currentCount
     {
         get => data.Count;
         set
         {
+            if (data.IsReceived && value >= Count)
+            {
+                MoveOn();
+                return;
+            }
+
             var isReached = !data.IsComplete && value >= Count;
             if (value == data.Count && !isReached)
                 return;
@@ -63,36 +69,44 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
 
     int LastStep => design.Counts.Count - 1;
 
+    /// <summary>It waits to be claimed, or all that it asked for has been.</summary>
+    bool Rests => data.IsReceived ? !HasNextStep : data.IsComplete;
+    bool HasNextStep => Step < LastStep || design.IsLoop;
+
     /// <summary>A table may have lost steps since the profile was saved.</summary>
     int Step => Math.Clamp(data.Level, 0, LastStep);
 
     /// <summary>Takes up where the profile left off, and what it shows to be done already.</summary>
     public void Begin()
     {
-        currentCount = Math.Max(data.Count, data.IsComplete ? Count : 0);   // its goal may have changed
+        if (data.IsComplete)
+            data.Count = Math.Max(data.Count, Count);   // its goal may have risen
         if (data.IsReceived)
+        {
             MoveOn();
-        else
-            BeginStep();
+            return;
+        }
+        currentCount = data.Count;   // or fallen
+        BeginStep();
     }
 
     public bool Hears(QuestEvent what) => what == QuestEvent.ProfileGrows ? _kind?.Counts == null : _kind?.Hears.Contains(what) == true;
 
     public void Hear(QuestEvent what, int number)
     {
-        if (data.IsComplete || !Hears(what))
+        if (Rests || !Hears(what))
             return;
 
-        if (_kind?.Counts is { } counts)
-            currentCount = counts(this, what, number);
-        else
+        if (_kind?.Counts is not { } counts)
             Recount();
+        else if (counts(this, what, number) is var count && count != currentCount)
+            currentCount = count;
     }
 
     /// <summary>Counts what the profile shows to be done already.</summary>
     public void Recount()
     {
-        if (!data.IsComplete && _kind?.Known is { } known)
+        if (!Rests && _kind?.Known is { } known)
             currentCount = Math.Max(currentCount, known(this));
     }
 
@@ -110,7 +124,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
     /// <summary>To the next step, which counts from 0. After the last one it stays claimed, unless it is one that comes again.</summary>
     public void MoveOn()
     {
-        if (Step == LastStep && !design.IsLoop)
+        if (!data.IsReceived || !HasNextStep)
             return;
 
         data.Level = Math.Min(Step + 1, LastStep);

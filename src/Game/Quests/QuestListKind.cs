@@ -96,7 +96,7 @@ public sealed record QuestListKind(QuestType Type, string Source)
     /// <summary>Without the server's time nobody can tell to which day its quests belong.</summary>
     public bool NeedsServer { get; init; }
 
-    /// <summary>A claimed quest is at its next step at once. In the other lists that begins when they are read anew.</summary>
+    /// <summary>A claimed quest is at its next step at once. In the other lists that begins with the next deed for it, which doesn't count yet, or when they are read anew.</summary>
     public bool MovesOnAtOnce { get; init; }
 
     /// <summary>It doesn't show the quests for won maps, nor call for them.</summary>

@@ -64,11 +64,13 @@ public class QuestRecordTests : CalendarTest
         Assert.That((User.QuestData.QuestMap[0].Level, User.QuestData.QuestMap[0].IsReceived), Is.EqualTo((1, false)));
     }
 
-    [TestCase(QuestType.Achievement, LocalDataType.QuestNormal, 1)]
-    [TestCase(QuestType.Daily, LocalDataType.QUEST_DAILY, 0)]
-    public void A_claimed_achievement_is_at_its_next_step_at_once_and_other_quests_when_their_list_is_read_anew(QuestType type, LocalDataType table, int step)
+    [TestCase(QuestType.Achievement, LocalDataType.QuestNormal, 1, false)]
+    [TestCase(QuestType.Daily, LocalDataType.QUEST_DAILY, 0, false)]
+    [TestCase(QuestType.Daily, LocalDataType.QUEST_DAILY, 0, true)]
+    public void A_claimed_achievement_is_at_its_next_step_at_once_and_other_quests_with_the_next_deed_or_when_their_list_is_read_anew(
+        QuestType type, LocalDataType table, int step, bool byDeed)
     {
-        TextFile steps = new("test.csv", "item_id,id,count,reward,type,target\n0,0,1,0_1_Ruby,KILL,ENEMY\n0,1,2,0_1_Ruby");
+        TextFile steps = new("test.csv", "item_id,id,count,reward,type,target\n0,0,1,0_1_Ruby,CAST,HERO\n0,1,2,0_1_Ruby");
         BaseData.Instance.SetLocalData(CSVReader.ReadItemLocalData(steps, row => new QuestItemData(row)), table);
         ListOf(type).CalculateQuest();
         ListOf(type).Read();
@@ -77,8 +79,11 @@ public class QuestRecordTests : CalendarTest
         ListOf(type).Claim(quest);
         Assert.That((quest.data.Level, quest.data.IsReceived), Is.EqualTo((step, step == 0)));
 
-        ListOf(type).Read();
-        Assert.That((quest.data.Level, quest.data.IsReceived), Is.EqualTo((1, false)));
+        if (byDeed)
+            quest.Hear(QuestEvent.HeroCasts, number: 0);
+        else
+            ListOf(type).Read();
+        Assert.That((quest.data.Level, quest.data.Count, quest.data.IsReceived), Is.EqualTo((1, 0, false)));
     }
 
     [TestCase("KILL,ENEMY", 0, true, true)]

@@ -50,21 +50,21 @@ public class QuestRules : DesignRules
         return quests;
     }
 
-    // Claimed quests of these lists don't move on to a second step while the game runs.
     void Recurring(string name, TARGET_TYPE all)
     {
         var quests = Shown(name);
-        OneStepEach(quests);
-        var finishers = quests.ConvertAll(steps => steps[0]).FindAll(row => row.Enum<TARGET_TYPE>("target") == all);
+        var finishers = quests.FindAll(steps => steps[0].Enum<TARGET_TYPE>("target") == all);
         Need(finishers.Count == 1, Table(Folder + name), $"one quest should count {all}");
-        foreach (var row in finishers)
+        OneStepEach(finishers);   // it speaks of all the others at once
+        var claims = quests.Sum(steps => steps.Count) - 1;
+        foreach (var row in finishers.Select(steps => steps[0]))
         {
-            Need(row.Int("count") == quests.Count - 1, row, "count", $"there are {quests.Count - 1} other quests");
+            Need(row.Int("count") == claims, row, "count", $"the other quests can be claimed {claims} times");
             Need(quests.All(steps => steps[0] == row || steps[0].Int("order") < row.Int("order")), row, "order", "it speaks of the quests below it");
         }
     }
 
-    // The plan's screen calls them map 1, 2, 3, whatever they count.
+    // The plan's screen calls them map 1, 2, 3, whatever they count, and pays for a first step only.
     void Growth()
     {
         var quests = Shown("growth");
