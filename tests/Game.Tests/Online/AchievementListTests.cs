@@ -43,6 +43,7 @@ public class AchievementListTests : CareerTest
         Achievements.IncrementAchievement(Row, 2);
         StartFromDisk();
         Assert.That(Progress(), Is.EqualTo(3));
+        Assert.That(QuestManager.Instance.GetAchievementCount(All.Single(it => it.Description == Row).Id), Is.Zero, "a row may have been broken since");
 
         SignInAs("ada");
         Assert.That(Progress(), Is.EqualTo(3));
@@ -52,7 +53,7 @@ public class AchievementListTests : CareerTest
         SignInAs("ada");
         Assert.That(Progress(), Is.EqualTo(3));
 
-        static int Progress() => QuestManager.Instance.GetAchievementCount(All.Single(it => it.Description == Row).Id);
+        static int Progress() => Achievements.GetStep(Row);
     }
 
     [Test]
