@@ -13,7 +13,7 @@ public class AdsManager : Singleton<AdsManager>
     static IAdsService Service => Backend.Get<IAdsService>();
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
 
-    /// <summary>Seconds since the last video ended, watched or not.</summary>
+    /// <summary>Seconds since somebody last asked for a video, and since it ended if there was one.</summary>
     public double GetRemainingTimeToViewAds() => World.Current.Clock.RealNow - _lastViewVideo;
 
     public bool IsCanShowAds(AdsPlacementType placement) => CanShowRewardAds(placement);
@@ -32,25 +32,34 @@ public class AdsManager : Singleton<AdsManager>
             return;
         }
 
-        Analytics.AdsClick(placement, id);
-        if ((GlobalFunction.IsConnect(showNotify: false) ? WhyNot(placement) : ShowAdsResult.NO_INTERNET_CONNECT) is { } reason)
-        {
-            Answer(reason);
-            return;
-        }
-
         // Nobody sees it, but until the video covers the screen it keeps all taps away. Whoever draws over the game takes it down.
         _isShowing = true;
         SceneManager.Instance.ShowLoading(alpha: 0, isShowImage: false);
-        Service.ShowAds(placement, result =>
+        Analytics.AdsClick(placement, id);
+        var isOver = false;
+        try
         {
-            (_isShowing, _lastViewVideo) = (false, World.Current.Clock.RealNow);
-            SceneManager.Instance.HideLoading();
-            Answer(result);
-        });
+            if ((GlobalFunction.IsConnect(showNotify: false) ? WhyNot(placement) : ShowAdsResult.NO_INTERNET_CONNECT) is { } reason)
+                End(reason);
+            else
+                Service.ShowAds(placement, End);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            End(ShowAdsResult.FAILED);
+        }
 
-        void Answer(ShowAdsResult result)
+        // However it ends. A service that has failed may still answer.
+        void End(ShowAdsResult result)
         {
+            if (isOver)
+                return;
+
+            isOver = true;
+            _isShowing = false;
+            _lastViewVideo = World.Current.Clock.RealNow;
+            SceneManager.Instance.HideLoading();
             if (result == ShowAdsResult.FINISHED)
                 Count(placement, id, day);
             else
@@ -60,10 +69,21 @@ public class AdsManager : Singleton<AdsManager>
     }
 
     /// <summary>Null if that place has a video to offer.</summary>
-    static ShowAdsResult? WhyNot(AdsPlacementType placement) =>
-        !Data.CanWatchAds(placement) ? ShowAdsResult.MAX_ADS_PER_DAY
-        : !Service.CanShowAds(placement) ? ShowAdsResult.FAILED
-        : null;
+    static ShowAdsResult? WhyNot(AdsPlacementType placement)
+    {
+        if (!Data.CanWatchAds(placement))
+            return ShowAdsResult.MAX_ADS_PER_DAY;
+
+        try
+        {
+            return Service.CanShowAds(placement) ? null : ShowAdsResult.FAILED;
+        }
+        catch (Exception error)
+        {
+            Log.Once(Severity.Error, $"[Ads] The service can't say whether it has a video ({error.Message}); none is offered");
+            return ShowAdsResult.FAILED;
+        }
+    }
 
     static string NoticeFor(ShowAdsResult result) => result switch
     {

@@ -31,7 +31,7 @@ public sealed partial class IAPManager
         var isFinished = Receipts.Purchases.Settle(purchase.Id, grant: () => goods = Grant(offer, purchase.Account, asked.Period), tell: () => Store.Finish(purchase));
         if (isFinished && !isNew && isAwaited)
         {
-            Store.Buy(purchase.ProductId);   // that one only had to be finished: he wants another
+            AskStore(purchase.ProductId);   // that one only had to be finished: he wants another
             return;
         }
 

@@ -41,13 +41,13 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     }
 
     /// <summary>Opens the store, if there is one here, and has it bring what was paid for earlier. The profile must be loaded: it comes at once.</summary>
-    public void Init()
+    public void Init() => World.Current.Guard(this, () =>
     {
         if (_isInitialized)
             Store.Deliver();
         else if (Store.IsOpen && !BaseUser.Instance.UserInfoData.IsChin)
             Store.Start(_products.ToDictionary(it => it.Key, it => it.Value.MoneyPrice), this);
-    }
+    });
 
     /// <summary>As the store writes it, else in dollars.</summary>
     public string GetPriceById(string productID, float priceLocal) =>
@@ -89,7 +89,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         KeepPicks(offer);
         _asked[productID] = (callback, OfferKind.PeriodOf(offer));
         SocialManager.Instance.analytics.PurchaseClick(productID);
-        Store.Buy(productID);
+        AskStore(productID);
     }
 
     public void OnInitialized(IReadOnlyDictionary<string, StoreProduct> products) => (_inStore, _isInitialized) = (products, true);
@@ -119,6 +119,21 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         _asked.Clear();
         _blocking.Clear();
         (_earlier, _hasToldOfEarlier) = (null, false);
+    }
+
+    /// <summary>If it fails at that, nobody goes on waiting for it.</summary>
+    void AskStore(string productId)
+    {
+        try
+        {
+            Store.Buy(productId);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            PopUpUtils.ShowNotifyError();
+            OnPurchaseFailed(productId);
+        }
     }
 
     static void TellOfLatePayment() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.STORE_LATE));

@@ -47,6 +47,25 @@ public class AdsManagerTests : CalendarTest
     }
 
     [Test]
+    public void A_service_that_fails_keeps_nobody_waiting()
+    {
+        BrokenAds service = new();
+        LocalBackend.Current.Replace(service);
+        Ask();
+        Player.Step(.5f);
+        Assert.That(_answers, Is.EqualTo([false]));
+        Assert.That((SceneManager.Instance.IsShowLoading(), SceneManager.Instance.canKeyBack), Is.EqualTo((false, true)));
+        ExpectReport("The film is torn");
+
+        service.Ended!(ShowAdsResult.FINISHED);   // after all
+        Assert.That(_answers, Has.Count.EqualTo(1));
+
+        service.KnowsWhatItHas = false;
+        Assert.That(Ads.IsCanShowAds(Place), Is.False);
+        ExpectReport("The shelf is locked");
+    }
+
+    [Test]
     public void A_second_request_doesnt_disturb_the_first()
     {
         Ask();
@@ -122,4 +141,18 @@ public class AdsManagerTests : CalendarTest
     }
 
     void Ask() => Ads.ShowRewardAds(Place, _answers.Add);
+
+    sealed class BrokenAds : IAdsService
+    {
+        public bool KnowsWhatItHas = true;
+        public Action<ShowAdsResult>? Ended;
+
+        public bool CanShowAds(AdsPlacementType placement) => KnowsWhatItHas ? true : throw new InvalidOperationException("The shelf is locked");
+
+        public void ShowAds(AdsPlacementType placement, Action<ShowAdsResult> ended)
+        {
+            Ended = ended;
+            throw new InvalidOperationException("The film is torn");
+        }
+    }
 }

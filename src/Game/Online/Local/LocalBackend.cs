@@ -42,6 +42,9 @@ public sealed class LocalBackend : IConnection
     /// <summary>Each service takes its own settings from here when it is made.</summary>
     public JsonSettings Settings { get; }
 
+    /// <summary>From now on this one serves in the place of whoever did.</summary>
+    public void Replace(object service) => _services.Insert(0, service);
+
     /// <summary>The service of that interface or class.</summary>
     public T Get<T>() where T : class
     {
