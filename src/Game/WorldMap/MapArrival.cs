@@ -68,7 +68,7 @@ public class MapArrival : Component
         _isArriving = false;
         if (IsEndingDue)
             scenes.PopUpOnce(ENDING);
-        else if (MapGuide.CheckTutorial() || !map.ShowSideMaps(_battle))
+        else if (!MapGuide.CheckTutorial())
             OpenWhatIsDue();
     }
 

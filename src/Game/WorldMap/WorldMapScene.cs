@@ -94,8 +94,6 @@ public partial class WorldMapScene : SceneController
     {
         if (Doors.others.isShow)
             Doors.others.Hide();
-        else if (curtain.Active)
-            EndSideMapTour();
         else if (!SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REQUIRE_QUIT_POPUP))
             SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP, RequirePopupData.Quit());
     }
