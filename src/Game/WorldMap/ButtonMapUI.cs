@@ -16,7 +16,7 @@ public class ButtonMapUI : BaseButtonUI
     public Sprite img = null!, stone = null!;
     public Text lbIdMap = null!, lbIdMapNotUnlockNew = null!, caption = null!;
 
-    /// <summary>What has opened there or is left to win, on a map that the player already knows.</summary>
+    /// <summary>After a victory: the difficulty that it has opened there.</summary>
     public Text note = null!;
 
     /// <summary>What stands on the stone, and what is there only for the next map.</summary>
@@ -94,13 +94,6 @@ public class ButtonMapUI : BaseButtonUI
             var box = words.Node.Get<Box>()!;
             (words.align, box.offset) = (Align.Top, new Vector2(0, BelowStone - box.size.Y / 2));
         }
-    }
-
-    /// <summary>Says what the stars are good for that are left here.</summary>
-    public void ShowGoal(int missingStars)
-    {
-        _words = () => LocalizeUtils.GetFormattedText(LocalizeKey.WORLDMAP_STAR_GOAL, missingStars);
-        ShowNote();
     }
 
     public override void OnClickBtn()

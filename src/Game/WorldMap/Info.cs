@@ -8,9 +8,6 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
     const int StarsOfDifficulty = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
     const int FirstPowerUps = 2;
 
-    /// <summary>From further off, nobody goes back for new upgrades.</summary>
-    const int MostMissingStars = 5;
-
     [JsonProperty("ma"), FilledById] public List<MapItem> Maps = [];
     [JsonProperty("it"), FilledById] public List<PowerItem> Items = [];
     [JsonProperty("lm")] public bool isUnlockLandMine;
@@ -65,9 +62,6 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
         return new(PlayableMaps.Last().Id, DifficultyType.NORMAL);
     }
 
-    /// <summary>What the stars are good for that are left on maps that the player has won, once few of them open new upgrades.</summary>
-    public StarGoal? FindStarGoal() => Enum.GetValues<StarType>().Select(FindStarGoal).FirstOrDefault(goal => goal != null);
-
     public int GetNormalStar() => GetNumberStar(StarType.NORMAL);
     public int GetNightmareStar() => GetNumberStar(StarType.HARD);
     public int GetChallengeStar() => GetNumberStar(StarType.CHALLENGE);
@@ -93,29 +87,10 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
 
     public void SetHadShowAnimationSideMap(bool hasShown) => hadShowAnimationSideMap = hasShown ? 1 : 0;
 
-    StarGoal? FindStarGoal(StarType kind)
-    {
-        var (difficulty, stars) = (DifficultyOf(kind), GetNumberStar(kind));
-        var missing = Enumerable.Range(0, ConfigStatics.UPGRADE_MAX_NUMBER)
-            .Select(place => BaseData.Instance.UpgradeData.GetStar(kind, place, itemLevel: 0) - stars).FirstOrDefault(missing => missing > 0);
-        var maps = GetMapsWithStars(kind).Select(battle => GetMap(battle.MapId)!).Where(map => map.IsPassMap).ToList();
-
-        // Who hasn't won anything on a harder road isn't sent there.
-        if (Road.LastOrDefault(map => map.StarsOf(difficulty) > 0) is not { } last || missing is < 1 or > MostMissingStars || maps.Sum(Left) < missing)
-            return null;
-
-        return new(maps.OrderByDescending(Left).ThenBy(map => Math.Abs(map.Id - last.Id)).First().Id, missing);
-
-        int Left(MapItem map) => StarsOfDifficulty - map.StarsOf(difficulty);
-    }
-
     static DifficultyType DifficultyOf(StarType starType) => (DifficultyType)starType;
 
     static List<T> Numbered<T>(int count, Func<int, T> make) => [.. Enumerable.Range(0, count).Select(make)];
 }
-
-/// <summary>So many stars are missing for new upgrades, and most of them lie on that map.</summary>
-public record StarGoal(int MapId, int Missing);
 
 /// <summary>The player's stock of one power-up; the id is its <see cref="PowerType"/>.</summary>
 public class PowerItem : BaseItem;

@@ -55,8 +55,6 @@ public partial class WorldMapScene
     {
         var won = Math.Max(User.InfoData.GetMapIdCurrent(), 0);
         listBtnMap.ForEach(button => button.SetData(User.InfoData.GetMap(button.id), won));
-        if (User.InfoData.FindStarGoal() is { } goal)
-            listBtnMap[goal.MapId].ShowGoal(goal.Missing);
         land.LightUpTo(won + 1);
         player.Refresh();
     }

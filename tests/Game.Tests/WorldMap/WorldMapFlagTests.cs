@@ -46,28 +46,6 @@ public class WorldMapFlagTests : GameTest
         Assert.That(dare.Node.ActiveInTree ? Path.GetFileName(dare.picture!.Name) : null, Is.EqualTo(pennant));
     }
 
-    [TestCase("3 1 2 3 3", "2: 3 more stars:")]
-    [TestCase("2 3 3 3 2", "5: 2 more stars:", Description = "of two alike, the one that he has just come by")]
-    [TestCase("3 1 2 3", "", Description = "too far")]
-    [TestCase("3 2 3 3", "", Description = "the next map brings more")]
-    [TestCase("3 3 3 3 3", "", Description = "nobody is sent to his first nightmare")]
-    [TestCase("6 4 3 3 3", "3: 2 more stars:", Description = "who is there is led on")]
-    public void The_flag_with_most_of_the_stars_that_are_missing_for_new_upgrades_says_so(string stars, string told)
-    {
-        StartServices();
-        foreach (var (place, won) in stars.Split(' ').Index())
-            User.InfoData.GetMap(place + 1)!.Star = int.Parse(won);
-        Manager.GoHome();
-        Settle();
-
-        Assert.That(Notes(), Is.EqualTo(told));
-
-        User.SettingData.Language = LanguageType.de;
-        Assert.That(Notes(), Does.Not.Contain("more"));
-
-        string Notes() => string.Join(' ', Map.listBtnMap.Where(flag => flag.note.Node.ActiveInTree).Select(flag => $"{flag.id}: {flag.note.text.Split('\n')[0]}"));
-    }
-
     [TestCase(2, 3, 1)]
     [TestCase(3, 3, 0)]
     [TestCase(3, 5, 2)]

@@ -148,7 +148,6 @@ public static partial class LocalizeKey
     public const string NAME_MAP_TUTORIAL = "worldmap/map_flag_prologue";
     public const string WORLDMAP_KEEPER = "worldmap/keeper";
     public const string WORLDMAP_PROGRESS = "worldmap/progress";
-    public const string WORLDMAP_STAR_GOAL = "worldmap/star_goal";
     public const string DAILY_DUNGEON_ENERGY = "worldmap/daily_dungeon_energy";
 
     public const string VIP_TOTAL_SPENT = "mainmenu/vip_total_spent";

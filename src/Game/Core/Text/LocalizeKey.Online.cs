@@ -62,7 +62,6 @@ public static partial class LocalizeKey
     public const string TOURNAMENT_FAR = "social/tournament_far";
     public const string TOURNAMENT_FIRST_BATTLE = "social/tournament_first_battle";
     public const string TOURNAMENT_LEADS = "social/tournament_leads";
-    public const string TOURNAMENT_PASS_REWARDS = "social/tournament_pass_rewards";
     public const string TOURNAMENT_MISSING = "social/tournament_missing";
     public const string TOURNAMENT_MOVE = "social/tournament_move_";
     public const string TOURNAMENT_TIER = "social/tournament_tier_";

@@ -40,8 +40,7 @@ public class EventScene : SceneController
     }
 
     /// <summary>The player sees what he saw last. The dots tell him where else something waits.</summary>
-    /// <param name="data">The <see cref="EventType"/> that he wants to see, if he comes for one.</param>
-    public override void OnSet(object? data) => Show(data is EventType wanted ? listContent.FindIndex(page => page.type == wanted) : LastTab.Value);
+    public override void OnSet(object? data) => Show(LastTab.Value);
 
     public override void OnHide() => BaseUser.Instance.EventData.AddStackSaveData();
 

@@ -34,11 +34,8 @@ public static class PassRules
     public static bool CanClaim(this IPass pass, int step, PassTrack track) =>
         pass.IsReached(step) && (track == PassTrack.Free || pass.IsPremium) && !pass.IsClaimed(step, track);
 
-    public static bool HasDue(this IPass pass) => pass.CountDue() > 0;
-
-    /// <summary>How many rewards wait for him, on both rows.</summary>
-    public static int CountDue(this IPass pass) =>
-        Enumerable.Range(0, pass.Pass.Steps.Count).Sum(step => (pass.CanClaim(step, PassTrack.Free) ? 1 : 0) + (pass.CanClaim(step, PassTrack.Premium) ? 1 : 0));
+    public static bool HasDue(this IPass pass) =>
+        Enumerable.Range(0, pass.Pass.Steps.Count).Any(step => pass.CanClaim(step, PassTrack.Free) || pass.CanClaim(step, PassTrack.Premium));
 
     /// <summary>Under which the player's pick for a gift is kept. Only the second track has any, and the first gifts of all its steps share one.</summary>
     public static string KeyOf(this IPass pass, int step, PassTrack track, int gift) =>

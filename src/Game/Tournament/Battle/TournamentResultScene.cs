@@ -19,10 +19,6 @@ public class TournamentResultScene : SceneController
     public Text posted = null!;
     public Node accepted = null!;
 
-    /// <summary>How many rewards of the tournament's pass wait for him; a press leads there.</summary>
-    public Node passRewards = null!;
-    public Text passRewardsLb = null!;
-
     /// <summary>Only for one who has the energy.</summary>
     public Node replay = null!;
     public Text price = null!;
@@ -35,12 +31,10 @@ public class TournamentResultScene : SceneController
     {
         get
         {
-            const int Waves = 33;
             UsualPlayer.GrowUpTo(map: 10);
-            BaseUser.Instance.OfflineEventData.BattlePassEventData.wave = Waves;
             return new GamePlayData
             {
-                wave = Waves,
+                wave = 33,
                 monster_killed = new() { [0] = 412, [3] = 188, [8] = 1 },
                 used_heroes = [(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia],
                 Score = 6240,
@@ -75,7 +69,6 @@ public class TournamentResultScene : SceneController
         team.SetData(_run.used_heroes.ConvertAll(hero => new BaseItem(hero, 1, ItemType.Hero)), callback: null, canShowPopupInfo: false);
         var cost = DataUtils.GetEnergyPlay(GameMode.TOURNAMENT, StartGameData.selectedDifficulty);
         (replay.Active, price.text) = (Energy >= cost, $"{cost}");
-        ShowPassRewards();
     }
 
     public override void OnShow()
@@ -106,15 +99,6 @@ public class TournamentResultScene : SceneController
         // A replay may be refused, and then the player chooses again.
         _isLeaving = choice != PopupCallbackType.Replay;
         GamePlayUtils.HandleCallBackPlay(choice);
-    }
-
-    public void OnClickPassRewards() => SceneManager.Instance.PopUp(SceneNameConstants.EventScene, EventType.BattlePass, onDeactive: _ => ShowPassRewards());
-
-    void ShowPassRewards()
-    {
-        var events = BaseUser.Instance.OfflineEventData;
-        passRewards.Active = events.HasGift(EventType.BattlePass);
-        passRewardsLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_PASS_REWARDS, events.BattlePassEventData.CountDue());
     }
 
     IEnumerable<Wait> Count()

@@ -103,29 +103,6 @@ public class TournamentBattleTests : BattleTest
     }
 
     [Test]
-    public void Rewards_of_the_pass_that_wait_are_counted_and_a_press_leads_there()
-    {
-        var pass = BaseUser.Instance.OfflineEventData.BattlePassEventData;
-        BaseUser.Instance.InfoData.Maps.ForEach(map => map.Star = 3);
-        Begin(Harbour);
-        pass.wave = pass.Pass.Steps[2].wave;
-        Controller.UpdateUI(isVictory: false);
-        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT));
-        Settle();
-        Assert.That((Player.Sees("passRewards"), Shown.passRewardsLb.text), Is.EqualTo((true, "Tournament pass rewards: 3")));
-
-        Player.Screen.Tap("passRewards");
-        Settle();
-        Assert.That(Player.Sees("ladder"));
-        foreach (var step in new[] { 0, 1, 2 })
-            pass.Claim(step, PassTrack.Free);
-        Scenes.Close();
-        Settle();
-
-        Assert.That((Player.Sees("continue"), Player.Sees("passRewards")), Is.EqualTo((true, false)));
-    }
-
-    [Test]
     public void Each_start_costs_energy_once_and_without_any_the_battle_goes_on()
     {
         PlayFromHome();
