@@ -147,6 +147,18 @@ public class HeroSceneTests : CalendarTest
         Assert.That((Chosen, Player.Sees("welcome")), Is.EqualTo((Gale, true)));
     }
 
+    [Test]
+    public void A_hero_paid_with_money_is_welcomed_at_once()
+    {
+        Offer(Gale, gems: 0);
+        Press("purchase");
+        Press("yes");
+        Player.StepUntil(() => IsOwned(Gale), atMost: 3);
+        Player.Step(.6f);
+
+        Assert.That((Front, Chosen, Player.Sees("welcome")), Is.EqualTo((SceneNameConstants.HERO_ROOM, Gale, true)));
+    }
+
     [TestCase(Gale, 20, "buy", SceneNameConstants.REQUIRE_POPUP, Description = "a gem too few: he may go to the shop")]
     [TestCase(Lydia, 1, "condition", SceneNameConstants.NOTIFY_POPUP, Description = "map 2 isn't won")]
     public void Who_cant_have_a_hero_yet_is_told_why_and_keeps_his_gems(int hero, int won, string pressed, string told)

@@ -45,11 +45,23 @@ public class PurchaseTests : CareerTest
 
         var isPaid = ending is "buys" or "takes too long";
         Settle();
-        Assert.That(Front, Is.EqualTo(isPaid ? SceneNameConstants.REWARD_GIFT_POPUP : screen), "nobody is told that he hasn't paid");
+        Assert.That(Front, Is.EqualTo(ending == "takes too long" ? SceneNameConstants.NOTIFY_POPUP : screen), "whoever asked shows what came of it");
         Assert.That(_answers.Single().IsPaid, Is.EqualTo(isPaid));
         Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(isPaid ? 100 : 0));
         Assert.That((Charges, User.ShopData.NumberBuyIAP - purchases), Is.EqualTo(isPaid ? (1, 1) : (0, 0)));
         Host.Reports.Clear();
+    }
+
+    [Test]
+    public void Where_the_store_fails_the_buyer_hears_so_and_can_try_again()
+    {
+        BrokenStore store = new(Store);
+        LocalBackend.Current.Replace(store);
+        Ask(Gems);
+        Ask(Gems);
+        Assert.That(_answers.ConvertAll(answer => answer.IsPaid), Is.EqualTo([false, false]));
+        Assert.That((store.Asked, SceneManager.Instance.IsShowLoading()), Is.EqualTo((2, false)));
+        Assert.That(Host.Reports.RemoveAll(report => report.What.Contains("The till is stuck")), Is.EqualTo(2));
     }
 
     [TestCase("a player", "anonymous")]
@@ -420,6 +432,24 @@ public class PurchaseTests : CareerTest
     {
         ShopService.Instance.Buy(IAPManager.Instance.Products[product], (isPaid, goods) => _answers.Add((isPaid, goods)));
         Settle();
+    }
+
+    sealed class BrokenStore(IStore store) : IStore
+    {
+        public int Asked;
+
+        public bool IsOpen => store.IsOpen;
+        public bool IsTest => store.IsTest;
+
+        public void Start(IReadOnlyDictionary<string, float> products, IStoreListener listener) => store.Start(products, listener);
+        public void Deliver() => store.Deliver();
+        public void Finish(StorePurchase purchase) => store.Finish(purchase);
+
+        public void Buy(string productId)
+        {
+            Asked++;
+            throw new InvalidOperationException("The till is stuck");
+        }
     }
 
     readonly record struct Possessions(double Gems, double Crystals, double Keys, double Stamps, int Runes, int VideosLeft, int Purchases);

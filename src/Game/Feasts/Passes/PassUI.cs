@@ -37,7 +37,7 @@ public class PassUI : Component
     public void OnClickBuy()
     {
         if (!_pass.IsPremium)
-            ShopService.Instance.Buy(_pass.Pass.Premium, (isPaid, _) =>
+            ShopService.Instance.BuyGifts(_pass.Pass.Premium, isPaid =>
             {
                 if (isPaid)
                     LoadData();

@@ -50,7 +50,7 @@ public class UnlockButtonUI : Component
             Money.TellOfLack(price, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_ASK_ENOUGH_BUY_ITEM, LocalizeUtils.GetAmount(price)));
     }
 
-    /// <summary>The store grants him itself, and whoever shows him hears of it.</summary>
+    /// <summary>The store grants him itself, and whoever shows him welcomes him.</summary>
     public void OnClickPurchaseUnlockHero() => ShopService.Instance.Buy(_hero.JoiningOffer!);
 
     public void HeroTrial() => _hero.BeginTrial();

@@ -133,7 +133,7 @@ public class ShopItemUI : BalanceView
         if (!IsChosen(offer))
             return;
 
-        ShopService.Instance.Buy(offer.Data, (isPaid, _) =>
+        ShopService.Instance.BuyGifts(offer.Data, isPaid =>
         {
             if (isPaid && offer == Offer)   // a late payment may find another in its place
                 NoteBought();
