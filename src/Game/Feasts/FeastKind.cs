@@ -53,7 +53,7 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
             Bundle = ItemType.NewYearBundle,
             PremiumPass = ItemType.NewYearBattlePassPremium,
             Video = AdsPlacementType.NewYear,
-            SkipsVideo = true,
+            GiftWithoutVideo = 0,
             Hub = SceneNameConstants.EVENT_NEWYEAR_POPUP,
             LevelPass = SceneNameConstants.NEWYEAR_LEVEL_PASS_SCENE,
             Exchange = SceneNameConstants.NEWYEAR_EXCHANGE_ARENA_SCENE,
@@ -80,9 +80,9 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     public required ItemType Bundle { get; init; }
     public required ItemType PremiumPass { get; init; }
 
-    /// <summary>Its free bundle is there while this place has a video to offer, and is paid with it unless that is skipped.</summary>
+    /// <summary>Its free bundles are there while this place has a video to offer, and are paid with it, all but the one with that id.</summary>
     public AdsPlacementType? Video { get; init; }
-    public bool SkipsVideo { get; init; }
+    public int? GiftWithoutVideo { get; init; }
 
     /// <summary>What analytics hears of its pass, followed by the track.</summary>
     public string PassSource { get; init; } = $"{Name}_level_pass";

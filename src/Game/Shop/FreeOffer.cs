@@ -9,7 +9,8 @@ public static class FreeOffer
     public static bool IsDue(ShopItemData offer) => offer.CanBuyFree() && !OfferKind.IsOwned(offer) && (OfferKind.Of(offer)?.Video is not { } video || AdsManager.Instance.CanShowRewardAds(video));
 
     /// <summary>What it is paid with; null if it costs money, or nothing at all.</summary>
-    public static AdsPlacementType? VideoFor(ShopItemData offer) => offer.CanBuyFree() && OfferKind.Of(offer) is { SkipsVideo: false } kind ? kind.Video : null;
+    public static AdsPlacementType? VideoFor(ShopItemData offer) =>
+        offer.CanBuyFree() && OfferKind.Of(offer) is { } kind && kind.GiftWithoutVideo != offer.Id ? kind.Video : null;
 
     /// <param name="whenTaken">Hears what he got. If a video fails or ends early, the player is told so, and nobody hears anything.</param>
     public static void Take(ShopItemData offer, Action<List<BaseItem>> whenTaken)

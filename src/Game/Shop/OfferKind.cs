@@ -49,9 +49,9 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
     /// <summary>When the day, week or month ends in which that is counted; 0 if it lasts as long as the season.</summary>
     public Func<ShopItemData, long> EndOfPeriod { get; init; } = _ => 0;
 
-    /// <summary>One that costs neither money nor a currency is there while this place has a video to offer, and is paid with it unless that is skipped.</summary>
+    /// <summary>One that costs neither money nor a currency is there while this place has a video to offer, and is paid with it, unless its id says otherwise.</summary>
     public AdsPlacementType? Video { get; init; }
-    public bool SkipsVideo { get; init; }
+    public int? GiftWithoutVideo { get; init; }
 
     /// <summary>What analytics hears of that.</summary>
     public string FreeSource { get; init; } = "";
@@ -97,7 +97,7 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
             Season = feast.Event,
             EndOfPeriod = offer => offer.IsLimitNumberInDay ? feast.Record.NextTimeInDay : 0,
             Video = feast.Video,
-            SkipsVideo = feast.SkipsVideo,
+            GiftWithoutVideo = feast.GiftWithoutVideo,
             FreeSource = $"{feast.Name}_bundle",
         });
         yield return new(feast.PremiumPass, new(pass, GiftsOf, _ => feast.Record.IsBattlePassPremium,

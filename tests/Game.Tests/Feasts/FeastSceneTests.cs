@@ -168,12 +168,18 @@ public class FeastSceneTests : CalendarTest
         Assert.That((Player.Sees("bundleBtn"), Player.Sees("plus"), Player.Sees("badgeBundle/dot")), Is.EqualTo((false, false, true)));
 
         Press("price");
-        if (!feast.SkipsVideo)
+        if (feast.GiftWithoutVideo != feast.Data.Gift!.Id)
             Videos.Watch(Player);
         Press("ok");
 
         Assert.That((feast.Record.Currency, Player.Sees("price"), Player.Sees("badgeBundle/dot")), Is.EqualTo((feast.Data.Gift!.gifts[0].Quantity, false, false)));
     }
+
+    [TestCase("NewYearBundle", 0, null)]
+    [TestCase("NewYearBundle", 5, AdsPlacementType.NewYear)]
+    [TestCase("ChristmasBundle", 0, AdsPlacementType.CHRISTMAS)]
+    public void Every_free_bundle_but_the_first_of_New_Year_costs_a_video(string type, int id, AdsPlacementType? video) =>
+        Assert.That(FreeOffer.VideoFor(new ShopItemData(CSVReader.Read(new TextFile("test.csv", $"id,type\n{id},{type}"))[0])), Is.EqualTo(video));
 
     [Test]
     public void A_feast_whose_table_has_no_gift_shows_none()
