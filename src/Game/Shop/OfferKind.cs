@@ -122,7 +122,7 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
 
     static void BeginMembership()
     {
-        Shop.MemebershipData.Begin();
+        Shop.MemebershipData.BeginOrExtend();
         Shop.MemebershipData.AddDayClaim(1);   // what that day pays comes with the purchase
     }
 

@@ -90,6 +90,20 @@ public class ShopDataTests : CalendarTest
         Assert.That((member.CheckMembershipOpen(), member.CanReceive(), member.CheckDayClaimed(1)), Is.EqualTo((false, false, false)));
     }
 
+    [Test]
+    public void A_membership_that_is_paid_for_while_another_runs_makes_that_longer()
+    {
+        var (member, offer) = (Shop.MemebershipData, BaseData.Instance.GetLocalData<ShopItemData>(LocalDataType.MEMEBERSHIP_BUNDLE, 0)!);
+        IAPManager.Grant(offer);
+        var days = member.GetTimeRemain() / Day;
+        NextDay();
+        IAPManager.Grant(offer);
+        Assert.That((member.currentDay, member.GetTimeRemain() / Day, member.CanReceive()), Is.EqualTo((2, 2 * days, true)));
+
+        Reload();
+        Assert.That(member.GetTimeRemain() / Day, Is.EqualTo(2 * days));
+    }
+
     [TestCase(5, 3, "", false)]
     [TestCase(5, 4, "", true)]
     [TestCase(5, 4, "bought", false)]

@@ -74,7 +74,21 @@ public class InvestData : DailyPlanData
 /// <summary>The player's membership, which ends after its days.</summary>
 public class MemebershipData : DailyPlanData
 {
-    protected override int Days => BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.dayBonus ?? int.MaxValue;
+    [JsonProperty("2", DefaultValueHandling = DefaultValueHandling.Ignore)] int _moreDays;   // paid for while it ran
+
+    protected override int Days => Amounts.Add(DaysOfOne, _moreDays);
+
+    static int DaysOfOne => BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.dayBonus ?? int.MaxValue;
+
+    /// <summary>A late payment may find that another runs already: then it lasts so much longer.</summary>
+    public void BeginOrExtend()
+    {
+        if (CheckMembershipOpen())
+            _moreDays = Amounts.Add(_moreDays, DaysOfOne);
+        else
+            Begin();
+        AddStackSaveData();
+    }
 
     public override void RefreshNewDay()
     {
