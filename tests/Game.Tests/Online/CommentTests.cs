@@ -52,24 +52,26 @@ public class CommentTests : CalendarTest
         Assert.That(Player.Find<CommentItemUI>().LikeLb.text, Is.EqualTo("3"));
     }
 
-    [TestCase(9, false)]
-    [TestCase(10, true)]
-    [TestCase(500, true)]
-    [TestCase(501, false)]
-    public void A_comment_has_10_to_500_letters_and_the_next_waits_five_minutes(int letters, bool isAccepted)
+    [TestCase(9, LocalizeKey.REQUIRE_INPUT_LENGTH)]
+    [TestCase(10, null)]
+    [TestCase(500, null)]
+    [TestCase(501, LocalizeKey.REQUIRE_INPUT_LENGTH)]
+    public void A_comment_has_10_to_500_letters_and_goes_nowhere_yet(int letters, string? told)
     {
         Send(string.Concat(Enumerable.Repeat("Hold on! ", 99))[..(letters - 1)] + '!');
-        Assert.That(Names(), Has.Length.EqualTo(isAccepted ? 4 : 3));
-        if (!isAccepted)
-            return;
 
-        Sleep(299);
-        Send("One more thing.");
-        Assert.That(Names(), Has.Length.EqualTo(4));
+        Assert.That(Player.Sees(SceneNameConstants.NOTIFY_POPUP), Is.EqualTo(told != null));
+        Assert.That(Names(), Has.Length.EqualTo(3));
+    }
+
+    [TestCase(290, true)]
+    [TestCase(300, false)]
+    public void The_next_comment_waits_five_minutes(int secondsAgo, bool mustWait)
+    {
         Do(() => Scenes.Close());
-
-        Sleep(1);
+        Do(() => Scenes.PopUp(SceneNameConstants.COMMENT_LIKE, new List<CommentItem> { new("own", "Hold the bridge.", "en", Now - secondsAgo) { isOwn = true } }));
         Send("One more thing.");
-        Assert.That(Names(), Has.Length.EqualTo(5));
+
+        Assert.That(Player.Sees(SceneNameConstants.NOTIFY_POPUP), Is.EqualTo(mustWait));
     }
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What players say about a map. It is opened with their comments, to which the player may add his own every few minutes.</summary>
+/// <summary>What players say about a map. It is opened with their comments; nobody takes new ones yet, but what the player writes is judged.</summary>
 public class CommentLikeScene : SceneController
 {
     const int SecondsAMinute = 60;
@@ -44,20 +44,9 @@ public class CommentLikeScene : SceneController
     {
         var (text, now) = (message.text.Trim(), TimeManager.NowInSeconds);
         if (text.Length is < ConfigStatics.COMMENT_MIN_LENGTH or > ConfigStatics.COMMENT_MAX_LENGTH)
-        {
             Tell(LocalizeKey.REQUIRE_INPUT_LENGTH, ConfigStatics.COMMENT_MIN_LENGTH, ConfigStatics.COMMENT_MAX_LENGTH);
-            return;
-        }
-        if (_all.Exists(it => it.isOwn && now - it.time < ConfigStatics.COMMENT_INTERVAL * SecondsAMinute))
-        {
+        else if (_all.Exists(it => it.isOwn && now - it.time < ConfigStatics.COMMENT_INTERVAL * SecondsAMinute))
             Tell(LocalizeKey.NOT_COMMENT, ConfigStatics.COMMENT_INTERVAL);
-            return;
-        }
-
-        _all.Add(new CommentItem(NamePlate.OrKeeper(BaseUser.Instance.UserInfoData.name), text, Language, now) { isLiked = true, isOwn = true });
-        message.text = "";
-        latest.on = true;
-        Sort();
 
         static void Tell(string key, params object[] numbers) => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(key, numbers));
     }
