@@ -31,7 +31,6 @@ public static partial class LocalizeKey
 
     public const string TOTAL_DAMAGE = "gameplay/total_damage";
     public const string DEFEAT_ADVICE = "gameplay/defeat_advice";
-    public const string WAVES_HELD = "gameplay/waves_held";
     public const string BEST_SCORE = "gameplay/best_score";
     public const string GAMEPLAY_FAST = "gameplay/fast";
     public const string GAMEPLAY_MEDIUM = "gameplay/medium";

@@ -41,18 +41,6 @@ public class DefeatTests : BattleTest
     }
 
     [Test]
-    public void An_endless_battle_ends_with_the_waves_that_were_held()
-    {
-        Begin(new Battleground(GameMode.HERO_TRIAL, 0));
-        CallWave();
-        Battle.CurrentWave = 8;
-        Controller.UpdateUI(isVictory: false);
-        StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP));
-        Settle();
-        Assert.That((Player.Sees("defeat"), Player.Sees("held"), Player.Find<RewardPopupScene>().waves.text), Is.EqualTo((false, true, "Waves held: 7")));
-    }
-
-    [Test]
     public void Every_advice_fits_where_it_is_read([Values] LanguageType language,
         [Values("", "_boss", "_flyers", "_riders", "_armour", "_resistance", "_crowd")] string advice)
     {

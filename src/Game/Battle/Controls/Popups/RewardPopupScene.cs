@@ -18,10 +18,6 @@ public class RewardPopupScene : SceneController
     public VideoBonus bonus = null!;
     public Text mapName = null!, lbGem = null!, advice = null!;
 
-    /// <summary>An endless battle has no other end: there it counts how long the lamp burnt.</summary>
-    public Node defeat = null!, held = null!;
-    public Text waves = null!;
-
     /// <summary>Why a victory lacks stars.</summary>
     public Text brokenRules = null!;
     public Node broken = null!;
@@ -65,11 +61,8 @@ public class RewardPopupScene : SceneController
         popVictory.ForEach(it => it.Active = _data.IsVictory);
         popDefeat.ForEach(it => it.Active = !_data.IsVictory);
         stateBtn.SetData(StartGameData.selectedMode, _data.IsVictory);
-        var ground = new Battleground(StartGameData.selectedMode, _data.MapId);
-        mapName.key = ground.NameKey;
+        mapName.key = new Battleground(StartGameData.selectedMode, _data.MapId).NameKey;
         advice.key = _data.Advice;
-        (defeat.Active, held.Active) = (!_data.IsVictory && !ground.IsEndless, !_data.IsVictory && ground.IsEndless);
-        waves.text = LocalizeUtils.GetFormattedText(LocalizeKey.WAVES_HELD, Math.Max(_data.LastWave - 1, 0));
         broken.Active = _data.BrokenRules.Count > 0;
         brokenRules.text = string.Join(" · ", _data.BrokenRules);
         var done = StartGameData.IsFirstTutorial() ? 0 : QuestManager.Instance.NumberThatWaits;   // in the prologue nobody has heard of quests
