@@ -200,7 +200,7 @@ public class SelectHeroTests : GameTest
         Press("startButton");
 
         Open(TOURNAMENT, NORMAL, map: 0);
-        Assert.That((Player.Sees("place"), Player.Sees("enemiesTab")), Is.EqualTo((true, false)));
+        Assert.That((Player.Sees("place"), Player.Sees("enemiesTab"), Player.Find<SelectHeroScene>().price.amount.text), Is.EqualTo((true, false, "-1")));
     }
 
     [Test]

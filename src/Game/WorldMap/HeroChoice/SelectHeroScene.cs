@@ -185,6 +185,6 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         if (price.enabled)
             price.Show(cost);
         else
-            (price.icon.picture, price.amount.text) = (PathUtils.GetIcon(cost, isLarge: false), $"{cost.Quantity}");
+            (price.icon.picture, price.amount.text) = (PathUtils.GetIcon(cost, isLarge: false), $"{price.sign}{cost.Quantity}");
     }
 }
