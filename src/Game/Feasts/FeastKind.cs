@@ -39,6 +39,7 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
             Bundle = ItemType.ChristmasBundle,
             PremiumPass = ItemType.ChristmasBattlePassPremium,
             Video = AdsPlacementType.CHRISTMAS,
+            FadesRewards = false,
             Hub = SceneNameConstants.EVENT_CHRISTMAS_POPUP,
             Exchange = SceneNameConstants.CHRISTMAS_EXCHANGE_ARENA_SCENE,
         },
@@ -83,6 +84,9 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     /// <summary>Its free bundles are there while this place has a video to offer, and are paid with it, all but the one with that id.</summary>
     public AdsPlacementType? Video { get; init; }
     public int? GiftWithoutVideo { get; init; }
+
+    /// <summary>On its pass, what can't be claimed is half faded.</summary>
+    public bool FadesRewards { get; init; } = true;
 
     /// <summary>What analytics hears of its pass, followed by the track.</summary>
     public string PassSource { get; init; } = $"{Name}_level_pass";

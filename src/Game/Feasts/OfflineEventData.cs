@@ -35,6 +35,8 @@ public class BattlePassEventData : BaseEventItemData, IPass
 
     public bool IsPremium => _isPremium > 0;
 
+    public bool FadesRewards => false;
+
     static IReadOnlyList<BattlePassItemData> Steps => BaseData.Instance.EventData.battlePassItems;
 
     public override void RefreshData() => IsInitied |= wave != 0;

@@ -37,6 +37,8 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
 
     public bool IsPremium => IsBattlePassPremium;
 
+    public bool FadesRewards => Kind.FadesRewards;
+
     FeastData Feast => Kind.Data;
 
     public override void ResetEvent(EventOnlineData data)

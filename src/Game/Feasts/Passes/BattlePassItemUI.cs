@@ -26,6 +26,9 @@ public class BattlePassItemUI : Component
 /// <summary>The reward of one step on one row: it can be claimed, has been, or must still be earned.</summary>
 public class PassRewardUI : Component
 {
+    const float FadedAlpha = .5f;
+
+    public Image ground = null!;
     public ListItemViewUI gifts = null!;
     public Node claim = null!, received = null!, locked = null!;
 
@@ -37,6 +40,7 @@ public class PassRewardUI : Component
         gifts.SetData(pass.Pass.Steps[step].Gifts(track), callback: null, canShowPopupInfo: true, gift => pass.KeyOf(step, track, gift));
         (claim.Active, received.Active) = (pass.CanClaim(step, track), pass.IsClaimed(step, track));
         locked.Active = !claim.Active && !received.Active;
+        SceneUtils.SetAlpha(ground, pass.FadesRewards && !claim.Active ? FadedAlpha : 1);
     }
 
     public void OnClickClaim() => _claim();

@@ -13,6 +13,9 @@ public interface IPass
 
     bool IsPremium { get; }
 
+    /// <summary>What can't be claimed, or no more, is half faded.</summary>
+    bool FadesRewards { get; }
+
     bool IsClaimed(int step, PassTrack track);
 
     /// <summary>False where all before it must be claimed first.</summary>
