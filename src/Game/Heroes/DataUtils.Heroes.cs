@@ -3,12 +3,16 @@ namespace Lampway;
 public static partial class DataUtils
 {
     /// <summary>One number for how strong a hero is now, for the player to watch it rise. No battle reads it.</summary>
-    public static int GetCombatPowerHero(int heroId)
-    {
-        if (BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is not { } hero)
-            return 0;
+    public static int GetCombatPowerHero(int heroId) =>
+        BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is { } hero ? CombatPowerOf(hero, hero.Total) : 0;
 
-        var total = hero.Total;
+    /// <summary>What it would be if he wore those runes.</summary>
+    public static int GetCombatPowerHero(int heroId, IReadOnlyList<RuneItem> runes) =>
+        BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is { } hero && BaseData.Instance.GetStatsIf(heroId, runes: runes) is { } total
+            ? CombatPowerOf(hero, total) : 0;
+
+    static int CombatPowerOf(BaseHeroData hero, BaseHeroCacheData total)
+    {
         var attacksASecond = total.AttackSpeed == 0 ? 0 : 1 / total.AttackSpeed;
         var offence = total.MaxAttack * attacksASecond * (1 + total.LifeSteal) * (1 + total.CritChance * total.CritDamage);
         var secondsSooner = hero[CacheType.Base].RespawnTime - total.RespawnTime;

@@ -60,35 +60,33 @@ public class RuneTabTests : GameTest
     }
 
     [Test]
-    public void With_six_runes_on_each_exchange_says_how_strong_it_makes_him_and_the_best_is_chosen()
+    public void With_six_runes_on_he_is_asked_which_makes_room_and_told_what_combat_power_that_brings()
     {
-        foreach (var slot in Enumerable.Range(0, 6))
+        const int Slot = 2;
+        for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
             Assert.That(Runes.PutOn(Add((RuneType)slot, star: 5 - slot), Hero, slot));
-        var (rune, before) = (Add(RuneType.Damage, star: 3), RuneWorth.GetStrength(Hero));
-        Runes.LimitNumber = 1;
+        var (rune, before) = (Add(RuneType.Damage, star: 3), Power);
         Tab.HandleOnClickBagRune(rune);
-        var offers = Sheet.slots.ConvertAll(offer => offer.Gain);
-        Player.Screen.Tap("exchange");
+        Assert.That(Player.Sees("equipSlotGo"), Is.False);
+
+        Player.Screen.Tap("equip");
+        Assert.That((Worn.Contains(rune), Player.Sees("equipSlotGo")), Is.EqualTo((false, true)));
+
+        Runes.LimitNumber = 1;
+        Player.Screen.Tap($"equipSlotGo/slot[{Slot}]");
         Settle();
         Assert.That((Worn.Contains(rune), Front), Is.EqualTo((false, SceneNameConstants.REQUIRE_BUY_ITEM_POPUP)), "what comes off has no place");
 
         Player.Screen.Tap("no");
         Settle();
         Runes.LimitNumber = 2;
-        Player.Screen.Tap("exchange");
+        Player.Screen.Tap("equip");
+        var promised = Sheet.slots[Slot].gain.text;
+        Player.Screen.Tap($"equipSlotGo/slot[{Slot}]");
 
-        Assert.That(RuneWorth.Compare(before, RuneWorth.GetStrength(Hero)), Is.EqualTo(offers.Max()));
-        Assert.That(Runes.GetHeroRune(Hero, offers.IndexOf(offers.Max())), Is.EqualTo(rune));
+        Assert.That(Runes.GetHeroRune(Hero, Slot), Is.EqualTo(rune));
+        Assert.That(promised, Does.Contain(RuneWorth.GetText(Power - before)));
         Assert.That(Runes.GetRunes(), Has.Count.EqualTo(1));
-    }
-
-    [Test]
-    public void No_hero_is_advised_to_give_five_stars_of_what_he_needs_most_for_one_star_of_anything(
-        [Values(RuneType.Damage, RuneType.Health, RuneType.AttackSpeed)] RuneType needed, [Range(0, (int)HeroType.None - 1)] int hero)
-    {
-        var others = Enumerable.Range(0, (int)RuneType.None).Select(kind => RuneWorth.GetStrength(hero, [new((RuneType)kind, star: 0)]));
-
-        Assert.That(RuneWorth.GetStrength(hero, [new(needed, star: 4)]), Is.GreaterThanOrEqualTo(others.Max()));
     }
 
     [Test]

@@ -71,15 +71,15 @@ public class FirstStepsTests : FirstStepsTest
         Open();
         FollowUntil(() => HasLearned(GROUP_0));
         FollowUntilStep(FOCUS_ITEM_RUNE);
-        var damage = Damage();
+        var power = Power();
         FollowUntilStep(DIALOG_DAENA_9);
-        Assert.That(Damage(), Is.GreaterThan(damage));
+        Assert.That(Power(), Is.GreaterThan(power));
 
         FollowUntil(() => HasLearned(GROUP_2));
         Player.StepUntil(() => GameController.IsReady, atMost: 15);
         Assert.That((StartGameData.selectedMapId, StartGameData.selectedHeroes), Is.EqualTo((1, (List<int>)[(int)HeroType.Lucius, (int)HeroType.Daena])));
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(LockScene.Instance.InitialGem - PriceOfDaena));
 
-        int Damage() => int.Parse(Player.Find<RuneSceneContent>().damage.text.Split('/')[0]);
+        static int Power() => DataUtils.GetCombatPowerHero((int)HeroType.Daena);
     }
 }

@@ -70,7 +70,7 @@ static class RuneWork
     {
         for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
         {
-            if (Bag.GetRunes().MaxBy(rune => RuneWorth.GetStrength(hero, With(rune))) is { } best && RuneWorth.GetGain(hero, With(best)) > 0)
+            if (Bag.GetRunes().MaxBy(rune => RuneWorth.GetGain(hero, With(rune))) is { } best && RuneWorth.GetGain(hero, With(best)) > 0)
                 Bag.PutOn(best, hero, slot);
 
             List<RuneItem> With(RuneItem rune) => Bag.GetHeroRunesWith(rune, hero, slot);

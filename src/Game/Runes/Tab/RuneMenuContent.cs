@@ -20,13 +20,11 @@ public class RuneMenuContent : RuneContentUI
     public List<RuneSetLineUI> detailsSetLb = [];
 
     /// <summary>What can be done with it. Work that it no longer needs stays in view, out of use; so does selling, while this hero wears it.</summary>
-    public Node equip = null!, exchange = null!, unEquip = null!, enhance = null!, compose = null!, sell = null!, unEquipOtherSet = null!;
+    public Node equip = null!, unEquip = null!, enhance = null!, compose = null!, sell = null!, unEquipOtherSet = null!;
 
-    /// <summary>If he wears six: the choice of the one that makes room.</summary>
+    /// <summary>If he wears six, putting on another asks which of them makes room.</summary>
     public Node equipSlotGo = null!;
     public List<RuneExchangeUI> slots = [];
-
-    int _slot;
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
@@ -41,7 +39,6 @@ public class RuneMenuContent : RuneContentUI
         details.text = RuneUtils.GetDetails(data.Kind!.GetBonus(data.Star, data.Level));
         ShowWhere(data);
         ShowActions(data);
-        ChooseSlot(data);
         ShowChange(data);
     }
 
@@ -49,10 +46,10 @@ public class RuneMenuContent : RuneContentUI
     {
         if (!BaseUser.Instance.InfoData.CheckUnlockHero(HeroId))
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.UNLOCK_HERO_NOTICE, LocalizeUtils.GetHeroName(HeroId)));
-        else if (exchange.Active && Runes.CheckLimitNumber(1))
-            RuneUtils.ExpandRuneBag();   // what comes off needs a place
+        else if (FindFreeSlot() is { } slot)
+            PutOn(slot);
         else
-            Change(RuneCallbackType.Equip, rune => Runes.PutOn(rune, HeroId, _slot));
+            ShowSlots(true);
     }
 
     public void OnClickUnEquip()
@@ -72,16 +69,31 @@ public class RuneMenuContent : RuneContentUI
             Runes.TakeOffEverywhere(rune);
     }
 
-    /// <summary>The rune in that slot is to make room.</summary>
+    /// <summary>The rune in that slot makes room, and needs a place in the bag.</summary>
     public void OnClickSlotEquip(int slotIndex)
     {
-        _slot = slotIndex;
-        ShowChange(Data!);
+        ShowSlots(false);
+        if (Runes.CheckLimitNumber(1))
+            RuneUtils.ExpandRuneBag();
+        else
+            PutOn(slotIndex);
     }
 
     public void OnClickEnhance() => Callback(RuneCallbackType.Enhance, Data);
     public void OnClickCompose() => Callback(RuneCallbackType.Compose, Data);
     public void OnClickSell() => Callback(RuneCallbackType.Sell, Data);
+
+    int? FindFreeSlot()
+    {
+        for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
+        {
+            if (Runes.GetHeroRune(HeroId, slot) == null)
+                return slot;
+        }
+        return null;
+    }
+
+    void PutOn(int slot) => Change(RuneCallbackType.Equip, rune => Runes.PutOn(rune, HeroId, slot));
 
     /// <summary>What has changed for him rises before him.</summary>
     void Change(RuneCallbackType what, Func<RuneItem, bool> change)
@@ -104,9 +116,8 @@ public class RuneMenuContent : RuneContentUI
     void ShowActions(RuneItem rune)
     {
         var (isWornHere, isWornNow) = (Runes.CheckExistsRuneEquip(HeroId, rune.UId), Runes.CheckExistRuneEquipSetCurrent(rune.UId));
-        var isFull = Runes.GetHeroRunes(HeroId).Count >= ConfigStatics.RUNE_MAX_NUMBER_EQUIP;
-        (equip.Active, exchange.Active, unEquip.Active) = (!isWornNow && !isFull, !isWornNow && isFull, isWornHere);
-        equipSlotGo.Active = exchange.Active;
+        equip.Active = !isWornNow;
+        unEquip.Active = isWornHere;
         unEquipOtherSet.Active = !isWornHere && rune.HasEquip;
         sell.Active = !unEquipOtherSet.Active;
         SceneUtils.SetStateButton(enhance.Get<Button>()!, rune.Level < LockScene.Instance.LimitMaxEnhanceRune);
@@ -114,27 +125,33 @@ public class RuneMenuContent : RuneContentUI
         SceneUtils.SetStateButton(sell.Get<Button>()!, !isWornHere);
     }
 
-    /// <summary>The first that is free, else the one whose exchange makes him strongest.</summary>
-    void ChooseSlot(RuneItem rune)
+    /// <summary>The question which rune makes room takes the place of what this one would change.</summary>
+    void ShowSlots(bool isAsking)
     {
-        _slot = Enumerable.Range(0, ConfigStatics.RUNE_MAX_NUMBER_EQUIP).FirstOrDefault(slot => Runes.GetHeroRune(HeroId, slot) == null);
-        if (!exchange.Active)
+        equipSlotGo.Active = isAsking;
+        change.Node.Active = !isAsking;
+        SceneUtils.SetStateButton(equip.Get<Button>()!, !isAsking);
+        if (!isAsking)
             return;
 
+        changeTitle.key = LocalizeKey.RUNE_NOTIFY_INSERT_SLOT;
+        power.key = LocalizeKey.RuneChangeByExchange;
         foreach (var (slot, it) in slots.Index())
-            it.SetData(Runes.GetHeroRune(HeroId, slot), RuneWorth.GetGain(HeroId, Runes.GetHeroRunesWith(rune, HeroId, slot)));
-        _slot = slots.IndexOf(slots.MaxBy(it => it.Gain)!);
+            it.SetData(Runes.GetHeroRune(HeroId, slot), RuneWorth.GetGain(HeroId, With(Data!, slot)));
     }
 
+    List<RuneItem> With(RuneItem rune, int slot) => Runes.GetHeroRunesWith(rune, HeroId, slot);
+
+    /// <summary>If it has to take another's place: the one whose exchange makes him strongest.</summary>
     void ShowChange(RuneItem rune)
     {
+        ShowSlots(false);
         IReadOnlyList<RuneItem> worn = Runes.GetHeroRunes(HeroId);
         var isWorn = worn.Contains(rune);
-        var after = isWorn ? [.. worn.Where(it => it != rune)] : Runes.GetHeroRunesWith(rune, HeroId, _slot);
-        changeTitle.text = LocalizeUtils.GetFormattedText(
-            isWorn ? LocalizeKey.RuneChangeWithout : exchange.Active ? LocalizeKey.RuneChangeByExchange : LocalizeKey.RuneChangeFor,
-            LocalizeUtils.GetHeroName(HeroId));
-        power.Node.Active = !exchange.Active;
+        var after = isWorn ? [.. worn.Where(it => it != rune)]
+            : FindFreeSlot() is { } free ? With(rune, free)
+            : slots.Select((_, slot) => With(rune, slot)).MaxBy(runes => RuneWorth.GetGain(HeroId, runes))!;
+        changeTitle.text = LocalizeUtils.GetFormattedText(isWorn ? LocalizeKey.RuneChangeWithout : LocalizeKey.RuneChangeFor, LocalizeUtils.GetHeroName(HeroId));
         power.text = LocalizeUtils.GetFormattedText(LocalizeKey.RuneChangeOfPower, RuneWorth.GetColoured(RuneWorth.GetGain(HeroId, after)));
         var lines = LinesOf(worn, after, "green", "red");
         change.text = string.Join(lines.Count > RowsOfChange ? "   " : "\n", lines);
@@ -142,8 +159,6 @@ public class RuneMenuContent : RuneContentUI
         var alike = isWorn ? worn.Count(it => it.Id == rune.Id) : 0;
         foreach (var (line, bonus) in detailsSetLb.Zip(RuneUtils.GetSets(rune)))
             line.SetData(bonus, isActive: alike >= bonus.ratio);
-        foreach (var (slot, it) in slots.Index())
-            it.chosen.Active = slot == _slot;
     }
 
     /// <summary>None of them breaks.</summary>
@@ -163,19 +178,15 @@ public class RuneSetLineUI : Component
     }
 }
 
-/// <summary>A rune that could make room for another, and how much stronger or weaker that would make its wearer.</summary>
+/// <summary>A rune that could make room for another, and how much combat power that would bring its wearer, or cost him.</summary>
 public class RuneExchangeUI : Component
 {
     public RuneItemUI worn = null!;
     public Text gain = null!;
-    public Node chosen = null!;
 
-    public float Gain { get; private set; }
-
-    public void SetData(RuneItem? rune, float strength)
+    public void SetData(RuneItem? rune, int power)
     {
         worn.SetData(rune);
-        Gain = strength;
-        gain.text = RuneWorth.GetColoured(strength);
+        gain.text = RuneWorth.GetColoured(power);
     }
 }

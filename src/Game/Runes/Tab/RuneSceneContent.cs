@@ -7,11 +7,6 @@ public class RuneSceneContent : ITabContentHeroInfo
     public RuneComposeController composeController = null!;
     public RuneSetController runeSetController = null!;
 
-    /// <summary>What the hero deals in a minute: it swells whenever a rune has him hit harder.</summary>
-    public Text damage = null!;
-
-    int _heroId, _damage;
-
     public override void Created()
     {
         runeContent.OnClickItem += HandleOnClickBagRune;
@@ -23,7 +18,6 @@ public class RuneSceneContent : ITabContentHeroInfo
 
     public override void SetData(int heroId)
     {
-        ShowDamage(heroId);
         runeSetController.Node.Active = BaseUser.Instance.Accessories.RuneData.GetNumberRunes() > 0;   // nobody buys pages for runes that he hasn't got
         runeSetController.SetData(heroId);
         runeContent.ReloadData();
@@ -34,12 +28,4 @@ public class RuneSceneContent : ITabContentHeroInfo
     public void Show(RuneItem rune) => composeController.SetData(RuneCallbackType.Menu, rune);
 
     public void HandleOnClickBagRune(RuneItem rune) => Show(rune);
-
-    void ShowDamage(int heroId)
-    {
-        var (before, now) = (heroId == _heroId ? _damage : int.MaxValue, RuneWorth.GetDamageAMinute(heroId));
-        (_heroId, _damage, damage.text) = (heroId, now, LocalizeUtils.GetFormattedText(LocalizeKey.UPGRADE_PER_MINUTE, now));
-        if (now > before)
-            damage.Node.Punch(.5f, .6f);
-    }
 }

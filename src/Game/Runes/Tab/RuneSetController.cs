@@ -20,12 +20,10 @@ public class RuneSetController : Component
     /// <summary>Even a page that is only looked at counts in battle, so the player sees how much stronger or weaker it makes the hero.</summary>
     public void OnTabbarChanged(int index)
     {
-        var before = RuneWorth.GetStrength(_heroId);
-        if (!Runes.ChoosePage(index) || RuneWorth.Compare(before, RuneWorth.GetStrength(_heroId)) is not (not 0 and var change))
-            return;
-
-        HudTextManager.Instance.ShowGiftText(
-            LocalizeUtils.GetFormattedText(LocalizeKey.RuneChangeOfPower, RuneWorth.GetText(change)), over: Node.GetAbove<HeroScene>()!.heroDetails.splashArt.Node);
+        var before = DataUtils.GetCombatPowerHero(_heroId);
+        if (Runes.ChoosePage(index) && DataUtils.GetCombatPowerHero(_heroId) - before is not 0 and var change)
+            HudTextManager.Instance.ShowGiftText(
+                LocalizeUtils.GetFormattedText(LocalizeKey.RuneChangeOfPower, RuneWorth.GetText(change)), over: Node.GetAbove<HeroScene>()!.heroDetails.splashArt.Node);
     }
 
     public void HandleOnClickUnlock(int setIndex)
