@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Goblin Slinger: a stone that hits may poison.</summary>
-public class GoblinArcherSkill0 : BaseSkillEnemy<Enemy0SkillData0>
+public class GoblinArcherSkill0 : ReactiveSkillEnemy<Enemy0SkillData0>
 {
     public override void Created() => enemy.OnDealDamage += HandleOnDealDamage;
 

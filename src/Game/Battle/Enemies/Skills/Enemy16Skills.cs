@@ -105,14 +105,10 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
     }
 }
 
-/// <summary>Ossla: loses her bear with the first hit below a share of her health. It is never cast.</summary>
-public class Enemy16ChangePhaseTrigger : BaseSkillEnemy<Enemy16SkillData2>
+/// <summary>Ossla: loses her bear with the first hit below a share of her health.</summary>
+public class Enemy16ChangePhaseTrigger : ReactiveSkillEnemy<Enemy16SkillData2>
 {
-    public override void Created()
-    {
-        skillType = SKILL_TYPE.PASSIVE;
-        enemy.OnTakeDamage += OnChangingHealth;
-    }
+    public override void Created() => enemy.OnTakeDamage += OnChangingHealth;
 
     public bool IsMatchBuffCondition() => enemy.health > 0 && enemy.health / enemy.maxHealth < data.healthPercent[Level];
 

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Storm Sentinel: a bolt may jump on to others. It glows from the moment it leaves.</summary>
-public class EnemySentinelSkill0 : BaseSkillEnemy<Enemy22SkillData0>
+public class EnemySentinelSkill0 : ReactiveSkillEnemy<Enemy22SkillData0>
 {
     /// <summary>The chance of each bolt.</summary>
     public float RatioActiveSkill => data.ratioActiveSkill[Level];
@@ -10,13 +10,6 @@ public class EnemySentinelSkill0 : BaseSkillEnemy<Enemy22SkillData0>
     /// <summary>The share of the bolt's damage that each jump deals.</summary>
     public float RatioDamage => data.ratioDamage[Level];
     public float RangeDetect => data.rangeDetect[Level];
-
-    /// <summary>Its bolts do all; it takes the place of no attack.</summary>
-    public override void SetData(SkillData data)
-    {
-        base.SetData(data);
-        SetReady(false);
-    }
 }
 
 public class Enemy22SkillData0 : SkillAllLevelData

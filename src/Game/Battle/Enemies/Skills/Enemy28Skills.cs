@@ -3,7 +3,7 @@ using static Lampway.AnimationConstants;
 namespace Lampway;
 
 /// <summary>Twinblade: faster with each stroke, until he has had to stop for a while.</summary>
-public class Enemy28Skill0 : BaseSkillEnemy<Enemy28SkillData0>
+public class Enemy28Skill0 : ReactiveSkillEnemy<Enemy28SkillData0>
 {
     float _valueIncrease;
 

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Goat Rider: the falling goat throws him off, and where he comes down a slinger gets up.</summary>
-public class GolbinRiderSkill0 : BaseSkillEnemy<Enemy2SkillData0>
+public class GolbinRiderSkill0 : ReactiveSkillEnemy<Enemy2SkillData0>
 {
     const int Slinger = 0;
 

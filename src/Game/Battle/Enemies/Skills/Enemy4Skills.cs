@@ -1,18 +1,16 @@
 namespace Lampway;
 
 /// <summary>Tally Spearman: a frenzy when he is badly hurt. He must be healed before he can fall into another.</summary>
-public class EradelSpearmanSkill0 : BaseSkillEnemy<Enemy4SkillData0>
+public class EradelSpearmanSkill0 : ReactiveSkillEnemy<Enemy4SkillData0>
 {
     EffectHandle _frenzy;
     bool _isActive;
 
     public override void Created() => enemy.OnTakeDamage += HandleOnTakeDamage;
 
-    /// <summary>It is never played: it comes over him.</summary>
     public override void SetData(SkillData data)
     {
         base.SetData(data);
-        SetReady(false);
         _isActive = false;
     }
 
