@@ -159,6 +159,22 @@ public class HeroSceneTests : CalendarTest
         Assert.That((Front, Chosen, Player.Sees("welcome")), Is.EqualTo((SceneNameConstants.HERO_ROOM, Gale, true)));
     }
 
+    [Test]
+    public void Who_has_left_the_room_before_the_payment_arrives_is_shown_whom_he_got()
+    {
+        Offer(Gale, gems: 0);
+        Backend.Get<LocalStore>().PaymentSeconds = 40;
+        Press("purchase");
+        Press("yes");
+        Player.Step(31);
+        Do(Scenes.CloseAllPopUp);
+        Escape();
+        Player.StepUntil(() => IsOwned(Gale), atMost: 20);
+        Settle();
+
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.REWARD_GIFT_POPUP));
+    }
+
     [TestCase(Gale, 20, "buy", SceneNameConstants.REQUIRE_POPUP, Description = "a gem too few: he may go to the shop")]
     [TestCase(Lydia, 1, "condition", SceneNameConstants.NOTIFY_POPUP, Description = "map 2 isn't won")]
     public void Who_cant_have_a_hero_yet_is_told_why_and_keeps_his_gems(int hero, int won, string pressed, string told)

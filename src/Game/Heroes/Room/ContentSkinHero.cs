@@ -74,7 +74,7 @@ public class ContentSkinHero : ITabContentHeroInfo
     public void OnClickBuyForMoney()
     {
         var (hero, outfit) = (_hero, _outfit);
-        ShopService.Instance.Buy(outfit.Offer!, (isPaid, _) =>
+        ShopService.Instance.Buy(outfit.Offer!, (isPaid, goods) =>
         {
             if (!isPaid)
                 return;
@@ -84,6 +84,8 @@ public class ContentSkinHero : ITabContentHeroInfo
             else
                 EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
             Celebrate(SoundManager.UI_SOUND.PURCHASE);
+            if (!Node.ActiveInTree)
+                PopUpUtils.ShowGiftPopup(goods);   // it came late, and nobody sees it here
         });
     }
 

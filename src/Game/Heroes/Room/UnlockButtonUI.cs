@@ -50,8 +50,12 @@ public class UnlockButtonUI : Component
             Money.TellOfLack(price, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_ASK_ENOUGH_BUY_ITEM, LocalizeUtils.GetAmount(price)));
     }
 
-    /// <summary>The store grants him itself, and whoever shows him welcomes him.</summary>
-    public void OnClickPurchaseUnlockHero() => ShopService.Instance.Buy(_hero.JoiningOffer!);
+    /// <summary>The store grants him itself, and the hero room welcomes him. Who isn't there sees him among what he got.</summary>
+    public void OnClickPurchaseUnlockHero() => ShopService.Instance.Buy(_hero.JoiningOffer!, (_, goods) =>
+    {
+        if (goods.Count > 0 && !SceneManager.Instance.IsSceneActive(SceneNameConstants.HERO_ROOM))
+            PopUpUtils.ShowGiftPopup(goods);
+    });
 
     public void HeroTrial() => _hero.BeginTrial();
 }
