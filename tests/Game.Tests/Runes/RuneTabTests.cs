@@ -79,6 +79,8 @@ public class RuneTabTests : GameTest
 
         Player.Screen.Tap("no");
         Settle();
+        Assert.That(Sheet.changeTitle.text, Does.Contain(LocalizeUtils.GetHeroName(Hero)), "nothing is asked any more");
+
         Runes.LimitNumber = 2;
         Player.Screen.Tap("equip");
         var promised = Sheet.slots[Slot].gain.text;

@@ -72,7 +72,7 @@ public class RuneMenuContent : RuneContentUI
     /// <summary>The rune in that slot makes room, and needs a place in the bag.</summary>
     public void OnClickSlotEquip(int slotIndex)
     {
-        ShowSlots(false);
+        ShowChange(Data!);
         if (Runes.CheckLimitNumber(1))
             RuneUtils.ExpandRuneBag();
         else
