@@ -60,7 +60,7 @@ public sealed partial record QuestKind
         new(COUNT, TOURNAMENT_RANK, "quest_achieve_rank")
         {
             Hears = [QuestEvent.LeagueShown],
-            Counts = (quest, _, league) => league >= quest.Victim ? quest.Count : quest.currentCount,
+            Counts = EachFrom,
             Values = quest => [LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_RANK + quest.Victim)],
             Victims = () => Leagues,
             Most = () => 1,
