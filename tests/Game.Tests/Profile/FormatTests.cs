@@ -13,7 +13,7 @@ public class FormatTests : ProfileTest
     const string Event = $"'0':1767000000,'1':1768000000,'2':true,'3':{Quests},'6':4";
     const string Season = Event + ",'7':{'3':{'00':5}}";
     const string Feast = Season + ",'00':70,'01':3,'02':{'bundle':{'1':2}},'03':{'bundle':{'3':4}},'04':{'bundle':{'5':1}},'05':{'bundle':{'6':1}},'06':true,'07':1767311999,'08':2";
-    const string Plan = "{'0':3,'1':[1,2],'CurrentDay':3}";
+    const string Plan = "{'0':3,'1':[1,2],'CurrentDay':3}", Membership = "{'0':3,'1':[1,2],'2':30,'CurrentDay':3}";
     const string Promotion = "{'0':1767280001,'1':1767280002,'2':1,'PromotionId':1}";
     const string Popup = "{'0':1767280003,'FirstOpened':true}", PopupAnew = "{'FirstOpened':false}";
 
@@ -61,7 +61,7 @@ public class FormatTests : ProfileTest
             "{'0':{'gems':2},'1':1,'2':1767280004,'3':1767280005,'4':6,'5':2,'00':[3,4],'01':1767280006,'03':1,'04':2,'05':3,'06':4,'07':5,'08':1767280007,"
             + $"'09':[{Hero}],'010':[{Rune}],'011':{Rune},'012':[{Rune}],'12':{Plan},'13':{Plan},'15':{Promotion},'16':{Promotion},"
             + $"'14':{{'0':1,'1':1767280008,'2':{Quests},'QuestMap':{Quests},'IsOpen':true,'TimeCdReopen':1767280008}},"
-            + $"'17':{Popup},'18':{Popup},'19':{Popup},'20':{Plan},'21':9.98,'22':true,'23':true,'24':1767280009,'25':1767280010,'26':true,"
+            + $"'17':{Popup},'18':{Popup},'19':{Popup},'20':{Membership},'21':9.98,'22':true,'23':true,'24':1767280009,'25':1767280010,'26':true,"
             + $"'27':{Popup},'28':{{'1':{Promotion}}},'29':{{'a_0':{Hero}}},'30':{{'a_1':{Rune}}},'31':{Popup}}}",
             Anew: $"{{'17':{PopupAnew},'18':{PopupAnew},'19':{PopupAnew},'27':{PopupAnew},'31':{PopupAnew}}}"),
         ["social_data"] = new("{'facebook':{'like':1,'received_like':true,'join':2,'received_join':true}}"),

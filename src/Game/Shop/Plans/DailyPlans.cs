@@ -84,10 +84,14 @@ public class MemebershipData : DailyPlanData
     public void BeginOrExtend()
     {
         if (CheckMembershipOpen())
+        {
             _moreDays = Amounts.Add(_moreDays, DaysOfOne);
+            AddStackSaveData();
+        }
         else
+        {
             Begin();
-        AddStackSaveData();
+        }
     }
 
     public override void RefreshNewDay()
