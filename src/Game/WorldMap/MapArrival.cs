@@ -67,9 +67,12 @@ public class MapArrival : Component
 
         _isArriving = false;
         if (IsEndingDue)
+        {
             scenes.PopUpOnce(ENDING);
-        else if (!MapGuide.CheckTutorial())
-            OpenWhatIsDue();
+            return;
+        }
+        MapGuide.CheckTutorial();
+        OpenWhatIsDue();   // during a lesson nothing does, and the battle has had its turn
     }
 
     /// <summary>The first of these that is due. It leaves a player alone who has already opened something.</summary>

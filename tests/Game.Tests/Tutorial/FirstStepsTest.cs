@@ -82,4 +82,27 @@ public class FirstStepsTests : FirstStepsTest
 
         static int Power() => DataUtils.GetCombatPowerHero((int)HeroType.Daena);
     }
+
+    [Test]
+    public void The_battle_before_a_lesson_has_had_its_turn_when_that_is_over()
+    {
+        StartServices();
+        TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
+        foreach (var group in new[] { GROUP_0, GROUP_1, GROUP_2 })
+            User.TutorialData.AddFullGroupTutorialFollowId(group);
+        User.InfoData.Maps.ForEach(map => map.Star = map.Id <= ConfigStatics.STAGE_UNLOCK_TOURNAMENT ? 3 : 0);
+        User.Daily.Rollup.SetFirstOpened(true);
+        foreach (var offer in MapOffers.All.OfType<BundleOffer>())
+            offer.AllRows.ToList().ForEach(row => offer.DataOf(row).FirstOpened = true);
+        World.Settings.Set(PlayerPrefsConstants.show_community, 1);
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, ConfigStatics.STAGE_UNLOCK_TOURNAMENT);
+        Scenes.GoHome(new RewardGamePlayData { IsVictory = true, Star = 3, MapId = ConfigStatics.STAGE_UNLOCK_TOURNAMENT, IsMapUnlocked = true });
+        FollowUntil(() => HasLearned(GROUP_3), atMost: 60);
+        Player.Step(1);
+        while (Front != SceneNameConstants.WORLD_MAP)
+            Do(() => Scenes.Close());
+        Player.Step(3);
+
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));
+    }
 }
