@@ -27,8 +27,12 @@ public sealed partial class IAPManager
             return;
         }
 
-        var (goods, isNew) = (new List<BaseItem>(), !Receipts.Purchases.Holds(purchase.Id));
-        var isFinished = Receipts.Purchases.Settle(purchase.Id, grant: () => goods = Grant(offer, purchase.Account, asked.Period), tell: () => Store.Finish(purchase));
+        var (goods, isNew, isFinished) = (new List<BaseItem>(), !Receipts.Purchases.Holds(purchase.Id), false);
+        Receipts.Purchases.Settle(purchase.Id, grant: () => goods = Grant(offer, purchase.Account, asked.Period), tell: () => World.Current.Guard(this, () =>
+        {
+            Store.Finish(purchase);   // else it brings the purchase again, and is told then
+            isFinished = true;
+        }));
         if (isFinished && !isNew && isAwaited)
         {
             AskStore(purchase.ProductId);   // that one only had to be finished: he wants another

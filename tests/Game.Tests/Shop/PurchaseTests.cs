@@ -55,13 +55,31 @@ public class PurchaseTests : CareerTest
     [Test]
     public void Where_the_store_fails_the_buyer_hears_so_and_can_try_again()
     {
-        BrokenStore store = new(Store);
+        BrokenStore store = new(Store) { IsShut = true };
         LocalBackend.Current.Replace(store);
         Ask(Gems);
         Ask(Gems);
         Assert.That(_answers.ConvertAll(answer => answer.IsPaid), Is.EqualTo([false, false]));
         Assert.That((store.Asked, SceneManager.Instance.IsShowLoading()), Is.EqualTo((2, false)));
         Assert.That(Host.Reports.RemoveAll(report => report.What.Contains("The till is stuck")), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void A_sale_that_the_store_fails_to_close_is_closed_later_and_asks_nobody_for_money_again()
+    {
+        BrokenStore store = new(Store) { KeepsSalesOpen = true };
+        LocalBackend.Current.Replace(store);
+        Ask(Gems);
+        Press("yes");
+        AwaitAnswer(() => _answers.Count > 0);
+        Assert.That((_answers.Single().IsPaid, SceneManager.Instance.IsShowLoading()), Is.EqualTo((true, false)));
+        ExpectReport("The till is stuck");
+
+        store.KeepsSalesOpen = false;
+        IAPManager.Instance.Init();
+        Player.Step(1);
+        Assert.That((Player.Sees("yes"), _answers.Count, Charges), Is.EqualTo((false, 1, 1)));
+        Assert.That(Backend.Get<LocalDatabase>().Below(LocalStore.Purchases).Values, Has.None.StartsWith(LocalStore.Paid));
     }
 
     [TestCase("a player", "anonymous")]
@@ -437,18 +455,31 @@ public class PurchaseTests : CareerTest
     sealed class BrokenStore(IStore store) : IStore
     {
         public int Asked;
+        public bool IsShut, KeepsSalesOpen;
 
         public bool IsOpen => store.IsOpen;
         public bool IsTest => store.IsTest;
 
         public void Start(IReadOnlyDictionary<string, float> products, IStoreListener listener) => store.Start(products, listener);
         public void Deliver() => store.Deliver();
-        public void Finish(StorePurchase purchase) => store.Finish(purchase);
+
+        public void Finish(StorePurchase purchase)
+        {
+            FailIf(KeepsSalesOpen);
+            store.Finish(purchase);
+        }
 
         public void Buy(string productId)
         {
             Asked++;
-            throw new InvalidOperationException("The till is stuck");
+            FailIf(IsShut);
+            store.Buy(productId);
+        }
+
+        static void FailIf(bool isStuck)
+        {
+            if (isStuck)
+                throw new InvalidOperationException("The till is stuck");
         }
     }
 
