@@ -84,8 +84,8 @@ public class ContentSkinHero : ITabContentHeroInfo
             else
                 EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
             Celebrate(SoundManager.UI_SOUND.PURCHASE);
-            if (!Node.ActiveInTree)
-                PopUpUtils.ShowGiftPopup(goods);   // it came late, and nobody sees it here
+            if (!Node.ActiveInTree || !goods.Exists(it => RewardUtils.IsTypeHeroSkin(it.ItemType)))
+                PopUpUtils.ShowGiftPopup(goods);   // it came late: nobody sees it here, or he had it by then
         });
     }
 

@@ -50,10 +50,11 @@ public class UnlockButtonUI : Component
             Money.TellOfLack(price, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_ASK_ENOUGH_BUY_ITEM, LocalizeUtils.GetAmount(price)));
     }
 
-    /// <summary>The store grants him itself, and the hero room welcomes him. Who isn't there sees him among what he got.</summary>
+    /// <summary>The store grants him itself, and the hero room welcomes him. Who isn't there is shown him, and so is what comes for one who had joined meanwhile.</summary>
     public void OnClickPurchaseUnlockHero() => ShopService.Instance.Buy(_hero.JoiningOffer!, (_, goods) =>
     {
-        if (goods.Count > 0 && !SceneManager.Instance.IsSceneActive(SceneNameConstants.HERO_ROOM))
+        var isWelcomed = SceneManager.Instance.IsSceneActive(SceneNameConstants.HERO_ROOM) && goods.Exists(it => it.ItemType == ItemType.Hero);
+        if (goods.Count > 0 && !isWelcomed)
             PopUpUtils.ShowGiftPopup(goods);
     });
 
