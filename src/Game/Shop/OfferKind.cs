@@ -40,7 +40,7 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         [ItemType.BlackFridayInvestNormal] = Savings("black_friday_invest", () => Shop.InvestSmall) with { Season = EventType.BlackFriday },
         [ItemType.BlackFridayInvestPremium] = Savings("black_friday_invest_premium", () => Shop.InvestBig) with { Season = EventType.BlackFriday },
         [ItemType.Growth] = Reported("shop_growth_pack", _ => [], () => Shop.GrowthData.IsOpen, () => Shop.GrowthData.OpenGrowthPackage()),
-        [ItemType.MemberShip] = Reported("membership", offer => offer.GetGifts(), () => Shop.MemebershipData.CheckMembershipOpen(), BeginMembership),
+        [ItemType.MemberShip] = Reported("membership", offer => offer.GetGifts(), () => Shop.MemebershipData.CheckMembershipOpen(), () => Shop.MemebershipData.BeginOrExtend()),
     }).ToFrozenDictionary();
 
     /// <summary>Where it is counted how often each was taken; null if there is no limit to that.</summary>
@@ -119,12 +119,6 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         SocialManager.Instance.analytics.LogResource(RewardUtils.GetAnalyticsCategory(offer.ItemType), RewardUtils.GetCategoryBranch(offer.ItemType),
             itemId: 0, quantity: 1, remain: 1, source, sourceId: "", isPurchase: true);
     });
-
-    static void BeginMembership()
-    {
-        Shop.MemebershipData.BeginOrExtend();
-        Shop.MemebershipData.AddDayClaim(1);   // what that day pays comes with the purchase
-    }
 
     static bool IsSold(ShopItemData offer) => !offer.IsConsumable && Shop.CheckItemPurchased(offer.productID);
 

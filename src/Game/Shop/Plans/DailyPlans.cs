@@ -80,18 +80,16 @@ public class MemebershipData : DailyPlanData
 
     static int DaysOfOne => BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.dayBonus ?? int.MaxValue;
 
-    /// <summary>A late payment may find that another runs already: then it lasts so much longer.</summary>
+    /// <summary>The purchase. A late payment may find that another runs already: then that lasts so much longer.</summary>
     public void BeginOrExtend()
     {
-        if (CheckMembershipOpen())
-        {
-            _moreDays = Amounts.Add(_moreDays, DaysOfOne);
-            AddStackSaveData();
-        }
-        else
-        {
+        var firstDay = CheckMembershipOpen() ? Amounts.Add(Days, 1) : 1;
+        if (firstDay == 1)
             Begin();
-        }
+        else
+            _moreDays = Amounts.Add(_moreDays, DaysOfOne);
+        listDayClaimed.Add(firstDay);   // what it pays comes with the purchase
+        AddStackSaveData();
     }
 
     public override void RefreshNewDay()
