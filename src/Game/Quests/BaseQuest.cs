@@ -73,12 +73,14 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
     bool Rests => data.IsReceived ? !HasNextStep : data.IsComplete;
     bool HasNextStep => Step < LastStep || design.IsLoop;
 
-    /// <summary>A table may have lost steps since the profile was saved.</summary>
+    /// <summary>Whatever a damaged profile says.</summary>
     int Step => Math.Clamp(data.Level, 0, LastStep);
 
     /// <summary>Takes up where the profile left off, and what it shows to be done already.</summary>
     public void Begin()
     {
+        if (data.Level > LastStep)
+            (data.Level, data.Complete, data.Receive) = (LastStep, 1, 1);   // the table has lost steps, and all that are left were paid
         if (data.IsComplete)
             data.Count = Math.Max(data.Count, Count);   // its goal may have risen
         if (data.IsReceived)

@@ -103,6 +103,7 @@ public class QuestRules : DesignRules
         if (kind == null)
             return null;
 
+        Need(!quest.IsLoop || kind.Known == null, first, "loop", "it would pay without end for what the player has");
         var victims = kind.Victims?.Invoke() ?? 0;
         Need(quest.Victims.Count <= 1, first, "victim", "only the first one counts");
         Need(quest.Victims.All(id => id >= 0 && id < victims), first, "victim", $"it should be from 0 to {victims - 1}");
