@@ -203,6 +203,27 @@ public class AccountTests : AccountTest
         Assert.That(User.Daily.BackupRestore.number_backup, Is.EqualTo(answer == "device/choose" ? 1 : 0));
     }
 
+    /// <summary>His answer was meant for what he had been shown.</summary>
+    [TestCase(3, "btnSave", "yes", "device/choose")]
+    [TestCase(3, "btnSave", "yes", "backup/choose")]
+    [TestCase(1, "btnSave", "device/choose", "device/choose")]
+    [TestCase(1, "btnLoad", "backup/choose", "device/choose")]
+    [TestCase(1, "btnLogout+yes", "backup/choose", "close")]
+    public void What_another_machine_backs_up_while_he_thinks_is_shown_before_anything_is_lost(int mapsHere, string question, string answer, string secondAnswer)
+    {
+        ComeHomeWith(mapsHere, mapsInBackup: 2);
+        PressAll(question.Split('+'));
+        Player.StepUntil(() => Player.Sees(answer), atMost: 1);
+        PutBackup(Mira, "Mira", mapsWon: 5, time: Day);
+        Press(answer);
+        Player.StepUntil(() => Player.Sees("backup/choose") && Player.Find<RequirePopupBackupScene>().backup.maps.text == "5", atMost: 2);
+        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((true, 3 * mapsHere, 15)));
+
+        Press($"{SceneNameConstants.BACKUP_COMPARE}/{secondAnswer}");
+        Player.Step(2);
+        Assert.That(StarsOfBackup(Mira), Is.EqualTo(question == "btnSave" && secondAnswer == "device/choose" ? 3 * mapsHere : 15));
+    }
+
     [TestCase("device/choose", 3)]
     [TestCase("backup/choose", 9)]
     [TestCase("close", null)]

@@ -3,6 +3,7 @@ namespace Lampway.Tests;
 /// <summary>Backups on a stick, and who may see them.</summary>
 public class LocalBackupTests : CareerTest
 {
+    static LocalBackend Server => LocalBackend.Current;
     static FirebaseRDB Cloud => FirebaseRDB.Instance;
     static string Id => Auth.Instance.GetUserId();
 
@@ -32,8 +33,13 @@ public class LocalBackupTests : CareerTest
         Backup = other;
         Assert.That((Save(BackUpType.AUTO), Backup), Is.EqualTo(((bool?)false, other)));
 
+        FoundBackup.Know(FoundBackup.MarkOf(other));
         Assert.That(Save(BackUpType.MANUAL), Is.True, "he was asked");
         Assert.That(Save(BackUpType.AUTO), Is.True);
+
+        Server.AnswerSeconds = .5f;
+        Assert.That((Save(BackUpType.MANUAL, meanwhile: () => Backup = other), Backup), Is.EqualTo(((bool?)false, other)), "it came while this one was on its way");
+        ExpectReport("another machine's has come there meanwhile");
     }
 
     [Test]
@@ -171,10 +177,11 @@ public class LocalBackupTests : CareerTest
     }
 
     /// <summary>Null if nobody was told how it went.</summary>
-    bool? Save(BackUpType type)
+    bool? Save(BackUpType type, Action? meanwhile = null)
     {
         bool? isSaved = null;
         Cloud.SaveToCloud(type, "test", it => isSaved = it);
+        meanwhile?.Invoke();
         for (var tries = 0; tries < 10; tries++)
         {
             Player.Step(.1f);

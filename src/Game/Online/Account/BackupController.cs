@@ -10,8 +10,13 @@ public class BackupController : Singleton<BackupController>
     public void Backup()
     {
         if (Day.BackupRestore.CheckCanBackup())
-            LookFirst(BackupQuestion.BACK_UP, kept => OnConfirmBackup(kept == KeptState.Device), Failure,
-                free: () => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_BACKUP), OnConfirmBackup));
+            Look(() => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_BACKUP), isYes =>
+            {
+                if (isYes)
+                    Look(() => OnConfirmBackup(confirm: true));   // another may have come meanwhile
+            }));
+
+        void Look(Action free) => LookFirst(BackupQuestion.BACK_UP, kept => OnConfirmBackup(kept == KeptState.Device), Failure, free);
     }
 
     /// <summary>Before this profile takes the place of a backup that the device doesn't know, the player sees both and chooses.</summary>
@@ -20,12 +25,41 @@ public class BackupController : Singleton<BackupController>
     public static void LookFirst(BackupQuestion question, Action<KeptState> chosen, Action unreachable, Action free) => FirebaseRDB.Instance.FindBackup(reply =>
     {
         if (reply.Value is { IsKnown: false } strange)
-            PopUpUtils.ShowRequirePopupBackup(question, strange, chosen);
+            Ask(question, strange, (kept, _) => chosen(kept), _ => unreachable());
         else if (reply.Status == ReplyStatus.Unavailable)
             unreachable();
         else
             free();
     });
+
+    /// <summary>The player's answer holds for what he was shown. If another machine has put something else there meanwhile, he sees that, and chooses anew.</summary>
+    /// <param name="chosen">Hears which state stays, and what he was shown last.</param>
+    /// <param name="unreachable">He would keep the backup, but it isn't there any more.</param>
+    public static void Ask(BackupQuestion question, FoundBackup shown, Action<KeptState, FoundBackup> chosen, Action<Reply<FoundBackup>> unreachable) =>
+        PopUpUtils.ShowRequirePopupBackup(question, shown, kept =>
+        {
+            if (!Auth.IsUserLoggedIn)
+                kept = KeptState.None;   // he was signed out under the question
+            if (kept == KeptState.None || (question, kept) == (BackupQuestion.BACK_UP, KeptState.Backup))
+                Choose(kept);            // all stays as it is
+            else
+                FirebaseRDB.Instance.FindBackup(reply =>
+                {
+                    if (kept == KeptState.Backup && reply.Value?.Profile == null)
+                        unreachable(reply);
+                    else if (reply.Value is { } now && now.Mark != shown.Mark)
+                        Ask(question, now, chosen, unreachable);
+                    else
+                        Choose(kept);
+                });
+
+            void Choose(KeptState it)
+            {
+                if (it == KeptState.Device)
+                    FoundBackup.Know(shown.Mark);   // from now on what is here may take its place
+                chosen(it, shown);
+            }
+        });
 
     /// <summary>Says how it went, too.</summary>
     public void OnConfirmBackup(bool confirm)

@@ -28,7 +28,7 @@ public partial class FirebaseRDB
             });
     }
 
-    /// <summary>One that is made by itself never replaces one that this device doesn't know. Before any other, ask with <see cref="FindBackup"/>.</summary>
+    /// <summary>It never replaces one that this device doesn't know. Before any that the player asks for, look with <see cref="BackupController.LookFirst"/>.</summary>
     public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null)
     {
         if (type == BackUpType.MANUAL)
@@ -90,7 +90,7 @@ public partial class FirebaseRDB
     {
         _deletions++;   // else a backup that is on its way could come after it
         var id = UserId;
-        Write(id, payload: "", "[DELETE] Delete account", isWritten =>
+        Write(id, payload: "", "[DELETE] Delete account", mayReplace: null, isWritten =>
         {
             if (isWritten && id == UserId)
                 StrangeBackup = new(Profile: null, FoundBackup.MarkOf(""));
@@ -120,9 +120,9 @@ public partial class FirebaseRDB
             { Value: { } backup } => Restore(backup.Text()!) ? null : WhyNotRestored(ReplyStatus.DataLoss),
             _ => WhyNotRestored(ReplyStatus.Unavailable),
         };
+        callback(failure == null);   // first, for it may close what is open
         if (failure != null)
             PopUpUtils.ShowNotifyPopup(failure);
-        callback(failure == null);
     }
 
     bool CheckTimeSaveToCloud()
@@ -149,7 +149,7 @@ public partial class FirebaseRDB
         Log.Info($"[SAVE TO CLOUD] {payload.Length} letters: {description}");
         var mark = FoundBackup.MarkOf(payload);
         FoundBackup.Expect(mark);
-        Write(id, payload, description, isWritten =>
+        Write(id, payload, description, FoundBackup.ReplaceableNow(), isWritten =>
         {
             if (isWritten && FoundBackup.Knows(mark))   // else somebody else is playing by now
                 FoundBackup.Know(mark);
@@ -157,7 +157,7 @@ public partial class FirebaseRDB
         });
     }
 
-    static void Write(string id, string payload, string description, Action<bool> isWritten)
+    static void Write(string id, string payload, string description, Func<string?, bool>? mayReplace, Action<bool> isWritten)
     {
         var entry = $"{Descriptions}/{id}/{Database.NewKey()}";
         Database.Update(new Dictionary<string, string?>
@@ -165,7 +165,7 @@ public partial class FirebaseRDB
             [$"{Backups}/{id}"] = payload,
             [$"{entry}/description"] = description,
             [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
-        }, isWritten);
+        }, isWritten, mayReplace);
     }
 
     bool Restore(string payload)

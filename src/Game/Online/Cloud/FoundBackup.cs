@@ -36,6 +36,13 @@ public record FoundBackup(ProfileSummary? Profile, string Mark)
 
     public static bool Knows(string mark) => Known.Split(Between).Contains(mark);
 
+    /// <summary>Tells which payloads a backup may replace that is sent now, however late it gets there.</summary>
+    public static Func<string?, bool> ReplaceableNow()
+    {
+        var known = Known.Split(Between);
+        return payload => known.Contains(MarkOf(payload));
+    }
+
     /// <summary>The player's own stands there, so nobody has to ask him about another any more. Those sent after it are still on their way.</summary>
     public static void Know(string mark) =>
         (Known, FirebaseRDB.Instance.StrangeBackup) = (string.Join(Between, Known.Split(Between).SkipWhile(it => it != mark).DefaultIfEmpty(mark)), null);

@@ -33,7 +33,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
     }
 
     /// <summary>The backup first: while its disk refuses, nothing says that there is one.</summary>
-    public void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten)
+    public void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten, Func<string?, bool>? mayReplace = null)
     {
         var (backup, others) = (texts.FirstOrDefault(it => it.Key.StartsWith(Backups)), texts.Where(it => !it.Key.StartsWith(Backups)).ToDictionary());
         if (!texts.All(MayWrite))
@@ -41,7 +41,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
         else if (backup.Key == null)
             Set(others, isWritten);
         else
-            _backend.Answer(() => Keep(backup.Key[Backups.Length..], backup.Value ?? ""), isKept =>
+            _backend.Answer(() => Keep(backup.Key[Backups.Length..], backup.Value ?? "", mayReplace), isKept =>
             {
                 if (!isKept)
                 {
@@ -108,7 +108,8 @@ public sealed class DatabaseLine : IRealtimeDatabase
         return texts.Count > 0 ? new(texts) : null;
     }
 
-    Task Keep(string id, string data) => _backups.Write(id, (long)World.Current.Clock.Utc, data, data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(id)));
+    Task Keep(string id, string data, Func<string?, bool>? mayReplace = null) =>
+        _backups.Write(id, (long)World.Current.Clock.Utc, data, data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(id)), mayReplace);
 
     /// <summary>It may do what it likes.</summary>
     static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;

@@ -27,13 +27,16 @@ public sealed class LocalBackups(string? folder)
         : _disk.Do<IReadOnlyList<BackupFile>>(() => [.. Files(folder).Select(it => it.Backup)], $"[Backend] No backups can be read in {folder}").WaitAsync(Disk.LongestWait);
 
     /// <summary>Whole or not at all. The task fails if the disk refuses, or isn't there.</summary>
-    public Task Write(string account, long time, string data, Dictionary<string, string> record)
+    /// <param name="mayReplace">Asked about the data that would be lost, null if there is none. If it says no, the task fails too.</param>
+    public Task Write(string account, long time, string data, Dictionary<string, string> record, Func<string?, bool>? mayReplace = null)
     {
         var backup = new BackupFile(Format, account, time, data, record);
         if (!IsSound(backup))
             return Task.FromException(new InvalidDataException($"'{account}' is no id"));
         if (folder != null)
-            return _disk.Do(() => Replace(folder, backup), $"[Backend] The backup can't be written in {folder}");
+            return _disk.Do(() => Replace(folder, backup, mayReplace), $"[Backend] The backup can't be written in {folder}");
+        if (mayReplace?.Invoke(_inMemory.GetValueOrDefault(account)?.Data) == false)
+            return Task.FromException(Surprise());
 
         _inMemory[account] = backup;
         return Task.CompletedTask;
@@ -69,24 +72,34 @@ public sealed class LocalBackups(string? folder)
     static bool IsSound(BackupFile backup) =>
         backup is { Lampway: Format, Time: >= 0 and < long.MaxValue / 2, Account: { Length: > 0 and <= LongestId } id, Data: not null, Record: not null } && id.All(char.IsAsciiLetterOrDigit);
 
-    static void Replace(string folder, BackupFile backup)
+    static IOException Surprise() => new("another machine's has come there meanwhile");
+
+    static (string? Path, BackupFile? Backup) Latest(string folder, string account) => Files(folder).FirstOrDefault(it => it.Backup.Account == account);
+
+    static void Replace(string folder, BackupFile backup, Func<string?, bool>? mayReplace)
     {
         // The latest counts, also after the clock was set back.
-        var before = Files(folder).FirstOrDefault(it => it.Backup.Account == backup.Account);
-        if (before.Backup != null && before.Backup.Time >= backup.Time)
-            backup = backup with { Time = before.Backup.Time + 1 };
+        backup = backup with { Time = Math.Max(backup.Time, Latest(folder, backup.Account).Backup?.Time + 1 ?? 0) };
 
         Directory.CreateDirectory(folder);   // only the last: else one on a stick that was pulled out would be made on this disk, under the stick's name
-
-        // What lies under his name and seems to be no backup may be one that can't be read just now.
         var name = Path.Combine(folder, $"keeper-{backup.Account}");
-        var path = before.Path ?? (Path.Exists(name + Ending) ? Disk.FreeName($"{name}-", Ending) : name + Ending);
-        var next = $"{path}.next";
+        var next = $"{name}.next";
         using (var file = File.Create(next))
         {
             JsonSerializer.Serialize(file, backup);
             Disk.Flush(file);
         }
+
+        // That may have taken a while.
+        var before = Latest(folder, backup.Account);
+        if (mayReplace?.Invoke(before.Backup?.Data) == false)
+        {
+            File.Delete(next);
+            throw Surprise();
+        }
+
+        // What lies under his name and seems to be no backup may be one that can't be read just now.
+        var path = before.Path ?? (Path.Exists(name + Ending) ? Disk.FreeName($"{name}-", Ending) : name + Ending);
         File.Move(next, path, overwrite: true);
         if (backup.Data == "")
             DeleteCopies(folder, path, backup.Account);

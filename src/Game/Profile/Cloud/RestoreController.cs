@@ -22,13 +22,7 @@ public class RestoreController : Singleton<RestoreController>
                 if (reply.Value is { Profile: not null } backup)
                     ShowRestoreConfirm(BackupQuestion.RESTORE, backup);
                 else
-                    GiveUp(reply switch
-                    {
-                        { Value.IsDeleted: true } => FirebaseRDB.WhyNotRestored(ReplyStatus.NotFound),
-                        { Value.Mark: "" } or { Status: ReplyStatus.NotFound } => FirebaseRDB.NoSuchId,
-                        { Value: not null } => FirebaseRDB.WhyNotRestored(ReplyStatus.DataLoss),
-                        _ => FirebaseRDB.WhyNotRestored(reply.Status),
-                    });
+                    GiveUp(reply);
             });
     }
 
@@ -49,7 +43,7 @@ public class RestoreController : Singleton<RestoreController>
                 else if (reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound)
                     Settle(keepsProgress: true);
                 else
-                    GiveUp(FirebaseRDB.WhyNotRestored(reply.Status));
+                    GiveUp(reply);
             });
     }
 
@@ -70,7 +64,7 @@ public class RestoreController : Singleton<RestoreController>
         if (IsUnderWay || !Auth.IsUserLoggedIn || FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)
             return false;
 
-        (_callback, IsUnderWay) = (SceneUtils.GoToTitle, true);
+        Begin(SceneUtils.GoToTitle);
         if (FoundBackup.IsNoneKnown || strange.IsDeleted)   // what is here was never his, or is no longer
             ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser);
         else
@@ -83,25 +77,28 @@ public class RestoreController : Singleton<RestoreController>
         if (IsUnderWay)
             return;
 
-        (_callback, IsUnderWay) = (callback, true);
+        Begin(callback);
         FirebaseRDB.Instance.FindBackup(found);
     }
 
-    void ShowRestoreConfirm(BackupQuestion question, FoundBackup backup, Action? leftOpen = null) => PopUpUtils.ShowRequirePopupBackup(question, backup, kept =>
+    void Begin(Action? callback)
     {
-        if (!Auth.IsUserLoggedIn)
-            kept = KeptState.None;   // he was signed out under the question
+        IsUnderWay = true;
+        _callback = callback;
+    }
+
+    void ShowRestoreConfirm(BackupQuestion question, FoundBackup backup, Action? leftOpen = null) => BackupController.Ask(question, backup, (kept, shown) =>
+    {
         if (kept == KeptState.None)
             leftOpen?.Invoke();
         if (kept == KeptState.Device)
         {
-            FoundBackup.Know(backup.Mark);   // from now on what is here may take its place
-            if (backup.Profile == null)
+            if (shown.Profile == null)
                 BackupController.Instance.OnConfirmBackup(confirm: true);   // he believes from now on that he has one
             Settle(keepsProgress: true);
         }
         OnRequestRestoreCallback(kept == KeptState.Backup);
-    });
+    }, unreachable: GiveUp);
 
     /// <summary>From now on what happens here is the account's.</summary>
     void Settle(bool keepsProgress)
@@ -110,10 +107,16 @@ public class RestoreController : Singleton<RestoreController>
         SocialManager.Instance.Achievements.Follow(keepsProgress);
     }
 
-    void GiveUp(string why)
+    void GiveUp(Reply<FoundBackup> reply)
     {
         IsUnderWay = false;
-        PopUpUtils.ShowNotifyPopup(why);
+        PopUpUtils.ShowNotifyPopup(reply switch
+        {
+            { Value.IsDeleted: true } => FirebaseRDB.WhyNotRestored(ReplyStatus.NotFound),
+            { Value.Mark: "" } or { Status: ReplyStatus.NotFound } => FirebaseRDB.NoSuchId,
+            { Value: not null } => FirebaseRDB.WhyNotRestored(ReplyStatus.DataLoss),
+            _ => FirebaseRDB.WhyNotRestored(reply.Status),
+        });
     }
 
     void OnRequestRestoreCallback(bool confirm)
