@@ -87,7 +87,7 @@ public partial class WorldMapScene : SceneController
     public override void OnShow()
     {
         if (MapGuide.MustBeginAgain)
-            MapGuide.PlayPrologue();
+            RestoreController.Instance.AskBefore(MapGuide.PlayPrologue);
     }
 
     public override void OnBackKeyPressed()

@@ -29,6 +29,31 @@ public class AccountReturnTests : AccountTest
         Assert.That(Scenes.StackScreenBottom(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
     }
 
+    /// <summary>The game ended before his backup was home.</summary>
+    [TestCase("backup/choose", false, true)]
+    [TestCase("device/choose", true, true)]
+    [TestCase("close", true, false)]
+    public void Who_was_only_just_signed_in_is_asked_for_his_progress_before_the_prologue(string answer, bool begins, bool staysSignedIn)
+    {
+        StartWithBackup(isFirstStart: false);
+        Player.StepUntil(() => Player.Sees("play"), atMost: 6);
+        Auth.Instance.SignInGoogle();
+        Press("accountrow");
+        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
+
+        Press("play");
+        Player.StepUntil(() => Player.Sees("backup/choose"), atMost: 2);
+        Server.IsOnline = false;
+        Press("backup/choose");
+        Player.StepUntil(() => Player.Sees("play"), atMost: 6);
+        Server.IsOnline = true;
+
+        PressAll("play", $"{SceneNameConstants.BACKUP_COMPARE}/{answer}");
+        Player.StepUntil(() => begins ? Scenes.IsSceneActive(SceneNameConstants.GAME_PLAY) : Stars == 9, atMost: 5);
+        Player.Step(6);
+        Assert.That((Front, Auth.IsUserLoggedIn), Is.EqualTo((begins ? SceneNameConstants.GAME_PLAY : Title, staysSignedIn)));
+    }
+
     [Test]
     public void Who_signs_out_on_the_title_leaves_the_next_player_nothing_of_his_evening()
     {

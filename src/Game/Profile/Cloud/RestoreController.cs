@@ -7,6 +7,9 @@ public class RestoreController : Singleton<RestoreController>
 
     Action? _callback;
 
+    /// <summary>Runs if he has chosen his backup, and doesn't get it.</summary>
+    Action? _failed;
+
     /// <summary>In this run the player has left open which progress he keeps.</summary>
     bool _isLeftOpen;
 
@@ -72,22 +75,43 @@ public class RestoreController : Singleton<RestoreController>
         return true;
     }
 
-    void StartRestoreFlow(Action? callback, Action<Reply<FoundBackup>> found)
+    /// <summary>Who is signed in and has yet to begin may have a backup: the game ended before that was home. He is asked about it first.</summary>
+    public void AskBefore(Action beginning)
+    {
+        if (!Auth.IsUserLoggedIn)
+        {
+            beginning();
+            return;
+        }
+        StartRestoreFlow(SceneUtils.GoToTitle, reply =>
+        {
+            if (reply.Value is { IsKnown: false, Profile: not null } strange)
+            {
+                ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser, notWanted: beginning);
+                return;
+            }
+            IsUnderWay = false;
+            beginning();
+        }, failed: SceneUtils.GoToTitle);   // from there he can try again
+    }
+
+    void StartRestoreFlow(Action? callback, Action<Reply<FoundBackup>> found, Action? failed = null)
     {
         if (IsUnderWay)
             return;
 
-        Begin(callback);
+        Begin(callback, failed);
         FirebaseRDB.Instance.FindBackup(found);
     }
 
-    void Begin(Action? callback)
+    void Begin(Action? callback, Action? failed = null)
     {
         IsUnderWay = true;
         _callback = callback;
+        _failed = failed;
     }
 
-    void ShowRestoreConfirm(BackupQuestion question, FoundBackup backup, Action? leftOpen = null) => BackupController.Ask(question, backup, (kept, shown) =>
+    void ShowRestoreConfirm(BackupQuestion question, FoundBackup backup, Action? leftOpen = null, Action? notWanted = null) => BackupController.Ask(question, backup, (kept, shown) =>
     {
         if (kept == KeptState.None)
             leftOpen?.Invoke();
@@ -98,6 +122,8 @@ public class RestoreController : Singleton<RestoreController>
             Settle(keepsProgress: true);
         }
         OnRequestRestoreCallback(kept == KeptState.Backup);
+        if (kept != KeptState.Backup)
+            notWanted?.Invoke();
     }, unreachable: GiveUp);
 
     /// <summary>From now on what happens here is the account's.</summary>
@@ -110,6 +136,7 @@ public class RestoreController : Singleton<RestoreController>
     void GiveUp(Reply<FoundBackup> reply)
     {
         IsUnderWay = false;
+        _failed?.Invoke();
         PopUpUtils.ShowNotifyPopup(reply switch
         {
             { Value.IsDeleted: true } => FirebaseRDB.WhyNotRestored(ReplyStatus.NotFound),
@@ -135,7 +162,10 @@ public class RestoreController : Singleton<RestoreController>
         IsUnderWay = false;
         SceneManager.Instance.HideLoading();
         if (!isRestored)
+        {
+            _failed?.Invoke();
             return;
+        }
 
         Settle(keepsProgress: false);
         FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription);
