@@ -43,10 +43,11 @@ public class AreaTests : ShotTest
         }
     }
 
-    [Test]
-    public void Who_comes_after_a_strike_has_landed_is_spared()
+    [TestCase("rock")]
+    [TestCase("magma rock")]
+    public void Who_comes_after_a_strike_has_landed_is_spared(string name)
     {
-        Strikes["magma rock"].Launch(Tower, Tower);
+        Strikes[name].Launch(Tower, Enemy(3));
         Player.Step(.8f);
 
         var late = Enemy(3);

@@ -246,6 +246,12 @@ public class SoldierSkillTests : BattleTest
         Player.Step(2);
         Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(first));
 
+        var place = second.Position;
+        second.UpdateRandomPoint(10, place + new Vector3(9, 0, 0));
+        Tick(2);
+        Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(first), "only another has left their sight");
+        second.UpdateRandomPoint(10, place);
+
         Kill(first);
         StepUntil(() => second.target != null, atMost: 5);
     }

@@ -53,6 +53,7 @@ public class PlanTests : CalendarTest
     {
         var plan = Plan(2);
         WinMaps(3);
+        User.InfoData.GetMap(1)!.Star = 1;
         IAPManager.Grant(plan);
         var (gems, crystals) = (User.MoneyData.Ruby, User.MoneyData.Topaz);
         Assert.That(ClaimAll(plan), Is.EqualTo([0, 1, 2]));

@@ -296,15 +296,16 @@ public class SeasonTests : TournamentTest
     public void The_grand_season_pays_by_bands_of_places(int index, int total, int? tier) => Assert.That(FirebaseRDB.TierOf(index, total), Is.EqualTo(tier));
 
     [Test]
-    public void Of_two_battles_the_better_score_and_the_better_wave_stay_and_all_else_is_the_latest()
+    public void Of_several_battles_the_best_score_and_the_best_wave_stay_and_all_else_is_the_latest()
     {
         Visit();
         Fight(500, wave: 20);
         Fight(300, wave: 25);
+        Fight(400, wave: 15);
 
         var row = Own(Cloud.groupRDB)!;
         Assert.That((row.elo, row.wave, Own(Cloud.allGrandRDB)!.elo), Is.EqualTo((500, 25, 500)));
-        Assert.That(Database.Find($"{Leaderboard.GroupResults}/{Record.currGroup}/{Auth.Instance.GetUserId()}/playtime"), Is.EqualTo($"{25 * 30}"));
+        Assert.That(Database.Find($"{Leaderboard.GroupResults}/{Record.currGroup}/{Auth.Instance.GetUserId()}/playtime"), Is.EqualTo($"{15 * 30}"));
     }
 
     /// <summary>It still owes them, and hears that he has them when he comes again.</summary>
