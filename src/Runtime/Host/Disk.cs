@@ -12,6 +12,9 @@ public static class Disk
     // How Windows, Linux and macOS say that another program has the file to itself.
     const int SharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
 
+    // Far more than the texts beside the settings ever hold.
+    const long MostTextBytes = 64 << 20;
+
     /// <summary>After that it counts as silent. By the machine's time: a blind world's may be far ahead of the disk.</summary>
     public static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(3);
 
@@ -30,13 +33,18 @@ public static class Disk
     /// <summary>On Windows a virus scanner or a backup may have a file to itself for a moment.</summary>
     public static void AwaitFree(string path) => SpinWait.SpinUntil(() => !IsHeld(() => File.OpenRead(path).Dispose()), LongestWait);
 
-    /// <summary>All bytes of a file, as soon as nobody has it to himself.</summary>
-    public static byte[] Read(string path)
+    /// <summary>The bytes of a file, as soon as nobody has it to himself. Of a huge one, only about the first <paramref name="most"/>.</summary>
+    public static byte[] Read(string path, int most)
     {
         byte[]? bytes = null;
-        SpinWait.SpinUntil(() => !IsHeld(() => bytes = File.ReadAllBytes(path)), LongestWait);
-        return bytes ?? File.ReadAllBytes(path);
+        SpinWait.SpinUntil(() => !IsHeld(() => bytes = ReadStart(path, most)), LongestWait);
+        return bytes ?? ReadStart(path, most);
     }
+
+    /// <summary>All of a text that the game or its player wrote.</summary>
+    /// <exception cref="IOException">The disk refuses, or the file is so huge that it would hold up all other work, or not fit into memory.</exception>
+    public static string ReadText(string path) =>
+        new FileInfo(path).Length <= MostTextBytes ? File.ReadAllText(path) : throw new IOException($"{Path.GetFileName(path)} is far too long");
 
     /// <summary>Starts work for which the disk may take its time.</summary>
     /// <param name="after">What has to be over first.</param>
@@ -62,6 +70,16 @@ public static class Disk
             if (!Path.Exists(path))
                 return path;
         }
+    }
+
+    static byte[] ReadStart(string path, int most)
+    {
+        using var file = File.OpenRead(path);
+        using var start = new MemoryStream();
+        var part = new byte[1 << 16];
+        while (start.Length < most && file.Read(part) is > 0 and var count)
+            start.Write(part, 0, count);
+        return start.ToArray();
     }
 
     static bool IsHeld(Action open)

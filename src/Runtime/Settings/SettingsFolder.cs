@@ -10,6 +10,9 @@ sealed class SettingsFolder(string folder, IHost host)
     // From this number on, only the latest is kept.
     const int MostFound = 10;
 
+    // Hundreds of times what a finished career takes. A longer file is damaged, and only so much of it is read: the whole might not fit into memory.
+    const int MostBytes = 8 << 20;
+
     readonly string _current = Path.Combine(folder, "settings.txt");
     readonly string _previous = Path.Combine(folder, "settings.previous.txt");
 
@@ -144,7 +147,7 @@ sealed class SettingsFolder(string folder, IHost host)
             try
             {
                 // Half a file is one that a full disk cut short.
-                if (!IsKnown(_next[i]) && SettingsText.Read(Disk.Read(_next[i])).IsWhole)
+                if (!IsKnown(_next[i]) && SettingsText.Read(Disk.Read(_next[i], MostBytes)).IsWhole)
                     KeepStrangerAside(_next[i]);
                 return File.Create(_next[i]);
             }
@@ -188,7 +191,7 @@ sealed class SettingsFolder(string folder, IHost host)
     {
         try
         {
-            return !File.Exists(path) || (_known.TryGetValue(path, out var content) && Disk.Read(path).AsSpan().SequenceEqual(content));
+            return !File.Exists(path) || (_known.TryGetValue(path, out var content) && Disk.Read(path, MostBytes).AsSpan().SequenceEqual(content));
         }
         catch (Exception error) when (Disk.Refuses(error))
         {
@@ -254,7 +257,7 @@ sealed class SettingsFolder(string folder, IHost host)
     {
         try
         {
-            return Disk.HasFile(path) ? SettingsText.Read(_known[path] = Disk.Read(path)) : null;
+            return Disk.HasFile(path) ? SettingsText.Read(_known[path] = Disk.Read(path, MostBytes)) : null;
         }
         catch (Exception error) when (Disk.Refuses(error))
         {

@@ -83,13 +83,16 @@ public class LocalBackendTests : OnlineTest
     [TestCase("{ \"online\": false,\n oops }", "line 2")]
     [TestCase("", "line 1")]
     [TestCase("[false]", "no JSON object")]
+    [TestCase("", "far too long", 1 << 30)]
     [TestCase("{ \"online\": \"nope\" }", "'online' must be true or false")]
     [TestCase("{ \"answerSeconds\": -1 }", "'answerSeconds' must be a number")]
     [TestCase("{ \"clockOffsetSeconds\": 1e300 }", "'clockOffsetSeconds' must be a number")]
     [TestCase("{ \"onlin\": false }", "did you mean 'online'?")]
-    public void A_mistake_in_its_file_is_named_and_ignored(string file, string words)
+    public void A_mistake_in_its_file_is_named_and_ignored(string file, string words, int length = 0)
     {
         WriteDataFile("backend.json", file);
+        using (var disk = File.OpenWrite(Path.Combine(Host.DataFolder!, "backend.json")))
+            disk.SetLength(Math.Max(disk.Length, length));
 
         Call(FirebaseFunc.TimeFunction);
         Player.Step(.2f);

@@ -110,21 +110,24 @@ public class SettingsTests : WorldTest
         Assert.That(Directory.GetFiles(_folder), Is.EqualTo(new[] { Newest }));
     }
 
-    static readonly TestCaseData<Func<string, string>>[] Damages =
+    static readonly TestCaseData<Func<string, string>, bool>[] Damages =
     [
-        new(_ => "") { TestName = "{m}(empty)" },
-        new(text => text[..^30]) { TestName = "{m}(cut short)" },
-        new(text => text.Replace("gold\t2", "gold\t9")) { TestName = "{m}(one wrong digit)" },
-        new(_ => WithChecksum("settings of version 2\n")) { TestName = "{m}(lines of another kind)" },
+        new(_ => "", false) { TestName = "{m}(empty)" },
+        new(_ => "", true) { TestName = "{m}(longer than fits into memory)" },
+        new(text => text[..^30], false) { TestName = "{m}(cut short)" },
+        new(text => text.Replace("gold\t2", "gold\t9"), false) { TestName = "{m}(one wrong digit)" },
+        new(_ => WithChecksum("settings of version 2\n"), false) { TestName = "{m}(lines of another kind)" },
     ];
 
     [TestCaseSource(nameof(Damages))]
-    public void A_damaged_file_is_told_and_kept_aside_and_the_previous_one_serves(Func<string, string> damage)
+    public void A_damaged_file_is_told_and_kept_aside_and_the_previous_one_serves(Func<string, string> damage, bool isHuge)
     {
         SaveGold(1);
         SaveGold(2);
-        var (good, damaged) = (File.ReadAllText(Previous), damage(File.ReadAllText(Newest)));
-        File.WriteAllText(Newest, damaged);
+        File.WriteAllText(Newest, damage(File.ReadAllText(Newest)));
+        if (isHuge)
+            MakeHuge(Newest);
+        var (good, damaged) = (File.ReadAllText(Previous), Look(Newest));
 
         var reopened = Open();
         Assert.That(reopened.Get("gold", 0), Is.EqualTo(1));
@@ -133,7 +136,9 @@ public class SettingsTests : WorldTest
         reopened.Set("gold", 3);
         reopened.Save();
         Assert.That(Open().Get("gold", 0), Is.EqualTo(3));
-        Assert.That((File.ReadAllText(Previous), File.ReadAllText(Path.Combine(_folder, "settings.damaged-1.txt"))), Is.EqualTo((good, damaged)));
+        Assert.That((File.ReadAllText(Previous), Look(Path.Combine(_folder, "settings.damaged-1.txt"))), Is.EqualTo((good, damaged)));
+
+        static (long, string) Look(string file) => (new FileInfo(file).Length, Convert.ToHexString(Disk.Read(file, most: 1000)));
     }
 
     [Test]
@@ -318,6 +323,8 @@ public class SettingsTests : WorldTest
         Assert.That((read.Losses?.IsOlder, read.Losses?.Lost), Is.EqualTo((true, Array.Empty<string>())));
 
         Damage(Previous, "b of old");
+        MakeHuge(Newest);
+        MakeHuge(Previous);
         read = Open();
         Assert.That((read.Get("b", "lost"), read.Losses?.Lost), Is.EqualTo(("lost", new[] { "b" })));
         read.Save();
@@ -398,6 +405,13 @@ public class SettingsTests : WorldTest
         writer.Kill();
         writer.WaitForExit();
         return int.Parse($"{first}\n{writer.StandardOutput.ReadToEnd()}".Split('\n')[^2]);
+    }
+
+    /// <summary>What it held is followed by a gigabyte of zeros, which take no room on the disk.</summary>
+    static void MakeHuge(string path)
+    {
+        using var file = File.OpenWrite(path);
+        file.SetLength(1 << 30);
     }
 
     static string WithChecksum(string lines) =>

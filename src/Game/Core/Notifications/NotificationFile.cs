@@ -12,7 +12,7 @@ sealed class NotificationFile(string? folder)
     {
         try
         {
-            var saved = File.Exists(_path) ? RecordJson.Read(File.ReadAllText(_path), typeof(List<PendingNotification>)) : null;
+            var saved = File.Exists(_path) ? RecordJson.Read(Disk.ReadText(_path), typeof(List<PendingNotification>)) : null;
             return (saved as List<PendingNotification>)?.FindAll(it => it is { Notification: { Title: not null, Body: not null } }) ?? [];
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)

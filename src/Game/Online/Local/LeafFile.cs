@@ -133,7 +133,7 @@ sealed class LeafFile(string folder)
         if (!File.Exists(old))
             return;
 
-        Write(JsonConvert.DeserializeObject<Dictionary<string, string?>>(File.ReadAllText(old)) ?? []);
+        Write(JsonConvert.DeserializeObject<Dictionary<string, string?>>(Disk.ReadText(old)) ?? []);
         File.Move(old, $"{old}.old", overwrite: true);
     }
 

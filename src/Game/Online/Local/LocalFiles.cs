@@ -20,7 +20,7 @@ public sealed class LocalFiles(string? folder)
         {
             var path = Path.Combine(folder, name);
             if (Path.Exists(path))
-                text = File.ReadAllText(path);
+                text = Disk.ReadText(path);
         }, $"[Backend] {name} can't be read and is ignored");
         if (Task.WaitAny([read], Disk.LongestWait) >= 0)
             return text;
