@@ -92,9 +92,11 @@ public abstract class CareerTest : ProfileTest
         AwaitAnswer(() => Auth.IsUserLoggedIn);
     }
 
+    /// <summary>He doesn't mind what stands there.</summary>
     protected void BackUp()
     {
         bool? isSaved = null;
+        FoundBackup.Know(FoundBackup.MarkOf(Backup));
         FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test", it => isSaved = it);
         AwaitAnswer(() => isSaved == true);
     }

@@ -83,7 +83,7 @@ public class RestoreTests : CareerTest
         Assert.That(User.SettingData.OnMusic, Is.Zero);
     }
 
-    [TestCase(true, false)]
+    [TestCase(true, true)]
     [TestCase(false, false)]
     [TestCase(false, true)]
     public void Without_a_backup_or_an_answer_nothing_changes_and_a_late_answer_is_ignored(bool hasBackup, bool hasHadOne)

@@ -30,6 +30,9 @@ public class UserTournamentModel
     /// <summary>The notes of what came to it last.</summary>
     public string energyNotes = "";
 
+    /// <summary>How often his energy has changed. The server refuses a change that was reckoned without the last, for it would undo that.</summary>
+    public int energyChanges;
+
     /// <summary>Those that he has begun and whose results are yet to come, by their names.</summary>
     public HashSet<string> battles { get; } = [];
 
@@ -59,6 +62,7 @@ public class UserTournamentModel
         (userName, country, language) = (data.Text("username") ?? "", data.Text("country") ?? "", data.Text("language") ?? "");
         (currSession, currGrand, currGroup) = (data.Text("currsession") ?? "", data.Text("currgrand") ?? "", data.Text("currgroup") ?? "");
         (rank, tournamentEnergy, energyNotes) = (data.Int("rank", or: -1), data.Int("tournamentenergy", or: 0), data.Text("energy-notes") ?? "");
+        energyChanges = data.Int(FirebaseRDB.EnergyChanges, or: 0);
         block = bool.TryParse(data.Text("block"), out var isBlocked) && isBlocked;
         timeLogin = DateTime.TryParseExact(data.Text("time-login"), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
         claims.Clear();

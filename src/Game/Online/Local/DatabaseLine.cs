@@ -72,6 +72,9 @@ public sealed class DatabaseLine : IRealtimeDatabase
         Dictionary<string, string?> before = [];
         _backend.Answer(() =>
         {
+            if (texts.Any(IsOutdated))
+                return Task.FromCanceled(new(canceled: true));
+
             _tournament.Reckon(texts);
             foreach (var path in texts.Keys)
             {
@@ -136,6 +139,10 @@ public sealed class DatabaseLine : IRealtimeDatabase
         [AllResults, var id, "username" or "country"] => IsOwn(id),
         _ => false,
     };
+
+    /// <summary>It was long on its way, and another change of the player's energy has come before it.</summary>
+    bool IsOutdated(KeyValuePair<string, string?> text) => text.Key.Split('/') is [FirebaseRDB.Players, _, FirebaseRDB.EnergyChanges]
+        && text.Value != $"{(int.TryParse(_database.Find(text.Key), out var changes) ? changes : 0) + 1}";
 
     bool IsOwn(string id) => _signIn.CurrentUser is { } user && Auth.AccountOf(id) == user.UserId;
 

@@ -11,6 +11,9 @@ public partial class FirebaseRDB
     /// <summary>Below the player's record: the session of his last result.</summary>
     public const string SessionPlay = "sessionplay";
 
+    /// <summary>Below the player's record: how often his energy has changed.</summary>
+    public const string EnergyChanges = "energy-changes";
+
     const string Source = "tournament";
     const int MostEnergyNotes = 100;
 
@@ -94,17 +97,8 @@ public partial class FirebaseRDB
                 return;
             }
 
-            // One of which nothing was kept has never opened, and he has its energy back.
-            var (player, unopened) = (currUserTournament, currUserTournament.battles.ToList());
-            var news = unopened.ToDictionary(battle => $"{Me}/{Playing}/{battle}", _ => (string?)null);
-            foreach (var (name, text) in player.EnrolIn(currDataSession).Concat(rewards))
-                news[$"{Me}/{name}"] = text;
-            AddEnergy(unopened.Count * Rules.energy.usage_per_play, news, isTaken =>
-            {
-                if (isTaken)
-                    player.battles.ExceptWith(unopened);
-                callback(isTaken);
-            });
+            var news = currUserTournament.EnrolIn(currDataSession).Concat(rewards).ToDictionary(it => $"{Me}/{it.Name}", it => (string?)it.Text);
+            AddEnergy(news, callback, again: () => TournamentInit(callback));
         });
     });
 
@@ -112,7 +106,7 @@ public partial class FirebaseRDB
     public void RefillTournamentEnergy(Action<bool> isWritten)
     {
         if (IsNewDay(currUserTournament.timeLogin))
-            AddEnergy(0, [], isWritten);
+            AddEnergy([], isWritten, again: () => RefillTournamentEnergy(isWritten));
         else
             isWritten(true);
     }
@@ -121,12 +115,20 @@ public partial class FirebaseRDB
     /// <param name="isBegun">False if there isn't enough, or the server refuses; then nothing has changed.</param>
     public void BeginBattle(Action<bool> isBegun)
     {
+        var player = currUserTournament;
         var energy = TournamentEnergy - Rules.energy.usage_per_play;
-        Battle = Database.NewKey();
+        var battle = Battle = Database.NewKey();
         if (energy < 0)
+        {
             isBegun(false);
-        else
-            SetEnergy(energy, new() { [$"{Me}/{Playing}/{Battle}"] = currDataSession.sessionId }, isBegun);
+            return;
+        }
+        SetEnergy(energy, new() { [$"{Me}/{Playing}/{battle}"] = currDataSession.sessionId }, isTaken =>
+        {
+            if (isTaken)
+                player.battles.Add(battle);
+            isBegun(isTaken);
+        });
     }
 
     /// <summary>Pays what waits for the player, once. The server hears of it afterwards: if it doesn't, when it is next asked about him.</summary>
@@ -174,15 +176,35 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>Adds what he gets back, and the day's if it is due, with other news. What he has beyond the day's stays his.</summary>
-    void AddEnergy(int returned, Dictionary<string, string?> news, Action<bool> isWritten)
+    /// <summary>Gives back what battles have cost that never opened, and the day's if it is due, with other news. What he has beyond the day's stays his.</summary>
+    /// <param name="again">Reckons anew, if another change has come first.</param>
+    void AddEnergy(Dictionary<string, string?> news, Action<bool> isWritten, Action again)
     {
-        var (player, energy, now) = (currUserTournament, TournamentEnergy + returned, FirebaseFunc.Instance.TimeServer);
+        var (player, now) = (currUserTournament, FirebaseFunc.Instance.TimeServer);
+        var unopened = player.battles.Where(battle => !TournamentResults.Holds(battle)).ToList();
+        unopened.ForEach(battle => news[$"{Me}/{Playing}/{battle}"] = null);
+        var energy = TournamentEnergy + unopened.Count * Rules.energy.usage_per_play;
         var isNewDay = IsNewDay(player.timeLogin);
         if (isNewDay)
-            (energy, news[$"{Me}/time-login"]) = (Math.Max(energy, Rules.energy.max), FirebaseFunc.Instance.TimeServerString);
+        {
+            energy = Math.Max(energy, Rules.energy.max);
+            news[$"{Me}/time-login"] = FirebaseFunc.Instance.TimeServerString;
+        }
+        else if (energy == player.tournamentEnergy && Profile.newEnergy.Count == 0)
+        {
+            Database.Update(news, isWritten);
+            return;
+        }
+        var (me, changes) = (Me, player.energyChanges);
         SetEnergy(energy, news, isTaken =>
         {
+            if (!isTaken && me == Me && player.energyChanges != changes)
+            {
+                again();
+                return;
+            }
+            if (isTaken)
+                player.battles.ExceptWith(unopened);
             if (isTaken && isNewDay)
                 player.timeLogin = now;   // the answer may come after midnight
             isWritten(isTaken);
@@ -194,15 +216,17 @@ public partial class FirebaseRDB
     {
         var (player, notes) = (currUserTournament, Profile.newEnergy.Keys.ToList());
         var counted = string.Join(' ', player.energyNotes.Split(' ', StringSplitOptions.RemoveEmptyEntries).Union(notes).TakeLast(MostEnergyNotes));
-        if (energy != player.tournamentEnergy)
-            news[$"{Me}/tournamentenergy"] = $"{energy}";
-        if (notes.Count > 0)
-            news[$"{Me}/energy-notes"] = counted;
+        var changes = player.energyChanges + 1;
+        news[$"{Me}/tournamentenergy"] = $"{energy}";
+        news[$"{Me}/energy-notes"] = counted;
+        news[$"{Me}/{EnergyChanges}"] = $"{changes}";
         Database.Update(news, isTaken =>
         {
             if (isTaken)
             {
-                (player.tournamentEnergy, player.energyNotes) = (energy, counted);
+                player.tournamentEnergy = energy;
+                player.energyNotes = counted;
+                player.energyChanges = changes;
                 notes.ForEach(note => Profile.newEnergy.Remove(note));
                 Profile.AddStackSaveData();
             }

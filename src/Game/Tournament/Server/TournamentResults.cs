@@ -27,6 +27,9 @@ public static class TournamentResults
     /// <summary>In the place of what was kept of that battle before.</summary>
     public static void Keep(TournamentModel result) => Kept = [.. Kept.Where(it => it.battle != result.battle), result];
 
+    /// <summary>From when it opens, something is kept of each battle until the server has its result.</summary>
+    public static bool Holds(string battle) => Kept.Exists(it => it.battle == battle);
+
     /// <summary>The oldest of that player, if any. Those of other sessions have lost their worth and are dropped.</summary>
     /// <param name="underWay">The battle that has yet to come to its end.</param>
     public static TournamentModel? Next(string player, string session, string? underWay = null)

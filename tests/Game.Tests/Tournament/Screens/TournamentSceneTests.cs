@@ -156,6 +156,21 @@ public class TournamentSceneTests : TournamentTest
         Assert.That(visits, Is.InRange(1, 3));
     }
 
+    /// <summary>Both the hall and the way to the battle ask for the new day's energy, and one is first.</summary>
+    [TestCase(1.5f)]
+    [TestCase(2.5f)]
+    public void Whoever_begins_a_night_just_after_midnight_can_go_on(float seconds)
+    {
+        Open();
+        LocalBackend.Current.AnswerSeconds = 1;
+        Sleep(Day);
+        Player.Step(seconds);
+        Press("btnPlay");
+        Player.Step(6);
+
+        Assert.That((Front, Player.Find<TournamentScene>().hall.Active), Is.EqualTo((SceneNameConstants.SELECT_HERO, true)));
+    }
+
     [TestCase(false, Description = "offline")]
     [TestCase(true, Description = "the server is silent")]
     public void Without_an_answer_he_can_try_again_or_go(bool isOnline)

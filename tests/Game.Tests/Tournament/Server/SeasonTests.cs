@@ -150,6 +150,45 @@ public class SeasonTests : TournamentTest
         Assert.That(Cloud.TournamentEnergy, Is.EqualTo(energy));
     }
 
+    /// <summary>Nobody waits for it any more, and he has fought meanwhile.</summary>
+    [TestCase(true)]
+    [TestCase(false)]
+    public void A_new_day_or_a_battle_that_the_server_hears_of_too_late_changes_no_energy(bool isNewDay)
+    {
+        Visit();
+        Database.Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/tournamentenergy", "0");
+        Player.Step(1);
+        User.TournamentUserData.AddEnergy(1);
+        Sleep(isNewDay ? Day : 0);
+        LocalBackend.Current.AnswerSeconds = 33;
+        if (isNewDay)
+            Cloud.RefillTournamentEnergy(_ => { });
+        else
+            Cloud.BeginBattle(_ => { });
+        LocalBackend.Current.AnswerSeconds = .1f;
+        Visit();
+        var energy = Cloud.TournamentEnergy;
+        Fight(5);
+        Player.Step(33);
+        Visit();
+
+        Assert.That(Cloud.TournamentEnergy, Is.EqualTo(energy - 1));
+    }
+
+    [Test]
+    public void A_new_day_fills_up_what_he_has_with_the_energy_of_a_battle_that_never_opened()
+    {
+        Visit();
+        Cloud.BeginBattle(_ => { });
+        Player.Step(1);
+        Sleep(Day);
+        Cloud.RefillTournamentEnergy(_ => { });
+        Player.Step(1);
+        Visit();
+
+        Assert.That(Cloud.TournamentEnergy, Is.EqualTo(TournamentService.Instance.Config.energy.max));
+    }
+
     [Test]
     public void Energy_that_comes_again_with_a_restored_backup_is_counted_once()
     {
