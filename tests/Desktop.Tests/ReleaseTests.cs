@@ -40,6 +40,31 @@ public class ReleaseTests
         Assert.That(told.Distinct(), Is.EquivalentTo(Enum.GetNames<LanguageType>()));
     }
 
+    [Platform("Linux")]
+    [TestCase("", "kein Ordner")]
+    [TestCase("Lampway", "keine Datei")]
+    [TestCase("Lampway content.pack", "gespielt mit --size 1x1")]
+    public void On_Linux_what_is_missing_is_told_in_the_players_language(string files, string told)
+    {
+        var folder = Directory.CreateTempSubdirectory("lamp way");
+        try
+        {
+            foreach (var file in files.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                File.CreateSymbolicLink(Path.Combine(folder.CreateSubdirectory("game").FullName, file), "/bin/echo");
+            var script = File.ReadAllText(InRoot("tools/Release/linux/start"))
+                .Replace("in FILES", "in Lampway content.pack").Replace("# COMPLAINTS", "de-folder) text='kein Ordner' ;; de-content) text='keine Datei' ;;");
+
+            using var starter = new Running("sh", ["-c", script, Path.Combine(folder.FullName, "Lampway"), "gespielt mit", "--size", "1x1"],
+                ("LC_ALL", null), ("LC_MESSAGES", null), ("LANG", "sv_SE.UTF-8"), ("LANGUAGE", "sv:de_AT:en"));
+
+            Assert.That((starter.Output.ReadToEnd() + starter.End().Errors).TrimEnd(), Is.EqualTo(told));
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
     static string InRoot(string path) => Path.Combine(Root, path);
 
     static IEnumerable<string> FilesIn(string folder, string ending) => Files.List(folder, ending).Select(path => Path.GetFileName(path));

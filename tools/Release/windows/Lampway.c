@@ -1,5 +1,6 @@
-// What players on Windows start: it runs the game in the folder beside it. Without that folder it says what is wrong, in the
-// player's language, where .NET's own program for this would end without a word.
+// What players on Windows start: it runs the game in the folder beside it. Without that folder, or one of its files, it says what is
+// wrong, in the player's language, where .NET's own program for this would end without a word.
+#include <stdio.h>
 #include <windows.h>
 
 typedef int (*Run)(int count, wchar_t **arguments, const wchar_t *program, const wchar_t *runtime, const wchar_t *game);
@@ -9,20 +10,50 @@ enum { LONGEST_PATH = 32768 };
 // The build writes over this mark where the game lies.
 static volatile const char place[1024] = "c3ab8ff13720e8ad9047dd39466b3c8974e592c2fa383d4a3960714caef0c4f2";
 
-// Each with its language, English first.
-static const wchar_t *const complaints[][2] = {
+// Each with its language and with what is missing.
+static const wchar_t *const complaints[][3] = {
 #include "complaints.h"
 };
 
-static void complain(void)
+static const wchar_t *complaint(const wchar_t *language, const wchar_t *missing)
 {
-    wchar_t language[LOCALE_NAME_MAX_LENGTH] = L"";
-    const wchar_t *complaint = complaints[0][1];
-    GetUserDefaultLocaleName(language, LOCALE_NAME_MAX_LENGTH);
     for (size_t i = 0; i < sizeof complaints / sizeof *complaints; i++)
-        if (!wcsncmp(language, complaints[i][0], 2))
-            complaint = complaints[i][1];
-    MessageBoxW(NULL, complaint, L"Lampway", MB_ICONERROR);
+        if (wcscspn(language, L"-") == 2 && !wcsncmp(language, complaints[i][0], 2) && !wcscmp(missing, complaints[i][1]))
+            return complaints[i][2];
+    return NULL;
+}
+
+static void complain(const wchar_t *missing)
+{
+    // Those that Windows speaks to the player, the dearest first: "de-DE", "en-US", and an empty one.
+    wchar_t languages[1024] = L"";
+    ULONG count, length = sizeof languages / sizeof *languages;
+    GetUserPreferredUILanguages(MUI_LANGUAGE_NAME, &count, languages, &length);
+
+    const wchar_t *text = NULL;
+    for (const wchar_t *language = languages; *language && !text; language += wcslen(language) + 1)
+        text = complaint(language, missing);
+    MessageBoxW(NULL, text ? text : complaint(L"en", missing), L"Lampway", MB_ICONERROR);
+}
+
+// The build leaves a list of all files in the folder.
+static int is_whole(const wchar_t *folder)
+{
+    static wchar_t file[LONGEST_PATH];
+    wchar_t *name = wcscat(wcscpy(file, folder), L"\\") + wcslen(folder) + 1;
+    FILE *list = _wfopen(wcscat(file, L"files.txt"), L"r");
+    if (!list)
+        return 0;
+
+    int is_there = 1;
+    while (is_there && fgetws(name, LONGEST_PATH - (name - file), list)) {
+        name[wcscspn(name, L"\n")] = 0;
+
+        // A path that is only too long for Windows gives another error.
+        is_there = GetFileAttributesW(file) != INVALID_FILE_ATTRIBUTES || GetLastError() != ERROR_FILE_NOT_FOUND;
+    }
+    fclose(list);
+    return is_there;
 }
 
 int wmain(int count, wchar_t **arguments)
@@ -32,14 +63,18 @@ int wmain(int count, wchar_t **arguments)
     wchar_t *end = wcsrchr(wcscpy(game, program), L'\\') + 1;
     MultiByteToWideChar(CP_UTF8, 0, (const char *)place, -1, end, LONGEST_PATH - (end - game));
     *wcsrchr(wcscpy(runtime, game), L'\\') = 0;
-    wcscat(wcscpy(library, runtime), L"\\hostfxr.dll");
+    if (!is_whole(runtime)) {
+        complain(GetFileAttributesW(runtime) == INVALID_FILE_ATTRIBUTES ? L"folder" : L"content");
+        return 1;
+    }
 
+    wcscat(wcscpy(library, runtime), L"\\hostfxr.dll");
     HMODULE host = LoadLibraryExW(library, NULL, LOAD_WITH_ALTERED_SEARCH_PATH);
     Run run = host ? (Run)(void *)GetProcAddress(host, "hostfxr_main_startupinfo") : NULL;
     int code = run ? run(count, arguments, program, runtime, game) : (int)0x80008000;
 
     // So begin the numbers of all that can fail before the game itself runs.
     if ((code & 0xffffff00) == 0x80008000)
-        complain();
+        complain(L"content");
     return code;
 }
