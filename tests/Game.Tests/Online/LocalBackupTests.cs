@@ -139,6 +139,33 @@ public class LocalBackupTests : CareerTest
         Assert.That(strange.Index().Select(it => File.ReadAllText(Path.Combine(BackupFolder, $"{it.Index}.lampway"))), Is.EqualTo(strange));
     }
 
+    /// <summary>A synchroniser that finds two versions keeps both, and an unreadable file may become whole again.</summary>
+    [Test]
+    public void What_comes_into_the_folder_later_is_shown_though_it_is_older_and_only_until_he_has_chosen()
+    {
+        Save(BackUpType.MANUAL);
+        var own = Directory.GetFiles(BackupFolder).Single();
+        var from = Path.Combine(Folder, "from another machine");
+        var gems = User.MoneyData.Ruby;
+        User.MoneyData.Ruby += 120;
+        Backup = StringCompressor.CompressString(User.GetDataCloud());
+        File.Move(own, from);
+        User.MoneyData.Ruby = gems;
+        FoundBackup.Know("");
+        Assert.That(Save(BackUpType.AUTO), Is.True);
+
+        File.Copy(from, Path.Combine(BackupFolder, "conflict.lampway"));
+        Assert.That(Save(BackUpType.AUTO), Is.False);
+        Assert.That(Cloud.StrangeBackup?.Profile?.Gems, Is.EqualTo(gems + 120));
+
+        FoundBackup.Know(Cloud.StrangeBackup!.Mark);
+        Assert.That(Save(BackUpType.AUTO), Is.True);
+        StartFromDisk();
+        World.Settings.Delete(PlayerPrefsConstants.KNOWN_BACKUP);
+        FoundBackup.Know(FoundBackup.MarkOf(Backup));
+        Assert.That(Save(BackUpType.AUTO), Is.True, "on any machine");
+    }
+
     [TestCase("users/another")]
     [TestCase("users-backup/another")]
     [TestCase("users-log")]

@@ -16,16 +16,16 @@ public class BackupController : Singleton<BackupController>
                     Look(() => OnConfirmBackup(confirm: true));   // another may have come meanwhile
             }));
 
-        void Look(Action free) => LookFirst(BackupQuestion.BACK_UP, kept => OnConfirmBackup(kept == KeptState.Device), Failure, free);
+        void Look(Action free) => LookFirst(BackupQuestion.BACK_UP, (kept, _) => OnConfirmBackup(kept == KeptState.Device), Failure, free);
     }
 
     /// <summary>Before this profile takes the place of a backup that the device doesn't know, the player sees both and chooses.</summary>
     /// <param name="unreachable">There is no way to tell.</param>
     /// <param name="free">Nothing would be lost.</param>
-    public static void LookFirst(BackupQuestion question, Action<KeptState> chosen, Action unreachable, Action free) => FirebaseRDB.Instance.FindBackup(reply =>
+    public static void LookFirst(BackupQuestion question, Action<KeptState, FoundBackup> chosen, Action unreachable, Action free) => FirebaseRDB.Instance.FindBackup(reply =>
     {
         if (reply.Value is { IsKnown: false } strange)
-            Ask(question, strange, (kept, _) => chosen(kept), _ => unreachable());
+            Ask(question, strange, chosen, _ => unreachable());
         else if (reply.Status == ReplyStatus.Unavailable)
             unreachable();
         else
@@ -40,25 +40,20 @@ public class BackupController : Singleton<BackupController>
         {
             if (!Auth.IsUserLoggedIn)
                 kept = KeptState.None;   // he was signed out under the question
+            if (kept == KeptState.Device)
+                FoundBackup.Know(shown.Mark);   // from now on what is here may take its place
             if (kept == KeptState.None || (question, kept) == (BackupQuestion.BACK_UP, KeptState.Backup))
-                Choose(kept);            // all stays as it is
+                chosen(kept, shown);            // all stays as it is
             else
                 FirebaseRDB.Instance.FindBackup(reply =>
                 {
                     if (kept == KeptState.Backup && reply.Value?.Profile == null)
                         unreachable(reply);
-                    else if (reply.Value is { } now && now.Mark != shown.Mark)
+                    else if (reply.Value is { } now && (kept == KeptState.Backup ? now.Mark != shown.Mark : !now.IsKnown))
                         Ask(question, now, chosen, unreachable);
                     else
-                        Choose(kept);
+                        chosen(kept, shown);
                 });
-
-            void Choose(KeptState it)
-            {
-                if (it == KeptState.Device)
-                    FoundBackup.Know(shown.Mark);   // from now on what is here may take its place
-                chosen(it, shown);
-            }
         });
 
     /// <summary>Says how it went, too.</summary>

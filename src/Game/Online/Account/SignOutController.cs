@@ -19,12 +19,14 @@ public class SignOutController : Singleton<SignOutController>
 
     static void LookForBackup() => BackupController.LookFirst(BackupQuestion.SIGN_OUT, Choose, unreachable: AskToLoseProgress, free: BackUp);
 
-    static void Choose(KeptState kept)
+    static void Choose(KeptState kept, FoundBackup shown)
     {
         if (kept == KeptState.Device)
             BackUp();
         else if (kept == KeptState.Backup)
             Leave();
+        else if (shown.Profile == null)
+            AskToLoseProgress();   // he wants no backup in the place of that, but may still want to go
     }
 
     static void BackUp()

@@ -42,9 +42,8 @@ public partial class FirebaseRDB
         var (id, deletions) = (UserId, _deletions);
         Database.Read($"{Backups}/{id}", reply =>
         {
-            if (id == UserId && deletions == _deletions && !RestoreController.Instance.IsUnderWay && IsAnswer(reply) && KnownMarkOf(reply) is { } mark)
+            if (id == UserId && deletions == _deletions && !RestoreController.Instance.IsUnderWay && IsAnswer(reply) && !HoldsStrange(reply))
             {
-                FoundBackup.Know(mark);
                 WriteBackup(id, description, callback);
             }
             else
@@ -64,7 +63,7 @@ public partial class FirebaseRDB
         Database.Read($"{Backups}/{id}", reply =>
         {
             if (id == UserId && IsAnswer(reply))
-                KnownMarkOf(reply);
+                HoldsStrange(reply);
         });
     }
 
@@ -98,10 +97,12 @@ public partial class FirebaseRDB
         });
     }
 
-    public void RestoreFromClound(Action<bool> resultRestore) => Run(LoadUserDataByID(UserId, resultRestore));
+    /// <param name="shown">The one that the player has chosen.</param>
+    public void RestoreFromClound(FoundBackup shown, Action<bool> resultRestore) => Run(LoadUserDataByID(UserId, resultRestore, shown.Mark));
 
     /// <summary>Replaces the profile by the backup of that player. If that fails, nothing has changed and the player has been told why.</summary>
-    public IEnumerable<Wait> LoadUserDataByID(string id, Action<bool> callback)
+    /// <param name="mark">Null for the latest.</param>
+    public IEnumerable<Wait> LoadUserDataByID(string id, Action<bool> callback, string? mark = null)
     {
         Reply<DataSnapshot>? reply = null;
         if (IsId(id))
@@ -116,8 +117,11 @@ public partial class FirebaseRDB
         {
             _ when id == "" => "ID cant be null",
             { Status: ReplyStatus.NotFound } => NoSuchId,
-            { Value: { } backup } when backup.Text() is null or "" => WhyNotRestored(ReplyStatus.NotFound),
-            { Value: { } backup } => Restore(backup.Text()!) ? null : WhyNotRestored(ReplyStatus.DataLoss),
+            { Value: { } backups } => PayloadsIn(backups).Find(it => mark == null || FoundBackup.MarkOf(it) == mark) switch
+            {
+                null or "" => WhyNotRestored(ReplyStatus.NotFound),
+                { } payload => Restore(payload) ? null : WhyNotRestored(ReplyStatus.DataLoss),
+            },
             _ => WhyNotRestored(ReplyStatus.Unavailable),
         };
         callback(failure == null);   // first, for it may close what is open
@@ -187,14 +191,19 @@ public partial class FirebaseRDB
 
     static bool IsAnswer(Reply<DataSnapshot> reply) => reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound;
 
-    /// <summary>Null if this device doesn't know the backup: then that is unpacked, and kept for the question.</summary>
-    string? KnownMarkOf(Reply<DataSnapshot> reply)
+    /// <summary>A backup that this device doesn't know is unpacked, and kept for the question.</summary>
+    bool HoldsStrange(Reply<DataSnapshot> reply)
     {
-        var mark = FoundBackup.MarkOf(reply.Value?.Text());
-        var isKnown = FoundBackup.Knows(mark);
-        StrangeBackup = isKnown ? null : Read(reply).Value;   // one that was gone for a moment may be back
-        return isKnown ? mark : null;
+        var isStrange = !FoundBackup.Knows(FoundBackup.MarkOf(PayloadIn(reply.Value)));
+        StrangeBackup = isStrange ? Read(reply).Value : null;   // one that was gone for a moment may be back
+        return isStrange;
     }
+
+    static List<string?> PayloadsIn(DataSnapshot backups) => [backups.Text(), .. backups.Children.Select(it => it.Data.Text())];
+
+    /// <summary>The latest, unless there is one that this device doesn't know.</summary>
+    static string? PayloadIn(DataSnapshot? backups) =>
+        backups == null ? null : PayloadsIn(backups).Find(it => !FoundBackup.Knows(FoundBackup.MarkOf(it))) ?? backups.Text();
 
     /// <summary>One that this device knows and that is gone can't be read: the file may be locked, or half synchronised.</summary>
     static Reply<FoundBackup> Read(Reply<DataSnapshot> reply)
@@ -202,7 +211,7 @@ public partial class FirebaseRDB
         if (!IsAnswer(reply))
             return new(null, reply.Status);
 
-        var stored = reply.Value?.Text();
+        var stored = PayloadIn(reply.Value);
         var found = new FoundBackup(SummaryOf(stored), FoundBackup.MarkOf(stored));
         return stored == null && found.IsKnown ? new(null, ReplyStatus.NotFound) : new(found);
     }

@@ -43,9 +43,13 @@ public record FoundBackup(ProfileSummary? Profile, string Mark)
         return payload => known.Contains(MarkOf(payload));
     }
 
-    /// <summary>The player's own stands there, so nobody has to ask him about another any more. Those sent after it are still on their way.</summary>
-    public static void Know(string mark) =>
-        (Known, FirebaseRDB.Instance.StrangeBackup) = (string.Join(Between, Known.Split(Between).SkipWhile(it => it != mark).DefaultIfEmpty(mark)), null);
+    /// <summary>Nobody has to ask him about it any more. If this device has sent it, those before it have gone with it, and those after it are still on their way.</summary>
+    public static void Know(string mark)
+    {
+        var known = Known.Split(Between);
+        Known = string.Join(Between, known.Contains(mark) ? known.SkipWhile(it => it != mark) : [.. known.Where(it => it != ""), mark]);
+        FirebaseRDB.Instance.StrangeBackup = null;
+    }
 
     /// <summary>It may get there although its answer is lost, or comes when somebody else is playing.</summary>
     public static void Expect(string mark)

@@ -93,13 +93,16 @@ public sealed class DatabaseLine : IRealtimeDatabase
 
     static Reply<DataSnapshot> Found(DataSnapshot? found) => found == null ? new(null, ReplyStatus.NotFound) : new(found);
 
+    /// <summary>The latest, and below it any others that he has yet to see.</summary>
     DataSnapshot? BackupIn(IReadOnlyList<BackupFile> files, string id)
     {
-        if (files.FirstOrDefault(file => file.Account == id) is not { } backup)
-            return null;
-
-        _signIn.TakeOver(Auth.AccountOf(id), backup.Record);   // he may have redeemed a code elsewhere
-        return new(new Dictionary<string, string> { [""] = backup.Data });
+        Dictionary<string, string> texts = [];
+        foreach (var backup in files.Where(file => file.Account == id))
+        {
+            _signIn.TakeOver(Auth.AccountOf(id), backup.Record);   // he may have redeemed a code elsewhere
+            texts[texts.Count == 0 ? "" : $"{texts.Count}"] = backup.Data;
+        }
+        return texts.Count > 0 ? new(texts) : null;
     }
 
     DataSnapshot? Snapshot(string path)

@@ -6,7 +6,8 @@ namespace Lampway;
 /// <param name="Account">His id.</param>
 /// <param name="Data">The profile, packed. Empty once he has deleted his account.</param>
 /// <param name="Record">Texts of the database by their paths.</param>
-public sealed record BackupFile(int Lampway, string Account, long Time, string Data, Dictionary<string, string> Record);
+/// <param name="Beside">The marks of those that lay in the folder when it was written: nothing is lost with them. Older files don't tell.</param>
+public sealed record BackupFile(int Lampway, string Account, long Time, string Data, Dictionary<string, string> Record, string[]? Beside = null);
 
 /// <summary>The backups: a file for each player, in a folder that outlives the game's own.</summary>
 /// <param name="folder">Null keeps them in memory.</param>
@@ -20,11 +21,13 @@ public sealed class LocalBackups(string? folder)
     readonly Dictionary<string, BackupFile> _inMemory = [];
 
     /// <summary>
-    /// The latest of each player. Files may be renamed, copied and synchronised: what is in them counts, and one that holds no backup is passed over.
+    /// The latest of each player, and after it those of his that were written elsewhere and came into the folder later. Files may be renamed,
+    /// copied and synchronised: what is in them counts, and one that holds no backup is passed over.
     /// </summary>
     public Task<IReadOnlyList<BackupFile>> All() => folder == null
         ? Task.FromResult<IReadOnlyList<BackupFile>>([.. _inMemory.Values])
-        : _disk.Do<IReadOnlyList<BackupFile>>(() => [.. Files(folder).Select(it => it.Backup)], $"[Backend] No backups can be read in {folder}").WaitAsync(Disk.LongestWait);
+        : _disk.Do<IReadOnlyList<BackupFile>>(() => [.. Files(folder).GroupBy(it => it.Backup.Account).SelectMany(Living)], $"[Backend] No backups can be read in {folder}")
+            .WaitAsync(Disk.LongestWait);
 
     /// <summary>Whole or not at all. The task fails if the disk refuses, or isn't there.</summary>
     /// <param name="mayReplace">Asked about the data that would be lost, null if there is none. If it says no, the task fails too.</param>
@@ -47,8 +50,22 @@ public sealed class LocalBackups(string? folder)
         let backup = Read(path)
         where backup != null
         orderby backup.Time descending
-        group (path, backup) by backup.Account into player
-        select player.First();
+        select (path, backup);
+
+    /// <param name="files">One player's, the latest first.</param>
+    static IEnumerable<BackupFile> Living(IEnumerable<(string Path, BackupFile Backup)> files)
+    {
+        HashSet<string> past = [];
+        foreach (var (_, backup) in files)
+        {
+            if (past.Count == 0 || (backup.Data != "" && !past.Contains(FoundBackup.MarkOf(backup.Data))))
+                yield return backup;
+            if (backup.Data == "")
+                yield break;   // he has deleted his account, and doesn't want to be found in any
+
+            past.UnionWith([FoundBackup.MarkOf(backup.Data), .. backup.Beside ?? []]);
+        }
+    }
 
     /// <summary>None while the folder has yet to be made. One on a stick that was pulled out isn't empty, but gone.</summary>
     static string[] PathsIn(string folder) =>
@@ -74,12 +91,22 @@ public sealed class LocalBackups(string? folder)
 
     static IOException Surprise() => new("another machine's has come there meanwhile");
 
-    static (string? Path, BackupFile? Backup) Latest(string folder, string account) => Files(folder).FirstOrDefault(it => it.Backup.Account == account);
+    /// <summary>Those that are to be replaced, the latest first.</summary>
+    static List<(string Path, BackupFile Backup)> FilesOf(string account, string folder, Func<string?, bool>? mayReplace)
+    {
+        var files = Files(folder).Where(it => it.Backup.Account == account).ToList();
+        return mayReplace == null || Living(files).Select(it => it.Data).DefaultIfEmpty().All(mayReplace) ? files : throw Surprise();
+    }
 
     static void Replace(string folder, BackupFile backup, Func<string?, bool>? mayReplace)
     {
-        // The latest counts, also after the clock was set back.
-        backup = backup with { Time = Math.Max(backup.Time, Latest(folder, backup.Account).Backup?.Time + 1 ?? 0) };
+        // It is the latest, also after the clock was set back.
+        var before = FilesOf(backup.Account, folder, mayReplace);
+        backup = backup with
+        {
+            Time = Math.Max(backup.Time, before.Select(it => it.Backup.Time + 1).FirstOrDefault()),
+            Beside = [.. before.Select(it => FoundBackup.MarkOf(it.Backup.Data))],
+        };
 
         Directory.CreateDirectory(folder);   // only the last: else one on a stick that was pulled out would be made on this disk, under the stick's name
         var name = Path.Combine(folder, $"keeper-{backup.Account}");
@@ -90,16 +117,18 @@ public sealed class LocalBackups(string? folder)
             Disk.Flush(file);
         }
 
-        // That may have taken a while.
-        var before = Latest(folder, backup.Account);
-        if (mayReplace?.Invoke(before.Backup?.Data) == false)
+        try
+        {
+            before = FilesOf(backup.Account, folder, mayReplace);   // that may have taken a while
+        }
+        catch
         {
             File.Delete(next);
-            throw Surprise();
+            throw;
         }
 
         // What lies under his name and seems to be no backup may be one that can't be read just now.
-        var path = before.Path ?? (Path.Exists(name + Ending) ? Disk.FreeName($"{name}-", Ending) : name + Ending);
+        var path = before.Select(it => it.Path).FirstOrDefault() ?? (Path.Exists(name + Ending) ? Disk.FreeName($"{name}-", Ending) : name + Ending);
         File.Move(next, path, overwrite: true);
         if (backup.Data == "")
             DeleteCopies(folder, path, backup.Account);

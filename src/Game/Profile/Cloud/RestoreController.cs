@@ -39,8 +39,8 @@ public class RestoreController : Singleton<RestoreController>
         if (signIn == ReplyStatus.Ok)
             StartRestoreFlow(SceneUtils.GoToTitle, reply =>
             {
-                if (reply.Value is { IsKnown: false, Profile: not null } && ProfileSummary.Of(BaseUser.Instance).IsNew)
-                    OnRequestRestoreCallback(confirm: true);
+                if (reply.Value is { IsKnown: false, Profile: not null } backup && ProfileSummary.Of(BaseUser.Instance).IsNew)
+                    BringHome(backup);
                 else if (reply.Value is { IsKnown: false } strange)
                     ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser);   // it was the wrong name, maybe
                 else if (reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound)
@@ -113,6 +113,11 @@ public class RestoreController : Singleton<RestoreController>
 
     void ShowRestoreConfirm(BackupQuestion question, FoundBackup backup, Action? leftOpen = null, Action? notWanted = null) => BackupController.Ask(question, backup, (kept, shown) =>
     {
+        if (kept == KeptState.Backup)
+        {
+            BringHome(shown);
+            return;
+        }
         if (kept == KeptState.None)
             leftOpen?.Invoke();
         if (kept == KeptState.Device)
@@ -121,9 +126,8 @@ public class RestoreController : Singleton<RestoreController>
                 BackupController.Instance.OnConfirmBackup(confirm: true);   // he believes from now on that he has one
             Settle(keepsProgress: true);
         }
-        OnRequestRestoreCallback(kept == KeptState.Backup);
-        if (kept != KeptState.Backup)
-            notWanted?.Invoke();
+        IsUnderWay = false;
+        notWanted?.Invoke();
     }, unreachable: GiveUp);
 
     /// <summary>From now on what happens here is the account's.</summary>
@@ -146,14 +150,10 @@ public class RestoreController : Singleton<RestoreController>
         });
     }
 
-    void OnRequestRestoreCallback(bool confirm)
+    void BringHome(FoundBackup backup)
     {
-        IsUnderWay = confirm;
-        if (!confirm)
-            return;
-
         SceneManager.Instance.ShowLoading(alpha: 0, Patience.Seconds);
-        FirebaseRDB.Instance.RestoreFromClound(Finish);
+        FirebaseRDB.Instance.RestoreFromClound(backup, Finish);
     }
 
     /// <summary>Of a failure the database has told the player.</summary>
