@@ -27,7 +27,7 @@ _start:
 self: .asciz "/proc/self/exe"
 shell: .asciz "/bin/sh"
 command: .asciz "-c"
-script: .incbin "start"
+script: .incbin "start.filled"
     .byte 0
 
 .lcomm program, 4096
