@@ -39,7 +39,7 @@ public class LocalBackupTests : CareerTest
 
         Server.AnswerSeconds = .5f;
         Assert.That((Save(BackUpType.MANUAL, meanwhile: () => Backup = other), Backup), Is.EqualTo(((bool?)false, other)), "it came while this one was on its way");
-        ExpectReport("another machine's has come there meanwhile");
+        ExpectReport("has yet to see another one");
     }
 
     [Test]

@@ -53,7 +53,7 @@ public class BackupController : Singleton<BackupController>
                         Ask(question, now, chosen, unreachable);
                     else
                         chosen(kept, shown);
-                });
+                }, wanted: kept == KeptState.Backup ? mark => mark == shown.Mark : null);
         });
 
     /// <summary>Says how it went, too.</summary>

@@ -68,8 +68,9 @@ public partial class FirebaseRDB
     }
 
     /// <summary>For a question that the player waits for.</summary>
-    public void FindBackup(Action<Reply<FoundBackup>> found) => Patience.Ask<Reply<DataSnapshot>>(
-        answered => Database.Read($"{Backups}/{UserId}", answered), none: new(null, ReplyStatus.Unavailable), reply => found(Read(reply)));
+    /// <param name="wanted">Null for one that this device doesn't know. If there is none, it is the latest.</param>
+    public void FindBackup(Action<Reply<FoundBackup>> found, Func<string, bool>? wanted = null) => Patience.Ask<Reply<DataSnapshot>>(
+        answered => Database.Read($"{Backups}/{UserId}", answered), none: new(null, ReplyStatus.Unavailable), reply => found(Read(reply, wanted)));
 
     /// <summary>What a backup holds. Null if there is none, or it can't be read.</summary>
     public static ProfileSummary? SummaryOf(string? payload) =>
@@ -194,24 +195,27 @@ public partial class FirebaseRDB
     /// <summary>A backup that this device doesn't know is unpacked, and kept for the question.</summary>
     bool HoldsStrange(Reply<DataSnapshot> reply)
     {
-        var isStrange = !FoundBackup.Knows(FoundBackup.MarkOf(PayloadIn(reply.Value)));
+        var isStrange = IsStrange(FoundBackup.MarkOf(PayloadIn(reply.Value)));
         StrangeBackup = isStrange ? Read(reply).Value : null;   // one that was gone for a moment may be back
         return isStrange;
     }
 
+    /// <inheritdoc cref="FindBackup"/>
+    static string? PayloadIn(DataSnapshot? backups, Func<string, bool>? wanted = null) =>
+        backups == null ? null : PayloadsIn(backups).Find(it => (wanted ?? IsStrange)(FoundBackup.MarkOf(it))) ?? backups.Text();
+
+    /// <summary>The latest first.</summary>
     static List<string?> PayloadsIn(DataSnapshot backups) => [backups.Text(), .. backups.Children.Select(it => it.Data.Text())];
 
-    /// <summary>The latest, unless there is one that this device doesn't know.</summary>
-    static string? PayloadIn(DataSnapshot? backups) =>
-        backups == null ? null : PayloadsIn(backups).Find(it => !FoundBackup.Knows(FoundBackup.MarkOf(it))) ?? backups.Text();
+    static bool IsStrange(string mark) => !FoundBackup.Knows(mark);
 
     /// <summary>One that this device knows and that is gone can't be read: the file may be locked, or half synchronised.</summary>
-    static Reply<FoundBackup> Read(Reply<DataSnapshot> reply)
+    static Reply<FoundBackup> Read(Reply<DataSnapshot> reply, Func<string, bool>? wanted = null)
     {
         if (!IsAnswer(reply))
             return new(null, reply.Status);
 
-        var stored = PayloadIn(reply.Value);
+        var stored = PayloadIn(reply.Value, wanted);
         var found = new FoundBackup(SummaryOf(stored), FoundBackup.MarkOf(stored));
         return stored == null && found.IsKnown ? new(null, ReplyStatus.NotFound) : new(found);
     }

@@ -154,7 +154,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
     {
         foreach (var (id, data) in _database.Below(Backups))
         {
-            LocalBackend.Await(Keep(id, data), isKept =>
+            LocalBackend.Await(Keep(id, data, mayReplace: before => before == null), isKept =>
             {
                 if (isKept)
                     _database.Set(Backups + id, null);

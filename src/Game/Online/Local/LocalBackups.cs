@@ -6,14 +6,14 @@ namespace Lampway;
 /// <param name="Account">His id.</param>
 /// <param name="Data">The profile, packed. Empty once he has deleted his account.</param>
 /// <param name="Record">Texts of the database by their paths.</param>
-/// <param name="Beside">The marks of those that lay in the folder when it was written: nothing is lost with them. Older files don't tell.</param>
-public sealed record BackupFile(int Lampway, string Account, long Time, string Data, Dictionary<string, string> Record, string[]? Beside = null);
+/// <param name="Past">The marks of those that it has replaced or that lay beside it: nothing is lost with them. Older files don't tell.</param>
+public sealed record BackupFile(int Lampway, string Account, long Time, string Data, Dictionary<string, string> Record, string[]? Past = null);
 
 /// <summary>The backups: a file for each player, in a folder that outlives the game's own.</summary>
 /// <param name="folder">Null keeps them in memory.</param>
 public sealed class LocalBackups(string? folder)
 {
-    const int Format = 1, LongestId = 64;
+    const int Format = 1, LongestId = 64, MostPast = 200;
     const string Ending = ".lampway";
     const long MostBytes = 4 << 20;
 
@@ -60,10 +60,10 @@ public sealed class LocalBackups(string? folder)
         {
             if (past.Count == 0 || (backup.Data != "" && !past.Contains(FoundBackup.MarkOf(backup.Data))))
                 yield return backup;
-            if (backup.Data == "")
-                yield break;   // he has deleted his account, and doesn't want to be found in any
+            if (backup.Data == "" || backup.Past == null)
+                yield break;   // he has deleted his account, and doesn't want to be found in any; or nobody knows what came before
 
-            past.UnionWith([FoundBackup.MarkOf(backup.Data), .. backup.Beside ?? []]);
+            past.UnionWith([FoundBackup.MarkOf(backup.Data), .. backup.Past]);
         }
     }
 
@@ -89,7 +89,7 @@ public sealed class LocalBackups(string? folder)
     static bool IsSound(BackupFile backup) =>
         backup is { Lampway: Format, Time: >= 0 and < long.MaxValue / 2, Account: { Length: > 0 and <= LongestId } id, Data: not null, Record: not null } && id.All(char.IsAsciiLetterOrDigit);
 
-    static IOException Surprise() => new("another machine's has come there meanwhile");
+    static IOException Surprise() => new("the player has yet to see another one there");
 
     /// <summary>Those that are to be replaced, the latest first.</summary>
     static List<(string Path, BackupFile Backup)> FilesOf(string account, string folder, Func<string?, bool>? mayReplace)
@@ -105,7 +105,7 @@ public sealed class LocalBackups(string? folder)
         backup = backup with
         {
             Time = Math.Max(backup.Time, before.Select(it => it.Backup.Time + 1).FirstOrDefault()),
-            Beside = [.. before.Select(it => FoundBackup.MarkOf(it.Backup.Data))],
+            Past = [.. before.Select(it => FoundBackup.MarkOf(it.Backup.Data)).Concat(before.SelectMany(it => it.Backup.Past ?? [])).Distinct().Take(MostPast)],
         };
 
         Directory.CreateDirectory(folder);   // only the last: else one on a stick that was pulled out would be made on this disk, under the stick's name

@@ -26,7 +26,7 @@ public class RestoreController : Singleton<RestoreController>
                     ShowRestoreConfirm(BackupQuestion.RESTORE, backup);
                 else
                     GiveUp(reply);
-            });
+            }, wanted: _ => true);   // the latest
     }
 
     /// <summary>
@@ -95,13 +95,13 @@ public class RestoreController : Singleton<RestoreController>
         }, failed: SceneUtils.GoToTitle);   // from there he can try again
     }
 
-    void StartRestoreFlow(Action? callback, Action<Reply<FoundBackup>> found, Action? failed = null)
+    void StartRestoreFlow(Action? callback, Action<Reply<FoundBackup>> found, Action? failed = null, Func<string, bool>? wanted = null)
     {
         if (IsUnderWay)
             return;
 
         Begin(callback, failed);
-        FirebaseRDB.Instance.FindBackup(found);
+        FirebaseRDB.Instance.FindBackup(found, wanted);
     }
 
     void Begin(Action? callback, Action? failed = null)
