@@ -175,12 +175,16 @@ public class SeasonTests : TournamentTest
         Assert.That(Cloud.TournamentEnergy, Is.EqualTo(energy - 1));
     }
 
-    [Test]
-    public void A_new_day_fills_up_what_he_has_with_the_energy_of_a_battle_that_never_opened()
+    [TestCase(0, false)]
+    [TestCase(1, true)]
+    public void A_new_day_fills_up_what_he_has_with_the_energy_of_a_battle_only_if_that_never_opened(int bought, bool hasOpened)
     {
         Visit();
+        User.TournamentUserData.AddEnergy(bought);
         Cloud.BeginBattle(_ => { });
         Player.Step(1);
+        if (hasOpened)
+            TournamentResults.Keep(GamePlayUtils.ModelOf(new()));
         Sleep(Day);
         Cloud.RefillTournamentEnergy(_ => { });
         Player.Step(1);
