@@ -16,7 +16,12 @@ public class BackupController : Singleton<BackupController>
                     Look(() => OnConfirmBackup(confirm: true));   // another may have come meanwhile
             }));
 
-        void Look(Action free) => LookFirst(BackupQuestion.BACK_UP, (kept, _) => OnConfirmBackup(kept == KeptState.Device), Failure, free);
+        void Look(Action free) => LookFirst(BackupQuestion.BACK_UP, (kept, _) =>
+        {
+            if (kept != KeptState.Device)
+                RestoreController.Instance.LeaveOpen();
+            OnConfirmBackup(kept == KeptState.Device);
+        }, Failure, free);
     }
 
     /// <summary>Before this profile takes the place of a backup that the device doesn't know, the player sees both and chooses.</summary>

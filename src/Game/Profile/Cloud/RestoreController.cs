@@ -71,9 +71,12 @@ public class RestoreController : Singleton<RestoreController>
         if (FoundBackup.IsNoneKnown || strange.IsDeleted)   // what is here was never his, or is no longer
             ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser);
         else
-            ShowRestoreConfirm(BackupQuestion.PLAY_ON, strange, leftOpen: () => _isLeftOpen = true);
+            ShowRestoreConfirm(BackupQuestion.PLAY_ON, strange, leftOpen: LeaveOpen);
         return true;
     }
+
+    /// <summary>Until the next run he isn't asked again, unless he pays.</summary>
+    public void LeaveOpen() => _isLeftOpen = true;
 
     /// <summary>Who is signed in and has yet to begin may have a backup: the game ended before that was home. He is asked about it first.</summary>
     public void AskBefore(Action beginning)
@@ -168,7 +171,7 @@ public class RestoreController : Singleton<RestoreController>
         }
 
         Settle(keepsProgress: false);
-        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription);
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription, _ => FirebaseRDB.Instance.LookForStrangeBackup());   // there may be two
         _callback?.Invoke();   // first, for it may close what is open
         PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH));
     }
