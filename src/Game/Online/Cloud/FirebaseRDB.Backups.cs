@@ -43,13 +43,9 @@ public partial class FirebaseRDB
         Database.Read($"{Backups}/{id}", reply =>
         {
             if (id == UserId && deletions == _deletions && !RestoreController.Instance.IsUnderWay && IsAnswer(reply) && !HoldsStrange(reply))
-            {
                 WriteBackup(id, description, callback);
-            }
             else
-            {
                 callback?.Invoke(false);
-            }
         });
     }
 

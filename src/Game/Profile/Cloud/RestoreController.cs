@@ -121,15 +121,18 @@ public class RestoreController : Singleton<RestoreController>
             BringHome(shown);
             return;
         }
+
+        IsUnderWay = false;
         if (kept == KeptState.None)
+        {
             leftOpen?.Invoke();
-        if (kept == KeptState.Device)
+        }
+        else
         {
             if (shown.Profile == null)
                 BackupController.Instance.OnConfirmBackup(confirm: true);   // he believes from now on that he has one
             Settle(keepsProgress: true);
         }
-        IsUnderWay = false;
         notWanted?.Invoke();
     }, unreachable: GiveUp);
 
