@@ -9,8 +9,8 @@ public class SideMapTests : CalendarTest
         .Replace("<WorldMapScene ", "<WorldMapScene sideMapBtn=\"#iceCave #oldMine #serpentBay\" ")
         .Replace("<object name=\"flags\" />", """
             <sidemap name="iceCave" x="209" y="303" />
-            <sidemap name="oldMine" x="-611" y="294" />
-            <sidemap name="serpentBay" x="-336" y="-417" sign="doors/side-map-at-sea" />
+            <sidemap name="oldMine" x="-617" y="272" />
+            <sidemap name="serpentBay" x="-470" y="-297" sign="doors/side-map-at-sea" />
             <object name="flags" />
             """)));
 
@@ -38,8 +38,6 @@ public class SideMapTests : CalendarTest
     {
         User.InfoData.SetHadShowAnimationSideMap(true);
         ComeToQuietMap();
-        Map.scroll.Place = new(0, 1);
-        Player.Step(.1f);
         Player.Screen.Tap("oldMine");
         Settle();
 

@@ -61,19 +61,19 @@ public class WorldMapFlagTests : GameTest
         Assert.That(Map.listBtnMap[2].listStar.Count(star => star.Node.ActiveInTree && star.Node.Scale.X < .5f), Is.EqualTo(rising));
     }
 
-    /// <summary>The first is in sight, and so are those of the first evening.</summary>
     [Test]
-    public void One_flag_calls([Values(0, 1, 2, 5, 7, 19)] int won)
+    public void One_flag_calls_and_is_in_sight_wherever_the_country_lay_before([Values(0, 1, 5, 11, 19)] int won, [Values(-300, 300)] float place)
     {
+        World.Settings.Set(ConfigStatics.MAP_POS_X, place);
         ComeHome(won);
 
         Assert.That(Map.listBtnMap.Where(flag => flag.lamp.ActiveInTree).Select(flag => flag.id), Is.EqualTo([won + 1]));
-        Assert.That(won > 2 || Player.Sees($"map_{won + 1}/lamp"), Player.Describe);
+        Assert.That(Player.Sees($"map_{won + 1}/lamp"), Player.Describe);
     }
 
     [TestCase(3, SceneNameConstants.SELECT_HERO)]
     [TestCase(4, SceneNameConstants.WORLD_MAP)]
-    [TestCase(21, SceneNameConstants.NOTIFY_REQUIRE_POPUP, "The Lampway ends here.")]
+    [TestCase(21, SceneNameConstants.NOTIFY_REQUIRE_POPUP, "This is the far end of the Lampway.")]
     public void A_tap_on_a_flag_leads_to_the_next_map_and_no_further(int map, string screen, string words = "")
     {
         ComeHome(won: 2);
@@ -123,13 +123,17 @@ public class WorldMapFlagTests : GameTest
     }
 
     [Test]
-    public void The_country_lies_as_it_was_left_also_after_a_restart_and_a_victory_out_of_sight([Values] bool isVictorious)
+    public void A_country_larger_than_the_window_lies_as_it_was_left_also_after_a_restart_and_a_victory_out_of_sight([Values] bool isVictorious)
     {
+        var map = PathOf(SceneNameConstants.WORLD_MAP);
+        var large = Files.With((map, Files.Read(map)!.Replace("scale=\".8\"", "scale=\"1.2\"")));
+        Restart(large);
         ComeHome(won: 8);
         Map.ScrollToMapId(20);
         Player.Step(2);
         var place = Map.scroll.Place;
-        Restart();
+        Assert.That(place.X, Is.GreaterThan(.5f));
+        Restart(large);
         ComeHome(won: 8);
         if (isVictorious)
             ComeHomeVictorious(map: 1, stars: 4);

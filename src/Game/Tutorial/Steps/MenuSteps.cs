@@ -127,7 +127,11 @@ public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
         Hold(false);
     }
 
-    static void Hold(bool isHeld) => WorldMap?.scroll.draggable = !isHeld;
+    static void Hold(bool isHeld)
+    {
+        if (WorldMap?.scroll is { } scroll)
+            scroll.draggable = !isHeld && scroll.HasMore;
+    }
 }
 
 /// <summary>Lucius stands ready, and she goes with him.</summary>
