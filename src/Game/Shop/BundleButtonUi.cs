@@ -14,7 +14,8 @@ public class BundleButtonUi : BaseButtonUI
     public void SetData(MapOffer offer, Action onClick, Action onEnd)
     {
         Node.Name = offer.name;
-        (sign.picture, caption.text) = (offer.sign, offer.Caption);
+        sign.picture = offer.sign;
+        caption.key = offer.caption;
         badgeUI.UpdateBadge(offer.HasGift);
         SetData(onClick);
 

@@ -8,7 +8,7 @@ public class DoorLayer : Component
     /// <summary>The tournament alone has a map to win first, and says so itself.</summary>
     public Node padlock = null!;
 
-    public OfferColumn offers = null!;
+    public DoorShelf shelf = null!;
     public WorldmapOtherItemUI others = null!;
 
     /// <summary>What lies outside the game may have no address in this build, and then nobody sees its door.</summary>
@@ -26,7 +26,7 @@ public class DoorLayer : Component
     public void Show()
     {
         padlock.Active = !TournamentService.CheckPassMapOpenTournament();
-        offers.Show();
+        shelf.Show();
     }
 
     void ReloadBadge(Component sender, object? data) => Node.GetAbove<WorldMapScene>()?.UpdateBadge();

@@ -124,7 +124,7 @@ public class MapArrival : Component
         return true;
     }
 
-    bool ShowOffer(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().Any(offer => offer.OpenItself(turn, onClose: map.Doors.offers.Show));
+    bool ShowOffer(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().Any(offer => offer.OpenItself(turn, onClose: map.Doors.shelf.Show));
 
     /// <summary>After a flawless victory the road leads straight on. Who closes the choice of heroes is back on the map.</summary>
     bool ChooseNextMap(RewardGamePlayData? battle)

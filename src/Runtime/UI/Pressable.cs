@@ -14,9 +14,6 @@ public abstract class Pressable : TapHandler
     /// <summary>Sits a little lower while pressed.</summary>
     public Node? face;
 
-    /// <summary>Seen only while it is pointed at.</summary>
-    public Node? hoverLabel;
-
     /// <summary>Heard unless what the click does has a sound of its own.</summary>
     public SoundClip? sound;
 
@@ -76,7 +73,6 @@ public abstract class Pressable : TapHandler
     {
         var isPressed = IsHeld && IsPointedAt && interactable;
         Lower(isPressed ? face : null);
-        hoverLabel?.Active = IsPointedAt;
 
         Dress(_tinted, Color.White, null);
         _tinted = IsAwake ? target ?? Node.Get<Visual>() : null;

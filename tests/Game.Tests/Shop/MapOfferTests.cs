@@ -175,7 +175,7 @@ public class MapOfferTests : CalendarTest
         Map.UpdateBadge();
 
         List<BundleButtonUi> buttons = [];
-        Player.Find<OfferColumn>().Node.GetAll(buttons);
+        Player.Find<DoorShelf>().Node.GetAll(buttons);
         Assert.That(buttons.Select(button => button.Node.Name), Is.EqualTo(MapOffers.All.Select(offer => offer.name)));
         Look();
         Assert.That(buttons.Where(button => button.badgeUI.IsShown).Select(button => button.Node.Name), Is.EquivalentTo(MapOffers.All.Where(offer => offer.HasGift).Select(offer => offer.name)).And.Contains("plans"));
@@ -195,6 +195,7 @@ public class MapOfferTests : CalendarTest
         foreach (var offer in MapOffers.All)
         {
             var line = Files.Lines(File).Find(line => line.Words.Contains($"name=\"{offer.name}\""))!.Number;
+            Need(texts.ContainsKey(offer.caption), $"no text '{offer.caption}'");
             if (offer is not BundleOffer bundle)
                 continue;
 

@@ -23,7 +23,7 @@ public class DoorTests : CalendarTest
     {
         List<BadgeUI> badges = [];
         Player.Find<DoorLayer>().Node.GetAll(badges);
-        return string.Join(' ', badges.Where(badge => badge.IsShown).Select(badge => badge.Node.Parent!.Name));
+        return string.Join(' ', badges.Where(badge => badge.IsShown).Select(badge => badge.Node.GetAbove<Button>()!.Node.Name));
     }
 
     [TestCase(0, true)]
@@ -138,14 +138,35 @@ public class DoorTests : CalendarTest
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.COMMUNITY));
     }
 
+    /// <summary>The fullest shelf is that of a player who has won all and comes during every feast at once.</summary>
     [Test]
-    public void Small_doors_tell_their_names_to_the_pointer()
+    public void Every_door_and_offer_tells_its_name_on_a_place_of_its_own([Values(1280, 1707)] int width, [Values] bool isFull)
     {
-        ComeHome(won: 0);
-        Assert.That(Player.Sees("videos/caption"), Is.False);
+        const float LeastHeight = 42, ShelfHeight = 112;
+        ComeHome(won: isFull ? LockScene.Instance.LimitNumberMap - 1 : 0);
+        EventService.Instance.SetData(new() { eventConfig = MapOffers.All.OfType<FeastOffer>().Select(offer => offer.feast).Distinct().ToDictionary(feast => (int)feast, _ => new EventOnlineData { isLive = isFull, startTime = Now - Day, endTime = Now + 9 * Day }) });
+        Map.UpdateBadge();
+        Host.ScreenSize = new(width, 720);
 
-        World.Input.MoveTo(Player.Find<Box>("videos").WorldArea.Centre);
-        Player.Step(.1f);
-        Assert.That(Player.Sees("videos/caption"));
+        foreach (var language in AllLanguages)
+        {
+            User.SettingData.Language = language;
+            Player.Step(.1f);
+            Look();
+
+            List<Button> doors = [];
+            List<Text> texts = [];
+            Player.Find<DoorShelf>().Node.GetAll(doors);
+            Player.Find<DoorShelf>().Node.GetAll(texts);
+            Assert.That(doors, Has.Count.EqualTo(isFull ? 13 + MapOffers.All.Count : 14));
+            Assert.That(texts.Count(text => text.Node.Name == "caption" && text.text != ""), Is.EqualTo(doors.Count));
+
+            var places = doors.ConvertAll(door => PlaceOnScreen(door.Node.Get<Box>()!));
+            Assert.That(places, Has.All.Matches<Rect>(place => place.Size.Y >= LeastHeight && place.Max.Y <= ShelfHeight));
+            foreach (var areas in new[] { places, texts.ConvertAll(text => PlaceOnScreen(text.Node.Get<Box>()!)) })
+                Assert.That(areas.SelectMany((one, index) => areas.Skip(index + 1).Where(other => Overlap(one, other))), Is.Empty);
+        }
+
+        static bool Overlap(Rect one, Rect other) => one.Within(other).Size is { X: > .1f, Y: > .1f };
     }
 }

@@ -64,9 +64,6 @@ public class BundleOffer : MapOffer
 
     public OfferData DataOf(SaleBundleItemData offer) => Shop.GetOfferData(table, offer);
 
-    /// <summary>Of several, that of the first.</summary>
-    public override string Caption => Rows.FirstOrDefault(IsOnOffer) is { } offer ? NameOf(offer) : "";
-
     public override void Begin()
     {
         if (TimeManager.IsWrong)

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The offers that come and go, from <c>data/mapoffers.xml</c>: the column beside the world map and what opens by itself there both go by it.</summary>
+/// <summary>The offers that come and go, from <c>data/mapoffers.xml</c>: the shelf of the world map and what opens by itself there both go by it.</summary>
 public class MapOffers
 {
-    /// <summary>From top to bottom, and in this order they open by themselves.</summary>
+    /// <summary>From left to right, and in this order they open by themselves.</summary>
     public List<MapOffer> offers = [];
 
     public static IReadOnlyList<MapOffer> All => World.Current.Content.Load<MapOffers>("mapoffers")?.offers ?? [];
@@ -21,16 +21,14 @@ public class MapOffers
         TimeManager.IsSyncedTimeWithServer && row is SaleBundleItemData bundle && With(bundle)?.IsInTime(bundle) == false;
 }
 
-/// <summary>A guest beside the world map: a button that opens it, the time that is left, and perhaps a dot.</summary>
+/// <summary>A guest on the shelf of the world map: a button that opens it, the time that is left, and perhaps a dot.</summary>
 public abstract class MapOffer
 {
     public string name = "";
 
-    /// <summary>On its button, and below.</summary>
+    /// <summary>On its button, and below: one short name, whatever is on offer there.</summary>
     public Picture sign = null!;
     public string caption = "";
-
-    public virtual string Caption => LocalizeUtils.GetText(caption);
 
     /// <summary>Only looks: the map lets its time begin.</summary>
     public abstract bool IsOpen { get; }
