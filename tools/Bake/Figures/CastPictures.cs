@@ -17,6 +17,9 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
     static readonly SKMatrix FaceInMedallion = Skia.Place(new Vector2(-1, 5), .92f), FaceOnCard = Skia.Place(new Vector2(0, -2), 1.25f);
     static readonly SKMatrix MaskInMedallion = Skia.Place(new Vector2(0, 2), .8f);
 
+    /// <summary>The sun behind the shop's goods, as large as a hero needs it.</summary>
+    static readonly SKMatrix SunInSplash = Skia.Place(Vector2.Zero, 1.6f);
+
     readonly Palette _palette = Palette.Of(files).With(line.Words.Where(word => word.Contains('=')), line);
     readonly string[] _names = [.. line.Words.Skip(2).Where(word => !word.Contains('='))];
     readonly int _id = line.Int(1);
@@ -65,7 +68,7 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
             Framed(Named("icon"), "portrait-disc", Medallion, bust.At(FaceInMedallion)),
             Framed(Named("info_icon"), "portrait-card", Card, bust.At(FaceOnCard)),
             Whole(Named("large"), Posed(name), LargeSide),
-            Whole(Named("info_splash"), new Stack([.. Drawn("portrait-splash").Layers, .. Posed($"{name}:ready").Fitted(SplashSide).Layers]), side: null),
+            Whole(Named("info_splash"), new Stack([.. Drawn("store-rays").At(SunInSplash).Layers, .. Posed($"{name}:ready").Fitted(SplashSide).Layers]), side: null),
         ];
 
         string Named(string kind) => $"HerosIcons/Hero_{_id}/hero_{kind}_{_id}_{skinId}";
