@@ -23,6 +23,7 @@ public class ClosingScenesTests : FirstStepsTest
 
         FollowUntil(() => World.First<RoadBegins>() != null);
         Assert.That(World.First<Latecomer>(), Is.Null);
+        Assert.That(SoldierSpawner.Instance.Node.Get<Group>()?.alpha, Is.Zero, "nobody stands before the heroes");
         Watch<RoadBegins>(seconds);
         Player.StepUntil(() =>
         {

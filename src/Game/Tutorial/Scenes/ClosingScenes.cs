@@ -28,6 +28,7 @@ public class RoadBegins : StagedScene
     {
         base.Created();
         World.First<Latecomer>()?.Node.Destroy();
+        Hide(SoldierSpawner.Instance.Node);   // wherever the player has posted them, they would stand before the heroes
         SoundManager.Instance.PlayMusicMenu(SoundManager.HomeTune, fadeIn: true);
         _land = GameController.Instance.Node.Add<Daylight>();
         World.Tweens.Run(_land, DawnSeconds, share => _land.color = Color.Mix(Night, Color.White, share));

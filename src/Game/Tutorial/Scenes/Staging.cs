@@ -20,7 +20,7 @@ public class StagedScene : PrologueScene
         base.Destroyed();
     }
 
-    void Hide(Node pool) => _hidden.Add(pool.OutOfSight());
+    protected void Hide(Node pool) => _hidden.Add(pool.OutOfSight());
 }
 
 static class Staging
