@@ -48,7 +48,7 @@ public abstract class AimCircle : ListSensor
         if (touch.Place != _pointer || touch.WentDown)
             (_pointer, _isOnMap) = (touch.Place, new Rect(Vector2.Zero, World.Screen.Size).Contains(touch.Place) && !World.Taps.Owns(touch));
         if (_isOnMap)
-            Point(CameraController.Instance.myCamera.ToWorld(touch.Place));
+            Point(CameraController.Instance.GroundAt(touch.Place));
         return _isOnMap;
     }
 

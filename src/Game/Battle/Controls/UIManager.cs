@@ -47,7 +47,7 @@ public partial class UIManager : SceneService<UIManager>
 
         // The camera goes with this screen, and takes its listeners along.
         var camera = CameraController.Instance;
-        camera.OnTap += screen => TapAt(camera.myCamera.ToWorld(screen));
+        camera.OnTap += screen => TapAt(camera.GroundAt(screen));
         camera.OnCameraMove += CloseSoftUI;
         camera.OnCameraZoom += CloseSoftUI;
     }
@@ -85,9 +85,10 @@ public partial class UIManager : SceneService<UIManager>
         {
             case UI_STATE.SOFT or UI_STATE.NORMAL: currentUI?.Close(); break;
             case UI_STATE.SELECT: EventManager.OnDeselectUnit(currentUnit); break;
-            case UI_STATE.TARGET: GivePoint(EventManager.OnTargetDone, point, IsTerrain(point) && currentUnit is not BaseHero { TakesOrders: false }); break;
-            case UI_STATE.RALLY: GivePoint(EventManager.OnRallyDone, point, IsRallyPoint(point)); break;
-            case UI_STATE.RALLY2: GivePoint(EventManager.OnRally2Done, point, IsRallyPoint(point), EffectIdConstants.FLAG_ID_2); break;
+            case UI_STATE.TARGET when currentUnit is BaseHero hero: GivePoint(EventManager.OnTargetDone, MapController.Instance.BesideTower(point), hero.TakesOrders); break;
+            case UI_STATE.TARGET: GivePoint(EventManager.OnTargetDone, point); break;
+            case UI_STATE.RALLY: GivePoint(EventManager.OnRallyDone, point, IsInRallyArea(point)); break;
+            case UI_STATE.RALLY2: GivePoint(EventManager.OnRally2Done, point, IsInRallyArea(point), EffectIdConstants.FLAG_ID_2); break;
         }
         myUIState = UI_STATE.FREE;
     }
@@ -105,8 +106,9 @@ public partial class UIManager : SceneService<UIManager>
             currentUI?.Close();
     }
 
-    void GivePoint(Action<Vector3, bool> tell, Vector3 point, bool isAccepted, int mark = EffectIdConstants.VALID_ID)
+    void GivePoint(Action<Vector3, bool> tell, Vector3 point, bool isAllowed = true, int mark = EffectIdConstants.VALID_ID)
     {
+        var isAccepted = isAllowed && TapFinder.IsGround(point);
         SetEffectOnMap(point, isAccepted ? mark : EffectIdConstants.INVALID_ID);
         tell(point, isAccepted);
         Lock();
@@ -125,7 +127,5 @@ public partial class UIManager : SceneService<UIManager>
         Unlock();
     }
 
-    static bool IsTerrain(Vector3 point) => !MapController.IsNull && MapController.Instance.IsTerrain(point);
-
-    bool IsRallyPoint(Vector3 point) => IsTerrain(point) && (point - _rallyArea.Centre).AsVector2().Length() <= _rallyArea.Radius;
+    bool IsInRallyArea(Vector3 point) => (point - _rallyArea.Centre).AsVector2().Length() <= _rallyArea.Radius;
 }

@@ -49,6 +49,9 @@ public partial class CameraController
     /// <summary>Whether the controls that lie over the battle take taps.</summary>
     public void SetActiveGamePlayGraphic(bool active) => UIManager.Instance.mainGraphicRaycaster?.takesTaps = active;
 
+    /// <inheritdoc cref="TapFinder.GroundAt"/>
+    public Vector3 GroundAt(Vector2 screen) => _finder.GroundAt(myCamera.ToWorld(screen));
+
     public void EventOnTap(Vector2 screen) => OnTap?.Invoke(screen);
 
     /// <summary>Does all that the player's tap there does.</summary>

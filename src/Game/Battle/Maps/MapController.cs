@@ -6,6 +6,9 @@ public class MapController : SceneService<MapController>
     /// <summary>Round its spot: what a common tower stands on or hides.</summary>
     static readonly Rect TowerCover = new(new(-.6f, -.3f), new(.6f, 1.2f));
 
+    /// <summary>So far from the middle of its foot stands a hero who was sent to a tower.</summary>
+    const float TowerRoom = .75f;
+
     public MapPlan plan = null!;
     public WalkArea ground = null!;
     public TowerPointController spot = null!;
@@ -22,6 +25,7 @@ public class MapController : SceneService<MapController>
 
     readonly List<Road> _roads = [];
     readonly List<TowerPointController> _spots = [];
+    readonly List<GateLamp> _lamps = [];
 
     /// <summary>In the order of the plan.</summary>
     public IReadOnlyList<TowerPointController> Spots => _spots;
@@ -92,8 +96,38 @@ public class MapController : SceneService<MapController>
         return IsTerrain(place);
     }
 
+    /// <summary>That place; or if a tower stands there, the ground before or beside it.</summary>
+    public Vector3 BesideTower(Vector3 place)
+    {
+        foreach (var spot in _spots)
+        {
+            var arm = (place - spot.Position).AsVector2();
+            if (spot.myTower == null || !TowerCover.Contains(arm))
+                continue;
+
+            // Never behind it; and straight before it, if neither side is nearer.
+            var way = Vector2.Normalize(new(arm.X, Math.Min(arm.Y, 0) - .1f));
+            return BaseHeroMovementModule.OnGround(OnMap(spot.Position.AsVector2() + way * TowerRoom), around: spot.Position);
+        }
+        return place;
+    }
+
     /// <summary>By gate.</summary>
     public IReadOnlyList<Road> GetPaths() => _roads;
+
+    /// <summary>The lamp of a road that ends there.</summary>
+    public GateLamp LampAt(Vector3 roadsEnd)
+    {
+        if (_lamps.Count == 0)
+            Node.GetAll(_lamps);
+        var nearest = _lamps[0];
+        foreach (var lamp in _lamps)
+        {
+            if (Vector3.Distance(lamp.Node.WorldPosition, roadsEnd) < Vector3.Distance(nearest.Node.WorldPosition, roadsEnd))
+                nearest = lamp;
+        }
+        return nearest;
+    }
 
     /// <summary>The lane that a row of a wave asks for; any of its road, if it names none.</summary>
     public WayPoint GetWayPoint(EnemySpawnInfo data) => GetWayPoint(data.gate, HasGate(data.gate) ? GetLane(data.Lane) : 0);

@@ -49,6 +49,13 @@ public sealed class TapFinder(World world)
             ?? _shapes.Select(shape => shape.Node.Get<UnitBody>()?.myUnit).FirstOrDefault(unit => unit is { isDead: false });
     }
 
+    /// <summary>What an order to that point is about: where nobody could stand, but somebody is seen, it is the ground under his feet.</summary>
+    public Vector3 GroundAt(Vector3 point) =>
+        !IsGround(point) && FigureAt(point.AsVector2(), Figures, HeroReach) is { } unit && IsGround(unit.Position) ? unit.Position : point;
+
+    /// <summary>Whether an order can be about that place.</summary>
+    public static bool IsGround(Vector3 place) => !MapController.IsNull && MapController.Instance.IsTerrain(place);
+
     /// <summary>Neither above its head nor below its feet.</summary>
     BaseUnit? FigureAt(Vector2 point, ImmutableArray<string> tags, float half) =>
         NearestFigure(point, tags, half) is { } unit && point.Y >= (unit.Position + unit.DrawnAside).Y && point.Y <= (unit.EffectHeadPoint + unit.DrawnAside).Y ? unit : null;

@@ -40,6 +40,41 @@ public class TapInBattleTests : BattleTest
         Assert.That(UIManager.Instance.currentUnit, Is.SameAs(Hero));
     }
 
+    [TestCase(UI_STATE.TARGET, 1, true)]
+    [TestCase(UI_STATE.RALLY, 1, true)]
+    [TestCase(UI_STATE.TARGET, 1.4f, false, Description = "He stands on the rocks")]
+    public void An_order_given_on_somebody_before_rocks_is_about_where_he_stands(UI_STATE state, float y, bool isAccepted)
+    {
+        Begin(map: 17, HeroType.Graldur);
+        var (feet, told) = (MapController.OnMap(new(0, y)), (Vector3.Zero, false));
+        EventManager.TargetDone += (point, isSuccess) => told = (point, isSuccess);
+        EventManager.RallyDone += (point, isSuccess) => told = (point, isSuccess);
+        UIManager.Instance.SetRallyArea(feet, 2);
+
+        foreach (var somebody in (BaseUnit[])[Hero, Spawn(id: 0), ((BarrackTower)Build(spot: 4, TowerType.Barrack)).Troops[0]])
+        {
+            somebody.Node.WorldPosition = feet;
+            UIManager.Instance.myUIState = state;
+            Player.Map.Tap(0, y + .5f);
+            Assert.That((told.Item2, !isAccepted || Vector3.Distance(told.Item1, feet) < .2f), Is.EqualTo((isAccepted, true)), $"{somebody}");
+            somebody.Node.WorldPosition = MapController.OnMap(new(5, 2));
+        }
+    }
+
+    [Test]
+    public void A_hero_who_is_sent_to_a_tower_stands_beside_it([Range(1, 20)] int map)
+    {
+        Begin(map, HeroType.Lucius);
+        for (var spot = 0; spot < Map.Spots.Count; spot++)
+        {
+            var tower = Build(spot, TowerType.Archer);
+            Player.Screen.Tap("hero");
+            UIManager.Instance.TapAt(tower.Position + new Vector3(.1f, .5f, .05f));
+            var place = Hero.movementModule.RallyPoint;
+            Assert.That((Map.HasFooting(place), Vector3.Distance(place, tower.Position) < 1), Is.EqualTo((true, true)), $"spot {spot}");
+        }
+    }
+
     [Test]
     public void A_tap_on_a_walking_enemy_selects_it_and_one_on_the_grass_lets_it_go()
     {
