@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Lampway;
 
 /// <summary>
-/// Calls the player to the lamp while something can still be done: enemies worth two flames will be there in so many seconds, and there are more
+/// Calls the player to a lamp while something can still be done: enemies worth two flames will be there in so many seconds, and there are more
 /// of them than keepers who could stop them. Towers don't count, since some reach every lamp, and a quick pack outruns them.
 /// </summary>
 public class GateWatch : Component
@@ -13,6 +13,7 @@ public class GateWatch : Component
 
     /// <summary>
     /// So long before they are at the lamp; and nobody may have been as close for so long before it calls anew. While they keep coming, it repeats its call.
+    /// These are the player's seconds: at double speed he needs as many to help.
     /// </summary>
     const float SecondsAhead = 7, SecondsOfCalm = 4;
 
@@ -26,7 +27,9 @@ public class GateWatch : Component
 
     /// <summary>Those with their hands free. Each can hold one, and the rest run past him.</summary>
     readonly List<BaseUnit> _keepers = [];
-    double _calmAt, _calledAt;
+    readonly List<Threat> _threats = [];
+
+    static int Speed => GamePlayScene.Instance.currentSpeed;
 
     public override void Started() => Run(Watch());
 
@@ -47,26 +50,28 @@ public class GateWatch : Component
             return;
 
         GatherKeepers();
-        var (flames, foremost) = (0f, (BaseEnemy?)null);
         foreach (var enemy in _enemies)
         {
             if (!IsStopped(enemy))
-                (flames, foremost) = (flames + enemy.cost * enemy.HealthPercent, foremost == null || enemy.WayLeft < foremost.WayLeft ? enemy : foremost);
+                ThreatTo(MapController.Instance.LampAt(enemy.path!.points[^1])).Add(enemy);
         }
-        if (foremost == null || flames < WorthACall)
-            return;
+        foreach (var threat in _threats)
+            threat.Tell(World.Clock.Now);
+    }
 
-        var now = World.Clock.Now;
-        if (now >= _calmAt || now >= _calledAt + SecondsAhead)
+    Threat ThreatTo(GateLamp lamp)
+    {
+        foreach (var threat in _threats)
         {
-            _calledAt = now;
-            EventManager.OnGateThreatened(foremost);
+            if (threat.lamp == lamp)
+                return threat;
         }
-        _calmAt = now + SecondsOfCalm;
+        _threats.Add(new(lamp));
+        return _threats[^1];
     }
 
     static bool IsArriving(BaseEnemy enemy) =>
-        enemy is { isDead: false, isStun: false, isRooting: false, path: not null } && enemy.IsMove() && enemy.WayLeft < SecondsAhead * enemy.moveSpeed;
+        enemy is { isDead: false, isStun: false, isRooting: false, path: not null } && enemy.IsMove() && enemy.WayLeft < SecondsAhead * Speed * enemy.moveSpeed;
 
     void GatherKeepers()
     {
@@ -105,5 +110,38 @@ public class GateWatch : Component
             from = to;
         }
         return false;
+    }
+
+    /// <summary>Who is about to reach one lamp, and when the player was called to it.</summary>
+    sealed class Threat(GateLamp lamp)
+    {
+        public readonly GateLamp lamp = lamp;
+
+        double _calmAt, _calledAt;
+        float _flames;
+        BaseEnemy? _foremost;
+
+        public void Add(BaseEnemy enemy)
+        {
+            _flames += enemy.cost * enemy.HealthPercent;
+            if (_foremost == null || enemy.WayLeft < _foremost.WayLeft)
+                _foremost = enemy;
+        }
+
+        /// <summary>Calls the player if it is time to, and forgets them until the next look.</summary>
+        public void Tell(double now)
+        {
+            if (_foremost != null && _flames >= WorthACall)
+            {
+                if (now >= _calmAt || now >= _calledAt + SecondsAhead * Speed)
+                {
+                    _calledAt = now;
+                    EventManager.OnGateThreatened(_foremost);
+                }
+                _calmAt = now + SecondsOfCalm * Speed;
+            }
+            _flames = 0;
+            _foremost = null;
+        }
     }
 }

@@ -9,9 +9,6 @@ public class GateLamp : Component
     /// <summary>With so many flames it begins to gutter.</summary>
     public const int FewFlames = 5;
 
-    /// <summary>So far from it at most lies the end of its own road.</summary>
-    const float Reach = 3;
-
     /// <summary>The share of all flames by which its fire sinks or rises in a second.</summary>
     const float Pace = .4f;
     const int BurnTrack = 1;
@@ -73,7 +70,7 @@ public class GateLamp : Component
             return;
 
         Play("warn", Calm);
-        World.First<GateAlarm>()?.Warn(_figure.PlaceOf("flame"));
+        World.First<GateAlarm>()?.Warn(this, _figure.PlaceOf("flame"));
     }
 
     void HandleOnEnemyPassGate(BaseEnemy enemy)
@@ -110,7 +107,7 @@ public class GateLamp : Component
         SoundManager.Instance.PlaySound(isVictory ? flaring : dying);
     }
 
-    bool IsMine(Vector3 roadsEnd) => MathUtils.IsInCircleRange(roadsEnd, Node.WorldPosition, Reach);
+    bool IsMine(Vector3 roadsEnd) => MapController.Instance.LampAt(roadsEnd) == this;
 
     void Play(string clip, string next)
     {

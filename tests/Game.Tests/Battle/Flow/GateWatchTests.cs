@@ -17,11 +17,39 @@ public class GateWatchTests : BattleTest
         foreach (var kind in pack)
             Send(kind);
         Player.Step(.5f);
-        var (alarm, puppet) = (Player.Find<GateAlarm>(), Player.Find<GateLamp>().Node.GetAbove<Puppet>()!);
-        Assert.That((puppet.Now()!.Clip, alarm.flare.alpha > 0, Battle.CurrentHealth), Is.EqualTo((lamp, lamp == "warn", Battle.TotalHealth)));
+        var (alarm, puppet) = (Player.Find<GateFlare>(), Player.Find<GateLamp>().Node.GetAbove<Puppet>()!);
+        Assert.That((puppet.Now()!.Clip, alarm.look.alpha > 0, Battle.CurrentHealth), Is.EqualTo((lamp, lamp == "warn", Battle.TotalHealth)));
 
         Player.Step(12);
         Assert.That((calls, Battle.CurrentHealth < Battle.TotalHealth), Is.EqualTo((lamp == "warn" ? 1 : 0, true)));
+    }
+
+    [Test]
+    public void Each_lamp_calls_for_itself_though_another_is_in_danger()
+    {
+        Begin(map: 10);
+        List<GateFlare> flares = [];
+        foreach (var gate in (int[])[0, 1])
+        {
+            Send(Goblin, gate);
+            Send(Goblin, gate);
+            Player.Step(2);
+            Player.Find<GateAlarm>().Node.GetAll(flares);
+            Assert.That(flares.Select(it => (it.look.alpha > 0, it.loss.text)), Is.EqualTo(Enumerable.Repeat((true, "!"), gate + 1)));
+        }
+    }
+
+    [Test]
+    public void It_calls_as_long_before_at_any_speed([Values(1, 2, 3)] int speed)
+    {
+        Begin(map: 6);
+        GamePlayScene.Instance.SetSpeed(speed);
+        BaseEnemy? called = null;
+        EventManager.GateThreatened += foremost => called ??= foremost;
+        Send(Giant, seconds: 9 * speed);
+
+        StepUntil(() => called != null, atMost: 9);
+        Assert.That(called!.WayLeft / called.moveSpeed / speed, Is.EqualTo(6.8f).Within(.25f));
     }
 
     [TestCase("stands", 2, 0)]
@@ -49,11 +77,11 @@ public class GateWatchTests : BattleTest
         Assert.That(heard, Is.EqualTo(calls));
     }
 
-    /// <summary>He is at the lamp in six seconds.</summary>
-    static BaseEnemy Send(int kind)
+    /// <summary>He is at the lamp in so many seconds.</summary>
+    static BaseEnemy Send(int kind, int gate = 0, float seconds = 6)
     {
-        var enemy = Spawn(kind);
-        var place = enemy.path!.PositionAt(enemy.path.length - 6 * enemy.moveSpeed);
+        var enemy = Spawn(kind, gate);
+        var place = enemy.path!.PositionAt(enemy.path.length - seconds * enemy.moveSpeed);
         enemy.FindPoint(enemy.path.CalculateTwoPointNearTarget(place) - 1, place);
         return enemy;
     }

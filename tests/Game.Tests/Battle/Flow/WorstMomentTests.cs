@@ -99,7 +99,7 @@ public class WorstMomentTests : BattleTest
     public void The_enemy_that_takes_the_last_life_raises_the_alarm_and_those_after_it_do_not()
     {
         Begin();
-        var alarm = Player.Find<GateAlarm>().flare;
+        var alarm = Player.Find<GateFlare>().look;
         Battle.CurrentHealth = 1;
         Spawn(Goblin);
 

@@ -24,10 +24,11 @@ public class GateLampTests : BattleTest
     [Test]
     public void A_flame_taken_at_another_gate_lowers_it_without_a_blow()
     {
-        Begin();
-        EventManager.OnEnemyPassGate(Spawn(Goblin));
+        Begin(map: 10);
+        var lamp = Map.LampAt(Map.GetPaths()[1].wayPoint[0].points[^1]).Node.GetAbove<Puppet>()!;
+        WalkThroughTheGate(Goblin);
         Player.Step(1);
-        Assert.That((Lamp.Now()!.Clip, Lamp.Now(track: 1)!.Time), Is.EqualTo(("idle", (float)Battle.CurrentHealth / Battle.TotalHealth)));
+        Assert.That((lamp.Now()!.Clip, lamp.Now(track: 1)!.Time), Is.EqualTo(("idle", (float)Battle.CurrentHealth / Battle.TotalHealth)));
     }
 
     [Test]
@@ -38,6 +39,9 @@ public class GateLampTests : BattleTest
         Map.Node.GetAll(lamps);
         for (var gate = 0; gate < Map.GetPaths().Count; gate++)
         {
+            var end = Map.GetPaths()[gate].wayPoint[0].points[^1];
+            Assert.That(Vector3.Distance(Map.LampAt(end).Node.WorldPosition, end), Is.LessThan(3), $"gate {gate}");
+
             EventManager.OnGateThreatened(Spawn(Goblin, gate));
             Assert.That(lamps.Count(lamp => lamp.Node.GetAbove<Puppet>()!.Now()!.Clip == "warn"), Is.EqualTo(1), $"gate {gate}");
             Player.Step(3);
@@ -81,7 +85,7 @@ public class GateLampTests : BattleTest
     public void What_a_crowd_takes_is_told_as_one_sum()
     {
         Begin();
-        var loss = Player.Find<GateAlarm>().loss;
+        var loss = Player.Find<GateFlare>().loss;
 
         WalkThroughTheGate(Goblin);
         WalkThroughTheGate(Goblin);
@@ -116,7 +120,7 @@ public class GateLampTests : BattleTest
         Begin(new Battleground(mode, map));
         Battle.CurrentHealth = flames;
         WalkThroughTheGate(Boss);
-        Assert.That((Battle.CurrentHealth, Player.Find<GateAlarm>().loss.text), Is.EqualTo((left, $"−{flames - left}")));
+        Assert.That((Battle.CurrentHealth, Player.Find<GateFlare>().loss.text), Is.EqualTo((left, $"−{flames - left}")));
     }
 
     static bool IsCheering(BaseUnit unit) => unit.myAnimSkeleton!.Now(track: 2) != null;

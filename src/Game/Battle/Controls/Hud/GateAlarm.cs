@@ -1,21 +1,19 @@
 namespace Lampway;
 
 /// <summary>
-/// Flares up by the lamp that enemies are about to reach, or at the screen's edge nearest to it, and again where one got through: then it jolts the view,
-/// and tells what that cost. The last loss brings dusk.
+/// Raises the flare of a lamp that enemies are about to reach, and again where one got through: then it jolts the view, too. The last loss brings dusk.
 /// </summary>
 public class GateAlarm : Component
 {
-    const float WarningSeconds = 6, LossSeconds = 1.3f, GrowSeconds = .3f, ShockSeconds = .4f, Margin = 60;
     const float JoltSeconds = .3f, LeastJolt = .12f, JoltALife = .05f, MostJolt = .5f;
     const float Dusk = .35f, DuskSeconds = .8f;
 
-    public Group flare = null!, shock = null!;
-    public Text loss = null!;
+    /// <summary>That of the first lamp, copied for each of the others.</summary>
+    public GateFlare flare = null!;
     public Image dusk = null!;
     public SoundClip warning = null!, sound = null!;
 
-    int _lost;
+    readonly Dictionary<GateLamp, GateFlare> _flares = [];
 
     /// <summary>It must hear before the battle does, or the enemy that ends it would seem to come after the end.</summary>
     public override void Created() => EventManager.EnemyPassGate += HandleOnEnemyPassGate;
@@ -29,11 +27,11 @@ public class GateAlarm : Component
         EventManager.FinishGame -= HandleOnFinishGame;
     }
 
-    /// <param name="lamp">Where its flame burns.</param>
-    public void Warn(Vector3 lamp)
+    /// <param name="flame">Where it burns.</param>
+    public void Warn(GateLamp lamp, Vector3 flame)
     {
-        (_lost, loss.text) = (0, "!");
-        FlareUp(lamp, WarningSeconds, warning);
+        FlareOf(lamp).Warn(flame);
+        SoundManager.Instance.PlaySound(warning);
     }
 
     void HandleOnEnemyPassGate(BaseEnemy enemy)
@@ -42,22 +40,15 @@ public class GateAlarm : Component
             return;
 
         CameraController.Shake(JoltSeconds, Vector3.UnitY * Math.Min(LeastJolt + JoltALife * enemy.cost, MostJolt));
-
-        // What a crowd takes is told as one sum.
-        _lost = Math.Min(enemy.cost, GameData.Instance.CurrentHealth) + (flare.alpha > .5f ? _lost : 0);
-        loss.Write($"−{_lost}");
-        FlareUp(enemy.EffectHeadPoint, LossSeconds, sound);
+        FlareOf(MapController.Instance.LampAt(enemy.Position)).Lose(Math.Min(enemy.cost, GameData.Instance.CurrentHealth), enemy.EffectHeadPoint);
+        SoundManager.Instance.PlaySound(sound);
     }
 
-    void FlareUp(Vector3 place, float seconds, SoundClip sound)
+    GateFlare FlareOf(GateLamp lamp)
     {
-        flare.Node.Get<Box>()!.offset = Vector2.Clamp(CameraController.Instance.myCamera.ToScreen(place), new(Margin), World.Screen.Size - new Vector2(Margin));
-        (flare.alpha, shock.alpha, flare.Node.Scale, shock.Node.Scale) = (1, 1, new(.4f), Vector2.One);
-        flare.Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
-        flare.FadeTo(0, seconds).Ease(Ease.InQuart).RealTime();
-        shock.Node.ScaleTo(1.5f, ShockSeconds).RealTime();
-        shock.FadeTo(0, ShockSeconds).RealTime();
-        SoundManager.Instance.PlaySound(sound);
+        if (!_flares.TryGetValue(lamp, out var own))
+            _flares[lamp] = own = _flares.Count == 0 ? flare : flare.Node.Copy(Node).Get<GateFlare>()!;
+        return own;
     }
 
     void HandleOnFinishGame(bool isVictory)

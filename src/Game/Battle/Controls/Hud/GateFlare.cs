@@ -1,0 +1,41 @@
+namespace Lampway;
+
+/// <summary>Flares up by one lamp, or at the screen's edge nearest to it: before enemies reach it, and again where one got through, with what that cost.</summary>
+public class GateFlare : Component
+{
+    const float WarningSeconds = 6, LossSeconds = 1.3f, GrowSeconds = .3f, ShockSeconds = .4f, Margin = 60;
+
+    public Group look = null!, shock = null!;
+    public Text loss = null!;
+
+    int _lost;
+
+    /// <param name="flame">Of the lamp.</param>
+    public void Warn(Vector3 flame)
+    {
+        _lost = 0;
+        loss.text = "!";
+        FlareUp(flame, WarningSeconds);
+    }
+
+    /// <summary>What a crowd takes is told as one sum.</summary>
+    public void Lose(int flames, Vector3 place)
+    {
+        _lost = flames + (look.alpha > .5f ? _lost : 0);
+        loss.Write($"−{_lost}");
+        FlareUp(place, LossSeconds);
+    }
+
+    void FlareUp(Vector3 place, float seconds)
+    {
+        Node.Get<Box>()!.offset = Vector2.Clamp(CameraController.Instance.myCamera.ToScreen(place), new(Margin), World.Screen.Size - new Vector2(Margin));
+        look.alpha = 1;
+        shock.alpha = 1;
+        Node.Scale = new(.4f);
+        shock.Node.Scale = Vector2.One;
+        Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
+        look.FadeTo(0, seconds).Ease(Ease.InQuart).RealTime();
+        shock.Node.ScaleTo(1.5f, ShockSeconds).RealTime();
+        shock.FadeTo(0, ShockSeconds).RealTime();
+    }
+}
