@@ -19,6 +19,9 @@ public class Image : Visual
     /// <summary>The picture is fitted into the middle of the box instead of being stretched: for icons.</summary>
     public bool keepsShape;
 
+    /// <summary>The picture keeps its shape and fills the box; what is too wide is cut off on both sides, what is too high below: for paintings.</summary>
+    public bool covers;
+
     /// <summary>The share that is shown, 0 to 1.</summary>
     public float fill = 1;
     public FillFrom fillFrom;
@@ -41,6 +44,8 @@ public class Image : Visual
             DrawPie(painter, shown, area);
         else if (shown.Borders != default && !keepsShape)
             painter.DrawSliced(shown, fill < 1 ? Shortened(area, shown.Borders) : area, Color.White);
+        else if (covers)
+            painter.Draw(shown, Covering(shown.Size, area.Size), area, Color.White, Color.White);
         else
             painter.Draw(shown, FilledPart, PartOf(area, FilledPart), Color.White, Color.White);
     }
@@ -57,6 +62,14 @@ public class Image : Visual
     {
         var half = size * Math.Min(into.Size.X / size.X, into.Size.Y / size.Y) / 2;
         return new Rect(into.Centre - half, into.Centre + half);
+    }
+
+    /// <summary>The part of a picture that has the shape of the box.</summary>
+    static Rect Covering(Vector2 size, Vector2 box)
+    {
+        var part = box / size;
+        part /= Math.Max(part.X, part.Y);
+        return new Rect((1 - part.X) / 2, 1 - part.Y, (1 + part.X) / 2, 1);
     }
 
     static Rect PartOf(Rect area, Rect part) => new(area.Min + area.Size * part.Min, area.Min + area.Size * part.Max);

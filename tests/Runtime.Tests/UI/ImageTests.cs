@@ -47,6 +47,18 @@ public class ImageTests : WidgetTest
         Assert.That(Drawn().Select(quad => FromMiddle(quad.Bounds)), Is.EqualTo([new Rect(-50, -25, 50, 25), new Rect(-10, -5, 10, 5)]));
     }
 
+    [TestCase(200, 50, .25f, 0, .75f, 1)]
+    [TestCase(50, 50, 0, .5f, 1, 1)]
+    public void A_painting_covers_its_box_and_loses_its_sides_or_its_foot(float width, float height, float left, float bottom, float right, float top)
+    {
+        var view = NewPlate("view", 100, 50);
+        view.picture = NewPicture(width, height);
+        view.covers = true;
+
+        var quad = Drawn()[^1];
+        Assert.That((FromMiddle(quad.Bounds), quad.A.Part, quad.C.Part), Is.EqualTo((new Rect(-50, -25, 50, 25), new Vector2(left, bottom), new Vector2(right, top))));
+    }
+
     [Test]
     public void A_button_shows_its_states_and_leaves_the_image_as_set()
     {
