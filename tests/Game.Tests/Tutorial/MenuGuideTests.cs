@@ -155,7 +155,9 @@ public class MenuGuideTests : FirstStepsTest
         Settle();
         Assert.That((Scenes.GetCurrentScreen(), Ui.FocusUi.IsShowing), Is.EqualTo((SceneNameConstants.HERO_ROOM, false)));
 
-        Player.StepUntil(() => Ui.FocusUi.IsShowing, atMost: 2);
+        Player.Step(2);
+        Assert.That(Ui.FocusUi.IsShowing, Is.False, "her welcome lasts longer");
+        Player.StepUntil(() => Ui.FocusUi.IsShowing, atMost: 1);
     }
 
     void StartAgain()

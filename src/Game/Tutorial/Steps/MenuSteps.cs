@@ -51,7 +51,7 @@ public sealed class TutorialStep30() : HeroRoomStep(FOCUS_BUTTON_UNLOCK)
 public sealed class TutorialStep31() : RuneStep(FOCUS_BUTTON_RUNE)
 {
     /// <summary>Who has just joined cheers first.</summary>
-    protected override float SecondsToLook => HeroRoom?.heroDetails.welcome.Active == true ? 1.6f : 0;
+    protected override float SecondsToLook => HeroRoom?.heroDetails.welcome.Active == true ? 2.5f : 0;
     protected override bool IsDone => IsAtRunes;
 }
 
