@@ -268,6 +268,12 @@ public class FocusUi : Component
         var question = FindingObjects.Question;
         Add(question?.RequireLb.Node);
         Add(question?.layout);
+        if (FindingObjects.HeroChoice is { } choice)
+        {
+            Add(choice.rules);
+            foreach (var call in choice.calls)
+                Add(call.Parent);
+        }
 
         // It may still be growing.
         void Add(Node? card)

@@ -104,6 +104,23 @@ public class HintTests : CalendarTest
     }
 
     [Test]
+    public void Who_is_told_whom_to_take_along_still_reads_what_earns_a_star([Values] LanguageType language)
+    {
+        User.SettingData.Language = language;
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
+        Do(() => Scenes.PopUp(SceneNameConstants.SELECT_HERO));
+        var choice = Player.Find<SelectHeroScene>();
+        var hand = Scenes.TutorialUi!.FocusUi;
+        var portrait = choice.ButtonOf(Daena)!;
+        hand.ShowFocus(AreaOf(portrait), "hselect_daena", portrait);
+
+        foreach (var plate in new[] { choice.hint.selectHeroTutorial.plate, hand.plate })
+            Assert.That(plate.WorldArea.Within(AreaOf(choice.rules)).IsEmpty, plate.Node.Parent!.Name);
+
+        static Rect AreaOf(Node widget) => widget.Get<Box>()!.WorldArea;
+    }
+
+    [Test]
     public void The_way_to_the_tournament_and_its_first_battle_are_shown_once()
     {
         WinMaps(ConfigStatics.STAGE_UNLOCK_TOURNAMENT);

@@ -20,6 +20,9 @@ public class TutorialOverlay : Component
     public Box pointerAnim = null!;
     public Box plate = null!;
 
+    /// <summary>The plate stays within it. Else the window is its room.</summary>
+    public Box? room;
+
     /// <summary>The player has pressed it, or what it is about.</summary>
     public event Action? onClose;
 
@@ -70,8 +73,9 @@ public class TutorialOverlay : Component
 
         var half = plate.size / 2;
         var nearest = half + new Vector2(Margin);
+        var free = room?.WorldArea ?? new Rect(Vector2.Zero, World.Screen.Size);
         pointerAnim.offset = tip;
-        plate.offset = Vector2.Clamp(tip + back * Distance + side * half, nearest, World.Screen.Size - nearest);
+        plate.offset = Vector2.Clamp(tip + back * Distance + side * half, free.Min + nearest, free.Max - nearest);
     }
 
     public override void Step()
