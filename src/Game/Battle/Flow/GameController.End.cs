@@ -52,6 +52,7 @@ public partial class GameController
         yield return Wait.NextTick;
 
         SceneManager.Instance.CloseAllPopUp();
+        Defeats.Note(isVictory);
         var result = Result = ResultOf(isVictory);
         var masters = result.ListHero.FindAll(HasJustMastered);
         var run = Record(result);
@@ -136,7 +137,7 @@ public partial class GameController
         Gem = Battle.gem + (isVictory ? Battle.GetBonusGem() : 0),
         ListHero = _heroes.ConvertAll(hero => new HeroItem { Id = hero.id, Level = hero.level, Exp = hero.exp }),
         LastWave = Battle.CurrentWave,
-        Advice = _advice.Choose(MapController.Instance.Spots.Any(static spot => spot.CanGrow) ? Battle.Gold : 0),
+        Advice = Defeats.AdviseOnUnused() ?? _advice.Choose(MapController.Instance.Spots.Any(static spot => spot.CanGrow) ? Battle.Gold : 0),
         LifePoint = Battle.CurrentHealth,
         RemainingGold = Battle.Gold,
         StageDuration = (int)Time,

@@ -40,9 +40,39 @@ public class DefeatTests : BattleTest
         Assert.That(Controller.Result!.Advice, Is.EqualTo(advice));
     }
 
+    [TestCase("_upgrade", "stars", 2)]
+    [TestCase("_rune", "rune", 2)]
+    [TestCase("_level", "gems", 2)]
+    [TestCase("_enhance", "worn rune, crystals", 2)]
+    [TestCase("_crowd", "worn rune", 2)]
+    [TestCase("_crowd", "stars, rune, gems, crystals", 1, Description = "he lost there for the first time")]
+    public void Whoever_loses_again_hears_first_of_what_he_has_and_does_not_use(string advice, string has, int mapLostBefore)
+    {
+        Begin(map: 2, HeroType.Lucius);
+        var user = BaseUser.Instance;
+        var runes = user.Accessories.RuneData;
+        user.MoneyData.Ruby = has.Contains("gems") ? 10000 : 0;
+        user.MoneyData.Topaz = has.Contains("crystals") ? 10000 : 0;
+        user.InfoData.GetMap(1)!.Star = has.Contains("stars") ? 3 : 0;
+        user.MoneyData.RefreshData();
+        if (has.Contains("rune"))
+            RewardUtils.AddData([new RuneItem(RuneType.Health, star: 4)], isSaveData: false, "test");
+        if (has.Contains("worn"))
+            runes.PutOn(runes.Runes[^1], (int)HeroType.Lucius, slotIndex: 0);
+        StartGameData.selectedMapId = mapLostBefore;
+        Defeats.Note(isVictory: false);
+        StartGameData.selectedMapId = 2;
+
+        WalkThroughTheGate(Footman);
+        Battle.Gold = 0;
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Controller.Result != null);
+        Assert.That(Controller.Result!.Advice, Is.EqualTo("gameplay/defeat_advice" + advice));
+    }
+
     [Test]
     public void Every_advice_fits_where_it_is_read([Values] LanguageType language,
-        [Values("", "_boss", "_flyers", "_riders", "_armour", "_resistance", "_crowd")] string advice)
+        [Values("", "_boss", "_flyers", "_riders", "_armour", "_resistance", "_crowd", "_upgrade", "_rune", "_level", "_enhance")] string advice)
     {
         StartServices();
         BaseUser.Instance.SettingData.Language = language;

@@ -1,0 +1,32 @@
+namespace Lampway;
+
+/// <summary>The player's defeats in a row on one map. After every second he hears of what he has and doesn't use.</summary>
+public static class Defeats
+{
+    /// <summary>The end of each advice's key. The first that fits is told.</summary>
+    static readonly ImmutableArray<(string Name, Func<bool> Fits)> Unused =
+    [
+        ("upgrade", () => User.InfoData.CheckCanUpgrade() > 0),
+        ("rune", () => Runes.GetRunes().Any(rune => Runes.GetHeroFor(rune) >= 0)),
+        ("level", () => Team.Any(hero => CanPay(User.InfoData.GetHeroItem(hero)?.GetLevelPrice()))),
+        ("enhance", () => Team.SelectMany(Runes.GetHeroRunes).Any(rune => RuneData.GetEnhancePrice(rune)?.TrueForAll(CanPay) == true)),
+    ];
+
+    static readonly PerWorld<(Battleground? Map, int Number)> InARow = new(() => default);
+
+    static BaseUser User => BaseUser.Instance;
+    static RuneData Runes => User.Accessories.RuneData;
+    static List<int> Team => StartGameData.selectedHeroes;
+
+    public static void Note(bool isVictory)
+    {
+        Battleground map = new(StartGameData.selectedMode, StartGameData.selectedMapId);
+        InARow.Value = isVictory ? default : (map, InARow.Value.Map == map ? InARow.Value.Number + 1 : 1);
+    }
+
+    /// <returns>The key of its text; null if tactics are all that would help. Only on the road does everything count that he has.</returns>
+    public static string? AdviseOnUnused() => InARow.Value is { Number: > 0 and var number } && number % 2 == 0 && GameStatic.IsCampaignMode(StartGameData.selectedMode) && !StartGameData.IsFirstTutorial()
+        && Unused.FirstOrDefault(it => it.Fits()).Name is { } name ? $"{LocalizeKey.DEFEAT_ADVICE}_{name}" : null;
+
+    static bool CanPay(BaseItem? price) => User.MoneyData.CheckCanBuyItem(price);
+}
