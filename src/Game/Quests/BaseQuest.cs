@@ -67,6 +67,8 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
     /// <summary>Achievements for won maps are told of by the flags, and not shown among the others.</summary>
     public bool IsMapCampaignQuest() => questType == QUEST_TYPE.COMPLETE && targetType is TARGET_TYPE.MAP or TARGET_TYPE.MAP_NIGHTMARE or TARGET_TYPE.MAP_CHALLENGE;
 
+    public bool HasEarlierSteps => Step > 0;
+
     int LastStep => design.Counts.Count - 1;
 
     /// <summary>It waits to be claimed, or all that it asked for has been.</summary>

@@ -7,8 +7,8 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     /// <summary>The order from which each tower counts as it is built, and not only at the battle's end. Sold ones count only from there on.</summary>
     public const int CountsAtOnceFrom = 100;
 
-    /// <summary>At the end of the key that is shown where once is enough.</summary>
-    public const string Once = "_once";
+    /// <summary>At the end of the key that is shown where once is enough, and where what earlier steps asked for doesn't count again.</summary>
+    public const string Once = "_once", More = "_more";
 
     /// <summary>The events that can change the count. Where only the profile counts, it is also asked whenever it has grown.</summary>
     public required ImmutableArray<QuestEvent> Hears { get; init; }
@@ -41,7 +41,8 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     public static QuestKind? Of(QuestItemData quest) =>
         All.FirstOrDefault(it => it.Type == quest.QuestType && it.Target == quest.TargetType && it.Victims != null == quest.Victims.Count > 0);
 
-    public string KeyFor(BaseQuest quest) => (Text == null ? quest.description : $"quest/{Text}") + (SaysWho ? $"{quest.Victim}" : SaysOnce && quest.Count == 1 ? Once : "");
+    public string KeyFor(BaseQuest quest) => (Text == null ? quest.description : $"quest/{Text}") + (SaysWho ? $"{quest.Victim}" : "")
+        + (SaysOnce && quest.Count == 1 ? Once : Known == null && quest.HasEarlierSteps ? More : "");
 
     static bool IsMeant(BaseQuest quest, int victim) => quest.Victim < 0 || quest.Victim == victim;
 

@@ -35,6 +35,7 @@ public class QuestTests : DeedTest
         for (var step = 0; step < design.Counts.Count; step++)
         {
             Assert.That((quest.data.Level, quest.data.IsComplete), Is.EqualTo((step, quest.targetType == CHECK_IN)));
+            Assert.That(quest.Description.Contains(" more "), Is.EqualTo(step > 0 && quest.currentCount == 0), $"step {step}: {quest.Description} {quest.currentCount}/{quest.Count}");
             Prepare(quest);
             Assert.That(quest.data.IsComplete, Is.EqualTo(quest.targetType == CHECK_IN), "before the last deed");
             DoTheLast(quest);
