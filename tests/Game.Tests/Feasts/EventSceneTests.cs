@@ -201,6 +201,17 @@ public class EventSceneTests : CalendarTest
         Settle();
     }
 
+    [Test]
+    public void The_tournaments_pass_opens_where_the_next_reward_waits()
+    {
+        Pass.wave = Pass.Pass.Steps[^1].wave;
+        Pass.waveFree = Pass.Pass.Steps[^2].wave;
+        Press("events");
+        Press("passTab");
+
+        Assert.That(SeesRewardOfPass());
+    }
+
     [TestCase(GameMode.TOURNAMENT, 7)]
     [TestCase(GameMode.CAMPAIGN, 0)]
     public void The_pass_keeps_the_best_wave_of_all_tournament_battles(GameMode mode, int best)

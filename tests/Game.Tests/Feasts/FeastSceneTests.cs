@@ -129,6 +129,24 @@ public class FeastSceneTests : CalendarTest
     }
 
     [Test]
+    public void On_a_feasts_pass_the_next_reward_that_waits_is_always_in_view()
+    {
+        var feast = FeastKind.Christmas;
+        Celebrate(feast);
+        var steps = feast.Data.pass.Steps;
+        User.InfoData.GetHeroItem((int)HeroType.Lucius)!.SetLevel(steps[^1].wave);
+        Do(() => Scenes.PopUp(feast.LevelPass));
+
+        foreach (var _ in steps)
+        {
+            Assert.That(SeesRewardOfPass());
+            Press("claim");
+            Do(() => Scenes.Close());
+        }
+        Assert.That(feast.Record.HasDue(), Is.False);
+    }
+
+    [Test]
     public void The_tournaments_pass_is_claimed_step_by_step()
     {
         var pass = User.OfflineEventData.BattlePassEventData;

@@ -64,4 +64,15 @@ public abstract class CalendarTest : ProfileTest
         World.Step(1);
         Assert.That(config.canRemote, "The remote settings don't arrive");
     }
+
+    /// <summary>Whether he can claim a reward of the pass before him without moving its steps.</summary>
+    protected static bool SeesRewardOfPass()
+    {
+        var pass = World.Current.First<PassUI>()!;
+        List<PassRewardUI> rewards = [];
+        pass.Node.GetAll(rewards);
+        return rewards.Exists(reward => reward.claim.Active && PlaceOf(reward.claim) is var place && place.Within(PlaceOf(pass.steps.Node)) == place);
+
+        static Rect PlaceOf(Node widget) => PlaceOnScreen(widget.Get<Box>()!);
+    }
 }

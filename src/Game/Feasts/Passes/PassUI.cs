@@ -14,12 +14,27 @@ public class PassUI : Component
     public RewardItemUI atOnce = null!;
     public Node owned = null!;
 
+    /// <summary>After a claim it goes on to what waits next, if nothing in view does. Else it stays where the player has moved it.</summary>
+    public bool followsClaims;
+
     readonly List<BattlePassItemUI> _steps = [];
 
     Vector2 _besideRows;
 
+    bool _isPlaced = true;
     IPass _pass = null!;
     Func<int, string> _labelOf = null!;
+
+    /// <summary>All steps with a reward that waits; without any, the one that is to be reached next, or the last.</summary>
+    List<int> Next
+    {
+        get
+        {
+            var all = Enumerable.Range(0, _steps.Count).ToList();
+            return all.FindAll(step => _pass.CanClaim(step, PassTrack.Free) || _pass.CanClaim(step, PassTrack.Premium)) is [_, ..] due ? due
+                : [Math.Min(all.Count(_pass.IsReached), all.Count - 1)];
+        }
+    }
 
     /// <summary>Where the second row can't be bought, the first has the whole page.</summary>
     public bool HasPremium => owned.Active || price.Node.Active;
@@ -29,9 +44,17 @@ public class PassUI : Component
     /// <param name="labelOf">What stands over a step.</param>
     public void SetData(IPass pass, Func<int, string> labelOf)
     {
-        (_pass, _labelOf) = (pass, labelOf);
+        _pass = pass;
+        _labelOf = labelOf;
         LoadData();
-        ShowPlace();
+        _isPlaced = false;
+    }
+
+    /// <summary>Whoever opens its page tells it what to show before the steps have their places.</summary>
+    public override void Step()
+    {
+        if (!_isPlaced)
+            ShowPlace();
     }
 
     public void OnClickBuy()
@@ -51,6 +74,8 @@ public class PassUI : Component
 
         PopUpUtils.ShowGiftPopup(gifts);
         LoadData();
+        if (followsClaims && !Next.Exists(IsInView))
+            ShowPlace();
     }
 
     void LoadData()
@@ -64,11 +89,23 @@ public class PassUI : Component
         GameObjectUtils.Fill(_steps, [.. Enumerable.Range(0, _pass.Pass.Steps.Count)], stepTemplate, steps.Content, (view, step) => view.SetData(this, _pass, step, _labelOf(step)));
     }
 
-    /// <summary>The first reward that waits is seen, else the first step that is still to be reached.</summary>
+    /// <summary>The first step that is next, with the one before it.</summary>
     void ShowPlace()
     {
-        var count = _pass.Pass.Steps.Count;
-        var place = Enumerable.Range(0, count).FirstOrDefault(step => !_pass.IsReached(step) || _pass.CanClaim(step, PassTrack.Free) || _pass.CanClaim(step, PassTrack.Premium), count - 1);
-        steps.Place = new Vector2(Math.Max(place - 1, 0) / (float)Math.Max(count - 1, 1), 1);
+        _isPlaced = true;
+        steps.Place = Vector2.UnitY;
+        var first = _steps[Math.Max(Next[0] - 1, 0)];
+        var hidden = AreaOf(steps.Content).Max.X - AreaOf(steps.Node).Max.X;
+        if (hidden > 0)
+            steps.Place = new Vector2(Math.Min((AreaOf(first.Node).Min.X - AreaOf(steps.Node).Min.X) / hidden, 1), 1);
     }
+
+    bool IsInView(int step)
+    {
+        const float Unnoticed = 1;
+        var (area, view) = (AreaOf(_steps[step].Node), AreaOf(steps.Node));
+        return area.Min.X > view.Min.X - Unnoticed && area.Max.X < view.Max.X + Unnoticed;
+    }
+
+    static Rect AreaOf(Node widget) => widget.Get<Box>()!.WorldArea;
 }
