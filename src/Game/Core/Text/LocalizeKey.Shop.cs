@@ -51,8 +51,7 @@ public static partial class LocalizeKey
     public const string SHOP_TITLE_SKIN_0_BUNDLE = "shop/shop_skin_0_title";
     public const string SHOP_SUB_NAME = "shop/shop_sub_{0}";
     public const string PLAN_DETAILS = "shop/plan_details_";
-    public const string PLAN_DAYS_LEFT = "shop/plan_days_left";
-    public const string PLAN_MAPS_LEFT = "shop/plan_maps_left";
+    public const string PLAN_REWARDS_LEFT = "shop/plan_rewards_left";
     public const string PLAN_AT_ONCE = "shop/shop_label_purchase_reward";
     public const string PLAN_DAILY = "shop/shop_label_daily_reward";
     public const string PLAN_IN_TOTAL = "shop/shop_label_total_reward";

@@ -10,9 +10,6 @@ public abstract class PlanItemData(Row row) : ShopItemData(row)
     /// <summary>Each is for a day, or for a map. They count from 0.</summary>
     public abstract int NumberOfPayments { get; }
 
-    /// <summary>What is said of a plan that runs, with the number of payments that are left.</summary>
-    public abstract string LeftKey { get; }
-
     /// <summary>What analytics hears when one is claimed.</summary>
     protected abstract string Source { get; }
 
@@ -68,7 +65,6 @@ public class InvestItemData(Row row) : PlanItemData(row)
         : this;
 
     public override int NumberOfPayments => DayNumberReceive;
-    public override string LeftKey => LocalizeKey.PLAN_DAYS_LEFT;
     protected override string Source => IsBig ? "shop_invest_big" : "shop_invest_small";
 
     bool IsBig => ItemType == ItemType.InvestBig;
@@ -115,7 +111,6 @@ public class GrowthItemData(Row row) : PlanItemData(row)
     public readonly List<QuestItemData> QuestData = [];
 
     public override int NumberOfPayments => QuestData.Count;
-    public override string LeftKey => LocalizeKey.PLAN_MAPS_LEFT;
     protected override string Source => QuestManager.Instance.GetQuest(QuestType.GrowthPackage).Kind.Source;
 
     public void AddQuestData(IEnumerable<QuestItemData> quests) => QuestData.AddRange(quests);

@@ -29,7 +29,7 @@ public class PlanUI : ShopItemUI
             return;
 
         var (number, sum) = (_plan.CountLeft(), _plan.SumUp());
-        left.text = number > 0 ? LocalizeUtils.GetFormattedText(_plan.LeftKey, number) : LocalizeUtils.GetText(LocalizeKey.OWNED);
+        left.text = number > 0 ? LocalizeUtils.GetFormattedText(LocalizeKey.PLAN_REWARDS_LEFT, number) : LocalizeUtils.GetText(LocalizeKey.OWNED);
         foreach (var (index, view) in sums.Index())
         {
             view.Node.Active = index < sum.Count;
