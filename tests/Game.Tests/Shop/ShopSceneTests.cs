@@ -71,7 +71,7 @@ public class ShopSceneTests : CalendarTest
 
         Assert.That((string.Join(' ', World.First<ShopScene>()!.tabbar.Tabs.Select(tab => tab.Node.Name)), Shown), Is.EqualTo((tabs, first)));
         Assert.That((ShopPlace.Heroes.IsOpen(), ShopPlace.Stamps.IsOpen()), Is.EqualTo((hasStore, hasStore)));
-        Assert.That(World.First<ShopScene>()!.testNote.Active, Is.EqualTo(hasStore), "before he buys anything, he knows that nothing is charged");
+        Assert.That(Player.Sees("testNote"), Is.EqualTo(hasStore), "before he buys anything, he knows that nothing is charged");
 
         User.MoneyData.SetMileagePoint(100);
         Assert.That(ShopPlace.Stamps.IsOpen(), "stamps of an earlier purchase keep their worth");

@@ -35,8 +35,8 @@ public class UnlockButtonUI : Component
         if (!purchase.Node.Active)
             return;
 
-        purchase.Show(_hero.JoiningOffer!.GetPrice());
-        stamps.SetData(_hero.JoiningOffer.vipPoint);
+        purchase.Show(_hero.JoiningOffer!);
+        stamps.SetData(_hero.JoiningOffer!.vipPoint);
     }
 
     public void OnClickConditionUnlock() => _hero.TellWhatToWin();

@@ -20,6 +20,9 @@ public class PriceButton : Component
 
     public event Action? onClick;
 
+    /// <summary>What it shows is paid in money.</summary>
+    public bool IsMoney { get; private set; }
+
     BaseItem[] _price = [];
     double _readyAt;
 
@@ -30,11 +33,13 @@ public class PriceButton : Component
             Show(offer.GetPrice());
         else
             Show(offer.GetSpentItem());
+        IsMoney = offer.CanBuyIAP();
     }
 
     /// <summary>A price that may be made of several currencies. What costs nothing is free.</summary>
     public void Show(params IEnumerable<BaseItem> price)
     {
+        IsMoney = false;
         _price = [.. price.Where(cost => cost.Quantity != 0)];
         foreach (var (place, it) in tag.Index())
         {

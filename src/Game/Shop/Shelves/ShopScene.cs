@@ -6,9 +6,6 @@ public class ShopScene : SceneController
     public ShopTabbarWidget tabbar = null!;
     public BannerStrip banners = null!;
 
-    /// <summary>Says that nothing is charged, where that is so.</summary>
-    public Node testNote = null!;
-
     /// <summary>In the order of the tabs.</summary>
     public List<ContentGroupShop> groups = [];
 
@@ -42,7 +39,6 @@ public class ShopScene : SceneController
     /// <summary>Opened with a <see cref="ShopPlace"/> it shows that shelf, else the first.</summary>
     public override void OnSet(object? data)
     {
-        testNote.Active = Backend.Get<IStore>().IsTest;
         foreach (var (index, group) in groups.Index())
             tabbar.SetTabHide(index, isHidden: !group.Tidy());
         GoTo(data as ShopPlace?);

@@ -21,7 +21,7 @@ public class UnlockTowerPurpleUI : ShopItemUI
     {
         price.Show(Offer!.Data.GetSpentItem());
         purchase.Node.Active = canBuy && ShopService.Instance.IsForSale(Offer.Data);
-        purchase.Show(Offer.Data.GetPrice());
+        purchase.Show(Offer.Data);
     }
 
     /// <summary>What he has won is best shown by what it can do.</summary>

@@ -28,6 +28,7 @@ public partial class SceneSweep : GameTest
             Do(() => manager.PopUp(scene, Showroom.SampleFor(scene)));
             AwaitServer();
             Assert.That(manager.IsSceneActive(scene), Player.Describe);
+            Assert.That(Player.Sees("testNote"), Is.EqualTo(Find<Text>().Exists(text => text.text.Contains('$'))), "beside each price in money stands that nothing is charged");
             Look();
             Do(manager.CloseAllPopUp);
         }
