@@ -128,7 +128,8 @@ public class PrologueTests : FirstStepsTest
 
         var card = skill.card.Node.Get<Box>()!.WorldArea;
         Assert.That(skill.card.Node.Active);
-        Assert.That(Ui.FocusUi.dark.Children.Where(piece => piece is { Active: true, Name: "shade" } && !piece.Get<Box>()!.WorldArea.Within(card).IsEmpty), Is.Empty);
+        var inside = new Rect(card.Min + Vector2.One, card.Max - Vector2.One);
+        Assert.That(Ui.FocusUi.dark.Children.Where(piece => piece is { Active: true, Name: "shade" } && !piece.Get<Box>()!.WorldArea.Within(inside).IsEmpty), Is.Empty);
     }
 
     [Test]

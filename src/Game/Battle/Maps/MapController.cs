@@ -9,6 +9,9 @@ public class MapController : SceneService<MapController>
     /// <summary>So far from the middle of its foot stands a hero who was sent to a tower.</summary>
     const float TowerRoom = .75f;
 
+    /// <summary>How far one reaches from his feet to either side, and up.</summary>
+    static readonly Vector2 Walker = new(.3f, .8f);
+
     public MapPlan plan = null!;
     public WalkArea ground = null!;
     public TowerPointController spot = null!;
@@ -110,6 +113,31 @@ public class MapController : SceneService<MapController>
             return BaseHeroMovementModule.OnGround(OnMap(spot.Position.AsVector2() + way * TowerRoom), around: spot.Position);
         }
         return place;
+    }
+
+    /// <summary>Whether nobody walks in that part of the field, and no tower stands there.</summary>
+    public bool IsScenery(Rect part)
+    {
+        foreach (var spot in _spots)
+        {
+            var foot = spot.Position.AsVector2();
+            if (Geometry.Meet(part, new(foot + TowerCover.Min, foot + TowerCover.Max)))
+                return false;
+        }
+
+        var feet = new Rect(part.Min - Walker, part.Max + Walker with { Y = 0 });
+        foreach (var road in _roads)
+        {
+            foreach (var lane in road.wayPoint)
+            {
+                foreach (var point in lane.points)
+                {
+                    if (feet.Contains(point.AsVector2()))
+                        return false;
+                }
+            }
+        }
+        return true;
     }
 
     /// <summary>By gate.</summary>

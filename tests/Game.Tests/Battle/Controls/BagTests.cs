@@ -157,7 +157,7 @@ public class BagTests : HeroTest
         var screen = new Rect(Vector2.Zero, World.Screen.Size);
         Assert.That(mine, Has.All.Matches<Rect>(it => it.Within(screen) == it));
         Assert.That(mine.Zip(mine.Skip(1)), Has.All.Matches<(Rect, Rect)>(it => it.Item1.Within(it.Item2).IsEmpty));
-        Assert.That(UIManager.Instance.listBtnHero.Select(it => AreaOf(it.Node).Min.X), Has.All.GreaterThan(mine[0].Max.X));
+        Assert.That(UIManager.Instance.listBtnHero.Select(it => AreaOf(it.Node).Max.X), Has.All.LessThan(mine[1].Min.X));
     }
 
     [Test]

@@ -6,10 +6,14 @@ public class HudTests : BattleTest
 {
     static readonly Rect CornerOfCounters = new(0, 623, 257, 720);
 
+    /// <summary>Round the feet, in the world.</summary>
+    static readonly Rect Tower = new(-.6f, 0, .6f, 1.5f), Figure = new(-.3f, 0, .3f, .8f);
+
     BattleCounters Counters => Player.Find<BattleCounters>();
     static UnitInfoPanel Panel => UIManager.Instance.unitInfo!;
 
-    IEnumerable<int> Notices => Player.Find<NewEnemyController>().listEnemyUI.Where(it => it.Node.Active).Select(it => it.EnemyId);
+    /// <summary>From the bag on.</summary>
+    IEnumerable<int> Notices => Enumerable.Reverse(Player.Find<NewEnemyController>().listEnemyUI).Where(it => it.Node.Active).Select(it => it.EnemyId);
 
     [TestCase(GameMode.CAMPAIGN, 0, "1/3")]
     [TestCase(GameMode.CAMPAIGN, 2, "2/3")]
@@ -121,7 +125,7 @@ public class HudTests : BattleTest
             EventManager.OnSelectUnit(Spawn(id));
             Tick();
             Look();
-            Assert.That(Panel.unitName.PreferredWidth + Panel.unitTag.PreferredWidth, Is.LessThan(396), Panel.unitName.text);
+            Assert.That(Math.Max(Panel.unitName.PreferredWidth, Panel.unitTag.PreferredWidth), Is.LessThan(250), $"{Panel.unitName.text} would be small");
         }
     }
 
@@ -208,20 +212,31 @@ public class HudTests : BattleTest
     }
 
     [Test]
-    public void No_call_wave_button_touches_another_control([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
+    public void No_call_wave_button_tower_or_mouth_lies_under_another_control([ValueSource(typeof(Trial), nameof(Trial.Battlegrounds))] Battleground ground)
     {
         Begin(ground, HeroType.Lucius, HeroType.Daena, HeroType.Lydia);
         var ui = UIManager.Instance;
         var notices = Player.Find<NewEnemyController>().listEnemyUI.ConvertAll(notice => notice.Node);
         notices.ForEach(notice => notice.Active = true);
-        List<Node> controls = [ui.btnSpeedUp!, ui.btnPause!, ui.btnPowerUp!, .. notices, .. ui.listBtnHero.SelectMany(it => new[] { it.Node, it.mySkill.Node })];
+        List<Node> controls = [ui.btnSpeedUp!, ui.btnPause!, ui.btnPowerUp!, notices[^1], .. ui.listBtnHero.SelectMany(it => new[] { it.Node, it.mySkill.Node })];
+        var roads = Map.GetPaths().SelectMany(road => road.wayPoint[0].points).ToList();
         foreach (var width in (int[])[1280, 1680])
         {
             Host.ScreenSize = new(width, 720);
+            Tick();
+            Hero.SelectUnit();
             Player.Step(.5f);   // they come with a bounce
-            var taken = controls.Select(control => control.Get<Box>()!.WorldArea).Append(CornerOfCounters);
-            Assert.That(StartButtonManager.Instance.btnInUsed.SelectMany(button => taken.Where(it => !it.Within(button.look.box.WorldArea).IsEmpty)), Is.Empty);
+            AssertFree("call-wave buttons", StartButtonManager.Instance.btnInUsed.Select(button => button.look.box.WorldArea), [.. controls, .. notices, Counters.Node]);
+            AssertFree("towers", Map.Spots.Select(spot => OnScreen(spot.Position, Tower)), [.. controls, Counters.Node]);
+            AssertFree("mouths", roads.Where(place => IsByEdge(place.AsVector2())).Select(place => OnScreen(place, Figure)), controls);
+
+            // In a narrow window the last map has a road all along its lower edge.
+            if (ground.Name != "map_20" || width > 1280)
+                AssertFree("roads", roads.Select(place => OnScreen(place, Figure)), [Panel.sheet.Node]);
         }
+
+        static void AssertFree(string what, IEnumerable<Rect> places, List<Node> controls) =>
+            Assert.That(controls.Where(control => places.Any(place => !place.Within(control.Get<Box>()!.WorldArea).IsEmpty)).Select(control => control.Name), Is.Empty, what);
     }
 
     [Test]
@@ -236,6 +251,19 @@ public class HudTests : BattleTest
 
         var area = Counters.Node.Get<Box>()!.WorldArea;
         Assert.That((Player.Sees("challengebutton"), area.Within(CornerOfCounters)), Is.EqualTo((true, area)));
+    }
+
+    static Rect OnScreen(Vector3 place, Rect part)
+    {
+        var view = CameraController.Instance.myCamera;
+        return new(view.ToScreen(place + new Vector3(part.Min, 0)), view.ToScreen(place + new Vector3(part.Max, 0)));
+    }
+
+    static bool IsByEdge(Vector2 place)
+    {
+        const float Near = 1.5f;
+        var field = CameraController.Instance.Field;
+        return field.Contains(place) && !new Rect(field.Min + new Vector2(Near), field.Max - new Vector2(Near)).Contains(place);
     }
 
     static void Hit(BaseUnit unit, float damage) => unit.EventTakeDamage(damage, DamageType.DIRECT, AttackType.MELEE, null, unit);

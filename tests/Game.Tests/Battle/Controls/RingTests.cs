@@ -211,7 +211,7 @@ public class RingTests : BattleTest
     public void In_a_corner_the_sell_button_leaves_the_tower_and_what_the_ring_covers_gives_way()
     {
         Begin(map: 1, HeroType.Lucius, HeroType.Daena);
-        Map.Spots[1].Place(new(7.65f, -3.5f, 0), rally: Vector3.Zero);
+        Map.Spots[1].Place(new(-7.65f, -3.5f, 0), rally: Vector3.Zero);
         var tower = Build(1, TowerType.Archer);
         Open(Map.Spots[1]);
         Player.Step(.3f);

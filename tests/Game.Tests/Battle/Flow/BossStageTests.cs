@@ -161,7 +161,7 @@ public class BossStageTests : BattleTest
         var height = boss.healthBarModule!.Node.Position.Y;
         var counters = new[] { "lives", "gold", "wave" }.Select(Player.Find<Group>).ToList();
 
-        foreach (var (x, y, behind) in new[] { (-9.2f, 3.4f, 0), (-7.2f, 3.4f, 1), (-9.2f, 2.2f, 2), (5f, 3.4f, -1) })
+        foreach (var (x, y, behind) in new[] { (-9.2f, 3.4f, 0), (-7.2f, 3.4f, 1), (-6f, 3.4f, 2), (5f, 3.4f, -1) })
         {
             boss.moveSpeed = 0;
             boss.Node.Position = MapController.OnMap(new(x, y));

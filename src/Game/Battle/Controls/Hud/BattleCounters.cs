@@ -6,7 +6,7 @@ public class BattleCounters : Component
     const float BumpSeconds = .3f, AlarmSeconds = .6f;
 
     public Text lives = null!, gold = null!, wave = null!;
-    public Node flame = null!, coin = null!, skull = null!, word = null!;
+    public Node flame = null!, coin = null!, skull = null!;
     public FlyingCoins coins = null!;
     public Color alarmColor;
 
@@ -25,7 +25,6 @@ public class BattleCounters : Component
         lives.Write($"{_lives = Battle.CurrentHealth}");
         gold.Write($"{_gold = Battle.Gold}");
         HandleOnWaveChange();
-        word.Active = StartGameData.selectedMode != GameMode.TOURNAMENT;   // there the score needs its room
     }
 
     public override void Destroyed()

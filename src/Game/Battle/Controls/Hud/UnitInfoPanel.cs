@@ -3,14 +3,14 @@ namespace Lampway;
 /// <summary>Slides in with the selected unit's picture, name and figures, and keeps them true while it fights.</summary>
 public class UnitInfoPanel : Component
 {
-    const float SlideSeconds = .22f, Gap = 8;
+    const float SlideSeconds = .22f, Gap = 8, Edge = 4;
 
     /// <summary>There it stands above all that lies at the screen's lower edge.</summary>
     const float UpperPlace = 132;
 
     public Box sheet = null!;
 
-    /// <summary>If there is room, the panel keeps between them.</summary>
+    /// <summary>If there is room, the panel stands beside one of them.</summary>
     public Box notices = null!, portraits = null!;
     public Image unitIcon = null!;
     public Text unitName = null!, unitTag = null!;
@@ -24,6 +24,8 @@ public class UnitInfoPanel : Component
     Vector2? _corner;
 
     public BaseUnit? Unit { get; private set; }
+
+    Vector2 Size => sheet.Area.Size;
 
     static Rect AreaOfRing => !TowerOption.IsNull && TowerOption.Instance.IsOpen ? TowerOption.Instance.Area : default;
 
@@ -62,6 +64,7 @@ public class UnitInfoPanel : Component
         Follow(unit);
         (unitIcon.picture, unitName.text, unitTag.text) = (AvatarOf(unit), unit.MyName, unit.GetUnitTag());
         figures.Show(unit);
+        sheet.LayOut();
 
         var place = FindPlace();
         (sheet.Node.Active, sheet.offset) = (true, sheet.Node.Active ? sheet.offset with { X = place.X } : OutOfSight(place));
@@ -81,29 +84,36 @@ public class UnitInfoPanel : Component
             SlideTo(better);
     }
 
-    /// <summary>Between the notices and the portraits, or beside the ring, or at the upper edge, or above whatever is in the way below.</summary>
+    /// <summary>Beside the portraits or the notices, or beside the ring, or at the upper edge, or above whatever is in the way below: best where no road and no spot is.</summary>
     Vector2 FindPlace()
     {
-        var (first, last) = (notices.WorldArea.Max.X + Gap, portraits.WorldArea.Min.X - Gap - sheet.size.X);
-        var usual = Math.Max(first, Math.Min((World.Screen.Size.X - sheet.size.X) / 2, last));
-        var (after, before, top) = (AreaOfRing.Max.X + Gap, AreaOfRing.Min.X - Gap - sheet.size.X, World.Screen.Size.Y - Gap - sheet.size.Y);
-        foreach (var place in (ReadOnlySpan<Vector2>)[new(usual, Gap), new(after, Gap), new(before, Gap), new(usual, top), new(after, UpperPlace), new(before, UpperPlace)])
+        var first = portraits.WorldArea.Max.X + Gap;
+        var last = notices.WorldArea.Min.X - Gap - Size.X;
+        var after = AreaOfRing.Max.X + Gap;
+        var before = AreaOfRing.Min.X - Gap - Size.X;
+        var top = (World.Screen.Size - Size) * new Vector2(.5f, 1) - new Vector2(0, Edge);
+        Vector2? free = null;
+        foreach (var place in (ReadOnlySpan<Vector2>)[new(first, Edge), new(last, Edge), new(after, Edge), new(before, Edge), top, new(after, UpperPlace), new(before, UpperPlace)])
         {
-            if (IsFree(place))
+            if (!IsFree(place))
+                continue;
+
+            if (IsScenery(place))
                 return place;
+            free ??= place;
         }
-        return new(usual, Gap);
+        return free ?? new(first, Edge);
     }
 
     /// <summary>Beyond the edge that is nearer.</summary>
-    Vector2 OutOfSight(Vector2 place) => place with { Y = place.Y > World.Screen.Size.Y / 2 ? World.Screen.Size.Y + sheet.size.Y : -2 * sheet.size.Y };
+    Vector2 OutOfSight(Vector2 place) => place with { Y = place.Y > World.Screen.Size.Y / 2 ? World.Screen.Size.Y + Size.Y : -2 * Size.Y };
 
     static Picture? AvatarOf(BaseUnit unit) =>
         unit.myAvatar ?? (unit is BaseHero hero ? BaseData.Instance.GetImageFromResources(PathUtils.HeroIcon(hero.id, hero.SkinId)) : unit.myIcon);
 
     bool IsFree(Vector2 corner)
     {
-        var area = new Rect(corner, corner + sheet.size);
+        var area = new Rect(corner, corner + Size);
         var buttons = StartButtonManager.Instance.btnInUsed;
         for (var i = 0; i < buttons.Count; i++)
         {
@@ -112,6 +122,12 @@ public class UnitInfoPanel : Component
         }
         return area.Within(new(Vector2.Zero, World.Screen.Size)) == area && !Geometry.Meet(area, AreaOfRing)
             && !Geometry.Meet(area, notices.WorldArea) && !Geometry.Meet(area, portraits.WorldArea);
+    }
+
+    bool IsScenery(Vector2 corner)
+    {
+        var view = CameraController.Instance.myCamera;
+        return MapController.Instance.IsScenery(new(view.ToWorld(corner).AsVector2(), view.ToWorld(corner + Size).AsVector2()));
     }
 
     void HandleDeselectUnit(BaseUnit? _)
