@@ -131,8 +131,8 @@ public class ContentSkinHero : ITabContentHeroInfo
             buyForCrystals.Show(offer!.CrystalPrice);
         if (buyForMoney.Node.Active)
         {
-            buyForMoney.Show(offer!.GetLocalPrice());
-            stamps.SetData(offer.vipPoint);
+            buyForMoney.Show(offer!);
+            stamps.SetData(offer!.vipPoint);
         }
 
         buttons.Active = buttons.Children.Any(button => button.Active);
