@@ -13,7 +13,7 @@ public class HudTests : BattleTest
     static UnitInfoPanel Panel => UIManager.Instance.unitInfo!;
 
     /// <summary>From the bag on.</summary>
-    IEnumerable<int> Notices => Enumerable.Reverse(Player.Find<NewEnemyController>().listEnemyUI).Where(it => it.Node.Active).Select(it => it.EnemyId);
+    IEnumerable<int> Notices => Player.Find<NewEnemyController>().listEnemyUI.Where(it => it.Node.Active).Select(it => it.EnemyId);
 
     [TestCase(GameMode.CAMPAIGN, 0, "1/3")]
     [TestCase(GameMode.CAMPAIGN, 2, "2/3")]
@@ -218,7 +218,7 @@ public class HudTests : BattleTest
         var ui = UIManager.Instance;
         var notices = Player.Find<NewEnemyController>().listEnemyUI.ConvertAll(notice => notice.Node);
         notices.ForEach(notice => notice.Active = true);
-        List<Node> controls = [ui.btnSpeedUp!, ui.btnPause!, ui.btnPowerUp!, notices[^1], .. ui.listBtnHero.SelectMany(it => new[] { it.Node, it.mySkill.Node })];
+        List<Node> controls = [ui.btnSpeedUp!, ui.btnPause!, ui.btnPowerUp!, notices[0], .. ui.listBtnHero.SelectMany(it => new[] { it.Node, it.mySkill.Node })];
         var roads = Map.GetPaths().SelectMany(road => road.wayPoint[0].points).ToList();
         foreach (var width in (int[])[1280, 1680])
         {

@@ -30,10 +30,9 @@ public class NewEnemyController : Component
         ShowWaiting();
     }
 
-    /// <summary>The last place is beside the bag. So those that are there stay where they are.</summary>
     void ShowWaiting()
     {
         if (_waiting.Count > 0)
-            listEnemyUI.FindLast(notice => !notice.Node.Active)?.Show(_waiting.Dequeue());
+            listEnemyUI.Find(notice => !notice.Node.Active)?.Show(_waiting.Dequeue());
     }
 }
