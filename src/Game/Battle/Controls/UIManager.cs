@@ -85,8 +85,7 @@ public partial class UIManager : SceneService<UIManager>
         {
             case UI_STATE.SOFT or UI_STATE.NORMAL: currentUI?.Close(); break;
             case UI_STATE.SELECT: EventManager.OnDeselectUnit(currentUnit); break;
-            case UI_STATE.TARGET when currentUnit is BaseHero hero: GivePoint(EventManager.OnTargetDone, MapController.Instance.BesideTower(point), hero.TakesOrders); break;
-            case UI_STATE.TARGET: GivePoint(EventManager.OnTargetDone, point); break;
+            case UI_STATE.TARGET: GivePoint(EventManager.OnTargetDone, point, currentUnit is not BaseHero { TakesOrders: false }); break;
             case UI_STATE.RALLY: GivePoint(EventManager.OnRallyDone, point, IsInRallyArea(point)); break;
             case UI_STATE.RALLY2: GivePoint(EventManager.OnRally2Done, point, IsInRallyArea(point), EffectIdConstants.FLAG_ID_2); break;
         }
@@ -106,7 +105,7 @@ public partial class UIManager : SceneService<UIManager>
             currentUI?.Close();
     }
 
-    void GivePoint(Action<Vector3, bool> tell, Vector3 point, bool isAllowed = true, int mark = EffectIdConstants.VALID_ID)
+    void GivePoint(Action<Vector3, bool> tell, Vector3 point, bool isAllowed, int mark = EffectIdConstants.VALID_ID)
     {
         var isAccepted = isAllowed && TapFinder.IsGround(point);
         SetEffectOnMap(point, isAccepted ? mark : EffectIdConstants.INVALID_ID);

@@ -6,9 +6,6 @@ public class MapController : SceneService<MapController>
     /// <summary>Round its spot: what a common tower stands on or hides.</summary>
     static readonly Rect TowerCover = new(new(-.6f, -.3f), new(.6f, 1.2f));
 
-    /// <summary>So far from the middle of its foot stands a hero who was sent to a tower.</summary>
-    const float TowerRoom = .75f;
-
     /// <summary>How far one reaches from his feet to either side, and up.</summary>
     static readonly Vector2 Walker = new(.3f, .8f);
 
@@ -97,22 +94,6 @@ public class MapController : SceneService<MapController>
                 return false;
         }
         return IsTerrain(place);
-    }
-
-    /// <summary>That place; or if a tower stands there, the ground before or beside it.</summary>
-    public Vector3 BesideTower(Vector3 place)
-    {
-        foreach (var spot in _spots)
-        {
-            var arm = (place - spot.Position).AsVector2();
-            if (spot.myTower == null || !TowerCover.Contains(arm))
-                continue;
-
-            // Never behind it; and straight before it, if neither side is nearer.
-            var way = Vector2.Normalize(new(arm.X, Math.Min(arm.Y, 0) - .1f));
-            return BaseHeroMovementModule.OnGround(OnMap(spot.Position.AsVector2() + way * TowerRoom), around: spot.Position);
-        }
-        return place;
     }
 
     /// <summary>Whether nobody walks in that part of the field, and no tower stands there.</summary>

@@ -62,20 +62,6 @@ public class TapInBattleTests : BattleTest
     }
 
     [Test]
-    public void A_hero_who_is_sent_to_a_tower_stands_beside_it([Range(1, 20)] int map)
-    {
-        Begin(map, HeroType.Lucius);
-        for (var spot = 0; spot < Map.Spots.Count; spot++)
-        {
-            var tower = Build(spot, TowerType.Archer);
-            Player.Screen.Tap("hero");
-            UIManager.Instance.TapAt(tower.Position + new Vector3(.1f, .5f, .05f));
-            var place = Hero.movementModule.RallyPoint;
-            Assert.That((Map.HasFooting(place), Vector3.Distance(place, tower.Position) < 1), Is.EqualTo((true, true)), $"spot {spot}");
-        }
-    }
-
-    [Test]
     public void A_tap_on_a_walking_enemy_selects_it_and_one_on_the_grass_lets_it_go()
     {
         Begin();
