@@ -64,7 +64,7 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
     /// <summary>What the steps of the pass are measured by: the level of the best hero, if the feast has no measure of its own.</summary>
     public virtual int GetLevelPassPoint() => User.InfoData.GetMaxLevelHero();
 
-    /// <summary>Lights the dot on its button beside the world map.</summary>
+    /// <summary>Lights the dot on its button on the world map.</summary>
     public virtual bool HasGift => CanReveiveMap() || HasOffer;
 
     protected bool HasOffer => CanReceiveBundle() || CanReceiveLevelPass() || CanExchange();

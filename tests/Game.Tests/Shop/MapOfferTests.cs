@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The offers that come and go, from the button beside the map to the goods.</summary>
+/// <summary>The offers that come and go, from the button on the map to the goods.</summary>
 public class MapOfferTests : CalendarTest
 {
     const string Towers = "towers", FlashSale = "flashSale";

@@ -37,7 +37,7 @@ public class OfferScene : SceneController
 
     public override void Created() => ShopTabbar?.onTabbarChanged += OnTabbarChanged;
 
-    /// <summary>Opened with an offer from beside the map or from a shelf; else it shows the one that is sold here.</summary>
+    /// <summary>Opened with an offer from the map or from a shelf of the shop; else it shows the one that is sold here.</summary>
     public override void OnSet(object? data)
     {
         var asked = (data as ShopOffer)?.Data;
