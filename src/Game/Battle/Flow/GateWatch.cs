@@ -13,7 +13,7 @@ public class GateWatch : Component
 
     /// <summary>
     /// So long before they are at the lamp; and nobody may have been as close for so long before it calls anew. While they keep coming, it repeats its call.
-    /// These are the player's seconds: at double speed he needs as many to help.
+    /// At x1. Calm is in the player's seconds; and the faster the battle runs, the earlier he is called, but not so early that most calls are in vain.
     /// </summary>
     const float SecondsAhead = 7, SecondsOfCalm = 4;
 
@@ -71,7 +71,7 @@ public class GateWatch : Component
     }
 
     static bool IsArriving(BaseEnemy enemy) =>
-        enemy is { isDead: false, isStun: false, isRooting: false, path: not null } && enemy.IsMove() && enemy.WayLeft < SecondsAhead * Speed * enemy.moveSpeed;
+        enemy is { isDead: false, isStun: false, isRooting: false, path: not null } && enemy.IsMove() && enemy.WayLeft < SecondsAhead * MathF.Sqrt(Speed) * enemy.moveSpeed;
 
     void GatherKeepers()
     {

@@ -40,7 +40,7 @@ public class GateWatchTests : BattleTest
     }
 
     [Test]
-    public void It_calls_as_long_before_at_any_speed([Values(1, 2, 3)] int speed)
+    public void However_fast_the_battle_runs_he_is_called_in_time([Values(1, 2, 3)] int speed)
     {
         Begin(map: 6);
         GamePlayScene.Instance.SetSpeed(speed);
@@ -49,7 +49,7 @@ public class GateWatchTests : BattleTest
         Send(Giant, seconds: 9 * speed);
 
         StepUntil(() => called != null, atMost: 9);
-        Assert.That(called!.WayLeft / called.moveSpeed / speed, Is.EqualTo(6.8f).Within(.25f));
+        Assert.That(called!.WayLeft / called.moveSpeed / speed, Is.GreaterThan(3.9f));   // what is left to him, at x1 some 7 s
     }
 
     [TestCase("stands", 2, 0)]
