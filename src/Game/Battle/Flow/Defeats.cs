@@ -7,7 +7,7 @@ public static class Defeats
     static readonly ImmutableArray<(string Name, Func<bool> Fits)> Unused =
     [
         ("upgrade", () => User.InfoData.CheckCanUpgrade() > 0),
-        ("rune", () => Runes.GetRunes().Any(rune => Runes.GetHeroFor(rune) >= 0)),
+        ("rune", () => Runes.GetRunes().Any(rune => Team.Contains(Runes.GetHeroFor(rune)))),
         ("level", () => Team.Any(hero => CanPay(User.InfoData.GetHeroItem(hero)?.GetLevelPrice()))),
         ("enhance", () => Team.SelectMany(Runes.GetHeroRunes).Any(rune => RuneData.GetEnhancePrice(rune)?.TrueForAll(CanPay) == true)),
     ];
