@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Flares up by one lamp, or at the screen's edge nearest to it: before enemies reach it, and again where one got through, with what that cost.</summary>
 public class GateFlare : Component
 {
-    const float WarningSeconds = 6, LossSeconds = 1.3f, GrowSeconds = .3f, ShockSeconds = .4f, Margin = 60;
+    const float WarningSeconds = 7.5f, LossSeconds = 1.3f, GrowSeconds = .3f, ShockSeconds = .4f, Margin = 60;
 
     public Group look = null!, shock = null!;
     public Text loss = null!;
