@@ -165,13 +165,17 @@ public class BagTests : HeroTest
     {
         BeginWithBag();
         BaseUser.Instance.SettingData.Language = language;
+        Player.Screen.Tap("bag");
         foreach (var button in Bag.myItemButton.Where(it => it.myItem != null))
         {
-            Bag.OnItemSelected(button.myItem!.id);
+            World.Input.MoveTo(button.Area.Centre);
             Player.Step(.1f);
             Look();
-            Assert.That(AreaOf(Bag.card.Node).Size.Y, Is.LessThan(112), Bag.card.body.text);
+            Assert.That((Bag.card.title.text, AreaOf(Bag.card.Node).Size.Y < 112), Is.EqualTo((button.myItem!.myName, true)), Bag.card.body.text);
         }
+        World.Input.MoveTo(World.Screen.Size / 2);
+        Player.Step(.1f);
+        Assert.That(Bag.card.Node.Active, Is.False, "it hides where one would aim");
     }
 
     /// <summary>What it costs a crowd on the road in front of a tower. They count as bosses, whom no bolt fells by chance.</summary>

@@ -44,7 +44,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
 
     public override void Step()
     {
-        Component? subject = _armed?.myItem ?? (itemBar.Active ? ItemUnderPointer() : null);
+        Component? subject = itemBar.Active ? ItemUnderPointer() : null;
         card.Show(subject ?? (allowance.Active && button.IsPointedAt ? this : null));
     }
 
