@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Lampway;
 
 /// <summary>
-/// Calls the player to a lamp while something can still be done: enemies worth two flames will be there in so many seconds, and there are more
-/// of them than keepers who could stop them. Towers don't count, since some reach every lamp, and a quick pack outruns them.
+/// Calls the player to a lamp while something can still be done: enemies worth two flames will be there in so many seconds, or a single one at once, and
+/// there are more of them than keepers who could stop them. Towers don't count, since some reach every lamp, and a quick pack outruns them.
 /// </summary>
 public class GateWatch : Component
 {
@@ -16,6 +16,9 @@ public class GateWatch : Component
     /// At x1. Calm is in the player's seconds; and the faster the battle runs, the earlier he is called, but not so early that most calls are in vain.
     /// </summary>
     const float SecondsAhead = 7, SecondsOfCalm = 4;
+
+    /// <summary>Whoever has come so near will hardly fall on the way, and is worth a call by himself.</summary>
+    const float LastSeconds = 3;
 
     /// <summary>So near to a keeper an enemy must pass for him to take it on.</summary>
     const float Reach = 1.5f;
@@ -71,7 +74,9 @@ public class GateWatch : Component
     }
 
     static bool IsArriving(BaseEnemy enemy) =>
-        enemy is { isDead: false, isStun: false, isRooting: false, path: not null } && enemy.IsMove() && enemy.WayLeft < SecondsAhead * MathF.Sqrt(Speed) * enemy.moveSpeed;
+        enemy is { isDead: false, isStun: false, isRooting: false, path: not null } && enemy.IsMove() && IsAtLampIn(SecondsAhead, enemy);
+
+    static bool IsAtLampIn(float seconds, BaseEnemy enemy) => enemy.WayLeft < seconds * MathF.Sqrt(Speed) * enemy.moveSpeed;
 
     void GatherKeepers()
     {
@@ -123,7 +128,7 @@ public class GateWatch : Component
 
         public void Add(BaseEnemy enemy)
         {
-            _flames += enemy.cost * enemy.HealthPercent;
+            _flames += IsAtLampIn(LastSeconds, enemy) ? WorthACall : enemy.cost * enemy.HealthPercent;
             if (_foremost == null || enemy.WayLeft < _foremost.WayLeft)
                 _foremost = enemy;
         }

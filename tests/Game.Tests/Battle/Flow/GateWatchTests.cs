@@ -7,8 +7,8 @@ public class GateWatchTests : BattleTest
 
     [TestCase("warn", Goblin, Goblin)]
     [TestCase("warn", Giant, Description = "who takes two flames")]
-    [TestCase("idle", Goblin)]
-    public void It_calls_once_for_a_pack_that_runs_for_the_lamp(string lamp, params int[] pack)
+    [TestCase("idle", Goblin, Description = "who may yet fall, and calls only when he is nearly there")]
+    public void It_calls_once_for_whoever_runs_for_the_lamp(string lamp, params int[] pack)
     {
         Begin();
         var calls = 0;
@@ -21,7 +21,7 @@ public class GateWatchTests : BattleTest
         Assert.That((puppet.Now()!.Clip, alarm.look.alpha > 0, Battle.CurrentHealth), Is.EqualTo((lamp, lamp == "warn", Battle.TotalHealth)));
 
         Player.Step(12);
-        Assert.That((calls, Battle.CurrentHealth < Battle.TotalHealth), Is.EqualTo((lamp == "warn" ? 1 : 0, true)));
+        Assert.That((calls, Battle.CurrentHealth < Battle.TotalHealth), Is.EqualTo((1, true)));
     }
 
     [Test]
