@@ -14,9 +14,10 @@ public abstract class ArtTest
         (Parts, """
             <svg>
             <g id="ball"><circle r="20" fill="$cloth"/></g>
-            <g id="tree" data-shadow="90"><rect x="-40" y="-150" width="80" height="150" fill="$leaf"/></g>
+            <g id="tree" data-shadow="90"><path d="M-9,0 V-40 H-40 V-150 H40 V-40 H9 V0Z" fill="$leaf"/></g>
             <g id="tuft" data-stands="false"><path class="glow" d="M-9,0 L0,-20 L9,0Z" fill="#A3C762"/></g>
             <g id="sky"><rect class="glow" x="-50" y="-50" width="100" height="100" fill="#FF0000" data-fade="0,-20 0,20 $dusk"/></g>
+            <g id="barn"><rect x="-40" y="-150" width="80" height="150" fill="$earth"/></g>
             </svg>
             """),
         (List, "ball : ball"),

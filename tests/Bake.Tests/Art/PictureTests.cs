@@ -81,7 +81,7 @@ public class PictureTests : ArtTest
     }
 
     [Test]
-    public void The_ground_can_be_walked_but_for_water_woods_and_what_stands_there_and_a_road_crosses_them_all()
+    public void The_ground_can_be_walked_but_for_water_woods_and_what_stands_there_up_to_the_roofs_and_a_road_crosses_them_all()
     {
         BakeAll(Files.With((Map, """
             biome meadow
@@ -90,6 +90,7 @@ public class PictureTests : ArtTest
             stream 1 -3,5 -3,-5
             forest 1 3,-1 6,-1 6,-4 3,-4
             prop tree 0,-2,2
+            prop barn -1.5,-3.5,2
             """)));
 
         var area = Template("Scenery/test").Element("WalkArea")!;
@@ -97,8 +98,8 @@ public class PictureTests : ArtTest
             .Select(rim => Curves.Polygon(rim.Value.Split(' ').Select(new SourceLine("", 1, []).Point))).ToList();
 
         Assert.That(new Vector2[] { new(-5, -2), new(-3, 2), new(1.5f, -2), new(0, -.6f) }.Where(place => !IsOpen(place)), Is.Empty);
-        // The second place is on the bridge's rail.
-        Assert.That(new Vector2[] { new(-3, 0), new(-3, 1.43f), new(-3, 3.4f), new(4.5f, -2.5f), new(0, -1.8f) }.Where(IsOpen), Is.Empty);
+        // The second place is on the bridge's rail, the last under the barn's roof.
+        Assert.That(new Vector2[] { new(-3, 0), new(-3, 1.43f), new(-3, 3.4f), new(4.5f, -2.5f), new(0, -1.8f), new(-1.5f, -2.2f) }.Where(IsOpen), Is.Empty);
 
         bool IsOpen(Vector2 place) => rims[0].Contains(place) && !rims.Skip(1).Any(hole => hole.Contains(place));
     }

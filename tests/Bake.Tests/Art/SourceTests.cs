@@ -4,7 +4,7 @@ namespace Bake.Tests;
 
 public class SourceTests : ArtTest
 {
-    [TestCase(Parts, "\"$leaf\"/>", "\"$leaf\">", 3, "rect")]
+    [TestCase(Parts, "\"$leaf\"/>", "\"$leaf\">", 3, "path")]
     [TestCase(Parts, "$leaf", "$leef+", 3, "no colour 'leef+'")]
     [TestCase(Parts, "L0,-20", "L0", 4, "is no path")]
     [TestCase(Parts, "<circle", "<text", 2, "<text> is not drawn")]

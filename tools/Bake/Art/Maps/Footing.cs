@@ -76,8 +76,17 @@ sealed class Footing(Land land)
         foreach (var figure in land.Map.Figures)
         {
             var reach = figure.Skin!.Figure.Rig.Shadow * figure.Skin.Figure.Scale * figure.Place.ScaleY;
-            if (2 * reach > NarrowestObstacle)
-                canvas.DrawOval(Skia.Around(figure.Foot, new Vector2(reach, reach * .7f)), ink);
+            if (2 * reach <= NarrowestObstacle)
+                continue;
+
+            canvas.DrawOval(Skia.Around(figure.Foot, new Vector2(reach, reach * .7f)), ink);
+            if (!new Silhouette(figure.Pieces.MaxBy(piece => piece.Bounds.Bottom)!).IsSolid)
+                continue;
+
+            // The sails of a mill reach farther, but one can walk below them.
+            using var overShadow = new SKAutoCanvasRestore(canvas);
+            canvas.ClipRect(Skia.Around(figure.Foot, new Vector2(reach, _field.Height)));
+            Array.ForEach(figure.Pieces, piece => new Silhouette(piece).Draw(canvas));
         }
 
         // What stands covers the ground as deep as a part of its width, from its foot upwards.
@@ -88,6 +97,10 @@ sealed class Footing(Land land)
             if (bounds.Width > NarrowestObstacle)
                 canvas.DrawRoundRect(bounds with { Top = bounds.Bottom - depth }, PlaceRoom, PlaceRoom, ink);
         }
+
+        // Whoever stood behind a house would be hidden, or seem to stand on its front: so it takes all the ground that it covers.
+        foreach (var solid in plants.Concat(land.Map.Props).Where(prop => prop.Part.Stands).Select(prop => new Silhouette(prop.Piece)).Where(it => it.IsSolid))
+            solid.Draw(canvas);
     }
 
     /// <summary>Whatever was painted there, the roads can be walked, over water only between the rails, and so can the places where soldiers and heroes are put.</summary>

@@ -9,8 +9,11 @@ sealed record Prop(Part Part, Palette Palette, Vector2 Place, float Scale)
     /// <summary>Screen units to a unit of scenery.</summary>
     public const float UsualSize = 1 / 3f;
 
+    /// <summary>As it stands on the map.</summary>
+    public Piece Piece => new(Part, Palette, Skia.Place(Place, Scale * UsualSize));
+
     /// <summary>What it covers on the map.</summary>
-    public SKRect Bounds => Skia.Place(Place, Scale * UsualSize).MapRect(Part.Bounds);
+    public SKRect Bounds => Piece.Bounds;
 
     /// <summary>Held by its foot; mirrored or not, its shadow falls to the right.</summary>
     public Stack Stack => Stack.Of(Part, Palette, Skia.Place(Vector2.Zero, Scale * UsualSize));
