@@ -125,7 +125,7 @@ public class HudTests : BattleTest
             EventManager.OnSelectUnit(Spawn(id));
             Tick();
             Look();
-            Assert.That(Math.Max(Panel.unitName.PreferredWidth, Panel.unitTag.PreferredWidth), Is.LessThan(250), $"{Panel.unitName.text} would be small");
+            Assert.That(Math.Max(Panel.unitName.PreferredWidth, Panel.unitTag.PreferredWidth), Is.LessThan(230), $"{Panel.unitName.text} would be small");
         }
     }
 
@@ -229,10 +229,7 @@ public class HudTests : BattleTest
             AssertFree("call-wave buttons", StartButtonManager.Instance.btnInUsed.Select(button => button.look.box.WorldArea), [.. controls, .. notices, Counters.Node]);
             AssertFree("towers", Map.Spots.Select(spot => OnScreen(spot.Position, Tower)), [.. controls, Counters.Node]);
             AssertFree("mouths", roads.Where(place => IsByEdge(place.AsVector2())).Select(place => OnScreen(place, Figure)), controls);
-
-            // In a narrow window the last map has a road all along its lower edge.
-            if (ground.Name != "map_20" || width > 1280)
-                AssertFree("roads", roads.Select(place => OnScreen(place, Figure)), [Panel.sheet.Node]);
+            AssertFree("roads", roads.Select(place => OnScreen(place, Figure)), [Panel.sheet.Node]);
         }
 
         static void AssertFree(string what, IEnumerable<Rect> places, List<Node> controls) =>

@@ -13,7 +13,7 @@ public class UnitFigures : Component
     /// <summary>A barracks is what its soldiers are; no other tower can be hurt or walk.</summary>
     public void Show(BaseUnit unit)
     {
-        bodyRows.Active = moveSpeed.Node.Active = unit is BarrackTower or not BaseTower;
+        bodyRows.Active = unit is BarrackTower or not BaseTower;
         testRows.Active = IsTest;
 
         if (unit is BarrackTower)
