@@ -25,8 +25,12 @@ public static class Defeats
     }
 
     /// <returns>The key of its text; null if tactics are all that would help. Only on the road does everything count that he has.</returns>
-    public static string? AdviseOnUnused() => InARow.Value is { Number: > 0 and var number } && number % 2 == 0 && GameStatic.IsCampaignMode(StartGameData.selectedMode) && !StartGameData.IsFirstTutorial()
-        && Unused.FirstOrDefault(it => it.Fits()).Name is { } name ? $"{LocalizeKey.DEFEAT_ADVICE}_{name}" : null;
+    public static string? AdviseOnUnused()
+    {
+        // In between he hears of tactics, for he may be saving on purpose.
+        var isDue = InARow.Value.Number % 2 == 0 && GameStatic.IsCampaignMode(StartGameData.selectedMode) && !StartGameData.IsFirstTutorial();
+        return isDue && Unused.FirstOrDefault(it => it.Fits()).Name is { } name ? $"{LocalizeKey.DEFEAT_ADVICE}_{name}" : null;
+    }
 
     static bool CanPay(BaseItem? price) => User.MoneyData.CheckCanBuyItem(price);
 }
