@@ -102,7 +102,7 @@ public class HeroButton : Component, UIGameplay
     public void UpdateExpUpLevel()
     {
         if (_level > 0 && Hero.level > _level)
-            badge.Punch(.7f, .6f);
+            badge.Punch(.7f, .6f).RealTime();
         level.Write($"{_level = Hero.level}");
         HandleOnUpExp();
     }
