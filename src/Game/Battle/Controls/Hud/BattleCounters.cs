@@ -38,8 +38,8 @@ public class BattleCounters : Component
     {
         if (Battle.CurrentHealth < _lives)
         {
-            flame.Punch(.6f, AlarmSeconds).RealTime();
-            lives.Node.Punch(.5f, AlarmSeconds).RealTime();
+            flame.Punch(.25f, AlarmSeconds).RealTime();
+            lives.Node.Punch(.3f, AlarmSeconds).RealTime();
             lives.color = alarmColor;
             lives.ColorTo(Battle.CurrentHealth <= GateLamp.FewFlames ? alarmColor : _calmColor, 2 * AlarmSeconds).Ease(Ease.InCubic).RealTime();
         }
@@ -63,7 +63,7 @@ public class BattleCounters : Component
             return;
 
         if (Battle.CurrentWave > _wave)
-            skull.Punch(.35f, AlarmSeconds).RealTime();
+            skull.Punch(.15f, AlarmSeconds).RealTime();
         _wave = Battle.CurrentWave;
 
         // These modes don't tell how many waves there are.
