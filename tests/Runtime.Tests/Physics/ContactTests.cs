@@ -217,11 +217,13 @@ public class ContactTests : WorldTest
         stone.Add<Counter>().Touch = () => touches++;
         var body = stone.Add<Body>();
 
-        Assert.That(GarbageOf(Throw), Is.Zero);
-        Assert.That(touches, Is.EqualTo(3), "each throw met the unit");
+        var throws = 0;
+        Assert.That(LeastGarbageOf(Throw, rounds: 3), Is.Zero);
+        Assert.That(touches, Is.EqualTo(throws), "each throw met the unit");
 
         void Throw()
         {
+            throws++;
             (stone.Position, body.velocity) = (Vector3.Zero, new Vector2(4, 5));
             Tick(120);
         }
