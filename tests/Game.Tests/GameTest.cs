@@ -35,7 +35,8 @@ public abstract class GameTest : WorldTest
     /// <summary>Ends the game, and begins a new world at the same time of day with what the old one stored.</summary>
     protected void Restart(ContentFiles? files = null)
     {
-        var (settings, utc) = (World.Settings, Host.Utc);
+        var settings = World.Settings;
+        var utc = Host.Utc;
         World.Dispose();
         World = Startup.NewWorld(Host, settings, seed: 1, files ?? Files);
         Host.Utc = utc;
@@ -59,7 +60,7 @@ public abstract class GameTest : WorldTest
     /// <summary>Steps until all that was asked of the scene manager is done.</summary>
     protected void Settle()
     {
-        for (var (quiet, left) = (0, 600); quiet < 3; left--)
+        for (int quiet = 0, left = 600; quiet < 3; left--)
         {
             Assert.That(left, Is.Positive, "The scene manager stays busy");
             Tick();
@@ -113,7 +114,8 @@ public abstract class GameTest : WorldTest
         if (widget.Node.Get<Box>() is not { } box || widget.Node.GetAbove<Canvas>() is not { inWorld: false })
             return false;
 
-        var (place, list) = (PlaceOnScreen(box), widget.Node.GetAbove<ScrollArea>());
+        var place = PlaceOnScreen(box);
+        var list = widget.Node.GetAbove<ScrollArea>();
         var missing = Vector2.Max(-place.Min, place.Max - World.Screen.Size);
         return (missing.X > Unnoticed && list?.horizontal != true) || (missing.Y > Unnoticed && list?.vertical != true);
     }

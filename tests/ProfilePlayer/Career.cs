@@ -117,7 +117,9 @@ public sealed class Career(BlindHost host)
             return;
 
         var design = Table<QuestItemData>(table)[quest.Id];
-        (quest.Count, quest.Complete, quest.Receive) = (design.Counts[0], 1, 1);
+        quest.Count = design.Counts[0];
+        quest.Complete = 1;
+        quest.Receive = 1;
         record.AddStackSaveData();
         Grant(RewardUtils.CheckGifts(design.GetRawRewards()![0], callback: null, key: ""));
     }

@@ -9,7 +9,8 @@ if (args is not [var folder])
     return 2;
 }
 
-var (host, playing) = (new BlindHost(), Directory.CreateTempSubdirectory("career").FullName);
+var host = new BlindHost();
+var playing = Directory.CreateTempSubdirectory("career").FullName;
 var world = Startup.NewWorld(host, SettingsStore.Open(playing, host), seed: 1);
 Startup.StartServices(world);
 var career = new Career(host);

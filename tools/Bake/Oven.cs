@@ -72,8 +72,11 @@ sealed class Oven(ContentFiles files, Action<int>? tell = null)
     void MakeAll(List<Order> due)
     {
         var longestFirst = due.OrderByDescending(order => order.Job.Effort).ToLookup(order => order.Job.IsLarge);
-        var (large, others) = (new ConcurrentQueue<Order>(longestFirst[true]), new ConcurrentQueue<Order>(longestFirst[false]));
-        var (all, done, told) = (due.Sum(order => order.Job.Effort), 0, 0);
+        var large = new ConcurrentQueue<Order>(longestFirst[true]);
+        var others = new ConcurrentQueue<Order>(longestFirst[false]);
+        var all = due.Sum(order => order.Job.Effort);
+        var done = 0;
+        var told = 0;
         Parallel.For(0, Environment.ProcessorCount, core =>
         {
             while ((core < LargeAtOnce && large.TryDequeue(out var order)) || others.TryDequeue(out order))

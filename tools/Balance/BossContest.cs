@@ -33,7 +33,10 @@ static class BossContest
     static Bout Play(int map, string way, int seed, HeroType[] team)
     {
         using var trial = new Trial(map, way, seed, team);
-        var (falls, came, seconds, hasPassed) = (0, float.NaN, 0f, false);
+        var falls = 0;
+        var came = float.NaN;
+        var seconds = 0f;
+        var hasPassed = false;
         EventManager.NewEnemySpawned += enemy => came = enemy.IsBoss ? GameController.Instance.Time : came;
         EventManager.KillAnHero += _ => falls += float.IsNaN(came) ? 0 : 1;
         EventManager.UnitKillAnEnemy += (enemy, _) => seconds = enemy.IsBoss ? GameController.Instance.Time - came : seconds;

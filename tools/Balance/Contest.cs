@@ -30,7 +30,8 @@ static class Contest
         foreach (var (entry, played) in rows)
         {
             var all = Task.WhenAll(played).Result;
-            var (felled, spent) = (all.Average(it => it.Felled), (float)all.Average(it => it.Spent));
+            var felled = all.Average(it => it.Felled);
+            var spent = (float)all.Average(it => it.Spent);
             if (entry == new Entry())
                 without = felled;
             Console.WriteLine($"{all[0].Name,-17}{felled,14:#,0}" + (spent == 0 ? "" : $"{felled - without,19:#,0}{spent,14:0}{(felled - without) / spent * (entry.Power == null ? 100 : 1),24:0}"));

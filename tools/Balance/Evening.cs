@@ -16,7 +16,9 @@ static class Evening
 
     static Dictionary<string, int> ListenTo(Battleground ground)
     {
-        var (heard, counts, last) = (new List<Heard>(), new Dictionary<string, int>(), 0L);
+        var heard = new List<Heard>();
+        var counts = new Dictionary<string, int>();
+        var last = 0L;
         using var trial = new Trial(ground, DifficultyType.NORMAL, new Regular(), seed: 0) { Show = Listen };
         BaseUser.Instance.EnergyUserData.AddEnergy(EnergyType.CAMPAIGN, EnergyOfAnHour);
         for (var seconds = trial.Play(Hour).Seconds; seconds < Hour; seconds += trial.Play(Hour - seconds).Seconds)
@@ -41,7 +43,10 @@ static class Evening
         public override void Move()
         {
             if (_battle != Controller)
-                (_battle, _way) = (Controller, Ways["sensible"](Dice.Next()));
+            {
+                _battle = Controller;
+                _way = Ways["sensible"](Dice.Next());
+            }
             _way.Move();
         }
     }

@@ -50,7 +50,9 @@ static class HeroContest
     static Deeds Play(int map, HeroType? who, int seed)
     {
         using var trial = new Trial(map, new GarrisonBot(seed), seed, who is { } one ? [one] : []) { Toughness = Toughness, Wealth = Wealth };
-        var (byHim, casts, falls) = (0f, 0, 0);
+        var byHim = 0f;
+        var casts = 0;
+        var falls = 0;
         foreach (var hero in GameController.Instance.Heroes)
             hero.OnDealDamage += hit => byHim += Math.Max(hit.Damage, 0);
         EventManager.HeroSkill += _ => casts++;
@@ -63,7 +65,8 @@ static class HeroContest
     static double BattlesNeeded(List<float> one, List<float> other)
     {
         var differences = one.Zip(other, (a, b) => a - b).ToList();
-        var (mean, counts) = (differences.Average(), Difference * (one.Average() + other.Average()) / 2);
+        var mean = differences.Average();
+        var counts = Difference * (one.Average() + other.Average()) / 2;
         return differences.Sum(it => (it - mean) * (it - mean)) / (differences.Count - 1) * Math.Pow(Errors / counts, 2);
     }
 

@@ -25,7 +25,10 @@ sealed class Idlers
 
     static string? TroubleOf(BaseHero hero)
     {
-        var (body, skills, legs, arms) = (hero.animationModule, hero.skillModule, hero.movementModule, hero.attackModule);
+        var body = hero.animationModule;
+        var skills = hero.skillModule;
+        var legs = hero.movementModule;
+        var arms = hero.attackModule;
         return hero.isDead || hero.isStun ? null
             : !hero.IsVisible ? "stays hidden"
             : hero.Node.Layer is not (LayerConstants.ALLY or LayerConstants.ALLY_INDOORS) ? "stays beyond the notice of all enemies"

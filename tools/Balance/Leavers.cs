@@ -44,7 +44,8 @@ public sealed class Leavers
 
     string? Mistake(BaseHero hero)
     {
-        var (numbers, isKnown) = (NumbersOf(hero), _heroes.TryGetValue(hero.HeroType, out var before));
+        var numbers = NumbersOf(hero);
+        var isKnown = _heroes.TryGetValue(hero.HeroType, out var before);
         _heroes[hero.HeroType] = (hero, hero.isDead, isKnown ? before.Numbers : numbers);
 
         // Whom he has marked may go on lending him something.

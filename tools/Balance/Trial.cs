@@ -59,7 +59,9 @@ public sealed class Trial : IDisposable
     /// <summary>For a player with a profile of his own, who has yet to <see cref="Begin"/>.</summary>
     public Trial(BlindHost host, SettingsStore profile, Bot bot, int seed)
     {
-        (_host, World, _bot) = (host, Startup.NewWorld(host, profile, seed), bot);
+        _host = host;
+        World = Startup.NewWorld(host, profile, seed);
+        _bot = bot;
         Startup.StartServices(World);
     }
 
@@ -145,7 +147,8 @@ public sealed class Trial : IDisposable
         }
 
         WatchFlames();
-        var (controller, battle) = (GameController.Instance, GameData.Instance);
+        var controller = GameController.Instance;
+        var battle = GameData.Instance;
         return new(IsOver ? controller.Result!.IsVictory ? battle.CountStars() : 0 : null, battle.CurrentHealth, _alarms, _lateAlarms, battle.TotalHealth - battle.CurrentHealth, _lateLosses, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', Mistakes));
     }
 
@@ -171,7 +174,10 @@ public sealed class Trial : IDisposable
 
         var now = GameController.Instance.Time;
         if (now - _alarmedAt > CalmSeconds)
-            (_alarms, _lateAlarms) = (_alarms + 1, _lateAlarms + (IsLate ? 1 : 0));
+        {
+            _alarms++;
+            _lateAlarms += (IsLate ? 1 : 0);
+        }
         _alarmedAt = now;
     }
 

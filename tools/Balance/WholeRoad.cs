@@ -72,7 +72,11 @@ static class WholeRoad
     /// <summary>What it does to those who play it, and shouldn't.</summary>
     static IEnumerable<string> ComplaintsOf(Battleground ground, DifficultyType difficulty, List<Mean> ways)
     {
-        var (sensible, learner, huddler, careless, idle) = (ways[0], ways[1], ways[2], ways[3], ways[4]);
+        var sensible = ways[0];
+        var learner = ways[1];
+        var huddler = ways[2];
+        var careless = ways[3];
+        var idle = ways[4];
         if (ground.IsEndless)
         {
             if (sensible.Wave is < FirstHardWave or > LastPossibleWave)
@@ -80,7 +84,9 @@ static class WholeRoad
             yield break;
         }
 
-        var (place, isNormal, isOnRoad) = (UsualPlayer.PlaceOnRoad(ground, difficulty), difficulty == DifficultyType.NORMAL, ground.Mode == GameMode.CAMPAIGN);
+        var place = UsualPlayer.PlaceOnRoad(ground, difficulty);
+        var isNormal = difficulty == DifficultyType.NORMAL;
+        var isOnRoad = ground.Mode == GameMode.CAMPAIGN;
         if (sensible.Won < (isNormal ? .95 : .6))
             yield return $"sensible play wins only {sensible.Won:0%}";
         if (isNormal && learner.Won < .6)

@@ -42,7 +42,8 @@ static class FightingRows
     {
         Timing.WarmUp(() => SecondsOn(Threads, () => Battle()));
         var rounds = Enumerable.Range(0, Rounds).Select(_ => (Battles: Gain(() => Battle()), Sums: Gain(Sums))).ToList();
-        var (battles, sums) = (Timing.Median(rounds.Select(it => it.Battles)), Timing.Median(rounds.Select(it => it.Sums)));
+        var battles = Timing.Median(rounds.Select(it => it.Battles));
+        var sums = Timing.Median(rounds.Select(it => it.Sums));
         return new Result($"{battles / sums:0.00} (battles gain {battles:0.0} times, sums {sums:0.0})", battles / sums >= LeastShareOfGain);
 
         static void Sums()

@@ -47,7 +47,8 @@ static class GraphicsRows
         var scale = picture.Size.X / source.Width;
         Timing.WarmUp(() => Both());
         var turns = Enumerable.Range(0, Timing.Runs).Select(_ => Both()).ToList();
-        var (ours, plain) = (Timing.Median(turns.Select(turn => turn.Ours)), Timing.Median(turns.Select(turn => turn.Plain)));
+        var ours = Timing.Median(turns.Select(turn => turn.Ours));
+        var plain = Timing.Median(turns.Select(turn => turn.Plain));
         return new Result($"{ours / plain:0.00} times ({ours * 1e3:0.0} ms against {plain * 1e3:0.0} ms)", ours / plain <= 1.25);
 
         (double Ours, double Plain) Both() => (Timing.Seconds(() => Show(world, window, renderer)), Timing.Seconds(ShowPlainly));

@@ -13,7 +13,8 @@ static class Program
             return 2;
         }
 
-        var (whatWidth, limitWidth) = (rows.Max(row => row.What.Length), rows.Max(row => row.Limit.Length));
+        var whatWidth = rows.Max(row => row.What.Length);
+        var limitWidth = rows.Max(row => row.Limit.Length);
         var held = 0;
         Print("What", "Limit", "", "Measured");
         foreach (var row in rows)

@@ -28,7 +28,8 @@ static class StageRows
             var (body, sight) = sides[i % 2];
             var unit = Marching(body, radius: .25f, speed: 1);
             var parts = Enumerable.Range(0, 8).Select(_ => new Node("part", unit)).ToList();
-            (parts[0].Layer, parts[0].Add<CircleShape>().radius) = (sight, 2.5f);
+            parts[0].Layer = sight;
+            parts[0].Add<CircleShape>().radius = 2.5f;
             parts[0].Add<Lookout>();
             parts[1].Add<Spin>();
             parts[2].Add<Spin>();
@@ -39,7 +40,8 @@ static class StageRows
         Node Marching(int layer, float radius, float speed)
         {
             var node = new Node("marching") { Layer = layer, Position = new Vector3(random.Between(-1, 1) * March.HalfWidth, random.Between(-4, 4), 0) };
-            (node.Add<CircleShape>().radius, node.Add<March>().speed) = (radius, random.Next(2) == 0 ? speed : -speed);
+            node.Add<CircleShape>().radius = radius;
+            node.Add<March>().speed = random.Next(2) == 0 ? speed : -speed;
             return node;
         }
     }
@@ -76,7 +78,9 @@ static class StageRows
     static double FindingPaths()
     {
         using var world = NewWorld();
-        var (area, walker, goal) = (new Node("map").Add<WalkArea>(), new Node("hero").Add<Walker>(), Vector2.Zero);
+        var area = new Node("map").Add<WalkArea>();
+        var walker = new Node("hero").Add<Walker>();
+        var goal = Vector2.Zero;
         area.walkable = [new(-10, -5.5f), new(10, -5.5f), new(10, 5.5f), new(-10, 5.5f)];
         for (var i = 0; i < 40; i++)
         {
@@ -86,7 +90,11 @@ static class StageRows
         }
         walker.NoWay += () => throw new InvalidOperationException($"No way to {goal}");
         return Timing.MedianSeconds(() => walker.GoTo(goal),
-            prepare: () => (walker.Node.Position, goal) = (new Vector3(-9.5f, world.Random.Between(-5, 5), 0), new Vector2(9.5f, world.Random.Between(-5, 5))));
+            prepare: () =>
+            {
+                walker.Node.Position = new Vector3(-9.5f, world.Random.Between(-5, 5), 0);
+                goal = new Vector2(9.5f, world.Random.Between(-5, 5));
+            });
     }
 
     /// <summary>From asking for it to the end of its first tick. The first time includes reading its text, which no world has seen.</summary>
@@ -104,7 +112,8 @@ static class StageRows
             """;
         var screen = $"""<object><Canvas /><object><Stack spacing="8" />{string.Concat(Enumerable.Repeat(Line, 25))}</object></object>""";
         (string, string)[] files = [.. Enumerable.Range(0, Screens).Select(number => ($"screens/timed{number}.xml", screen))];
-        var (world, opened) = (NewWorld(), 0);
+        var world = NewWorld();
+        var opened = 0;
         var seconds = Timing.MedianSeconds(Open, prepare: Close);
         world.Dispose();
         return seconds;

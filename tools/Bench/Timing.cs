@@ -31,7 +31,9 @@ static class Timing
     /// <summary>Busy code is compiled again in the background, twice; it is warm once the compiler has been quiet for a while.</summary>
     public static void WarmUp(Action run)
     {
-        var (whole, quiet, compiled) = (Stopwatch.StartNew(), Stopwatch.StartNew(), 0L);
+        var whole = Stopwatch.StartNew();
+        var quiet = Stopwatch.StartNew();
+        var compiled = 0L;
         for (var runs = 0; (runs < LeastWarmingRuns || quiet.Elapsed.TotalSeconds < QuietSeconds) && whole.Elapsed.TotalSeconds < MostWarmingSeconds; runs++)
         {
             run();
@@ -58,7 +60,8 @@ static class Timing
     [MethodImpl(MethodImplOptions.NoInlining | MethodImplOptions.AggressiveOptimization)]
     public static Matrix3x2 Yard()
     {
-        var (product, turn) = (Matrix3x2.Identity, Matrix3x2.CreateRotation(.01f));
+        var product = Matrix3x2.Identity;
+        var turn = Matrix3x2.CreateRotation(.01f);
         for (var i = 0; i < YardMatrices; i++)
             product *= turn;
         return product;

@@ -24,8 +24,9 @@ sealed class Glyphs(int budgetBytes = 16 << 20) : IGlyphs
         // What nobody asked for during a whole generation is dropped.
         if (_recentBytes > budgetBytes)
         {
-            (_recent, _older, _recentBytes) = (_older, _recent, 0);
+            (_recent, _older) = (_older, _recent);
             _recent.Clear();
+            _recentBytes = 0;
         }
         _recentBytes += BytesPerEntry + (picture?.Page.Pixels!.Length ?? 0);
         return _recent[glyph] = picture;

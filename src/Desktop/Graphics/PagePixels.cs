@@ -12,7 +12,8 @@ sealed class PagePixels
     /// <summary>Any thread may do this. A page that can't be read comes out clear.</summary>
     public PagePixels(PageCopy copy, ContentFiles files)
     {
-        var (page, rim) = (copy.Page, PageCopy.Rim * copy.Shrinking);
+        var page = copy.Page;
+        var rim = PageCopy.Rim * copy.Shrinking;
         (Width, Height) = (copy.Width * copy.Shrinking, copy.Height * copy.Shrinking);
         Pixels = new uint[Width * Height];
         if (page.Pixels != null)
@@ -22,7 +23,11 @@ sealed class PagePixels
 
         RepeatEdges(page, rim);
         for (var i = 0; i < copy.Halvings; i++)
-            (Pixels, Width, Height) = (Halve(Pixels, Width), Width / 2, Height / 2);
+        {
+            Pixels = Halve(Pixels, Width);
+            Width /= 2;
+            Height /= 2;
+        }
         if (copy.Look != Look.Normal)
             Recolour(Pixels, copy.Look);
     }
@@ -106,7 +111,10 @@ sealed class PagePixels
         {
             for (var i = row; i < row + width; i += 2)
             {
-                var (a, b, c, d) = (pixels[i], pixels[i + 1], pixels[i + width], pixels[i + width + 1]);
+                var a = pixels[i];
+                var b = pixels[i + 1];
+                var c = pixels[i + width];
+                var d = pixels[i + width + 1];
                 half[next++] = Mean(a, b, c, d) | Mean(a >> 8, b >> 8, c >> 8, d >> 8) << 8;
             }
         }

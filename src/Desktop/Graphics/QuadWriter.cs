@@ -28,14 +28,16 @@ sealed class QuadWriter(GraphicsDevice device) : IDisposable
     /// <param name="end">The one after the last.</param>
     public void Write(DrawList list, ReadOnlySpan<Slot<SheetTexture>> slots, int first, int end)
     {
-        (device.DepthStencilState, device.RasterizerState) = (DepthStencilState.None, RasterizerState.CullNone);
+        device.DepthStencilState = DepthStencilState.None;
+        device.RasterizerState = RasterizerState.CullNone;
         device.SamplerStates[0] = SamplerState.LinearClamp;
         _effect.TransformMatrix = Xna.Matrix.CreateScale(list.PixelsPerUnit, -list.PixelsPerUnit, 1)
             * Xna.Matrix.CreateTranslation(0, device.Viewport.Height + OffTheMiddle, 0);
         _effect.CurrentTechnique.Passes[0].Apply();
         for (var i = 0; i < slots.Length; i++)
         {
-            var (batch, slot) = (list.Batches[i], slots[i]);
+            var batch = list.Batches[i];
+            var slot = slots[i];
             var (from, to) = (Math.Max(batch.First, first), Math.Min(batch.First + batch.Count, end));
             if (from >= to)
                 continue;
@@ -95,6 +97,7 @@ sealed class QuadWriter(GraphicsDevice device) : IDisposable
         device.BlendState = _needsBlending ? BlendState.AlphaBlend : BlendState.Opaque;
         device.Textures[0] = _texture!.Texture;
         device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, _vertices, 0, _vertexCount, _indices, 0, _vertexCount / 2);
-        (_vertexCount, _needsBlending) = (0, false);
+        _vertexCount = 0;
+        _needsBlending = false;
     }
 }

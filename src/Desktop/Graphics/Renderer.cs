@@ -22,7 +22,10 @@ sealed class Renderer : IDisposable
     public Renderer(GraphicsDevice device, PagesAhead? ahead = null)
     {
         _ahead = ahead ?? new PagesAhead();
-        (_device, _writer, _sprites, _white) = (device, new QuadWriter(device), new SpriteBatch(device), WhiteDot(device));
+        _device = device;
+        _writer = new QuadWriter(device);
+        _sprites = new SpriteBatch(device);
+        _white = WhiteDot(device);
         _sheets = new Sheets<SheetTexture>((width, height) => new SheetTexture(device, width, height), _ahead);
         _sheets.Begin();
         _still = new StillBackground(device, _writer, _sprites);

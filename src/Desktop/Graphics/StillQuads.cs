@@ -17,14 +17,23 @@ sealed class StillQuads
     public int Painted { get; private set; }
 
     /// <summary>The painting is lost.</summary>
-    public void Forget() => (Painted, _count, _frames) = (0, 0, 0);
+    public void Forget()
+    {
+        Painted = 0;
+        _count = 0;
+        _frames = 0;
+    }
 
     /// <summary>Once a frame. Afterwards <see cref="Painted"/> is 0 if any of them has changed, or larger if more have come to rest.</summary>
     public void Follow(ReadOnlySpan<Quad> quads, Color background)
     {
         var same = background == _background ? SameAsLast(quads) : 0;
         if (same < Painted)
-            (Painted, _frames) = (0, 0);   // not even what still rests is shown from the old painting, so its time counts anew
+        {
+            // Not even what still rests is shown from the old painting, so its time counts anew.
+            Painted = 0;
+            _frames = 0;
+        }
 
         Remember(quads, same);
         _background = background;
@@ -39,7 +48,8 @@ sealed class StillQuads
 
     int SameAsLast(ReadOnlySpan<Quad> quads)
     {
-        var (same, most) = (0, Math.Min(_count, quads.Length));
+        var same = 0;
+        var most = Math.Min(_count, quads.Length);
         while (same < most && quads[same] == _last[same])
             same++;
         return same;

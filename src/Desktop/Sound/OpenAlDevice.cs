@@ -26,7 +26,8 @@ sealed class OpenAlDevice : ISoundDevice
 
     OpenAlDevice(nint device, nint context)
     {
-        (_device, _context) = (device, context);
+        _device = device;
+        _context = context;
         alcMakeContextCurrent(context);
         alGenSources(1, out _source);
         alSourcei(_source, DirectChannels, RemixUnmatched);   // left is left: no placing in a pretended room

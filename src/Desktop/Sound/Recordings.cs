@@ -27,8 +27,11 @@ sealed class Recording(int length, int start = 0, int room = int.MaxValue)
     public void Begin(Action fill)
     {
         var filling = Task.Run(fill);
-        if (!IsWhole)   // else the decoder isn't needed any more
-            (_fill, _filling) = (fill, filling);
+        if (IsWhole)
+            return;   // the decoder isn't needed any more
+
+        _fill = fill;
+        _filling = filling;
     }
 
     /// <summary>Whether so many samples from this place on are there. If not, they soon are.</summary>
@@ -106,7 +109,11 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
     {
         _recentSamples += recording.Length;
         if (_recentSamples > MostRecentSamples)
-            (_before, _recent, _recentSamples) = (_recent, [], recording.Length);
+        {
+            _before = _recent;
+            _recent = [];
+            _recentSamples = recording.Length;
+        }
         _recent[file] = recording;
     }
 
@@ -136,7 +143,8 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
         using var reader = new VorbisReader(files.Open(file) ?? throw new FileNotFoundException("It is missing"));
         var step = 2 * reader.TotalSamples / (double)recording.Length;
         var place = recording.Start / 2 * step;
-        var (widener, chunk) = (new Widener(step, place % 1), new float[ChunkLength]);
+        var widener = new Widener(step, place % 1);
+        var chunk = new float[ChunkLength];
         var leastRoom = recording.IsWhole ? 1 : 2 * (int)Math.Ceiling(ChunkLength / 2 / step + 1);   // for all that a chunk becomes
         if (recording.Start > 0)   // to seek the beginning of a short file loses it
             reader.SeekTo((long)place);

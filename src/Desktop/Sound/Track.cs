@@ -14,15 +14,27 @@ sealed class Track
     /// <param name="fuller">Runs beside the other, sample by sample.</param>
     public void Begin(long id, int start, Recording recording, Recording? fuller)
     {
-        (Id, _place) = (id, start);
+        Id = id;
+        _place = start;
         float? gain = _place > 0 ? 0 : null;
         _sound.Begin(recording, gain);
         _fuller.Begin(fuller, gain);
     }
 
-    public void Follow(Heard heard) => (IsListed, _loops, _sound.WantedGain, _fuller.WantedGain) = (true, heard.Loops, heard.Gain, heard.Gain * heard.Fullness);
+    public void Follow(Heard heard)
+    {
+        IsListed = true;
+        _loops = heard.Loops;
+        _sound.WantedGain = heard.Gain;
+        _fuller.WantedGain = heard.Gain * heard.Fullness;
+    }
 
-    public void Unlist() => (IsListed, _sound.WantedGain, _fuller.WantedGain) = (false, 0, 0);
+    public void Unlist()
+    {
+        IsListed = false;
+        _sound.WantedGain = 0;
+        _fuller.WantedGain = 0;
+    }
 
     /// <summary>Lets go of the samples: those of a tune are many.</summary>
     public void End()
@@ -50,7 +62,11 @@ sealed class Track
 
         public float WantedGain;
 
-        public void Begin(Recording? recording, float? gain = null) => (_recording, _gain) = (recording, gain);
+        public void Begin(Recording? recording, float? gain = null)
+        {
+            _recording = recording;
+            _gain = gain;
+        }
 
         public bool IsThere(int place, int count) => _recording == null || _recording.Has(place, count);
 

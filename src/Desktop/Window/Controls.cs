@@ -26,7 +26,10 @@ sealed class Controls : IDisposable
 
     public Controls(Input input, Window window)
     {
-        (_input, _window, _watcher, _place) = (input, window, OnEvent, input.Primary.Place);
+        _input = input;
+        _window = window;
+        _watcher = OnEvent;
+        _place = input.Primary.Place;
         Sdl.Watch(_watcher);
         window.Events.KeyDown += OnKeyDown;
         window.Events.KeyUp += OnKeyUp;

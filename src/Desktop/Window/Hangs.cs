@@ -12,7 +12,8 @@ sealed class Hangs
         if (frameSeconds <= ShortestSeconds || (now < _toldAt + QuietSeconds && frameSeconds < _told * MuchWorse))
             return false;
 
-        (_toldAt, _told) = (now, frameSeconds);
+        _toldAt = now;
+        _told = frameSeconds;
         return true;
     }
 }

@@ -32,7 +32,8 @@ sealed partial class LogFile
 
     public LogFile(string folder)
     {
-        (Path, _old) = (System.IO.Path.Combine(folder, Name), System.IO.Path.Combine(folder, OldName));
+        Path = System.IO.Path.Combine(folder, Name);
+        _old = System.IO.Path.Combine(folder, OldName);
         Add($"{Startup.Title} {typeof(LogFile).Assembly.GetName().Version?.ToString(3)}{LockScene.Commit}, started {DateTime.Now:yyyy-MM-dd}, {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
     }
 

@@ -49,11 +49,14 @@ static class Photographer
     /// <summary>The more of the white comes through, the less is there. Of an odd width, the last column is left out.</summary>
     public static byte[] CutOut(byte[] shown, int width)
     {
-        var (half, height) = (width / 2, shown.Length / 4 / width);
+        var half = width / 2;
+        var height = shown.Length / 4 / width;
         var cut = new byte[half * height * 4];
         for (var i = 0; i < half * height; i++)
         {
-            var (onBlack, onWhite, to) = (4 * (i / half * width + i % half), 4 * (i / half * width + half + i % half), 4 * i);
+            var onBlack = 4 * (i / half * width + i % half);
+            var onWhite = 4 * (i / half * width + half + i % half);
+            var to = 4 * i;
             var alpha = Math.Clamp(shown[onBlack] - shown[onWhite] + 255, 0, 255);
             for (var colour = 0; colour < 3 && alpha > 0; colour++)
                 cut[to + colour] = (byte)Math.Min(shown[onBlack + colour] * 255 / alpha, 255);

@@ -53,7 +53,8 @@ static class Sdl
     /// <summary>"pt-BR": the languages that the player has told his system, the dearest first.</summary>
     public static List<string> PreferredLocales()
     {
-        var (list, locales) = (Call<NameCall>("SDL_GetPreferredLocales")(), new List<string>());
+        var list = Call<NameCall>("SDL_GetPreferredLocales")();
+        var locales = new List<string>();
         for (var at = list; at != 0 && Word(at) is { } language; at += 2 * nint.Size)
             locales.Add(Word(at + nint.Size) is { Length: > 0 } country ? $"{language}-{country.Replace('_', '-')}" : language);
         Call<FreeCall>("SDL_free")(list);
@@ -77,7 +78,8 @@ static class Sdl
 
     static string Broken(string line, int longest)
     {
-        var (broken, length) = (new System.Text.StringBuilder(), 0);
+        var broken = new System.Text.StringBuilder();
+        var length = 0;
         foreach (var word in line.Split(' '))
         {
             var fits = length + word.Length < longest;

@@ -56,7 +56,8 @@ sealed class Window : IDisposable
     /// <param name="closing">Called when the player closes it, which then remains to be done by <see cref="Close"/>.</param>
     public void Run(Action frame, Action? closing = null)
     {
-        (_frames.Frame, _frames.Closing) = (frame, closing);
+        _frames.Frame = frame;
+        _frames.Closing = closing;
         _frames.Run();
     }
 
@@ -83,8 +84,11 @@ sealed class Window : IDisposable
         public void Open(int width, int height, bool waitsForDisplay)
         {
             (_width, _height) = (width, height);
-            (IsFixedTimeStep, InactiveSleepTime, IsMouseVisible) = (false, TimeSpan.Zero, true);
-            (Window.Title, Window.AllowUserResizing) = (Startup.Title, true);
+            IsFixedTimeStep = false;
+            InactiveSleepTime = TimeSpan.Zero;
+            IsMouseVisible = true;
+            Window.Title = Startup.Title;
+            Window.AllowUserResizing = true;
             var graphics = new Xna.GraphicsDeviceManager(this)
             {
                 GraphicsProfile = GraphicsProfile.HiDef,

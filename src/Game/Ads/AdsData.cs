@@ -41,5 +41,9 @@ public class AdsRewardVideoData : IChildrenData
     [JsonProperty("1")] public bool IsCanReceive { get; private set; }
     [JsonProperty("2")] public RewardVideoType ReceiveType { get; private set; } = RewardVideoType.None;
 
-    public void SetCanReceive(bool canReceive, int index) => (IsCanReceive, ReceiveType) = (canReceive, (RewardVideoType)index);
+    public void SetCanReceive(bool canReceive, int index)
+    {
+        IsCanReceive = canReceive;
+        ReceiveType = (RewardVideoType)index;
+    }
 }

@@ -16,8 +16,11 @@ public class RewardVideoItemUI : Component
     public void SetData(IReadOnlyList<BaseItem> gifts, bool isReceived, bool isNext, bool isReady, bool isMember)
     {
         giftsUI.SetData(gifts, callback: null, canShowPopupInfo: true);
-        (gilt.Active, play.Active, received.Active) = (isNext, isNext && !isMember, isReceived);
-        (rewardBtn.Node.Active, claimFreeBtn.Node.Active) = (!isReceived && !isMember, !isReceived && isMember);
+        gilt.Active = isNext;
+        play.Active = isNext && !isMember;
+        received.Active = isReceived;
+        rewardBtn.Node.Active = !isReceived && !isMember;
+        claimFreeBtn.Node.Active = !isReceived && isMember;
         SceneUtils.SetStateButton(rewardBtn, isNext && isReady);
         SceneUtils.SetStateButton(claimFreeBtn, isNext);
     }

@@ -50,7 +50,11 @@ public class SponsorScene : SceneController
         _closing = Run(CloseAfterRest());
     }
 
-    void ShowEarned(bool isEarned) => (watching.Active, earned.Active) = (!isEarned, isEarned);
+    void ShowEarned(bool isEarned)
+    {
+        watching.Active = !isEarned;
+        earned.Active = isEarned;
+    }
 
     IEnumerable<Wait> CloseAfterRest()
     {

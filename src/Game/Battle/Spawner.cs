@@ -54,7 +54,9 @@ public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TS
 
         var item = queue.Peek().IsShared ? queue.Peek() : queue.Dequeue();
         Count += item.IsPooled ? 1 : 0;
-        (item.IsPooled, item.Uses, item.Node.Active) = (false, item.Uses + 1, true);
+        item.IsPooled = false;
+        item.Uses++;
+        item.Node.Active = true;
         item.PoolReset();
         return item;
     }
@@ -66,7 +68,8 @@ public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TS
             return;
 
         // One that was never handed out belongs to the map or the object that brought it along: it only goes to sleep, and may wake there again.
-        (item.IsPooled, item.Node.Active) = (item.Uses > 0, false);
+        item.IsPooled = item.Uses > 0;
+        item.Node.Active = false;
         InvokeProxy.Iinvoke.DropInvoke(item);
         if (!item.IsPooled)
             return;
@@ -83,7 +86,8 @@ public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TS
         if (World.Content.Load<TItem>(TemplateOf(key))?.CreateInstance(Node) is not { } item)
             return false;
 
-        (item.PoolKey, item.IsPooled) = (key, true);
+        item.PoolKey = key;
+        item.IsPooled = true;
         Made(item);
         queue.Enqueue(item);
         return true;

@@ -30,13 +30,15 @@ public class EncyclopediaScene : SceneController
     {
         foreach (var (chapter, label) in chapters.Zip(found))
             label.text = chapter.Found;
-        (contentMenuGo.Active, contentInfoGo.Active) = (true, false);
+        contentMenuGo.Active = true;
+        contentInfoGo.Active = false;
     }
 
     /// <summary>A card of the menu opens its chapter.</summary>
     public void SetData(int id)
     {
-        (contentMenuGo.Active, contentInfoGo.Active) = (false, true);
+        contentMenuGo.Active = false;
+        contentInfoGo.Active = true;
         tabbarWidget.SetSelected(id);
     }
 

@@ -15,7 +15,8 @@ public class GameplayTipsContent : GuideContent
     protected override void Begin()
     {
         ChooseNone();
-        (BgrImg.Active, question.Active) = (false, true);
+        BgrImg.Active = false;
+        question.Active = true;
     }
 
     protected override IEnumerable<GuideEntry> Entries() => Enumerable.Range(0, NumberTips)
@@ -23,8 +24,10 @@ public class GameplayTipsContent : GuideContent
 
     protected override void Show(int index)
     {
-        (BgrImg.Active, question.Active) = (true, false);
+        BgrImg.Active = true;
+        question.Active = false;
         TipImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.EncyclopediaTips(index));
-        (TipNameLb.key, TipLb.key) = (LocalizeKey.ENCYCLOPEDIA_GAMEPLAY_TIP_TITLE + index, LocalizeKey.ENCYCLOPEDIA_GAMEPLAY_DESCRIPTION + index);
+        TipNameLb.key = LocalizeKey.ENCYCLOPEDIA_GAMEPLAY_TIP_TITLE + index;
+        TipLb.key = LocalizeKey.ENCYCLOPEDIA_GAMEPLAY_DESCRIPTION + index;
     }
 }

@@ -24,7 +24,8 @@ public partial class GuideContentEnemy : GuideContentUnit
     protected override void Show(int index)
     {
         var enemy = Enemies[index];
-        var (id, isKnown) = (enemy.Id, IsKnown(enemy));
+        var id = enemy.Id;
+        var isKnown = IsKnown(enemy);
         figure.Show(id, isKnown);
         Describe(enemy, isKnown, LocalizeKey.ENEMY_NAME + id, LocalizeKey.ENEMY_TAG + id, isKnown ? LocalizeUtils.GetText(LocalizeKey.ENEMY_DETAILS + id) : DESC_LOCK,
             SkillNames().Replace(LocalizeUtils.GetText(LocalizeKey.ENEMY_SKILL + id), "<b>$0</b>"));

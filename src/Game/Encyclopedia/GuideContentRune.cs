@@ -19,7 +19,11 @@ public class GuideContentRune : GuideContent
     static List<RuneItemData> Kinds => [.. BaseData.Instance.RowsOf<RuneItemData>(LocalDataType.RuneItem)];
 
     /// <summary>It begins with the best there is, and then keeps what the player chose.</summary>
-    public override void Created() => (_star, _level) = (LockScene.Instance.LimitMaxStarRune, LockScene.Instance.LimitMaxEnhanceRune);
+    public override void Created()
+    {
+        _star = LockScene.Instance.LimitMaxStarRune;
+        _level = LockScene.Instance.LimitMaxEnhanceRune;
+    }
 
     // Past either end it goes on at the other.
     public void OnAddRuneStarButtonClick(int offset) => Preview(Wrap(_star + offset, LockScene.Instance.LimitMaxStarRune), _level);
@@ -49,7 +53,8 @@ public class GuideContentRune : GuideContent
 
     void Preview(int star, int level)
     {
-        (_star, _level) = (star, level);
+        _star = star;
+        _level = level;
         Show(dataIndex);
     }
 

@@ -24,7 +24,8 @@ public class GuideContentTower : GuideContentUnit
     protected override void Show(int index)
     {
         var tower = Towers[index];
-        var (key, isKnown) = (KeyOf(tower), IsKnown(tower));
+        var key = KeyOf(tower);
+        var isKnown = IsKnown(tower);
         var skills = BaseData.Instance.GetPrefabData<BaseTower>(Families[tower.Id].Templates, tower.GetTowerId())!.mySkills
             .Select((_, place) => LocalizeUtils.GetText($"{LocalizeKey.TOWER_SKILL_NAME}{key}_{place}"));
         iconImage.picture = BaseData.Instance.GetImageFromResources(isKnown ? IconOf(tower) : PathUtils.GuideUnknown());

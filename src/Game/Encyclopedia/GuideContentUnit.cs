@@ -21,9 +21,16 @@ public abstract class GuideContentUnit : GuideContent
     /// <summary>What the player hasn't found keeps its name and skills to itself.</summary>
     protected void Describe(BaseUnitData unit, bool isKnown, string nameKey, string tagKey, string description, string skills)
     {
-        (nameText.key, tagText.key, descriptionText.text, skillText.text) = (nameKey, tagKey, description, skills);
+        nameText.key = nameKey;
+        tagText.key = tagKey;
+        descriptionText.text = description;
+        skillText.text = skills;
         if (!isKnown)
-            (nameText.text, tagText.text, skillText.text) = (NAME_LOCK, "", SKILL_LOCK);
+        {
+            nameText.text = NAME_LOCK;
+            tagText.text = "";
+            skillText.text = SKILL_LOCK;
+        }
 
         var room = skillText.Node.Get<Box>()!;   // it stretches, so its size is what it leaves free
         skillBox.size = skillBox.size with { Y = Math.Min(skillText.PreferredHeight(room.Area.Size.X) - room.size.Y, _mostHeight) };

@@ -10,7 +10,8 @@ public class UnitProperties : Component
     public void Show(BaseUnitData unit, bool isKnown)
     {
         // Towers stand still, and one that shoots can't be hurt.
-        var (canBeHurt, strikesByHand) = (unit is not RangedTowerData, unit.minDamage >= 1);
+        var canBeHurt = unit is not RangedTowerData;
+        var strikesByHand = unit.minDamage >= 1;
         Fill(hp, canBeHurt, Number(unit.health));
         Fill(def, canBeHurt, Number(unit.armor));
         Fill(res, canBeHurt, Number(unit.resistance));
@@ -32,7 +33,8 @@ public class UnitProperties : Component
     public void Spread(Vector2 room)
     {
         const float MostSpacing = 26;
-        var (numbers, number) = (Node.Get<Stack>()!, atkSpd.Node.Get<Box>()!.size);
+        var numbers = Node.Get<Stack>()!;
+        var number = atkSpd.Node.Get<Box>()!.size;
         numbers.columns = room.X < 2 * number.X ? 1 : 2;
         var rows = (Node.Children.Count(child => child.Active) + numbers.columns - 1) / numbers.columns;
         numbers.spacing = Math.Clamp(room.Y / rows - number.Y, 0, numbers.columns == 1 ? MostSpacing : Math.Min(MostSpacing, room.X - 2 * number.X));

@@ -13,7 +13,11 @@ public class Contract : Component
 {
     public Node before = null!, after = null!;
 
-    public void Sign() => (before.Active, after.Active) = (false, true);
+    public void Sign()
+    {
+        before.Active = false;
+        after.Active = true;
+    }
 }
 
 /// <summary>Nobody has lit the gate lamps below it for a long time.</summary>

@@ -67,8 +67,14 @@ public abstract class BaseEventItemData : IChildrenData
     bool IsStillToCome(EventOnlineData data) => data.seasionId != SeasonId
         && (data.startTime >= Now || (SeasonId >= TimeManager.FirstYear && TimeManager.IsWrong));
 
-    void Follow(EventOnlineData data) =>
-        (SeasonId, EventType, TimeStart, TimeEnd, IsOpenEvent) = (data.seasionId, data.eventType, data.startTime, data.endTime, data.IsOpenEvent);
+    void Follow(EventOnlineData data)
+    {
+        SeasonId = data.seasionId;
+        EventType = data.eventType;
+        TimeStart = data.startTime;
+        TimeEnd = data.endTime;
+        IsOpenEvent = data.IsOpenEvent;
+    }
 }
 
 /// <summary>

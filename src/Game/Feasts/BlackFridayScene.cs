@@ -32,7 +32,9 @@ public class UIBlackFridayItem : ShopItemUI
         if (Offer?.Data is not PlanItemData)
             return;
 
-        (price.Node.Active, owned.Active, soldOut!.Node.Active) = (true, false, false);
+        price.Node.Active = true;
+        owned.Active = false;
+        soldOut!.Node.Active = false;
         price.SetState(interactable: true);
     }
 

@@ -51,7 +51,8 @@ public class EventData() : IData(PlayerPrefsConstants.EVENT_DATA)
 
     public void InitRating()
     {
-        (_ratings, _askAgainSeconds) = (0, 0);
+        _ratings = 0;
+        _askAgainSeconds = 0;
         _stagesAskedAt.Clear();
     }
 

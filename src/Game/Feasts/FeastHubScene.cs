@@ -63,7 +63,8 @@ public class FeastHubScene : FeastScene
         guest.SetData((int)Feast.Guest, BaseData.Instance.GetSkinId(OutfitOfGuest(), 0));
         GameObjectUtils.Fill(prizes, [.. Feast.Data.Prizes.Take(prizes.Count)], prizes[0], prizes[0].Node.Parent!, (view, prize) => view.SetData(prize, Record));
         mapLb.text = Feast.TextOf("map", $"{BaseUser.Instance.EnergyUserData.GetEnergy(Feast.Energy)}/{Feast.Data.maxEnergy}");
-        (bundleBtn.Active, gift.Node.Active) = (Feast.SellsBundles, !Feast.SellsBundles && Feast.Data.Gift != null);
+        bundleBtn.Active = Feast.SellsBundles;
+        gift.Node.Active = !Feast.SellsBundles && Feast.Data.Gift != null;
         if (Feast.Data.Gift is { } present)
             gift.SetData(Feast.Present(present));
         LoadBadge();
@@ -99,7 +100,9 @@ public class FeastPrizeUI : Component
         item.SetData(prize.gifts[0], onClick: null, isShowQuantity: false, canShowInfo: true);
         nameLb.text = LocalizeUtils.GetItemName(prize.gifts[0], isShowQuantity: false);
         wearerLb.text = prize.gifts[0].ItemType == ItemType.Hero ? "" : LocalizeUtils.GetHeroName((int)RewardUtils.GetHeroType(prize.gifts[0].ItemType));
-        (owned.Active, process.Active, padlock.Active) = (isOwned, !isOwned, !isOwned && !purse.IsFloorOpen(prize));
+        owned.Active = isOwned;
+        process.Active = !isOwned;
+        padlock.Active = !isOwned && !purse.IsFloorOpen(prize);
         processLb.text = $"{purse.Currency}/{prize.itemBuyQuantity}";
         processImg.fill = Math.Min(1, (float)purse.Currency / prize.itemBuyQuantity);
     }

@@ -69,7 +69,10 @@ public class BattlePassEventData : BaseEventItemData, IPass
     public void ResetData(int season)
     {
         Log.Info($"[BattlePass] Reset data season: {season}");
-        (IsInitied, wave, waveFree, wavePremium) = (true, 0, 0, 0);
+        IsInitied = true;
+        wave = 0;
+        waveFree = 0;
+        wavePremium = 0;
         AddStackSaveData();
     }
 }

@@ -36,7 +36,11 @@ public class RollupData : IChildrenData
             InitData();
     }
 
-    public void ClearData() => (day_rollup, received) = (0, false);
+    public void ClearData()
+    {
+        day_rollup = 0;
+        received = false;
+    }
 
     public void SetFirstOpened(bool isOpened) => FirstOpened = isOpened;
 
@@ -52,7 +56,8 @@ public class RollupData : IChildrenData
         if (!CheckCanReceive(index))
             return false;
 
-        (day_rollup, received) = (index + 1, true);
+        day_rollup = index + 1;
+        received = true;
         AddStackSaveData();
         return true;
     }

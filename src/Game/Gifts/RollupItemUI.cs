@@ -41,7 +41,9 @@ public class RollupItemUI : BaseButtonUI
     /// <param name="index">Of the day in the calendar, from 0.</param>
     public void SetData(DailyGiftLocalData data, int index, Action onReceived)
     {
-        (_index, _gift, _onReceived) = (index, data.Gift(), onReceived);
+        _index = index;
+        _gift = data.Gift();
+        _onReceived = onReceived;
         lbDay.text = LocalizeUtils.GetFormattedText(LocalizeKey.FIX_FORMAT_DAY, LocalizeUtils.GetText(LocalizeKey.DAY_NAME), index + 1);
         lbName.text = LocalizeUtils.GetItemName(_gift, isShowQuantity: false);
         lbQuantity.text = _gift.ItemType == ItemType.CustomItem ? "" : $"{_gift.Quantity}";   // a 1 on a rune would be read as its level
@@ -65,9 +67,11 @@ public class RollupItemUI : BaseButtonUI
     void SetStateUI()
     {
         var next = Today.Rollup.day_rollup;
-        var (isReceived, canReceive) = (Today.Rollup.CheckReceived(_index), Today.Rollup.CheckCanReceive(_index));
+        var isReceived = Today.Rollup.CheckReceived(_index);
+        var canReceive = Today.Rollup.CheckCanReceive(_index);
         BadgeImg.Active = effectFocus.Active = claim.Active = canReceive;
-        (tomorrow.Active, cover.Active) = (_index == next && !canReceive, _index > next);
+        tomorrow.Active = _index == next && !canReceive;
+        cover.Active = _index > next;
         lbName.Node.Get<Box>()!.offset = _namePlace + new Vector2(0, _index == next ? rise : 0);
         gift.Node.Position = new(0, _index == next ? room : 0, 0);
         check.Node.Active = isReceived;

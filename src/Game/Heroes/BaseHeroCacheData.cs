@@ -28,11 +28,22 @@ public class BaseHeroCacheData
     /// <summary>Takes the stats as they stand in the hero's table.</summary>
     public void ApplyBaseStats(BaseHeroData hero)
     {
-        (Health, Armor, Resistance, HpRegen) = (hero.health, hero.armor, hero.resistance, hero.hpRegen);
-        (MinDamage, MaxDamage, AttackSpeed) = (hero.minDamage, hero.maxDamage, hero.attackSpeed);
-        (MinRangedDamage, MaxRangedDamage, AttackRange) = (hero.minRangedDamage, hero.maxRangedDamage, hero.attackRange);
-        (MoveSpeed, MoveSpeedFast, RespawnTime) = (hero.moveSpeed, hero.moveSpeedFast, hero.respawnTime);
-        (CritChance, CritDamage, LifeSteal) = (hero.critChance, hero.critDamage, hero.lifeSteal);
+        Health = hero.health;
+        Armor = hero.armor;
+        Resistance = hero.resistance;
+        HpRegen = hero.hpRegen;
+        MinDamage = hero.minDamage;
+        MaxDamage = hero.maxDamage;
+        AttackSpeed = hero.attackSpeed;
+        MinRangedDamage = hero.minRangedDamage;
+        MaxRangedDamage = hero.maxRangedDamage;
+        AttackRange = hero.attackRange;
+        MoveSpeed = hero.moveSpeed;
+        MoveSpeedFast = hero.moveSpeedFast;
+        RespawnTime = hero.respawnTime;
+        CritChance = hero.critChance;
+        CritDamage = hero.critDamage;
+        LifeSteal = hero.lifeSteal;
     }
 
     /// <summary>Every level is one step of growth, the first too. The two waiting times shrink by theirs.</summary>
@@ -40,7 +51,8 @@ public class BaseHeroCacheData
     {
         var step = new BaseHeroCacheData();
         step.ApplyBaseStats(levelUpData);
-        (step.AttackSpeed, step.RespawnTime) = (-step.AttackSpeed, -step.RespawnTime);
+        step.AttackSpeed = -step.AttackSpeed;
+        step.RespawnTime = -step.RespawnTime;
         Add(step, times: heroLevel);
     }
 

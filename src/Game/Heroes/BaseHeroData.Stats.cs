@@ -84,18 +84,22 @@ public partial class BaseHeroData
 
     BaseHeroCacheData CalculateUpgradeStats(int treeLevel)
     {
-        var (tree, owned) = (UpgradePassiveData, User.InfoData.GetTowerUpgrade(UpgradeType.Hero));
+        var tree = UpgradePassiveData;
+        var owned = User.InfoData.GetTowerUpgrade(UpgradeType.Hero);
         float Of(NodeValues values) => values.At(treeLevel, owned.GetItemLevel(values.Node));
 
         var stats = new BaseHeroCacheData { AttackSpeed = Of(tree.attack_speed_percents) };
         stats.MinDamage = stats.MaxDamage = stats.MinRangedDamage = stats.MaxRangedDamage = Of(tree.attacks);
-        (stats.Health, stats.Armor, stats.Resistance) = (Of(tree.healths), Of(tree.armors), Of(tree.resistances));
+        stats.Health = Of(tree.healths);
+        stats.Armor = Of(tree.armors);
+        stats.Resistance = Of(tree.resistances);
         return stats;
     }
 
     BaseHeroCacheData CalculateUpgradePurpleStats(int treeLevel)
     {
-        var (tree, owned) = (UpgradeHeroPurpleData, User.InfoData.GetTowerUpgradePurple(UpgradeType.Hero));
+        var tree = UpgradeHeroPurpleData;
+        var owned = User.InfoData.GetTowerUpgradePurple(UpgradeType.Hero);
         float Of(NodeValues values) => values.At(treeLevel, owned.GetItemLevel(values.Node));
 
         return new()

@@ -21,7 +21,8 @@ public class SelectLanguageScene : SceneController, IListSource
     public override void OnSet(object? data)
     {
         var user = BaseUser.Instance;
-        (_data, _hasChosen) = (data as SelectLanguageData, false);
+        _data = data as SelectLanguageData;
+        _hasChosen = false;
         _current = IsForLanguages ? user.SettingData.Language.ToString() : user.UserInfoData.country;
         _rows = GlobalFunction.SplitList(_data?.list, _data?.SplitCount ?? 0);
         confirm?.interactable = !string.IsNullOrEmpty(_current);
@@ -49,7 +50,8 @@ public class SelectLanguageScene : SceneController, IListSource
 
         // It is told to close first, so that whatever the callback opens comes after it.
         SceneManager.Instance.Close(this, IsForLanguages ? BeginAnew : null);
-        (_current, _hasChosen) = (code, true);
+        _current = code;
+        _hasChosen = true;
         World.Guard(this, _data.callback, code);
         if (IsForLanguages)
             World.Guard(this, Speak, code);
@@ -74,7 +76,8 @@ public class SelectLanguageScene : SceneController, IListSource
 
     static void Speak(string code)
     {
-        var (setting, language) = (BaseUser.Instance.SettingData, Enum.Parse<LanguageType>(code));
+        var setting = BaseUser.Instance.SettingData;
+        var language = Enum.Parse<LanguageType>(code);
         if (setting.Language == language)
             return;
 

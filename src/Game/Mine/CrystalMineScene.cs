@@ -71,18 +71,22 @@ public class CrystalMineScene : SceneController
         if (Mine.CheckUpgradeDone())
             SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.STAR);
 
-        var (now, crystals, isUpgrading) = (Mine.GetDataByLevel(), Mine.GetCrystalToCollect(), Mine.IsUpgrading());
+        var now = Mine.GetDataByLevel();
+        var crystals = Mine.GetCrystalToCollect();
+        var isUpgrading = Mine.IsUpgrading();
         var fill = Math.Clamp((float)crystals / now.storage, 0, 1);
         view.Show(Mine.level, fill, isUpgrading);
         currentStorageProgress.fill = fill;
         currentStorage.Write($"{crystals}/{now.storage}");
         level.text = LocalizeUtils.GetLevelText(Mine.level);
-        (currentProductionRate.text, currentMaxStorage.text) = (AnHour(now), $"{now.storage}");
+        currentProductionRate.text = AnHour(now);
+        currentMaxStorage.text = $"{now.storage}";
         timeToFullMineStorage.text = TimeManager.FormatSecondsToHHMMSS(Mine.GetSecondsToFullMineStorage());
 
         ready.Write($"{crystals}");
         collectFace.look = crystals > 0 ? Look.Normal : Look.Grey;
-        (collectButton.Active, atWork.Active) = (!isUpgrading, isUpgrading);
+        collectButton.Active = !isUpgrading;
+        atWork.Active = isUpgrading;
         collectDoubleButton.Active = !isUpgrading && crystals > 0 && Ads.IsCanShowAds(AdsPlacementType.DOUBLE_REWARD_MINE);
         ShowNext(Mine.NextLevel, isPaid: Mine.finishUpgrade > 0);
     }
@@ -90,13 +94,15 @@ public class CrystalMineScene : SceneController
     /// <param name="isPaid">Without the server's time, work that is due waits for it, and mustn't be offered again.</param>
     void ShowNext(CrystalMineData? next, bool isPaid)
     {
-        (nextMineStatPanel.Active, best.Active) = (next != null, next == null);
+        nextMineStatPanel.Active = next != null;
+        best.Active = next == null;
         if (next == null)
             return;
 
         nextTitle.key = isPaid ? LocalizeKey.CRYSTAL_MINE_BUILDING : LocalizeKey.CRYSTAL_MINE_NEXT;
         takes.key = isPaid ? LocalizeKey.CRYSTAL_MINE_READY_IN : LocalizeKey.CRYSTAL_MINE_TAKES;
-        (nextProductionRate.text, nextMaxStorage.text) = (AnHour(next), $"{next.storage}");
+        nextProductionRate.text = AnHour(next);
+        nextMaxStorage.text = $"{next.storage}";
         remainingUpgradeTime.text = TimeManager.FormatSecondsToHHMMSS(isPaid ? Math.Max(Mine.GetRemainingUpgradeTime(), 0) : next.time);
 
         upgradeButton.Node.Active = !isPaid;

@@ -122,7 +122,8 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
 
     void Bank(int crystals)
     {
-        (currentStorage, _lastCollect) = (crystals, Now);
+        currentStorage = crystals;
+        _lastCollect = Now;
         AddStackSaveData();
     }
 }

@@ -82,7 +82,12 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
     public void Begin()
     {
         if (data.Level > LastStep)
-            (data.Level, data.Complete, data.Receive) = (LastStep, 1, 1);   // the table has lost steps, and all that are left were paid
+        {
+            // The table has lost steps, and all that are left were paid.
+            data.Level = LastStep;
+            data.Complete = 1;
+            data.Receive = 1;
+        }
         if (data.IsComplete)
             data.Count = Math.Max(data.Count, Count);   // its goal may have risen
         if (data.IsReceived)
@@ -132,7 +137,9 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
             return;
 
         data.Level = Math.Min(Step + 1, LastStep);
-        (data.Count, data.Complete, data.Receive) = (0, 0, 0);
+        data.Count = 0;
+        data.Complete = 0;
+        data.Receive = 0;
         OnIncrement?.Invoke(this);
         BeginStep();
     }

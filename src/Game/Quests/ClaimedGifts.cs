@@ -38,7 +38,9 @@ public class ClaimedGifts : Component
         {
             _waiting.RemoveAt(0);
             gift.SetData(next);
-            (gift.Node.Get<Box>()!.offset, gift.Node.Scale, look.alpha) = (_place, new(.5f), 1);
+            gift.Node.Get<Box>()!.offset = _place;
+            gift.Node.Scale = new(.5f);
+            look.alpha = 1;
             gift.Node.Active = true;
             gift.Node.ScaleTo(1, RiseSeconds).Ease(Ease.OutBack).RealTime();
             yield return Wait.RealSeconds(RiseSeconds);

@@ -61,8 +61,10 @@ public class QuestBoard : Component
         _shownSecond = TimeManager.NowInSeconds;
         tabbarsUI.ForEach(tab => tab.LoadUI());
 
-        var (list, isWaiting) = (OpenTab.List, OpenTab.List.WaitsForServer);
-        (rows.Node.Active, requireInternetGo.Node.Active) = (!isWaiting, isWaiting);
+        var list = OpenTab.List;
+        var isWaiting = OpenTab.List.WaitsForServer;
+        rows.Node.Active = !isWaiting;
+        requireInternetGo.Node.Active = isWaiting;
         rows.SetData([.. list.Shown.Order(new QuestSortOrder()).Select(quest => new ListedQuest(list, quest))]);
     }
 

@@ -26,14 +26,17 @@ public class QuestItemUI : BaseDataUI
     {
         base.SetData(data, dataIndex);
         _shown = (ListedQuest)data;
-        var (quest, state) = (_shown.Quest, _shown.Quest.data);
+        var quest = _shown.Quest;
+        var state = _shown.Quest.data;
         var count = Math.Clamp(quest.currentCount, 0, quest.Count);
         detailsLb.text = quest.Description;
         processLb.text = $"{count}/{quest.Count}";
         processImg.fill = quest.Count == 0 ? 0 : (float)count / quest.Count;
         giftsUI.SetData(quest.Gifts);
         claimBtn.SetData(state.CanReceive, state.IsReceived);
-        (completeGo.Active, claimBtn.Node.Active, receivedGo.Active) = (state.CanReceive, !state.IsReceived, state.IsReceived);
+        completeGo.Active = state.CanReceive;
+        claimBtn.Node.Active = !state.IsReceived;
+        receivedGo.Active = state.IsReceived;
         timeLb.text = state.CanReceive && _shown.List.Record.GetTimeRemainReset() is >= 0 and var seconds && seconds < _shown.List.Kind.WarningSeconds
             ? LocalizeUtils.GetFormattedText(LocalizeKey.QUEST_CLAIM_WITHIN, TimeManager.FormatByAutoDetect(seconds).Text) : "";
     }

@@ -29,7 +29,8 @@ public static class HeroRuneSetStats
 
     public static List<StatValueItem> GetRuneStatsChange(IEnumerable<RuneItem> before, IEnumerable<RuneItem> after)
     {
-        var (old, changes) = (GetRuneStats(before), GetRuneStats(after));
+        var old = GetRuneStats(before);
+        var changes = GetRuneStats(after);
         foreach (var stat in old)
         {
             if (changes.Find(change => change.type == stat.type) is { } change)
@@ -44,11 +45,13 @@ public static class HeroRuneSetStats
     /// <summary>Every set bonus that begins or ends, with the number of runes that it needs as its ratio.</summary>
     public static List<StatValueItem> GetRuneSetStatsChange(IEnumerable<RuneItem> before, IEnumerable<RuneItem> after)
     {
-        var (old, now) = (before.CountBy(rune => rune.Id).ToDictionary(), after.CountBy(rune => rune.Id).ToDictionary());
+        var old = before.CountBy(rune => rune.Id).ToDictionary();
+        var now = after.CountBy(rune => rune.Id).ToDictionary();
         List<StatValueItem> changes = [];
         foreach (var id in old.Keys.Union(now.Keys).Order())
         {
-            var (had, has) = (old.GetValueOrDefault(id), now.GetValueOrDefault(id));
+            var had = old.GetValueOrDefault(id);
+            var has = now.GetValueOrDefault(id);
             foreach (var set in KindOf(id)?.GetBonusDataSetRune() ?? [])
             {
                 if (had < set.ratio && set.ratio <= has)

@@ -35,7 +35,9 @@ public partial class RuneData
             return false;
 
         RemoveRune(alike.Skip(1));
-        (rune.Star, rune.Level, rune.EnhanceRatioBonus) = (rune.Star + 1, 0, 0);
+        rune.Star++;
+        rune.Level = 0;
+        rune.EnhanceRatioBonus = 0;
         KeepWorkOn(rune, EventID.ComposeRune);
         return true;
     }

@@ -46,7 +46,9 @@ public partial class RuneData : IChildrenData
         if (rune == null)
             return;
 
-        (rune.UId, rune.showNewRune, rune.HasEquip) = (GetAndIncrementRuneUId(), 1, false);
+        rune.UId = GetAndIncrementRuneUId();
+        rune.showNewRune = 1;
+        rune.HasEquip = false;
         Runes.Add(rune);
         ResetRune(rune);
     }

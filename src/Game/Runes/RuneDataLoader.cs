@@ -17,7 +17,8 @@ public sealed class RuneDataLoader : DataLoader
         {
             if (CSVReader.Read(table) is [var row, ..] && InitRuneData((RuneType)type, row) is { } kind)
             {
-                (kind.price, kind.enhance) = (prices, levels);
+                kind.price = prices;
+                kind.enhance = levels;
                 kinds.Add(kind);
             }
         }

@@ -7,7 +7,11 @@ public sealed class RuneGain
 {
     readonly Amount _amount;
 
-    RuneGain(StatValueType stat, Amount amount) => (Stat, _amount) = (stat, amount);
+    RuneGain(StatValueType stat, Amount amount)
+    {
+        Stat = stat;
+        _amount = amount;
+    }
 
     /// <param name="baseStat">What the hero has at his level.</param>
     /// <param name="gained">What the runes before this one have added.</param>

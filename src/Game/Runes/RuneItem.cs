@@ -13,14 +13,30 @@ public class RuneItem : BaseItem
 
     public RuneItem() => Type = (int)ItemType.Rune;
 
-    public RuneItem(RuneType kind, int star, int level = 0) : base((int)kind, 1, ItemType.Rune) => (Star, Level) = (star, level);
+    public RuneItem(RuneType kind, int star, int level = 0) : base((int)kind, 1, ItemType.Rune)
+    {
+        Star = star;
+        Level = level;
+    }
 
     /// <summary>A new rune like that one, which is in no bag yet.</summary>
-    public RuneItem(RuneItem other) : base(other.Id, other.Quantity, other.Type) => (Star, Level) = (other.Star, other.Level);
+    public RuneItem(RuneItem other) : base(other.Id, other.Quantity, other.Type)
+    {
+        Star = other.Star;
+        Level = other.Level;
+    }
 
-    public RuneItem(GiftItem gift) : base(gift.Id, gift.Quantity, gift.Type) => (Star, Level) = (gift.star, gift.level);
+    public RuneItem(GiftItem gift) : base(gift.Id, gift.Quantity, gift.Type)
+    {
+        Star = gift.star;
+        Level = gift.level;
+    }
 
-    public RuneItem(GiftCodeItem gift) : base(gift) => (Star, Level) = (gift.star, gift.level);
+    public RuneItem(GiftCodeItem gift) : base(gift)
+    {
+        Star = gift.star;
+        Level = gift.level;
+    }
 
     public RuneType RuneType => (RuneType)Id;
 
@@ -37,7 +53,8 @@ public class RuneItem : BaseItem
     public override void ParseData(Row row)
     {
         base.ParseData(row);
-        (Star, Level) = (row.Int("star", or: Star), row.Int("level", or: Level));
+        Star = row.Int("star", or: Star);
+        Level = row.Int("level", or: Level);
     }
 
     public override RuneItem Clone()
@@ -59,7 +76,10 @@ public class RuneItem : BaseItem
     public void Enhance(bool isSuccess)
     {
         if (isSuccess)
-            (Level, EnhanceRatioBonus) = (Math.Min(Level + 1, LockScene.Instance.LimitMaxEnhanceRune), 0);
+        {
+            Level = Math.Min(Level + 1, LockScene.Instance.LimitMaxEnhanceRune);
+            EnhanceRatioBonus = 0;
+        }
         else
             EnhanceRatioBonus += ConfigStatics.RUNE_RATIO_BONUS_FAIL;
     }

@@ -11,7 +11,8 @@ public static partial class RuneUtils
     /// <param name="rateChange">Percents, the last of which is the top star's. What they leave of 100 goes to the lowest star.</param>
     public static int RandomRuneStar(IReadOnlyList<float> rateChange)
     {
-        var (draw, sum) = (RandomUtils.Range(0f, 1f) * 100, 0f);
+        var draw = RandomUtils.Range(0f, 1f) * 100;
+        var sum = 0f;
         var star = LockScene.Instance.LimitMaxStarRune;
         for (var entry = rateChange.Count - 1; entry >= 0 && star > 0; entry--, star--)
         {

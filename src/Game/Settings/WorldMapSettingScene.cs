@@ -44,7 +44,8 @@ public class WorldMapSettingScene : SceneController
         Wish.Value = PopupCallbackType.None;
         _callback = (data as WorldMapSettingData)?.Callback;
         giftCodeButton.Active = GameRemoteConfig.IsOn(GiftCodeSwitch) && LockScene.Instance.OpenGiftCode;
-        (community.Active, feedback.Active) = (SocialUtils.HasGroup, SocialUtils.HasPage);
+        community.Active = SocialUtils.HasGroup;
+        feedback.Active = SocialUtils.HasPage;
         ratingButton.Active = RatingService.CanAsk;
         homeButton.Active = SceneManager.Instance.StackScreenBottom() != SceneNameConstants.MAIN_MENU;
         SpreadDoors();
@@ -77,12 +78,16 @@ public class WorldMapSettingScene : SceneController
         const int MostInARow = 5;
         const float Gap = 12;
         List<Box> shown = [.. doors.Node.Children.Where(door => door.Active).Select(door => door.Get<Box>()!)];
-        var (rows, height) = ((shown.Count + MostInARow - 1) / MostInARow, shown[0].size.Y + Gap);
+        var rows = (shown.Count + MostInARow - 1) / MostInARow;
+        var height = shown[0].size.Y + Gap;
         foreach (var row in shown.Index().GroupBy(door => door.Index * rows / shown.Count, door => door.Item))
         {
             var width = (doors.size.X + Gap) / row.Count();
             foreach (var (place, door) in row.Index())
-                (door.size, door.offset) = (door.size with { X = width - Gap }, new Vector2(place * width, -row.Key * height));
+            {
+                door.size = door.size with { X = width - Gap };
+                door.offset = new Vector2(place * width, -row.Key * height);
+            }
         }
         panel.size = panel.size with { Y = _height + (rows - 1) * height };
     }

@@ -8,7 +8,8 @@ public sealed partial class DataStorage
     /// <summary>Makes the catalogue anew from the tables as they are loaded now.</summary>
     public void ReadIAPData()
     {
-        var (shop, events) = (IAPManager.Instance, Data.EventData);
+        var shop = IAPManager.Instance;
+        var events = Data.EventData;
         shop.ClearProducts();
         shop.AddProducts(OffersIn(ShopGem, ShopCrystal, ShopStamina, ShopMileage, ShopSubcription, ShopHero, ShopPromotion));
         shop.AddProducts(OffersIn(BUNDLE_FIRST_PURCHASE, BUNDLE_STARTER_PACK, ShopSaleBundle, SHOP_SKIN_BUNDLE, UNLOCK_HERO_SKIN));

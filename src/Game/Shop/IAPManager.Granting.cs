@@ -27,7 +27,9 @@ public sealed partial class IAPManager
             return;
         }
 
-        var (goods, isNew, isFinished) = (new List<BaseItem>(), !Receipts.Purchases.Holds(purchase.Id), false);
+        var goods = new List<BaseItem>();
+        var isNew = !Receipts.Purchases.Holds(purchase.Id);
+        var isFinished = false;
         Receipts.Purchases.Settle(purchase.Id, grant: () => goods = Grant(offer, purchase.Account, asked.Period), tell: () => World.Current.Guard(this, () =>
         {
             Store.Finish(purchase);   // else it brings the purchase again, and is told then
@@ -70,7 +72,8 @@ public sealed partial class IAPManager
     /// <param name="period">In which he asked for it, if that is known. If the payment has outlasted it, the next one's is still there.</param>
     public static List<BaseItem> Grant(ShopItemData offer, string account = "", Period? period = null)
     {
-        var (kind, shop) = (OfferKind.Of(offer)!, User.ShopData);
+        var kind = OfferKind.Of(offer)!;
+        var shop = User.ShopData;
         TakePicks(offer, account);
         var goods = GoodsOf(offer, kind);
         shop.SetSalebundleChampionPurchase(offer.productID);
@@ -148,7 +151,8 @@ public sealed partial class IAPManager
     {
         foreach (var (place, gift) in PicksIn(offer))
         {
-            var (shop, key) = (User.ShopData, DataUtils.GetKeySelected(offer, place));
+            var shop = User.ShopData;
+            var key = DataUtils.GetKeySelected(offer, place);
             if (RewardUtils.IsCustomSelected(gift) && shop.GetItemSelected(key) == null)
                 shop.SetItemSelected(key, RewardUtils.PickByChance(gift));
             else if (gift.ItemType == ItemType.HeroSelectedSpecial && shop.HeroSelectedSpecial.Count < gift.Quantity)

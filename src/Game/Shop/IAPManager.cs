@@ -92,7 +92,11 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         AskStore(productID);
     }
 
-    public void OnInitialized(IReadOnlyDictionary<string, StoreProduct> products) => (_inStore, _isInitialized) = (products, true);
+    public void OnInitialized(IReadOnlyDictionary<string, StoreProduct> products)
+    {
+        _inStore = products;
+        _isInitialized = true;
+    }
 
     public void OnInitializeFailed() => Log.Warning("[IAP] The store doesn't open; it is asked again on the world map");
 
@@ -118,7 +122,8 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     {
         _asked.Clear();
         _blocking.Clear();
-        (_earlier, _hasToldOfEarlier) = (null, false);
+        _earlier = null;
+        _hasToldOfEarlier = false;
     }
 
     /// <summary>If it fails at that, nobody goes on waiting for it.</summary>

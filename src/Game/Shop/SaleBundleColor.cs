@@ -9,7 +9,8 @@ public class SaleBundleColor
     /// <param name="name">Has an outline and a shadow already.</param>
     public void Letter(Text name)
     {
-        (name.color, name.lowerColor) = (GradientColor, GradientColor1);
+        name.color = GradientColor;
+        name.lowerColor = GradientColor1;
         name.strokes.ForEach(stroke => stroke.color = OulineColor);
         name.shadow?.color = ShadowColor;
     }

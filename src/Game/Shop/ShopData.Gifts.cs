@@ -36,7 +36,11 @@ public partial class ShopData
         }
     }
 
-    public void SetTimeFreeOpenRune(long time) => (_freeRuneSeconds, _lastFreeRuneUptime) = (time, TimeManager.GetRealtimeSinceStartup());
+    public void SetTimeFreeOpenRune(long time)
+    {
+        _freeRuneSeconds = time;
+        _lastFreeRuneUptime = TimeManager.GetRealtimeSinceStartup();
+    }
 
     public void ResetTimeFreeOpenRune() => _freeRuneSeconds = Now;
 
@@ -122,7 +126,11 @@ public partial class ShopData
 
     public void SetRuneBattleOrderSelected(RuneItem? rune) => RuneBattleOrderSelected = rune;
 
-    public void SetGiftsWinning(List<BaseItem>? heroes, List<RuneItem>? runes) => (_heroSelectedWinning, _runeSelectedWinning) = (heroes?.ConvertAll(hero => hero.Clone()), runes);
+    public void SetGiftsWinning(List<BaseItem>? heroes, List<RuneItem>? runes)
+    {
+        _heroSelectedWinning = heroes?.ConvertAll(hero => hero.Clone());
+        _runeSelectedWinning = runes;
+    }
 
     public void ClearCacheGiftSelectedWinning() => SetGiftsWinning(null, null);
 

@@ -60,7 +60,8 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
     /// <summary>Counts purchases for money, and has the record saved.</summary>
     public void AddNumberBuyIAP(int number, float revenue)
     {
-        (NumberBuyIAP, RevenueBuyIAP) = (Amounts.Add(NumberBuyIAP, number), RevenueBuyIAP + revenue);
+        NumberBuyIAP = Amounts.Add(NumberBuyIAP, number);
+        RevenueBuyIAP += revenue;
         AddStackSaveData();
         SocialManager.Instance.analytics.IapCount();
         SocialManager.Instance.analytics.IapRevenue();

@@ -10,8 +10,11 @@ public static class BulletSamples
     /// <returns>One of an unknown kind only lies at the enemy's feet for a while.</returns>
     public static BaseBullet Launch(int id, Vector3 from, BaseUnit shooter, List<BaseEnemy> enemies, BaseUnit friend)
     {
-        var (bullet, target) = (BulletSpawner.Take<BaseBullet>(id, from), enemies[0]);
-        var (place, landing, home) = (target.Position, target.GetFuturePosition(FlightSeconds), friend.Position);
+        var bullet = BulletSpawner.Take<BaseBullet>(id, from);
+        var target = enemies[0];
+        var place = target.Position;
+        var landing = target.GetFuturePosition(FlightSeconds);
+        var home = friend.Position;
         switch (bullet)
         {
             case BlackwoodWardensBulletSkill0 it: it.InitBulletSkill(durationImpact: 1, Damage, hpConvertPer: 0, rootingDuration: 1, FlightSeconds, shooter, target); break;

@@ -79,7 +79,9 @@ public static class EffectSamples
 
     static void SetUp(DynamicEffect effect, BaseUnit target, BaseUnit source, float seconds, float strength)
     {
-        var (place, points, share) = (target.Position, 5 * strength, 0.3f * strength);
+        var place = target.Position;
+        var points = 5 * strength;
+        var share = 0.3f * strength;
         var numbing = effect.id == POISON && target.maxMoveSpeed > 0 ? share : 0;
         switch (effect)
         {
@@ -111,7 +113,10 @@ public static class EffectSamples
             case MagicMarkEffect it: it.SetData(points, 1, seconds, 1, DamageType.MAGIC, AttackType.AOE, source, target); break;
             case StackMarkEffect it: it.SetStackMarkData(0, 3, onIncreaseStack: null); break;
             case AboutUnderDynamicEffect it: it.SetEffectSize(); break;
-            case CelestialGuardianAuraInstance it: (it.atkBonus, it.atkSpdBonus) = (share, share); break;
+            case CelestialGuardianAuraInstance it:
+                it.atkBonus = share;
+                it.atkSpdBonus = share;
+                break;
         }
     }
 

@@ -36,7 +36,8 @@ public class EffectsGallery : SampleStage
     {
         var template = World.Content.Load<BaseEffect>(PrefabPathUtils.Effect(id))!;
         var seconds = template is DynamicEffect || template.liveTime <= 0 ? StatusSeconds : template.liveTime;
-        (heading.text, numbers.text) = (template.Node.Name, Describe(template, seconds));
+        heading.text = template.Node.Name;
+        numbers.text = Describe(template, seconds);
         Frame(EffectSamples.IsWide(template.id));
         while (true)
         {
@@ -58,7 +59,8 @@ public class EffectsGallery : SampleStage
     /// <summary>What is wide would reach from one row into the other, so it is seen once, at battle size.</summary>
     void Frame(bool isWide)
     {
-        (battlesize.enabled, closeup.halfHeight) = (!isWide, battlesize.halfHeight / (isWide ? 1 : Enlargement));
+        battlesize.enabled = !isWide;
+        closeup.halfHeight = battlesize.halfHeight / (isWide ? 1 : Enlargement);
         foreach (var (label, unit) in changes.Zip(units))
         {
             var box = label.Node.Get<Box>()!;

@@ -18,13 +18,15 @@ public class Exhibition : Component
 
         foreach (var cell in wall.Content.Children.ToList())
             cell.Destroy();
-        (wall.Content.Get<Stack>()!.columns, wall.Place) = (shelf.columns, Vector2.Zero);
+        wall.Content.Get<Stack>()!.columns = shelf.columns;
+        wall.Place = Vector2.Zero;
 
         var names = exhibit.Names(World.Content).ToList();
         foreach (var name in shelf.holds.SelectMany(beginning => names.Where(name => name.StartsWith(beginning))))
         {
             var cell = exhibit.Node.Copy(wall.Content);
-            (cell.Name, cell.Get<Box>()!.size) = (name.Replace('/', '-'), shelf.cell);
+            cell.Name = name.Replace('/', '-');
+            cell.Get<Box>()!.size = shelf.cell;
             cell.Get<Exhibit>()!.Show(name);
         }
     }

@@ -15,7 +15,8 @@ public class FigureExhibit : Exhibit
     {
         var figure = FigureSkin.Find(World.Content.Files, name)!.Figure;
         var title = Translated(figure.Title);
-        (puppet.skin, caption.text) = (name, name == figure.Name ? title : $"{title.Split(',')[0]} · {Path.GetFileName(name)}");
+        puppet.skin = name;
+        caption.text = name == figure.Name ? title : $"{title.Split(',')[0]} · {Path.GetFileName(name)}";
         puppet.Node.Scale = new Vector2(Math.Min(Enlargement, Node.Get<Box>()!.size.Y * HeightInCell / (puppet.Height * Screen.UnitsPerWorldUnit)));
         Run(Perform(["idle", "run", figure.Rig.HasBone("muzzle") ? "attack_range" : "attack_melee"]));
     }
@@ -49,7 +50,8 @@ public class TowerExhibit : Exhibit
 
     public override void Show(string name)
     {
-        var (family, row) = (Families.IndexOf(name.Split('-')[0]), name.Split('-')[1]);
+        var family = Families.IndexOf(name.Split('-')[0]);
+        var row = name.Split('-')[1];
         caption.text = LocalizeUtils.GetText($"tower/tower_name_{family}_{row}");
         stand.Show(World.Content.Template(Folder + name)!);
     }
@@ -67,7 +69,8 @@ public class MapExhibit : Exhibit
     public override void Show(string name)
     {
         var plan = World.Content.Load<MapPlan>(_scenery = MapView.Folder + name)!;
-        (picture.picture, caption.text) = (plan.icon, Translated(plan.title));
+        picture.picture = plan.icon;
+        caption.text = Translated(plan.title);
     }
 
     public void OnClickMap()
@@ -85,7 +88,11 @@ public partial class PictureExhibit : Exhibit
     public override IEnumerable<string> Names(Content content) =>
         Picture.All(content.Files).Keys.OrderBy(name => Numbers().Replace(name, number => number.Value.PadLeft(3, '0')), StringComparer.Ordinal);
 
-    public override void Show(string name) => (picture.picture, caption.text) = (World.Content.Load<Picture>(name), Path.GetFileName(name));
+    public override void Show(string name)
+    {
+        picture.picture = World.Content.Load<Picture>(name);
+        caption.text = Path.GetFileName(name);
+    }
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Numbers();

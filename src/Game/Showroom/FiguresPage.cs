@@ -53,7 +53,8 @@ public class FigureRow : Component
     public FigureRow Show(FigureSkin skin, bool isChosen)
     {
         _skin = skin;
-        (heading.text, details.text) = (Exhibit.Translated(skin.Figure.Title), skin.Name);
+        heading.text = Exhibit.Translated(skin.Figure.Title);
+        details.text = skin.Name;
         head.picture = World.Content.Has<Picture>($"portraits/{skin.Name}") ? World.Content.Load<Picture>($"portraits/{skin.Name}") : null;
         sheet.picture = World.Content.Load<Picture>(isChosen ? "ui/paper-gold" : "ui/paper");
         return this;
@@ -75,7 +76,8 @@ public class ClipCell : Component
 
     public void Show(FigureSkin skin, RigClip clip)
     {
-        (puppet.skin, caption.text) = (skin.Name, clip.Name);
+        puppet.skin = skin.Name;
+        caption.text = clip.Name;
         puppet.Node.Scale = new Vector2(Math.Min(Enlargement, MostHeight / (puppet.Height * Screen.UnitsPerWorldUnit)));
         puppet.Happened += _ => star.Play();
         puppet.Play(clip.Name, clip.Loops);

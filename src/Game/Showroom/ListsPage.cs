@@ -32,7 +32,8 @@ public class ListsPage : Component, IListSource
     public void OnPage(int page)
     {
         pageNumber.Write($"{page + 1} / {towers.PageCount}");
-        (previous.interactable, next.interactable) = (page > 0, page < towers.PageCount - 1);
+        previous.interactable = page > 0;
+        next.interactable = page < towers.PageCount - 1;
     }
 }
 

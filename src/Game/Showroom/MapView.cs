@@ -21,7 +21,8 @@ public class MapView : Component
     public void Show(string scenery)
     {
         _plan = World.Content.Template(scenery)!.Copy(Node).Get<MapPlan>()!;
-        (heading.text, camera.halfHeight) = (Exhibit.Translated(_plan.title), Math.Max(_plan.size.Y, _plan.size.X * 9 / 16) / 2);
+        heading.text = Exhibit.Translated(_plan.title);
+        camera.halfHeight = Math.Max(_plan.size.Y, _plan.size.X * 9 / 16) / 2;
         foreach (var place in _plan.spots)
             Put(spot, spots, place);
 
@@ -73,7 +74,9 @@ public class MapView : Component
             for (var way = MarchersApart; way < road.wayPoint[0].length && enemies.TryDequeue(out var enemy); way += MarchersApart)
             {
                 var walker = marcher.Node.Copy(battle).Get<Marcher>()!;
-                (walker.puppet.skin, walker.Lane, walker.Way) = (enemy.Name, road.wayPoint[enemies.Count % Road.Lanes], way);
+                walker.puppet.skin = enemy.Name;
+                walker.Lane = road.wayPoint[enemies.Count % Road.Lanes];
+                walker.Way = way;
             }
         }
     }

@@ -53,7 +53,8 @@ public sealed class Savings
     /// <summary>He pays for all of them together, and then they count.</summary>
     void RaiseNodes()
     {
-        var (gems, kinds) = (0, new HashSet<StarType>());
+        var gems = 0;
+        var kinds = new HashSet<StarType>();
         while (NextNode(_forNodes - gems) is { } node)
         {
             gems += node.Gems;

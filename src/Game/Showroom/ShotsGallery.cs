@@ -35,7 +35,8 @@ public class ShotsGallery : SampleStage
     protected override IEnumerable<Wait> Rounds(int id)
     {
         var template = World.Content.Load<BaseBullet>(PrefabPathUtils.Bullet(id))!;
-        (heading.text, numbers.text) = (template.Node.Name, $"{id}  ·  {template.GetType().Name}");
+        heading.text = template.Node.Name;
+        numbers.text = $"{id}  ·  {template.GetType().Name}";
         while (true)
         {
             Clear();

@@ -124,11 +124,15 @@ public static class Showroom
     static void AddCamera(World world, Node shown)
     {
         var camera = new Node("showroom camera").Add<Camera>();
-        (camera.clears, camera.background) = (true, Palette.Of(world.Content.Files).Find("leaf")!.Value);
+        camera.clears = true;
+        camera.background = Palette.Of(world.Content.Files).Find("leaf")!.Value;
 
         List<Sprite> sprites = [];
         shown.GetAll(sprites);
         if (sprites.TrueForAll(sprite => sprite.picture == null || sprite.picture.Size.Y < 2 * CloseUp * Screen.UnitsPerWorldUnit))
-            (camera.halfHeight, camera.Node.Position) = (CloseUp, shown.Position + Vector3.UnitY * CloseUp / 4);
+        {
+            camera.halfHeight = CloseUp;
+            camera.Node.Position = shown.Position + Vector3.UnitY * CloseUp / 4;
+        }
     }
 }

@@ -40,7 +40,8 @@ public class Drift : Component
 
     void Show()
     {
-        var (next, rest) = (1, _gone);
+        var next = 1;
+        var rest = _gone;
         for (; next < way.Count - 1 && rest > LegTo(next); next++)
             rest -= LegTo(next);
 

@@ -14,12 +14,21 @@ public class Flicker : Component
     float _fullAlpha, _fullHeight;
     float _from, _to, _part = 1, _partPerSecond;
 
-    public override void Created() => (_fullAlpha, _fullHeight) = (light.color.A, Node.Scale.Y);
+    public override void Created()
+    {
+        _fullAlpha = light.color.A;
+        _fullHeight = Node.Scale.Y;
+    }
 
     public override void Step()
     {
         if (_part >= 1)
-            (_from, _to, _part, _partPerSecond) = (_to, World.Looks.NextSingle(), 0, 1 / World.Looks.Between(seconds.X, seconds.Y));
+        {
+            _from = _to;
+            _to = World.Looks.NextSingle();
+            _part = 0;
+            _partPerSecond = 1 / World.Looks.Between(seconds.X, seconds.Y);
+        }
 
         _part = Math.Min(1, _part + World.Clock.RealDelta * _partPerSecond);
         var weakness = float.Lerp(_from, _to, _part);

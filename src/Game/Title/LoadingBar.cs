@@ -46,8 +46,12 @@ public class LoadingBar : RootService<LoadingBar>
         // A close that was under way belongs to the show before.
         InvokeProxy.Iinvoke.CancelInvoke(this, IComplete);
         World.Tweens.Stop(rootGo);
-        (rootGo.Node.Active, rootGo.alpha, lbText.enabled) = (true, 1, isShowText);
-        (_seconds, _secondsPassed, progress) = (time, 0, FirstCeiling);
+        rootGo.Node.Active = true;
+        rootGo.alpha = 1;
+        lbText.enabled = isShowText;
+        _seconds = time;
+        _secondsPassed = 0;
+        progress = FirstCeiling;
         _climbing.Stop();
         ShowPercent(0, seconds: 0);
         _climbing = Run(Climb());
@@ -120,7 +124,8 @@ public class LoadingBar : RootService<LoadingBar>
 
     void Close()
     {
-        (rootGo.Node.Active, isLoading) = (false, false);
+        rootGo.Node.Active = false;
+        isLoading = false;
         foreach (var handler in Delegate.EnumerateInvocationList(_onLoadingComplete))
             World.Guard(this, handler);
         _onLoadingComplete = null;

@@ -18,7 +18,9 @@ public class TournamentConfig
     public TournamentConfig Tidy()
     {
         const int Most = 10_000;
-        (energy.max, energy.usage_per_play, energy.price) = (Math.Clamp(energy.max, 0, Most), Math.Clamp(energy.usage_per_play, 0, Most), Math.Clamp(energy.price, 0, Most));
+        energy.max = Math.Clamp(energy.max, 0, Most);
+        energy.usage_per_play = Math.Clamp(energy.usage_per_play, 0, Most);
+        energy.price = Math.Clamp(energy.price, 0, Most);
         score.score_per_second_call_wave_early = Math.Clamp(score.score_per_second_call_wave_early, 0, Most);
         foreach (var (enemy, points) in score.enemy_score.ToList())
             score.enemy_score[enemy] = Math.Clamp(points, 0, Most);

@@ -41,11 +41,14 @@ public class TournamentService : Singleton<TournamentService>
     /// <summary>He sees how he stands, and until the season's end there is nothing new.</summary>
     public void NoteVisit()
     {
-        var (end, league) = (TimeManager.ToSeconds(Server.currDataSession.endSession), (int)RankUserData.GetRankTypeById(Server.currUserTournament.rank));
+        var end = TimeManager.ToSeconds(Server.currDataSession.endSession);
+        var league = (int)RankUserData.GetRankTypeById(Server.currUserTournament.rank);
         if (!Server.currDataSession.isLiveSession || (Data.SeasonEndTime, Data.rank_current) == (end, league))
             return;
 
-        (Data.SeasonEndTime, Data.rank_current, Data.CanReceive) = (end, league, Data.CanReceive && Data.SeasonEndTime == end);
+        Data.rank_current = league;
+        Data.CanReceive = Data.CanReceive && Data.SeasonEndTime == end;
+        Data.SeasonEndTime = end;
         Data.AddStackSaveData();
     }
 
@@ -87,7 +90,8 @@ public class TournamentService : Singleton<TournamentService>
 
     void Sell(Action<PopupCallbackType> playCall, bool isShowSelectHero)
     {
-        var (gems, hasVideo) = (new BaseItem(0, Config.energy.price, ItemType.Ruby), AdsManager.Instance.IsCanShowAds(AdsPlacementType.TOURNAMENT_ENERGY));
+        var gems = new BaseItem(0, Config.energy.price, ItemType.Ruby);
+        var hasVideo = AdsManager.Instance.IsCanShowAds(AdsPlacementType.TOURNAMENT_ENERGY);
         var purse = User.MoneyData;
         SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_CHOICE_POPUP, new RequireChoicePopupData
         {

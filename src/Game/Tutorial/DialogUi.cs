@@ -35,7 +35,11 @@ public class DialogUi : Component
 
     public bool IsShowing => dialogElement.Active && fading.takesTaps;
 
-    public override void Created() => (_boxPlace, _standPlace) = (box.offset, stand.offset);
+    public override void Created()
+    {
+        _boxPlace = box.offset;
+        _standPlace = stand.offset;
+    }
 
     public override void Step() => onward.Active = !_typing.IsRunning;
 

@@ -88,7 +88,9 @@ public class FocusUi : Component
 
         if (isNew || isToldEnough || text != _text)
             Say(text);
-        (_place, _text, _screen) = (place, text, World.Screen.Size);
+        _place = place;
+        _text = text;
+        _screen = World.Screen.Size;
         Arrange(isNew);
         if (!isNew)
             return;
@@ -234,7 +236,9 @@ public class FocusUi : Component
         // In the middle, or ending just before the left or the right end of the place.
         bool TryRow(float up)
         {
-            var (middle, aside, y) = (_open.Centre.X, (size.X - _open.Size.X) / 2 + Gap, taken.Centre.Y + up * away.Y);
+            var middle = _open.Centre.X;
+            var aside = (size.X - _open.Size.X) / 2 + Gap;
+            var y = taken.Centre.Y + up * away.Y;
             return Try(new(middle, y)) || Try(new(middle - aside, y)) || Try(new(middle + aside, y));
         }
 
@@ -304,5 +308,9 @@ public class FocusUi : Component
         return false;
     }
 
-    static void Fit(Box box, Rect area) => (box.offset, box.size) = (area.Min + area.Size * box.pivot, Vector2.Max(area.Size, Vector2.Zero));
+    static void Fit(Box box, Rect area)
+    {
+        box.offset = area.Min + area.Size * box.pivot;
+        box.size = Vector2.Max(area.Size, Vector2.Zero);
+    }
 }

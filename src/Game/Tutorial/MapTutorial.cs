@@ -70,7 +70,11 @@ public class MapTutorial : SceneService<MapTutorial>
     public void Play(Node scene) => _scene = scene.Copy(Node).Get<PrologueScene>()!;
 
     /// <summary>There is one for the lesson, whatever the player has.</summary>
-    public void LendJar() => (_ownJars, Jars.Quantity) = (Jars.Quantity, Math.Max(Jars.Quantity, 1));
+    public void LendJar()
+    {
+        _ownJars = Jars.Quantity;
+        Jars.Quantity = Math.Max(Jars.Quantity, 1);
+    }
 
     /// <summary>The lesson neither costs him one nor leaves him one, however often he plays it.</summary>
     public void RestoreJars()
@@ -78,7 +82,8 @@ public class MapTutorial : SceneService<MapTutorial>
         if (_ownJars is not { } quantity)
             return;
 
-        (_ownJars, Jars.Quantity) = (null, quantity);
+        _ownJars = null;
+        Jars.Quantity = quantity;
         BaseUser.Instance.InfoData.AddStackSaveData();
     }
 

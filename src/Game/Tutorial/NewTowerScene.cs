@@ -24,12 +24,14 @@ public class NewTowerScene : SceneController
     {
         myData = (NewTowerData)data!;
         description.key = myData.key;
-        var (count, isMany) = (myData.towers.Count, myData.towers.Count > MostInARow);
+        var count = myData.towers.Count;
+        var isMany = myData.towers.Count > MostInARow;
         cards.columns = Math.Min(count, MostInARow);
         var tallest = myData.towers.Max(tower => tower.myLook!.Height);
         GameObjectUtils.Fill(_towerImage, myData.towers, newtower, cards.Node, (card, tower) => card.Show(tower, isMany, tallest));
 
-        var (card, rows) = (_towerImage[0].Node.Get<Box>()!.size, isMany ? 2 : 1);
+        var card = _towerImage[0].Node.Get<Box>()!.size;
+        var rows = isMany ? 2 : 1;
         panel.size = new(Math.Max(LeastWidth, cards.columns * (card.X + cards.spacing) + Frame.X), rows * (card.Y + cards.spacing) + Frame.Y);
     }
 }
@@ -51,11 +53,14 @@ public class NewTowerCard : Component
     /// <param name="tallest">The height of the tallest tower that is shown with it. All are enlarged alike.</param>
     public void Show(BaseTower tower, bool isOneOfMany, float tallest)
     {
-        var (row, size) = (tower.GetTowerId(), isOneOfMany ? Small : Large);
-        (nameLb.text, use.key) = (LocalizeUtils.GetTowerName(tower.id, row), $"{LocalizeKey.TOWER_USE}{tower.id}_{row}");
+        var row = tower.GetTowerId();
+        var size = isOneOfMany ? Small : Large;
+        nameLb.text = LocalizeUtils.GetTowerName(tower.id, row);
+        use.key = $"{LocalizeKey.TOWER_USE}{tower.id}_{row}";
 
         var scale = Math.Min(LargestScale, (size.Y - TextHeight) / (tallest * Screen.UnitsPerWorldUnit + 2 * Plinth));
-        (Node.Get<Box>()!.size, model.Node.Scale) = (size, new(scale));
+        Node.Get<Box>()!.size = size;
+        model.Node.Scale = new(scale);
         model.Node.Get<Box>()!.offset = new(0, TextHeight + Plinth * scale);
         model.Show(tower.myLook!.animator.Node);
     }

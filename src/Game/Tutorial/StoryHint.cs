@@ -38,10 +38,14 @@ public class StoryHint : BattleHint
 
     public override void Step()
     {
-        var (canLead, canBuild) = (!_hasLed && Battle.CurrentWave <= LastWaveToLead, Battle.Gold >= _goldToBuild);
+        var canLead = !_hasLed && Battle.CurrentWave <= LastWaveToLead;
+        var canBuild = Battle.Gold >= _goldToBuild;
         var isWanted = IsFree && (canLead || canBuild);
         if (isWanted)
-            (lead.Active, build.Active) = (canLead, canBuild);
+        {
+            lead.Active = canLead;
+            build.Active = canBuild;
+        }
         Show(isWanted);
     }
 

@@ -31,7 +31,8 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
     public void ExecuteStepTutorial(int tutorialId)
     {
         _step?.Leave();
-        (currentTutorialId, _step) = (tutorialId, TutorialFactory.GetTutorial(tutorialId));
+        currentTutorialId = tutorialId;
+        _step = TutorialFactory.GetTutorial(tutorialId);
         _step?.Execute();
     }
 

@@ -82,7 +82,12 @@ public partial class Info
         return GetUpgrades(starType).Zip(rows, (tree, row) => row.list.Take(tree.Level).Sum(node => node.Star)).Sum();
     }
 
-    public void ResetUpgrade() => (TowerUpgrades, PowerUpUpgrades, TowerUpgradesPurple) = (NewTrees(), NewTrees(), NewTrees());
+    public void ResetUpgrade()
+    {
+        TowerUpgrades = NewTrees();
+        PowerUpUpgrades = NewTrees();
+        TowerUpgradesPurple = NewTrees();
+    }
 
     static bool AreFullyOpen(List<Upgrade> trees) => trees.Count > 0 && trees.TrueForAll(tree => tree.Level == ConfigStatics.UPGRADE_MAX_LEVEL);
 

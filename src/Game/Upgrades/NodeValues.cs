@@ -6,7 +6,13 @@ public sealed class NodeValues
     readonly List<float> _written;
     readonly float _divisor;
 
-    NodeValues(Row? row, string column, int node, float divisor) => (_written, Column, Node, _divisor) = (row?.Floats(column) ?? [], column, node, divisor);
+    NodeValues(Row? row, string column, int node, float divisor)
+    {
+        _written = row?.Floats(column) ?? [];
+        Column = column;
+        Node = node;
+        _divisor = divisor;
+    }
 
     /// <summary>Written from level 1 on, as <c>2@4@6</c>. Without the column, or without a row, the node gives nothing.</summary>
     public static NodeValues Numbers(Row? row, string column, int node) => new(row, column, node, divisor: 1);

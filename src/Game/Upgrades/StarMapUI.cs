@@ -16,7 +16,10 @@ public class StarMapUI : Component
         mapName.key = LocalizeKey.MAP_NAME + battle.MapId;
         var won = BaseUser.Instance.InfoData.GetMap(battle.MapId)!.StarsOf(battle.DifficultyType);
         foreach (var (place, it) in stars.Index())
-            (it.Node.Active, it.picture) = (place < won, star);
+        {
+            it.Node.Active = place < won;
+            it.picture = star;
+        }
     }
 
     /// <summary>The world map closes this screen, and lets him choose his heroes.</summary>

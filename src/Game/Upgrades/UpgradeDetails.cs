@@ -20,11 +20,13 @@ public class UpgradeDetails : Component
     {
         var hurdle = node.Hurdle;
         var isComplete = hurdle == UpgradeHurdle.Complete;
-        (upgradeIcon.picture, upgradeIcon.look) = (node.Picture, isComplete || hurdle == UpgradeHurdle.None ? Look.Normal : Look.Grey);
+        upgradeIcon.picture = node.Picture;
+        upgradeIcon.look = isComplete || hurdle == UpgradeHurdle.None ? Look.Normal : Look.Grey;
         upgradeNameLb.key = node.NameKey;
         stage.SetData(node);
         upgradeDetailLb.text = node.Describe();
-        (next.Active, best.Active) = (!isComplete, isComplete);
+        next.Active = !isComplete;
+        best.Active = isComplete;
         upgradeNextDetailLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.NextLevel, node.DescribeNext());
 
         var stars = BaseUser.Instance.InfoData.GetNumberStar(node.Kind);

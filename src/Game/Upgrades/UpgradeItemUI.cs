@@ -18,11 +18,16 @@ public class UpgradeItemUI : Component
     public void SetData(UpgradeNode node, Color colour)
     {
         Data = node;
-        (tile.color, img.picture) = (colour, node.Picture);
+        tile.color = colour;
+        img.picture = node.Picture;
         (img.look, img.color) = node.IsOpen || node.IsNext ? (Look.Normal, Color.White) : (Look.Grey, Color.Mix(colour, Color.White, Paleness));
-        (gap.Active, pips.Active, plate.Active) = (!node.IsOpen, node.IsOpen, !node.IsOpen);
+        gap.Active = !node.IsOpen;
+        pips.Active = node.IsOpen;
+        plate.Active = !node.IsOpen;
         level.fill = (float)node.Level / ConfigStatics.LimitItemUpgradeLevel;
-        (imgStar.picture, imgStar.look, stars.text) = (node.Star, img.look, $"{node.Stars}");
+        imgStar.picture = node.Star;
+        imgStar.look = img.look;
+        stars.text = $"{node.Stars}";
         lbStar.text = GetItemLevel(node.Level);
 
         signs[(int)UpgradeSign.Stars].picture = node.Star;

@@ -73,7 +73,8 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         if (Hurdle != UpgradeHurdle.None || !CanPay)
             return false;
 
-        var (price, next) = (Price, Tree.Level);
+        var price = Price;
+        var next = Tree.Level;
         Raise();
         if (price.Quantity > 0)
             RewardUtils.AddSpentData(price, isSaveData: false, Source, $"{Place}");
@@ -85,7 +86,8 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
     /// <summary>For whoever has paid in another way, and applies the upgrades when he has them all.</summary>
     public void Raise()
     {
-        var (tree, level) = (Tree, Level);
+        var tree = Tree;
+        var level = Level;
         tree.Level = Math.Max(tree.Level, Place + 1);
         tree.SetItemLevel(Place, level + 1);
     }
@@ -93,7 +95,8 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
     /// <summary>Whoever asks for any number meanwhile gets what it would be with this node at that level. The player's own tree isn't touched.</summary>
     public void Try(int level, Action ask)
     {
-        var (trees, owned) = (User.InfoData.GetUpgrades(Kind), Tree);
+        var trees = User.InfoData.GetUpgrades(Kind);
+        var owned = Tree;
         try
         {
             trees[Row] = owned.With(Place, level);

@@ -63,7 +63,8 @@ public class ButtonMapUI : BaseButtonUI
     public void SetData(MapItem? data, int idCompleteCurrent)
     {
         var stars = Math.Min(data?.Star ?? 0, StarsOfDifficulty * listStarSprite.Count);   // a damaged profile may hold more
-        (_starsBefore, _stars) = (Seen.Value.GetValueOrDefault(id), stars);
+        _starsBefore = Seen.Value.GetValueOrDefault(id);
+        _stars = stars;
         Seen.Value[id] = stars;
         var isPlayable = data != null && id < LockScene.Instance.LimitNumberMap;
         var isNext = isPlayable && !IsPrologue && stars == 0 && id <= idCompleteCurrent + 1;
@@ -71,8 +72,12 @@ public class ButtonMapUI : BaseButtonUI
 
         lbIdMap.text = IsPrologue ? "" : $"{id}";
         lbIdMapNotUnlockNew.text = !isAhead ? "" : isPlayable ? $"{id}" : "?";
-        (stand.Active, emblem.Active, light.Active, lamp.Active) = (!isAhead, IsPrologue, isNext, isNext);
-        (foot.Scale, stone.look) = (new Vector2(isAhead ? AheadScale : 1), isAhead ? Look.Grey : Look.Normal);
+        stand.Active = !isAhead;
+        emblem.Active = IsPrologue;
+        light.Active = isNext;
+        lamp.Active = isNext;
+        foot.Scale = new Vector2(isAhead ? AheadScale : 1);
+        stone.look = isAhead ? Look.Grey : Look.Normal;
         stand.ScaleTo(1, 0);
         light.ScaleTo(1, 0);
         cloth.Scale = Vector2.One;
@@ -92,7 +97,8 @@ public class ButtonMapUI : BaseButtonUI
         foreach (var words in new[] { caption, note })
         {
             var box = words.Node.Get<Box>()!;
-            (words.align, box.offset) = (Align.Top, new Vector2(0, BelowStone - box.size.Y / 2));
+            words.align = Align.Top;
+            box.offset = new Vector2(0, BelowStone - box.size.Y / 2);
         }
     }
 
@@ -132,7 +138,8 @@ public class ButtonMapUI : BaseButtonUI
     void ShowNote()
     {
         WriteNote();
-        (note.Node.Active, Node.Index) = (true, int.MaxValue);
+        note.Node.Active = true;
+        Node.Index = int.MaxValue;
     }
 
     void WriteNote() => note.text = _words();
@@ -157,7 +164,8 @@ public class ButtonMapUI : BaseButtonUI
         starsGo.Active = stars > 0;
         for (var i = 0; i < listStar.Count; i++)
         {
-            (listStar[i].Node.Active, listStar[i].picture) = (i < stars - Band(stars) * StarsOfDifficulty, listStarSprite[Band(stars)]);
+            listStar[i].Node.Active = i < stars - Band(stars) * StarsOfDifficulty;
+            listStar[i].picture = listStarSprite[Band(stars)];
             listStar[i].Node.ScaleTo(1, 0);
         }
     }
@@ -170,6 +178,9 @@ public class ButtonMapUI : BaseButtonUI
         note.Node.Active = false;
         note.Node.ScaleTo(1, 0);
         if (dare.Node.Active)
-            (dare.picture, _words) = (listDareSprite[(int)hardest - 1], () => LocalizeUtils.GetDifficultyText(hardest));
+        {
+            dare.picture = listDareSprite[(int)hardest - 1];
+            _words = () => LocalizeUtils.GetDifficultyText(hardest);
+        }
     }
 }

@@ -31,7 +31,8 @@ public class DoorShelf : Component
     void Arrange()
     {
         var doors = small.Node.Children.Where(place => place.Active).Select(place => place.GetBelow<SmallDoor>(inactive: true)).OfType<SmallDoor>().ToList();
-        var (width, large) = (World.Screen.Size.X - 2 * Margin, Node.Children.Count - 1);
+        var width = World.Screen.Size.X - 2 * Margin;
+        var large = Node.Children.Count - 1;
         var isOneRow = width / (large + doors.Count) >= NarrowestPlace;
 
         // Doors stay in the first row, whatever offers come and go behind and below them.

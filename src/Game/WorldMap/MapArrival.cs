@@ -32,7 +32,8 @@ public class MapArrival : Component
         get
         {
             const int Tournament = ConfigStatics.STAGE_UNLOCK_TOURNAMENT;
-            var (info, lessons) = (User.InfoData, User.TutorialData);
+            var info = User.InfoData;
+            var lessons = User.TutorialData;
             return lessons.IsCompletFirstTutorial() && lessons.CheckCompleteGroupTutorial(GROUP_1) && lessons.CheckCompleteGroupTutorial(GROUP_2)
                 && (lessons.CheckCompleteGroupTutorial(GROUP_3) || !info.CheckUnlockMap(Tournament) || info.CheckUnlockMap(Tournament + 1));
         }
@@ -79,8 +80,12 @@ public class MapArrival : Component
     public void OpenWhatIsDue()
     {
         // Where he comes from counts this once, whether or not it gets its turn.
-        var (battle, isFromHalloween, isFromTournament) = (_battle, WorldMapScene.CanShowHalloweenMap.Value, WorldMapScene.CanShowTournament.Value);
-        (_battle, WorldMapScene.CanShowHalloweenMap.Value, WorldMapScene.CanShowTournament.Value) = (null, false, false);
+        var battle = _battle;
+        var isFromHalloween = WorldMapScene.CanShowHalloweenMap.Value;
+        var isFromTournament = WorldMapScene.CanShowTournament.Value;
+        _battle = null;
+        WorldMapScene.CanShowHalloweenMap.Value = false;
+        WorldMapScene.CanShowTournament.Value = false;
         WorldMapScene.UpdateGiftBadge();
         if (!IsThroughLessons || TutorialManager.Instance.IsRunning || SceneManager.Instance.GetCurrentScreen() != WORLD_MAP)
             return;
@@ -162,7 +167,8 @@ public class MapArrival : Component
     /// <param name="dayKey">Keeps the end of the day on which it was last shown, as a float: so the end of today is compared as one.</param>
     static bool ShowOnceToday(EventType type, string scene, string dayKey)
     {
-        var (settings, today) = (World.Current.Settings, (float)TimeManager.EndTimeOfDaySeconds);
+        var settings = World.Current.Settings;
+        var today = (float)TimeManager.EndTimeOfDaySeconds;
         if (settings.Get(dayKey, 0f) >= today || !EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false) || !User.AnalyticData.CanFirstOpen(dayKey))
             return false;
 

@@ -34,7 +34,8 @@ static class MapGuide
     /// <summary>A lesson that was broken off begins anew. Whoever has won map 1 without the first ones needs them no more.</summary>
     static int? DueStep()
     {
-        var (info, progress) = (User.InfoData, User.TutorialData);
+        var info = User.InfoData;
+        var progress = User.TutorialData;
         if (!progress.IsCompletFirstTutorial())
             return null;
         if (!info.CheckUnlockMap(1))

@@ -52,7 +52,8 @@ public class SideMapBtnUI : BaseButtonUI
 
     void ShowSign(bool isShown, bool isNew)
     {
-        (img.Node.Active, effectImg.Active) = (isShown, isNew);
+        img.Node.Active = isShown;
+        effectImg.Active = isNew;
         img.Node.ScaleTo(1, 0);
     }
 }

@@ -43,7 +43,8 @@ public partial class WorldMapScene
         for (var id = 0; id < land.HaltCount; id++)
         {
             var button = flag.Node.Copy(flags).Get<ButtonMapUI>()!;
-            (button.id, button.Node.Name) = (id, $"map_{id}");
+            button.id = id;
+            button.Node.Name = $"map_{id}";
             button.Node.Position = new Vector3(land.PlaceOf(id), 0) - button.foot.Position;
             if (land.PlaceOf(id).Y > HighestWordsOverFlag)
                 button.WriteBelow();

@@ -18,14 +18,18 @@ public class WorldmapOtherItemUI : Component
 
     public void Show()
     {
-        (isShow, _isFolding, panel.alpha) = (true, false, 1);
-        (otherGo.Active, btnDownGo.Active) = (true, false);
+        isShow = true;
+        _isFolding = false;
+        panel.alpha = 1;
+        otherGo.Active = true;
+        btnDownGo.Active = false;
     }
 
     public void Hide()
     {
         isShow = _isFolding = false;
-        (otherGo.Active, btnDownGo.Active) = (false, true);
+        otherGo.Active = false;
+        btnDownGo.Active = true;
     }
 
     public override void Deactivated() => Hide();
@@ -38,7 +42,8 @@ public class WorldmapOtherItemUI : Component
         var touch = World.Input.Primary;
         if (touch.WentDown)
         {
-            (_isFolding, panel.alpha) = (true, 0);
+            _isFolding = true;
+            panel.alpha = 0;
             btnDownGo.Active = true;
         }
         else if (World.Input is not { Wheel: 0, WheelAside: 0 } || (_isFolding && !touch.IsDown && !touch.WentUp))

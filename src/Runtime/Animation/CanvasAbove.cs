@@ -17,7 +17,11 @@ struct CanvasAbove
         while (root.Parent != null)
             root = root.Parent;
         if (root != _root || node.Parent != _parent)
-            (_root, _parent, _isThere) = (root, node.Parent, node.GetAbove<Canvas>() != null);
+        {
+            _root = root;
+            _parent = node.Parent;
+            _isThere = node.GetAbove<Canvas>() != null;
+        }
         return _isThere;
     }
 }

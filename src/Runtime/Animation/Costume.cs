@@ -8,8 +8,10 @@ sealed class Costume
 {
     Costume(Rig rig, FigureSkin? skin, IReadOnlyDictionary<string, Picture> pictures)
     {
-        (Rig, Figure) = (rig, skin?.Figure);
-        (Size, Lift) = (Figure.BattleSize * (Figure?.Scale ?? 1), Figure?.Lift ?? 0);
+        Rig = rig;
+        Figure = skin?.Figure;
+        Size = Figure.BattleSize * (Figure?.Scale ?? 1);
+        Lift = Figure?.Lift ?? 0;
         Front = [.. rig.Bones.Select(bone => PicturesOn(bone, behind: false) ?? default)];
         Behind = [.. rig.Bones.Select((bone, index) => PicturesOn(bone, behind: true) ?? Front[index])];
         Shadow = skin != null && rig.Shadow > 0 ? pictures.GetValueOrDefault("fx/shadow") : null;
@@ -51,7 +53,8 @@ sealed class Costume
 
     float MeasureHeight()
     {
-        var (pose, bones) = (new Pose(Rig), new PlacedBone[Rig.Bones.Length]);
+        var pose = new Pose(Rig);
+        var bones = new PlacedBone[Rig.Bones.Length];
         pose.Rest();
         pose.Place(Size, Lift, bones);
         return Front.Zip(bones, (part, bone) => bone.Opacity > 0 ? part.Fill?.Bounds.Through(bone.Matrix).Max.Y ?? 0 : 0).Append(0).Max();

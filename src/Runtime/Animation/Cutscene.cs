@@ -35,7 +35,8 @@ public class Cutscene : Component
     {
         Stop();
         _waiting = new Queue<Cue>(cues.OrderBy(cue => cue.at));
-        (_time, _length) = (0, cues.Select(cue => cue.at + cue.seconds).Append(0).Max());
+        _time = 0;
+        _length = cues.Select(cue => cue.at + cue.seconds).Append(0).Max();
     }
 
     public void Stop()

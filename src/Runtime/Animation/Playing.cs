@@ -42,16 +42,25 @@ public sealed class Playing
 
     internal void Begin(RigClip clip, bool loop)
     {
-        (Motion, IsStill, Loop, Speed, IsOver, _time, _nextEvent) = (clip, false, loop, 1, false, 0, 0);
+        Motion = clip;
+        IsStill = false;
+        Loop = loop;
+        Speed = 1;
+        IsOver = false;
+        _time = 0;
+        _nextEvent = 0;
         Completed.Clear();
     }
 
     /// <summary>Goes on in another rig's clip of its name, or only keeps time if that has none.</summary>
     internal void MoveTo(Rig rig)
     {
-        var (own, hasBegun) = (rig.Clip(Clip), _time > 0 || _nextEvent > 0);
-        (Motion, IsStill) = (own ?? Motion, own == null);
-        (_time, _nextEvent) = (Math.Min(_time, Length), 0);
+        var own = rig.Clip(Clip);
+        var hasBegun = _time > 0 || _nextEvent > 0;
+        Motion = own ?? Motion;
+        IsStill = own == null;
+        _time = Math.Min(_time, Length);
+        _nextEvent = 0;
         while (hasBegun && TakeEvent() != null) { }
     }
 

@@ -60,7 +60,8 @@ sealed class Pose
         {
             var bone = Rig.Bones[i];
             var (sin, cos) = float.SinCosPi(-(bone.Angle + this[i, BoneChannel.Angle]) / 180);
-            var (wide, high) = (this[i, BoneChannel.ScaleX], this[i, BoneChannel.ScaleY]);
+            var wide = this[i, BoneChannel.ScaleX];
+            var high = this[i, BoneChannel.ScaleY];
             var (x, y) = (bone.Place.X + this[i, BoneChannel.X], -bone.Place.Y - this[i, BoneChannel.Y]);
             if (bone.Parent < 0 && i != Rig.ShadowBone)
                 y += lift * this[i, BoneChannel.Lift];

@@ -91,7 +91,11 @@ public partial class Puppet
         _blendSecondsLeft = BlendSeconds;
     }
 
-    void ForgetWhatWasShown() => (_wasShown, _blendSecondsLeft) = (false, 0);
+    void ForgetWhatWasShown()
+    {
+        _wasShown = false;
+        _blendSecondsLeft = 0;
+    }
 
     bool ExpectBone(string name)
     {
@@ -126,7 +130,8 @@ public partial class Puppet
                 continue;
 
             var matrix = bones[bone].Matrix;
-            var (across, up) = (new Vector2(matrix.M11, matrix.M12), new Vector2(matrix.M21, matrix.M22));
+            var across = new Vector2(matrix.M11, matrix.M12);
+            var up = new Vector2(matrix.M21, matrix.M22);
             follower.Position = new Vector3(matrix.Translation * unit, follower.Position.Z);
             follower.Angle = float.RadiansToDegrees(MathF.Atan2(across.Y, across.X));
             follower.Scale = new Vector2(across.Length(), MathF.CopySign(up.Length(), matrix.GetDeterminant())) / Costume.Size;

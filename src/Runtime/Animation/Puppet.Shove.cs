@@ -19,7 +19,11 @@ public partial class Puppet
     public void Shove(Vector2 way)
     {
         if (_swingSecondsLeft <= 0 || way.LengthSquared() > _push.LengthSquared())
-            (_swungBefore, _push, _swingSecondsLeft) = (Swing(), way, SwingSeconds);
+        {
+            _swungBefore = Swing();
+            _push = way;
+            _swingSecondsLeft = SwingSeconds;
+        }
     }
 
     Vector2 Swing()
@@ -38,7 +42,8 @@ public partial class Puppet
         if (swing == Vector2.Zero)
             return;
 
-        var (height, squash) = (Costume.Height, SquashPart * swing.Length());
+        var height = Costume.Height;
+        var squash = SquashPart * swing.Length();
         swing.X *= Math.Sign(Node.ToWorld.M11);
         var lean = new Matrix3x2(1, 0, (1 - FeetPart) * swing.X / height, 1 - squash / height, FeetPart * swing.X, FeetPart * swing.Y);
         foreach (ref var bone in bones)

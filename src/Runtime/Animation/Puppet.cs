@@ -72,7 +72,9 @@ public partial class Puppet : Visual
     public override void Activated()
     {
         World.Animations.Puppets.Add(this);
-        (_canvas, _flashSecondsLeft, _swingSecondsLeft) = (default, 0, 0);
+        _canvas = default;
+        _flashSecondsLeft = 0;
+        _swingSecondsLeft = 0;
         ForgetWhatWasShown();
     }
 
@@ -127,7 +129,8 @@ public partial class Puppet : Visual
             return;
 
         var before = _costume?.Rig;
-        (name, _costume) = (value, null);
+        name = value;
+        _costume = null;
         if (before == null || _tracks.Length == 0 || Costume.Rig == before)
             return;
 

@@ -34,7 +34,8 @@ public class Transition
         if (when == "")
             return true;
 
-        var (comparison, isDenied) = (Comparison, when[0] == '!');
+        var comparison = Comparison;
+        var isDenied = when[0] == '!';
         values.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(comparison >= 0 ? when.AsSpan(0, comparison) : when.AsSpan(isDenied ? 1 : 0), out var value);
         if (comparison < 0)
             return isDenied ? value == 0 : value != 0;

@@ -56,7 +56,8 @@ public class StateAnimator : Component
     {
         Enter(null);
         _playing.Begin(ClipNamed(clip), loop: false);
-        (_playing.Time, _playing.IsOver) = (part * _playing.Length, true);
+        _playing.Time = part * _playing.Length;
+        _playing.IsOver = true;
         Pose();
     }
 
@@ -137,7 +138,8 @@ public class StateAnimator : Component
 
     void Enter(string? name)
     {
-        (_stateName, _state) = (name, null);
+        _stateName = name;
+        _state = null;
         foreach (var state in states)
         {
             if (state.name == name)

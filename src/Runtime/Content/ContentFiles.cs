@@ -21,8 +21,14 @@ public sealed class ContentFiles
 
     public ContentFiles(PackedContent pack, params Assembly[] classes) : this(null, null, pack, [], classes) { }
 
-    ContentFiles(string? sources, string? built, PackedContent? pack, Dictionary<string, string> written, IEnumerable<Assembly> classes) =>
-        (_sources, _built, _pack, _written, Classes) = (sources, built, pack, written, [.. classes.Prepend(typeof(World).Assembly).Distinct()]);
+    ContentFiles(string? sources, string? built, PackedContent? pack, Dictionary<string, string> written, IEnumerable<Assembly> classes)
+    {
+        _sources = sources;
+        _built = built;
+        _pack = pack;
+        _written = written;
+        Classes = [.. classes.Prepend(typeof(World).Assembly).Distinct()];
+    }
 
     public IReadOnlyList<Assembly> Classes { get; }
 

@@ -28,7 +28,8 @@ public sealed class PackedContent
                 if (reader.ReadString() != Mark)
                     throw new InvalidDataException($"{file} is no content of this game");
 
-                var (checksum, length) = (reader.ReadUInt32(), reader.ReadInt32());
+                var checksum = reader.ReadUInt32();
+                var length = reader.ReadInt32();
                 var list = reader.ReadBytes((int)Math.Clamp(length, 0, fileLength));
                 if (ChecksumOf(list) != checksum || ReadPlaces(list, reader.BaseStream.Position) != fileLength)
                     throw new EndOfStreamException();
@@ -82,7 +83,9 @@ public sealed class PackedContent
         using var reader = new BinaryReader(new MemoryStream(list));
         while (reader.BaseStream.Position < list.Length)
         {
-            var (path, length, checksum) = (reader.ReadString(), reader.ReadInt32(), reader.ReadUInt32());
+            var path = reader.ReadString();
+            var length = reader.ReadInt32();
+            var checksum = reader.ReadUInt32();
             _places.Add(path, (start, length, checksum));
             start += length;
         }

@@ -37,13 +37,15 @@ public sealed class DrawList
     {
         _quads.Clear();
         _batches.Clear();
-        var (camera, view) = ((Camera?)null, Matrix3x2.Identity);
+        Camera? camera = null;
+        var view = Matrix3x2.Identity;
         _painter.ForgetFigures();
         foreach (ref readonly var shown in world.DrawOrder.BackToFront())
         {
             if (shown.Camera != camera)
             {
-                (camera, view) = (shown.Camera, shown.Camera?.View ?? Matrix3x2.Identity);
+                camera = shown.Camera;
+                view = shown.Camera?.View ?? Matrix3x2.Identity;
                 _painter.ForgetFigures();
             }
 
@@ -65,7 +67,10 @@ public sealed class DrawList
     /// <summary>Adds what lies inside a rectangle, as a fan of quads.</summary>
     internal void AddCut(in Quad quad, Rect cut)
     {
-        (_outline[0], _outline[1], _outline[2], _outline[3]) = (quad.A, quad.B, quad.C, quad.D);
+        _outline[0] = quad.A;
+        _outline[1] = quad.B;
+        _outline[2] = quad.C;
+        _outline[3] = quad.D;
         var count = CutOff(_outline, 4, _halfCut, Vector2.UnitX, cut.Max.X);
         count = CutOff(_halfCut, count, _outline, -Vector2.UnitX, -cut.Min.X);
         count = CutOff(_outline, count, _halfCut, Vector2.UnitY, cut.Max.Y);

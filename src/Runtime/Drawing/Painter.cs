@@ -68,7 +68,8 @@ public sealed class Painter
 
         // Over every unit hangs a bar: it is sliced only where that shows.
         var stray = Vector2.Max(StrayOf(1, parts, places), StrayOf(2, parts, places));
-        var (across, up) = (stray.X <= UnseenStray ? 3 : 1, stray.Y <= UnseenStray ? 3 : 1);
+        var across = stray.X <= UnseenStray ? 3 : 1;
+        var up = stray.Y <= UnseenStray ? 3 : 1;
         for (var y = 0; y < 3; y += up)
         {
             for (var x = 0; x < 3; x += across)
@@ -97,7 +98,8 @@ public sealed class Painter
 
     internal void Begin(in Shown shown, in Matrix3x2 view)
     {
-        var (visual, cut) = (shown.Visual, shown.Surroundings.Cut);
+        var visual = shown.Visual;
+        var cut = shown.Surroundings.Cut;
         UnitsPerObjectUnit = shown.Surroundings.Canvas == null ? Screen.UnitsPerWorldUnit : 1;
         Look = visual.look;
         _view = Matrix3x2.CreateTranslation(shown.Surroundings.Aside.AsVector2()) * view;
@@ -147,7 +149,8 @@ public sealed class Painter
     {
         var size = onto.Size * new Vector2(toScreen.X.Length(), toScreen.Y.Length());
         var cells = Vector2.Clamp(size / GlassCell, Vector2.One, new Vector2(MostGlassCells));
-        var (columns, rows) = ((int)cells.X, (int)cells.Y);
+        var columns = (int)cells.X;
+        var rows = (int)cells.Y;
         Span<Corner> below = stackalloc Corner[columns + 1], above = stackalloc Corner[columns + 1];
         for (var row = 0; row <= rows; row++)
         {

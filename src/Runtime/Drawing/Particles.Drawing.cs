@@ -22,7 +22,8 @@ public partial class Particles
         painter.UseWorldPlaces();
 
         // Those of bursts have the numbers below 0.
-        var (earliest, latest) = (Math.Max(0, now - life.Y - delay), Math.Min(now, LastBirth) - delay);
+        var earliest = Math.Max(0, now - life.Y - delay);
+        var latest = Math.Min(now, LastBirth) - delay;
         var lastRound = Math.Min(latest / duration, loop ? double.MaxValue : 0);
         for (var round = (long)(earliest / duration); round <= lastRound; round++)
         {
@@ -60,7 +61,8 @@ public partial class Particles
         if (drag < LeastDrag)
             return ((launch + pull * seconds / 2) * seconds, launch + pull * seconds);
 
-        var (left, final) = (MathF.Exp(-drag * seconds), pull / drag);
+        var left = MathF.Exp(-drag * seconds);
+        var final = pull / drag;
         return (final * seconds + (launch - final) * (1 - left) / drag, final + (launch - final) * left);
     }
 

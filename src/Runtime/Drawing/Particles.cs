@@ -100,7 +100,9 @@ public partial class Particles : Visual
     void Begin()
     {
         _isRealTime = Canvas.RunsOnRealTime(Node);
-        (_hasPlayed, _began, _stoppedAge) = (true, Now, double.PositiveInfinity);
+        _hasPlayed = true;
+        _began = Now;
+        _stoppedAge = double.PositiveInfinity;
         _seed = (uint)World.Looks.Next();
         _way?.Clear();
     }

@@ -59,7 +59,9 @@ public sealed class Picture(string name, Page page, Rect area, Vector2 size, Vec
 
     static Picture Read(SourceLine line, Page page)
     {
-        var (corner, pixels, density) = (new Vector2(line.Int(1), line.Int(2)), new Vector2(line.Int(3), line.Int(4)), line.Float(5));
+        var corner = new Vector2(line.Int(1), line.Int(2));
+        var pixels = new Vector2(line.Int(3), line.Int(4));
+        var density = line.Float(5);
         var pivot = new Vector2(line.Float(6), pixels.Y - line.Float(7));
         var borders = line.Count > 8 ? new Borders(Units(8), Units(9), Units(10), Units(11)) : default;
         return new Picture(line[0], page, new Rect(corner, corner + pixels), pixels / density, pivot / density, borders);

@@ -20,7 +20,8 @@ public readonly record struct Rect(Vector2 Min, Vector2 Max)
     /// <summary>The smallest upright rectangle round this one, once it is moved, scaled and turned.</summary>
     public Rect Through(in Matrix3x2 matrix)
     {
-        var (centre, half) = (Vector2.Transform(Centre, matrix), Size / 2);
+        var centre = Vector2.Transform(Centre, matrix);
+        var half = Size / 2;
         var reach = Vector2.Abs(new Vector2(matrix.M11, matrix.M12) * half.X) + Vector2.Abs(new Vector2(matrix.M21, matrix.M22) * half.Y);
         return new Rect(centre - reach, centre + reach);
     }

@@ -35,7 +35,11 @@ public sealed class BlindHost : IHost, IDevice
     public List<string> Requests { get; } = [];
 
     /// <summary>Time passes without a tick, as when the machine sleeps.</summary>
-    public void Sleep(TimeSpan time) => (_utcAtStart, _sleptSeconds) = (_utcAtStart + time.TotalSeconds, _sleptSeconds + time.TotalSeconds);
+    public void Sleep(TimeSpan time)
+    {
+        _utcAtStart += time.TotalSeconds;
+        _sleptSeconds += time.TotalSeconds;
+    }
 
     public void Report(Severity how, string what, Exception? error) => Reports.Add((how, what, error));
     public void Quit() => Requests.Add("Quit");

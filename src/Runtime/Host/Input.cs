@@ -67,7 +67,9 @@ public sealed class Input
 
     internal void Advance()
     {
-        (_keysBefore, Wheel, WheelAside) = (_keys, 0, 0);
+        _keysBefore = _keys;
+        Wheel = 0;
+        WheelAside = 0;
         _typed.Clear();
         Primary = new Touch(Primary.Place, Vector2.Zero, Primary.IsDown, false, false);
         while (_waiting.TryPeek(out var next) && FitsThisTick(next))
@@ -95,7 +97,10 @@ public sealed class Input
             case Kind.KeyDown: _keys |= Bit(it.Key); break;
             case Kind.KeyUp: _keys &= ~Bit(it.Key); break;
             case Kind.Letter: _typed.Add(it.Letter); break;
-            case Kind.Wheel: (Wheel, WheelAside) = (Wheel + it.Notches.Y, WheelAside + it.Notches.X); break;
+            case Kind.Wheel:
+                Wheel += it.Notches.Y;
+                WheelAside += it.Notches.X;
+                break;
             default:
                 var was = Primary;
                 var isDown = it.Kind == Kind.Move ? was.IsDown : it.Kind == Kind.Press;
@@ -117,7 +122,9 @@ public sealed class Input
             if (_notchesWaiting == 0)
                 return;
 
-            (_pinchNotches, _notchesWaiting, _pinchPlace) = (_notchesWaiting, 0, Primary.Place);
+            _pinchNotches = _notchesWaiting;
+            _notchesWaiting = 0;
+            _pinchPlace = Primary.Place;
         }
 
         var reach = _pinchTick == 0 ? PinchReach : PinchReach * MathF.Pow(PinchPerNotch, _pinchNotches);

@@ -8,7 +8,8 @@ static class PlayerReport
     public static string Of(World world)
     {
         world.Layout.Step();
-        var (lines, camera) = (new StringBuilder(), Sight.WorldCamera(world));
+        var lines = new StringBuilder();
+        var camera = Sight.WorldCamera(world);
         foreach (var root in world.Roots)
             Describe(root, camera, depth: 0, lines);
         return lines.ToString();

@@ -43,7 +43,8 @@ readonly record struct Sight(Node Node, Surroundings Surroundings, Camera? Camer
         foreach (var step in path.Split('/'))
         {
             var bracket = step.IndexOf('[');
-            var (name, named) = (bracket < 0 ? step : step[..bracket], new List<Node>());
+            var name = bracket < 0 ? step : step[..bracket];
+            var named = new List<Node>();
             foreach (var node in found?.SelectMany(above => above.Children) ?? world.Roots)
                 Gather(node, name, named);
             found = [.. named.Distinct().Where(node => Of(node, null) is { } sight && (widgets == null || sight.IsWidget == widgets))];

@@ -17,7 +17,11 @@ public sealed class Surface
     readonly Player _player;
     readonly bool _isMap;
 
-    internal Surface(Player player, bool isMap) => (_player, _isMap) = (player, isMap);
+    internal Surface(Player player, bool isMap)
+    {
+        _player = player;
+        _isMap = isMap;
+    }
 
     /// <summary>Through which the world is seen. Unless set, the front-most enabled one that isn't only there for a canvas.</summary>
     public Camera? Camera
@@ -126,7 +130,10 @@ public sealed class Surface
         for (var area = sight.Node.Parent?.GetAbove<ScrollArea>(); area != null; area = area.Outer)
         {
             if (area.IsActive && !area.View.Contains(area.Node.ToLocal(place)) && Sight.Of(area.Node, sight.Camera) is { } seen)
-                (hiding, place) = ((seen, place), seen.Middle);
+            {
+                hiding = (seen, place);
+                place = seen.Middle;
+            }
         }
         return hiding;
     }
@@ -134,7 +141,8 @@ public sealed class Surface
     void Scroll(Sight area, Vector2 hidden)
     {
         var scroll = area.Node.Get<ScrollArea>()!;
-        var (start, way) = (area.MiddleOnScreen, (area.MiddleOnScreen - area.ToScreen(hidden)) * scroll.Axes);
+        var start = area.MiddleOnScreen;
+        var way = (area.MiddleOnScreen - area.ToScreen(hidden)) * scroll.Axes;
         if (!scroll.draggable || way.Length() < Taps.DragDistance)
             return;
 

@@ -84,7 +84,12 @@ public abstract class Component
     /// <summary>Its object went to another layer, or it or one above it changed scale.</summary>
     internal virtual void NodeChanged() { }
 
-    internal void Attach(Node node, ComponentClass of) => (Node, Class, Serial) = (node, of, node.World.NextSerial());
+    internal void Attach(Node node, ComponentClass of)
+    {
+        Node = node;
+        Class = of;
+        Serial = node.World.NextSerial();
+    }
 }
 
 /// <summary>A handler named in a template file, joined to an event or signal of a component.</summary>

@@ -63,8 +63,11 @@ static class Copier
 
     static Action<object, object, Component> Compile(Type type)
     {
-        var (from, to, holder) = (Expression.Parameter(typeof(object)), Expression.Parameter(typeof(object)), Expression.Parameter(typeof(Component)));
-        var (original, copy) = (Expression.Variable(type), Expression.Variable(type));
+        var from = Expression.Parameter(typeof(object));
+        var to = Expression.Parameter(typeof(object));
+        var holder = Expression.Parameter(typeof(Component));
+        var original = Expression.Variable(type);
+        var copy = Expression.Variable(type);
         List<Expression> body = [Expression.Assign(original, Expression.Convert(from, type)), Expression.Assign(copy, Expression.Convert(to, type))];
         foreach (var settable in Settable.Of(type))
         {

@@ -46,7 +46,8 @@ sealed class Lives(World world)
         if (component.IsDestroyed || component.IsAwake == component.IsActive)
             return;
 
-        (component.IsAwake, component.MayStep) = (component.IsActive, false);
+        component.IsAwake = component.IsActive;
+        component.MayStep = false;
         if (component.IsAwake && component.Class.Overrides(Callback.Started | Callback.Step))
             _woken.Add(component);
         Call(component, component.IsAwake ? Callback.Activated : Callback.Deactivated);
@@ -56,7 +57,7 @@ sealed class Lives(World world)
     {
         var first = _dying.Count;
         Doom(node);
-        for (var (i, end) = (first, _dying.Count); i < end; i++)
+        for (int i = first, end = _dying.Count; i < end; i++)
             world.Routines.StopAllOf(_dying[i]);
     }
 
@@ -164,7 +165,8 @@ sealed class Lives(World world)
 
     void Doom(Node node)
     {
-        (node.IsDestroyed, node.ActiveInTree) = (true, false);
+        node.IsDestroyed = true;
+        node.ActiveInTree = false;
         foreach (var child in node.ChildSpan)
             Doom(child);
         foreach (var component in node.ComponentSpan)

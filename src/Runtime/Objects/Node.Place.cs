@@ -124,11 +124,15 @@ public sealed partial class Node
     /// <summary>Gives it the place, angle and scale that look as now once it stands below the new parent.</summary>
     void KeepPlaceBelow(Node? parent)
     {
-        var (place, angle, scale, oldParent) = (WorldPosition, WorldAngle, WorldScale / _innerScale, Parent);
+        var place = WorldPosition;
+        var angle = WorldAngle;
+        var scale = WorldScale / _innerScale;
+        var oldParent = Parent;
         var above = parent?.WorldScale ?? Vector2.One;
         Parent = parent;
         Box.Refit(this);
-        (WorldPosition, WorldAngle) = (place, angle);
+        WorldPosition = place;
+        WorldAngle = angle;
         if (above.X != 0 && above.Y != 0)
             Scale = scale / above;
         Parent = oldParent;

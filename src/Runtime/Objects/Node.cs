@@ -12,7 +12,12 @@ public sealed partial class Node
 
     public Node(string name, Node? parent = null) : this(parent?.World ?? World.Current, name) => Enter(parent);
 
-    Node(World world, string name) => (World, Id, Name) = (world, world.NextId(), name);
+    Node(World world, string name)
+    {
+        World = world;
+        Id = world.NextId();
+        Name = name;
+    }
 
     public World World { get; }
 

@@ -41,7 +41,8 @@ sealed class SceneLoads(World world)
 
     void Clear()
     {
-        (_mustClear, _isClear) = (false, true);
+        _mustClear = false;
+        _isClear = true;
         foreach (var root in world.Roots.Where(root => !root.SurvivesLoads).ToList())
             root.Destroy();
         world.Lives.Bury();

@@ -95,7 +95,8 @@ struct Listeners<TListener>(int room) where TListener : Delegate
 
     public void Raise<T>(Action<TListener, T> call, T value)
     {
-        var (raise, count) = (++_raises, _count);
+        var raise = ++_raises;
+        var count = _count;
         _depth++;
         try
         {
@@ -130,6 +131,7 @@ struct Listeners<TListener>(int room) where TListener : Delegate
                 _places[kept++] = _places[i];
         }
         Array.Clear(_places, kept, _count - kept);
-        (_count, _leaving) = (kept, 0);
+        _count = kept;
+        _leaving = 0;
     }
 }

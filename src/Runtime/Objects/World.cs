@@ -19,8 +19,10 @@ public sealed class World : IDisposable
     public World(IHost host, ContentFiles files, SettingsStore settings, int seed)
     {
         Enter();
-        (Host, Settings) = (host, settings);
-        (Random, Looks) = (new Random(seed), new Random(seed ^ 0x5EED_100C));
+        Host = host;
+        Settings = settings;
+        Random = new Random(seed);
+        Looks = new Random(seed ^ 0x5EED_100C);
         Clock = new Clock(host);
         Screen = new Screen(this);
         Lives = new Lives(this);

@@ -22,7 +22,8 @@ sealed class ContactReports(World world)
     /// <param name="mayPart">False leaves a parting for later, unless the pair touches anew.</param>
     public void Tell(bool mayPart)
     {
-        var (first, end) = (_taken, _pairs.Count);
+        var first = _taken;
+        var end = _pairs.Count;
         _taken = end;
         CollectionsMarshal.AsSpan(_pairs)[first..].Sort();
         for (var i = first; i < end; i++)

@@ -18,7 +18,11 @@ public sealed class Contacts
     uint _inPlay;
     long _mark;
 
-    internal Contacts(World world) => (_world, _reports) = (world, new ContactReports(world));
+    internal Contacts(World world)
+    {
+        _world = world;
+        _reports = new ContactReports(world);
+    }
 
     /// <summary>What a falling body gains upwards in a second, so below 0.</summary>
     public float Gravity { get; set; } = -9.81f;
@@ -173,7 +177,8 @@ public sealed class Contacts
     void NoteChanges(Shape sensor, ReadOnlySpan<Shape> overlapping)
     {
         var contacts = CollectionsMarshal.AsSpan(sensor.Touching);
-        var (touched, stillTouches) = (++_mark, ++_mark);
+        var touched = ++_mark;
+        var stillTouches = ++_mark;
         foreach (var contact in contacts)
         {
             if (contact.IsUnbrokenFor(sensor))
@@ -195,7 +200,8 @@ public sealed class Contacts
 
     static (ulong Rank, long Youth) Frontness(Shape shape)
     {
-        var (group, visual) = (shape.Node.GetAbove<DrawGroup>(), shape.Node.GetBelow<Visual>());
+        var group = shape.Node.GetAbove<DrawGroup>();
+        var visual = shape.Node.GetBelow<Visual>();
         var (layer, order) = group != null ? (group.sortingLayer, group.order) : (visual?.sortingLayer, visual?.order ?? 0);
         return (shape.World.DrawOrder.Rank(layer, order, shape.Node.WorldPosition.Z), shape.Serial);
     }

@@ -16,7 +16,7 @@ public static class Geometry
     public static bool Contains(ReadOnlySpan<Vector2> polygon, Vector2 point)
     {
         var isInside = false;
-        for (var (i, before) = (0, polygon.Length - 1); i < polygon.Length; before = i++)
+        for (int i = 0, before = polygon.Length - 1; i < polygon.Length; before = i++)
         {
             var (a, b) = (polygon[before], polygon[i]);
             if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y))
@@ -28,7 +28,7 @@ public static class Geometry
     /// <summary>Whether the polygon's rim comes that close to the point.</summary>
     public static bool RimIsNear(ReadOnlySpan<Vector2> polygon, Vector2 point, float reach)
     {
-        for (var (i, before) = (0, polygon.Length - 1); i < polygon.Length; before = i++)
+        for (int i = 0, before = polygon.Length - 1; i < polygon.Length; before = i++)
         {
             if (Vector2.DistanceSquared(point, NearestOnLine(polygon[before], polygon[i], point)) <= reach * reach)
                 return true;
@@ -38,7 +38,7 @@ public static class Geometry
 
     public static bool RimCrosses(ReadOnlySpan<Vector2> polygon, Vector2 from, Vector2 to)
     {
-        for (var (i, before) = (0, polygon.Length - 1); i < polygon.Length; before = i++)
+        for (int i = 0, before = polygon.Length - 1; i < polygon.Length; before = i++)
         {
             // A corner right on the line counts to one side for both its edges, so no line slips in between them.
             var (a, b) = (polygon[before], polygon[i]);
@@ -50,7 +50,7 @@ public static class Geometry
 
     public static bool Overlap(ReadOnlySpan<Vector2> a, ReadOnlySpan<Vector2> b)
     {
-        for (var (i, before) = (0, a.Length - 1); i < a.Length; before = i++)
+        for (int i = 0, before = a.Length - 1; i < a.Length; before = i++)
         {
             if (RimCrosses(b, a[before], a[i]))
                 return true;

@@ -53,7 +53,7 @@ sealed class Ground(Vector2[] walkable, Vector2[][] blocked)
         Vector2? best = null;
         foreach (var (corners, _) in _rims)
         {
-            for (var (i, before) = (0, corners.Length - 1); i < corners.Length; before = i++)
+            for (int i = 0, before = corners.Length - 1; i < corners.Length; before = i++)
             {
                 // Kept off the edge's ends, where the next edge would be in the way.
                 var along = Vector2.Normalize(corners[i] - corners[before]) * Clearance;
@@ -76,7 +76,8 @@ sealed class Ground(Vector2[] walkable, Vector2[][] blocked)
 
     static IEnumerable<Vector2> TurningPoints(Vector2[] corners) => corners.Select((corner, i) =>
     {
-        var (before, after) = (corners[(i + corners.Length - 1) % corners.Length], corners[(i + 1) % corners.Length]);
+        var before = corners[(i + corners.Length - 1) % corners.Length];
+        var after = corners[(i + 1) % corners.Length];
         return corner + Vector2.Normalize(Vector2.Normalize(corner - before) + Vector2.Normalize(corner - after)) * Clearance;
     });
 

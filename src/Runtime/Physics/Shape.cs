@@ -65,7 +65,8 @@ public abstract class Shape : Component
     internal sealed override void NodeChanged()
     {
         var takesPart = IsAwake && IsActive && World.Contacts.IsInPlay(Node.Layer) && Node.GetAbove<Body>()?.simulated != false;
-        var (layerBefore, scaleBefore) = (Layer, _worldScale);
+        var layerBefore = Layer;
+        var scaleBefore = _worldScale;
         (Layer, _worldScale) = takesPart ? (Node.Layer, Vector2.Abs(Node.WorldScale)) : (OutOfPlay, default);
         if (Layer == layerBefore)
         {
@@ -107,7 +108,8 @@ public abstract class Shape : Component
     {
         ref readonly var toWorld = ref Node.ToWorld;
         var scale = MathF.Sqrt(Math.Max(new Vector2(toWorld.M11, toWorld.M12).LengthSquared(), new Vector2(toWorld.M21, toWorld.M22).LengthSquared()));
-        (_centre, _radius) = (Vector2.Transform(offset, toWorld), radius * scale);
+        _centre = Vector2.Transform(offset, toWorld);
+        _radius = radius * scale;
         Bounds = new Rect(_centre - new Vector2(_radius), _centre + new Vector2(_radius));
     }
 

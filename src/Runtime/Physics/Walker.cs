@@ -23,7 +23,8 @@ public class Walker : Component
     {
         get
         {
-            var (length, from) = (0f, Place);
+            var length = 0f;
+            var from = Place;
             for (var i = _way.Count - 1; i >= 0; from = _way[i--])
                 length += Vector2.Distance(from, _way[i]);
             return length;

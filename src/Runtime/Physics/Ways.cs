@@ -14,8 +14,10 @@ sealed class Ways
 
     public Ways(Ground ground)
     {
-        (Ground, _corners) = (ground, [.. ground.TurningPoints()]);
-        (_isClear, _visits) = (new bool?[_corners.Length, _corners.Length], new Visit[_corners.Length]);
+        Ground = ground;
+        _corners = [.. ground.TurningPoints()];
+        _isClear = new bool?[_corners.Length, _corners.Length];
+        _visits = new Visit[_corners.Length];
     }
 
     public Ground Ground { get; }
@@ -62,7 +64,10 @@ sealed class Ways
         {
             var before = _visits[corner].Before is var earlier && earlier == None ? from : _corners[earlier];
             if (Entry(before, _corners[corner], goal, reach) is { } entry)
-                (place, length) = (entry, _visits[corner].Walked - Vector2.Distance(entry, _corners[corner]));
+            {
+                place = entry;
+                length = _visits[corner].Walked - Vector2.Distance(entry, _corners[corner]);
+            }
         }
         return (place, length);
     }
@@ -84,11 +89,15 @@ sealed class Ways
 
     int MostPromising()
     {
-        var (best, shortest) = (None, float.PositiveInfinity);
+        var best = None;
+        var shortest = float.PositiveInfinity;
         for (var i = 0; i < _visits.Length; i++)
         {
             if (_visits[i].Walked + _visits[i].Rest < shortest && !_visits[i].IsDone)
-                (best, shortest) = (i, _visits[i].Walked + _visits[i].Rest);
+            {
+                best = i;
+                shortest = _visits[i].Walked + _visits[i].Rest;
+            }
         }
         return best;
     }
@@ -103,7 +112,10 @@ sealed class Ways
 
             var walked = _visits[corner].Walked + Vector2.Distance(_corners[corner], _corners[next]);
             if (walked < _visits[next].Walked && (_isClear[corner, next] ??= Ground.IsClear(_corners[corner], _corners[next])))
-                (_visits[next].Walked, _visits[next].Before) = (walked, corner);
+            {
+                _visits[next].Walked = walked;
+                _visits[next].Before = corner;
+            }
         }
     }
 

@@ -48,7 +48,8 @@ sealed class SettingsFolder(string folder, IHost host)
     /// <exception cref="UnreadableException">A file can't be read, and may hold what the others lack. Nothing has been changed.</exception>
     public Dictionary<string, object> Read()
     {
-        var (current, previous) = (ReadFile(_current), ReadFile(_previous));
+        var current = ReadFile(_current);
+        var previous = ReadFile(_previous);
         var swap = FindCutShortSwap();
         var newest = swap?.Copy ?? current;
         if (newest is not { IsWhole: true })

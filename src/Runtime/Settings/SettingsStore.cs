@@ -12,7 +12,8 @@ public sealed class SettingsStore
 
     SettingsStore(SettingsFolder? folder)
     {
-        (_folder, _values) = (folder, folder?.Read() ?? []);
+        _folder = folder;
+        _values = folder?.Read() ?? [];
         _isChanged = Losses != null;   // what was gathered from damaged files becomes a whole one
     }
 
@@ -124,7 +125,9 @@ public sealed class SettingsStore
 
     void BeginWrite(SettingsFolder folder)
     {
-        (_isChanged, _isUrgent, _waitedSeconds) = (false, false, 0);
+        _isChanged = false;
+        _isUrgent = false;
+        _waitedSeconds = 0;
         folder.BeginWrite(SettingsText.Write(_values));
     }
 }

@@ -38,7 +38,8 @@ static class SettingsText
         var proven = isAsWritten ? all : ProvenLinesIn(text);
         var isProven = isAsWritten || proven is not [];
 
-        var (values, isUnderstood) = (new Dictionary<string, object>(), true);
+        var values = new Dictionary<string, object>();
+        var isUnderstood = true;
         foreach (var line in isProven ? proven : all)
         {
             if (ReadLine(line) is { } entry)

@@ -58,9 +58,14 @@ sealed class Playback(Sound sound)
 
     public void Begin(long id, SoundClip clip, SoundTake take, double begins, double from, bool fadesIn)
     {
-        (Id, Clip, Take, Begins) = (id, clip, take, begins);
-        (From, _ends) = (from, begins + take.Seconds - from);
-        (_fade, Fullness) = (fadesIn ? 0 : 1, sound.Fullness);
+        Id = id;
+        Clip = clip;
+        Take = take;
+        Begins = begins;
+        From = from;
+        _ends = begins + take.Seconds - from;
+        _fade = fadesIn ? 0 : 1;
+        Fullness = sound.Fullness;
         _isStopped = false;
         IsPlaying = true;
     }
@@ -77,7 +82,11 @@ sealed class Playback(Sound sound)
     /// <summary>It was stopped and still fades away. What a stinger has silenced stays so.</summary>
     public bool CanComeBack => _isStopped && _fade > 0 && Share == 1;
 
-    public void ComeBack() => (_isStopped, IsPlaying) = (false, true);
+    public void ComeBack()
+    {
+        _isStopped = false;
+        IsPlaying = true;
+    }
 
     /// <summary>Whether it is playing and does not end at this very moment.</summary>
     public bool GoesOn(double now) => IsPlaying && (Loops || now < _ends - Clock.Slack);

@@ -70,7 +70,9 @@ public sealed class Sound(World world)
         }
 
         var playback = _spare.TryPop(out var spare) ? spare : new Playback(this);
-        (playback.Speaker, playback.IsOwnClip, playback.Channel) = (speaker, isOwnClip, channel);
+        playback.Speaker = speaker;
+        playback.IsOwnClip = isOwnClip;
+        playback.Channel = channel;
         playback.Share = Crowd.ShareOf(clip, Playbacks);
 
         var waits = clip.Kind == SoundKind.Stinger && IsHeard(SoundKind.Tune, alsoFading: false);

@@ -25,10 +25,12 @@ struct LetterGrid
     /// <param name="size">Of its letters, in its units.</param>
     public void Follow(Painter painter, float size)
     {
-        var (pixels, corner) = (size * painter.PixelsPerUnit, painter.Snap(Vector2.Zero));
+        var pixels = size * painter.PixelsPerUnit;
+        var corner = painter.Snap(Vector2.Zero);
         var hasMoved = Math.Abs(pixels - _seenPixels) > UnseenPixels || Vector2.Distance(corner, _seenCorner) * painter.PixelsPerUnit > UnseenPixels;
         _restlessFrames = hasMoved && _seenPixels > 0 ? FramesToRest : Math.Max(0, _restlessFrames - 1);
-        (_seenPixels, _seenCorner) = (pixels, corner);
+        _seenPixels = pixels;
+        _seenCorner = corner;
 
         if (_restlessFrames == 0)
             _madePixels = Math.Min(pixels, LargestPixels);

@@ -24,7 +24,8 @@ static class LineBreaks
     /// <summary>Whether the letter at that place, which is not the first, may begin a line.</summary>
     public static bool MayBreakBefore(ReadOnlySpan<char> text, int at, bool hasMarks)
     {
-        var (before, letter) = (text[at - 1], text[at]);
+        var before = text[at - 1];
+        var letter = text[at];
         if (IsGap(letter))
             return false;
         if (IsGap(before))

@@ -36,7 +36,8 @@ sealed class ShapedText
     {
         Text.Read(text, files);
         _glyphs.Clear();
-        (_inkHeight, HasMissingLetters) = (null, false);
+        _inkHeight = null;
+        HasMissingLetters = false;
 
         var letters = Text.Letters;
         var main = faces.ForAll(letters);
@@ -50,7 +51,8 @@ sealed class ShapedText
             if (next != face)
             {
                 AddRun(start, at, face, faces);
-                (start, face) = (at, next);
+                start = at;
+                face = next;
             }
             at += letter.Utf16SequenceLength;
         }
@@ -93,7 +95,8 @@ sealed class ShapedText
         var places = buffer.GetGlyphPositionSpan();
         for (var i = 0; i < shapes.Length; i++)
         {
-            var (letter, place) = ((int)shapes[i].Cluster, places[i]);
+            var letter = (int)shapes[i].Cluster;
+            var place = places[i];
             var advance = place.XAdvance * face.Unit;
             if (letters[letter] is ' ' or '\u00A0')
                 advance += face.ExtraSpace;

@@ -34,7 +34,8 @@ public partial class Text
     // From here on, places and lengths count in the pixels of the grid.
     void Paint(Painter painter, TextLayout layout, in Coat coat)
     {
-        var (area, scale) = (Area, layout.Shrink * _grid.PixelsPerUnit);
+        var area = Area;
+        var scale = layout.Shrink * _grid.PixelsPerUnit;
         var origin = (area.Min + area.Size * Anchor) * _grid.PixelsPerUnit;
         var em = size * scale;
         for (var i = 0; i < layout.Lines.Length; i++)
@@ -66,7 +67,8 @@ public partial class Text
 
         var (low, high) = (pixel + picture.Bounds.Min, pixel + picture.Bounds.Max);
         var onto = new Rect(_grid.Origin + low / _grid.PixelsPerUnit, _grid.Origin + high / _grid.PixelsPerUnit);
-        var (plain, capHeight) = (coatColor ?? marks.Color, shaped.CapHeight * em);
+        var plain = coatColor ?? marks.Color;
+        var capHeight = shaped.CapHeight * em;
         painter.Draw(picture, Rect.Whole, onto, plain ?? FillAt((high.Y - pen.Y) / capHeight), plain ?? FillAt((low.Y - pen.Y) / capHeight));
     }
 

@@ -49,14 +49,22 @@ public partial class Text : Visual
     public string key
     {
         get => _key;
-        set => (_key, _translated) = (value, null);
+        set
+        {
+            _key = value;
+            _translated = null;
+        }
     }
 
     /// <summary>The code of a language that it keeps whatever the world's is, for its key and for the forms of its letters.</summary>
     public string? language
     {
         get;
-        set => (field, _translated) = (value, null);
+        set
+        {
+            field = value;
+            _translated = null;
+        }
     }
 
     /// <summary>How many of its letters are drawn, each where it stands in the whole text; null for all.</summary>
@@ -99,7 +107,8 @@ public partial class Text : Visual
         {
             (_ownLetters ??= []).Clear();
             _ownLetters.AddRange(words.Letters);
-            (_text, _shapedIn) = (null, null);
+            _text = null;
+            _shapedIn = null;
         }
         words.Release();
     }
@@ -130,7 +139,10 @@ public partial class Text : Visual
     void Show(string words)
     {
         if (words != _text)
-            (_text, _shapedIn) = (words, null);
+        {
+            _text = words;
+            _shapedIn = null;
+        }
     }
 
     TextLayout Shaped()
@@ -148,7 +160,8 @@ public partial class Text : Visual
 
     TextLayout Fitted()
     {
-        var (layout, box) = (Shaped(), Area.Size);
+        var layout = Shaped();
+        var box = Area.Size;
         layout.Fit(new Vector2(Room(box.X), Room(box.Y)), wraps);
         return layout;
     }

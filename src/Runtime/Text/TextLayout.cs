@@ -41,7 +41,8 @@ sealed class TextLayout
     public void Shape(ReadOnlySpan<char> text, FaceChain faces, ContentFiles files)
     {
         Shaped.Shape(text, faces, files);
-        (_fitted, _measured) = (null, null);
+        _fitted = null;
+        _measured = null;
     }
 
     /// <summary>What it covers when wrapped to that width.</summary>
@@ -50,11 +51,13 @@ sealed class TextLayout
         if (_measured?.Width == width)
             return _measured.Value.Covered;
 
-        var (widest, count) = (0f, 0);
+        var widest = 0f;
+        var count = 0;
         for (var start = 0; start < Shaped.Glyphs.Length; count++)
         {
             var line = LineFrom(start, width, splitsWords: false);
-            (widest, start) = (Math.Max(widest, line.Width), line.End);
+            widest = Math.Max(widest, line.Width);
+            start = line.End;
         }
         _measured = (width, new Vector2(widest, HeightOf(count)));
         return _measured.Value.Covered;
@@ -86,7 +89,10 @@ sealed class TextLayout
 
         var shorter = LineFrom(_lines[^2].Start, _lines[^2].Width - 2 * Slack, splitsWords: false);
         if (shorter.End < _lines[^1].Start)
-            (_lines[^2], _lines[^1]) = (shorter, LineFrom(shorter.End, float.PositiveInfinity, splitsWords: false));
+        {
+            _lines[^2] = shorter;
+            _lines[^1] = LineFrom(shorter.End, float.PositiveInfinity, splitsWords: false);
+        }
     }
 
     /// <summary>Where a line's baseline begins. Capitals stand in the middle of their line, so that what is centred looks it.</summary>

@@ -21,7 +21,8 @@ public sealed class Typeface
 
     Typeface(ContentFiles files, string path, SourceLine line)
     {
-        (_files, File) = (files, path);
+        _files = files;
+        File = path;
         using var file = Open() ?? throw line.Mistake($"there is no file '{path}'");
         var bytes = new byte[file.Length];
         file.ReadExactly(bytes);

@@ -29,7 +29,8 @@ public sealed class Clock
 
     internal void Advance(float realSeconds, bool standsStill)
     {
-        (RealDelta, Delta) = (realSeconds, standsStill ? 0 : realSeconds * Scale);
+        RealDelta = realSeconds;
+        Delta = standsStill ? 0 : realSeconds * Scale;
         RealNow += RealDelta;
         Now += Delta;
         Ticks++;

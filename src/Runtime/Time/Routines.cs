@@ -6,7 +6,11 @@ public readonly struct Routine
     readonly RunningRoutine? _running;
     readonly int _use;
 
-    internal Routine(RunningRoutine running) => (_running, _use) = (running, running.Use);
+    internal Routine(RunningRoutine running)
+    {
+        _running = running;
+        _use = running.Use;
+    }
 
     public bool IsRunning => _running != null && _running.Use == _use;
 
@@ -37,7 +41,10 @@ sealed class RunningRoutine(World world)
 
     public void Begin(IEnumerable<Wait> steps, Component? owner, string name)
     {
-        (_steps, Owner, Name, _isStopped) = (steps.GetEnumerator(), owner, name, false);
+        _steps = steps.GetEnumerator();
+        Owner = owner;
+        Name = name;
+        _isStopped = false;
         if (owner != null)
             (owner.Node.Routines ??= []).Add(this);
     }
@@ -52,7 +59,10 @@ sealed class RunningRoutine(World world)
                 return false;
 
             if (!_isStopped && _steps!.MoveNext())
-                (Wait, _began) = (_steps.Current, new Moment(world.Clock.Ticks, world.Clock.Now, world.Clock.RealNow));
+            {
+                Wait = _steps.Current;
+                _began = new Moment(world.Clock.Ticks, world.Clock.Now, world.Clock.RealNow);
+            }
             else
                 Stop();
         }
@@ -85,8 +95,11 @@ sealed class RunningRoutine(World world)
     // Disposing runs the routine's finally blocks, and lets a kept iterator be run again without a new one being made.
     void Release()
     {
-        var (steps, owner) = (_steps!, Owner ?? (object)Name);
-        (_steps, Owner, Wait) = (null, null, default);
+        var steps = _steps!;
+        var owner = Owner ?? (object)Name;
+        _steps = null;
+        Owner = null;
+        Wait = default;
         world.Guard(owner, static steps => steps.Dispose(), steps);
     }
 }

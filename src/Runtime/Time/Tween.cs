@@ -6,7 +6,11 @@ public readonly struct Tween
     readonly RunningTween? _running;
     readonly int _use;
 
-    internal Tween(RunningTween running) => (_running, _use) = (running, running.Use);
+    internal Tween(RunningTween running)
+    {
+        _running = running;
+        _use = running.Use;
+    }
 
     /// <summary>Neither done nor stopped, though perhaps paused.</summary>
     public bool IsRunning => Running != null;
@@ -75,7 +79,12 @@ sealed class RunningTween(World world)
     /// <summary>How far a shake has its target from its place now.</summary>
     public Vector2 Swing { get; set; }
 
-    public void Begin(in TweenPlan plan) => (Plan, _elapsedSeconds, Swing) = (plan, 0, Vector2.Zero);
+    public void Begin(in TweenPlan plan)
+    {
+        Plan = plan;
+        _elapsedSeconds = 0;
+        Swing = Vector2.Zero;
+    }
 
     public void Step()
     {
@@ -105,7 +114,8 @@ sealed class RunningTween(World world)
     /// <summary>A tween whose callback throws is stopped.</summary>
     public void Show(float part)
     {
-        var (target, use) = (Plan.Target!, Use);
+        var target = Plan.Target!;
+        var use = Use;
         try
         {
             Plan.Show(this, part);
@@ -131,7 +141,8 @@ sealed class RunningTween(World world)
         if (!IsAlive || Use != use)
             return;
 
-        var (target, onDone) = (Plan.Target!, Plan.OnDone);
+        var target = Plan.Target!;
+        var onDone = Plan.OnDone;
         Stop();
         world.Guard(target, onDone);
     }

@@ -42,7 +42,7 @@ public sealed class Tweens
 
     internal void Step()
     {
-        for (var (i, count) = (0, _running.Count); i < count; i++)
+        for (int i = 0, count = _running.Count; i < count; i++)
         {
             if (_running[i].IsAlive)
             {

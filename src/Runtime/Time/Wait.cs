@@ -10,8 +10,13 @@ public readonly struct Wait
 
     enum Kind { Seconds, RealSeconds, EndOfTick, Until, Routine, Task }
 
-    Wait(Kind kind, float seconds = 0, object? awaited = null, Routine routine = default) =>
-        (_kind, _seconds, _awaited, _routine) = (kind, seconds, awaited, routine);
+    Wait(Kind kind, float seconds = 0, object? awaited = null, Routine routine = default)
+    {
+        _kind = kind;
+        _seconds = seconds;
+        _awaited = awaited;
+        _routine = routine;
+    }
 
     public static Wait NextTick => default;
 

@@ -124,9 +124,13 @@ public class Box : Component
     {
         var anchor = around.Min + around.Size * (anchorMin + (anchorMax - anchorMin) * pivot);
         if (anchor != _anchor)
-            (Node.Position, _anchor) = (new Vector3(offset + anchor, Node.Position.Z), anchor);
+        {
+            Node.Position = new Vector3(offset + anchor, Node.Position.Z);
+            _anchor = anchor;
+        }
 
-        var (before, extent) = (_area, around.Size * (anchorMax - anchorMin) + size);
+        var before = _area;
+        var extent = around.Size * (anchorMax - anchorMin) + size;
         _area = view ?? new Rect(-pivot * extent, (Vector2.One - pivot) * extent);
         return _area != before;
     }

@@ -59,7 +59,8 @@ public class Canvas : Component, ISurrounds, IArranges
     /// <summary>Takes the place and scale that its kind asks for, and gives its <see cref="View"/>.</summary>
     internal Rect? Settle()
     {
-        var (view, filledView) = (View, _fillsView);
+        var view = View;
+        var filledView = _fillsView;
         _fillsView = view != null && IsCreated;
         if (_fillsView)
         {
@@ -96,7 +97,10 @@ public class Canvas : Component, ISurrounds, IArranges
         if (isOutermost)
             below.Z = Node.WorldPosition.Z;
         if (camera != null || isOutermost)
-            (below.Camera, below.IsOverEverything) = (camera, camera == null && !inWorld);
+        {
+            below.Camera = camera;
+            below.IsOverEverything = camera == null && !inWorld;
+        }
         below.Canvas = this;
         below.SortingLayer = sortingLayer ?? below.SortingLayer ?? "";
         below.Order = order ?? below.Order;
@@ -111,6 +115,9 @@ public class Canvas : Component, ISurrounds, IArranges
         var scaleAbove = Node.Parent?.WorldScale.Y ?? 1;
         var scale = (camera == null ? 1 : 2 * camera.halfHeight / Screen.Height) / (scaleAbove == 0 ? 1 : scaleAbove);
         if (place != Node.Position || scale != Node.InnerScale)
-            (Node.Position, Node.InnerScale) = (place, scale);
+        {
+            Node.Position = place;
+            Node.InnerScale = scale;
+        }
     }
 }

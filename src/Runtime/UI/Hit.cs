@@ -10,7 +10,8 @@ readonly record struct Hit(Image Image, Camera? Camera)
             return null;
 
         var hit = new Hit(image, shown.Camera);
-        var (place, area) = (hit.ToWorld(screen), Box.AreaOf(image.Node));
+        var place = hit.ToWorld(screen);
+        var area = Box.AreaOf(image.Node);
         var isFlat = area.IsEmpty || image.Node.ToWorld.GetDeterminant() == 0;
         return !isFlat && shown.Surroundings.Cut.Contains(place) && area.Contains(image.Node.ToLocal(place)) ? hit : null;
     }

@@ -11,7 +11,11 @@ public class Pager : ScrollArea
     int _page;
     float _notches;
 
-    public Pager() => (horizontal, vertical) = (true, false);
+    public Pager()
+    {
+        horizontal = true;
+        vertical = false;
+    }
 
     public event Action<int>? onPage;
 

@@ -55,7 +55,8 @@ public abstract class Pressable : TapHandler
     /// <summary>Does what a tap does, <see cref="interactable"/> or not.</summary>
     public void Click()
     {
-        var (heard, before) = (World.Sound, World.Sound.Replies);
+        var heard = World.Sound;
+        var before = World.Sound.Replies;
         Clicked();
         if (heard.Replies == before)
             heard.Play(sound);

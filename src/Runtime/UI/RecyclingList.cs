@@ -197,8 +197,10 @@ public class RecyclingList : ScrollArea
     void PutInPlace(Box row, int index)
     {
         var (line, column) = Math.DivRem(index, columns);
-        var (start, length) = (_starts[line], _starts[line + 1] - _starts[line] - spacing);
-        var (across, edge) = (1 - Axis, horizontal ? 0 : 1);
+        var start = _starts[line];
+        var length = _starts[line + 1] - _starts[line] - spacing;
+        var across = 1 - Axis;
+        var edge = horizontal ? 0 : 1;
         if (row.size[across] == 0 && !row.Stretches(across))
             (row.anchorMin, row.anchorMax) = (Vector2.Zero, Vector2.One);
         if (columns > 1)

@@ -203,7 +203,9 @@ public class ScrollArea : Component, ISurrounds, IArranges
         if (!content.Exists() || content.Parent != Node)
             return;
 
-        var (view, area, box) = (View, Box.AreaOf(content), content.Get<Box>());
+        var view = View;
+        var area = Box.AreaOf(content);
+        var box = content.Get<Box>();
         var (min, max) = (area.Min * content.Scale, area.Max * content.Scale);
         var room = Vector2.Max(Vector2.Zero, max - min - view.Size) * Axes;
         Motion.Limits = new Rect(-room.X, 0, 0, room.Y);

@@ -29,7 +29,11 @@ sealed class ScrollMotion
 
     public Vector2 Clamp(Vector2 shift) => Vector2.Clamp(shift, Limits.Min, Limits.Max);
 
-    public void Stop() => (Velocity, Goal) = (Vector2.Zero, null);
+    public void Stop()
+    {
+        Velocity = Vector2.Zero;
+        Goal = null;
+    }
 
     public void JumpTo(Vector2 shift)
     {
@@ -37,8 +41,14 @@ sealed class ScrollMotion
         Shift = _pulledTo = Clamp(shift);
     }
 
-    public void GlideTo(Vector2 shift, float seconds) =>
-        (Velocity, Goal, _glideFrom, _glideSeconds, _glidedSeconds) = (Vector2.Zero, Clamp(shift), Shift, seconds, 0);
+    public void GlideTo(Vector2 shift, float seconds)
+    {
+        Velocity = Vector2.Zero;
+        Goal = Clamp(shift);
+        _glideFrom = Shift;
+        _glideSeconds = seconds;
+        _glidedSeconds = 0;
+    }
 
     public void Hold()
     {

@@ -31,5 +31,9 @@ sealed class ScrollThumb : TapHandler
             area.JumpTo(_shiftWhenGrabbed - Vector2.Zero.WithElement(Axis, (touch.Place - _grabbedAt)[Axis] / freeTrack) * area.Room);
     }
 
-    private protected override void Pressed(Touch touch) => (_grabbedAt, _shiftWhenGrabbed) = (touch.Place, area.Motion.Shift);
+    private protected override void Pressed(Touch touch)
+    {
+        _grabbedAt = touch.Place;
+        _shiftWhenGrabbed = area.Motion.Shift;
+    }
 }

@@ -69,7 +69,8 @@ public class Stack : Component, IArranges
     /// <summary>Notes the children that it places, and tells whether they or their sizes are others than last time.</summary>
     bool GatherItems()
     {
-        var (count, changed) = (0, false);
+        var count = 0;
+        var changed = false;
         foreach (var child in Node.ChildSpan)
         {
             var box = child.Active ? child.Get<Box>() : null;
@@ -90,9 +91,13 @@ public class Stack : Component, IArranges
     /// <summary>The size of the largest child, and of all together.</summary>
     (Vector2 Cell, Vector2 Block) Measure()
     {
-        var (cell, length) = (Vector2.Zero, -spacing);
+        var cell = Vector2.Zero;
+        var length = -spacing;
         foreach (var item in _items)
-            (cell, length) = (Vector2.Max(cell, item.Area.Size), length + item.Area.Size[Axis] + spacing);
+        {
+            cell = Vector2.Max(cell, item.Area.Size);
+            length = length + item.Area.Size[Axis] + spacing;
+        }
 
         var gap = new Vector2(spacing);
         var block = columns > 0 ? new Vector2(columns, (_items.Count + columns - 1) / columns) * (cell + gap) - gap : cell.WithElement(Axis, length);

@@ -45,7 +45,8 @@ public sealed class Taps(World world)
         // A window lays out once more for its picture; without this a blind game would differ from it.
         world.Layout.Step();
 
-        var (input, touch) = (world.Input, world.Input.Primary);
+        var input = world.Input;
+        var touch = world.Input.Primary;
         _typedThisTick = Typing;
         Typing?.TakeKeys(input);
         if (touch.WentDown)
@@ -76,7 +77,9 @@ public sealed class Taps(World world)
 
     void Press(Touch touch)
     {
-        (_pressed, _pressedAt, _mayBecomeDrag) = (FrontAt(touch.Place), touch.Place, true);
+        _pressed = FrontAt(touch.Place);
+        _pressedAt = touch.Place;
+        _mayBecomeDrag = true;
         var node = _pressed?.Image.Node;
 
         // Who catches a flying list wants it to stop, not the row that happens to pass.

@@ -75,7 +75,8 @@ public class TextInput : Pressable
             return;
 
         World.Taps.Typing?.End();
-        (World.Taps.Typing, _lastTyped) = (this, World.Clock.RealNow);
+        World.Taps.Typing = this;
+        _lastTyped = World.Clock.RealNow;
         Show();
     }
 

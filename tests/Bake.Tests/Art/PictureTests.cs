@@ -27,7 +27,8 @@ public class PictureTests : ArtTest
         Assert.That(pages.Values.SelectMany(page => new[] { page.Width, page.Height }), Has.All.Matches<int>(side => side <= 2048 && side % 4 == 0));
         foreach (var (name, area, red) in blocks)
         {
-            var (picture, page) = (pictures[name], pages[pictures[name].Page]);
+            var picture = pictures[name];
+            var page = pages[pictures[name].Page];
             Assert.That(picture.Bounds, Is.EqualTo(new Rect(area.Left, -area.Bottom, area.Right, -area.Top)));
             Assert.That(Frame(page, picture.Area, outBy: 0), Is.EqualTo(new[] { new SKColor(red, 0, 0) }), name);
             Assert.That(Frame(page, picture.Area, outBy: 4).Select(color => color.Alpha), Has.All.Zero, name);
@@ -165,7 +166,10 @@ public class PictureTests : ArtTest
     /// <summary>The colours of an area's outermost pixels, or of those so far outside it.</summary>
     static IEnumerable<SKColor> Frame(SKBitmap page, Rect area, int outBy)
     {
-        var (left, top, right, bottom) = ((int)area.Min.X - outBy, (int)area.Min.Y - outBy, (int)area.Max.X - 1 + outBy, (int)area.Max.Y - 1 + outBy);
+        var left = (int)area.Min.X - outBy;
+        var top = (int)area.Min.Y - outBy;
+        var right = (int)area.Max.X - 1 + outBy;
+        var bottom = (int)area.Max.Y - 1 + outBy;
         return Enumerable.Range(left, right - left + 1).SelectMany(x => new[] { page.GetPixel(x, top), page.GetPixel(x, bottom) })
             .Concat(Enumerable.Range(top, bottom - top + 1).SelectMany(y => new[] { page.GetPixel(left, y), page.GetPixel(right, y) }))
             .Distinct();

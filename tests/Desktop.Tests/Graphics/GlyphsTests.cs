@@ -20,7 +20,8 @@ public class GlyphsTests : WorldTest
         _box = new Node("label", canvas.Node).Add<Box>();
         _box.size = new Vector2(400, 200);
         _label = _box.Node.Add<Text>();
-        (_label.text, _label.size) = ("HH", 40);
+        _label.text = "HH";
+        _label.size = 40;
         Tick();
     }
 
@@ -56,7 +57,8 @@ public class GlyphsTests : WorldTest
     [TestCase("ปู่ฎุ", "ที่นี้ปั้น")]
     public void Stacked_accents_keep_clear_of_the_line_above(string upper, string lower)
     {
-        (_label.font, _label.text) = (Font.Title, upper);
+        _label.font = Font.Title;
+        _label.text = upper;
         var upperCount = Draw().Length;
         _label.text = $"{upper}\n{lower}";
         var quads = Draw();
@@ -74,7 +76,8 @@ public class GlyphsTests : WorldTest
     [TestCase("en", Font.Body, "a ไทย 한", "AlegreyaSans Thai CJKkr")]
     public void A_text_keeps_to_the_first_face_that_has_its_letters(string language, Font font, string text, string faces)
     {
-        (_label.font, _label.text) = (font, text);
+        _label.font = font;
+        _label.text = text;
         _ = _label.PreferredWidth;
         Languages.Use(World, language);
         Draw();
@@ -87,7 +90,9 @@ public class GlyphsTests : WorldTest
     [Test]
     public void Shadows_and_strokes_lie_below_all_fills_and_take_only_the_opacity_of_its_color()
     {
-        (_label.text, _label.color, _label.lowerColor) = ("H<color=00FF00>H</color>", Red with { A = .5f }, Blue);
+        _label.text = "H<color=00FF00>H</color>";
+        _label.color = Red with { A = .5f };
+        _label.lowerColor = Blue;
         _label.strokes = [new Stroke { color = Color.White, width = 2 }, new Stroke { color = Blue, width = 6 }];
         _label.shadow = new Shadow { color = Color.Black };
 
@@ -114,12 +119,15 @@ public class GlyphsTests : WorldTest
     [TestCase(1.5f)]
     public void At_rest_each_picture_has_a_clear_rim_and_lies_pixel_on_pixel_and_drawing_makes_no_garbage(float pixelsPerUnit)
     {
-        (_list.PixelsPerUnit, _box.offset) = (pixelsPerUnit, new Vector2(.3f, .7f));
-        (_label.text, _label.strokes) = ("Wjf Ẫ ที่ 灯", [new Stroke { width = 4.5f, offset = new Vector2(0, -1.5f) }]);
+        _list.PixelsPerUnit = pixelsPerUnit;
+        _box.offset = new Vector2(.3f, .7f);
+        _label.text = "Wjf Ẫ ที่ 灯";
+        _label.strokes = [new Stroke { width = 4.5f, offset = new Vector2(0, -1.5f) }];
 
         foreach (var quad in Draw())
         {
-            var (corner, page) = (quad.Bounds.Min * pixelsPerUnit, quad.Picture.Page);
+            var corner = quad.Bounds.Min * pixelsPerUnit;
+            var page = quad.Picture.Page;
             Assert.That(Vector2.Distance(corner, Vector2.Round(corner)), Is.LessThan(.01));
             Assert.That(Vector2.Distance(quad.Bounds.Size * pixelsPerUnit, new Vector2(page.Width, page.Height)), Is.LessThan(.01));
             Assert.That(InkedPixels(page), Is.Not.Empty.And.All.Matches<Vector2>(new Rect(1, 1, page.Width - 2, page.Height - 2).Contains));
@@ -154,9 +162,11 @@ public class GlyphsTests : WorldTest
     public void Pictures_in_use_are_kept_and_the_others_are_dropped()
     {
         Draw();
-        var (glyphs, used) = (new Glyphs(budgetBytes: 50_000), _glyphs.Asked[0]);
+        var glyphs = new Glyphs(budgetBytes: 50_000);
+        var used = _glyphs.Asked[0];
         var unused = used with { Size = 9 };
-        var (kept, dropped) = (glyphs.PictureOf(used), glyphs.PictureOf(unused));
+        var kept = glyphs.PictureOf(used);
+        var dropped = glyphs.PictureOf(unused);
 
         for (var size = 10; size < 70; size++)
         {

@@ -52,7 +52,8 @@ public sealed class SheetsTests : WorldTest, IDisposable
     [Test]
     public void Two_small_pages_that_fit_no_sheet_together_do_not_drive_each_other_out()
     {
-        var (lying, standing) = (Plain(250, 10, 1), Plain(10, 250, 2));
+        var lying = Plain(250, 10, 1);
+        var standing = Plain(10, 250, 2);
         AssertWhole([lying]);
         AssertWhole([lying, standing]);
     }
@@ -60,7 +61,8 @@ public sealed class SheetsTests : WorldTest, IDisposable
     [Test]
     public void A_large_page_has_its_own_texture_until_it_is_long_unused()
     {
-        var (ground, unit) = (Plain(300, 20, 1), Plain(8, 8, 2));
+        var ground = Plain(300, 20, 1);
+        var unit = Plain(8, 8, 2);
         for (var i = 0; i < 2; i++)
         {
             AssertWhole([ground, unit]);
@@ -74,7 +76,9 @@ public sealed class SheetsTests : WorldTest, IDisposable
     [Test]
     public void What_a_rehearsal_shows_lies_ready_before_it_is_drawn()
     {
-        var (title, small, ground) = (Plain(8, 8, 1), Plain(20, 20, 2), Plain(300, 20, 3));
+        var title = Plain(8, 8, 1);
+        var small = Plain(20, 20, 2);
+        var ground = Plain(300, 20, 3);
         AssertWhole([title]);
         new Node("camera").Add<Camera>();
         foreach (var page in (Page[])[title, small, ground])

@@ -29,7 +29,8 @@ public class RecordingsTests
     {
         var recordings = new Recordings(Files, _ => { });
         Recording Hear(string file) => recordings.Of(file, 5 * SoundTake.SamplesPerSecond);
-        var (often, once) = (Hear("often"), Hear("once"));
+        var often = Hear("often");
+        var once = Hear("once");
         for (var i = 0; i < 80; i++)
         {
             Hear($"{i}");

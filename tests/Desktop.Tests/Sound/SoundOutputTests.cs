@@ -26,7 +26,8 @@ public class SoundOutputTests : WorldTest
     [Test]
     public void When_headphones_are_pulled_out_what_is_left_plays_on()
     {
-        var (opened, left) = (0, new Loudspeaker());
+        var opened = 0;
+        var left = new Loudspeaker();
         using var output = new SoundOutput(World, () => ++opened switch { 1 => new FrailDevice(), 2 => throw new IOException("None"), _ => left }, pause: .01f);
         World.Sound.Play(SoundClip.All(World.Content.Files)["ui/confirm"]);
 

@@ -103,7 +103,8 @@ public sealed class StartAndEndTests : IDisposable
         var program = CopyProgram();
         var library = Directory.GetFiles(program, "libSDL2-2.0.so.0", SearchOption.AllDirectories).Single();
         File.WriteAllText(library, File.ReadAllText(library, Encoding.Latin1).Replace("GLIBC_2.", "GLIBC_9."), Encoding.Latin1);
-        var (box, said) = (Path.Combine(program, "zenity"), Path.Combine(_folder, "said"));
+        var box = Path.Combine(program, "zenity");
+        var said = Path.Combine(_folder, "said");
         File.WriteAllText(box, $"#!/bin/sh\necho \"$@\" >'{said}'");
         using (var change = new Running("chmod", ["+x", box]))
             change.End();

@@ -123,8 +123,10 @@ public class AdsManagerTests : CalendarTest
     [Test]
     public void Credits_that_are_booked_later_come_with_the_world_map()
     {
-        var (crystals, offers) = (User.MoneyData.Topaz, Backend.Get<LocalOfferwall>());
-        (offers.IsAvailable, offers.Credits) = (true, 7);
+        var crystals = User.MoneyData.Topaz;
+        var offers = Backend.Get<LocalOfferwall>();
+        offers.IsAvailable = true;
+        offers.Credits = 7;
         SceneManager.Instance.Screen(SceneNameConstants.WORLD_MAP);
         Player.Step(2);
 

@@ -14,7 +14,8 @@ public class RewardVideoSceneTests : CalendarTest
     public void BeginDay()
     {
         Prepare();
-        (User.MoneyData.Ruby, User.MoneyData.Topaz) = (0, 0);
+        User.MoneyData.Ruby = 0;
+        User.MoneyData.Topaz = 0;
     }
 
     [Test]

@@ -40,7 +40,8 @@ public class BattleSoundTests : BattleTest
     public void A_kill_chimes_as_its_coin_arrives_and_an_enemy_at_the_gate_does_not()
     {
         Begin();
-        var (slain, runner) = (Spawn(0), Spawn(0));
+        var slain = Spawn(0);
+        var runner = Spawn(0);
         slain.ForceDie();
         World.Step(1);
         Assert.That(Sounding("battle/coin", "battle/flame-lost"), Is.EqualTo(["battle/coin"]));

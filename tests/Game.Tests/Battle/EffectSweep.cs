@@ -18,7 +18,8 @@ public class EffectSweep : FightTest
     {
         StartServices();
         var goblin = Dummy("goblin");
-        var (tower, source) = (Unit<BaseTower>(), Unit<BaseHero>());
+        var tower = Unit<BaseTower>();
+        var source = Unit<BaseHero>();
         source.Node.Position = Vector3.UnitX;
 
         var looks = Ids.ToLookup(id => LookOf(id, id == EffectIdConstants.CELESTIAL_AURA_INSTANCE ? tower : goblin, source));

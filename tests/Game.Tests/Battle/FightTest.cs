@@ -13,8 +13,13 @@ public abstract class FightTest : GameTest
         node.Add<CircleShape>().radius = .1f;
         var unit = node.Add<T>();
         node.Layer = unit switch { BaseEnemy => LayerConstants.ENEMY, BaseTower => LayerConstants.TOWER, _ => LayerConstants.ALLY };
-        (unit.myType, unit.myAnimSkeleton) = ([.. types], new Node("figure", node).Add<Puppet>());
-        (unit.maxHealth, unit.maxMoveSpeed, unit.maxAttackSpeed, unit.minDamageInit, unit.maxDamageInit) = (100, 1, 1, 10, 20);
+        unit.myType = [.. types];
+        unit.myAnimSkeleton = new Node("figure", node).Add<Puppet>();
+        unit.maxHealth = 100;
+        unit.maxMoveSpeed = 1;
+        unit.maxAttackSpeed = 1;
+        unit.minDamageInit = 10;
+        unit.maxDamageInit = 20;
         if (unit is BaseHero hero)
             AddModules(hero);
         change?.Invoke(unit);
@@ -39,10 +44,14 @@ public abstract class FightTest : GameTest
     /// <summary>He is never led onto the field, and so does nothing by himself.</summary>
     static void AddModules(BaseHero hero)
     {
-        (hero.movementModule, hero.attackModule) = (hero.Node.Add<BaseHeroMovementModule>(), hero.Node.Add<BaseHeroAttackModule>());
-        (hero.movementModule.myHero, hero.movementModule.agent) = (hero, hero.Node.Add<Walker>());
+        hero.movementModule = hero.Node.Add<BaseHeroMovementModule>();
+        hero.attackModule = hero.Node.Add<BaseHeroAttackModule>();
+        hero.movementModule.myHero = hero;
+        hero.movementModule.agent = hero.Node.Add<Walker>();
         var sensor = new Node("sensor", hero.Node).Add<RangeUnit>();
-        (hero.attackModule.owner, hero.attackModule.myDetectAttack, sensor.myCircle) = (hero, sensor, sensor.Node.Add<CircleShape>());
+        hero.attackModule.owner = hero;
+        hero.attackModule.myDetectAttack = sensor;
+        sensor.myCircle = sensor.Node.Add<CircleShape>();
         sensor.SetRange(1.5f);
     }
 

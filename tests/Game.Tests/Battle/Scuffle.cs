@@ -101,8 +101,16 @@ sealed class Scuffle
         var node = new Node(typeof(T).Name) { Layer = layer };
         node.Add<CircleShape>().radius = .2f;
         var unit = node.Add<T>();
-        (unit.maxHealth, unit.maxMoveSpeed, unit.maxAttackSpeed, unit.maxArmor, unit.maxResistance) = (77.7f, .13f, .21f, -3.3f, 1.1f);
-        (unit.minDamageInit, unit.maxDamageInit, unit.maxCritChance, unit.maxCritDamage, unit.MaxLifeSteal) = (1.7f, 3.1f, .3f, .7f, .1f);
+        unit.maxHealth = 77.7f;
+        unit.maxMoveSpeed = .13f;
+        unit.maxAttackSpeed = .21f;
+        unit.maxArmor = -3.3f;
+        unit.maxResistance = 1.1f;
+        unit.minDamageInit = 1.7f;
+        unit.maxDamageInit = 3.1f;
+        unit.maxCritChance = .3f;
+        unit.maxCritDamage = .7f;
+        unit.MaxLifeSteal = .1f;
         return unit;
     }
 

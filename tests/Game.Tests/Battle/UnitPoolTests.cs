@@ -15,7 +15,8 @@ public class UnitPoolTests : BattleTest
     {
         Begin();
         var (get, push) = Pools[kind];
-        var (unit, calls) = (get(0)!, 0);
+        var unit = get(0)!;
+        var calls = 0;
         World.Calls.After(unit, () => calls++, 1);
 
         push(unit);

@@ -17,7 +17,8 @@ public class BadCellTests : CareerTest
     public void The_game_goes_on_without_a_bad_cell(string table, int row, string column, string cell)
     {
         Continue("finished");
-        var (owned, kept) = (Possessions(), Paths());
+        var owned = Possessions();
+        var kept = Paths();
         var mistake = new FindsWrongCellAttribute($"design/{table}", row, column, cell).Plant(Startup.Files);
 
         StartFromDisk(Startup.Files.With((mistake.Path, mistake.Text)));
@@ -66,7 +67,8 @@ public class BadCellTests : CareerTest
         Player.StepUntil(() => GameController.IsReady, atMost: 10);
         foreach (var family in Enumerable.Range(0, 4))
         {
-            var (tower, spot) = (TowerSpawner.Instance.GetTower(family, level: 0, branch: 0)!, MapController.Instance.Spots[family + 2]);
+            var tower = TowerSpawner.Instance.GetTower(family, level: 0, branch: 0)!;
+            var spot = MapController.Instance.Spots[family + 2];
             spot.SetVisible(false);
             tower.InitTower(spot);
             EventManager.OnNewTowerBuilt(tower);

@@ -22,7 +22,8 @@ public class DataStorageTests : DesignTest
     public void Loading_again_doubles_nothing_and_reads_each_table_once()
     {
         StartServices();
-        var (first, read) = (Counts(), new List<string>());
+        var first = Counts();
+        var read = new List<string>();
         CSVReader.TableRead += table => read.Add(table.Path);
 
         DataStorage.Instance.LoadData();
@@ -62,7 +63,8 @@ public class DataStorageTests : DesignTest
     {
         UseFiles(("screens/Elsewhere.xml", "<object />"));
         StartServices();
-        var (energy, language) = (Energy, LanguageRows[0]);
+        var energy = Energy;
+        var language = LanguageRows[0];
         World.Load("Elsewhere", alone: true);
         Tick(2);
 

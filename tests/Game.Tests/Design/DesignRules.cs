@@ -83,7 +83,8 @@ public abstract partial class DesignRules
         List<List<Row>> groups = [];
         foreach (var row in table)
         {
-            var (number, last) = (row.Int(column), groups.LastOrDefault()?[0].Int(column));
+            var number = row.Int(column);
+            var last = groups.LastOrDefault()?[0].Int(column);
             if (number != last)
             {
                 // A gap is told once, and not again for each group after it.

@@ -42,7 +42,8 @@ public class DesignSweepTests : GameTest
     [Test]
     public void One_run_names_each_mistake_once_also_of_cells_side_by_side()
     {
-        var (files, planted) = (Files, new List<string>());
+        var files = Files;
+        var planted = new List<string>();
         Spoil("achievements", 0, "count", "five");
         Spoil("achievements", 1, "count", "twenty");
         Spoil("achievements", 2, "id", "-1");

@@ -91,7 +91,8 @@ public class EventSceneTests : CalendarTest
         Sleep(TimeManager.GetEndTimeOfDaySecondsRemain() + nights * Day - 2);
         Player.Step(1);
         var design = BaseData.Instance.EventData;
-        var (offer, paid) = ((period == "day" ? design.GetBundleDaily() : period == "week" ? design.GetBundleWeekly() : design.GetBundleMonthly())[0], 0);
+        var offer = (period == "day" ? design.GetBundleDaily() : period == "week" ? design.GetBundleWeekly() : design.GetBundleMonthly())[0];
+        var paid = 0;
 
         FreeOffer.Take(offer, _ => paid++);
         Videos.Watch(Player);
@@ -249,7 +250,8 @@ public class EventSceneTests : CalendarTest
 
     void ClaimTwice(int paid)
     {
-        var (page, before) = (Player.Find<MembershipContainer>(), Energy);
+        var page = Player.Find<MembershipContainer>();
+        var before = Energy;
         page.OnClickClaim();
         page.OnClickClaim();
         Settle();

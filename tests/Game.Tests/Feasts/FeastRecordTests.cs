@@ -100,8 +100,12 @@ public class FeastRecordTests : CalendarTest
     [Test]
     public void A_feast_fills_up_its_energy_and_its_daily_bundles_once_a_day([ValueSource(nameof(Feasts))] FeastKind held, [Values(2, 7)] int points)
     {
-        var (feast, design, energy, kind) = (held.Record, held.Data, User.EnergyUserData, held.Energy);
-        var (daily, lasting) = (design.Bundles.Last(bundle => bundle.CanBuyFree()), design.Bundles.First(bundle => !bundle.IsLimitNumberInDay));
+        var feast = held.Record;
+        var design = held.Data;
+        var energy = User.EnergyUserData;
+        var kind = held.Energy;
+        var daily = design.Bundles.Last(bundle => bundle.CanBuyFree());
+        var lasting = design.Bundles.First(bundle => !bundle.IsLimitNumberInDay);
         design.maxEnergy = 5;
         energy.AddEnergy(kind, points);
         feast.MapBundleData.AddNumberPuchased(lasting.Id);
@@ -134,7 +138,8 @@ public class FeastRecordTests : CalendarTest
     [Test]
     public void The_exchange_calls_whoever_can_pay_for_its_first_item()
     {
-        var (feast, first) = (User.EventData.HalloweenEventData, FeastKind.Halloween.Data.Tiers[0].items[0]);
+        var feast = User.EventData.HalloweenEventData;
+        var first = FeastKind.Halloween.Data.Tiers[0].items[0];
         feast.Currency = first.itemBuyQuantity - 1;
         Assert.That(feast.CanExchange(), Is.False);
 
@@ -148,7 +153,8 @@ public class FeastRecordTests : CalendarTest
     [Test]
     public void The_lantern_pass_needs_its_hero_and_pays_each_reached_step_on_each_track()
     {
-        var (feast, hero) = (User.EventData.HalloweenEventData, User.InfoData.GetHeroItem((int)HeroType.Zizez)!);
+        var feast = User.EventData.HalloweenEventData;
+        var hero = User.InfoData.GetHeroItem((int)HeroType.Zizez)!;
         hero.Level = Design.halloweenBattlePassItems[1].wave;
         Action[] deeds =
         [
@@ -171,7 +177,9 @@ public class FeastRecordTests : CalendarTest
     public void The_battle_pass_pays_up_to_the_step_that_was_reached(int freeStep, int premiumStep, bool isPremium, bool canReceive)
     {
         var steps = Design.battlePassItems;
-        (Pass.wave, Pass.waveFree, Pass.wavePremium) = (steps[2].wave - 1, steps[freeStep].wave, steps[premiumStep].wave);
+        Pass.wave = steps[2].wave - 1;
+        Pass.waveFree = steps[freeStep].wave;
+        Pass.wavePremium = steps[premiumStep].wave;
         Pass.SetPremium(isPremium);
 
         Assert.That(Pass.CanReceive(), Is.EqualTo(canReceive));
@@ -242,7 +250,8 @@ public class FeastRecordTests : CalendarTest
         SyncClock();
         Schedule(EventType.NewYear, new() { seasionId = 2026, isLive = true, startTime = Now - Day, endTime = Now + Day });
         var feast = User.EventData.NewYearEventData;
-        (feast.Currency, feast.IsBattlePassPremium) = (50, true);
+        feast.Currency = 50;
+        feast.IsBattlePassPremium = true;
 
         EventOnlineData next = new() { seasionId = season, isLive = true, startTime = Now + startInDays * Day, endTime = Now + 15 * Day };
         Schedule(EventType.NewYear, next);
@@ -263,7 +272,8 @@ public class FeastRecordTests : CalendarTest
     {
         StartIn(2026);
         var feast = User.EventData.NewYearEventData;
-        (feast.Currency, feast.IsBattlePassPremium) = (840, true);
+        feast.Currency = 840;
+        feast.IsBattlePassPremium = true;
         feast.Note(6, PassTrack.Free);
         QuestManager.Instance.CalculateQuests();
         feast.DailyQuestData.QuestMap[2].SetComplete(1);

@@ -110,7 +110,8 @@ public class FeastSceneTests : CalendarTest
     {
         var feast = FeastKind.Christmas;
         Celebrate(feast);
-        var (pass, steps) = (feast.Record, feast.Data.pass.Steps);
+        var pass = feast.Record;
+        var steps = feast.Data.pass.Steps;
         User.InfoData.GetHeroItem((int)HeroType.Lucius)!.SetLevel(steps[2].wave);
 
         Assert.That(pass.Claim(3, PassTrack.Free), Is.Empty, "not reached");
@@ -161,7 +162,8 @@ public class FeastSceneTests : CalendarTest
     {
         var feast = FeastKind.Halloween;
         Celebrate(feast);
-        var (gift, changes) = (feast.Data.Bundles[0].gifts[0].Quantity, 0);
+        var gift = feast.Data.Bundles[0].gifts[0].Quantity;
+        var changes = 0;
         EventDispatcher.Instance.RegisterListener(EventID.ReloadHalloween, (_, _) => changes++);
         Do(() => Scenes.PopUp(feast.Bundles));
         Press("price");
@@ -241,7 +243,8 @@ public class FeastSceneTests : CalendarTest
     public void Who_is_there_when_the_feast_ends_goes_on_until_he_leaves(FeastKind feast)
     {
         Visit(feast);
-        var (record, item) = (feast.Record, feast.Data.Tiers[0].items[0]);
+        var record = feast.Record;
+        var item = feast.Data.Tiers[0].items[0];
         record.Currency = item.itemBuyQuantity;
         Press("arenaBtn");
         Sleep(15 * Day);

@@ -40,7 +40,9 @@ public class HeroDataTests : DesignTest
         Restart();
         StartServices();
 
-        var (saved, guardian, fresh) = (User.InfoData.Heroes[0], User.InfoData.Heroes[1], User.InfoData.Heroes[2]);
+        var saved = User.InfoData.Heroes[0];
+        var guardian = User.InfoData.Heroes[1];
+        var fresh = User.InfoData.Heroes[2];
         Assert.That((saved.Level, saved.Exp), Is.EqualTo((1, 12.5f)));
         Assert.That(LevelsOf(saved), Is.EqualTo([3, 2, 0, 0]));
         Assert.That(LevelsOf(guardian), Is.EqualTo([1, 1, 1, 1]));
@@ -78,7 +80,8 @@ public class HeroDataTests : DesignTest
         foreach (var (place, stat) in stats.Index())
             stat.SetValue(block, place + 1f);
 
-        var (sum, copy) = (BaseHeroCacheData.Sum(block, block), block.Clone());
+        var sum = BaseHeroCacheData.Sum(block, block);
+        var copy = block.Clone();
 
         Assert.That(stats.Select(it => it.GetValue(sum)), Is.EqualTo(stats.Select(it => 2 * (float)it.GetValue(block)!)));
         Assert.That(sum is { DamageIgnoreArmor: { Percent: .5f, Ratio: 100 }, AntiDebuffWhenRespawn: { Percent: .5f, Time: 3 } });

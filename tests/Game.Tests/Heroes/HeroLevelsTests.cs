@@ -27,7 +27,8 @@ public class HeroLevelsTests : ProfileTest
     [TestCase(3, 5, 27, Description = "less than his level began with")]
     public void What_he_has_earned_towards_a_level_is_taken_off_its_price(int level, float experience, int price)
     {
-        (Hero.Level, Hero.Exp) = (level, experience);
+        Hero.Level = level;
+        Hero.Exp = experience;
 
         Assert.That(Hero.GetLevelPrice()?.Quantity, Is.EqualTo(price));
     }
@@ -80,7 +81,8 @@ public class HeroLevelsTests : ProfileTest
     public void Of_all_hits_no_more_than_all_are_critical(float own, float total, string all, string gained)
     {
         var hero = BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Daena)!;
-        (hero[CacheType.Base].CritChance, hero.Total.CritChance) = (own, total);
+        hero[CacheType.Base].CritChance = own;
+        hero.Total.CritChance = total;
         OpenRoom();
         Press("statsTab");
 
@@ -90,7 +92,11 @@ public class HeroLevelsTests : ProfileTest
     [Test]
     public void What_is_told_of_any_hero_fits([Values] bool isOwned)
     {
-        User.InfoData.Heroes.ForEach(hero => (hero.Level, hero.Unlock) = (LockScene.Instance.LimitMaxLevelHero - 1, isOwned ? 1 : 0));
+        User.InfoData.Heroes.ForEach(hero =>
+        {
+            hero.Level = LockScene.Instance.LimitMaxLevelHero - 1;
+            hero.Unlock = isOwned ? 1 : 0;
+        });
         OpenRoom();
         var room = Player.Find<HeroScene>();
         foreach (var tab in new[] { -1, 0, 4 })

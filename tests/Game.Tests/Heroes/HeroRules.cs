@@ -27,7 +27,8 @@ public class HeroRules : DesignRules
         CheckLevelPrices(Table("design/heroes/level_prices"));
         CheckHeroOffers(Table("design/heroes/hero_offers"));
 
-        var (outfits, offers) = (Table("design/heroes/outfit_stats"), Table("design/heroes/outfit_offers"));
+        var outfits = Table("design/heroes/outfit_stats");
+        var offers = Table("design/heroes/outfit_offers");
         CheckOutfits(outfits, offers);
         CheckOutfitOffers(offers, outfits);
 
@@ -38,7 +39,8 @@ public class HeroRules : DesignRules
     void CheckStats(HeroType type)
     {
         var name = $"design/heroes/{type.ToString().ToLowerInvariant()}";
-        var (row, growth) = (Table($"{name}_base").FirstRow, Table($"{name}_growth").FirstRow);
+        var row = Table($"{name}_base").FirstRow;
+        var growth = Table($"{name}_growth").FirstRow;
         var hero = Data.GetAllLocalData<BaseHeroData>(LocalDataType.Hero)!.ElementAtOrDefault((int)type);
         Need(row.Int("id") == (int)type && hero?.Id == (int)type, row, "id", $"{type} is hero {(int)type}, here and in the loader's list");
         if (hero == null)

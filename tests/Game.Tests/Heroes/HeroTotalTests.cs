@@ -30,10 +30,22 @@ public class HeroTotalTests : DesignTest
 
         ExpectChange(it =>
         {
-            (it.Health, it.Armor, it.Resistance, it.HpRegen, it.RespawnTime) = (350, 13, 26, 14, 18.5f);
-            (it.MinDamage, it.MaxDamage, it.MinRangedDamage, it.MaxRangedDamage) = (22, 35, 48, 61);
-            (it.AttackRange, it.AttackSpeed, it.MoveSpeed, it.MoveSpeedFast) = (2.3f, 1.05f, 2.6f, 3.9f);
-            (it.CritChance, it.CritDamage, it.LifeSteal) = (.13f, .56f, .13f);
+            it.Health = 350;
+            it.Armor = 13;
+            it.Resistance = 26;
+            it.HpRegen = 14;
+            it.RespawnTime = 18.5f;
+            it.MinDamage = 22;
+            it.MaxDamage = 35;
+            it.MinRangedDamage = 48;
+            it.MaxRangedDamage = 61;
+            it.AttackRange = 2.3f;
+            it.AttackSpeed = 1.05f;
+            it.MoveSpeed = 2.6f;
+            it.MoveSpeedFast = 3.9f;
+            it.CritChance = .13f;
+            it.CritDamage = .56f;
+            it.LifeSteal = .13f;
         });
     }
 
@@ -47,8 +59,14 @@ public class HeroTotalTests : DesignTest
 
         ExpectChange(it =>
         {
-            (it.AttackSpeed, it.Health, it.Armor, it.Resistance) = (interval, 200 + health, 10 + armor, 20 + resistance);
-            (it.MinDamage, it.MaxDamage, it.MinRangedDamage, it.MaxRangedDamage) = (10 + damage, 20 + damage, 30 + damage, 40 + damage);
+            it.AttackSpeed = interval;
+            it.Health = 200 + health;
+            it.Armor = 10 + armor;
+            it.Resistance = 20 + resistance;
+            it.MinDamage = 10 + damage;
+            it.MaxDamage = 20 + damage;
+            it.MinRangedDamage = 30 + damage;
+            it.MaxRangedDamage = 40 + damage;
         });
     }
 
@@ -57,7 +75,11 @@ public class HeroTotalTests : DesignTest
     {
         Perks();
 
-        ExpectChange(it => (it.MoveSpeed, it.RespawnTime) = (2.2f, 17));
+        ExpectChange(it =>
+        {
+            it.MoveSpeed = 2.2f;
+            it.RespawnTime = 17;
+        });
         Assert.That(_hero[CacheType.Total].DamageIgnoreArmor is { Percent: .25f, Ratio: >= 1 });
         Assert.That(_hero[CacheType.Total].DamageIgnoreResistance is { Percent: .25f, Ratio: >= 1 });
         Assert.That(_hero[CacheType.Base].DamageIgnoreArmor.Percent, Is.Zero);
@@ -70,7 +92,12 @@ public class HeroTotalTests : DesignTest
     {
         Wear(runes);
 
-        ExpectChange(it => (it.Health, it.HpRegen, it.RespawnTime) = (health, regen, respawn));
+        ExpectChange(it =>
+        {
+            it.Health = health;
+            it.HpRegen = regen;
+            it.RespawnTime = respawn;
+        });
     }
 
     [Test]
@@ -78,7 +105,9 @@ public class HeroTotalTests : DesignTest
     {
         BaseHeroCacheData TenthOfHealth(BaseHeroData hero, int level) => new() { Health = hero.CalculateTotalStats().Health * level / 10 };
         _hero.Skills = [new TestSkill(TenthOfHealth), new TestSkill(TenthOfHealth), new TestSkill(TenthOfHealth)];
-        (Owned.GetSkill(0).level, Owned.GetSkill(1).level, Owned.GetSkill(2).level) = (1, 0, 5);
+        Owned.GetSkill(0).level = 1;
+        Owned.GetSkill(1).level = 0;
+        Owned.GetSkill(2).level = 5;
         Data.UpdateCacheHero(_hero.Id);
 
         ExpectChange(it => it.Health = 330);   // 200 + 20, + nothing, + 110
@@ -92,10 +121,23 @@ public class HeroTotalTests : DesignTest
 
         ExpectChange(it =>
         {
-            (it.Health, it.Armor, it.Resistance, it.HpRegen, it.RespawnTime) = (300, 12, 23, 9, 19.9f);
-            (it.MinDamage, it.MaxDamage, it.MinRangedDamage, it.MaxRangedDamage) = (15, 25, 35, 45);
-            (it.AttackRange, it.AttackSpeed, it.MoveSpeed, it.MoveSpeedFast) = (3.2f, .64f, 4, 5.5f);
-            (it.CritChance, it.CritDamage, it.LifeSteal, it.CooldownReductionPercent) = (.16f, 1.6f, .17f, .08f);
+            it.Health = 300;
+            it.Armor = 12;
+            it.Resistance = 23;
+            it.HpRegen = 9;
+            it.RespawnTime = 19.9f;
+            it.MinDamage = 15;
+            it.MaxDamage = 25;
+            it.MinRangedDamage = 35;
+            it.MaxRangedDamage = 45;
+            it.AttackRange = 3.2f;
+            it.AttackSpeed = .64f;
+            it.MoveSpeed = 4;
+            it.MoveSpeedFast = 5.5f;
+            it.CritChance = .16f;
+            it.CritDamage = 1.6f;
+            it.LifeSteal = .17f;
+            it.CooldownReductionPercent = .08f;
         });
     }
 
@@ -136,7 +178,12 @@ public class HeroTotalTests : DesignTest
     {
         Learn(new() { AttackSpeed = faster, RespawnTime = -19.6f, CooldownReductionPercent = .9f });
 
-        ExpectChange(it => (it.AttackSpeed, it.RespawnTime, it.CooldownReductionPercent) = (interval, 1, .7f));
+        ExpectChange(it =>
+        {
+            it.AttackSpeed = interval;
+            it.RespawnTime = 1;
+            it.CooldownReductionPercent = .7f;
+        });
     }
 
     [Test]

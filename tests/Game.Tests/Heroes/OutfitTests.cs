@@ -33,7 +33,8 @@ public class OutfitTests : CalendarTest
     [Test]
     public void An_outfit_is_paid_for_once_put_on_and_felt_in_the_next_battle()
     {
-        var (hero, price) = (BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Lucius)!, Outfit(Lucius, Frontier).Offer!.TopazPrice);
+        var hero = BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Lucius)!;
+        var price = Outfit(Lucius, Frontier).Offer!.TopazPrice;
         BaseData.Instance.UpdateCacheHero(Lucius);
         var speed = hero.Total.MoveSpeed;
 

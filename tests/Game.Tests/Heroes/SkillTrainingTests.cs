@@ -22,7 +22,9 @@ public class SkillTrainingTests : ProfileTest
     public void A_skill_rises_only_if_hero_and_points_allow_it(int owned, int level, int trained, TrainingLimit limit)
     {
         var slot = trained == 0 ? 1 : 0;
-        (Lucius.Level, Lucius.Unlock, Lucius.GetSkill(slot).level) = (level, owned, trained);
+        Lucius.Level = level;
+        Lucius.Unlock = owned;
+        Lucius.GetSkill(slot).level = trained;
         var points = Lucius.UpdatePointSkill();
 
         Assert.That((Lucius.GetTrainingLimit(slot), Lucius.TrainSkill(slot)), Is.EqualTo((limit, limit == None)));

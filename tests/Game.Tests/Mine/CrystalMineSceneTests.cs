@@ -16,7 +16,8 @@ public class CrystalMineSceneTests : CalendarTest
         SyncClock();
         Mine.CollectCrystal();
         Mine.SetStorage(Dug);
-        (User.MoneyData.Topaz, User.MoneyData.Ruby) = (0, 15);
+        User.MoneyData.Topaz = 0;
+        User.MoneyData.Ruby = 15;
         SceneManager.Instance.PopUp(SceneNameConstants.CRYSTAL_MINE);
         Player.Step(1);
     }

@@ -9,7 +9,8 @@ public class AccountReturnTests : AccountTest
     public void The_first_start_asks_nobody_who_plays_and_leads_into_the_prologue(bool isOnline, bool answers)
     {
         StartWithBackup();
-        (Server.IsOnline, Server.Answers) = (isOnline, answers);
+        Server.IsOnline = isOnline;
+        Server.Answers = answers;
         Player.StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.GAME_PLAY), atMost: 1.4f);
 
         Assert.That(Player.Sees("imgLoadingBar"));
@@ -63,7 +64,10 @@ public class AccountReturnTests : AccountTest
         PressAll("settingButton", "account", "btnLogin", $"{SceneNameConstants.SELECT_ACCOUNT}/accountrow");
         Player.StepUntil(() => Stars == 9, atMost: 2);
         foreach (var tree in User.InfoData.PowerUpUpgrades)
-            (tree.Level, tree.itemLevels) = (5, [5, 5, 5, 5, 5]);
+        {
+            tree.Level = 5;
+            tree.itemLevels = [5, 5, 5, 5, 5];
+        }
         User.InfoData.AddStackSaveData();
         ComeToQuietMap();
         Do(() => Scenes.Screen(Title));

@@ -7,7 +7,8 @@ public class AccountTests : AccountTest
     [Test]
     public void Two_share_a_computer_and_each_finds_his_own_road_again()
     {
-        (User.SettingData.OnMusic, User.SettingData.Language) = (0, LanguageType.de);
+        User.SettingData.OnMusic = 0;
+        User.SettingData.Language = LanguageType.de;
         SignInAsNew("btnLogin", "  Mira ");
         var mira = Auth.Instance.GetUserId();
         Assert.That(Player.Find<Text>("NameUserlb").text, Is.EqualTo("Mira"));
@@ -507,7 +508,9 @@ public class AccountTests : AccountTest
     public void Others_learn_which_language_a_player_speaks_if_they_know_him(string name, string language, string? told)
     {
         SignIn();
-        (User.UserInfoData.name, User.UserInfoData.country, User.UserInfoData.language) = (name, "fr", "en");
+        User.UserInfoData.name = name;
+        User.UserInfoData.country = "fr";
+        User.UserInfoData.language = "en";
 
         PlayerService.Instance.UpdateUserInfoFromLanguage(language);
         Player.Step(.5f);

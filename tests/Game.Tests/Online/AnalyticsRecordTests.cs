@@ -5,7 +5,8 @@ public class AnalyticsRecordTests : ProfileTest
     [Test]
     public void A_day_of_play_counts_once_and_the_first_start_is_remembered()
     {
-        var (analytics, start) = (User.AnalyticData, TimeManager.NowInSeconds);
+        var analytics = User.AnalyticData;
+        var start = TimeManager.NowInSeconds;
         Load(("analytics_data", "{'21':0}"));
         analytics.CheckAndSetDailyDay();
         analytics.CheckAndSetDailyDay();

@@ -13,7 +13,8 @@ public class FriendRewardTests : CalendarTest
     public void BeginDay()
     {
         Open();
-        (User.MoneyData.Ruby, User.MoneyData.Topaz) = (0, 0);
+        User.MoneyData.Ruby = 0;
+        User.MoneyData.Topaz = 0;
     }
 
     [Test]
@@ -96,14 +97,18 @@ public class FriendRewardTests : CalendarTest
     public void A_letter_that_gets_no_answer_in_time_pays_nothing_and_can_be_sent_again(bool isOnline, bool answers, float answerSeconds)
     {
         var server = LocalBackend.Current;
-        (server.IsOnline, server.Answers, server.AnswerSeconds) = (isOnline, answers, answerSeconds);
+        server.IsOnline = isOnline;
+        server.Answers = answers;
+        server.AnswerSeconds = answerSeconds;
         Press("share/go");
         Press("yes");
         Player.StepUntil(() => Front == SceneNameConstants.NOTIFY_POPUP, atMost: Patience.Seconds + 1);
         Player.Step(5);
         Assert.That((Purse.Crystals, User.Daily.Facebook.share), Is.EqualTo((0, 0)));
 
-        (server.IsOnline, server.Answers, server.AnswerSeconds) = (true, true, .1f);
+        server.IsOnline = true;
+        server.Answers = true;
+        server.AnswerSeconds = .1f;
         Share();
         Assert.That(Purse.Crystals, Is.EqualTo(10));
     }

@@ -67,13 +67,17 @@ public class GiftCodeTests : CareerTest
     public void Without_an_answer_the_code_can_be_sent_again(bool isOnline, bool answers, float seconds, string front)
     {
         var gems = User.MoneyData.Ruby;
-        (Server.IsOnline, Server.Answers, Server.AnswerSeconds) = (isOnline, answers, seconds);
+        Server.IsOnline = isOnline;
+        Server.Answers = answers;
+        Server.AnswerSeconds = seconds;
         Redeem(Lit);
         Assert.That(Front, Is.EqualTo(front), "only who is offline is told so");
         Player.Step(5);
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems), "An answer that comes too late is left for the next try");
 
-        (Server.IsOnline, Server.Answers, Server.AnswerSeconds) = (true, true, .1f);
+        Server.IsOnline = true;
+        Server.Answers = true;
+        Server.AnswerSeconds = .1f;
         Press("redeem");
         AwaitAnswer(() => Front == SceneNameConstants.REWARD_GIFT_POPUP);
 
@@ -145,7 +149,8 @@ public class GiftCodeTests : CareerTest
     [Test]
     public void What_the_player_may_pick_he_picks_before_the_code_is_used_up()
     {
-        var (gems, runes) = (User.MoneyData.Ruby, User.Accessories.RuneData.GetNumberRunes());
+        var gems = User.MoneyData.Ruby;
+        var runes = User.Accessories.RuneData.GetNumberRunes();
         Redeem("PICK-ONE");
         Press("close");
         Assert.That((Front, User.MoneyData.Ruby), Is.EqualTo((SceneNameConstants.GIFTCODE, gems)));
@@ -219,7 +224,8 @@ public class GiftCodeTests : CareerTest
     public void The_server_gets_a_code_as_it_was_typed_and_what_it_refuses_without_a_reason_is_cleared_away()
     {
         (string?, string?) sent = default;
-        (FirebaseRDB.Instance.currUserTournament.userName, User.UserInfoData.name) = ("Mira", "somebody");
+        FirebaseRDB.Instance.currUserTournament.userName = "Mira";
+        User.UserInfoData.name = "somebody";
         Backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftCodeFunction, payload =>
         {
             sent = (payload.Text("code"), payload.Text("username"));

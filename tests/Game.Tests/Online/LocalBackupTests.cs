@@ -173,7 +173,9 @@ public class LocalBackupTests : CareerTest
     [TestCase("")]
     public void No_account_sees_or_changes_another_ones_record(string path)
     {
-        var (database, read, isWritten) = (Backend.Get<IRealtimeDatabase>(), default(Reply<DataSnapshot>?), default(bool?));
+        var database = Backend.Get<IRealtimeDatabase>();
+        var read = default(Reply<DataSnapshot>?);
+        var isWritten = default(bool?);
         Backend.Get<LocalBackups>().Write("another", 1, "packed", []).Wait();
         Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { ["users/another/username"] = "Tom", ["users-log/1/uid"] = "another" });
 

@@ -37,7 +37,8 @@ public class WaitConnectTests : MenuTest
         OpenDesk();
         Player.Find<CheckWaitConnect>("wait").CheckConnect(_answers.Add);
 
-        (Server.IsOnline, Server.Answers) = (true, false);
+        Server.IsOnline = true;
+        Server.Answers = false;
         Player.Step(Patience.Seconds + 1);
         Assert.That((Scenes.IsShowLoading(), Player.Sees("wait"), _answers.Count), Is.EqualTo((false, true, 1)));
         Player.Step(5);

@@ -72,7 +72,8 @@ public class CareerTests : CareerTest
         File.Delete(Path.Combine(Folder, "settings.previous.txt"));   // it lacks those gems
         var before = Trader.Counts();
 
-        var (newest, all) = (new List<string>(), new HashSet<string>());
+        var newest = new List<string>();
+        var all = new HashSet<string>();
         World.Run(Trader.TradeInEveryTick());
         for (var tick = 0; tick < Ticks; tick++)
         {
@@ -96,7 +97,8 @@ public class CareerTests : CareerTest
     {
         Continue("mid");
         World.Settings.Save();
-        var (gems, disk) = (User.MoneyData.Ruby, new RefusingDisk(Folder));
+        var gems = User.MoneyData.Ruby;
+        var disk = new RefusingDisk(Folder);
 
         RewardUtils.AddData(new BaseItem(0, 5, ItemType.Ruby), isSaveData: true, "test");
         Assert.That(World.Settings.Save(), Is.False);
@@ -136,7 +138,8 @@ public class CareerTests : CareerTest
 
     long TradesAtNextStart(string file, long[] before)
     {
-        var (host, folder) = (new BlindHost(), Directory.CreateDirectory(Path.Combine(Folder, "left")).FullName);
+        var host = new BlindHost();
+        var folder = Directory.CreateDirectory(Path.Combine(Folder, "left")).FullName;
         File.WriteAllText(Path.Combine(folder, "settings.txt"), file);
         using var world = Startup.NewWorld(host, SettingsStore.Open(folder, host), seed: 1);
         Startup.StartServices(world);

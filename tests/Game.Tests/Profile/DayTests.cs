@@ -13,7 +13,8 @@ public class DayTests : CalendarTest
         NextDay(daysAway);
         StartAgain();
 
-        var (social, shop) = (Today.Facebook, User.ShopData);
+        var social = Today.Facebook;
+        var shop = User.ShopData;
         Assert.That((social.invite, social.share, social.received_invite, social.received_share), Is.EqualTo((0, 0, false, false)));
         Assert.That((Today.BackupRestore.number_backup, Today.BackupRestore.number_restore), Is.EqualTo((0, 0)));
         Assert.That((Today.Ads.NumberRewardVideo, User.AdsData.CurrAdsInDay.Count), Is.EqualTo((3, 0)));

@@ -86,7 +86,8 @@ public class FormatTests : ProfileTest
 
         Array.ForEach(User.Sections, section => section.SaveData());
 
-        var (expected, written) = (JObject.Parse(text), JObject.Parse(Stored(key)));
+        var expected = JObject.Parse(text);
+        var written = JObject.Parse(Stored(key));
         expected.Merge(JObject.Parse(anew), new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
         foreach (var name in sampled)
             written[name]!.Where(entry => expected.SelectToken(entry.Path) == null).ToList().ForEach(entry => entry.Remove());

@@ -67,8 +67,10 @@ public class RestoreTests : CareerTest
     {
         var backup = JObject.Parse(User.GetDataCloud());
         Earn(7);
-        (User.SettingData.OnMusic, User.SettingData.BatterySave) = (0, 1);
-        var (user, before) = (User, Members());
+        User.SettingData.OnMusic = 0;
+        User.SettingData.BatterySave = 1;
+        var user = User;
+        var before = Members();
         BaseData.Instance.SetLocalData([new UpgradeItemData(CSVReader.Read(new TextFile("stars.csv", $"level_0,level_1\n{int.MaxValue},1"))[0])], LocalDataType.TowerUpgradeStar);
 
         // Only the refresh, when all has been written, stumbles over the stars of that tree.
@@ -124,7 +126,9 @@ public class RestoreTests : CareerTest
     public void The_old_profile_cant_be_saved_over_the_restored_one_and_the_device_keeps_what_is_its_own()
     {
         BackUp();
-        var (gems, oldWallet, restores) = (User.MoneyData.Ruby, User.MoneyData, 0);
+        var gems = User.MoneyData.Ruby;
+        var oldWallet = User.MoneyData;
+        var restores = 0;
         EventManager.OnRestoreData += () => restores++;
         User.SettingData.Language = LanguageType.de;
         User.TutorialData.ClearData();
@@ -189,7 +193,8 @@ public class RestoreTests : CareerTest
         Host.Sleep(TimeSpan.FromDays(1));
         File.WriteAllText(Path.Combine(Folder, "backend.json"), isTimeKnown ? "{}" : """{ "answers": false }""");
         StartFromDisk();
-        (LocalBackend.Current.Answers, Backup) = (true, backup);
+        LocalBackend.Current.Answers = true;
+        Backup = backup;
 
         Assert.That(Restore());
         Assert.That(CountsOfToday(), Is.EqualTo((backups, 1)));
@@ -255,7 +260,8 @@ public class RestoreTests : CareerTest
     public void A_profile_without_map_3_isnt_backed_up_and_takes_the_next_ones_turn()
     {
         var third = User.InfoData.GetMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP)!;
-        (var star, third.Star) = (third.Star, 0);
+        var star = third.Star;
+        third.Star = 0;
         User.AutoSaveToCloud("too soon");
         third.Star = star;
         User.AutoSaveToCloud("at once");

@@ -42,7 +42,8 @@ public class RewardTests : ProfileTest
     [TestCaseSource(nameof(AmountKinds))]
     public void An_amount_is_earned_and_spent_with_its_report_and_its_record_saved(ItemType kind)
     {
-        var ((category, balance), name) = (Balances[kind], kind.ToString().ToLower());
+        var (category, balance) = Balances[kind];
+        var name = kind.ToString().ToLower();
         var first = balance();
 
         RewardUtils.AddData(new BaseItem(2, 50, kind), isSaveData: true, "quest", "7");
@@ -200,7 +201,8 @@ public class RewardTests : ProfileTest
     [Test]
     public void Whatever_the_store_sells_and_the_quests_and_passes_pay_can_be_granted()
     {
-        var (design, events) = (BaseData.Instance, BaseData.Instance.EventData);
+        var design = BaseData.Instance;
+        var events = BaseData.Instance.EventData;
         LocalDataType[] bundles = [LocalDataType.ShopSaleBundle, LocalDataType.ShopHero, LocalDataType.ShopPromotion, LocalDataType.ShopPromotionFlashSale, LocalDataType.MEMEBERSHIP_BUNDLE];
         LocalDataType[] quests = [LocalDataType.QuestNormal, LocalDataType.QUEST_DAILY, LocalDataType.QUEST_WEEKLY, LocalDataType.NewYearQuestDaily, LocalDataType.NewYearAchievementQuest];
         List<BaseItem> items =

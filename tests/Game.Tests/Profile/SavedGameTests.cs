@@ -19,7 +19,8 @@ public class SavedGameTests : CareerTest
         Host.Sleep(TimeSpan.FromDays(1));
         Career.CatchUp();
         EndGame();
-        var (newest, previous) = (new Copy(SettingsFile), new Copy(PreviousFile));
+        var newest = new Copy(SettingsFile);
+        var previous = new Copy(PreviousFile);
         Assert.That(newest.Sections.Except(previous.Sections).Count(), Is.GreaterThan(5), "the two saves differ");
 
         for (var seed = 1; seed <= Damages; seed++)

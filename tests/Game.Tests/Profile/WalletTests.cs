@@ -18,8 +18,14 @@ public class WalletTests : ProfileTest
         EventManager.OnSpentMileage += stamps => spent.Add($"{stamps} stamps");
         NotificationCenter.DefaultCenter.AddObserver(AutoSaveData.Instance, "UpdateResource", _ => notices++);
 
-        (Wallet.Ruby, Wallet.Topaz, Wallet.RuneKey, Wallet.Mileage) = (40, 197.5, 4, 9);
-        (Wallet.Ruby, Wallet.Topaz, Wallet.RuneKey, Wallet.Mileage) = (70, 194, 5, 2);
+        Wallet.Ruby = 40;
+        Wallet.Topaz = 197.5;
+        Wallet.RuneKey = 4;
+        Wallet.Mileage = 9;
+        Wallet.Ruby = 70;
+        Wallet.Topaz = 194;
+        Wallet.RuneKey = 5;
+        Wallet.Mileage = 2;
         Wallet.SetMileagePoint(1);
 
         Assert.That(spent, Is.EqualTo(["60 gems", "2 crystals", "4 crystals", "7 stamps"]));

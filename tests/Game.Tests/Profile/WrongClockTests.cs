@@ -38,7 +38,8 @@ public class WrongClockTests : CalendarTest
     [Test]
     public void What_was_used_under_a_wrong_clock_is_back_within_its_period([ValueSource(nameof(Names))] string name, [Values(10, -10)] int years)
     {
-        var (thing, rightTime) = (Things[name], Host.Utc);
+        var thing = Things[name];
+        var rightTime = Host.Utc;
         WinMaps();
         StartAt(rightTime + years * 365.0 * Day);
         thing.Upkeep?.Invoke();

@@ -35,7 +35,8 @@ public class QuestRules : DesignRules
             if (KindOf(steps) is not { } kind)
                 continue;
 
-            var (first, quest) = (steps[0], new QuestItemData(steps[0]));
+            var first = steps[0];
+            var quest = new QuestItemData(steps[0]);
             steps.ForEach(quest.AddData);
             Need(kind.Text == null || quest.Description == $"quest/{kind.Text}", first, "description", $"'quest/{kind.Text}' is said of this");
             foreach (var (place, step) in steps.Index())

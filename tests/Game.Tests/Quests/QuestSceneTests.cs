@@ -16,8 +16,10 @@ public class QuestSceneTests : CalendarTest
         ComeToQuietMap();
         var quests = ListOf(QuestType.Achievement).Quests.Where(quest => quest.Gifts is [{ ItemType: ItemType.Ruby or ItemType.Topaz }]).Take(10).ToList();
         quests.ForEach(Complete);
-        var (gems, crystals) = (Sum(ItemType.Ruby), Sum(ItemType.Topaz));
-        (User.MoneyData.Ruby, User.MoneyData.Topaz) = (0, 0);
+        var gems = Sum(ItemType.Ruby);
+        var crystals = Sum(ItemType.Topaz);
+        User.MoneyData.Ruby = 0;
+        User.MoneyData.Topaz = 0;
         Open(Quests, tab: 2);
 
         var button = Player.Find<StateReceiveButtonUI>("claimBtn").Node;
@@ -78,7 +80,8 @@ public class QuestSceneTests : CalendarTest
     public void The_quest_that_counts_all_others_pays_once_he_has_said_whether_a_video_shall_double_it(QuestType type, string answer, int times)
     {
         ComeToQuietMap();
-        var (last, other) = (ListOf(type).Quests.Single(quest => quest.CountsAllOthers), ListOf(type).Quests[3]);
+        var last = ListOf(type).Quests.Single(quest => quest.CountsAllOthers);
+        var other = ListOf(type).Quests[3];
         Complete(last);
         Complete(other);
         Open(Quests, tab: (int)type);

@@ -102,7 +102,9 @@ public class QuestTests : DeedTest
     /// <summary>He has done all but the last of it.</summary>
     static void Prepare(BaseQuest quest)
     {
-        (User.MoneyData.Ruby, User.MoneyData.Topaz, User.MoneyData.RuneKey) = (Plenty, Plenty, Plenty);
+        User.MoneyData.Ruby = Plenty;
+        User.MoneyData.Topaz = Plenty;
+        User.MoneyData.RuneKey = Plenty;
         Bag.Runes.Clear();
         switch (quest.questType, quest.targetType)
         {
@@ -311,7 +313,8 @@ public class QuestTests : DeedTest
         else
             Begin(new Battleground(GameMode.CAMPAIGN, map), difficulty, heroes);
         _hasFought = true;
-        (Battle.Gold, User.InfoData.GetItem(0)!.Quantity) = (Plenty, 10);
+        Battle.Gold = Plenty;
+        User.InfoData.GetItem(0)!.Quantity = 10;
         Battle.listLock.Clear();
         deed();
         End(isVictory);

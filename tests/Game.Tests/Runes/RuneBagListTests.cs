@@ -72,7 +72,8 @@ public class RuneBagListTests : RuneRoomTest
     [TestCase(0, "yes", false)]
     public void More_places_cost_what_the_button_says_and_the_next_cost_more(int gems, string answer, bool isBought)
     {
-        var (places, price) = (Bag.LimitNumber, -RuneUtils.GetExpandPrice()!.Quantity);
+        var places = Bag.LimitNumber;
+        var price = -RuneUtils.GetExpandPrice()!.Quantity;
         User.MoneyData.Ruby = gems;
         User.MoneyData.AddStackSaveData();
         EnterRuneTab();

@@ -9,7 +9,8 @@ public class RuneBagTests : ProfileTest
     [Test]
     public void A_rune_enters_the_bag_new_within_its_limits_and_with_a_number_that_no_other_had()
     {
-        (LockScene.Instance.LimitMaxStarRune, LockScene.Instance.LimitMaxEnhanceRune) = (3, 8);
+        LockScene.Instance.LimitMaxStarRune = 3;
+        LockScene.Instance.LimitMaxEnhanceRune = 8;
         var first = Add();
         Bag.RemoveRune(first);
         var rune = new RuneItem(RuneType.Armor, star: 9, level: 99) { EnhanceRatioBonus = 2 };
@@ -39,7 +40,8 @@ public class RuneBagTests : ProfileTest
     [TestCase(99, 20)]
     public void A_stored_bag_has_a_size_within_the_limits_and_both_free_sets(int stored, int places)
     {
-        (LockScene.Instance.InitialInventory, LockScene.Instance.LimitMaxInventory) = (10, 20);
+        LockScene.Instance.InitialInventory = 10;
+        LockScene.Instance.LimitMaxInventory = 20;
         Load(("assetsory_data", $"{{'0':{{'2':{stored},'11':[3]}}}}"));
         User.RefreshData();
 
@@ -50,7 +52,9 @@ public class RuneBagTests : ProfileTest
     [Test]
     public void What_is_worn_in_the_current_set_is_not_offered_and_takes_no_place()
     {
-        var (here, there, free) = (Add(), Add(star: 3), Add());
+        var here = Add();
+        var there = Add(star: 3);
+        var free = Add();
         Bag.LimitNumber = 4;
         Wear(there, set: 2);
         Wear(here, set: 0);

@@ -18,7 +18,11 @@ public class RuneComposeTests : RuneRoomTest
     [Test]
     public void A_worn_rune_takes_in_the_two_lowest_that_nobody_wears_and_its_hero_feels_it_at_once()
     {
-        var (chosen, elsewhere, _, first, second) = (Add(5), Add(0), Add(3), Add(1), Add(0));
+        var chosen = Add(5);
+        var elsewhere = Add(0);
+        _ = Add(3);
+        var first = Add(1);
+        var second = Add(0);
         Bag.SetSetsIndex(1);
         Bag.EquipRune(elsewhere, Hero, 0);
         Bag.SetSetsIndex(0);

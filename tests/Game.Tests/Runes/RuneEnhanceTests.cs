@@ -11,7 +11,8 @@ public class RuneEnhanceTests : RuneRoomTest
     {
         _rune = new RuneItem(RuneType.Damage, star: 0);
         Bag.AddRune(_rune);
-        (User.MoneyData.Topaz, User.MoneyData.Ruby) = (25, 3);
+        User.MoneyData.Topaz = 25;
+        User.MoneyData.Ruby = 3;
     }
 
     [TestCase(0, 0, .5f)]

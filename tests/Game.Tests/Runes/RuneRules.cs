@@ -64,7 +64,8 @@ public class RuneRules : DesignRules
             Need(gain.Stat == StatValueType.RESPAWN_TIME ? set.value >= 1 : set.value is > 0 and < 1, row, column, "seconds begin at 1, fractions stay below it");
         }
 
-        var (first, shown) = (kind.GetSetRuneDatas()[0], kind.GetBonusSet()[0]);
+        var first = kind.GetSetRuneDatas()[0];
+        var shown = kind.GetBonusSet()[0];
         Need(kind.NumberBonus == first.setLevel, row, "number_bonus", $"the first set has {first.setLevel} runes");
         Need(Math.Abs(shown.value - first.value) < 1e-6, row, shown.isRatio ? "bonus_chance" : "respawn_time_bonus_change", "it should say what set_2 gives");
     }

@@ -14,7 +14,9 @@ public class RuneSellTests : RuneRoomTest
     [Test]
     public void Chosen_runes_are_sold_together_once_and_the_next_sale_begins_empty()
     {
-        var (poor, good, kept) = (Add(star: 1), Add(star: 2, level: 3), Add(star: 3));
+        var poor = Add(star: 1);
+        var good = Add(star: 2, level: 3);
+        var kept = Add(star: 3);
         var sold = 0;
         EventDispatcher.Instance.RegisterListener(EventID.CrystalSellRune, (_, crystals) => sold += (int)crystals!);
         BeginSale();
@@ -84,7 +86,10 @@ public class RuneSellTests : RuneRoomTest
     [Test]
     public void The_worst_fill_half_the_places_lowest_level_first_and_then_fewest_stars_but_nothing_worn()
     {
-        var (raised, best, poor, worn) = (Add(star: 0, level: 1), Add(star: LockScene.Instance.LimitMaxStarRune), Add(star: 1), Add(star: 0));
+        var raised = Add(star: 0, level: 1);
+        var best = Add(star: LockScene.Instance.LimitMaxStarRune);
+        var poor = Add(star: 1);
+        var worn = Add(star: 0);
         Bag.SetSetsIndex(1);
         Bag.EquipRune(worn, heroId: 3, slotIndex: 2);
         Bag.SetSetsIndex(0);

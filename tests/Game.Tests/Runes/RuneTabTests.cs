@@ -31,7 +31,8 @@ public class RuneTabTests : GameTest
     [Test]
     public void A_rune_of_the_bag_is_put_on_once_however_often_the_button_is_pressed()
     {
-        var (rune, before) = (Add(RuneType.Damage), Power);
+        var rune = Add(RuneType.Damage);
+        var before = Power;
         Tab.HandleOnClickBagRune(rune);
         var equip = Player.Find<Button>("equip");
         equip.Click();
@@ -65,7 +66,8 @@ public class RuneTabTests : GameTest
         const int Slot = 2;
         for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
             Assert.That(Runes.PutOn(Add((RuneType)slot, star: 5 - slot), Hero, slot));
-        var (rune, before) = (Add(RuneType.Damage, star: 3), Power);
+        var rune = Add(RuneType.Damage, star: 3);
+        var before = Power;
         Tab.HandleOnClickBagRune(rune);
         Assert.That(Player.Sees("equipSlotGo"), Is.False);
 
@@ -185,7 +187,8 @@ public class RuneTabTests : GameTest
         Runes.PutOn(rune, Hero, 0);
         Runes.ChoosePage(1);
         rune.Kind!.price = [new(CSVReader.Read(new TextFile("dear.csv", "id,unequip\n0,0@5@Topaz"))[0])];
-        (Runes.LimitNumber, User.MoneyData.Topaz) = (places, crystals);
+        Runes.LimitNumber = places;
+        User.MoneyData.Topaz = crystals;
         Tab.HandleOnClickBagRune(rune);
         Player.Screen.Tap("unEquipOtherSet");
 
@@ -197,7 +200,8 @@ public class RuneTabTests : GameTest
     {
         const int Last = 4;
         Runes.PutOn(Add(RuneType.Damage), Hero, 0);
-        var (strong, price) = (Power, Math.Abs(RuneData.PriceOfPage(Last)!.Quantity));
+        var strong = Power;
+        var price = Math.Abs(RuneData.PriceOfPage(Last)!.Quantity);
         User.MoneyData.Ruby = 2 * price;
         Assert.That(Runes.ChoosePage(Last), Is.False);
 

@@ -17,7 +17,8 @@ public class RuneTruthTests : GameTest
     public void A_hero_fights_with_what_the_screens_say_of_four_runes_and_their_sets([Range(0, (int)RuneType.Cooldown)] int kind)
     {
         var hero = BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, (int)HeroType.Lucius)!;
-        var (before, own) = (TotalWith([]), hero[CacheType.Base]);
+        var before = TotalWith([]);
+        var own = hero[CacheType.Base];
         List<RuneItem> runes = [.. Enumerable.Repeat(new RuneItem((RuneType)kind, star: 5, level: 20), 4)];
         var after = TotalWith(runes);
 

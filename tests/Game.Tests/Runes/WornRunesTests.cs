@@ -57,7 +57,8 @@ public class WornRunesTests : RuneTest
     [TestCase(RuneType.Health, 5, 0, -1)]
     public void A_drawn_rune_is_for_whoever_it_makes_stronger(RuneType kind, int star, int places, int expected)
     {
-        var (user, bag) = (BaseUser.Instance, BaseUser.Instance.Accessories.RuneData);
+        var user = BaseUser.Instance;
+        var bag = BaseUser.Instance.Accessories.RuneData;
         user.InfoData.GetHeroItem(2)!.SetUnlock(true);
         user.SettingData.SetTeam(GameMode.CAMPAIGN, [2, 0]);
         foreach (var (hero, worn, count) in new[] { (2, RuneType.Armor, ConfigStatics.RUNE_MAX_NUMBER_EQUIP), (0, RuneType.Damage, ConfigStatics.RUNE_MAX_NUMBER_EQUIP - places) })

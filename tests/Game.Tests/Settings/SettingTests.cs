@@ -52,7 +52,8 @@ public class SettingTests : ProfileTest
         User.LoadSettingData();
         Assert.That(Host.FrameRate, Is.EqualTo(30));
 
-        (User.SettingData.BatterySave, User.SettingData.QualityLevel) = (0, 0);
+        User.SettingData.BatterySave = 0;
+        User.SettingData.QualityLevel = 0;
         Assert.That(Host.FrameRate, Is.EqualTo(60));
 
         RestartUnloaded();

@@ -60,7 +60,8 @@ public class MapOfferTests : CalendarTest
             var map = row.GetCondition(SaleBundleConditionType.PassMap)!.ConditionValue;
             foreach (var other in Bundles.SelectMany(offer => offer.Rows).Where(other => other != row))
                 Shop.AddItemPurchase(other.productID);
-            (Shop.starterPackPurchased, Shop.expertPackPurchased) = (name != "starterPack", name != "firstPurchase");
+            Shop.starterPackPurchased = name != "starterPack";
+            Shop.expertPackPurchased = name != "firstPurchase";
 
             WinMaps(map - 1);
             Assert.That(IsBesideMap(name), Is.False, product);
@@ -76,7 +77,8 @@ public class MapOfferTests : CalendarTest
             }
             foreach (var place in row.GetRawGiftsItemsData().Index().Where(gift => RewardUtils.IsCustomSelected(gift.Item)))
                 Shop.SetItemSelected(DataUtils.GetKeySelected(row, place.Index), new RuneItem(RuneType.Armor, star: 3));
-            var (shown, before) = (Card.gifts?.ItemsUI.Where(item => item.Node.Active).Select(item => (BaseItem)item.GetData()!).ToList() ?? row.GetRawGiftsItemsData(), Belongings());
+            var shown = Card.gifts?.ItemsUI.Where(item => item.Node.Active).Select(item => (BaseItem)item.GetData()!).ToList() ?? row.GetRawGiftsItemsData();
+            var before = Belongings();
             Pay();
             Assert.That(Belongings().Zip(before, (now, then) => now - then), Is.EqualTo(Worth(shown)), product);
 
@@ -117,7 +119,8 @@ public class MapOfferTests : CalendarTest
     [TestCase(FlashSale, true)]
     public void Its_time_begins_on_the_map_and_what_has_ended_comes_back_after_a_week_or_never(string name, bool comesBack)
     {
-        var (offer, row) = (Offer(name), Offer(name).Rows[0]);
+        var offer = Offer(name);
+        var row = Offer(name).Rows[0];
         WinMaps();
         Assert.That((offer.IsOpen, offer.SecondsLeftOf(row) > 0), Is.EqualTo((true, false)), "only asked for");
 
@@ -190,7 +193,8 @@ public class MapOfferTests : CalendarTest
     {
         const string File = "data/mapoffers.xml";
         List<string> mistakes = [];
-        var (texts, settings) = (TextTable.Of(Files, "en")!.Entries, Files.Read("data/remote.json")!);
+        var texts = TextTable.Of(Files, "en")!.Entries;
+        var settings = Files.Read("data/remote.json")!;
         Dictionary<int, string> begun = [];
         foreach (var offer in MapOffers.All)
         {
@@ -287,7 +291,8 @@ public class MapOfferTests : CalendarTest
         WinMaps();
         Map.UpdateBadge();
         Player.Step(1);
-        var (besideMap, days) = (Player.Find<BundleButtonUi>("promotion").timeRemainUI, Offer("promotion").Rows[0].TimeResetNextBuy);
+        var besideMap = Player.Find<BundleButtonUi>("promotion").timeRemainUI;
+        var days = Offer("promotion").Rows[0].TimeResetNextBuy;
         Press("promotion");
         var tabs = Player.Find<OfferScene>().ShopTabbar!.Tabs.Cast<OfferTab>().ToList();
 

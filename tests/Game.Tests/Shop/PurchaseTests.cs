@@ -25,9 +25,12 @@ public class PurchaseTests : CareerTest
     [TestCaseSource(nameof(Endings))]
     public void An_answer_comes_with_the_goods_or_without_a_charge(string ending)
     {
-        var (gems, purchases, screen) = (User.MoneyData.Ruby, User.ShopData.NumberBuyIAP, Front);
+        var gems = User.MoneyData.Ruby;
+        var purchases = User.ShopData.NumberBuyIAP;
+        var screen = Front;
         TimeManager.SetTimeScale(0);   // as over a battle
-        (Store.RefusesPayment, Store.PaymentSeconds) = (ending == "payment refused", ending == "takes too long" ? 40 : .5f);
+        Store.RefusesPayment = ending == "payment refused";
+        Store.PaymentSeconds = ending == "takes too long" ? 40 : .5f;
 
         Ask(Gems);
         Player.Screen.Tap(ending == "declines" ? "no" : "yes");
@@ -87,7 +90,8 @@ public class PurchaseTests : CareerTest
     [TestCase("a guest", null)]
     public void The_log_of_purchases_tells_who_bought_and_leaves_testers_out(string buyer, string? provider)
     {
-        (GameClient.Instance.isFakeUser, GameClient.Instance.fakeAuthProvider) = (buyer == "a tester", 3);
+        GameClient.Instance.isFakeUser = buyer == "a tester";
+        GameClient.Instance.fakeAuthProvider = 3;
         if (buyer != "a guest")
         {
             SignIn();
@@ -99,7 +103,8 @@ public class PurchaseTests : CareerTest
         AwaitAnswer(() => _answers.Count > 0);
         Player.Step(1);
 
-        var (server, id) = (Backend.Get<LocalDatabase>(), Auth.Instance.GetUserId());
+        var server = Backend.Get<LocalDatabase>();
+        var id = Auth.Instance.GetUserId();
         var buyers = server.Below(FirebaseRDB.PurchaseLog).Where(it => it.Key.EndsWith("/uid")).Select(it => it.Value);
         Assert.That(buyers, Is.EqualTo(buyer switch { "a player" => [id], "a guest" => [Host.Name], _ => Array.Empty<string>() }));
         Assert.That(server.Find($"{FirebaseRDB.Players}/{id}/provider"), Is.EqualTo(provider));
@@ -210,7 +215,8 @@ public class PurchaseTests : CareerTest
     {
         User.UserInfoData.name = "Mira";
         SignIn();
-        var (buyer, gems) = (Auth.Instance.GetUserId(), User.MoneyData.Ruby);
+        var buyer = Auth.Instance.GetUserId();
+        var gems = User.MoneyData.Ruby;
         Store.PaymentSeconds = 40;
         Ask(Gems);
         Player.Screen.Tap("yes");
@@ -246,7 +252,8 @@ public class PurchaseTests : CareerTest
     public void What_the_player_pays_for_stays_with_the_progress_that_he_chooses()
     {
         SignIn();
-        var (elsewhere, gems) = (StringCompressor.CompressString(User.GetDataCloud()), User.MoneyData.Ruby);
+        var elsewhere = StringCompressor.CompressString(User.GetDataCloud());
+        var gems = User.MoneyData.Ruby;
         RewardUtils.AddData(new BaseItem(0, 1, ItemType.Ruby), isSaveData: true, "test");
         BackUp();
         Store.PaymentSeconds = 40;
@@ -334,7 +341,8 @@ public class PurchaseTests : CareerTest
         User.ShopData.MemebershipData.InitData();   // members needn't watch
         World.Settings.Save();
 
-        var (left, settled) = (new List<(string Ledger, string Profile)>(), new List<Possessions> { Owned });
+        var left = new List<(string Ledger, string Profile)>();
+        var settled = new List<Possessions> { Owned };
         Do("yes", () => Ask(Gems));
         var onItsWay = left[^1].Ledger.Replace("\"finished ", "\"paid ");
         left.AddRange([(onItsWay, left[0].Profile), (onItsWay, left[^1].Profile)]);   // before the goods were saved, and before the store knew of them
@@ -406,7 +414,8 @@ public class PurchaseTests : CareerTest
     public void The_goods_are_never_on_the_disk_without_their_receipt()
     {
         World.Settings.Save();
-        var (gems, receipts) = (User.MoneyData.Ruby, Stored(PlayerPrefsConstants.GRANTED_PURCHASES));
+        var gems = User.MoneyData.Ruby;
+        var receipts = Stored(PlayerPrefsConstants.GRANTED_PURCHASES);
         List<(bool HasGoods, bool HasReceipt)> written = [];
         World.Settings.Writing += () => written.Add(((double)JObject.Parse(Stored(PlayerPrefsConstants.MONEY))["g"]! > gems, Stored(PlayerPrefsConstants.GRANTED_PURCHASES) != receipts));
         Ask(Gems);

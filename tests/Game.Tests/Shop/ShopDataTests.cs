@@ -93,7 +93,8 @@ public class ShopDataTests : CalendarTest
     [Test]
     public void A_membership_that_is_paid_for_while_another_runs_makes_that_longer()
     {
-        var (member, offer) = (Shop.MemebershipData, BaseData.Instance.GetLocalData<ShopItemData>(LocalDataType.MEMEBERSHIP_BUNDLE, 0)!);
+        var member = Shop.MemebershipData;
+        var offer = BaseData.Instance.GetLocalData<ShopItemData>(LocalDataType.MEMEBERSHIP_BUNDLE, 0)!;
         IAPManager.Grant(offer);
         var days = member.GetTimeRemain() / Day;
         NextDay();

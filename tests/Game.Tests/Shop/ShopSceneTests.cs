@@ -109,7 +109,8 @@ public class ShopSceneTests : CalendarTest
         var heard = 0;
         EventManager.BuyItem += (_, _) => heard++;
         var energy = User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
-        (User.MoneyData.Topaz, User.MoneyData.Ruby) = (1000, 100);
+        User.MoneyData.Topaz = 1000;
+        User.MoneyData.Ruby = 100;
 
         GoTo(ShopPlace.Energy);
         Buy("Mug of Tea");
@@ -260,7 +261,8 @@ public class ShopSceneTests : CalendarTest
     {
         var antique = BaseData.Instance.RowsOf<ShopItemData>(LocalDataType.ShopAncient).ElementAt(4);
         BaseItem? Pick() => User.ShopData.GetItemSelected(DataUtils.GetKeySelected(antique, 0));
-        (User.MoneyData.Topaz, var runes) = (antique.itemBuyQuantity, User.Accessories.RuneData.GetNumberRunes());
+        User.MoneyData.Topaz = antique.itemBuyQuantity;
+        var runes = User.Accessories.RuneData.GetNumberRunes();
         GoTo(ShopPlace.Ancient);
         var choice = Card("Rune of your choice").gift!.ItemViewUi!.Node.Get<ItemTypeSelectedItemUI>()!;
 

@@ -90,7 +90,8 @@ public class CaptureTests : GameTest
     public void A_hero_plays_the_clip_that_is_asked_for_and_lists_all()
     {
         var test = Player.Find<TestHero>();
-        (test.heroName.text, test.animationName.text) = ("Daena", "die");
+        test.heroName.text = "Daena";
+        test.animationName.text = "die";
         Player.Screen.Tap("test");
         Assert.That((test.hero.Now()!.Clip, test.listAnimations.text), Is.EqualTo(("die", string.Join("  ", test.hero.Clips))));
         Look();

@@ -58,7 +58,8 @@ public class ShowroomTests : GameTest
     public void Figures_and_maps_bear_names_of_the_players_language([Values("cast", "land")] string name)
     {
         Languages.Use(World, "de");
-        var (english, german) = (TextTable.Of(Files, "en")!.Entries, TextTable.Of(Files, "de")!.Entries);
+        var english = TextTable.Of(Files, "en")!.Entries;
+        var german = TextTable.Of(Files, "de")!.Entries;
         var texts = english.Select(it => german.GetValueOrDefault(it.Key, it.Value).Text.Split(',')[0]).ToHashSet();   // English where there is no German yet
         Showroom.Show(World, name);
         var exhibition = Player.Find<Exhibition>();

@@ -83,7 +83,12 @@ public class MainMenuTests : SceneTest
     [TestCase(true, true, 2f, true, 19, TestName = "With a server that answers late")]
     public void The_game_can_be_played_whatever_the_server_does(bool isOnline, bool answers, float seconds, bool isSynced, float readyWithin)
     {
-        Start(() => (LocalBackend.Current.IsOnline, LocalBackend.Current.Answers, LocalBackend.Current.AnswerSeconds) = (isOnline, answers, seconds));
+        Start(() =>
+        {
+            LocalBackend.Current.IsOnline = isOnline;
+            LocalBackend.Current.Answers = answers;
+            LocalBackend.Current.AnswerSeconds = seconds;
+        });
         Player.StepUntil(() => Player.Sees("play"), atMost: readyWithin);
 
         Player.Screen.Tap("play");
@@ -129,7 +134,8 @@ public class MainMenuTests : SceneTest
         Assert.That((Manager.IsAwaiting, Told()), Is.EqualTo((true, Array.Empty<string>())));
         Player.Step(5);
 
-        (LocalBackend.Current.IsOnline, LocalBackend.Current.AnswerSeconds) = (true, 7);
+        LocalBackend.Current.IsOnline = true;
+        LocalBackend.Current.AnswerSeconds = 7;
         TimeManager.SetTimeScale(0);   // as over a battle
         for (var press = 0; press < 2; press++)
         {
@@ -325,7 +331,11 @@ public class MainMenuTests : SceneTest
     public void A_test_build_shows_its_frame_time_and_its_log_and_a_support_gift_the_log_alone([Values] bool isTestBuild)
     {
         World.Settings.Set(PlayerPrefsConstants.UNLOCK_LOG_INIT, isTestBuild ? 0 : 1);
-        StartUntilReady(() => (Configuration.ShowFPS, Configuration.ShowLog) = (isTestBuild, isTestBuild));
+        StartUntilReady(() =>
+        {
+            Configuration.ShowFPS = isTestBuild;
+            Configuration.ShowLog = isTestBuild;
+        });
 
         Player.Screen.Tap("log");
         Tick();

@@ -41,7 +41,8 @@ public class GuideLookTests : SceneTest
     {
         Host.ScreenSize = new(width, 720);
         Tick();
-        var (screen, size) = (new Rect(Vector2.Zero, World.Screen.Size), new Vector2(targetWidth, 70));
+        var screen = new Rect(Vector2.Zero, World.Screen.Size);
+        var size = new Vector2(targetWidth, 70);
         foreach (var across in new[] { 0, .3f, .5f, 1 })
         {
             foreach (var up in new[] { 0, .5f, 1 })
@@ -51,7 +52,8 @@ public class GuideLookTests : SceneTest
                 Ui.FocusUi.ShowFocus(target, Hint, widget: null);
                 Player.Step(.5f);
 
-                var (plate, hand) = (AreaOf(Ui.FocusUi.plate.Node), AreaOfHand());
+                var plate = AreaOf(Ui.FocusUi.plate.Node);
+                var hand = AreaOfHand();
                 foreach (var shown in new[] { plate, hand })
                     Assert.That(shown.Within(screen), Is.EqualTo(shown), $"on the screen, for {target}");
                 foreach (var (one, other) in new[] { (plate, target), (plate, hand) })

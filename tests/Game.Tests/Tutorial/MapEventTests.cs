@@ -98,7 +98,8 @@ public class MapEventTests : BattleTest
 
     static List<TowerInfo> NewOn(int map)
     {
-        var (here, before) = (new Battleground(GameMode.CAMPAIGN, map), new Battleground(GameMode.CAMPAIGN, map - 1));
+        var here = new Battleground(GameMode.CAMPAIGN, map);
+        var before = new Battleground(GameMode.CAMPAIGN, map - 1);
         bool WasThere(TowerInfo tower) => map > 1 && !before.Locks(tower);
         return [.. from family in Enumerable.Range(0, 4)
                    from place in Enumerable.Range(0, 5)

@@ -69,7 +69,8 @@ public class MenuGuideTests : FirstStepsTest
         Player.Screen.Tap("buy");
         Player.Step(1);
 
-        var (question, hint) = (Player.Find<RequireBuyItemScene>(), Player.Find<FocusUi>());
+        var question = Player.Find<RequireBuyItemScene>();
+        var hint = Player.Find<FocusUi>();
         Assert.That(new[] { question.RequireLb.Node, question.layout }.Select(told => told.Get<Box>()!.WorldArea.Within(hint.plate.WorldArea).IsEmpty), Is.All.True);
         Assert.That(hint.hint.key, Does.EndWith("tower_confirm"));
     }

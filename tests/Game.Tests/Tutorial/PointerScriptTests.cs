@@ -33,7 +33,8 @@ public class PointerScriptTests : BattleTest
     public void It_leads_from_place_to_place_and_presses_each_while_the_battle_waits()
     {
         Begin();
-        var (spot, speed) = (Map.Spots[0], PlaceOf(Controls.btnSpeedUp!));
+        var spot = Map.Spots[0];
+        var speed = PlaceOf(Controls.btnSpeedUp!);
         List<Vector2> taps = [];
         CameraController.Instance.OnTap += taps.Add;
         Open(new Script { data = [At(speed, POINT_TYPE.BUTTON), At(spot.Position, POINT_TYPE.POSITION), At(spot.Position, POINT_TYPE.RAY_CAST)] });

@@ -230,7 +230,8 @@ public class PrologueTests : FirstStepsTest
         Open();
         FollowUntilStep(FOCUS_TARGET_USE_SKILL);
         Player.Step(.5f);
-        var (circle, place) = (RangeCircles.Instance.range1.Node, CameraController.Instance.myCamera.ToWorld(Ui.FocusUi.ring.Node.Get<Box>()!.WorldArea.Centre));
+        var circle = RangeCircles.Instance.range1.Node;
+        var place = CameraController.Instance.myCamera.ToWorld(Ui.FocusUi.ring.Node.Get<Box>()!.WorldArea.Centre);
         Assert.That(Vector2.Distance(place.AsVector2(), circle.WorldPosition.AsVector2()), Is.LessThan(circle.WorldScale.X));
     }
 

@@ -15,7 +15,8 @@ public class RandomClickerTests : FirstStepsTest
     public void From_wherever_blind_clicks_lead_an_attentive_player_comes_to_map_1(int seed)
     {
         Startup.Start(World);
-        var (blind, dice) = (new RandomClicker(seed, Host, BeginAgain), new Random(seed));
+        var blind = new RandomClicker(seed, Host, BeginAgain);
+        var dice = new Random(seed);
         for (var round = 0; round < 12 && !IsThrough; round++)
         {
             blind.Play(dice.NextSingle() * BlindSeconds);

@@ -24,7 +24,8 @@ public class OwnedUpgradeTests : ProfileTest
     [Test]
     public void The_power_ups_are_as_strong_as_their_trees_however_often_these_are_applied()
     {
-        var (jar, gain) = (Jar, Data.GetPowerUpUpgradeData(PowerType.Jupiter, 0) as JupiterUpgradeData);
+        var jar = Jar;
+        var gain = Data.GetPowerUpUpgradeData(PowerType.Jupiter, 0) as JupiterUpgradeData;
         User.InfoData.PowerUpUpgrades[0].Level = 1;
         User.InfoData.PowerUpUpgrades[0].SetItemLevel(0, 2);
         User.InfoData.SaveData();

@@ -80,7 +80,8 @@ public class UpgradeRules : DesignRules
     void CheckPurple(Table table, UpgradeType family)
     {
         RowCount(table, 1);
-        var (row, tree) = (table.FirstRow, Data.GetTowerUpgradePurpleData(family)!);
+        var row = table.FirstRow;
+        var tree = Data.GetTowerUpgradePurpleData(family)!;
         for (var node = 0; node < Nodes; node++)
             CheckNode(row, tree, "tower_upgrade_purple", (int)family, node);
 

@@ -195,7 +195,8 @@ public class UpgradeSceneTests : ProfileTest
             new UpgradeNode(StarType.NORMAL, 0, 1).Raise();
         Choose(row: 0, place: 1);
 
-        var (node, details) = (Player.Find<UpgradeScene>().rows[0].nodes[1], Player.Find<UpgradeDetails>());
+        var node = Player.Find<UpgradeScene>().rows[0].nodes[1];
+        var details = Player.Find<UpgradeDetails>();
         Assert.That(details.btnUpgrade.Node.Get<Button>()!.interactable, Is.EqualTo(level is > 0 and < 5));
         return $"{node.lbStar.text}: {Number(details.upgradeDetailLb)}{(details.next.Active ? $", then {Number(details.upgradeNextDetailLb)}" : "")}";
 

@@ -23,8 +23,11 @@ public class UpgradeStageTests : TowerTest
         for (var level = 0; level < Highest; level++)
             node.Raise();
 
-        var (dealt, foe) = (0f, Foe(1, health: 10 * Endless));
-        (foe.armor, foe.resistance, foe.health) = (defence, defence, health * foe.maxHealth);
+        var dealt = 0f;
+        var foe = Foe(1, health: 10 * Endless);
+        foe.armor = defence;
+        foe.resistance = defence;
+        foe.health = health * foe.maxHealth;
         for (var minute = 0; minute < Minutes; minute++)
         {
             var crits = Preview(family, row: 1).maxCritChance;
@@ -42,7 +45,8 @@ public class UpgradeStageTests : TowerTest
     {
         var node = new UpgradeNode(StarType.HARD, (int)PowerType.Sol, Place: 0);
         var shown = UpgradeShow.Of(node).Fighter(new UpgradeTrial(node, Highest, isBetter: true));
-        var (tower, lamp) = (Build(TowerType.Archer, row: 1), new Node("lamp").Add<SolItem>());
+        var tower = Build(TowerType.Archer, row: 1);
+        var lamp = new Node("lamp").Add<SolItem>();
         node.Try(Highest, () => lamp.SetData(BaseData.Instance.GetLocalData<SolItemData>(LocalDataType.Item, node.Row)));
         lamp.Init(tower.Position);
         Player.Step(.1f);
@@ -59,8 +63,10 @@ public class UpgradeStageTests : TowerTest
             other.Raise();
 
         var node = new UpgradeNode(kind, (int)family, kind == StarType.NORMAL ? 1 : 3);
-        var (show, told) = (UpgradeShow.Of(node), node.Effect.ShownOf(node.Place)[0].WrittenAt(Highest));
-        var (before, after) = (show.Fighter(new UpgradeTrial(node, 0, isBetter: false)), show.Fighter(new UpgradeTrial(node, Highest, isBetter: true)));
+        var show = UpgradeShow.Of(node);
+        var told = node.Effect.ShownOf(node.Place)[0].WrittenAt(Highest);
+        var before = show.Fighter(new UpgradeTrial(node, 0, isBetter: false));
+        var after = show.Fighter(new UpgradeTrial(node, Highest, isBetter: true));
         Assert.That(after.MeanDamage - before.MeanDamage, Is.EqualTo(show.HasComrades ? 3 * told : told).Within(.001f));
     }
 
@@ -73,7 +79,8 @@ public class UpgradeStageTests : TowerTest
             var show = UpgradeShow.Of(node);
             for (var level = 0; level < Highest; level++)
             {
-                var (before, after) = (new UpgradeTrial(node, level, isBetter: false), new UpgradeTrial(node, level + 1, isBetter: true));
+                var before = new UpgradeTrial(node, level, isBetter: false);
+                var after = new UpgradeTrial(node, level + 1, isBetter: true);
                 if (show.Measure.Write(show.Worth(before)) == show.Measure.Write(show.Worth(after)))
                     idle.Add($"{node} from level {level}: {show.Measure.Write(show.Worth(after))}");
             }

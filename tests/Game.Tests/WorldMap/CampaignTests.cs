@@ -112,7 +112,9 @@ public class CampaignTests : ProfileTest
     {
         Load(("info", "{'he':[{'i':0,'un':1,'le':0,'pa':[{'i':0,'level':2}]}],'ma':[{'i':0,'s':3}],'it':[{'i':0,'q':7}],'up':[{'i':0,'l':1}]}"),
             ("guide", "{'en':[{'i':0,'u':1},{'i':1,'u':1}],'00':{'100':{'i':100,'u':1},'999':{'i':999,'u':1}}}"));
-        var (design, hero, guide) = (BaseData.Instance, Info.Heroes[0], User.GuideData);
+        var design = BaseData.Instance;
+        var hero = Info.Heroes[0];
+        var guide = User.GuideData;
 
         Assert.That((Info.Heroes.Count, Info.Maps.Count), Is.EqualTo((design.configHero.MaxNumberHero, design.configMap.MaxNumberMap)));
         Assert.That((hero.Level, hero.GetSkill(0).level, hero.GetSkill(1).level, hero.GetSkill(3).level), Is.EqualTo((1, 1, 2, 0)));

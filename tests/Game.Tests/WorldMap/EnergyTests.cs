@@ -53,7 +53,8 @@ public class EnergyTests : CalendarTest
         UseTable(LocalDataType.CONFIG_DAILY_DUNGEON_TOPAZ_ENERGY,
             "energy_init,max_energy,energy_increase,time_increase,energy_play_normal,energy_play_nightmare,energy_play_challenge\n5,5,3,1,1,1,1", row => new EnergyCampaignLocalData(row));
         Load(("energy_user_data", $"{{'00':{{'2':{left}}}}}"));
-        var (energy, depths) = (User.EnergyUserData, User.Daily.DailyDungeon);
+        var energy = User.EnergyUserData;
+        var depths = User.Daily.DailyDungeon;
         User.Daily.RefreshData();
         Assert.That(energy.GetEnergy(Tickets), Is.EqualTo(left), "before the server has told the time");
 

@@ -87,7 +87,8 @@ public class LevelRules : DesignRules
     /// <summary>Whoever wins one map again and again must not earn more by that than whoever goes on.</summary>
     void Repetition(int map, DifficultyType difficulty, Table level, Table? next) => Apart(() =>
     {
-        var (kinds, head) = (Data.GetAllLocalData<BaseEnemyData>(GamePlayUtils.GetEnemyDataType(difficulty))!, Head(level));
+        var kinds = Data.GetAllLocalData<BaseEnemyData>(GamePlayUtils.GetEnemyDataType(difficulty))!;
+        var head = Head(level);
         Need(next == null || BonusOf(head) < BonusOf(next.FirstRow), head, "max_bonus_gem", "the next map should have the higher bonus");
         var gems = head.Int("max_bonus_gem") + level.Sum(row => GemsOf(kinds.ElementAtOrDefault(row.Int("enemy_id"))));
         var most = MostOfRepetition * (UsualPlayer.GemsUpTo(map + 1, difficulty) - UsualPlayer.GemsUpTo(map, difficulty));
@@ -126,7 +127,8 @@ public class LevelRules : DesignRules
 
     void Endless(Table level) => Apart(() =>
     {
-        var (night, kinds) = (new GameData(), Data.GetAllLocalData<BaseEnemyData>(LocalDataType.EnemyTournament)!);
+        var night = new GameData();
+        var kinds = Data.GetAllLocalData<BaseEnemyData>(LocalDataType.EnemyTournament)!;
         ReadMapData.ReadMapTournament(level, night);
         var gems = night.enemyWaves.Take(WavesOfNight).SelectMany(wave => wave.listEnemies).Sum(enemy => GemsOf(kinds.ElementAtOrDefault(enemy.id)));
         Need(gems >= WavesOfNight, Head(level), "enemy_id", $"its first {WavesOfNight} waves pay about {gems:0} gems, and each should be worth one");
@@ -164,7 +166,9 @@ public class LevelRules : DesignRules
     /// <summary>Who names no lane may come by any.</summary>
     void InFile(List<Row> wave)
     {
-        var (kinds, now, last) = (Data.GetAllLocalData<BaseEnemyData>(LocalDataType.EnemyNormal)!, 0f, new Dictionary<(int Gate, int Lane), float>());
+        var kinds = Data.GetAllLocalData<BaseEnemyData>(LocalDataType.EnemyNormal)!;
+        var now = 0f;
+        var last = new Dictionary<(int Gate, int Lane), float>();
         foreach (var row in wave)
         {
             now += row.Float("time");

@@ -99,7 +99,8 @@ public class PuppetTests : WorldTest
     public void A_playing_is_used_again_only_in_a_later_tick_and_as_new()
     {
         var first = _puppet.Play("point");
-        (first.Speed, first.Completed) = (0, first.Completed + (() => _heard.Add("stale")));
+        first.Speed = 0;
+        first.Completed += (() => _heard.Add("stale"));
         Assert.That(new[] { _puppet.Play("point"), _puppet.Play("point") }, Has.None.SameAs(first));
 
         Tick();
@@ -149,7 +150,8 @@ public class PuppetTests : WorldTest
     public void Moved_onto_a_real_time_canvas_it_plays_through_a_pause()
     {
         var canvas = new Node("popup").Add<Canvas>();
-        (canvas.realTime, World.Clock.Scale) = (true, 0);
+        canvas.realTime = true;
+        World.Clock.Scale = 0;
         World.Tick(.25f);
         _puppet.Node.MoveTo(canvas.Node);
         World.Tick(.5f);
@@ -251,7 +253,8 @@ public class PuppetTests : WorldTest
     [Test]
     public void Steady_play_makes_no_garbage()
     {
-        var (puppet, list) = (new Node("quiet").Add<Puppet>(), new DrawList());
+        var puppet = new Node("quiet").Add<Puppet>();
+        var list = new DrawList();
         _puppet.Node.Destroy();
         new Node("camera").Add<Camera>();
         puppet.skin = "doll";

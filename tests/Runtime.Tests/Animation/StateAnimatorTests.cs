@@ -103,7 +103,8 @@ public class StateAnimatorTests : WorldTest
         _lid = new Node("lid", new Node("box", chest)) { Position = new Vector3(1, 2, 0) };
         chest.Add<Hinge>();
         var animator = chest.Add<StateAnimator>();
-        (animator.clips, animator.transitions) = ("chest", [.. transitions]);
+        animator.clips = "chest";
+        animator.transitions = [.. transitions];
         if (transitions.Length > 0)
             animator.states = [new() { name = "idle", loop = true }, new() { name = "open", tag = "busy", speed = "haste" }];
         chest.Active = true;

@@ -71,7 +71,8 @@ public class ContentTests : TemplateTest
     public void Forgetting_lets_go_of_what_nobody_holds_and_keeps_the_rest()
     {
         Write("<object><Soldier /></object>", ("unused", "<object />"));
-        var (held, unused) = (Content.Load<Soldier>("it"), Glimpse("unused"));
+        var held = Content.Load<Soldier>("it");
+        var unused = Glimpse("unused");
 
         Content.Forget();
         GC.Collect();

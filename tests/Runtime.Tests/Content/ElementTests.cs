@@ -36,7 +36,8 @@ public class ElementTests : TemplateTest
             </trooper>
             """, ("parts/trooper", Trooper));
 
-        var (pikeman, hand) = (root.Get<Pikeman>()!, root.Child("arm/hand")!);
+        var pikeman = root.Get<Pikeman>()!;
+        var hand = root.Child("arm/hand")!;
         Assert.That((root.Tag, root.Layer), Is.EqualTo(("boss", 8)));
         Assert.That(ClassesOn(root), Is.EqualTo(new[] { typeof(Pikeman), typeof(Satchel), typeof(Satchel) }));
         Assert.That((pikeman.id, pikeman.motto, pikeman.reach, root.Get<Satchel>()!.count), Is.EqualTo((2, "onward", 1.5f, 2)));

@@ -19,7 +19,8 @@ public class HandlerTests : TemplateTest
     public void A_method_gets_what_the_event_or_signal_carries_unless_it_wants_something_else()
     {
         var root = Make("""<object><Bell onCall="Say Say(me) Wake Look" Swung="Sway" Cracked="Count(1)" /><Sexton /></object>""");
-        var (bell, sexton) = (root.Get<Bell>()!, root.Get<Sexton>()!);
+        var bell = root.Get<Bell>()!;
+        var sexton = root.Get<Sexton>()!;
 
         bell.Call("you");
         bell.Cracked.Raise();
@@ -39,7 +40,8 @@ public class HandlerTests : TemplateTest
               <object name="far"><Bell onRing="Count(2)" /></object>
             </object>
             """);
-        var (near, far) = (root.Child("near")!.Copy(root), root.Child("far")!.Copy(root));
+        var near = root.Child("near")!.Copy(root);
+        var far = root.Child("far")!.Copy(root);
 
         near.GetBelow<Bell>()!.Ring();
         far.Get<Bell>()!.Ring();

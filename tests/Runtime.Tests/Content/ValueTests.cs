@@ -54,7 +54,8 @@ public class ValueTests : TemplateTest
             ("parts/base", """<object><object name="inherited"><Bell /></object></object>"""),
             ("parts/bar", """<object><Pointer thing="#root" /><object name="back"><object name="fill"><Soldier /></object></object></object>"""));
 
-        var (pointer, bar) = (root.Get<Pointer>()!, root.Child("bar")!);
+        var pointer = root.Get<Pointer>()!;
+        var bar = root.Child("bar")!;
         Assert.That((pointer.thing, bar.Get<Pointer>()!.thing), Is.EqualTo((root, bar)));
         Assert.That(pointer.soldier, Is.SameAs(bar.Child("back/fill")!.Get<Soldier>()));
         Assert.That(pointer.ringer, Is.SameAs(root.GetBelow<Bell>()));
@@ -79,7 +80,8 @@ public class ValueTests : TemplateTest
         var root = Make("""<object><Soldier id="1" /><Pointer soldier="it" guards="#root" thing="Camps/camp" /></object>""",
             ("Camps/camp", """<object><Pointer soldier="it" /></object>"""));
 
-        var (prototype, camp) = (World.Content.Load<Soldier>("it"), World.Content.Template("Camps/camp")!);
+        var prototype = World.Content.Load<Soldier>("it");
+        var camp = World.Content.Template("Camps/camp")!;
         Assert.That((root.Get<Pointer>()!.thing, camp.Get<Pointer>()!.soldier), Is.EqualTo((camp, prototype)));
         for (var generation = 0; generation < 3; generation++)
         {
@@ -121,7 +123,8 @@ public class ValueTests : TemplateTest
             </object>
             """, ("parts/crate", """<object><Pointer /><object name="thing" /></object>"""));
 
-        var (mine, crates) = (root.Get<Pointer>()!, root.Child("crate")!.Get<Pointer>()!);
+        var mine = root.Get<Pointer>()!;
+        var crates = root.Child("crate")!.Get<Pointer>()!;
         Assert.That(mine.posts, Is.EqualTo(new[] { root.Child("row/posts"), root.Child("posts") }));
         Assert.That((mine.soldier, mine.thing), Is.EqualTo((root.GetBelow<Soldier>(), (Node?)null)));
         Assert.That((crates.soldier, crates.thing, crates.posts.Count), Is.EqualTo(((Soldier?)null, root.Child("crate/thing"), 0)));

@@ -79,7 +79,11 @@ public class DrawOrderTests : DrawingTest
     public void A_canvas_in_the_world_is_sorted_like_a_sprite(bool isInGroup, string expected)
     {
         var unit = isInGroup ? AddGroup(null, "unit") : new Node("unit");
-        var bar = AddCanvas(unit, it => (it.inWorld, it.sortingLayer) = (true, "UI"));
+        var bar = AddCanvas(unit, it =>
+        {
+            it.inWorld = true;
+            it.sortingLayer = "UI";
+        });
         AddSprite("fill", AddSprite("bar", bar, order: 1).Node);
         AddSprite("body", unit, "unit");
         AddSprite("near", layer: "unit", z: -1);
@@ -94,12 +98,17 @@ public class DrawOrderTests : DrawingTest
         var early = new Node("early").Add<Camera>();
         early.depth = -1;
         AddSprite("over", AddCanvas(null));
-        AddSprite("hud", AddCanvas(AddGroup(null, ""), it => (it.camera, it.sortingLayer) = (Camera, "UI")));
+        AddSprite("hud", AddCanvas(AddGroup(null, ""), it =>
+        {
+            it.camera = Camera;
+            it.sortingLayer = "UI";
+        }));
         AddSprite("sky", AddCanvas(null, it => it.camera = early));
         AddSprite("map", layer: "map");
         Assert.That(BackToFront(), Is.EqualTo("sky map map hud over"));
 
-        (Camera.clears, Camera.background) = (true, Color.Hex(0x336699));
+        Camera.clears = true;
+        Camera.background = Color.Hex(0x336699);
         Assert.That((BackToFront(), List.Background), Is.EqualTo(("map hud over", Camera.background)));
 
         Camera.enabled = false;
@@ -111,7 +120,8 @@ public class DrawOrderTests : DrawingTest
     {
         var near = AddSprite("near", AddGroup(null, "unit", z: 1), "map").Node.Add<CircleShape>();
         var far = AddSprite("far", AddGroup(null, "unit", z: 2), "UI").Node.Add<CircleShape>();
-        (near.radius, far.radius) = (1, 1);
+        near.radius = 1;
+        far.radius = 1;
 
         List<Shape> found = [];
         World.Contacts.At(Vector2.Zero, uint.MaxValue, found);
@@ -143,7 +153,8 @@ public class DrawOrderTests : DrawingTest
         {
             AddSprite("unit", AddGroup(null, "unit", z: i % 7));
             var panel = AddSprite("panel", canvas);
-            (panel.picture, panel.size) = (Square(borders: new Borders(9, 9, 9, 9)), new Vector2(300));
+            panel.picture = Square(borders: new Borders(9, 9, 9, 9));
+            panel.size = new Vector2(300);
         }
 
         Assert.That(GarbageOf(() =>

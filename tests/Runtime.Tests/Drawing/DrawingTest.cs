@@ -21,7 +21,9 @@ public abstract class DrawingTest : WorldTest
     protected static Sprite AddSprite(string name, Node? parent = null, string layer = "", int order = 0, float z = 0)
     {
         var sprite = new Node(name, parent) { Position = new Vector3(0, 0, z) }.Add<Sprite>();
-        (sprite.picture, sprite.sortingLayer, sprite.order) = (Square(name), layer, order);
+        sprite.picture = Square(name);
+        sprite.sortingLayer = layer;
+        sprite.order = order;
         return sprite;
     }
 

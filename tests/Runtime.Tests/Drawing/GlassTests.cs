@@ -15,7 +15,9 @@ public class GlassTests : DrawingTest
     public void PutTheDollBehindTheWall()
     {
         _doll = new Node("doll").Add<Puppet>();
-        (_doll.skin, _doll.staysInSight, _doll.Node.Position) = ("doll", true, new Vector3(0, .2f, .02f));
+        _doll.skin = "doll";
+        _doll.staysInSight = true;
+        _doll.Node.Position = new Vector3(0, .2f, .02f);
         _wall = AddSprite("wall");
         _wall.picture = new Picture("wall", Page, Rect.Whole, new Vector2(100), pivot: new Vector2(50, 0));
         _wall.Node.Add<Glassy>();

@@ -5,9 +5,11 @@ public class PaintingTests : DrawingTest
     [Test]
     public void A_sprite_is_seen_where_the_camera_says_at_the_size_of_its_zoom()
     {
-        (Camera.Node.Position, Camera.halfHeight) = (new Vector3(3, 1, 0), 2.88f);
+        Camera.Node.Position = new Vector3(3, 1, 0);
+        Camera.halfHeight = 2.88f;
         var sprite = AddSprite("");
-        (sprite.Node.Position, sprite.Node.Scale) = (new Vector3(4, 1, 7), new Vector2(1, .5f));
+        sprite.Node.Position = new Vector3(4, 1, 7);
+        sprite.Node.Scale = new Vector2(1, .5f);
 
         AssertCovers(Drawn().Single().Bounds, 665, 310, 865, 410);
         Assert.That(Vector3.Distance(Camera.ToWorld(new Vector2(765, 360), 7), sprite.Node.Position), Is.LessThan(1e-4));
@@ -31,7 +33,8 @@ public class PaintingTests : DrawingTest
     public void A_flipped_sprite_turns_over_its_pivot()
     {
         var sprite = AddSprite("");
-        (sprite.picture, sprite.flipX) = (new Picture("", Page, Rect.Whole, new Vector2(100), pivot: new Vector2(10, 0)), true);
+        sprite.picture = new Picture("", Page, Rect.Whole, new Vector2(100), pivot: new Vector2(10, 0));
+        sprite.flipX = true;
 
         var quad = Drawn().Single();
         AssertCovers(quad.Bounds, 550, 360, 650, 460);
@@ -43,10 +46,12 @@ public class PaintingTests : DrawingTest
     public void Borders_keep_their_size_while_there_is_room(float width, float height, int slices, float corner)
     {
         var sprite = AddSprite("");
-        (sprite.picture, sprite.size) = (Square(borders: new Borders(20, 20, 20, 20)), new Vector2(width, height) / Screen.UnitsPerWorldUnit);
+        sprite.picture = Square(borders: new Borders(20, 20, 20, 20));
+        sprite.size = new Vector2(width, height) / Screen.UnitsPerWorldUnit;
 
         var quads = Drawn().Where(quad => Area(quad) > .01).ToList();
-        var (left, bottom) = (640 - width / 2, 360 - height / 2);
+        var left = 640 - width / 2;
+        var bottom = 360 - height / 2;
         Assert.That(quads, Has.Count.EqualTo(slices));
         Assert.That(quads.Sum(Area), Is.EqualTo(width * height).Within(1));
         AssertCovers(quads[0].Bounds, left, bottom, left + corner, bottom + corner);
@@ -75,7 +80,9 @@ public class PaintingTests : DrawingTest
     public void A_page_is_halved_only_where_it_would_shrink_to_less_than_half(float scale, float pixelsPerUnit, int halvings)
     {
         var sprite = AddSprite("");
-        (sprite.Node.Scale, sprite.Node.Angle, List.PixelsPerUnit) = (new Vector2(scale), 30, pixelsPerUnit);
+        sprite.Node.Scale = new Vector2(scale);
+        sprite.Node.Angle = 30;
+        List.PixelsPerUnit = pixelsPerUnit;
 
         Drawn();
         Assert.That(List.Batches[0].Halvings, Is.EqualTo(halvings));
@@ -117,7 +124,10 @@ public class PaintingTests : DrawingTest
     public void A_line_counts_in_its_objects_units()
     {
         var line = new Node("line") { Position = new Vector3(2, 0, 0) }.Add<Line>();
-        (line.from, line.to, line.width, line.picture) = (new Vector2(0, -2), new Vector2(0, 2), .4f, Square());
+        line.from = new Vector2(0, -2);
+        line.to = new Vector2(0, 2);
+        line.width = .4f;
+        line.picture = Square();
 
         AssertCovers(Drawn().Single().Bounds, 752.5f, 235, 777.5f, 485);
     }
@@ -126,7 +136,8 @@ public class PaintingTests : DrawingTest
     public void A_trail_reaches_back_its_seconds_and_is_gone_after_a_pool()
     {
         var trail = new Node("arrow").Add<Trail>();
-        (trail.seconds, trail.picture) = (.21f, Square());
+        trail.seconds = .21f;
+        trail.picture = Square();
         for (var i = 1; i <= 60; i++)
         {
             trail.Node.Position = new Vector3(i * Frame * 4, 0, 0);
@@ -143,7 +154,8 @@ public class PaintingTests : DrawingTest
 
     static float Area(Quad quad)
     {
-        var (one, other) = (quad.C.Place - quad.A.Place, quad.D.Place - quad.B.Place);
+        var one = quad.C.Place - quad.A.Place;
+        var other = quad.D.Place - quad.B.Place;
         return Math.Abs(one.X * other.Y - one.Y * other.X) / 2;
     }
 

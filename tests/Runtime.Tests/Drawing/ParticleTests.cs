@@ -18,7 +18,14 @@ public class ParticleTests : WorldTest
     [TestCase(5, 10, true, 10.75f, 15, true)]
     public void How_many_there_are_follows_from_the_time(int burst, float rate, bool loop, float seconds, int count, bool isAlive)
     {
-        var particles = Make(it => (it.burst, it.rate, it.loop, it.delay, it.duration) = (burst, rate, loop, .5f, 2));
+        var particles = Make(it =>
+        {
+            it.burst = burst;
+            it.rate = rate;
+            it.loop = loop;
+            it.delay = .5f;
+            it.duration = 2;
+        });
 
         World.Step(seconds);
 
@@ -29,7 +36,12 @@ public class ParticleTests : WorldTest
     public void Stopping_and_playing_reach_those_below()
     {
         var above = Make(it => it.burst = 1);
-        Make(it => (it.rate, it.loop, it.speed) = (10, true, Vector2.One), above.Node);
+        Make(it =>
+        {
+            it.rate = 10;
+            it.loop = true;
+            it.speed = Vector2.One;
+        }, above.Node);
         World.Step(2.05);
         Assert.That(Places(), Has.Count.EqualTo(10));
 
@@ -50,8 +62,18 @@ public class ParticleTests : WorldTest
     [TestCase(2, false, 4, .264f)]
     public void A_particle_flies_as_its_object_is_turned_and_falls_straight_down(float drag, bool leftBehind, float x, float y)
     {
-        var particles = Make(it => (it.burst, it.direction, it.spread, it.speed, it.gravity, it.drag, it.leftBehind) = (1, 0, 0, new(2), -4, drag, leftBehind));
-        (particles.Node.Angle, particles.Node.Position) = (90, new Vector3(1, 0, 0));
+        var particles = Make(it =>
+        {
+            it.burst = 1;
+            it.direction = 0;
+            it.spread = 0;
+            it.speed = new(2);
+            it.gravity = -4;
+            it.drag = drag;
+            it.leftBehind = leftBehind;
+        });
+        particles.Node.Angle = 90;
+        particles.Node.Position = new Vector3(1, 0, 0);
         Places();
 
         particles.Node.Position = new Vector3(4, 0, 0);
@@ -65,7 +87,13 @@ public class ParticleTests : WorldTest
     {
         var canvas = new Node("popup").Add<Canvas>();
         canvas.realTime = true;
-        Make(it => (it.burst, it.spread, it.speed, it.size) = (1, 0, new(100), new(8)), canvas.Node);
+        Make(it =>
+        {
+            it.burst = 1;
+            it.spread = 0;
+            it.speed = new(100);
+            it.size = new(8);
+        }, canvas.Node);
         World.Clock.Scale = 0;
 
         World.Step(.5);
@@ -78,7 +106,14 @@ public class ParticleTests : WorldTest
     [Test]
     public void Drawing_them_makes_no_garbage_and_uses_up_no_chance()
     {
-        var particles = Make(it => (it.rate, it.loop, it.leftBehind, it.colors, it.sizes) = (50, true, true, [Color.White, Color.Black], [1, 2]));
+        var particles = Make(it =>
+        {
+            it.rate = 50;
+            it.loop = true;
+            it.leftBehind = true;
+            it.colors = [Color.White, Color.Black];
+            it.sizes = [1, 2];
+        });
         using var twin = NewWorld(Files);
         twin.Looks.Next();
 

@@ -46,7 +46,8 @@ public class PlayerTests : WidgetTest
         {
             for (var tick = 0; ; tick++)
             {
-                (shield.Active, button.Active) = (how == "covered" && tick < 100, how != "late" || tick > 100);
+                shield.Active = how == "covered" && tick < 100;
+                button.Active = how != "late" || tick > 100;
                 button.Position = new Vector3(how == "sliding" ? Math.Max(0, 900 - 70 * tick) : how == "trembling" ? tick % 2 * 10 : 0, 0, 0);
                 button.Scale = new Vector2(how == "growing" ? Math.Clamp(tick / 20f - 1, 0, 1) : how == "pulsing" ? 1 + MathF.Sin(tick) / 2 : 1);
                 yield return Wait.NextTick;
@@ -97,8 +98,11 @@ public class PlayerTests : WidgetTest
     [Test]
     public void The_map_is_tapped_through_the_worlds_camera_once_no_widget_covers_the_place([Values] bool byName)
     {
-        var (camera, overlay) = (NewCamera(10, 0), NewCamera(-100, 0));
-        (camera.halfHeight, overlay.depth, Root.Get<Canvas>()!.camera) = (4, 1, overlay);
+        var camera = NewCamera(10, 0);
+        var overlay = NewCamera(-100, 0);
+        camera.halfHeight = 4;
+        overlay.depth = 1;
+        Root.Get<Canvas>()!.camera = overlay;
         _ = new Node("spot") { Position = new Vector3(8, 1, 0) }.Copy().Position = new Vector3(12, -1, 0);
         var shield = NewPlate("shield", 2000, 2000);
         World.Calls.After(shield, shield.Node.Destroy, 1);

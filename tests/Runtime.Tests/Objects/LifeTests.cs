@@ -41,7 +41,8 @@ public class LifeTests : WorldTest
     [Test]
     public void Steps_go_by_age_also_after_a_pool_and_what_a_step_adds_waits_a_tick()
     {
-        var (old, young) = (Probe.Make("old"), Probe.Make("young"));
+        var old = Probe.Make("old");
+        var young = Probe.Make("young");
         old.Node.Active = false;
         Tick();
         old.Node.Active = true;
@@ -61,7 +62,8 @@ public class LifeTests : WorldTest
     [Test]
     public void Who_is_sent_to_a_pool_before_his_turn_does_not_step_in_that_tick_even_if_taken_out_again([Values] bool takenOut)
     {
-        var (tower, arrow) = (Probe.Make("tower"), Probe.Make("arrow"));
+        var tower = Probe.Make("tower");
+        var arrow = Probe.Make("arrow");
         Tick();
         tower.On["Step"] = () =>
         {
@@ -137,7 +139,8 @@ public class LifeTests : WorldTest
     [Test]
     public void Moving_below_an_inactive_object_deactivates_and_below_itself_is_refused()
     {
-        var (probe, pool) = (Probe.Make("a"), new Node("pool") { Active = false });
+        var probe = Probe.Make("a");
+        var pool = new Node("pool") { Active = false };
         Probe.ReadDiary();
 
         probe.Node.MoveTo(pool);

@@ -23,9 +23,14 @@ public class NodeTests : WorldTest
     [Repeat(6)]   // the first few copies of a class are made by reflection, the others by compiled code
     public void A_copy_points_into_itself_where_the_original_did_and_starts_its_state_fresh()
     {
-        var (outsider, original) = (new Node("outsider"), new Node("archer").Add<Archer>());
+        var outsider = new Node("outsider");
+        var original = new Node("archer").Add<Archer>();
         var hand = new Node("hand", original.Node) { Position = new(1, 2, 3) };
-        (original.range, original.hand, original.leader, original.targets, original.design) = (3, hand, hand.Add<Archer>(), [hand, outsider], new object());
+        original.range = 3;
+        original.hand = hand;
+        original.leader = hand.Add<Archer>();
+        original.targets = [hand, outsider];
+        original.design = new object();
         original.shot += () => { };
         original.Load();
 

@@ -5,7 +5,8 @@ public class SignalTests : WorldTest
     [Test]
     public void A_raise_reaches_exactly_those_subscribed_when_it_began()
     {
-        var (signal, heard) = (new Signal<int>(), new List<string>());
+        var signal = new Signal<int>();
+        var heard = new List<string>();
         Action<int> leaver = n => heard.Add($"leaver {n}"), joiner = n => heard.Add($"joiner {n}");
         signal += n =>
         {
@@ -26,7 +27,8 @@ public class SignalTests : WorldTest
     [Test]
     public void Leaving_takes_out_the_last_equal_listener()
     {
-        var (signal, heard) = (new Signal(), "");
+        var signal = new Signal();
+        var heard = "";
         void A() => heard += "a";
         signal += A;
         signal += () => heard += "b";

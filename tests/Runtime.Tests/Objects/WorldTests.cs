@@ -29,7 +29,8 @@ public class WorldTests : WorldTest
     {
         var wasCalled = false;
         World.Calls.After(Probe.Make("a"), () => wasCalled = true, .01f);
-        (World.RunsWhileSuspended, World.Clock.Scale) = (runs, 2);
+        World.RunsWhileSuspended = runs;
+        World.Clock.Scale = 2;
 
         World.Suspend(true);
         World.Step(1);

@@ -14,7 +14,8 @@ public class ContactModelTests : WorldTest
         foreach (var (layer, other) in Sight)
             World.Contacts.Sees(layer, other);
         var shapes = Enumerable.Range(0, 30).Select(NewShape).ToList();
-        var (touching, apart) = (0, 0);
+        var touching = 0;
+        var apart = 0;
 
         for (var round = 0; round < 150; round++)
         {
@@ -49,7 +50,8 @@ public class ContactModelTests : WorldTest
 
     void Change(Shape shape)
     {
-        var (node, random) = (shape.Node, World.Random);
+        var node = shape.Node;
+        var random = World.Random;
         switch (random.Next(9))
         {
             case 0: node.Layer = random.Next(4); break;
@@ -90,7 +92,8 @@ public class ContactModelTests : WorldTest
     /// <summary>How far the point lies outside the shape; below 0 inside.</summary>
     static float Gap(Shape shape, Vector2 point)
     {
-        var (own, scale) = (shape.Node.ToLocal(point) - shape.offset, Vector2.Abs(shape.Node.Scale));
+        var own = shape.Node.ToLocal(point) - shape.offset;
+        var scale = Vector2.Abs(shape.Node.Scale);
         if (shape is CircleShape circle)
             return (own * scale).Length() - Radius(circle);
 

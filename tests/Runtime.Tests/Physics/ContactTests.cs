@@ -51,8 +51,16 @@ public class ContactTests : WorldTest
         Change("other is destroyed", (_, unit) => unit.Node.Destroy(), "", "range-unit"),
         Change("other is not simulated", (_, unit) => unit.Node.Add<Body>().simulated = false, "", "range-unit"),
         Change("other goes to another seen layer", (_, unit) => unit.Node.Layer = Flyer, "", ""),
-        Change("other was on layer 0 in between", (_, unit) => (unit.Node.Layer, unit.Node.Layer) = (0, Unit), "range-unit range+unit", ""),
-        Change("other slept in between", (_, unit) => (unit.Node.Active, unit.Node.Active) = (false, true), "range-unit range+unit", ""),
+        Change("other was on layer 0 in between", (_, unit) =>
+        {
+            unit.Node.Layer = 0;
+            unit.Node.Layer = Unit;
+        }, "range-unit range+unit", ""),
+        Change("other slept in between", (_, unit) =>
+        {
+            unit.Node.Active = false;
+            unit.Node.Active = true;
+        }, "range-unit range+unit", ""),
         Change("sensor shrinks", (range, _) => range.radius = .1f, "", "range-unit"),
         Change("sensor is disabled", (range, _) => range.enabled = false, "", "range-unit"),
         Change("sensor loses its shape", (range, _) => range.Node.Remove(range), "", "range-unit"),
@@ -61,8 +69,17 @@ public class ContactTests : WorldTest
         Change("sensor is destroyed", (range, _) => range.Node.Destroy(), "", "range-unit"),
         Change("disabled sensor is destroyed", (range, _) => { range.enabled = false; range.Node.Destroy(); }, "", "range-unit"),
         Change("sensor and other are destroyed", (range, unit) => { unit.Node.Destroy(); range.Node.Destroy(); }, "", ""),
-        Change("sensor slept in between", (range, _) => (range.Node.Active, range.Node.Active) = (false, true), "range+unit", "", inside: "range-unit"),
-        Change("disabled sensor slept", (range, _) => (range.enabled, range.Node.Active, range.Node.Active) = (false, false, true), "", "", inside: "range-unit"),
+        Change("sensor slept in between", (range, _) =>
+        {
+            range.Node.Active = false;
+            range.Node.Active = true;
+        }, "range+unit", "", inside: "range-unit"),
+        Change("disabled sensor slept", (range, _) =>
+        {
+            range.enabled = false;
+            range.Node.Active = false;
+            range.Node.Active = true;
+        }, "", "", inside: "range-unit"),
         Change("sensor moves", (range, _) => range.Node.Position = new(1.5f, 0, 0), "", "range+far"),
         Change("sensor grows", (range, _) => range.radius = 2, "range+far", ""),
         Change("sensor is scaled", (range, _) => range.Node.Scale = new(1, -4), "range+far", ""),
@@ -71,7 +88,8 @@ public class ContactTests : WorldTest
     [TestCaseSource(nameof(Changes))]
     public void A_change_is_told_after_the_callback_or_with_the_moves(Action<CircleShape, CircleShape> change, string inside, string atOnce, string later)
     {
-        var (range, unit) = (Circle("range", Range), Circle("unit", Unit, x: .8f));
+        var range = Circle("range", Range);
+        var unit = Circle("unit", Unit, x: .8f);
         Circle("far", Unit, x: 2.2f);
         Tick();
         Assert.That(Heard(), Is.EqualTo("range+unit"));
@@ -101,7 +119,8 @@ public class ContactTests : WorldTest
     [Test]
     public void A_report_that_an_earlier_one_made_untrue_is_left_out()
     {
-        var (first, second) = (Circle("first", Range), Circle("second", Range));
+        var first = Circle("first", Range);
+        var second = Circle("second", Range);
         Circle("late", Range);
         Circle("a", Unit);
         Circle("b", Unit);
@@ -132,7 +151,8 @@ public class ContactTests : WorldTest
     [TestCase(true, "bullet+a blast+a blast+b bullet+b")]
     public void A_report_may_arm_a_shape_and_settle_it(bool settles, string expected)
     {
-        var (bullet, blast) = (Circle("bullet", Range), Circle("blast", 0));
+        var bullet = Circle("bullet", Range);
+        var blast = Circle("blast", 0);
         Circle("a", Unit);
         Circle("b", Unit);
         bullet.Node.Get<Ear>()!.OnTouch = _ =>
@@ -150,13 +170,18 @@ public class ContactTests : WorldTest
     [Test]
     public void Listeners_that_throw_or_rearm_for_ever_and_places_that_are_no_number_stop_nobody()
     {
-        var (broken, restless) = (Circle("broken", Range), Circle("restless", Range));
+        var broken = Circle("broken", Range);
+        var restless = Circle("restless", Range);
         Circle("b", Unit);
         Circle("a", Unit, x: 7);
         Circle("lost", Unit, x: float.NaN);
         var comer = Circle("c", Unit, x: 9);
         broken.Node.Get<Ear>()!.OnTouch = _ => throw new InvalidOperationException("no");
-        restless.Node.Get<Ear>()!.OnTouch = _ => (restless.enabled, restless.enabled) = (false, true);
+        restless.Node.Get<Ear>()!.OnTouch = _ =>
+        {
+            restless.enabled = false;
+            restless.enabled = true;
+        };
         Circle("calm", Range);
 
         Tick();
@@ -187,7 +212,9 @@ public class ContactTests : WorldTest
         Node Shown(string name, int layer, string sortingLayer, int order, float z)
         {
             var sprite = Circle(name, layer).Node.Add<Sprite>();
-            (sprite.sortingLayer, sprite.order, sprite.Node.Position) = (sortingLayer, order, new Vector3(0, 0, z));
+            sprite.sortingLayer = sortingLayer;
+            sprite.order = order;
+            sprite.Node.Position = new Vector3(0, 0, z);
             return sprite.Node;
         }
     }
@@ -197,7 +224,9 @@ public class ContactTests : WorldTest
     public void A_throw_lands_where_its_formula_says_whatever_the_tick(int ticks)
     {
         var body = new Node("stone", new Node("bullets") { Scale = new(-2, 2) }).Add<Body>();
-        (body.mass, body.gravityScale, World.Contacts.Gravity) = (2, 3, -10);
+        body.mass = 2;
+        body.gravityScale = 3;
+        World.Contacts.Gravity = -10;
         body.Push(new Vector2(8, 32));
 
         for (var i = 0; i < ticks; i++)
@@ -212,7 +241,8 @@ public class ContactTests : WorldTest
     public void Flying_touching_and_parting_make_no_garbage()
     {
         Circle("unit", Unit, x: 4);
-        var (stone, touches) = (new Node("stone") { Layer = Range }, 0);
+        var stone = new Node("stone") { Layer = Range };
+        var touches = 0;
         stone.Add<CircleShape>();
         stone.Add<Counter>().Touch = () => touches++;
         var body = stone.Add<Body>();
@@ -224,7 +254,8 @@ public class ContactTests : WorldTest
         void Throw()
         {
             throws++;
-            (stone.Position, body.velocity) = (Vector3.Zero, new Vector2(4, 5));
+            stone.Position = Vector3.Zero;
+            body.velocity = new Vector2(4, 5);
             Tick(120);
         }
     }
@@ -248,7 +279,11 @@ public class ContactTests : WorldTest
 
     sealed class Shy : Component
     {
-        public override void Created() => (Node.Layer, Node.Active) = (Unit, false);
+        public override void Created()
+        {
+            Node.Layer = Unit;
+            Node.Active = false;
+        }
     }
 
     sealed class Counter : Component

@@ -64,7 +64,8 @@ public class WalkerTests : WorldTest
     {
         Lay([Points("1,-4 2,-4 2,1 1,1")]);
         var walker = NewWalker(Vector2.Zero);
-        (walker.speed, walker.Node.Position) = (1000, new Vector3(0, 0, 7));
+        walker.speed = 1000;
+        walker.Node.Position = new Vector3(0, 0, 7);
 
         walker.GoTo(new Vector2(3, 0));
         Assert.That(_heard, Is.Empty);
@@ -124,7 +125,8 @@ public class WalkerTests : WorldTest
     static void Lay(IEnumerable<List<Vector2>> blocked)
     {
         var area = new Node("map").Add<WalkArea>();
-        (area.walkable, area.blocked) = (Points(Field), [.. blocked.Select(points => new Outline { points = points })]);
+        area.walkable = Points(Field);
+        area.blocked = [.. blocked.Select(points => new Outline { points = points })];
     }
 
     Walker NewWalker(Vector2 place)

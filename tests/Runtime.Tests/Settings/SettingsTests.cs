@@ -127,7 +127,8 @@ public class SettingsTests : WorldTest
         File.WriteAllText(Newest, damage(File.ReadAllText(Newest)));
         if (isHuge)
             MakeHuge(Newest);
-        var (good, damaged) = (File.ReadAllText(Previous), Look(Newest));
+        var good = File.ReadAllText(Previous);
+        var damaged = Look(Newest);
 
         var reopened = Open();
         Assert.That(reopened.Get("gold", 0), Is.EqualTo(1));

@@ -184,7 +184,8 @@ public class SoundRuleTests : SoundTest
         Assert.That(Gain("victory"), Is.EqualTo(muted ? 1 : 0), "a stinger waits only for music that is heard");
         World.Step(1);
 
-        (music.clip, music.muted) = (Clip("menu"), false);
+        music.clip = Clip("menu");
+        music.muted = false;
         music.Play();
         World.Step(0.75);
         Assert.That(Gain("boss"), Is.Zero);
@@ -205,7 +206,10 @@ public class SoundRuleTests : SoundTest
     [Test]
     public void Steady_play_makes_no_garbage()
     {
-        var (speaker, hit, horn, heard) = (Playing("wind", loop: true), Clip("hit"), Clip("horn"), new List<Heard>());
+        var speaker = Playing("wind", loop: true);
+        var hit = Clip("hit");
+        var horn = Clip("horn");
+        var heard = new List<Heard>();
         Assert.That(GarbageOf(() =>
         {
             for (var i = 0; i < 300; i++)

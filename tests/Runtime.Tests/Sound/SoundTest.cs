@@ -18,7 +18,8 @@ public abstract class SoundTest : WorldTest
     protected Speaker Playing(string name, bool loop = false)
     {
         var speaker = new Node("speaker").Add<Speaker>();
-        (speaker.clip, speaker.loop) = (Clip(name), loop);
+        speaker.clip = Clip(name);
+        speaker.loop = loop;
         speaker.Play();
         return speaker;
     }

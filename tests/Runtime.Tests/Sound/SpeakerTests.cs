@@ -73,7 +73,8 @@ public class SpeakerTests : SoundTest
         World.Sound.Play(Clip("click"), channel: "effects");
         Play("hello");
 
-        (speaker.volume, speaker.channel) = (0.5f, "effects");
+        speaker.volume = 0.5f;
+        speaker.channel = "effects";
         World.Sound.SetLevel("effects", -20);
         Assert.That(Listen().Select(it => Decibels(it.Gain)), Is.EqualTo(new[] { -26, -20, 0 }));
 
@@ -85,7 +86,8 @@ public class SpeakerTests : SoundTest
     public void It_plays_at_once_whenever_it_is_activated_and_never_while_inactive()
     {
         var speaker = new Node("prototype") { Active = false }.Add<Speaker>();
-        (speaker.clip, speaker.playsAtOnce) = (Clip("star"), true);
+        speaker.clip = Clip("star");
+        speaker.playsAtOnce = true;
         speaker.Play();
         speaker.PlayOnce(Clip("hit"));
         var copy = speaker.Node.Copy();

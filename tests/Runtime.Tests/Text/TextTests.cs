@@ -12,7 +12,9 @@ public class TextTests : WorldTest
         var word = "Play";
         Func<string, string> translate = key => $"{word} ({key})";
         World.Translate = translate;
-        var (label, written, formatted) = (Label(""), Label(""), Label(""));
+        var label = Label("");
+        var written = Label("");
+        var formatted = Label("");
         label.key = written.key = formatted.key = "play";
         var copy = label.Node.Copy().Get<Text>()!;
         var widthBefore = label.PreferredWidth;
@@ -32,8 +34,12 @@ public class TextTests : WorldTest
     {
         UseFiles(("text/de.csv", "key,text\nplay,Spielen"));
         World.Translate = key => key.ToUpper();
-        var (known, unknown) = (Label(""), Label(""));
-        (known.key, known.language, unknown.key, unknown.language) = ("play", "de", "quit", "de");
+        var known = Label("");
+        var unknown = Label("");
+        known.key = "play";
+        known.language = "de";
+        unknown.key = "quit";
+        unknown.language = "de";
 
         Assert.That((known.text, unknown.text), Is.EqualTo(("Spielen", "QUIT")));
     }
@@ -52,7 +58,8 @@ public class TextTests : WorldTest
     [Test]
     public void New_words_are_shaped_and_fitted_without_garbage()
     {
-        var (label, wave) = (Label("", width: 60, height: 40), 10);
+        var label = Label("", width: 60, height: 40);
+        var wave = 10;
 
         Assert.That(GarbageOf(() =>
         {
@@ -65,7 +72,9 @@ public class TextTests : WorldTest
     public void A_box_of_its_preferred_measures_holds_it_and_one_of_less_than_60_percent_does_not()
     {
         var label = Label("Keep the lamp burning");
-        var (box, width, line) = (label.Node.Get<Box>()!, label.PreferredWidth, label.PreferredHeight(1000));
+        var box = label.Node.Get<Box>()!;
+        var width = label.PreferredWidth;
+        var line = label.PreferredHeight(1000);
 
         Assert.That(label.PreferredHeight(width), Is.EqualTo(line));
         Assert.That(label.PreferredHeight(width - 1), Is.EqualTo(2 * line).Within(.01));

@@ -8,7 +8,11 @@ public class RoutineTests : WorldTest
     public class Owner : Component;
 
     [SetUp]
-    public void MakeOwner() => (_owner, _notes) = (new Node("owner").Add<Owner>(), []);
+    public void MakeOwner()
+    {
+        _owner = new Node("owner").Add<Owner>();
+        _notes = [];
+    }
 
     [TestCase(1, 1, false, 60)]
     [TestCase(1, 2, false, 30)]
@@ -125,7 +129,8 @@ public class RoutineTests : WorldTest
     [Test]
     public void A_kept_routine_runs_again_without_garbage_whether_it_ended_or_was_cut_off()
     {
-        var (life, runs) = (default(IEnumerable<Wait>)!, 0);
+        var life = default(IEnumerable<Wait>)!;
+        var runs = 0;
         life = Life();
 
         Assert.That(GarbageOf(() =>

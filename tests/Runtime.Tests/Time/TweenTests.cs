@@ -14,7 +14,8 @@ public class TweenTests : WorldTest
     [Test]
     public void A_tween_waits_its_delay_goes_there_and_back_and_is_done_once()
     {
-        var (shown, done) = (new List<float>(), 0);
+        var shown = new List<float>();
+        var done = 0;
         World.Tweens.Run(this, 2 * Frame, shown.Add).Delay(2 * Frame).Ease(Ease.InQuad).ThereAndBack(2).OnDone(() => done++);
 
         Tick(20);
@@ -26,7 +27,10 @@ public class TweenTests : WorldTest
     [Test]
     public void In_a_pause_only_real_time_runs_but_a_tween_of_no_time_still_ends()
     {
-        var (scaled, real, instant, done) = (new Node("scaled"), new Node("real"), new Node("instant"), false);
+        var scaled = new Node("scaled");
+        var real = new Node("real");
+        var instant = new Node("instant");
+        var done = false;
         World.Clock.Scale = 0;
         scaled.TurnTo(90, .1f);
         real.TurnTo(90, .1f).RealTime();
@@ -41,7 +45,8 @@ public class TweenTests : WorldTest
     [Test]
     public void A_ready_made_tween_replaces_only_its_own_kind_and_an_old_handle_does_nothing()
     {
-        var (node, done) = (new Node("it") { Position = new(0, 0, 7), Active = false }, "");
+        var node = new Node("it") { Position = new(0, 0, 7), Active = false };
+        var done = "";
         var replaced = node.MoveTo(new Vector2(9, 9), 1).OnDone(() => done += "replaced");
         node.ScaleTo(2, 1).OnDone(() => done += "scaled ");
         Tick(10);
@@ -73,7 +78,9 @@ public class TweenTests : WorldTest
     [Test]
     public void Tweens_that_are_stopped_lose_their_target_or_throw_are_never_done()
     {
-        var (stopped, doomed, done) = (new Node("stopped"), new Node("doomed"), 0);
+        var stopped = new Node("stopped");
+        var doomed = new Node("doomed");
+        var done = 0;
         stopped.TurnTo(1, .1f).OnDone(() => done++);
         doomed.Add<Group>().FadeTo(0, .1f).OnDone(() => done++);
         World.Tweens.Run(new Node("broken"), .1f, _ => throw new InvalidOperationException("no")).OnDone(() => done++);
@@ -103,7 +110,8 @@ public class TweenTests : WorldTest
     [Test]
     public void A_shake_is_seen_between_ticks_and_changes_nothing_that_steps_see()
     {
-        var (shaken, calm) = (new Node("shaken").Add<Runner>().Node, new Node("calm").Add<Runner>().Node);
+        var shaken = new Node("shaken").Add<Runner>().Node;
+        var calm = new Node("calm").Add<Runner>().Node;
         shaken.Shake(1, 1);
         Tick(10);
         Assert.That(shaken.Position, Is.Not.EqualTo(calm.Position));
@@ -117,10 +125,12 @@ public class TweenTests : WorldTest
     [Test]
     public void A_canvas_stands_still_before_a_shaken_camera_and_a_widget_shakes_even_in_a_stack()
     {
-        var (camera, canvas) = (new Node("camera").Add<Camera>(), new Node("hud").Add<Canvas>());
+        var camera = new Node("camera").Add<Camera>();
+        var canvas = new Node("hud").Add<Canvas>();
         canvas.camera = camera;
         var row = new Node("row", canvas.Node).Add<Box>().Node.Add<Stack>().Node;
-        var (calm, shaken) = (new Node("calm", row).Add<Box>().Node, new Node("shaken", row).Add<Box>().Node);
+        var calm = new Node("calm", row).Add<Box>().Node;
+        var shaken = new Node("shaken", row).Add<Box>().Node;
         Tick();
         var before = camera.ToScreen(calm.WorldPosition);
 

@@ -17,7 +17,9 @@ public class ImageTests : WidgetTest
     public void A_quarter_filled_image_shows_that_quarter_of_its_picture(FillFrom from, float left, float bottom, float right, float top)
     {
         var image = NewPlate("bar", 100, 100);
-        (image.picture, image.fill, image.fillFrom) = (NewPicture(10, 10), .25f, from);
+        image.picture = NewPicture(10, 10);
+        image.fill = .25f;
+        image.fillFrom = from;
 
         var corners = Drawn().SelectMany(quad => new[] { quad.A, quad.B, quad.C, quad.D }).ToList();
 
@@ -31,7 +33,8 @@ public class ImageTests : WidgetTest
     public void A_sliced_bar_keeps_its_round_end_as_it_shortens(float fill, float left, float bottom, float right, float top)
     {
         var image = NewPlate("bar", 200, 20);
-        (image.picture, image.fill) = (NewPicture(20, 20, border: 8), fill);
+        image.picture = NewPicture(20, 20, border: 8);
+        image.fill = fill;
 
         Assert.That(FromMiddle(Drawn()[^1].Bounds), Is.EqualTo(new Rect(left, bottom, right, top)));
     }
@@ -40,7 +43,8 @@ public class ImageTests : WidgetTest
     public void An_icon_keeps_its_shape_and_an_image_without_a_box_has_its_pictures_size()
     {
         var icon = NewPlate("icon", 100, 100);
-        (icon.picture, icon.keepsShape) = (NewPicture(20, 10), true);
+        icon.picture = NewPicture(20, 10);
+        icon.keepsShape = true;
         new Node("bare", Root).Add<Image>().picture = icon.picture;
         NewPlate("empty", 100, 100).plain = false;
 
@@ -63,8 +67,12 @@ public class ImageTests : WidgetTest
     public void A_button_shows_its_states_and_leaves_the_image_as_set()
     {
         var button = NewButton("ok");
-        var (image, own, face) = (button.Node.Get<Image>()!, NewPicture(8, 8), NewBox("face", 10, 10, button.Node));
-        (image.picture, button.hoverPicture, button.face) = (own, NewPicture(8, 8), face.Node);
+        var image = button.Node.Get<Image>()!;
+        var own = NewPicture(8, 8);
+        var face = NewBox("face", 10, 10, button.Node);
+        image.picture = own;
+        button.hoverPicture = NewPicture(8, 8);
+        button.face = face.Node;
         (Picture, string, float) Look() => (Drawn()[0].Picture, Drawn()[0].A.Tint.ToString(), face.offset.Y);
 
         MoveTo();

@@ -6,9 +6,12 @@ public class LayoutTests : WidgetTest
     public void Anchored_and_stretched_boxes_follow_the_window_through_objects_without_a_box()
     {
         var between = new Node("between", Root);
-        var (corner, bar) = (NewBox("corner", 100, 50, between, -10, -20), NewBox("bar", -40, 30, between));
+        var corner = NewBox("corner", 100, 50, between, -10, -20);
+        var bar = NewBox("bar", -40, 30, between);
         corner.anchorMin = corner.anchorMax = corner.pivot = Vector2.One;
-        (bar.anchorMin, bar.anchorMax, bar.pivot) = (Vector2.Zero, Vector2.UnitX, Vector2.Zero);
+        bar.anchorMin = Vector2.Zero;
+        bar.anchorMax = Vector2.UnitX;
+        bar.pivot = Vector2.Zero;
         Assert.That(Covered(corner), Is.EqualTo(new Rect(530, 290, 630, 340)));
 
         Host.ScreenSize = new Vector2(3200, 1440);
@@ -55,7 +58,8 @@ public class LayoutTests : WidgetTest
         var button = NewButton("ok", x: 200, y: 100);
         Tick();
 
-        (camera.Node.Position, camera.halfHeight) = (new Vector3(7, -3, 0), 2);
+        camera.Node.Position = new Vector3(7, -3, 0);
+        camera.halfHeight = 2;
 
         Assert.That(Rounded(Drawn().Single().Bounds.Min), Is.EqualTo(Middle + new Vector2(150, 75)));
         Assert.That(Rounded(camera.ToScreen(button.Node.WorldPosition)), Is.EqualTo(Middle + new Vector2(200, 100)));
@@ -83,8 +87,15 @@ public class LayoutTests : WidgetTest
         Direction direction, int columns, Packing along, Packing across, float x0, float y0, float x1, float y1)
     {
         var stack = NewBox("stack", 200, 200).Node.Add<Stack>();
-        (stack.direction, stack.columns, stack.along, stack.across, stack.spacing, stack.padding) = (direction, columns, along, across, 10, new Vector2(10));
-        var (first, hidden, last) = (NewBox("a", 40, 20, stack.Node), NewBox("b", 90, 90, stack.Node), NewBox("c", 60, 30, stack.Node));
+        stack.direction = direction;
+        stack.columns = columns;
+        stack.along = along;
+        stack.across = across;
+        stack.spacing = 10;
+        stack.padding = new Vector2(10);
+        var first = NewBox("a", 40, 20, stack.Node);
+        var hidden = NewBox("b", 90, 90, stack.Node);
+        var last = NewBox("c", 60, 30, stack.Node);
         last.pivot = Vector2.Zero;
         Tick();
 
@@ -102,7 +113,9 @@ public class LayoutTests : WidgetTest
         outer.Node.Active = active;
         inner.Node.MoveTo(outer.Node);
         outer.Node.Add<Stack>().fitsContent = true;
-        (inner.fitsContent, inner.direction, inner.padding) = (true, Direction.Right, new Vector2(5));
+        inner.fitsContent = true;
+        inner.direction = Direction.Right;
+        inner.padding = new Vector2(5);
         var backdrop = NewBox("backdrop", 0, 0, outer.Node);
         (backdrop.anchorMin, backdrop.anchorMax) = (Vector2.Zero, Vector2.One);
         NewBox("below", 30, 30, outer.Node);
@@ -118,7 +131,8 @@ public class LayoutTests : WidgetTest
     {
         var stack = NewBox("stack", 0, 0).Node.Add<Stack>();
         stack.fitsContent = true;
-        var (label, below) = (NewBox("label", 100, 0, stack.Node).Node.Add<Text>(), NewBox("below", 10, 10, stack.Node));
+        var label = NewBox("label", 100, 0, stack.Node).Node.Add<Text>();
+        var below = NewBox("below", 10, 10, stack.Node);
         label.Node.Add<Stack>().fitsContent = textFitsItsOwnBox;
         label.text = "One";
         Tick();

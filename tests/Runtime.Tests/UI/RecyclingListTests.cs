@@ -15,9 +15,11 @@ public class RecyclingListTests : WidgetTest, IListSource
     [SetUp]
     public void MakeList()
     {
-        (_count, _broken) = (1000, -1);
+        _count = 1000;
+        _broken = -1;
         var templates = new Node("templates") { Active = false };
-        (_heading, _entry) = (NewPlate("heading", 0, 0, templates).Node.Add<Entry>(), NewButton("entry", templates).Node.Add<Entry>());
+        _heading = NewPlate("heading", 0, 0, templates).Node.Add<Entry>();
+        _entry = NewButton("entry", templates).Node.Add<Entry>();
         _heading.isHeading = true;
         _list = NewBox("list", 200, 200).Node.Add<RecyclingList>();
     }
@@ -61,7 +63,9 @@ public class RecyclingListTests : WidgetTest, IListSource
     [Test]
     public void A_grid_fills_row_by_row_with_only_its_visible_tiles_alive([Values] bool horizontal)
     {
-        (_list.horizontal, _list.columns, _list.spacing) = (horizontal, 4, 10);
+        _list.horizontal = horizontal;
+        _list.columns = 4;
+        _list.spacing = 10;
         _list.Source = this;
 
         Assert.That(Alive, Is.EqualTo(Enumerable.Range(0, 16)));

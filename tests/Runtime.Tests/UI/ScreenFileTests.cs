@@ -31,7 +31,8 @@ public class ScreenFileTests : WorldTest
     public void A_screen_from_a_file_works_in_another_window_than_its_prototype_was_made_for()
     {
         UseFiles(("screens/shop.xml", Shop));
-        var (template, player) = (World.Content.Template("shop")!, new Player(World));
+        var template = World.Content.Template("shop")!;
+        var player = new Player(World);
         Host.ScreenSize = new Vector2(2000, 720);
         Tick();
         var shop = template.Copy().Get<ShopCounter>()!;

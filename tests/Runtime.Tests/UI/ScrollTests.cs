@@ -58,7 +58,10 @@ public class ScrollTests : WidgetTest
         {
             case "released": Release(y: -200); break;
             case "suspended": World.Suspend(true); break;
-            default: (area.Node.Active, area.Node.Active) = (false, true); break;
+            default:
+                area.Node.Active = false;
+                area.Node.Active = true;
+                break;
         }
         Tick(90);
 

@@ -30,8 +30,11 @@ public class TapTests : WidgetTest
     [TestCase("flat", "back")]
     public void What_keeps_a_tap_from_a_button(string how, string clicked)
     {
-        var (canvas, camera) = (new Node("popup").Add<Canvas>(), NewCamera(5, 5));
-        (Root.Get<Canvas>()!.camera, canvas.camera, camera.depth) = (NewCamera(), camera, 1);
+        var canvas = new Node("popup").Add<Canvas>();
+        var camera = NewCamera(5, 5);
+        Root.Get<Canvas>()!.camera = NewCamera();
+        canvas.camera = camera;
+        camera.depth = 1;
         NewButton("back");
         var front = NewButton("front", canvas.Node);
         switch (how)
@@ -91,7 +94,10 @@ public class TapTests : WidgetTest
         switch (how)
         {
             case "off": button.Node.Active = false; break;
-            case "off and on": (button.Node.Active, button.Node.Active) = (false, true); break;
+            case "off and on":
+                button.Node.Active = false;
+                button.Node.Active = true;
+                break;
             case "destroyed": button.Node.Destroy(); break;
             case "covered": NewPlate("shield", 100, 100); break;
             case "suspended": World.Suspend(true); break;
@@ -136,7 +142,10 @@ public class TapTests : WidgetTest
         var tabs = Enumerable.Range(0, 2).Select(i =>
         {
             var tab = NewPlate("tab", 100, 50, x: i * 200).Node.Add<Toggle>();
-            (tab.onLook, tab.offLook, tab.on, tab.group) = (new Node("on", tab.Node), new Node("off", tab.Node), i == 0, group);
+            tab.onLook = new Node("on", tab.Node);
+            tab.offLook = new Node("off", tab.Node);
+            tab.on = i == 0;
+            tab.group = group;
             tab.onChange += on => Heard.Add($"{i} {on}");
             return tab;
         }).ToList();
@@ -157,7 +166,8 @@ public class TapTests : WidgetTest
     public void Typing_reaches_the_focused_input_until_it_ends([Values("enter", "escape", "tap", "off")] string how)
     {
         var input = NewPlate("name", 200, 50).Node.Add<TextInput>();
-        (input.label, input.maxLength) = (NewBox("label", 200, 50, input.Node).Node.Add<Text>(), 4);
+        input.label = NewBox("label", 200, 50, input.Node).Node.Add<Text>();
+        input.maxLength = 4;
         input.onDone += Heard.Add;
         Player.Type("no");
         Click();

@@ -12,19 +12,26 @@ public abstract class WidgetTest : WorldTest
     protected List<string> Heard { get; private set; } = null!;
 
     [SetUp]
-    public void MakeCanvas() => (Root, Player, Heard) = (new Node("screen").Add<Canvas>().Node, new Player(World), []);
+    public void MakeCanvas()
+    {
+        Root = new Node("screen").Add<Canvas>().Node;
+        Player = new Player(World);
+        Heard = [];
+    }
 
     protected Box NewBox(string name, float width, float height, Node? parent = null, float x = 0, float y = 0)
     {
         var box = new Node(name, parent ?? Root).Add<Box>();
-        (box.size, box.offset) = (new Vector2(width, height), new Vector2(x, y));
+        box.size = new Vector2(width, height);
+        box.offset = new Vector2(x, y);
         return box;
     }
 
     protected Image NewPlate(string name, float width, float height, Node? parent = null, float x = 0, float y = 0)
     {
         var image = NewBox(name, width, height, parent, x, y).Node.Add<Image>();
-        (image.plain, image.blocksTaps) = (true, true);
+        image.plain = true;
+        image.blocksTaps = true;
         return image;
     }
 
@@ -40,9 +47,11 @@ public abstract class WidgetTest : WorldTest
     protected T NewScroll<T>(string name, int buttons, Direction direction = Direction.Down, Node? parent = null) where T : ScrollArea, new()
     {
         var area = NewBox(name, 200, 200, parent).Node.Add<T>();
-        (area.horizontal, area.vertical) = (direction == Direction.Right, direction == Direction.Down);
+        area.horizontal = direction == Direction.Right;
+        area.vertical = direction == Direction.Down;
         var stack = area.Content.Add<Stack>();
-        (stack.direction, stack.fitsContent) = (direction, true);
+        stack.direction = direction;
+        stack.fitsContent = true;
         for (var i = 0; i < buttons; i++)
             NewButton($"{name}{i}", area.Content);
         return area;

@@ -66,13 +66,21 @@ sealed record Cutout(SKImage Image, Vector2 Pivot)
         using var pixmap = Image.PeekPixels();
         var pixels = pixmap.GetPixelSpan();
         var (width, height) = (Width, Height);
-        var (left, top, right, bottom) = (width, height, 0, 0);
+        var left = width;
+        var top = height;
+        var right = 0;
+        var bottom = 0;
         for (var y = 0; y < height; y++)
         {
             for (var x = 0; x < width; x++)
             {
                 if (pixels[(y * width + x) * 4 + 3] >= FaintestSeen)
-                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), y + 1);
+                {
+                    left = Math.Min(left, x);
+                    top = Math.Min(top, y);
+                    right = Math.Max(right, x + 1);
+                    bottom = y + 1;
+                }
             }
         }
         return right == 0 ? SKRectI.Empty : new SKRectI(left, top, right, bottom);

@@ -40,7 +40,8 @@ sealed record Layer(Piece[] Pieces)
 
     public static Layer Of(FigureSkin skin, IEnumerable<PosedPart> parts, ContentFiles files, bool behind = false)
     {
-        var (library, palette) = (PartLibrary.Of(files, skin.Figure), skin.PaletteFrom(Palette.Of(files)));
+        var library = PartLibrary.Of(files, skin.Figure);
+        var palette = skin.PaletteFrom(Palette.Of(files));
         return new Layer([.. parts.Select(it => new Piece(library.Get(it.Part, it.Line).Without(behind ? "front" : "back"), palette, it.Place.ToSkia()))])
         {
             Skin = skin,

@@ -84,7 +84,8 @@ static class Lighting
                 ? SKShader.CreateLinearGradient(fade.From, fade.To, [.. shape.ColorsIn(palette).Select(Skia.ToSkia)], SKShaderTileMode.Clamp)
                 : null;
             using var brush = Skia.Brush(fading == null ? shape.ColorIn(palette) : Color.White, shape.Blur);
-            (brush.Shader, brush.IsDither) = (fading, fading != null);
+            brush.Shader = fading;
+            brush.IsDither = fading != null;
             canvas.DrawPath(shape.Area, brush);
         }
     }

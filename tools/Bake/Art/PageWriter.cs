@@ -63,10 +63,12 @@ sealed class PageWriter(SourceLine source)
     /// <summary>Lays pictures in rows, the tallest first, on a page about as wide as high.</summary>
     static List<(Entry Entry, SKPointI Corner)> FillPage(Queue<Entry> waiting)
     {
-        var (side, widest) = ((int)Math.Sqrt(waiting.Sum(entry => (double)entry.Room.Width * entry.Room.Height)), waiting.Max(entry => entry.Room.Width) + Gutter);
+        var side = (int)Math.Sqrt(waiting.Sum(entry => (double)entry.Room.Width * entry.Room.Height));
+        var widest = waiting.Max(entry => entry.Room.Width) + Gutter;
         var width = Math.Max(Math.Min(side + widest, UsualSide), widest);
         var placed = new List<(Entry, SKPointI)>();
-        var (corner, nextRow) = (new SKPointI(Gutter, Gutter), Gutter);
+        var corner = new SKPointI(Gutter, Gutter);
+        var nextRow = Gutter;
         while (waiting.TryPeek(out var entry))
         {
             if (corner.X + entry.Room.Width > width)
@@ -89,7 +91,9 @@ sealed class PageWriter(SourceLine source)
 
     static string Describe(Entry entry, SKPointI corner)
     {
-        var (width, height, pivot) = (entry.Cutout.Width, entry.Cutout.Height, entry.Cutout.Pivot);
+        var width = entry.Cutout.Width;
+        var height = entry.Cutout.Height;
+        var pivot = entry.Cutout.Pivot;
         var line = $"{entry.Name} {corner.X} {corner.Y} {width} {height} {entry.Density} {pivot.X} {pivot.Y}";
 
         // Only the pixel on either side of the pivot stretches: so narrow a middle holds nothing that could smear.

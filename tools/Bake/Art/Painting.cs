@@ -24,7 +24,9 @@ sealed class Painting
 
     static Job PlanOne(ContentFiles files, string path)
     {
-        var (painting, name, head) = (new Painting(), $"paintings/{path[Folder.Length..^Ending.Length]}", new SourceLine(path, 1, []));
+        var painting = new Painting();
+        var name = $"paintings/{path[Folder.Length..^Ending.Length]}";
+        var head = new SourceLine(path, 1, []);
         var lines = files.Lines(path);
         lines.ForEach(line => painting.Read(line, files));
         if (painting._pieces.Count == 0)

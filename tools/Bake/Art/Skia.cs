@@ -114,12 +114,16 @@ static class Skia
     /// <summary>An opaque image of an area, worked out pixel by pixel.</summary>
     public static SKImage Compute(SKRect area, int columns, int rows, Func<Vector2, Color> colorAt)
     {
-        var (corner, pixelSize) = (new Vector2(area.Left, area.Top), new Vector2(area.Width / columns, area.Height / rows));
+        var corner = new Vector2(area.Left, area.Top);
+        var pixelSize = new Vector2(area.Width / columns, area.Height / rows);
         var pixels = new byte[columns * rows * 4];
         for (var i = 0; i < columns * rows; i++)
         {
             var color = colorAt(corner + new Vector2(i % columns + .5f, i / columns + .5f) * pixelSize);
-            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = (Byte(color.R), Byte(color.G), Byte(color.B), byte.MaxValue);
+            pixels[i * 4] = Byte(color.R);
+            pixels[i * 4 + 1] = Byte(color.G);
+            pixels[i * 4 + 2] = Byte(color.B);
+            pixels[i * 4 + 3] = byte.MaxValue;
         }
         return SKImage.FromPixelCopy(new SKImageInfo(columns, rows, SKColorType.Rgba8888, SKAlphaType.Opaque), pixels);
 

@@ -45,7 +45,8 @@ sealed record Stack(Layer[] Layers)
     /// <summary>As large as fits a square of this side round 0,0.</summary>
     public Stack Fitted(float side)
     {
-        var (bounds, scale) = (Bounds, side / Math.Max(Bounds.Width, Bounds.Height));
+        var bounds = Bounds;
+        var scale = side / Math.Max(Bounds.Width, Bounds.Height);
         return At(SKMatrix.CreateScaleTranslation(scale, scale, -bounds.MidX * scale, -bounds.MidY * scale));
     }
 

@@ -81,7 +81,8 @@ sealed partial class SvgReader(string file, int firstLine)
 
     IEnumerable<Shape> ReadShapes(XElement element)
     {
-        var (kind, line) = (element.Name.LocalName, LineOf(element));
+        var kind = element.Name.LocalName;
+        var line = LineOf(element);
         if (!Measures.TryGetValue(kind, out var measures))
             throw line.Mistake($"<{kind}> is not drawn; there are {string.Join(", ", Measures.Keys)}");
         CheckAttributes(element, [.. measures, .. Styles]);
@@ -129,7 +130,9 @@ sealed partial class SvgReader(string file, int firstLine)
 
     Shape Place(XElement element, SKPath area, string paint)
     {
-        var (line, opacity, fade) = (LineOf(element), 1f, FadeOf(element));
+        var line = LineOf(element);
+        var opacity = 1f;
+        var fade = FadeOf(element);
         if (paint is not ['$' or '#', ..])
             throw line.Mistake($"'{paint}' is no colour like $cloth or #2F6FC4");
         foreach (var around in element.AncestorsAndSelf())

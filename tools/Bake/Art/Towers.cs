@@ -62,7 +62,8 @@ static class Towers
     /// <summary>The crew are named "crew0", "crew1"; any other figure as its file is.</summary>
     static XElement Look(string name, Stack tower, PageWriter page)
     {
-        var (look, crew) = (new XElement("towerlook", new XAttribute("plinth", $"{name}.0")), 0);
+        var look = new XElement("towerlook", new XAttribute("plinth", $"{name}.0"));
+        var crew = 0;
         foreach (var (index, layer) in tower.Layers.Index())
         {
             if (layer.Skin is { } skin)

@@ -61,7 +61,8 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
     IEnumerable<Order> OfHero(string name, int skinId)
     {
         var skin = Layer.SkinNamed(name, line, files);
-        var (bust, head) = (Portraits.Bust(skin, files), Portraits.Head(skin, files) ?? throw line.Mistake($"'{name}' has no head"));
+        var bust = Portraits.Bust(skin, files);
+        var head = Portraits.Head(skin, files) ?? throw line.Mistake($"'{name}' has no head");
         return
         [
             new Order(Named("icon_ingame"), [head], () => head.Paint(PageWriter.UsualDensity)),

@@ -23,7 +23,8 @@ static class FigureJobs
     static Job JobFor(FigureSkin skin, ContentFiles files)
     {
         var figure = skin.Figure;
-        var (library, palette) = (PartLibrary.Of(files, figure), skin.PaletteFrom(Palette.Of(files)));
+        var library = PartLibrary.Of(files, figure);
+        var palette = skin.PaletteFrom(Palette.Of(files));
         var parts = skin.Slots.Values.DistinctBy(slot => slot.Part).Select(slot => library.Get(slot.Part, slot.Line)).ToList();
         var head = Portraits.Head(skin, files);
 
@@ -35,7 +36,8 @@ static class FigureJobs
             var page = new PageWriter(new SourceLine(figure.File, 1, []));
             foreach (var part in parts)
             {
-                var (front, behind) = (part.Without("back"), part.Without("front"));
+                var front = part.Without("back");
+                var behind = part.Without("front");
                 AddPart(page, skin.PicturesOf(part.Id, behind: false), front.Light(palette, density), density);
                 if (behind != front)
                     AddPart(page, skin.PicturesOf(part.Id, behind: true), behind.Light(palette, density), density);

@@ -26,7 +26,8 @@ static class Audition
         if (!(loudness > source.Loudness - source.Softer - LoudnessChange && loudness < source.Loudness + LoudnessChange))
             throw Mistake(source, $"is heard at {loudness:0.0} LUFS instead of {source.Loudness:0.0}");
 
-        var (peak, highest) = (whole.Peak(), Math.Min(LoudestPeak, Runtime.Sound.Gain(source.Ceiling + PeakChange)));
+        var peak = whole.Peak();
+        var highest = Math.Min(LoudestPeak, Runtime.Sound.Gain(source.Ceiling + PeakChange));
         if (peak >= highest)
             throw Mistake(source, $"has a peak of {peak:0.00}; it must stay below {highest:0.00}");
 
@@ -42,7 +43,8 @@ static class Audition
         if (whole.Seconds <= ShortestBattleTune)
             throw Mistake(tune, $"lasts {whole.Seconds:0} seconds; a battle's tune needs more than {ShortestBattleTune}");
 
-        var (few, everybody) = (Meter.Moments(calm), Meter.Moments(whole));
+        var few = Meter.Moments(calm);
+        var everybody = Meter.Moments(whole);
         foreach (var place in tune.Played)
         {
             var gain = Meter.Average(place.Of(everybody)) - Meter.Average(place.Of(few));
@@ -72,7 +74,10 @@ static class Audition
             throw Mistake(source, $"has {sound.Length} samples in its file, not {length / 2} to {length}");
 
         for (var i = 0; i < sound.Length; i++)
-            (sound.Left[i], sound.Right[i]) = (samples[2 * i], samples[2 * i + 1]);
+        {
+            sound.Left[i] = samples[2 * i];
+            sound.Right[i] = samples[2 * i + 1];
+        }
         return sound.Stretched(length);
     }
 

@@ -31,7 +31,8 @@ static class SoundJobs
         var card = $"kind {source.Kind}\n";
         for (var take = 1; take <= source.Takes; take++)
         {
-            var (file, recording) = ($"{path}.{take}", Record(source.Render(take, Orchestra.Of(files)), source));
+            var file = $"{path}.{take}";
+            var recording = Record(source.Render(take, Orchestra.Of(files)), source);
             Audition.Check(source, recording);
             output.Write($"{file}.ogg", recording.Sound);
             card += $"take {file}.ogg {recording.Length}";

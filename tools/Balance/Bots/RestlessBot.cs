@@ -16,7 +16,8 @@ public sealed class RestlessBot(int seed) : Bot(seed)
             return;
         }
 
-        var (spot, hero) = (AnyOf(Spots), UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))]);
+        var spot = AnyOf(Spots);
+        var hero = UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))];
         var near = spot.Position + new Vector3(Dice.NextSingle() - .5f, Dice.NextSingle() - .5f, 0) * 5;
         if (UIManager.Instance.listBtnHero.Find(static it => it.myHero is { } caster && IsCasting(caster.skillModule)) is { } busy && Dice.Next(2) == 0)
             Disturb(busy, near);

@@ -116,7 +116,8 @@ public partial class SensibleBot
     BaseEnemy? MiddleOfACrowd(BaseHero hero)
     {
         var skill = hero.skillModule.GetSkillCurrent()!;
-        var (reach, radius) = (skill.range + MostSecondsToGo * hero.moveSpeed, Math.Max(skill.region, LineRadius));
+        var reach = skill.range + MostSecondsToGo * hero.moveSpeed;
+        var radius = Math.Max(skill.region, LineRadius);
         var inReach = skill.range == 0 ? _enemies : _enemies.FindAll(enemy => MathUtils.IsInCircleRange(hero.Position, enemy.Position, reach));
         var places = inReach.ConvertAll(enemy => Foresee(enemy, skill.SecondsToBlow));
         var flames = places.ConvertAll(centre => inReach.Zip(places, (enemy, place) => MathUtils.IsInCircleRange(place, centre, radius) ? enemy.cost : 0).Sum());

@@ -65,7 +65,8 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
         if (!Buy(offer))
             return false;
 
-        (_savingFor, _turn) = (null, _turn + (isNew ? 1 : 0));
+        _savingFor = null;
+        _turn += (isNew ? 1 : 0);
         return true;
     }
 

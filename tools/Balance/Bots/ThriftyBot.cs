@@ -29,6 +29,9 @@ public sealed class ThriftyBot(int seed) : SensibleBot(seed)
         _isSpending |= Battle.CurrentHealth < _flames || _enemies.Exists(static enemy => enemy is { isDead: false, path: not null } && WayLeft(enemy) < SecondsToGate * enemy.moveSpeed);
         _flames = Battle.CurrentHealth;
         if (_isSpending && Controller.Time - _boughtAt >= SecondsToBuy)
-            (_isSpending, _boughtAt) = (BuyNext(), Controller.Time);
+        {
+            _isSpending = BuyNext();
+            _boughtAt = Controller.Time;
+        }
     }
 }

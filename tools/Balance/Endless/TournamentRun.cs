@@ -26,7 +26,8 @@ sealed record TournamentRun(Outcome Battle, int Points, int Gems, int Early, int
 
         var tally = new Tally();
         var outcome = trial.Play();
-        var (score, towers) = (GameController.Instance.tournamentModeController!, MapController.Instance.Spots.Select(spot => spot.myTower).OfType<BaseTower>());
+        var score = GameController.Instance.tournamentModeController!;
+        var towers = MapController.Instance.Spots.Select(spot => spot.myTower).OfType<BaseTower>();
         return new(outcome, score.Score, GameData.Instance.gem, score.SecondsEarly * TournamentService.Instance.Config.score.score_per_second_call_wave_early, tally.Falls, BuyBackHeroService.Instance.BuyBackNumber,
             tally.Losses, tally.LastPurchase, tally.LateGold / Math.Max((outcome.Seconds - LateSeconds) / 60, 1), string.Join(", ", GameController.Instance.Heroes.Select(hero => hero.MyName)),
             towers.GroupBy(tower => (TowerType)tower.id).ToDictionary(family => family.Key, family => family.Sum(tower => tower.GetSellCost())));

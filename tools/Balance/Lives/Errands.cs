@@ -21,7 +21,8 @@ sealed class Errands(bool watchesVideos)
         if (!isNewDay)
             return;
 
-        var (design, gift) = (BaseData.Instance, User.Daily.Rollup.day_rollup);
+        var design = BaseData.Instance;
+        var gift = User.Daily.Rollup.day_rollup;
         if (User.Daily.Rollup.Claim(gift))
             Note("gift", () => Grant(design.GetLocalData<DailyGiftLocalData>(LocalDataType.DailyGift, gift)!.Gift()));
         if (watchesVideos)
@@ -41,7 +42,8 @@ sealed class Errands(bool watchesVideos)
     /// <summary>All that he has finished there, and the last of it without the video that would double it.</summary>
     public static void Claim(QuestType type)
     {
-        var (list, videos) = (QuestManager.Instance.GetQuest(type), (LocalAds)Backend.Get<IAdsService>());
+        var list = QuestManager.Instance.GetQuest(type);
+        var videos = (LocalAds)Backend.Get<IAdsService>();
         videos.HasVideos = false;
         while (list.Quests.FirstOrDefault(quest => quest.data.CanReceive) is { } quest)   // one that is paid may complete the next
             list.Claim(quest);

@@ -96,7 +96,8 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
     /// <summary>How much of the feast's currency that brings.</summary>
     void Note(string source, Action earn)
     {
-        var (income, before) = (Today.Income, Record.Currency);
+        var income = Today.Income;
+        var before = Record.Currency;
         earn();
         income[source] = income.GetValueOrDefault(source) + Record.Currency - before;
     }

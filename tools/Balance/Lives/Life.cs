@@ -132,7 +132,8 @@ sealed class Life(string way, int seed, int mapsADay)
 
         if (player is SensibleBot reader)
             reader.HasPowerQuest = QuestManager.Instance.GetQuest(QuestType.Daily).Quests.Any(quest => quest is { questType: QUEST_TYPE.USE, data.IsComplete: false });
-        var (isNew, has) = (map.StarsOf(difficulty) == 0, Possessions.Now(_gemsEarned));
+        var isNew = map.StarsOf(difficulty) == 0;
+        var has = Possessions.Now(_gemsEarned);
         var outcome = Fight(trial, new(GameMode.CAMPAIGN, map.Id), difficulty, Team(map, difficulty));
         if (isNew)
             Note(map, difficulty, has, outcome);

@@ -38,16 +38,20 @@ sealed class LifeDay(int day, LifeDay? before)
     {
         Minutes += battle.Seconds / 60;
 
-        var (info, totals) = (User.InfoData, User.AnalyticData);
+        var info = User.InfoData;
+        var totals = User.AnalyticData;
         Won = [.. Roads.Select(road => info.Maps.Count(map => map.Id != ConfigStatics.MapTutorialId && map.StarsOf(road) > 0))];
-        (Gems, Crystals, Keys) = (new(totals.RubyEarned, totals.RubyUse), new(totals.TopazEarned, totals.TopazUse), totals.KeyEarned);
+        Gems = new(totals.RubyEarned, totals.RubyUse);
+        Crystals = new(totals.TopazEarned, totals.TopazUse);
+        Keys = totals.KeyEarned;
         Has = Possessions.Now((int)totals.RubyEarned);
         Things = [.. ThingsOf(info)];
     }
 
     public override string ToString()
     {
-        var (gems, crystals) = (Gems.Since(before?.Gems), Crystals.Since(before?.Crystals));
+        var gems = Gems.Since(before?.Gems);
+        var crystals = Crystals.Since(before?.Crystals);
         return $"{day + 1,4}{Minutes,8:0}{string.Concat(Won.Select(won => $"{won,4}"))}{gems,13}{crystals,14}"
             + $"{Has?.Heroes,8:0}{Has?.Level,7:0.0}{Has?.Nodes,7:0}   {$"{Has?.Runes:0} ({Has?.RuneStars:0.0}, {Has?.RuneLevel:0.0})",-15}{string.Join(", ", News)}";
     }

@@ -13,7 +13,8 @@ sealed record Possessions(double Earned, double Left, double Nodes, double Heroe
 
     public static Possessions Now(int earned)
     {
-        var (info, bag) = (User.InfoData, User.Accessories.RuneData);
+        var info = User.InfoData;
+        var bag = User.Accessories.RuneData;
         var owned = info.GetListHero().FindAll(hero => hero.IsUnlock);
         var party = owned.OrderByDescending(hero => DataUtils.GetCombatPowerHero(hero.Id)).Take(Party).ToList();
         var runes = party.SelectMany(hero => bag.GetHeroRunes(hero.Id)).ToList();

@@ -17,7 +17,8 @@ static class Promises
 
     public static IEnumerable<string> BrokenIn(Life life, DifficultyType last)
     {
-        var (days, maps) = (life.Days, life.Arrivals.Max(arrival => arrival.Map));
+        var days = life.Days;
+        var maps = life.Arrivals.Max(arrival => arrival.Map);
         for (var road = DifficultyType.NORMAL; road <= last; road++)
         {
             var end = days.FindIndex(day => day.Won[(int)road] == maps) + 1;
@@ -49,12 +50,17 @@ static class Promises
     /// <summary>For how many days in a row that total hasn't grown, and when the last of them was.</summary>
     static (int Days, int End) LongestWithout(List<LifeDay> days, Func<LifeDay, double> total)
     {
-        var (length, longest, end) = (0, 0, 0);
+        var length = 0;
+        var longest = 0;
+        var end = 0;
         foreach (var (before, day) in days.Zip(days.Skip(1)))
         {
             length = total(day) > total(before) ? 0 : length + 1;
             if (length > longest)
-                (longest, end) = (length, day.Day + 1);
+            {
+                longest = length;
+                end = day.Day + 1;
+            }
         }
         return (longest, end);
     }

@@ -33,7 +33,8 @@ public sealed class Crowd : Component
         for (var i = 0; i < Units; i++)
         {
             var unit = World.Content.Template($"Showroom/Dummies/{Kinds[i % Kinds.Length]}")!.Copy(Node).Get<BaseUnit>()!;
-            (unit.Node.Position, unit.maxCritChance) = (new Vector3(i % Columns - Columns / 2, i / Columns - 6, 0) * Apart, .1f);
+            unit.Node.Position = new Vector3(i % Columns - Columns / 2, i / Columns - 6, 0) * Apart;
+            unit.maxCritChance = .1f;
             unit.Init();
             _units.Add(unit);
         }

@@ -36,7 +36,9 @@ public abstract class AimCircle : ListSensor
 
     protected void Appear(float radius)
     {
-        (_pointer, Node.Active, look.alpha) = (null, true, 0);
+        _pointer = null;
+        Node.Active = true;
+        look.alpha = 0;
         disc.Node.Scale = new(radius);
     }
 
@@ -46,7 +48,10 @@ public abstract class AimCircle : ListSensor
         // What lies under the pointer is looked up only when that has moved: it sorts all widgets.
         var touch = World.Input.Primary;
         if (touch.Place != _pointer || touch.WentDown)
-            (_pointer, _isOnMap) = (touch.Place, new Rect(Vector2.Zero, World.Screen.Size).Contains(touch.Place) && !World.Taps.Owns(touch));
+        {
+            _pointer = touch.Place;
+            _isOnMap = new Rect(Vector2.Zero, World.Screen.Size).Contains(touch.Place) && !World.Taps.Owns(touch);
+        }
         if (_isOnMap)
             Point(CameraController.Instance.GroundAt(touch.Place));
         return _isOnMap;
@@ -55,6 +60,7 @@ public abstract class AimCircle : ListSensor
     protected void Show(bool isAccepted, Color color)
     {
         feet.color = disc.color = isAccepted ? color : refusedColor;
-        (cross.Active, feet.enabled) = (!isAccepted, isAccepted);
+        cross.Active = !isAccepted;
+        feet.enabled = isAccepted;
     }
 }

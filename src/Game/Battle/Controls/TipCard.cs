@@ -13,7 +13,8 @@ public class TipCard : Component
         if (_subject == subject)
             return;
 
-        (_subject, Node.Active) = (subject, subject != null);
+        _subject = subject;
+        Node.Active = subject != null;
         (title.text, body.text) = subject switch
         {
             Item.BaseItem item => (item.myName, LocalizeUtils.DescribePowerUp("gameplay/powerup_", item.id)),

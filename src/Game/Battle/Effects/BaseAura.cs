@@ -44,7 +44,10 @@ public class BaseAura : PooledObject
 
     public virtual void Init(BaseUnit? owner, float range, int priority)
     {
-        (auraOwner, this.priority, myCollider.radius, Node.Layer) = (owner, priority, range, myLayer);
+        auraOwner = owner;
+        this.priority = priority;
+        myCollider.radius = range;
+        Node.Layer = myLayer;
         ring?.Scale = new Vector2(range);
     }
 
@@ -147,7 +150,9 @@ public class BaseAuraInstance : DynamicEffect
 
     public virtual void Init(BaseUnit target, BaseAura? aura, int priority)
     {
-        (this.target, myAura, this.priority) = (target, aura, priority);
+        this.target = target;
+        myAura = aura;
+        this.priority = priority;
         Init();
     }
 }

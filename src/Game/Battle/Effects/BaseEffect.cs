@@ -33,14 +33,18 @@ public class BaseEffect : PooledObject
 
     public override void Created()
     {
-        (_fade, _push, _templateLiveTime) = (Fade, PushEffect, liveTime);
+        _fade = Fade;
+        _push = PushEffect;
+        _templateLiveTime = liveTime;
         myAnim ??= Node.Get<StateAnimator>();
     }
 
     /// <summary>Most users set only what they care about, and must not inherit the rest from the one before.</summary>
     public override void PoolReset()
     {
-        (liveTime, Node.Scale, Node.Angle) = (_templateLiveTime, Vector2.One, 0);
+        liveTime = _templateLiveTime;
+        Node.Scale = Vector2.One;
+        Node.Angle = 0;
         SetFlip(false);
     }
 

@@ -74,7 +74,11 @@ public class DynamicEffect : BaseEffect, IUpdatable
     public override void Created()
     {
         base.Created();
-        (_onArrival, _onKilled, _expire, _dwindle, _template) = (HearArrival, HearDeath, Expire, Dwindle, (myType, typePoint, priority));
+        _onArrival = HearArrival;
+        _onKilled = HearDeath;
+        _expire = Expire;
+        _dwindle = Dwindle;
+        _template = (myType, typePoint, priority);
         Node.GetAll(WornParts, inactive: true);
         _look = Node.Add<DrawnLike>();
     }
@@ -84,7 +88,9 @@ public class DynamicEffect : BaseEffect, IUpdatable
     public override void PoolReset()
     {
         base.PoolReset();
-        (target, expireCallback, isAcceptable) = (null, null, false);
+        target = null;
+        expireCallback = null;
+        isAcceptable = false;
         (myType, typePoint, priority) = _template;
     }
 
@@ -275,7 +281,9 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     void Join(BaseUnit unit)
     {
-        (_bearer, _targetLife, _look.other) = (unit, unit.Life, unit.Node);
+        _bearer = unit;
+        _targetLife = unit.Life;
+        _look.other = unit.Node;
         unit.myEffects.Add(this);
         unit.OnNewEffectAdded += _onArrival;
         unit.OnGetKilled += _onKilled;

@@ -18,13 +18,15 @@ public sealed class EffectCircle(RangeUnit circle, params Func<BaseUnit, EffectH
         Close();
         foreach (var unit in circle.listUnitDetect)
             Give(unit);
-        (circle.UnitInRange, circle.UnitOutRange) = (OnEnter, OnLeave);
+        circle.UnitInRange = OnEnter;
+        circle.UnitOutRange = OnLeave;
     }
 
     /// <summary>At once: a circle that is switched off tells of those inside only in the next tick, when they may be someone else.</summary>
     public void Close()
     {
-        (circle.UnitInRange, circle.UnitOutRange) = (null, null);
+        circle.UnitInRange = null;
+        circle.UnitOutRange = null;
         foreach (var (_, effect) in _given)
             effect.End();
         _given.Clear();

@@ -29,7 +29,8 @@ public class Worn : Component
             _ => (unit.effectHeadPoint + Vector3.UnitY * (unit.IsBoss ? SignAboveBoss : unit is BaseHero ? SignAboveHero : SignAboveHead), unit is BaseEnemy { IsBoss: false } ? SignOfMany : 1),
         };
         Node.WorldPosition = unit.GetEffectPosition() + point with { Z = DynamicEffect.BOTTOM_POSITION.Z };
-        (_rowMiddle, _effectWidth) = (Node.Position.X, effect.Node.Scale.X);
+        _rowMiddle = Node.Position.X;
+        _effectWidth = effect.Node.Scale.X;
 
         _fullSize = new Vector2(scale) / effect.Node.Scale;
         Node.Scale = _fullSize * FirstSize;

@@ -64,7 +64,9 @@ public partial class BaseEnemy
             return;
         }
 
-        (target, canAttack, AIState) = (challenger, false, AI_STATE.ATTACK);
+        target = challenger;
+        canAttack = false;
+        AIState = AI_STATE.ATTACK;
         PlayIdleAnim();
     }
 
@@ -79,7 +81,10 @@ public partial class BaseEnemy
     public virtual void OnTargetComeClose(BaseUnit target)
     {
         if (!isDead)
-            (this.target, canAttack) = (target, true);
+        {
+            this.target = target;
+            canAttack = true;
+        }
     }
 
     /// <summary>It walks on, unless a taunt still pulls it. In the middle of a skill it only forgets its opponent, and walks on afterwards.</summary>
@@ -93,11 +98,13 @@ public partial class BaseEnemy
         if (isTaunt && !isDead && target == null)
             return;
 
-        (target, readyToAttack) = (null, true);
+        target = null;
+        readyToAttack = true;
         if (isDead)
             return;
 
-        (canAttack, AIState) = (true, AI_STATE.MOVE);
+        canAttack = true;
+        AIState = AI_STATE.MOVE;
         WalkOn();
     }
 
@@ -191,7 +198,10 @@ public partial class BaseEnemy
         if (isDead || target == hero)
             return;
 
-        (readyToAttack, canAttack, isTaunt, target) = (false, false, true, null);
+        readyToAttack = false;
+        canAttack = false;
+        isTaunt = true;
+        target = null;
         PlayIdleAnim();
         _posTaunt = GetPointHeroAttack(hero);
         _pull = Node.MoveTo(_posTaunt, timeMove);
@@ -204,7 +214,8 @@ public partial class BaseEnemy
 
         PlaceAt(Place);   // the pull has left its depth behind
         GetChallenged(hero);
-        (readyToAttack, canAttack) = (true, true);
+        readyToAttack = true;
+        canAttack = true;
     }
 
     public virtual void RemoveTaunt(BaseHero hero)

@@ -27,7 +27,11 @@ public partial class BaseEnemy
 
     public bool IsMove() => AIState == AI_STATE.MOVE;
 
-    public void SetPath(WayPoint lane, int gate) => (path, this.gate) = (lane, gate);
+    public void SetPath(WayPoint lane, int gate)
+    {
+        path = lane;
+        this.gate = gate;
+    }
 
     public override Vector3 GetFuturePosition(float time) =>
         AIState != AI_STATE.MOVE || isStun || isRooting ? Position : GetDistancePosition(moveSpeed * time);
@@ -57,7 +61,8 @@ public partial class BaseEnemy
     /// <summary>Goes on from there, to the point after that one.</summary>
     public void UpdateRandomPoint(int point, Vector3 position)
     {
-        (currentPoint, nextPoint) = (point, Math.Min(point + 1, LastPoint));
+        currentPoint = point;
+        nextPoint = Math.Min(point + 1, LastPoint);
         PlaceAt(position.AsVector2());
         FaceNextPoint();
     }
@@ -73,7 +78,8 @@ public partial class BaseEnemy
         var next = Math.Clamp(point + 1, 1, LastPoint);
         while (next < LastPoint && Vector2.Dot(PointAt(next) - place, PointAt(next) - PointAt(next - 1)) < 0)
             next++;
-        (currentPoint, nextPoint) = (next - 1, next);
+        currentPoint = next - 1;
+        nextPoint = next;
         if (_isReverseMove)
             nextPoint = Math.Max(currentPoint, 1);
         FaceNextPoint();

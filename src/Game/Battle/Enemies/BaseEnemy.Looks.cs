@@ -71,6 +71,9 @@ public partial class BaseEnemy
 
         // Not from its first pose: those who set out together would keep step.
         if (myAnimSkeleton?.Now() is { } run)
-            (run.Speed, run.Time) = (MoveAnimationSpeed * (1 + MoveSpeedIncrease), World.Looks.NextSingle() * run.Length);
+        {
+            run.Speed = MoveAnimationSpeed * (1 + MoveSpeedIncrease);
+            run.Time = World.Looks.NextSingle() * run.Length;
+        }
     }
 }

@@ -45,7 +45,11 @@ public partial class BaseEnemy : Combatant, ITauntAble
             return;
 
         base.SetData(enemy);
-        (goldDrop, expGain, cost, gemDrop, chanceDropGem) = (enemy.GoldDrop, enemy.ExpGain, enemy.Life, enemy.GemDrop, enemy.ChanceDropGem);
+        goldDrop = enemy.GoldDrop;
+        expGain = enemy.ExpGain;
+        cost = enemy.Life;
+        gemDrop = enemy.GemDrop;
+        chanceDropGem = enemy.ChanceDropGem;
         HealthIncrease = DamageIncrease = ArmorIncrease = ResistanceIncrease = MoveSpeedIncrease = 0;
         SetSkillData(enemy.GetSkills());
     }
@@ -65,7 +69,11 @@ public partial class BaseEnemy : Combatant, ITauntAble
     /// <summary>Between <see cref="SetData"/> and <see cref="Init(WayPoint)"/>.</summary>
     public void SetUpgradeData(float health, float damage, float armor, float resistance, float moveSpeed)
     {
-        (HealthIncrease, DamageIncrease, ArmorIncrease, ResistanceIncrease, MoveSpeedIncrease) = (health, damage, armor, resistance, moveSpeed);
+        HealthIncrease = health;
+        DamageIncrease = damage;
+        ArmorIncrease = armor;
+        ResistanceIncrease = resistance;
+        MoveSpeedIncrease = moveSpeed;
         maxHealth *= 1 + health;
         maxArmor *= 1 + armor;
         maxResistance *= 1 + resistance;
@@ -76,7 +84,8 @@ public partial class BaseEnemy : Combatant, ITauntAble
     public override void Init()
     {
         base.Init();
-        (AIState, IsPassGate) = (AI_STATE.NONE, false);
+        AIState = AI_STATE.NONE;
+        IsPassGate = false;
         myAnimSkeleton?.shade = Color.White;
     }
 
@@ -84,7 +93,11 @@ public partial class BaseEnemy : Combatant, ITauntAble
     public virtual void Init(WayPoint? lane)
     {
         Init();
-        (path, currentPoint, nextPoint, _isReverseMove, AIState) = (lane, 0, 1, false, AI_STATE.MOVE);
+        path = lane;
+        currentPoint = 0;
+        nextPoint = 1;
+        _isReverseMove = false;
+        AIState = AI_STATE.MOVE;
         SetOpacity(0);
         PlaySpawnSound();
         PlayIdleAnim();
@@ -119,7 +132,9 @@ public partial class BaseEnemy : Combatant, ITauntAble
     {
         base.Deactivated();
         _pull.Stop();
-        (AIState, target, _standsToCast) = (AI_STATE.NONE, null, false);
+        AIState = AI_STATE.NONE;
+        target = null;
+        _standsToCast = false;
     }
 
     public override bool CheckCanTakeDamage() => true;
@@ -175,7 +190,8 @@ public partial class BaseEnemy : Combatant, ITauntAble
 
     void OnGetLastPoint()
     {
-        (IsPassGate, AIState) = (true, AI_STATE.NONE);
+        IsPassGate = true;
+        AIState = AI_STATE.NONE;
         Retire(GateSeconds);
         EventManager.OnEnemyPassGate(this);
     }

@@ -63,7 +63,8 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     public override void Init()
     {
         base.Init();
-        (rangeTarget, tempRangeTarget) = (null, null);
+        rangeTarget = null;
+        tempRangeTarget = null;
         myRange.SetRange(attackRange + RandomUtils.Range(-RangeSpread, RangeSpread));
         Watch(false);
     }
@@ -174,6 +175,8 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     {
         if (AIState == AI_STATE.MOVE)
             PlayIdleAnim();
-        (rangeTarget, canAttack, AIState) = (unit, true, AI_STATE.ATTACK);
+        rangeTarget = unit;
+        canAttack = true;
+        AIState = AI_STATE.ATTACK;
     }
 }

@@ -14,7 +14,8 @@ public class Enemy13Controller : BaseOnlyRangedEnemy
 
     public override void Init()
     {
-        (_secondsUnharmed, _secondsOff) = (0, 0);
+        _secondsUnharmed = 0;
+        _secondsOff = 0;
         base.Init();
     }
 
@@ -22,7 +23,10 @@ public class Enemy13Controller : BaseOnlyRangedEnemy
     {
         _secondsOff -= World.Clock.Delta;
         if (AIState == AI_STATE.ATTACK && (_secondsUnharmed += World.Clock.Delta) > PatienceSeconds && readyToAttack)
-            (_secondsUnharmed, _secondsOff) = (0, FlightSeconds);
+        {
+            _secondsUnharmed = 0;
+            _secondsOff = FlightSeconds;
+        }
         base.UpdateManually();
     }
 

@@ -15,7 +15,9 @@ public sealed class EnemyDataLoader : DataLoader
 
     public override void LoadData()
     {
-        var (normal, hard, challenge) = (CSVReader.Read(enemy), CSVReader.Read(enemyHard), CSVReader.Read(enemyChallenge));
+        var normal = CSVReader.Read(enemy);
+        var hard = CSVReader.Read(enemyHard);
+        var challenge = CSVReader.Read(enemyChallenge);
         if (normal.Count != hard.Count)
         {
             Log.Once(Severity.Error, "[ReadEnemy] Error enemy and enemy hard match count mismatch",

@@ -35,7 +35,10 @@ public class ThreatMark : BaseEffect
     {
         var mark = EffectSpawner.Take<ThreatMark>(id);
         radius += HalfBody;
-        (mark._caster, mark._clip, mark._clipSeconds, mark._fullAlpha) = (new(caster), clip, clipSeconds, caster.IsBoss || radius < PaleFrom ? 1 : PaleAlpha);
+        mark._caster = new(caster);
+        mark._clip = clip;
+        mark._clipSeconds = clipSeconds;
+        mark._fullAlpha = caster.IsBoss || radius < PaleFrom ? 1 : PaleAlpha;
         mark.Init(place, radius, clipSeconds + secondsAfter);
         mark._begun = caster.myAnimSkeleton?.Now()?.Time ?? 0;
         return mark;
@@ -44,17 +47,30 @@ public class ThreatMark : BaseEffect
     public override void PoolReset()
     {
         base.PoolReset();
-        (_caster, _clip, _whom, _clipSeconds, _fullAlpha) = (default, null, null, 0, 1);
+        _caster = default;
+        _clip = null;
+        _whom = null;
+        _clipSeconds = 0;
+        _fullAlpha = 1;
     }
 
     /// <summary>For so many seconds it goes with whoever the blow is for. If there is nobody any more, nothing will come.</summary>
-    public void Follow(Func<BaseUnit?> whom, float seconds) => (_whom, _settledAt) = (whom, seconds);
+    public void Follow(Func<BaseUnit?> whom, float seconds)
+    {
+        _whom = whom;
+        _settledAt = seconds;
+    }
 
     /// <summary>One that nothing prevents.</summary>
     public void Init(Vector3 place, float radius, float seconds)
     {
-        (Radius, _seconds, _passed, _begun, look.alpha) = (radius, seconds, 0, 0, 0);
-        (rim.Scale, fill.Scale) = (new(radius), Vector2.Zero);
+        Radius = radius;
+        _seconds = seconds;
+        _passed = 0;
+        _begun = 0;
+        look.alpha = 0;
+        rim.Scale = new(radius);
+        fill.Scale = Vector2.Zero;
         Init(place);
     }
 

@@ -67,7 +67,8 @@ public abstract class MapPower : Component, ITappable
 
     public void Ready()
     {
-        (isReady, circle.Node.Scale) = (true, new Vector2(Reach) / Vector2.Abs(Node.WorldScale));
+        isReady = true;
+        circle.Node.Scale = new Vector2(Reach) / Vector2.Abs(Node.WorldScale);
         circle.FadeTo(1, FadeSeconds);
         SoundManager.Play(readySound);
     }
@@ -104,7 +105,8 @@ public class FrozenFlower : MapPower
     {
         EffectSpawner.Show(EffectIdConstants.FROZEN_FLOWER, Position);
         var nova = BulletSpawner.Take<FrostNova>(BulletIdConstants.FROST_NOVA, Position);
-        (nova.Node.Scale, nova.slowTime) = (FROST_NOVA_SCALE, timeFreeze);
+        nova.Node.Scale = FROST_NOVA_SCALE;
+        nova.slowTime = timeFreeze;
         nova.Init();
     }
 }

@@ -90,7 +90,10 @@ public sealed record Battleground(GameMode Mode, int MapId)
         }
 
         if (Mode == GameMode.HERO_TRIAL && BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, 0) is { } trial)
-            (into.TotalHealth, into.StartGold) = (trial.Health, trial.StartGold);
+        {
+            into.TotalHealth = trial.Health;
+            into.StartGold = trial.StartGold;
+        }
         return true;
     }
 

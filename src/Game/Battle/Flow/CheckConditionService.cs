@@ -28,7 +28,9 @@ public class CheckConditionService : Singleton<CheckConditionService>
         _built.Clear();
         _sold.Clear();
         _fighters.Clear();
-        (_powerUps, _heroesStanding, _isWon) = (0, 0, false);
+        _powerUps = 0;
+        _heroesStanding = 0;
+        _isWon = false;
         EventManager.NewTowerBuilt += HandleNewTowerBuilt;
         EventManager.SellTower += tower => _sold.Add(new(tower));
         EventManager.NewHeroSpawned += HandleNewHeroSpawned;

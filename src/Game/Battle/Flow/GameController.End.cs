@@ -164,7 +164,8 @@ public partial class GameController
 
     void Show(RewardGamePlayData result, List<HeroItem> masters)
     {
-        var (scenes, isCampaign) = (SceneManager.Instance, GameStatic.IsCampaignMode(StartGameData.selectedMode));
+        var scenes = SceneManager.Instance;
+        var isCampaign = GameStatic.IsCampaignMode(StartGameData.selectedMode);
         if (isCampaign)
             this.PostEvent(EventID.FinishCampaign, result);
 

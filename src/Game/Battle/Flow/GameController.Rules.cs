@@ -87,7 +87,9 @@ public partial class GameController
         if (unit is not BaseHero hero || UIManager.Instance.listBtnHero.Find(it => it.myHero == null) is not { } button)
             return;
 
-        (button.myHero, hero.btnHeroUI, hero.skillModule.btnSkillUI) = (hero, button, button.mySkill);
+        button.myHero = hero;
+        hero.btnHeroUI = button;
+        hero.skillModule.btnSkillUI = button.mySkill;
         button.Node.Active = true;
     }
 

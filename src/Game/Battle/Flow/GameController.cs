@@ -162,7 +162,8 @@ public partial class GameController : RootService<GameController>
     {
         var camera = CameraController.Instance;
         camera.cameraState = CameraController.CAMERA_STATE.FREE;
-        (camera.canMove, camera.canZoom) = (true, !StartGameData.IsFirstTutorial());
+        camera.canMove = true;
+        camera.canZoom = !StartGameData.IsFirstTutorial();
         if (LoadingBar.Instance.isLoading)
         {
             LoadingBar.Instance.UpdateProgress(100);
@@ -173,6 +174,8 @@ public partial class GameController : RootService<GameController>
     static void LockCamera()
     {
         var camera = CameraController.Instance;
-        (camera.cameraState, camera.canMove, camera.canZoom) = (CameraController.CAMERA_STATE.LOCK, false, false);
+        camera.cameraState = CameraController.CAMERA_STATE.LOCK;
+        camera.canMove = false;
+        camera.canZoom = false;
     }
 }

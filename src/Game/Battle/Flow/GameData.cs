@@ -44,7 +44,14 @@ public partial class GameData : Singleton<GameData>
     }
 
     /// <summary>The level is read, and the battle begins with what it gives.</summary>
-    public void Init() => (CurrentWave, CurrentHealth, Gold, gem, PowerUpUsed) = (0, TotalHealth, StartGold, 0, 0);
+    public void Init()
+    {
+        CurrentWave = 0;
+        CurrentHealth = TotalHealth;
+        Gold = StartGold;
+        gem = 0;
+        PowerUpUsed = 0;
+    }
 
     /// <summary>What the lives that are left are worth, from 1 to 3.</summary>
     public int CountStars() => CurrentHealth >= rate3Star ? 3 : CurrentHealth >= rate2Star ? 2 : 1;

@@ -37,7 +37,11 @@ public class GamePlayScene : SceneController
     static int TopSpeed =>
         LockScene.Instance.IsTest || BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen() || !Backend.Get<IStore>().IsOpen ? MembersTopSpeed : UsualTopSpeed;
 
-    public override void Created() => (One.Value, CanProcessBackKey) = (this, true);
+    public override void Created()
+    {
+        One.Value = this;
+        CanProcessBackKey = true;
+    }
 
     public override void OnShow()
     {

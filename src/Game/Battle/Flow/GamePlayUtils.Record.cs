@@ -93,7 +93,8 @@ public static partial class GamePlayUtils
         if (User.InfoData.GetHeroItem(fought.Id) is not { } hero)
             return;
 
-        (hero.Level, hero.Exp) = (Math.Max(hero.Level, fought.Level), Math.Max(hero.Exp, fought.Exp));
+        hero.Level = Math.Max(hero.Level, fought.Level);
+        hero.Exp = Math.Max(hero.Exp, fought.Exp);
         hero.UpdatePointSkill();
         BaseData.Instance.UpdateCacheHero(hero.Id);
     }

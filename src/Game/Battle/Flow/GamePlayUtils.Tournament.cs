@@ -21,7 +21,8 @@ public static partial class GamePlayUtils
         if (run.Score > 0)
         {
             RewardUtils.AddData(new BaseItem(0, run.Gem, ItemType.Ruby), isSaveData: true, "tournament_play");
-            (Tournament.Data.bestScore, Tournament.Data.CanReceive) = (run.BestScore, true);
+            Tournament.Data.bestScore = run.BestScore;
+            Tournament.Data.CanReceive = true;
             Tournament.Data.AddStackSaveData();
         }
         QuestManager.Instance.Save();
@@ -36,7 +37,8 @@ public static partial class GamePlayUtils
     /// <summary>The run as the server keeps it, under the player's name and in his session.</summary>
     public static TournamentModel ModelOf(GamePlayData run)
     {
-        var (player, session) = (FirebaseRDB.Instance.currUserTournament, FirebaseRDB.Instance.currDataSession);
+        var player = FirebaseRDB.Instance.currUserTournament;
+        var session = FirebaseRDB.Instance.currDataSession;
         var model = new TournamentModel
         {
             battle = FirebaseRDB.Instance.Battle,

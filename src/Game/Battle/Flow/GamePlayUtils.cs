@@ -78,7 +78,8 @@ public static partial class GamePlayUtils
     /// <param name="paid">At once, but for the tournament: its server may refuse, and then keeps nothing.</param>
     public static void Pay(Action<bool> paid)
     {
-        (var price, Due.Value) = (Due.Value, null);
+        var price = Due.Value;
+        Due.Value = null;
         if (price is { ItemType: ItemType.TournamentEnergy })
         {
             Patience.Ask<bool>(FirebaseRDB.Instance.BeginBattle, none: false, isBegun =>
@@ -177,7 +178,8 @@ public static partial class GamePlayUtils
 
     static void Open(bool showsLoading, BaseItem? price)
     {
-        (IsOpening.Value, Due.Value) = (true, price);
+        IsOpening.Value = true;
+        Due.Value = price;
         if (showsLoading)
             LoadingBar.Instance.ShowLoadingGamePlay(LoadingSeconds, LoadingTimeOut);
 

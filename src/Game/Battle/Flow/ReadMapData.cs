@@ -7,7 +7,8 @@ public static class ReadMapData
     public static void StartReadMap(Table table, GameData level)
     {
         var head = ReadHead(table, level);
-        (level.rate3Star, level.rate2Star) = (head.Int("rate_3_star"), head.Int("rate_2_star"));
+        level.rate3Star = head.Int("rate_3_star");
+        level.rate2Star = head.Int("rate_2_star");
         level.MinBonusGem = head.Int(ParseDataKeyConstant.MIN_BONUS_GEM, or: 0);
         level.MaxBonusGem = head.Int(ParseDataKeyConstant.MAX_BONUS_GEM, or: 0);
         level.listLock.AddRange(LocksOf(head));
@@ -42,7 +43,9 @@ public static class ReadMapData
     static Row ReadHead(Table table, GameData level)
     {
         var head = table.FirstRow;
-        (level.StartGold, level.TotalHealth, level.TimeAutoNextWave) = (head.Int("gold"), head.Int("health"), head.Int("time_auto_next_wave"));
+        level.StartGold = head.Int("gold");
+        level.TotalHealth = head.Int("health");
+        level.TimeAutoNextWave = head.Int("time_auto_next_wave");
         if (head.Int(ParseDataKeyConstant.LIMIT_TOTAL_WAVE, or: 0) is > 0 and var limit)
             level.limitWaveDisplay = limit;
         return head;

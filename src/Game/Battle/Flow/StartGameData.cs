@@ -38,7 +38,8 @@ public static class StartGameData
 
     public static void ChooseMap(int mapId, int world = 0)
     {
-        (selectedMapId, Next.Value.World) = (mapId, world);
+        selectedMapId = mapId;
+        Next.Value.World = world;
         Log.Info($"Selected map: {mapId}");
     }
 

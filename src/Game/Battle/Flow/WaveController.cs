@@ -34,7 +34,9 @@ public class WaveController : Component
 
     public void StartNextWave()
     {
-        var (wave, secondsEarly, isCalled) = (Battle.CurrentWave, timeRemain, CanCallWave);
+        var wave = Battle.CurrentWave;
+        var secondsEarly = timeRemain;
+        var isCalled = CanCallWave;
         _hasBegun = true;
         Battle.CurrentWave++;
         Log.Info($"Start new wave: {wave}");

@@ -37,7 +37,10 @@ public partial class BaseHero
     public override void OnCancelCombat()
     {
         var held = IsInMelee && target!.target == this ? target : null;
-        (target, canAttack, attackModule.IsAttack, _restSeconds) = (null, true, false, 0);
+        target = null;
+        canAttack = true;
+        attackModule.IsAttack = false;
+        _restSeconds = 0;
         held?.OnCancelCombat();
         if (skillModule.IsSkillActivePlaying && !isDead)
             return;
@@ -115,7 +118,9 @@ public partial class BaseHero
         }
         else if (target == null && !movementModule.IsMove && attackModule.GetEnemyAttackRange() is { } far)
         {
-            (target, attackModule.AttackTypeUnit, myState) = (far, AttackType.RANGED, StateUnit.ATTACK);
+            target = far;
+            attackModule.AttackTypeUnit = AttackType.RANGED;
+            myState = StateUnit.ATTACK;
         }
     }
 
@@ -125,7 +130,9 @@ public partial class BaseHero
         if (BaseHeroMovementModule.CheckLimitPositionMap(place))
             return false;
 
-        (target, attackModule.AttackTypeUnit, attackModule.IsAttack) = (enemy, AttackType.MELEE, false);
+        target = enemy;
+        attackModule.AttackTypeUnit = AttackType.MELEE;
+        attackModule.IsAttack = false;
         if (enemy.target == null)
             (enemy as BaseEnemy)?.GetChallenged(this);
         _isOpponentHeld = enemy.target != null;

@@ -52,7 +52,8 @@ public partial class BaseHero
         if (dataModule.OwnItem is not { } item)
             return;
 
-        (Risen.Level, Risen.Exp) = (level, item.Exp);
+        Risen.Level = level;
+        Risen.Exp = item.Exp;
         this.PostEvent(EventID.HeroLevelUp, Risen);
     }
 }

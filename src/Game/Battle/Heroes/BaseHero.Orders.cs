@@ -43,7 +43,8 @@ public partial class BaseHero
             skillModule.btnSkillUI?.CancelSkill();
             CancelSkill();
         }
-        (movementModule.RallyPoint, movementModule.MoveReady) = (point, isStun);
+        movementModule.RallyPoint = point;
+        movementModule.MoveReady = isStun;
         if (isStun)
             return;
 
@@ -60,7 +61,8 @@ public partial class BaseHero
 
         animationModule.Loop(GetAnimationName(AnimationType.MOVE));
         movementModule.Move(point, isAI, Arrival);
-        (myState, _restSeconds) = (StateUnit.MOVE, 0);
+        myState = StateUnit.MOVE;
+        _restSeconds = 0;
     }
 
     /// <summary>Casts his active skill at that point, from as near as he must.</summary>
@@ -70,7 +72,9 @@ public partial class BaseHero
             return;
 
         point = GamePlayUtils.UpdatePosition(point);
-        (skillModule.NextPoint, skillModule.skillActiveReady, movementModule.MoveReady) = (point, true, false);
+        skillModule.NextPoint = point;
+        skillModule.skillActiveReady = true;
+        movementModule.MoveReady = false;
         if (MustWaitToCast(point))
             return;
 
@@ -84,7 +88,8 @@ public partial class BaseHero
         if (!skillModule.skillActiveReady)
             return;
 
-        (skillModule.skillActiveReady, movementModule.RallyPoint) = (false, PostFor(skillModule.NextPoint));
+        skillModule.skillActiveReady = false;
+        movementModule.RallyPoint = PostFor(skillModule.NextPoint);
         OnCancelCombat();
     }
 
@@ -94,7 +99,9 @@ public partial class BaseHero
         if (isDead || skillModule.GetSkillCurrent() is not { } skill)
             return;
 
-        (skillModule.skillActiveReady, myState, movementModule.RallyPoint) = (false, StateUnit.SKILL, PostFor(point));
+        skillModule.skillActiveReady = false;
+        myState = StateUnit.SKILL;
+        movementModule.RallyPoint = PostFor(point);
         skillModule.btnSkillUI?.CompleteSkill();
         Face(point);
         ResetReadyAttack();
@@ -183,7 +190,8 @@ public partial class BaseHero
     protected virtual void HandleOnMoveAnimationComplete()
     {
         SetState(StateUnit.IDLE);
-        (canAttack, _restSeconds) = (true, 0);
+        canAttack = true;
+        _restSeconds = 0;
         if (skillModule.skillActiveReady && CheckCanUseSkill())
             PlaySkillActive(skillModule.NextPoint);
     }

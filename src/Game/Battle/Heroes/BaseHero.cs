@@ -19,7 +19,13 @@ public partial class BaseHero : BaseUnit, IUpdatable
     /// <summary>For how long he has been left in peace.</summary>
     float _restSeconds;
 
-    public BaseHero() => (dataModule, skillModule, animationModule, _perks) = (new(this), new(this), new(this), new(this));
+    public BaseHero()
+    {
+        dataModule = new(this);
+        skillModule = new(this);
+        animationModule = new(this);
+        _perks = new(this);
+    }
 
     public BaseHeroDataModule dataModule { get; }
     public BaseHeroSkillModule skillModule { get; }
@@ -68,7 +74,11 @@ public partial class BaseHero : BaseUnit, IUpdatable
         skillModule.Reset();
         movementModule.Reset();
         attackModule.Reset();
-        (target, _rangedTarget, _restSeconds, _stunSecondsLeft, timeReviveCurrent) = (null, default, 0, 0, 0);
+        target = null;
+        _rangedTarget = default;
+        _restSeconds = 0;
+        _stunSecondsLeft = 0;
+        timeReviveCurrent = 0;
         base.Init();
         myState = StateUnit.IDLE;
         SetDetectRange(true);
@@ -191,7 +201,10 @@ public partial class BaseHero : BaseUnit, IUpdatable
         if (_restSeconds >= WalkBackSeconds && movementModule.CheckCanMoveBack())
             movementModule.GoBack();
         else if (_restSeconds >= timeCooldownRally)
-            (myState, _restSeconds) = (StateUnit.RALLY, 0);
+        {
+            myState = StateUnit.RALLY;
+            _restSeconds = 0;
+        }
     }
 
     void UpdateRally(float seconds)

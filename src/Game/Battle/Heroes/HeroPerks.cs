@@ -12,10 +12,14 @@ public sealed class HeroPerks(BaseHero hero)
             return;
 
         var info = BaseUser.Instance.InfoData;
-        var (tree, treeLevel, owned) = (data.UpgradeHeroPurpleData, info.GetTowerUpgradeStarPurpleLevel(UpgradeType.Hero), info.GetTowerUpgradePurple(UpgradeType.Hero));
+        var tree = data.UpgradeHeroPurpleData;
+        var treeLevel = info.GetTowerUpgradeStarPurpleLevel(UpgradeType.Hero);
+        var owned = info.GetTowerUpgradePurple(UpgradeType.Hero);
         float Of(NodeValues values) => values.At(treeLevel, owned.GetItemLevel(values.Node));
 
-        (_damagePerHero, _pureHitChance, _pureHitShare) = (Of(tree.increase_damage_per_actives), Of(tree.pure_damage_rate_percents), Of(tree.pure_damage_percents));
+        _damagePerHero = Of(tree.increase_damage_per_actives);
+        _pureHitChance = Of(tree.pure_damage_rate_percents);
+        _pureHitShare = Of(tree.pure_damage_percents);
     }
 
     public void Update() => _strength.Set(_damagePerHero > 0 && !hero.isDead ? _damagePerHero * HeroSpawner.Instance.CountStanding() : 0);

@@ -72,7 +72,8 @@ public partial class CameraController
     {
         if (cameraState != CAMERA_STATE.ZOOM)
         {
-            (cameraState, _isPressed) = (CAMERA_STATE.ZOOM, false);
+            cameraState = CAMERA_STATE.ZOOM;
+            _isPressed = false;
             OnCameraZoom?.Invoke();
         }
 
@@ -91,7 +92,11 @@ public partial class CameraController
     {
         cameraState = CAMERA_STATE.FREE;
         if (touch.WentDown)
-            (_isPressed, _pressedAt, _pressedWhen) = (!World.Taps.Owns(touch), touch.Place, World.Clock.RealNow);
+        {
+            _isPressed = !World.Taps.Owns(touch);
+            _pressedAt = touch.Place;
+            _pressedWhen = World.Clock.RealNow;
+        }
         if (!_isPressed)
             return;
 
@@ -103,7 +108,9 @@ public partial class CameraController
         }
         else if (touch.Moved.Length() > maxDeltaDistance || Vector2.Distance(touch.Place, _pressedAt) >= Stray * maxDeltaDistance)
         {
-            (cameraState, _isPressed, _grip) = (CAMERA_STATE.MOVE, false, myCamera.ToWorld(touch.Place));
+            cameraState = CAMERA_STATE.MOVE;
+            _isPressed = false;
+            _grip = myCamera.ToWorld(touch.Place);
             OnCameraMove?.Invoke();
         }
     }

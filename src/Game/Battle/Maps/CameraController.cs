@@ -43,7 +43,9 @@ public partial class CameraController : SceneService<CameraController>
     /// <summary>Shows the whole of a map.</summary>
     public void Setup(float minOrtho, Rect field, float paintedWidth)
     {
-        (_minOrtho, Field, _paintedWidth) = (minOrtho, field, paintedWidth);
+        _minOrtho = minOrtho;
+        Field = field;
+        _paintedWidth = paintedWidth;
         SetSize(OrthographicSize);
     }
 
@@ -95,7 +97,8 @@ public partial class CameraController : SceneService<CameraController>
     /// <summary>What finds no room above and below, where the painting ends, goes sideways.</summary>
     void Jolt(float duration, Vector3 strength)
     {
-        var (place, half) = (Node.WorldPosition, myCamera.halfHeight);
+        var place = Node.WorldPosition;
+        var half = myCamera.halfHeight;
         var up = Math.Min(strength.Y, Math.Max(Field.Max.Y - half - Math.Abs(place.Y), 0));
         var aside = Math.Min(strength.X + (strength.Y - up) / 2, Math.Max(_paintedWidth / 2 - half * ScreenRatio - Math.Abs(place.X), 0));
         ScreenShake.Jolt(myCamera, new Vector2(aside, up), duration);
@@ -103,7 +106,9 @@ public partial class CameraController : SceneService<CameraController>
 
     void Glide(float size, float seconds, Action? done)
     {
-        var (fromPlace, fromSize, toPlace) = (Node.WorldPosition, myCamera.halfHeight, Clamp(_zoomPlace, size));
+        var fromPlace = Node.WorldPosition;
+        var fromSize = myCamera.halfHeight;
+        var toPlace = Clamp(_zoomPlace, size);
         World.Tweens.Stop(this);
         var glide = World.Tweens.Run(this, seconds, part =>
         {

@@ -35,7 +35,8 @@ public class GateLamp : Component
         _figure = Node.GetAbove<Puppet>()!;
         _figure.Happened += _ => SoundManager.Instance.PlaySound(guttering);
         _fire = _figure.Play("burn", track: BurnTrack);
-        (_fire.Speed, _brightness) = (0, light.color.A);
+        _fire.Speed = 0;
+        _brightness = light.color.A;
         Burn(_share);
         EventManager.GateThreatened += HandleOnGateThreatened;
         EventManager.EnemyPassGate += HandleOnEnemyPassGate;
@@ -98,7 +99,8 @@ public class GateLamp : Component
 
     void HandleOnFinishGame(bool isVictory)
     {
-        (_isOver, _share) = (true, isVictory ? 1 : 0);
+        _isOver = true;
+        _share = isVictory ? 1 : 0;
         if (isVictory)
             Play("flare", "blaze");
         else

@@ -61,7 +61,8 @@ public class NewRoads : Component
 
     void Mark(WayPoint road, List<WayPoint> others)
     {
-        var (field, inset) = (MapController.Instance.plan.Field, new Vector2(Inset));
+        var field = MapController.Instance.plan.Field;
+        var inset = new Vector2(Inset);
         var seen = new Rect(field.Min + inset, field.Max - inset);
         var way = 0f;
         while (way < road.length && !IsNew(road.PositionAt(way)))

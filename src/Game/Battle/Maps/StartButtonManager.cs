@@ -45,7 +45,8 @@ public class StartButtonManager : SceneService<StartButtonManager>
         {
             for (var j = i + 1; j < _buttons.Count; j++)
             {
-                var (one, other) = (_buttons[i], _buttons[j]);
+                var one = _buttons[i];
+                var other = _buttons[j];
                 if (!one.IsShown || !other.IsShown || Vector3.Distance(one.TargetPosition, other.TargetPosition) >= Together)
                     continue;
 

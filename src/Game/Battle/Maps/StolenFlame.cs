@@ -12,7 +12,10 @@ public class StolenFlame : BaseEffect
     public void Init(Vector3 lamp, BaseEnemy thief)
     {
         var head = thief.EffectHeadPoint;
-        (_lamp, _road, _away, _seconds) = (lamp, head with { X = lamp.X }, head + thief.direction * (thief.moveSpeed * liveTime), 0);
+        _lamp = lamp;
+        _road = head with { X = lamp.X };
+        _away = head + thief.direction * (thief.moveSpeed * liveTime);
+        _seconds = 0;
         SetSize(Math.Min(1 + Growth * (thief.cost - 1), LargestScale));
         Init(lamp);
     }

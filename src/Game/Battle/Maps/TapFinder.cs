@@ -69,7 +69,10 @@ public sealed class TapFinder(World world)
             foreach (var node in _tagged)
             {
                 if (node.Get<BaseUnit>() is { isDead: false } unit && Distance(point, unit) is var distance && distance < reach)
-                    (nearest, reach) = (unit, distance);
+                {
+                    nearest = unit;
+                    reach = distance;
+                }
             }
         }
         return nearest;
@@ -77,7 +80,8 @@ public sealed class TapFinder(World world)
 
     static float Distance(Vector2 point, BaseUnit unit)
     {
-        var (feet, head) = (unit.Position + unit.DrawnAside, unit.EffectHeadPoint + unit.DrawnAside);
+        var feet = unit.Position + unit.DrawnAside;
+        var head = unit.EffectHeadPoint + unit.DrawnAside;
         return Vector2.Distance(point, new Vector2(feet.X, Math.Clamp(point.Y, feet.Y, Math.Max(feet.Y, head.Y))));
     }
 }

@@ -26,7 +26,11 @@ public class TowerPointController : Component, ITappable
         || Array.Exists(tower.nextLevelTower, static next => GameData.Instance.CheckTowerUnlock(next.id, next.level, next.branch))
         || (tower.nextLevelTower is [] && tower.mySkills.Exists(static tracker => tracker.level + 1 < tracker.skill.MaxLevel));
 
-    public void Place(Vector3 position, Vector3 rally) => (Node.WorldPosition, defaultPos) = (position, rally);
+    public void Place(Vector3 position, Vector3 rally)
+    {
+        Node.WorldPosition = position;
+        defaultPos = rally;
+    }
 
     public void SetVisible(bool visible) => myRenderer?.enabled = visible;
 

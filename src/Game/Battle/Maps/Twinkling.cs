@@ -19,7 +19,8 @@ public class Twinkling : Component
         yield return Wait.Seconds(delayStart);
         for (var isDimming = true; ; isDimming = !isDimming)
         {
-            var (shortfall, fade) = (World.Looks.Between(0, alphaRange), About(durationTranfer, durationTranferRange));
+            var shortfall = World.Looks.Between(0, alphaRange);
+            var fade = About(durationTranfer, durationTranferRange);
             target.FadeTo(isDimming ? minAlpha + shortfall : maxAlpha - shortfall, fade);
             yield return Wait.Seconds(fade + About(holdDuration, holdDurationRange));
         }

@@ -48,12 +48,16 @@ public class WayPoint
     /// <summary>The index of the end of the nearest segment; of two as near, the earlier.</summary>
     public int CalculateTwoPointNearTarget(Vector3 position)
     {
-        var (nearest, best) = (0, float.MaxValue);
+        var nearest = 0;
+        var best = float.MaxValue;
         for (var i = 1; i < points.Count; i++)
         {
             var score = Vector3.DistanceSquared(position, points[i - 1]) + Vector3.DistanceSquared(position, points[i]);
             if (score < best)
-                (nearest, best) = (i, score);
+            {
+                nearest = i;
+                best = score;
+            }
         }
         return nearest;
     }

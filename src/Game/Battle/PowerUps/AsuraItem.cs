@@ -22,7 +22,8 @@ public class AsuraItem : BaseItem<AsuraItemData>
         if (data == null || HeroSpawner.Instance.GetHero(data.HeroId) is not Asura asura)
             return;
 
-        (asura.cooldown, asura.Node.Active) = (data.TimeExpire, true);
+        asura.cooldown = data.TimeExpire;
+        asura.Node.Active = true;
         asura.Show(position, data);
         asura.OnHeroBeginAttack = asura.OnHeroBeginAttack - OnBeginAttack + OnBeginAttack;
     }

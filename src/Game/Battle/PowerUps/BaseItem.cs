@@ -22,7 +22,10 @@ public abstract class BaseItem : Component
     public virtual void SetData(PowerUpItemData? data)
     {
         if (data != null)
-            (cooldown, myName) = (data.Cooldown, data.MyName);
+        {
+            cooldown = data.Cooldown;
+            myName = data.MyName;
+        }
     }
 
     /// <summary>It is used at that place of the map.</summary>

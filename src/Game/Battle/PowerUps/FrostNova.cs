@@ -25,8 +25,12 @@ public class FrostNova : PowerField
     /// <param name="damageBonusStuningPercent">What the frozen and stunned take on top, as a share.</param>
     public void Init(float slowTime, float slowStun, float slowPercent, float frozenTime, float damagePerSec, float damageBonusStuningPercent)
     {
-        (_slowTime, _slowStun, _slowPercent, _frozenTime) = (slowTime, slowStun, slowPercent, frozenTime);
-        (_damagePerSec, _damageBonusStuningPercent) = (damagePerSec, damageBonusStuningPercent);
+        _slowTime = slowTime;
+        _slowStun = slowStun;
+        _slowPercent = slowPercent;
+        _frozenTime = frozenTime;
+        _damagePerSec = damagePerSec;
+        _damageBonusStuningPercent = damageBonusStuningPercent;
         Spread(SecondsToOpen);
         After(SecondsToOpen, Open);
     }
@@ -34,8 +38,12 @@ public class FrostNova : PowerField
     /// <summary>For a frost flower on the map: that is open already, so the frost bites at once. Only <see cref="slowTime"/> is the flower's own.</summary>
     public void Init()
     {
-        (_slowTime, _slowStun, _slowPercent, _frozenTime) = (slowTime, slowStunTime, slowPercent, frozenTime);
-        (_damagePerSec, _damageBonusStuningPercent) = (0, 0);
+        _slowTime = slowTime;
+        _slowStun = slowStunTime;
+        _slowPercent = slowPercent;
+        _frozenTime = frozenTime;
+        _damagePerSec = 0;
+        _damageBonusStuningPercent = 0;
         Spread(secondsToOpen: 0);
     }
 

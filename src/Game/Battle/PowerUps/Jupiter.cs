@@ -28,8 +28,14 @@ public class Jupiter : BaseBullet
     /// <param name="killPercent">The chance of a bolt to fell any but a boss outright.</param>
     public void Init(Vector3 position, int number, float damage, float damageBonusPerKill, DamageType damageType, float killPercent)
     {
-        (Node.WorldPosition, _boltsLeft, Damage, DamageType, AttackType) = (position, number, damage, damageType, AttackType.AOE);
-        (_damageBonusPerKill, _killPercent, _kills) = (damageBonusPerKill, killPercent, 0);
+        Node.WorldPosition = position;
+        _boltsLeft = number;
+        Damage = damage;
+        DamageType = damageType;
+        AttackType = AttackType.AOE;
+        _damageBonusPerKill = damageBonusPerKill;
+        _killPercent = killPercent;
+        _kills = 0;
         SoundManager.Instance.PlaySound(breaks);
         After(SecondsToBreak, NextBolt);
     }

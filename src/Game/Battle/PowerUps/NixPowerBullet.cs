@@ -17,8 +17,11 @@ public class NixPowerBullet : PowerField
     /// <param name="reduceDamagePercent">How much weaker a survivor hits, as a share.</param>
     public void Init(float range, float liveTime, float damage, float number, float doubleDamagePercent, float reduceDamagePercent, float reduceDamageTime)
     {
-        (Damage, _number, _doubleDamagePercent) = (damage, number, doubleDamagePercent);
-        (_reduceDamagePercent, _reduceDamageTime) = (reduceDamagePercent, reduceDamageTime);
+        Damage = damage;
+        _number = number;
+        _doubleDamagePercent = doubleDamagePercent;
+        _reduceDamagePercent = reduceDamagePercent;
+        _reduceDamageTime = reduceDamageTime;
         Node.Scale = new(range);
         SetLayer(LayerConstants.ENEMY_ONLY);
         OpenAfter(0, GatherSeconds);
@@ -52,11 +55,15 @@ public class NixPowerBullet : PowerField
     /// <summary>Of equals, whoever was met first.</summary>
     BaseUnit? TakeHealthiest()
     {
-        var (best, place) = ((BaseUnit?)null, -1);
+        BaseUnit? best = null;
+        var place = -1;
         for (var i = 0; i < _gathered.Count; i++)
         {
             if (_gathered[i].Unit is { isDead: false } unit && (best == null || unit.health > best.health))
-                (best, place) = (unit, i);
+            {
+                best = unit;
+                place = i;
+            }
         }
         if (best != null)
             _gathered.RemoveAt(place);

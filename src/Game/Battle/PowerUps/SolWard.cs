@@ -14,7 +14,8 @@ public class SolWard : PowerField
     /// <param name="bonusRange">In world units; the other two are shares.</param>
     public void Init(float range, float liveTime, float damagePercent, float attackSpeedPercent, float bonusRange)
     {
-        (_gains, _goesOut) = (GainsOf(damagePercent, attackSpeedPercent, bonusRange), World.Clock.Now + liveTime);
+        _gains = GainsOf(damagePercent, attackSpeedPercent, bonusRange);
+        _goesOut = World.Clock.Now + liveTime;
         Node.Scale = new(range);
         SetLayer(LayerConstants.TOWER_ONLY);
         OpenAfter(0, LightingSeconds);

@@ -23,7 +23,15 @@ public class BaseBullet : PooledObject
 
     Action Push => field ??= PushBulletToPool;
 
-    public override void PoolReset() => (Shooter, Target, Damage, DamageType, AttackType, Node.Angle) = (null, null, 0, default, default, 0);
+    public override void PoolReset()
+    {
+        Shooter = null;
+        Target = null;
+        Damage = 0;
+        DamageType = default;
+        AttackType = default;
+        Node.Angle = 0;
+    }
 
     /// <summary>Nothing that it had planned happens any more.</summary>
     public virtual void PushBulletToPool()

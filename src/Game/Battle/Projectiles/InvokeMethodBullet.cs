@@ -6,7 +6,8 @@ public class InvokeMethodBullet : BaseBullet
     /// <param name="timeCallback">The seconds until it calls. It stays at least as long, and once it is taken back, it calls nobody.</param>
     public void Init(float timeCallback, float time, Action? onCallback, Vector3 position, bool isFlip)
     {
-        (Node.WorldPosition, Node.Scale) = (position, new Vector2(isFlip ? -1 : 1, 1));
+        Node.WorldPosition = position;
+        Node.Scale = new Vector2(isFlip ? -1 : 1, 1);
         PushBulletToPool(Math.Max(time, timeCallback));
         if (onCallback != null)
             After(timeCallback, onCallback);

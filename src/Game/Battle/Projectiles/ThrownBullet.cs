@@ -33,7 +33,8 @@ public abstract class ThrownBullet : FlyingBullet
         if (!IsFlying)
             return;
 
-        (IsFlying, Node.WorldPosition) = (false, OnGround(Node.WorldPosition));
+        IsFlying = false;
+        Node.WorldPosition = OnGround(Node.WorldPosition);
         shadow?.Active = false;
         Land();
     }
@@ -42,8 +43,11 @@ public abstract class ThrownBullet : FlyingBullet
     protected void Throw(Vector3 destination, float timeFly)
     {
         _arc = new(Node.WorldPosition, destination, Math.Max(timeFly, 0), -World.Contacts.Gravity * gravityScale);
-        (_groundAtStart, SecondsFlown, Node.Angle) = (Shooter?.Position ?? _arc.Start, 0, 0);
-        (IsFlying, myRender.Node.Active) = (true, true);
+        _groundAtStart = Shooter?.Position ?? _arc.Start;
+        SecondsFlown = 0;
+        Node.Angle = 0;
+        IsFlying = true;
+        myRender.Node.Active = true;
         shadow?.Active = true;
         Place();
     }

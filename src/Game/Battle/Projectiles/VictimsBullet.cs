@@ -38,7 +38,8 @@ public class Frighten : VictimsBullet
 
     public void SetData(List<BaseEnemy>? victims, float timeDelay, float time)
     {
-        (_seconds, _areFleeing) = (time, false);
+        _seconds = time;
+        _areFleeing = false;
         Await(victims, timeDelay);
     }
 
@@ -78,7 +79,9 @@ public class ReduceAmorResistance : VictimsBullet
 
     public void SetData(float armorRedure, float resistanceRedure, List<BaseEnemy>? victims, float time, float timeDelay)
     {
-        (_armorRedure, _resistanceRedure, _seconds) = (armorRedure, resistanceRedure, time);
+        _armorRedure = armorRedure;
+        _resistanceRedure = resistanceRedure;
+        _seconds = time;
         Await(victims, timeDelay);
     }
 

@@ -82,7 +82,11 @@ public class TowerRallyModule
     /// <summary>It was planted since the barracks last left its pool.</summary>
     public bool isRally { get; private set; }
 
-    public void Rally(Vector3 point) => (rallyPoint, isRally) = (MapController.OnMap(point.AsVector2()), true);
+    public void Rally(Vector3 point)
+    {
+        rallyPoint = MapController.OnMap(point.AsVector2());
+        isRally = true;
+    }
 
     public void Reset() => isRally = false;
 }

@@ -156,7 +156,9 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     void InitFighting()
     {
-        (armorPenetrate, resistancePenetrade, _attackAnimationLength) = (0, 0, LongestOf(clips.melee));
+        armorPenetrate = 0;
+        resistancePenetrade = 0;
+        _attackAnimationLength = LongestOf(clips.melee);
         UpdateAttackAnimationSpeed();
     }
 
@@ -164,9 +166,12 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     void Engage(BaseEnemy enemy, Vector3 point, bool flanks)
     {
-        (target, secondaryTarget) = (enemy, flanks);
+        target = enemy;
+        secondaryTarget = flanks;
         combatPoint = BaseHeroMovementModule.OnGround(point, around: enemy.Position);
-        (myState, closeToAttack, _followsTaunt) = (AI_STATE.ATTACK, false, false);
+        myState = AI_STATE.ATTACK;
+        closeToAttack = false;
+        _followsTaunt = false;
         Flip(combatPoint.X);
         ShowGait();
     }

@@ -58,7 +58,8 @@ public partial class Soldier
     /// <summary>One step. Answers whether it is there.</summary>
     protected virtual bool MoveTo(Vector3 destination)
     {
-        var (way, step) = (destination - Position, moveSpeed * World.Clock.Delta);
+        var way = destination - Position;
+        var step = moveSpeed * World.Clock.Delta;
         var distance = way.Length();
         Node.WorldPosition = distance <= step ? destination : Position + way * (step / distance);
         return distance <= step;
@@ -67,7 +68,9 @@ public partial class Soldier
     /// <summary>No enemy stops it on its way: it sees nobody until it is there.</summary>
     void ReturnToRallyPoint()
     {
-        (myState, closeToAttack, secondaryTarget) = (AI_STATE.RALLY, false, false);
+        myState = AI_STATE.RALLY;
+        closeToAttack = false;
+        secondaryTarget = false;
         _isGuided = guide.GoTo(soldierRallyModule.rallyPoint.AsVector2());
         ActiveDetectRange(false);
         ShowGait();

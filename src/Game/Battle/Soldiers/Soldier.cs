@@ -21,7 +21,11 @@ public partial class Soldier : Combatant
     public AI_STATE myState
     {
         get;
-        protected set => (field, _secondsToHeal) = (value, RestSeconds);
+        protected set
+        {
+            field = value;
+            _secondsToHeal = RestSeconds;
+        }
     }
 
     /// <param name="variation">Its place in the formation; -1 for none.</param>
@@ -30,7 +34,9 @@ public partial class Soldier : Combatant
         // Before it begins, or it would do so with the numbers of its last life.
         CopyTowerData(office);
         Init();
-        (myOffice, myState, soldierRallyModule.id) = (office, AI_STATE.NONE, variation);
+        myOffice = office;
+        myState = AI_STATE.NONE;
+        soldierRallyModule.id = variation;
         InitFighting();
         InitSkills();
         SetNewRallyPoint(firstRallyPoint);
@@ -188,11 +194,19 @@ public partial class Soldier : Combatant
         if (barracks == null)
             return;
 
-        (MyName, damageType, damageRangeType) = (barracks.MyName, barracks.damageType, barracks.damageRangeType);
-        (maxHealth, maxArmor, maxResistance, maxRegenRate) = (barracks.maxHealth, barracks.maxArmor, barracks.maxResistance, barracks.maxRegenRate);
-        (maxMoveSpeed, maxAttackSpeed, maxAttackRange) = (barracks.maxMoveSpeed, barracks.maxAttackSpeed, barracks.maxAttackRange);
+        MyName = barracks.MyName;
+        damageType = barracks.damageType;
+        damageRangeType = barracks.damageRangeType;
+        maxHealth = barracks.maxHealth;
+        maxArmor = barracks.maxArmor;
+        maxResistance = barracks.maxResistance;
+        maxRegenRate = barracks.maxRegenRate;
+        maxMoveSpeed = barracks.maxMoveSpeed;
+        maxAttackSpeed = barracks.maxAttackSpeed;
+        maxAttackRange = barracks.maxAttackRange;
         (minDamageInit, maxDamageInit) = (barracks.minDamageInit, barracks.maxDamageInit);
         (minRangedDamageInit, maxRangedDamageInit) = (barracks.minRangedDamageInit, barracks.maxRangedDamageInit);
-        (maxCritChance, maxCritDamage) = (barracks.maxCritChance, barracks.maxCritDamage);
+        maxCritChance = barracks.maxCritChance;
+        maxCritDamage = barracks.maxCritDamage;
     }
 }

@@ -18,14 +18,18 @@ public abstract class SoldierSkill : Component
     /// <summary>Each time its soldier is trained.</summary>
     public virtual void SetData(Soldier myUnit, Skills skill, BaseSkill skillData)
     {
-        (Owner, Tracker, this.skillData) = (myUnit, skill, skillData);
+        Owner = myUnit;
+        Tracker = skill;
+        this.skillData = skillData;
         Init();
     }
 
     /// <summary>At training and at every purchase. Its tracker has the level already.</summary>
     public virtual void UpgradeSkill(Soldier myUnit, Skills skill, BaseSkill skillData)
     {
-        (Owner, Tracker, this.skillData) = (myUnit, skill, skillData);
+        Owner = myUnit;
+        Tracker = skill;
+        this.skillData = skillData;
         if (IsMatchRegisterEventCondition)
             RegisterEvent();
     }

@@ -14,9 +14,11 @@ public partial class BaseTower
             return;
 
         var trees = BaseUser.Instance.InfoData;
-        var (upgrade, purple) = (trees.GetTowerUpgradeLevel(record.UpgradeType), trees.GetTowerUpgradeStarPurpleLevel(record.UpgradeType));
+        var upgrade = trees.GetTowerUpgradeLevel(record.UpgradeType);
+        var purple = trees.GetTowerUpgradeStarPurpleLevel(record.UpgradeType);
         InitBaseTowerData(record, upgrade, purple);
-        (cost, sellValue) = (record.GetTotalCost(id, upgrade, purple), record.GetTotalSellCost(id, upgrade, purple));
+        cost = record.GetTotalCost(id, upgrade, purple);
+        sellValue = record.GetTotalSellCost(id, upgrade, purple);
         foreach (var tracker in mySkills)
             tracker.skill.Discount(record.GetCostReducedPercent(upgrade, purple));
     }
@@ -25,13 +27,18 @@ public partial class BaseTower
     public virtual void InitBaseTowerData(BaseUnitData data, int levelUpgrade, int levelUpgradeStarPurple)
     {
         SetData(data);
-        (maxHealth, maxRegenRate) = (Total(data.GetTotalHealth), Total(data.GetTotalRegenRate));
-        (maxArmor, maxResistance) = (Total(data.GetTotalArmor), Total(data.GetTotalResistance));
-        (maxCritChance, maxCritDamage) = (Total(data.GetTotalCritChance), Total(data.GetTotalCritDamage));
+        maxHealth = Total(data.GetTotalHealth);
+        maxRegenRate = Total(data.GetTotalRegenRate);
+        maxArmor = Total(data.GetTotalArmor);
+        maxResistance = Total(data.GetTotalResistance);
+        maxCritChance = Total(data.GetTotalCritChance);
+        maxCritDamage = Total(data.GetTotalCritDamage);
         maxMoveSpeed = Total(data.GetTotalMoveSpeed);
 
         // These also as they are now: a preview shows them, and is never put into play.
-        (health, armor, resistance) = (maxHealth, maxArmor, maxResistance);
+        health = maxHealth;
+        armor = maxArmor;
+        resistance = maxResistance;
         attackSpeed = maxAttackSpeed = Total(data.GetTotalAttackSpeed);
         attackRange = maxAttackRange = Total(data.GetTotalAttackRange);
         minDamage = minDamageInit = Total(data.GetTotalMinDamage);

@@ -48,8 +48,11 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     {
         Init();
         SetLayer(LayerConstants.TOWER);
-        (Node.WorldPosition, myPoint, point.myTower) = (point.Position, point, this);
-        (rallyRange, MyName) = (maxRallyRange, LocalizeUtils.GetTowerName(id, GetTowerId()));
+        Node.WorldPosition = point.Position;
+        myPoint = point;
+        point.myTower = this;
+        rallyRange = maxRallyRange;
+        MyName = LocalizeUtils.GetTowerName(id, GetTowerId());
 
         myLook?.Build(isUpgrade: level > 0);
         ForgetSkills();

@@ -71,7 +71,8 @@ public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
 
     protected override void SubInitTower()
     {
-        (_timer, _turn) = (default, crew.Count - 1);
+        _timer = default;
+        _turn = crew.Count - 1;
         armorPenetrate = resistancePenetrate = Perks.IgnoredDefence;
         foreach (var member in crew)
             member.Init();

@@ -24,14 +24,18 @@ public class TowerLook : Component
 
     public void ShowGhost()
     {
-        (ghost.Node.Active, animator.Node.Active, ghost.color) = (true, false, ghost.color with { A = 0 });
+        ghost.Node.Active = true;
+        animator.Node.Active = false;
+        ghost.color = ghost.color with { A = 0 };
         former.Node.Active = false;
         ghost.FadeTo(GhostAlpha, FadeInSeconds).RealTime();
     }
 
     public void Build(bool isUpgrade)
     {
-        (ghost.Node.Active, animator.Node.Active, animator.enabled) = (false, true, true);
+        ghost.Node.Active = false;
+        animator.Node.Active = true;
+        animator.enabled = true;
         animator.Show(BuildClip, 0);
         animator.Fire(BuildClip);
         InvokeProxy.Iinvoke.Invoke(this, Stand, animator.LengthOf(BuildClip));
@@ -45,7 +49,9 @@ public class TowerLook : Component
     /// <summary>The old tower sinks into the dust from which this one springs.</summary>
     public void Replace(TowerLook? old)
     {
-        (former.picture, former.Node.Scale, former.Node.Active) = (old?.ghost.picture, Vector2.One, true);
+        former.picture = old?.ghost.picture;
+        former.Node.Scale = Vector2.One;
+        former.Node.Active = true;
         former.Node.ScaleTo(new Vector2(.7f, 0), SinkSeconds).Ease(Ease.InQuad);
     }
 
@@ -62,6 +68,7 @@ public class TowerLook : Component
     void StandStill()
     {
         animator.Show(AnimationConstants.IDLE, 0);
-        (animator.enabled, former.Node.Active) = (false, false);
+        animator.enabled = false;
+        former.Node.Active = false;
     }
 }

@@ -86,7 +86,8 @@ public partial class BaseUnit
         amount = GetModifyDamageTaken(amount, hit.DamageType);
 
         var absorbed = Math.Max(Math.Min(amount, sheildPoint), 0);
-        (amount, sheildPoint) = (amount - absorbed, sheildPoint - absorbed);
+        amount -= absorbed;
+        sheildPoint -= absorbed;
         if (amount == 0 && sheildPoint <= 0 && this is BaseEnemy)
             amount = maxHealth / HarmlessHitDivisor;
         if (amount > 0)
@@ -97,7 +98,9 @@ public partial class BaseUnit
             health = Math.Min(health - amount, maxHealth);
             return;
         }
-        (health, isDead, _isDeathTold) = (0, true, false);
+        health = 0;
+        isDead = true;
+        _isDeathTold = false;
         SetAnimationSpeed(1);
     }
 
@@ -158,7 +161,8 @@ public partial class BaseUnit
     public void ExpireDamageBonusStuningPercent()
     {
         InvokeProxy.Iinvoke.CancelInvoke(this, _endStunBonus);
-        (damageBonusStuningPercent, _damageBonusStuningPercentOffset) = (damageBonusStuningPercent - _damageBonusStuningPercentOffset, 0);
+        damageBonusStuningPercent -= _damageBonusStuningPercentOffset;
+        _damageBonusStuningPercentOffset = 0;
     }
 
     protected virtual void HandleOnAttack(CombatEvent hit)
@@ -244,7 +248,8 @@ public partial class BaseUnit
 
     void ListenToHits()
     {
-        (_onTakeDamage, _endStunBonus) = (HandleOnTakeDamage, ExpireDamageBonusStuningPercent);
+        _onTakeDamage = HandleOnTakeDamage;
+        _endStunBonus = ExpireDamageBonusStuningPercent;
         OnAttack += HandleOnAttack;
         OnCrit += HandleOnCrit;
         OnGetAttacked += HandleOnGetAttacked;
@@ -257,7 +262,9 @@ public partial class BaseUnit
     void ResetHits()
     {
         ExpireDamageBonusStuningPercent();
-        (damageBonusStuningPercent, sheildPoint, _isDeathTold) = (0, 0, false);
+        damageBonusStuningPercent = 0;
+        sheildPoint = 0;
+        _isDeathTold = false;
         OnTakeDamage = OnTakeDamage - _onTakeDamage + _onTakeDamage;
     }
 }

@@ -54,12 +54,23 @@ public partial class BaseUnit
         if (data == null)
             return;
 
-        (id, MyName) = (data.Id, data.MyName);
-        (maxHealth, maxArmor, maxResistance, maxRegenRate) = (data.health, data.armor, data.resistance, data.hpRegen);
-        (maxMoveSpeed, maxAttackSpeed, MaxCooldownReducePercent) = (data.moveSpeed, data.attackSpeed, data.CooldownReducePercent);
-        (minDamageInit, maxDamageInit, damageType) = (data.minDamage, data.maxDamage, data.DamageType);
-        (minRangedDamageInit, maxRangedDamageInit, damageRangeType) = (data.minRangedDamage, data.maxRangedDamage, data.DamageRangeType);
-        (maxCritChance, maxCritDamage) = (data.critChance, data.critDamage);
+        id = data.Id;
+        MyName = data.MyName;
+        maxHealth = data.health;
+        maxArmor = data.armor;
+        maxResistance = data.resistance;
+        maxRegenRate = data.hpRegen;
+        maxMoveSpeed = data.moveSpeed;
+        maxAttackSpeed = data.attackSpeed;
+        MaxCooldownReducePercent = data.CooldownReducePercent;
+        minDamageInit = data.minDamage;
+        maxDamageInit = data.maxDamage;
+        damageType = data.DamageType;
+        minRangedDamageInit = data.minRangedDamage;
+        maxRangedDamageInit = data.maxRangedDamage;
+        damageRangeType = data.DamageRangeType;
+        maxCritChance = data.critChance;
+        maxCritDamage = data.critDamage;
         Stats.AttackRange.Reset(maxAttackRange = data.attackRange);
     }
 
@@ -80,7 +91,10 @@ public partial class BaseUnit
     public void AddDamageMultiplier(float percent, bool canAddInit)
     {
         var times = 1 + percent;
-        (minDamage, maxDamage, minRangedDamage, maxRangedDamage) = (minDamage * times, maxDamage * times, minRangedDamage * times, maxRangedDamage * times);
+        minDamage *= times;
+        maxDamage *= times;
+        minRangedDamage *= times;
+        maxRangedDamage *= times;
         if (!canAddInit)
             return;
 
@@ -88,9 +102,23 @@ public partial class BaseUnit
         (minRangedDamageInit, maxRangedDamageInit) = (minRangedDamageInit * times, maxRangedDamageInit * times);
     }
 
-    public void AddHealth(float value) => (maxHealth, health) = (maxHealth + value, health + value);
-    public void AddArmor(float value) => (maxArmor, armor) = (maxArmor + value, armor + value);
-    public void AddResistance(float value) => (maxResistance, resistance) = (maxResistance + value, resistance + value);
+    public void AddHealth(float value)
+    {
+        maxHealth += value;
+        health += value;
+    }
+
+    public void AddArmor(float value)
+    {
+        maxArmor += value;
+        armor += value;
+    }
+
+    public void AddResistance(float value)
+    {
+        maxResistance += value;
+        resistance += value;
+    }
 
     /// <summary>Answers with what the limits let through, for the caller to take back later.</summary>
     public virtual float BonusAttackSpeed(float bonus)

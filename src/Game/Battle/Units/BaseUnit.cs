@@ -77,7 +77,8 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
 
     public override void Created()
     {
-        (_immortality, _beDetectable) = (Immortality(), () => SetUnitDetectAttack(true));
+        _immortality = Immortality();
+        _beDetectable = () => SetUnitDetectAttack(true);
         _refuseDebuffs = HandleOnNewEffectAdded;
         _aside = Node.Get<Aside>();
         ListenToHits();
@@ -90,7 +91,11 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         EndLeftOverEffects();
         ResetStats();
         enemyInSight.Clear();
-        (canAttack, isDead, IsStun, IsSilent, Light) = (true, false, false, false, Color.White);
+        canAttack = true;
+        isDead = false;
+        IsStun = false;
+        IsSilent = false;
+        Light = Color.White;
         SetImportal(false);
         ResetHits();
     }
@@ -129,7 +134,8 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public void SetImportal(float time)
     {
         _immortalTimer.Stop();
-        (isImportal, _immortalSeconds) = (true, time);
+        isImportal = true;
+        _immortalSeconds = time;
         _immortalTimer = Run(_immortality);
     }
 

@@ -32,7 +32,10 @@ public abstract class Combatant : BaseUnit, IUpdatable
     public override void Init()
     {
         base.Init();
-        (target, isRooting, isTaunt, _secondsToVanish) = (null, false, false, 0);
+        target = null;
+        isRooting = false;
+        isTaunt = false;
+        _secondsToVanish = 0;
         ReadyToAttack();
         SetAnimationSpeed(1);
         SetUnitDetectAttack(true);
@@ -59,7 +62,11 @@ public abstract class Combatant : BaseUnit, IUpdatable
         ElbowRoom.Instance.Leave(this);
     }
 
-    public virtual void ReadyToAttack() => (readyToAttack, SecondsToRecover) = (true, 0);
+    public virtual void ReadyToAttack()
+    {
+        readyToAttack = true;
+        SecondsToRecover = 0;
+    }
 
     /// <summary>The seconds that an attack with this clip takes.</summary>
     public virtual float GetAttackSpeed(string animationName) => Math.Max(attackSpeed, GetAnimationLength(animationName));
@@ -103,7 +110,11 @@ public abstract class Combatant : BaseUnit, IUpdatable
         PlayOnce(clip);
     }
 
-    protected void RecoverIn(float seconds) => (readyToAttack, SecondsToRecover) = (false, Math.Max(seconds, float.Epsilon));
+    protected void RecoverIn(float seconds)
+    {
+        readyToAttack = false;
+        SecondsToRecover = Math.Max(seconds, float.Epsilon);
+    }
 
     protected void KeepPlaying(string clip)
     {
@@ -116,7 +127,8 @@ public abstract class Combatant : BaseUnit, IUpdatable
     /// <summary>From now on it is only seen; after so many seconds it leaves.</summary>
     protected virtual void Retire(float seconds)
     {
-        (isDead, _secondsToVanish) = (true, seconds);
+        isDead = true;
+        _secondsToVanish = seconds;
         if (health <= 0)
             Node.Position += Underfoot;
         SetUnitDetectAttack(false);

@@ -60,7 +60,8 @@ public class ElbowRoom : Singleton<ElbowRoom>
             return;
 
         var seconds = (float)Math.Min(world.Clock.Now - _lastLook, LongestLook);
-        (_framesSeen, _lastLook) = (world.FramesDrawn, world.Clock.Now);
+        _framesSeen = world.FramesDrawn;
+        _lastLook = world.Clock.Now;
         var fighters = CollectionsMarshal.AsSpan(_fighters);
         var widest = 0f;
         foreach (ref var fighter in fighters)
@@ -133,7 +134,8 @@ public class ElbowRoom : Singleton<ElbowRoom>
         public void Notice()
         {
             Place = (Unit.Position + (Figure?.by ?? default)).AsVector2();
-            (Push, Flies) = (Vector2.Zero, Unit.IsType(UnitType.FLY));
+            Push = Vector2.Zero;
+            Flies = Unit.IsType(UnitType.FLY);
         }
 
         public readonly void GiveWay(float seconds)

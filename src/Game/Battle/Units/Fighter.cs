@@ -9,16 +9,24 @@ public readonly record struct Fighter
     {
         Interval = unit.maxAttackSpeed;
         (Least, Most) = unit.maxRangedDamageInit > unit.maxDamageInit ? (unit.minRangedDamageInit, unit.maxRangedDamageInit) : (unit.minDamageInit, unit.maxDamageInit);
-        (CritChance, CritDamage) = (unit.maxCritChance, unit.maxCritDamage);
-        (Health, Armor, Resistance, MoveSpeed) = (unit.maxHealth, unit.maxArmor, unit.maxResistance, unit.maxMoveSpeed);
+        CritChance = unit.maxCritChance;
+        CritDamage = unit.maxCritDamage;
+        Health = unit.maxHealth;
+        Armor = unit.maxArmor;
+        Resistance = unit.maxResistance;
+        MoveSpeed = unit.maxMoveSpeed;
     }
 
     public Fighter(BaseHeroCacheData hero)
     {
         Interval = hero.AttackSpeed;
         (Least, Most) = hero.HarderAttack;
-        (CritChance, CritDamage) = (hero.CritChance, hero.CritDamage);
-        (Health, Armor, Resistance, MoveSpeed) = (hero.Health, hero.Armor, hero.Resistance, hero.MoveSpeed);
+        CritChance = hero.CritChance;
+        CritDamage = hero.CritDamage;
+        Health = hero.Health;
+        Armor = hero.Armor;
+        Resistance = hero.Resistance;
+        MoveSpeed = hero.MoveSpeed;
     }
 
     /// <summary>Seconds from one attack to the next.</summary>

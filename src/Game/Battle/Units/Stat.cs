@@ -29,7 +29,8 @@ public sealed class Stat(float least = float.NegativeInfinity, Action? changed =
 
     public void Lend(float amount)
     {
-        (_lent, _loans) = (_lent + amount, _loans + 1);
+        _lent += amount;
+        _loans++;
         changed?.Invoke();
     }
 

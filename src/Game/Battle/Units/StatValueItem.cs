@@ -12,8 +12,13 @@ public class StatValueItem(float value, bool isRatio, StatValueType type, float 
 
     public StatValueItem(float value, bool isRatio, StatValueType type) : this(value, isRatio, type, ratio: value) { }
 
-    public void Setdata(float value, float ratio, bool isRatio, StatValueType type) =>
-        (this.value, this.ratio, this.isRatio, this.type) = (value, ratio, isRatio, type);
+    public void Setdata(float value, float ratio, bool isRatio, StatValueType type)
+    {
+        this.value = value;
+        this.ratio = ratio;
+        this.isRatio = isRatio;
+        this.type = type;
+    }
 
     public void AddStatsValue(StatValueItem other) => value += other.value;
 

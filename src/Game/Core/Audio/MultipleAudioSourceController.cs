@@ -25,7 +25,8 @@ public class MultipleAudioSourceController
     {
         var index = activeAudioSource;
         var speaker = TakeTurn();
-        (speaker.clip, speaker.loop) = (clip, true);
+        speaker.clip = clip;
+        speaker.loop = true;
         speaker.Play();
         return index;
     }

@@ -33,7 +33,9 @@ public class SoundFrameData
     public void ParseData(string[] config)
     {
         frame = config[1] == "" ? 0 : int.Parse(config[1]);
-        (fixedFolderPath, fixedFileName, _path) = (config[2], config[3], null);
+        fixedFolderPath = config[2];
+        fixedFileName = config[3];
+        _path = null;
     }
 }
 

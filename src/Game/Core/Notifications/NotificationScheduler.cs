@@ -19,7 +19,8 @@ public class NotificationScheduler : Component
     /// <summary>Takes up what the last run left waiting.</summary>
     public void Initialize(params NotificationChannel[] channels)
     {
-        (_channels, _file) = (channels, new NotificationFile(World.Host.DataFolder));
+        _channels = channels;
+        _file = new NotificationFile(World.Host.DataFolder);
         _pending.AddRange(_file.Read());
         _lastId = _pending.Select(it => it.Id).DefaultIfEmpty().Max();
     }

@@ -9,7 +9,8 @@ public partial class SceneManager
     /// <summary>Closes this opening of that scene, once nothing covers it; if it has closed meanwhile, nothing happens.</summary>
     public void Close(SceneController scene, NoParamCallback? callback = null, bool immediate = false)
     {
-        var (sceneName, opening) = (scene.Node.GetAbove<SceneRoot>()?.Node.Name ?? scene.Node.Name, scene.Openings);
+        var sceneName = scene.Node.GetAbove<SceneRoot>()?.Node.Name ?? scene.Node.Name;
+        var opening = scene.Openings;
         AskInNextStep(() =>
         {
             if (IsStillOpen())

@@ -37,7 +37,10 @@ public partial class SceneManager
 
         // A canvas inside another follows that one.
         if (canvases.Where(canvas => canvas.Node.Parent?.GetAbove<Canvas>() == null).MinBy(canvas => canvas.order ?? 0) is { } first)
-            (first.sortingLayer, first.order) = (SortingLayerConstants.UI, OrderOf(layer) + 1);
+        {
+            first.sortingLayer = SortingLayerConstants.UI;
+            first.order = OrderOf(layer) + 1;
+        }
     }
 
     void ShieldOn(int index, string sceneName)
@@ -58,7 +61,8 @@ public partial class SceneManager
     Shield CreateShield(int index)
     {
         var shield = uiShield.Node.Copy(shields).Get<Shield>()!;
-        (shield.Node.Name, shield.canvas.order) = ($"Shield{index}", DEPTH_DISTANCE * (index + 1));
+        shield.Node.Name = $"Shield{index}";
+        shield.canvas.order = DEPTH_DISTANCE * (index + 1);
         return shield;
     }
 }

@@ -215,7 +215,11 @@ public partial class SceneManager
         Load(sceneName, () =>
         {
             if (GetController(sceneName) is { } controller)
-                (controller.OnActive, controller.OnDeactive, controller.Openings) = (opening.OnActive, opening.OnDeactive, controller.Openings + 1);
+            {
+                controller.OnActive = opening.OnActive;
+                controller.OnDeactive = opening.OnDeactive;
+                controller.Openings++;
+            }
             ActiveAScene(sceneName);
             loaded?.Invoke();
             SetCameras(GetRoot(sceneName), layer);

@@ -48,7 +48,8 @@ public class SceneMotion : Component
     /// <summary>Gives the seconds that it will take.</summary>
     public float Play(AnimType kind)
     {
-        (_state, _beganAt) = (kind, World.Clock.RealNow);
+        _state = kind;
+        _beganAt = World.Clock.RealNow;
         return _seconds = kind switch
         {
             AnimType.SHOW => TimeShow,

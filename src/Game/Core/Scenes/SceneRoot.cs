@@ -13,7 +13,10 @@ public class SceneRoot : Component
     public void LayerCameras(int depth, bool isMainScreen)
     {
         foreach (var camera in m_Cameras.OrderBy(camera => camera.depth).ToList())
-            (camera.depth, camera.clears) = (++depth, isMainScreen && _clearing.Contains(camera));
+        {
+            camera.depth = ++depth;
+            camera.clears = isMainScreen && _clearing.Contains(camera);
+        }
     }
 }
 

@@ -13,7 +13,9 @@ public class Shield : Component
     public void Show(Color color, bool catchesTouches = true)
     {
         World.Tweens.Stop(sheet);
-        (sheet.color, sheet.blocksTaps, Node.Active) = (color, catchesTouches, true);
+        sheet.color = color;
+        sheet.blocksTaps = catchesTouches;
+        Node.Active = true;
     }
 
     public void Hide() => Node.Active = false;

@@ -21,7 +21,8 @@ public class FPS : Component
         var frameSeconds = _seconds / frames;
         _smoothedSeconds = _framesBefore == 0 ? frameSeconds : float.Lerp(frameSeconds, _smoothedSeconds, MathF.Pow(1 - Smoothing, frames));
         label.text = $"{_smoothedSeconds * 1000:0.0} ms ({1 / frameSeconds:0.} fps)";
-        (_seconds, _framesBefore) = (0, World.FramesDrawn);
+        _seconds = 0;
+        _framesBefore = World.FramesDrawn;
     }
 }
 
@@ -55,7 +56,8 @@ public class LogViewer : Component, IListSource
 
     public Component Row(RecyclingList list, int index)
     {
-        var (label, (how, what)) = (list.Take(row), _lines[index]);
+        var label = list.Take(row);
+        var (how, what) = _lines[index];
         var line = what.ReplaceLineEndings(" ");
         label.text = line.Length > MostLetters ? line[..MostLetters] + "…" : line;
         label.color = how switch { Severity.Error => errorColor, Severity.Warning => warningColor, _ => infoColor };

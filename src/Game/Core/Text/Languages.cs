@@ -18,7 +18,8 @@ public static partial class Languages
     /// <summary>Every label follows at once. What the language has no text for is said in English; an unknown key gives itself.</summary>
     public static void Use(World world, string code)
     {
-        var (table, english) = (TableOf(world, code), TableOf(world, English));
+        var table = TableOf(world, code);
+        var english = TableOf(world, English);
         world.Language = code;
         world.Translate = key => OfThisGame(table.Find(key) ?? english.Find(key) ?? Unknown(key));
         LocalizeUtils.ClearCachedLocalize();

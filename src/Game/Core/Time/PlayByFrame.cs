@@ -31,7 +31,8 @@ public abstract class PlayByFrame<TAction> : Component
     public void PlayAnimationEffectByName(string animName)
     {
         StopAnimationEffect();
-        (previewAnimation, SecondsElapsed) = (animName, 0);
+        previewAnimation = animName;
+        SecondsElapsed = 0;
         CreateQueueAction(animName, _queue);
         if (_queue.Count > 0 && IsActive)
             _run = Run(_steps);

@@ -7,7 +7,9 @@ public static class GameObjectUtils
     public static Node AddChildren(Node template, Node parent)
     {
         var copy = template.Copy(parent);
-        (copy.Position, copy.Scale, copy.Angle) = (Vector3.Zero, Vector2.One, 0);
+        copy.Position = Vector3.Zero;
+        copy.Scale = Vector2.One;
+        copy.Angle = 0;
         return copy;
     }
 
@@ -49,5 +51,9 @@ public static class _GameObjectExtensions
         node.Active = true;
     }
 
-    public static void SetPosAndRot(this Node transform, Node go) => (transform.WorldPosition, transform.WorldAngle) = (go.WorldPosition, go.WorldAngle);
+    public static void SetPosAndRot(this Node transform, Node go)
+    {
+        transform.WorldPosition = go.WorldPosition;
+        transform.WorldAngle = go.WorldAngle;
+    }
 }

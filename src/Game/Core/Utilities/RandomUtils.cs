@@ -77,7 +77,8 @@ public static class RandomUtils
     public static T? RandomRate<T>(IReadOnlyList<T> list) where T : class, IRateData
     {
         CalculateRate(list);
-        var (drawn, sum) = (Range(0f, 1f), 0f);
+        var drawn = Range(0f, 1f);
+        var sum = 0f;
         foreach (var item in list)
         {
             sum += item.Rate;
@@ -90,7 +91,8 @@ public static class RandomUtils
     /// <summary>An item by its weight, but the first has one lot more and the last one fewer: so the first may come with no weight at all.</summary>
     public static T? RandomWeight<T>(IReadOnlyList<T> list) where T : class, IRateData
     {
-        var (drawn, sum) = (Next((int)WeightSum(list)), 0);
+        var drawn = Next((int)WeightSum(list));
+        var sum = 0;
         foreach (var item in list)
         {
             sum += item.Weight;

@@ -54,7 +54,14 @@ public static class Sha256
             words[i] = i < 16 ? BinaryPrimitives.ReadUInt32BigEndian(block[(i * sizeof(uint))..])
                 : words[i - 16] + Mix(words[i - 15], 7, 18, words[i - 15] >> 3) + words[i - 7] + Mix(words[i - 2], 17, 19, words[i - 2] >> 10);
 
-        var (a, b, c, d, e, f, g, h) = (state[0], state[1], state[2], state[3], state[4], state[5], state[6], state[7]);
+        var a = state[0];
+        var b = state[1];
+        var c = state[2];
+        var d = state[3];
+        var e = state[4];
+        var f = state[5];
+        var g = state[6];
+        var h = state[7];
         for (var i = 0; i < words.Length; i++)
         {
             var one = h + Mix(e, 6, 11, BitOperations.RotateRight(e, 25)) + ((e & f) ^ (~e & g)) + Rounds[i] + words[i];

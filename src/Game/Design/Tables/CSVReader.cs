@@ -33,7 +33,8 @@ public static partial class CSVReader
     /// <summary>Those in the same folder. Nobody is told, since no record comes of them.</summary>
     internal static IEnumerable<Table> TablesBeside(Table table)
     {
-        var (files, folder) = (World.Current.Content.Files, FolderOf(table.Path));
+        var files = World.Current.Content.Files;
+        var folder = FolderOf(table.Path);
         return files.List(folder, ".csv")
             .Where(path => path != table.Path && FolderOf(path) == folder)
             .Select(path => new Table(path, new TableText(files.Read(path) ?? "")));

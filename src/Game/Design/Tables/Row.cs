@@ -12,7 +12,12 @@ public sealed partial class Row
 
     readonly string[] _cells;
 
-    internal Row(Table table, int line, string[] cells) => (Table, Line, _cells) = (table, line, cells);
+    internal Row(Table table, int line, string[] cells)
+    {
+        Table = table;
+        Line = line;
+        _cells = cells;
+    }
 
     public Table Table { get; }
 

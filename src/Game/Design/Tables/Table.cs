@@ -11,7 +11,9 @@ public sealed class Table : IReadOnlyList<Row>
 
     internal Table(string path, TableText text)
     {
-        (Path, _text, _asked) = (path, text, new bool[text.Columns.Length]);
+        Path = path;
+        _text = text;
+        _asked = new bool[text.Columns.Length];
         IsExcused = BadCells.AreExcusedIn(path);
         _rows = text.Rows.ConvertAll(ToRow);
         if (IsExcused && text.Headless.Count > 0)

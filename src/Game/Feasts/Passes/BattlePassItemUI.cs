@@ -19,7 +19,9 @@ public class BattlePassItemUI : Component
         reached.Active = pass.IsReached(step);
         (screen.HasPremium ? free : alone).SetData(screen, pass, step, PassTrack.Free);
         premium.SetData(screen, pass, step, PassTrack.Premium);
-        (free.Node.Active, premium.Node.Active, alone.Node.Active) = (screen.HasPremium, screen.HasPremium, !screen.HasPremium);
+        free.Node.Active = screen.HasPremium;
+        premium.Node.Active = screen.HasPremium;
+        alone.Node.Active = !screen.HasPremium;
     }
 }
 
@@ -38,7 +40,8 @@ public class PassRewardUI : Component
     {
         _claim = () => screen.Claim(step, track);
         gifts.SetData(pass.Pass.Steps[step].Gifts(track), callback: null, canShowPopupInfo: true, gift => pass.KeyOf(step, track, gift));
-        (claim.Active, received.Active) = (pass.CanClaim(step, track), pass.IsClaimed(step, track));
+        claim.Active = pass.CanClaim(step, track);
+        received.Active = pass.IsClaimed(step, track);
         locked.Active = !claim.Active && !received.Active;
         SceneUtils.SetAlpha(ground, pass.FadesRewards && !claim.Active ? FadedAlpha : 1);
     }

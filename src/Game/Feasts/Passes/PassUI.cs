@@ -81,7 +81,8 @@ public class PassUI : Component
     void LoadData()
     {
         var offer = _pass.Pass.Premium;
-        (owned.Active, price.Node.Active) = (_pass.IsPremium, !_pass.IsPremium && ShopService.Instance.IsForSale(offer));
+        owned.Active = _pass.IsPremium;
+        price.Node.Active = !_pass.IsPremium && ShopService.Instance.IsForSale(offer);
         rows.Active = HasPremium;
         steps.Node.Get<Box>()!.size = HasPremium ? _besideRows : default;
         price.Show(offer);
@@ -103,7 +104,8 @@ public class PassUI : Component
     bool IsInView(int step)
     {
         const float Unnoticed = 1;
-        var (area, view) = (AreaOf(_steps[step].Node), AreaOf(steps.Node));
+        var area = AreaOf(_steps[step].Node);
+        var view = AreaOf(steps.Node);
         return area.Min.X > view.Min.X - Unnoticed && area.Max.X < view.Max.X + Unnoticed;
     }
 

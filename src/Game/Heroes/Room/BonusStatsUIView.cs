@@ -36,7 +36,8 @@ public class StatsUIView : Component
     public void ShowStats(StatBonus bonus)
     {
         icon.picture = BaseData.Instance.GetImageFromResources(PathUtils.StatIcon(bonus.Type));
-        (statName.text, value.text) = (LocalizeUtils.Pair(LocalizeUtils.GetStatName(bonus.Type), "").TrimEnd(), $"{bonus}");
+        statName.text = LocalizeUtils.Pair(LocalizeUtils.GetStatName(bonus.Type), "").TrimEnd();
+        value.text = $"{bonus}";
     }
 
     public void Rise() => value.Node.Punch(SwellShare, SwellSeconds);

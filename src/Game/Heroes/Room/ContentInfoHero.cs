@@ -21,7 +21,8 @@ public class ContentInfoHero : ITabContentHeroInfo
         var info = BaseUser.Instance.InfoData;
         title.key = LocalizeKey.HERO_ROLE + heroId;
         textPower.text = $"{DataUtils.GetCombatPowerHero(heroId)}";
-        (_total, _base) = (hero.Total, hero[CacheType.Base]);
+        _total = hero.Total;
+        _base = hero[CacheType.Base];
         _heroes = [.. info.GetListHero().Select(it => BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, it.Id)!.CalculateBaseStats(info.GetLevelHero(heroId)))];
 
         Show(lbHp, it => it.Health);
@@ -46,7 +47,8 @@ public class ContentInfoHero : ITabContentHeroInfo
     void Show(HeroStat stat, Func<BaseHeroCacheData, float> of, Func<string, string>? unit = null, string word = "", bool isLessBetter = false,
         float most = float.MaxValue)
     {
-        var (total, gained) = (Math.Min(of(_total), most), Math.Min(isLessBetter ? of(_base) - of(_total) : of(_total) - of(_base), most));
+        var total = Math.Min(of(_total), most);
+        var gained = Math.Min(isLessBetter ? of(_base) - of(_total) : of(_total) - of(_base), most);
         var bonus = gained >= HeroStat.LeastShown ? (isLessBetter ? "−" : "+") + Written(gained) : "";
         stat.Show(Written(total), bonus, word, ShareOf(of, isLessBetter));
 

@@ -62,7 +62,8 @@ public class ContentSkinHero : ITabContentHeroInfo
 
     public void OnClickBuyForCrystals()
     {
-        var (hero, outfit) = (_hero, _outfit);
+        var hero = _hero;
+        var outfit = _outfit;
         PopUpUtils.AskFirst(LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_BUY_SKIN), [outfit.Offer!.CrystalPrice], () =>
         {
             if (hero.BuyOutfit(outfit))
@@ -73,7 +74,8 @@ public class ContentSkinHero : ITabContentHeroInfo
     /// <summary>The store has granted it by the time it answers. Who isn't in the team yet goes on wearing what he has.</summary>
     public void OnClickBuyForMoney()
     {
-        var (hero, outfit) = (_hero, _outfit);
+        var hero = _hero;
+        var outfit = _outfit;
         ShopService.Instance.Buy(outfit.Offer!, (isPaid, goods) =>
         {
             if (!isPaid)
@@ -115,14 +117,16 @@ public class ContentSkinHero : ITabContentHeroInfo
 
         var rarity = outfit.Offer?.SkinRarity ?? 0;
         skinName.text = LocalizeUtils.GetHeroSkinName(outfit.heroId, outfit.skinId);
-        (skinRarity.key, skinRarity.color) = (Rarities[rarity], rarityColors[rarity]);
+        skinRarity.key = Rarities[rarity];
+        skinRarity.color = rarityColors[rarity];
         bonuses.ShowBonusStats(outfit.GetBonusStats());
         ShowWayToIt(outfit);
     }
 
     void ShowWayToIt(HeroSkinData outfit)
     {
-        var (isOwned, offer) = (_hero.CheckSkinOwner(outfit.skinId), outfit.Offer);
+        var isOwned = _hero.CheckSkinOwner(outfit.skinId);
+        var offer = outfit.Offer;
         wear.Active = _hero.CanWear(outfit.skinId);
         toFeast.Active = !isOwned && offer is { Feast: not EventType.NONE };
         buyForCrystals.Node.Active = !isOwned && offer?.CanBuyForCrystals == true;

@@ -19,8 +19,11 @@ public class HeroOverview : Component
             return;
 
         var (least, most) = total.HarderAttack;
-        (health.text, armor.text, resistance.text) = (Whole(total.Health), Whole(total.Armor), Whole(total.Resistance));
-        (attack.text, attackSpeed.text) = (LocalizeUtils.Range(Whole(least), Whole(most)), DescriptionUtils.GetAttackSpeedText(total.AttackSpeed));
+        health.text = Whole(total.Health);
+        armor.text = Whole(total.Armor);
+        resistance.text = Whole(total.Resistance);
+        attack.text = LocalizeUtils.Range(Whole(least), Whole(most));
+        attackSpeed.text = DescriptionUtils.GetAttackSpeedText(total.AttackSpeed);
     }
 
     /// <summary>Cut, not rounded, as he shows it in battle.</summary>

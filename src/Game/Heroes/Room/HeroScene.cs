@@ -63,7 +63,8 @@ public partial class HeroScene : SceneController, IHandlesBackKey
     /// <summary>Opened with a hero's id it shows him, else the first.</summary>
     public override void OnSet(object? data)
     {
-        (_heroId, _isOpen) = (Nobody, true);
+        _heroId = Nobody;
+        _isOpen = true;
         CloseTab();
         heroList.ReloadData();
         Select(data as int? ?? 0);
@@ -128,7 +129,11 @@ public partial class HeroScene : SceneController, IHandlesBackKey
         ShowOverview(true);
     }
 
-    void ShowOverview(bool isShown) => (overview.Node.Active, back.Active) = (isShown, !isShown);
+    void ShowOverview(bool isShown)
+    {
+        overview.Node.Active = isShown;
+        back.Active = !isShown;
+    }
 
     void Refresh(Component sender, object? change) => UpdateUI();
 

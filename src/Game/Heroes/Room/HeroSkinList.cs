@@ -27,10 +27,12 @@ public class SkinItemUI : Component
 
     public void SetData(HeroSkinData outfit, HeroItem hero, Action<HeroSkinData> onClick)
     {
-        (Outfit, _onClick) = (outfit, onClick);
+        Outfit = outfit;
+        _onClick = onClick;
         Node.Name = $"outfit_{outfit.skinId}";
         heroIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.HeroInfoIcon(outfit.heroId, outfit.skinId));
-        (equipGo.Active, padlock.Active) = (hero.GetSkinSelectedId() == outfit.skinId, !hero.CheckSkinOwner(outfit.skinId));
+        equipGo.Active = hero.GetSkinSelectedId() == outfit.skinId;
+        padlock.Active = !hero.CheckSkinOwner(outfit.skinId);
     }
 
     public void SetSelect(bool isSelected) => selectObject.Active = isSelected;

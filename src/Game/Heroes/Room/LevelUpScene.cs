@@ -22,7 +22,8 @@ public class LevelUpScene : SceneController
 
     public override void OnSet(object? data)
     {
-        var (heroes, runes) = ((data as HeroLevelUpData)?.heroes ?? [], (data as RuneLevelUpData)?.Runes ?? []);
+        var heroes = (data as HeroLevelUpData)?.heroes ?? [];
+        var runes = (data as RuneLevelUpData)?.Runes ?? [];
         (lbTitle.key, lbText.key) = runes.Count > 0 ? (LocalizeKey.RUNE_PERFECT, LocalizeKey.RUNE_PERFECT_TEXT) : (LocalizeKey.HERO_PERFECT, LocalizeKey.HERO_PERFECT_TEXT);
         foreach (var (place, slot) in hero.Index())
             slot.SetData(heroes.ElementAtOrDefault(place));
@@ -46,7 +47,8 @@ public class HeroLevelUpItemUI : Component
         if (hero == null)
             return;
 
-        (lbName.text, level.text) = (LocalizeUtils.GetHeroName(hero.Id), $"{hero.Level}");
+        lbName.text = LocalizeUtils.GetHeroName(hero.Id);
+        level.text = $"{hero.Level}";
         var art = BaseData.Instance.HomeData.GetSplashArt(hero.Id)!;
         figure.skin = art.GetAsset(hero.GetSkinSelectedId()) ?? art.assets[0];
         figure.Play(AnimationConstants.CHEER_NAME, loop: true, track: 1);

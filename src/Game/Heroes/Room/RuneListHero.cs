@@ -58,7 +58,8 @@ public class HeroItemUI : Component
 
     public void SetData(HeroItem hero, Action<int> onSelect)
     {
-        (Data, _onSelect) = (hero, onSelect);
+        Data = hero;
+        _onSelect = onSelect;
         Node.Name = $"hero_{hero.Id}";
         RefreshData(isSelected: false);
     }
@@ -69,10 +70,13 @@ public class HeroItemUI : Component
         frame.look = img.look = Data.IsUnlock || Data.IsReadyToJoin ? Look.Normal : Look.Grey;
         img.color = Color.White with { A = Data.IsUnlock ? 1 : StrangerAlpha };
         imgLock.picture = Data.IsReadyToJoin ? open : closed;
-        (light.Node.Active, light.picture) = (Data.IsReadyToJoin, img.picture);
+        light.Node.Active = Data.IsReadyToJoin;
+        light.picture = img.picture;
         lbLevel.text = $"{Data.Level}";
-        (lbLevel.Node.Parent!.Active, imgLock.Node.Active) = (Data.IsUnlock, !Data.IsUnlock);
-        (selectedGo.Active, imgBadge.Active) = (isSelected, Data.GetPointSkill() > 0);
+        lbLevel.Node.Parent!.Active = Data.IsUnlock;
+        imgLock.Node.Active = !Data.IsUnlock;
+        selectedGo.Active = isSelected;
+        imgBadge.Active = Data.GetPointSkill() > 0;
     }
 
     public void OnClickBtn() => _onSelect?.Invoke(Data.Id);

@@ -49,12 +49,17 @@ public class UIHeroContentInfo : Component
         splashArt.figure.look = _hero.IsUnlock || _hero.IsReadyToJoin ? Look.Normal : Look.Grey;
         heroContent.SetData(heroId);
         unlock.SetData(heroId);
-        (levels.Active, trial.Active) = (_hero.IsUnlock, _hero.IsUnlock);
+        levels.Active = _hero.IsUnlock;
+        trial.Active = _hero.IsUnlock;
         if (_hero.IsUnlock)
             ShowExpElement();
     }
 
-    public override void Deactivated() => (levelLight.Active, welcome.Active) = (false, false);
+    public override void Deactivated()
+    {
+        levelLight.Active = false;
+        welcome.Active = false;
+    }
 
     /// <summary>The moment in which he joins.</summary>
     public void Welcome()
@@ -70,7 +75,8 @@ public class UIHeroContentInfo : Component
         if (_hero.GetLevelPrice() is not { } price)
             return;
 
-        var (hero, level) = (_hero, _hero.Level + 1);
+        var hero = _hero;
+        var level = _hero.Level + 1;
         PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UPLEVELHERO, price.Quantity), [price], () =>
         {
             if (hero.BuyLevel(level))
@@ -80,11 +86,14 @@ public class UIHeroContentInfo : Component
 
     void ShowExpElement()
     {
-        var ((earned, needed), price) = (_hero.LevelProgress, _hero.GetLevelPrice());
+        var (earned, needed) = _hero.LevelProgress;
+        var price = _hero.GetLevelPrice();
         textLevel.text = LocalizeUtils.GetLevelText(_hero.Level, LockScene.Instance.LimitMaxLevelHero);
         imgExpHero.fill = _hero.IsAtHighestLevel ? 1 : earned / needed;
         lbExpHero.text = _hero.IsAtHighestLevel ? "" : $"{(int)earned}/{needed}";
-        (next.Active, textLevel.Node.Active, best.Active) = (price != null, !_hero.IsAtHighestLevel, _hero.IsAtHighestLevel);
+        next.Active = price != null;
+        textLevel.Node.Active = !_hero.IsAtHighestLevel;
+        best.Active = _hero.IsAtHighestLevel;
         if (price == null)
             return;
 

@@ -43,7 +43,8 @@ public class UnlockButtonUI : Component
 
     public void OnBtnUnlockHero()
     {
-        var (hero, price) = (_hero, _hero.JoiningPrice!);
+        var hero = _hero;
+        var price = _hero.JoiningPrice!;
         if (BaseUser.Instance.MoneyData.CheckCanBuyItem(price))
             PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id)), [price], () => hero.Join());
         else if (price.ItemType == ItemType.Ruby)

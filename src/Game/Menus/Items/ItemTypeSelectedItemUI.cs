@@ -14,7 +14,9 @@ public class ItemTypeSelectedItemUI : IItemView
 
     public override void SetData(object data, bool showQuantity, string key)
     {
-        (_slot, _isShowNumber, _key) = (data as BaseItem, showQuantity, key);
+        _slot = data as BaseItem;
+        _isShowNumber = showQuantity;
+        _key = key;
         Node.Get<Image>()!.blocksTaps = key != "";   // where nothing can be chosen, the tap is for what lies behind
         if (_slot == null)
             Refuse(data);
@@ -28,7 +30,9 @@ public class ItemTypeSelectedItemUI : IItemView
             return;
 
         // The service asks only for what hasn't been chosen; until he has chosen anew, his old choice is kept here.
-        var (shop, key, before) = (BaseUser.Instance.ShopData, _key, BaseUser.Instance.ShopData.GetItemSelected(_key));
+        var shop = BaseUser.Instance.ShopData;
+        var key = _key;
+        var before = BaseUser.Instance.ShopData.GetItemSelected(_key);
         shop.ClearItemSelected(key);
         RewardUtils.CheckGifts([_slot], (isChosen, _) =>
         {

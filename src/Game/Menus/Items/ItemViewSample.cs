@@ -38,7 +38,9 @@ public class ItemViewSample : Component
     static ItemViewShopItemData[] States()
     {
         var rows = CSVReader.ReadGroups(new TextFile("sample.csv", Offers), (row, _) => new SaleBundleItemData(row));
-        var (money, currency, free) = (rows[0], rows[1], rows[2]);
+        var money = rows[0];
+        var currency = rows[1];
+        var free = rows[2];
         return
         [
             Offer(money), Offer(currency) with { numberBuyCurrent = 2 }, Offer(free), Offer(free) with { timeRemainReceiveFree = AnHourAndAHalf, numberBuyCurrent = 1 },

@@ -40,7 +40,9 @@ public class ItemViewShopItemUI : IItemView
             giftItemViewUI.SetData(gift, onClick: null, isShowQuantity: true, canShowInfo: true, DataUtils.GetKeySelected(offer, 0));
 
         timeRemainItemUI.StopUpdateTimeRemain();
-        (spentItemUI.Node.Active, timeRemainItemUI.Node.Active, imgBg.color) = (false, false, _colorInit);
+        spentItemUI.Node.Active = false;
+        timeRemainItemUI.Node.Active = false;
+        imgBg.color = _colorInit;
         if (offer.CanBuyFree())
             ShowFree(cell);
         else if (!cell.CanBuy)
@@ -56,7 +58,8 @@ public class ItemViewShopItemUI : IItemView
 
     void ShowFree(ItemViewShopItemData cell)
     {
-        var (isWaiting, isOpen) = (cell.timeRemainReceiveFree > 0, cell is { timeRemainReceiveFree: <= 0, IsReceived: false });
+        var isWaiting = cell.timeRemainReceiveFree > 0;
+        var isOpen = cell is { timeRemainReceiveFree: <= 0, IsReceived: false };
         Show(isWaiting ? "" : LocalizeUtils.GetText(isOpen ? LocalizeKey.CLAIM : LocalizeKey.FreeName), isOpen);
         if (!isOpen)
             imgBg.color = cell.colorWhenNotReceive;

@@ -51,7 +51,8 @@ public class CustomItemTypeBaseItemUI : ItemTypeBaseItemUI
     {
         base.SetData(data, showQuantity, key);
         var frame = data is BaseItem item && IsFramed(item) ? PathUtils.GetFrame(item.ItemType, item.Id) : null;
-        (border.picture, border.Node.Active) = (frame, frame != null);
+        border.picture = frame;
+        border.Node.Active = frame != null;
         img.Node.Get<Box>()!.size = new Vector2(frame == null ? sizeDefault : sizeCustom);
     }
 

@@ -28,7 +28,8 @@ public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
     void LoadData(SelectItemData choice)
     {
         var count = choice.DataSelect.Count;
-        (choiceGo.Active, emptyGo.Active) = (count > 0, count == 0);
+        choiceGo.Active = count > 0;
+        emptyGo.Active = count == 0;
         descriptionLb.key = choice.TypeSelectItem == TypeSelectItem.Skin ? LocalizeKey.select_skin_desc
             : choice.Count > 1 ? LocalizeKey.RuneSelectSeveral : LocalizeKey.select_item_desc;
         _count = choice.Count;
@@ -65,7 +66,8 @@ public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
     void Keep(List<BaseItem> picks)
     {
         _picks = picks;
-        (together.Node.Active, together.interactable) = (_count > 1, picks.Count > 0);
+        together.Node.Active = _count > 1;
+        together.interactable = picks.Count > 0;
         togetherLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.RuneSelectTogether, picks.Count, _count);
     }
 }

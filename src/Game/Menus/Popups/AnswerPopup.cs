@@ -18,14 +18,20 @@ public abstract class AnswerPopup<TAnswer> : SceneController
     }
 
     /// <param name="unanswered">What the callback hears if the popup closes without <see cref="Answer"/>, as by the back key.</param>
-    protected void Ask(Action<TAnswer>? callback, TAnswer unanswered) => (_callback, _answer, _isAnswered) = (callback, unanswered, false);
+    protected void Ask(Action<TAnswer>? callback, TAnswer unanswered)
+    {
+        _callback = callback;
+        _answer = unanswered;
+        _isAnswered = false;
+    }
 
     protected void Answer(TAnswer answer)
     {
         if (_isAnswered)
             return;
 
-        (_answer, _isAnswered) = (answer, true);
+        _answer = answer;
+        _isAnswered = true;
         Close();
     }
 }

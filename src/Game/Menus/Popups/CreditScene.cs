@@ -46,7 +46,8 @@ public class CreditScene : SceneController
 
     public void ShowContents()
     {
-        (_place, _rollsAt) = (scrollView.Place.Y, World.Clock.RealNow + SecondsBeforeRolling);
+        _place = scrollView.Place.Y;
+        _rollsAt = World.Clock.RealNow + SecondsBeforeRolling;
         Contents.FadeTo(1, FadeSeconds).RealTime();
     }
 

@@ -11,7 +11,8 @@ public class NewsFeedScene : SceneController
     public static bool TakeNews()
     {
         var settings = World.Current.Settings;
-        var (length, seen) = (Languages.InEnglish(LocalizeKey.NEWS_FEED).Length, settings.Get(PlayerPrefsConstants.NEWS_SEEN, 0));
+        var length = Languages.InEnglish(LocalizeKey.NEWS_FEED).Length;
+        var seen = settings.Get(PlayerPrefsConstants.NEWS_SEEN, 0);
         if (length == 0 || length == seen)
             return false;
 

@@ -22,7 +22,8 @@ public class RequireBuyItemScene : AnswerPopup<bool>
         var asked = data as RequireBuyItemData ?? new();
         RequireLb.Say(asked.require, orKey: LocalizeKey.POPUP_REQUIRE_BUY);
         ShowLines(asked.items);
-        (showAskToDay.Node.Active, showAskToDay.on) = (asked.QuestionShowAskToDay, false);
+        showAskToDay.Node.Active = asked.QuestionShowAskToDay;
+        showAskToDay.on = false;
         Ask(isOk =>
         {
             asked.callback?.Invoke(isOk);

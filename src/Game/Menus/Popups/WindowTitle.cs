@@ -18,7 +18,8 @@ public class WindowTitle : Component
     public override void Activated()
     {
         var look = SceneManager.Instance.IsPopUp(Scene) ? Node.GetAbove<SceneMotion>()!.Node : Node;
-        (_look, _isSeen) = (look.Get<Group>() ?? look.Add<Group>(), true);
+        _look = look.Get<Group>() ?? look.Add<Group>();
+        _isSeen = true;
         Open.Value.Add(this);
     }
 

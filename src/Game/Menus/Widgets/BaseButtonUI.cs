@@ -33,7 +33,11 @@ public class BaseButtonUI : Component
     public void SetData(Action? onClick) => _onClickBtn = onClick;
 
     /// <summary>The callback is given that item.</summary>
-    public void SetCallbackData(Action<BaseItem>? onClick, BaseItem? item) => (_onClickDataBtn, _data) = (onClick, item);
+    public void SetCallbackData(Action<BaseItem>? onClick, BaseItem? item)
+    {
+        _onClickDataBtn = onClick;
+        _data = item;
+    }
 
     public void SetButtonName(string name) => logName = name;
 

@@ -36,5 +36,9 @@ public class BlockDoubleClickLoading : RootService<BlockDoubleClickLoading>
             HideLoading();
     }
 
-    void BlockUntil(double realSeconds) => (_blockedUntil, loadingImg.Active) = (realSeconds, realSeconds > 0);
+    void BlockUntil(double realSeconds)
+    {
+        _blockedUntil = realSeconds;
+        loadingImg.Active = realSeconds > 0;
+    }
 }

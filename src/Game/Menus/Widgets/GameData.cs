@@ -13,7 +13,8 @@ public class GameData : BalanceView
 
     public override void LoadData()
     {
-        var (money, energy) = (User.MoneyData, User.EnergyUserData);
+        var money = User.MoneyData;
+        var energy = User.EnergyUserData;
         lbGem?.text = $"{money.Ruby}";
         crystalLb?.text = $"{money.Topaz}";
         lbMileage?.text = $"{money.Mileage}";

@@ -22,7 +22,9 @@ public class TimeRemainUI : Component
     public void SetTimeRemain(long timeRemain, TimeRemainFormatType type, Action? cbEndTime = null)
     {
         _timeRemain = Math.Max(timeRemain, 0) + 1;   // the first tick, which comes at once, takes one off
-        (_formatType, _callbackWhenEndTime, _clock) = (type, cbEndTime, null);
+        _formatType = type;
+        _callbackWhenEndTime = cbEndTime;
+        _clock = null;
         InvokeProxy.Iinvoke.InvokeRepeating(this, Tick, delay: 0, interval: 1);
     }
 
@@ -36,7 +38,9 @@ public class TimeRemainUI : Component
     /// <param name="detailsFormat">The words around the time, which is {0}.</param>
     public void Follow(Func<long?> secondsLeft, string detailsFormat, TimeRemainFormatType type)
     {
-        (_detailsFormat, _detailsWhenEndTime, _colorFormat) = (detailsFormat, "", "");
+        _detailsFormat = detailsFormat;
+        _detailsWhenEndTime = "";
+        _colorFormat = "";
         Follow(secondsLeft, type);
     }
 
@@ -46,7 +50,9 @@ public class TimeRemainUI : Component
     public void SetTimeRemain(
         long timeRemain, string? detailsFormat, string? detailsWhenEndTime, TimeRemainFormatType type, string? colorFormat, Action? cbEndTime = null)
     {
-        (_detailsFormat, _detailsWhenEndTime, _colorFormat) = (detailsFormat ?? "", detailsWhenEndTime ?? "", colorFormat ?? "");
+        _detailsFormat = detailsFormat ?? "";
+        _detailsWhenEndTime = detailsWhenEndTime ?? "";
+        _colorFormat = colorFormat ?? "";
         SetTimeRemain(timeRemain, type, cbEndTime);
     }
 

@@ -36,7 +36,9 @@ public class Auth : RootService<Auth>
     /// <param name="ended">Hears once how it went: <see cref="ReplyStatus.Cancelled"/> if he would rather not.</param>
     public void SignInGoogle(Action<ReplyStatus>? ended = null)
     {
-        (var attempt, _isSigningIn, _ended) = (++_attempt, true, ended);
+        var attempt = ++_attempt;
+        _isSigningIn = true;
+        _ended = ended;
         Wait(SignInSeconds);
         Service.SignIn(reply =>
         {
@@ -62,7 +64,10 @@ public class Auth : RootService<Auth>
     {
         Record.token_id = GetUserId();
         if (CurrentUser is { } user && Record.name == "")
-            (Record.name, Record.country) = (user.DisplayName, new[] { user.Country, FirebaseFunc.Instance.Country, Record.country }.FirstOrDefault(it => it is not (null or "")));
+        {
+            Record.name = user.DisplayName;
+            Record.country = new[] { user.Country, FirebaseFunc.Instance.Country, Record.country }.FirstOrDefault(it => it is not (null or ""));
+        }
         Record.AddStackSaveData();
     }
 
@@ -86,7 +91,8 @@ public class Auth : RootService<Auth>
 
     void End(ReplyStatus how)
     {
-        (_attempt, _isSigningIn) = (_attempt + 1, false);
+        _attempt++;
+        _isSigningIn = false;
         if (how is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
             Log.Warning($"[Login] The sign-in failed ({how}); the player stays signed out");
         if (how == ReplyStatus.Cancelled && Service.CurrentUser != null)

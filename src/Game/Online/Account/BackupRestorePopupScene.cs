@@ -99,7 +99,8 @@ public class BackupRestorePopupScene : SceneController
         userIdLabel.text = IdLabel + id;
         versionLabel.text = LockScene.Instance.VersionLabel;
         var league = Player.rank >= 0 ? Player.rank : (int)RankType.None;
-        (TournamentRanklb.key, rankIcon.picture) = (LocalizeKey.TOURNAMENT_RANK + league, BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon(league)));
+        TournamentRanklb.key = LocalizeKey.TOURNAMENT_RANK + league;
+        rankIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon(league));
         HeroNumberLb.text = $"{BaseUser.Instance.InfoData.GetNumberUnlockedHero()}/{BaseUser.Instance.InfoData.GetNumberHero()}";
         ChangeBtnBlock(Player.block);
         ChangeButtonLogin(isKnown: id != "");

@@ -29,7 +29,9 @@ public class PlayerService : Singleton<PlayerService>
     public void UpdateUserInfo(string name, string country, string language, Action<bool>? callback = null)
     {
         var before = (Record.userName, Record.country, Record.language);
-        (Record.userName, Record.country, Record.language) = (name, country, language);
+        Record.userName = name;
+        Record.country = country;
+        Record.language = language;
         FirebaseRDB.Instance.UpdateUserData(isWritten =>
         {
             if (!isWritten)
@@ -58,7 +60,8 @@ public class PlayerService : Singleton<PlayerService>
         if (Record.userName == "" || (user.name, user.country) == (Record.userName, Record.country))
             return;
 
-        (user.name, user.country) = (Record.userName, Record.country);
+        user.name = Record.userName;
+        user.country = Record.country;
         user.AddStackSaveData();
         EventManager.OnUserInfoChange?.Invoke();
     }

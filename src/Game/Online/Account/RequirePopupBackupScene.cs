@@ -21,7 +21,8 @@ public class RequirePopupBackupScene : AnswerPopup<KeptState>
         if (data is not RequirePopBackupData asked)
             return;
 
-        var (here, there) = (ProfileSummary.Of(BaseUser.Instance), asked.Backup.Profile!);
+        var here = ProfileSummary.Of(BaseUser.Instance);
+        var there = asked.Backup.Profile!;
         if (asked.Question == BackupQuestion.SIGN_IN)
             here = here with { Name = Auth.Instance.NameBefore };   // it may be another's progress
         (question.key, device.answer.key, backup.answer.key) = asked.Question switch

@@ -74,7 +74,9 @@ public class TournamentSetNameScene : AnswerPopup<bool>
                 return;
             }
 
-            (Record.name, Record.country, Record.language) = (name, country, language);
+            Record.name = name;
+            Record.country = country;
+            Record.language = language;
             Record.AddStackSaveData();
             EventManager.OnUserInfoChange?.Invoke();
             BaseUser.Instance.AutoSaveToCloud("[Account] Another name");

@@ -59,9 +59,15 @@ public class UserTournamentModel
     /// <summary>What is no number or no time counts as missing.</summary>
     public void SetData(DataSnapshot data)
     {
-        (userName, country, language) = (data.Text("username") ?? "", data.Text("country") ?? "", data.Text("language") ?? "");
-        (currSession, currGrand, currGroup) = (data.Text("currsession") ?? "", data.Text("currgrand") ?? "", data.Text("currgroup") ?? "");
-        (rank, tournamentEnergy, energyNotes) = (data.Int("rank", or: -1), data.Int("tournamentenergy", or: 0), data.Text("energy-notes") ?? "");
+        userName = data.Text("username") ?? "";
+        country = data.Text("country") ?? "";
+        language = data.Text("language") ?? "";
+        currSession = data.Text("currsession") ?? "";
+        currGrand = data.Text("currgrand") ?? "";
+        currGroup = data.Text("currgroup") ?? "";
+        rank = data.Int("rank", or: -1);
+        tournamentEnergy = data.Int("tournamentenergy", or: 0);
+        energyNotes = data.Text("energy-notes") ?? "";
         energyChanges = data.Int(FirebaseRDB.EnergyChanges, or: 0);
         block = bool.TryParse(data.Text("block"), out var isBlocked) && isBlocked;
         timeLogin = DateTime.TryParseExact(data.Text("time-login"), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
@@ -95,22 +101,32 @@ public class UserTournamentModel
     public IEnumerable<(string Name, string Text)> EnrolIn(CurrSessionModel session)
     {
         if (session.isLiveSession && currSession != session.sessionId)
-            (currSession, currGrand, currGroup) = (session.sessionId, session.grandSessionId, session.GroupByRank(rank));
+        {
+            currSession = session.sessionId;
+            currGrand = session.grandSessionId;
+            currGroup = session.GroupByRank(rank);
+        }
         return [("currsession", currSession), ("currgrand", currGrand), ("currgroup", currGroup)];
     }
 
     /// <summary>For the last session in which he took part. However often it is reckoned, it is the same debt. Sessions are counted anew when a server has lost all, but none begins at the same time.</summary>
     public void SetSessionReward(CurrSessionModel session, int gems, int crystals, int medals)
     {
-        (claims[Gems], claims[Crystals], claims[Medals]) = ($"{gems}", $"{crystals}", $"{medals}");
-        (claims[ClaimedSession], claims[DebtName]) = (currSession, $"{currSession}/{session.startSession:O}");
+        claims[Gems] = $"{gems}";
+        claims[Crystals] = $"{crystals}";
+        claims[Medals] = $"{medals}";
+        claims[ClaimedSession] = currSession;
+        claims[DebtName] = $"{currSession}/{session.startSession:O}";
     }
 
     /// <summary>It comes on top of the session's; or by itself, when he has that already.</summary>
     public void AddGrandReward(CurrSessionModel session, int gems, int crystals)
     {
-        (claims[Gems], claims[Crystals]) = ($"{Claimable.Gems + gems}", $"{Claimable.Crystals + crystals}");
-        (claims[ClaimedGrand], claims[DebtName]) = (currGrand, $"{currGrand}/{session.startSession:O}");
+        var owed = Claimable;
+        claims[Gems] = $"{owed.Gems + gems}";
+        claims[Crystals] = $"{owed.Crystals + crystals}";
+        claims[ClaimedGrand] = currGrand;
+        claims[DebtName] = $"{currGrand}/{session.startSession:O}";
     }
 
     /// <summary>He has what was owed to him.</summary>

@@ -29,7 +29,9 @@ public class AchievementRow : BaseDataUI
     {
         base.SetData(data, dataIndex);
         var achievement = (QuestItemData)data;
-        var (id, goal, isReached) = (achievement.Description, achievement.Counts[0], IsReached(achievement));
+        var id = achievement.Description;
+        var goal = achievement.Counts[0];
+        var isReached = IsReached(achievement);
         medal.picture = BaseData.Instance.GetImageFromResources(PathUtils.AchievementIcon(id));
         medal.look = isReached ? Look.Normal : Look.Grey;
         caption.key = LocalizeKey.ACHIEVEMENT_NAME + id;

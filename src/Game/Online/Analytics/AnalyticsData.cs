@@ -50,7 +50,10 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
     public override void RefreshData()
     {
         var money = User.MoneyData;
-        (_ruby, _topaz, _runeKey, _mileage) = (money.Ruby, money.Topaz, money.RuneKey, money.Mileage);
+        _ruby = money.Ruby;
+        _topaz = money.Topaz;
+        _runeKey = money.RuneKey;
+        _mileage = money.Mileage;
         Reconcile(_ruby, ref RubyEarned, ref RubyUse, anew: Math.Max(_ruby, 0));
         Reconcile(_topaz, ref TopazEarned, ref TopazUse, anew: Math.Max(_topaz, 0));
         Reconcile(_runeKey, ref KeyEarned, ref KeySpent, anew: _runeKey);
@@ -104,7 +107,10 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
     static void Reconcile(double balance, ref double earned, ref double spent, double anew)
     {
         if (earned == 0 || Math.Truncate(balance) != Math.Truncate(earned - spent))
-            (earned, spent) = (anew, 0);
+        {
+            earned = anew;
+            spent = 0;
+        }
     }
 
     static void Count(double balance, ref double last, ref double earned, ref double spent)

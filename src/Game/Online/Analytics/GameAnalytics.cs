@@ -33,7 +33,8 @@ public partial class GameAnalytics
         }
         catch (Exception error)
         {
-            (_isAllowed, FirebaseInitialized) = (false, true);
+            _isAllowed = false;
+            FirebaseInitialized = true;
             Log.Exception(error);
         }
     }

@@ -23,9 +23,23 @@ public interface IAttribution
 /// <summary>A named text, whole number or fraction that goes with an event.</summary>
 public readonly record struct AnalyticsParameter
 {
-    public AnalyticsParameter(string name, string value) => (Name, Value) = (name, value);
-    public AnalyticsParameter(string name, long value) => (Name, Value) = (name, value);
-    public AnalyticsParameter(string name, double value) => (Name, Value) = (name, value);
+    public AnalyticsParameter(string name, string value)
+    {
+        Name = name;
+        Value = value;
+    }
+
+    public AnalyticsParameter(string name, long value)
+    {
+        Name = name;
+        Value = value;
+    }
+
+    public AnalyticsParameter(string name, double value)
+    {
+        Name = name;
+        Value = value;
+    }
 
     public string Name { get; }
     public object Value { get; }

@@ -49,7 +49,10 @@ public partial class FirebaseFunc : RootService<FirebaseFunc>
     void Keep(Reply<CloudMap> reply)
     {
         if (Read(reply.Value) is { } answer)
-            (_answer, _answeredAt) = (answer, World.Clock.RealNow);
+        {
+            _answer = answer;
+            _answeredAt = World.Clock.RealNow;
+        }
         else
             Log.Info($"[Time] no time from the server ({(reply.Value == null ? reply.Status : "unreadable answer")}); the clock stays as it is");
     }
@@ -62,7 +65,8 @@ public partial class FirebaseFunc : RootService<FirebaseFunc>
 
     void Accept(TimeAndRegion answer)
     {
-        (Country, City) = (answer.country, answer.city);
+        Country = answer.country;
+        City = answer.city;
         TimeManager.Setup(answer.timeServer.AddSeconds(World.Clock.RealNow - _answeredAt), isSyncSuccess: true);
     }
 

@@ -39,7 +39,8 @@ public partial class FirebaseRDB
         if (!Auth.IsUserLoggedIn || RestoreController.Instance.IsUnderWay)
             return;
 
-        var (id, deletions) = (UserId, _deletions);
+        var id = UserId;
+        var deletions = _deletions;
         Database.Read($"{Backups}/{id}", reply =>
         {
             if (id == UserId && deletions == _deletions && !RestoreController.Instance.IsUnderWay && IsAnswer(reply) && !HoldsStrange(reply))
@@ -171,7 +172,8 @@ public partial class FirebaseRDB
 
     bool Restore(string payload)
     {
-        var (restoresToday, name) = (BaseUser.Instance.Daily.BackupRestore.number_restore, BaseUser.Instance.UserInfoData.name);
+        var restoresToday = BaseUser.Instance.Daily.BackupRestore.number_restore;
+        var name = BaseUser.Instance.UserInfoData.name;
         if (Unpack(payload) is not { } text || !BaseUser.Instance.SetDataFromCloud(text))
             return false;
 

@@ -28,7 +28,8 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
     /// <param name="callback">False if there is no answer.</param>
     public void GetUserData(Action<bool>? callback = null)
     {
-        var (id, turn) = (UserId, ++_reads);
+        var id = UserId;
+        var turn = ++_reads;
         Database.Read($"{Players}/{id}", reply =>
         {
             if (id != UserId || turn != _reads)

@@ -23,9 +23,14 @@ public static class Patience
 
         IEnumerable<Wait> Asking()
         {
-            var (answer, hasCome) = (none, false);
+            var answer = none;
+            var hasCome = false;
             SceneManager.Instance.ShowLoading(alpha: 0, seconds);
-            request(it => (answer, hasCome) = (it, true));
+            request(it =>
+            {
+                answer = it;
+                hasCome = true;
+            });
             yield return Until(() => hasCome, seconds);
             SceneManager.Instance.HideLoading();
             answered(answer);

@@ -11,7 +11,9 @@ public class CommentItemUI : Component
     {
         _data = data;
         TimeLb.text = LocalizeUtils.Date(data.time);
-        (NameLb.text, CommentLb.text, LikeLb.text) = (data.player_name, data.message, $"{data.number_likes}");
+        NameLb.text = data.player_name;
+        CommentLb.text = data.message;
+        LikeLb.text = $"{data.number_likes}";
     }
 
     public void OnClickLikeBtn()

@@ -42,7 +42,8 @@ public class CommentLikeScene : SceneController
 
     public void OnClickSendBtn()
     {
-        var (text, now) = (message.text.Trim(), TimeManager.NowInSeconds);
+        var text = message.text.Trim();
+        var now = TimeManager.NowInSeconds;
         if (text.Length is < ConfigStatics.COMMENT_MIN_LENGTH or > ConfigStatics.COMMENT_MAX_LENGTH)
             Tell(LocalizeKey.REQUIRE_INPUT_LENGTH, ConfigStatics.COMMENT_MIN_LENGTH, ConfigStatics.COMMENT_MAX_LENGTH);
         else if (_all.Exists(it => it.isOwn && now - it.time < ConfigStatics.COMMENT_INTERVAL * SecondsAMinute))

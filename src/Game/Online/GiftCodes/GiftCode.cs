@@ -16,7 +16,9 @@ public class GiftCode
 
     public GiftCode(Row row)
     {
-        (code, uses, gifts) = (row.Text("code"), row.Int("uses"), row.Items("gifts"));
+        code = row.Text("code");
+        uses = row.Int("uses");
+        gifts = row.Items("gifts");
         if (!HasValidLength(code) || code != Tidy(code) || !code.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == Dash))
             throw row.Mistake("code", $"'{code}' is not made of 4 to 32 capital letters, digits and dashes");
         if (!DateTime.TryParseExact(row.Text("last_day"), "yyyy-MM-dd", null, DateTimeStyles.None, out lastDay))

@@ -11,12 +11,19 @@ public class CommunityScene : SceneController
         get
         {
             var links = World.Current.Content.Load<OutsideLinks>("links")!;
-            (links.page, links.group, links.chat) = ("https://page.example", "https://group.example", "https://chat.example");
+            links.page = "https://page.example";
+            links.group = "https://group.example";
+            links.chat = "https://chat.example";
             return null;
         }
     }
 
-    public override void OnSet(object? data) => (page.Active, group.Active, chat.Active) = (SocialUtils.HasPage, SocialUtils.HasGroup, SocialUtils.HasChat);
+    public override void OnSet(object? data)
+    {
+        page.Active = SocialUtils.HasPage;
+        group.Active = SocialUtils.HasGroup;
+        chat.Active = SocialUtils.HasChat;
+    }
 
     public void OnClickBtnFanpange() => SocialUtils.OpenFacebookFanpage();
     public void OnClickBtnGroup() => SocialUtils.OpenFacebookGroup();

@@ -15,8 +15,11 @@ public sealed class DatabaseLine : IRealtimeDatabase
 
     public DatabaseLine(LocalBackend backend)
     {
-        (_backend, _database, _backups, _signIn, _tournament) =
-            (backend, backend.Get<LocalDatabase>(), backend.Get<LocalBackups>(), backend.Get<LocalSignIn>(), backend.Get<LocalTournament>());
+        _backend = backend;
+        _database = backend.Get<LocalDatabase>();
+        _backups = backend.Get<LocalBackups>();
+        _signIn = backend.Get<LocalSignIn>();
+        _tournament = backend.Get<LocalTournament>();
         TakeOverOldBackups();
     }
 
@@ -35,7 +38,8 @@ public sealed class DatabaseLine : IRealtimeDatabase
     /// <summary>The backup first: while its disk refuses, nothing says that there is one.</summary>
     public void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten, Func<string?, bool>? mayReplace = null)
     {
-        var (backup, others) = (texts.FirstOrDefault(it => it.Key.StartsWith(Backups)), texts.Where(it => !it.Key.StartsWith(Backups)).ToDictionary());
+        var backup = texts.FirstOrDefault(it => it.Key.StartsWith(Backups));
+        var others = texts.Where(it => !it.Key.StartsWith(Backups)).ToDictionary();
         if (!texts.All(MayWrite))
             _backend.Answer(() => Task.FromCanceled(new(canceled: true)), isWritten);
         else if (backup.Key == null)

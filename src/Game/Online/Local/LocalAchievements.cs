@@ -18,7 +18,9 @@ public sealed class LocalAchievements : IAchievements
 
     public LocalAchievements(LocalBackend backend)
     {
-        (_backend, _database, _signIn) = (backend, backend.Get<LocalDatabase>(), backend.Get<ISignIn>());
+        _backend = backend;
+        _database = backend.Get<LocalDatabase>();
+        _signIn = backend.Get<ISignIn>();
         _signIn.StateChanged += () =>
         {
             // Whom the device remembers has settled that before.

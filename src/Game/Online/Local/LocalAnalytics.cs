@@ -67,7 +67,8 @@ public sealed class LocalAnalytics(LocalBackend backend) : IAnalytics
     // The game's own names are words joined by underscores or dots; a long unbroken run with digits in it is somebody's key.
     static bool HoldsToken(string text)
     {
-        var (length, hasDigit) = (0, false);
+        var length = 0;
+        var hasDigit = false;
         foreach (var letter in text)
         {
             (length, hasDigit) = char.IsAsciiLetterOrDigit(letter) || letter == '-' ? (length + 1, hasDigit || char.IsDigit(letter)) : (0, false);

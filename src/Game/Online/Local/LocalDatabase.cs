@@ -72,7 +72,8 @@ public sealed class LocalDatabase
         List<string> news = [];
         foreach (var (path, text) in texts)
         {
-            var (before, count) = (Texts.GetValueOrDefault(path), Texts.Count);
+            var before = Texts.GetValueOrDefault(path);
+            var count = Texts.Count;
             if (text != null)
                 changes[path] = Texts[path] = text;
             else

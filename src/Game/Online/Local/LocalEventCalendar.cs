@@ -51,7 +51,8 @@ public sealed class LocalEventCalendar(LocalBackend backend)
     static void Open(JsonObject entry, (DateTime Start, DateTime End) window)
     {
         entry["seasionId"] = window.Start.Year;
-        (entry["startTime"], entry["endTime"]) = (SecondsOf(window.Start), SecondsOf(window.End));
+        entry["startTime"] = SecondsOf(window.Start);
+        entry["endTime"] = SecondsOf(window.End);
     }
 
     static long SecondsOf(DateTime day) => (long)(day - DateTime.UnixEpoch).TotalSeconds;

@@ -50,7 +50,10 @@ public sealed class LocalFiles(string? folder)
     void AppendInMemory(string name, string line, int fullBytes)
     {
         if (_inMemory.TryGetValue(name, out var text) && text.Length >= fullBytes)
-            (_inMemory[$"{name}.old"], text) = (text, null);
+        {
+            _inMemory[$"{name}.old"] = text;
+            text = null;
+        }
         _inMemory[name] = (text ?? new StringBuilder()).Append(line).Append('\n');
     }
 }

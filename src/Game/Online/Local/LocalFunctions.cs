@@ -13,7 +13,8 @@ public sealed class LocalFunctions(LocalBackend backend) : ICloudFunctions
 
     public void Call(string name, CloudMap payload, Action<Reply<CloudMap>> replied)
     {
-        var (reply, failure) = (new Reply<CloudMap>(), ReplyStatus.Unavailable);
+        var reply = new Reply<CloudMap>();
+        var failure = ReplyStatus.Unavailable;
         backend.Answer(() =>
         {
             (reply, var noted) = _functions.TryGetValue(name, out var function) ? function(payload) : (new(null, ReplyStatus.NotFound), Task.CompletedTask);

@@ -16,7 +16,9 @@ public sealed class LocalGiftCodes
 
     public LocalGiftCodes(LocalBackend backend)
     {
-        (_database, _clock, _signIn) = (backend.Get<LocalDatabase>(), backend.Get<LocalTimeAndRegion>(), backend.Get<LocalSignIn>());
+        _database = backend.Get<LocalDatabase>();
+        _clock = backend.Get<LocalTimeAndRegion>();
+        _signIn = backend.Get<LocalSignIn>();
         backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftCodeFunction, payload => Serve(payload, Redeem));
         backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftGrantedFunction, payload => Serve(payload, (code, use) => Note(use, Granted, [])));
     }

@@ -12,7 +12,8 @@ public sealed class LocalOfferwall(LocalBackend backend) : IOfferwall
 
     public void Show(Action closed) => backend.Later(() =>
     {
-        (Credits, _toEarn) = (Credits + _toEarn, 0);
+        Credits += _toEarn;
+        _toEarn = 0;
         closed();
     });
 

@@ -11,7 +11,8 @@ public sealed class LocalSignIn : ISignIn
 
     public LocalSignIn(LocalBackend backend)
     {
-        (_backend, _database) = (backend, backend.Get<LocalDatabase>());
+        _backend = backend;
+        _database = backend.Get<LocalDatabase>();
         backend.Later(() => LocalBackend.Await(_database.Loaded, _ =>
         {
             TakeOverOldAccount();

@@ -77,7 +77,8 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     void Ask(string productId)
     {
         SceneManager.Instance.HideLoading();
-        var (price, offer) = (IAPManager.Instance.GetPriceById(productId, priceLocal: 0), IAPManager.Instance.Products[productId]);
+        var price = IAPManager.Instance.GetPriceById(productId, priceLocal: 0);
+        var offer = IAPManager.Instance.Products[productId];
         SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_POPUP, new RequirePopupData
         {
             title = LocalizeUtils.GetText(LocalizeKey.STORE_TITLE),

@@ -20,7 +20,8 @@ public class RatingController : SceneController
     {
         _moment = data as RatingType? ?? RatingType.SETTING;
         var isSwitched = GameRemoteConfig.Instance.GetValue(FaceSwitch, true);
-        (panelMain.Active, panelSwitch.Active) = (!isSwitched, isSwitched);
+        panelMain.Active = !isSwitched;
+        panelSwitch.Active = isSwitched;
         content.text = LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_RATTING, Startup.Title);
     }
 

@@ -16,7 +16,8 @@ public class FBItemUI : Component
     public void SetData()
     {
         var shown = new SocialDeed(deed);
-        var (row, times) = (shown.Row, shown.Times);
+        var row = shown.Row;
+        var times = shown.Times;
         Node.Active = shown.HasAddress;
         lbCount.text = $"{times} / {row.Quantity}";
         receiveGo.Active = times >= row.Quantity;

@@ -56,7 +56,8 @@ public static class SocialUtils
     /// <summary>A double click opens one page.</summary>
     static void Open(string address)
     {
-        var (last, now) = (LastOpened.Value, World.Current.Clock.RealNow);
+        var last = LastOpened.Value;
+        var now = World.Current.Clock.RealNow;
         if (address == last.Address && now - last.Time < DoubleClickSeconds)
             return;
 

@@ -25,7 +25,9 @@ public partial class BaseUser
     /// </summary>
     public static void BeginAnewForNext()
     {
-        var (settings, choices, device) = (World.Current.Settings, Instance.SettingData.ForNext(), Instance.UserInfoData.ForNext());
+        var settings = World.Current.Settings;
+        var choices = Instance.SettingData.ForNext();
+        var device = Instance.UserInfoData.ForNext();
         var language = settings.Get(PlayerPrefsConstants.LANGUAGE_LOCAL, (int)choices.Language);
         BeginAnew();
         settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);

@@ -28,8 +28,11 @@ public class DailyBackupAndRestore : IChildrenData
     public void SetNumberBackUp(int value) => number_backup = value;
 
     /// <param name="currentNumberRestore">The count of the profile that this one has replaced.</param>
-    public void IncreaseRestoreNumber(int currentNumberRestore) =>
-        (number_restore, HasRestored.Value) = (Math.Max(number_restore, currentNumberRestore + 1), true);
+    public void IncreaseRestoreNumber(int currentNumberRestore)
+    {
+        number_restore = Math.Max(number_restore, currentNumberRestore + 1);
+        HasRestored.Value = true;
+    }
 
     static bool MayAsk(bool isBelowLimit)
     {

@@ -12,7 +12,12 @@ public class BaseItem
 
     public BaseItem() { }
 
-    public BaseItem(int id, int quantity, int type) => (Id, Quantity, Type) = (id, quantity, type);
+    public BaseItem(int id, int quantity, int type)
+    {
+        Id = id;
+        Quantity = quantity;
+        Type = type;
+    }
 
     public BaseItem(int id, int quantity, ItemType type) : this(id, quantity, (int)type) { }
 
@@ -32,7 +37,12 @@ public class BaseItem
     public virtual void ParseFromData(BaseItemData item) => SetData(item);
 
     /// <summary>What the row leaves out stays as it is.</summary>
-    public virtual void ParseData(Row row) => (Id, Quantity, Type) = (row.Int("id", or: Id), row.Int("quantity", or: Quantity), row.Int("type", or: Type));
+    public virtual void ParseData(Row row)
+    {
+        Id = row.Int("id", or: Id);
+        Quantity = row.Int("quantity", or: Quantity);
+        Type = row.Int("type", or: Type);
+    }
 
     /// <summary>Takes over what a saved copy holds, if there is one: all that has a JSON name.</summary>
     public virtual void InsertData(BaseItem? data)
@@ -59,7 +69,11 @@ public class BaseItem
     public void SetData(BaseItemData? data)
     {
         if (data != null)
-            (Id, Quantity, Type) = (data.Id, data.Quantity, data.Type);
+        {
+            Id = data.Id;
+            Quantity = data.Quantity;
+            Type = data.Type;
+        }
     }
 }
 

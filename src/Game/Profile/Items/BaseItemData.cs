@@ -15,7 +15,12 @@ public class BaseItemData(int id, int quantity, int type) : INamedData
 
     public string MyName { get; set; } = "";
 
-    public void SetData(int id, int quantity, int type) => (Id, Quantity, Type) = (id, quantity, type);
+    public void SetData(int id, int quantity, int type)
+    {
+        Id = id;
+        Quantity = quantity;
+        Type = type;
+    }
 
     /// <summary>For a table whose rows are all of one kind, whatever they say.</summary>
     public void SetItemType(ItemType type) => Type = (int)type;

@@ -60,7 +60,8 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
     /// <summary>With all that lasts a day in the whole profile.</summary>
     public override void RefreshNewDay()
     {
-        (_dayEndSeconds, IsCanReceiveInvest) = (TimeManager.EndTimeOfDaySeconds, true);
+        _dayEndSeconds = TimeManager.EndTimeOfDaySeconds;
+        IsCanReceiveInvest = true;
         base.RefreshNewDay();
         User.EventData.AddStackSaveData();
         foreach (var section in User.Sections.Where(section => section != this))
@@ -116,12 +117,17 @@ public class DailyTrialHero : IChildrenData
 
     public void SetIncrementDay()
     {
-        (DayIndex, _claims) = (NextDay, _claims + 1);
+        DayIndex = NextDay;
+        _claims++;
         AddStackSaveData();
     }
 
     /// <summary>For testers: the next hero, unclaimed.</summary>
-    public void SetIncrementDayFakeData() => (DayIndex, _claims) = (NextDay, 0);
+    public void SetIncrementDayFakeData()
+    {
+        DayIndex = NextDay;
+        _claims = 0;
+    }
 
     public override void RefreshNewDay() => _claims = 0;
 }

@@ -45,7 +45,10 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
     {
         base.InitData();
         var build = LockScene.Instance;
-        (_ruby, _topaz, _runeKey, _hasFirstKeys) = (build.InitialGem, build.InitialCrystal, build.InitialRuneKey, true);
+        _ruby = build.InitialGem;
+        _topaz = build.InitialCrystal;
+        _runeKey = build.InitialRuneKey;
+        _hasFirstKeys = true;
     }
 
     /// <summary>Debts are forgiven, but those of keys.</summary>
@@ -55,8 +58,11 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
             return;
 
         base.InsertData(saved);
-        (_ruby, _topaz, _mileage) = (Credit(_ruby), Credit(_topaz), Credit(_mileage));
-        (_runeKey, _hasFirstKeys) = (_hasFirstKeys ? Amounts.Limit(_runeKey) : LockScene.Instance.InitialRuneKey, true);
+        _ruby = Credit(_ruby);
+        _topaz = Credit(_topaz);
+        _mileage = Credit(_mileage);
+        _runeKey = _hasFirstKeys ? Amounts.Limit(_runeKey) : LockScene.Instance.InitialRuneKey;
+        _hasFirstKeys = true;
 
         static double Credit(double balance) => Math.Max(Amounts.Limit(balance), 0);
     }
@@ -64,13 +70,17 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
     public override void RefreshData()
     {
         UpdateStar();
-        (_ruby, _topaz, _runeKey) = ((int)_ruby, (int)_topaz, (int)_runeKey);
+        _ruby = (int)_ruby;
+        _topaz = (int)_topaz;
+        _runeKey = (int)_runeKey;
     }
 
     public void UpdateStar()
     {
         var info = User.InfoData;
-        (Star, NightmareStar, HellStar) = (info.GetNormalStar(), info.GetNightmareStar(), info.GetChallengeStar());
+        Star = info.GetNormalStar();
+        NightmareStar = info.GetNightmareStar();
+        HellStar = info.GetChallengeStar();
         StarUpgradeRemain = Star - info.GetStarsTiedUp(StarType.NORMAL);
         NightmareStarUpgradeRemain = NightmareStar - info.GetStarsTiedUp(StarType.HARD);
         HellStarUpgradeRemain = HellStar - info.GetStarsTiedUp(StarType.CHALLENGE);

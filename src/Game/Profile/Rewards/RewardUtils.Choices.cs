@@ -44,7 +44,8 @@ public static partial class RewardUtils
 
         void AskForNext()
         {
-            var (gift, count) = (open.Dequeue(), 1);
+            var gift = open.Dequeue();
+            var count = 1;
             var (candidates, kind) = Candidates(gift, taken: [.. items, .. User.ShopData.GetAllItemSelectedByProduct(key)]);
             for (; kind == TypeSelectItem.Rune && open.TryPeek(out var next) && next == gift; count++)   // they may make a set
                 open.Dequeue();
@@ -87,7 +88,8 @@ public static partial class RewardUtils
     /// <param name="taken">What the same offer gives already: a second hero or outfit of the kind would be worth nothing.</param>
     static (List<BaseItem>, TypeSelectItem) Candidates(SpecialItemType gift, List<BaseItem> taken)
     {
-        var (info, events) = (User.InfoData, BaseData.Instance.EventData);
+        var info = User.InfoData;
+        var events = BaseData.Instance.EventData;
         return gift switch
         {
             SpecialItemType.SelectedHero => ([

@@ -81,7 +81,8 @@ public static partial class RewardUtils
 
         static void ShowDiagnostics()
         {
-            var (build, root) = (LockScene.Instance, RootScene.Instance);
+            var build = LockScene.Instance;
+            var root = RootScene.Instance;
             Log.IsTest = build.ShowFPS = build.ShowLog = root.fps.Active = root.LogGo.Active = true;
             StopTracking();
             Analytics.Init();

@@ -8,7 +8,9 @@ public static partial class RewardUtils
         /// <summary>Null if it is none of these.</summary>
         Delivery? PrepareThing(BaseItem item)
         {
-            var (shop, mine, quantity) = (User.ShopData, User.CrystalMine, item.Quantity);
+            var shop = User.ShopData;
+            var mine = User.CrystalMine;
+            var quantity = item.Quantity;
             switch (item.ItemType)
             {
                 case ItemType.CustomItem when IsCustomSelected(item):
@@ -103,7 +105,8 @@ public static partial class RewardUtils
 
         Delivery PrepareSkin(BaseItem item)
         {
-            var (hero, skinId) = ((int)GetHeroType(item.ItemType), BaseData.Instance.GetSkinId(item.ItemType, defaultSkinId: -1));
+            var hero = (int)GetHeroType(item.ItemType);
+            var skinId = BaseData.Instance.GetSkinId(item.ItemType, defaultSkinId: -1);
             if (skinId < 0)
                 return Impossible($"[Reward] {item.ItemType} is not in the table of outfits; it is not given");
 
@@ -119,7 +122,8 @@ public static partial class RewardUtils
             if (BaseData.Instance.GetLocalData<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower, item.Id) is not { } offer)
                 return Nothing;
 
-            var (shop, tower) = (User.ShopData, offer.GetUnlockTowerPurpleType());
+            var shop = User.ShopData;
+            var tower = offer.GetUnlockTowerPurpleType();
             return Once(item, shop.CheckUnlockTowerPurple(tower), () =>
             {
                 shop.SetUnlockTowerPurple(tower);

@@ -120,7 +120,8 @@ public static partial class RewardUtils
         /// <summary>What can be earned and spent. Null for all else.</summary>
         Delivery? PrepareAmount(BaseItem item)
         {
-            var (money, quantity) = (User.MoneyData, item.Quantity);
+            var money = User.MoneyData;
+            var quantity = item.Quantity;
             switch (item.ItemType)
             {
                 case ItemType.Ruby:

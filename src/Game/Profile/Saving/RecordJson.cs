@@ -68,7 +68,10 @@ public static class RecordJson
         {
             var property = base.CreateProperty(member, memberSerialization);
             if (member.IsDefined(typeof(NotReadBackAttribute)))
-                (property.Writable, property.ObjectCreationHandling) = (false, ObjectCreationHandling.Replace);
+            {
+                property.Writable = false;
+                property.ObjectCreationHandling = ObjectCreationHandling.Replace;
+            }
             return property;
         }
 

@@ -73,7 +73,9 @@ public class SavedGameWatch : RootService<SavedGameWatch>
             return World.Clock.RealNow - _askedAt > DoubleClickSeconds;
 
         Log.Info("[Settings] The latest progress isn't on the disk; the player is asked before the game ends");
-        (_isAsking, _hasToldFailure, _askedAt) = (true, true, World.Clock.RealNow);
+        _isAsking = true;
+        _hasToldFailure = true;
+        _askedAt = World.Clock.RealNow;
         SceneManager.Instance.PopUp(SceneNameConstants.UNSAVED_POPUP, onDeactive: _ => _isAsking = false);
         return false;
     }

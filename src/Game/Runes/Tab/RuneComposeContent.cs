@@ -46,7 +46,8 @@ public class RuneComposeContent : RuneContentUI
 
     void Refresh(RuneItem rune)
     {
-        var (alike, after) = (Runes.GetListCompose(rune), RuneData.GetComposeResult(rune));
+        var alike = Runes.GetListCompose(rune);
+        var after = RuneData.GetComposeResult(rune);
         var missing = items.Count - alike.Count;
         title.text = LocalizeUtils.GetRuneName(rune.Id);
         foreach (var (index, item) in items.Index())
@@ -114,6 +115,7 @@ public class RuneComposeItemUI : Component
     {
         World.Tweens.Stop(body);
         World.Tweens.Stop(body.Get<Group>()!);
-        (body.Get<Box>()!.offset, body.Scale) = (Vector2.Zero, Vector2.One);
+        body.Get<Box>()!.offset = Vector2.Zero;
+        body.Scale = Vector2.One;
     }
 }

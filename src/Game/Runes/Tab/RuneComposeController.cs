@@ -27,7 +27,8 @@ public class RuneComposeController : Component
     public void SetData(int heroId)
     {
         var isOther = (heroId, Runes.SetsIndex) != (_heroId, _page);
-        (_heroId, _page) = (heroId, Runes.SetsIndex);
+        _heroId = heroId;
+        _page = Runes.SetsIndex;
         if (isOther || Rune != null && !Runes.Runes.Contains(Rune))
             Close();
         else if (menu.Node.Active)

@@ -26,7 +26,12 @@ public abstract class RuneContentUI : Component
     protected Action<RuneCallbackType, RuneItem?> Callback { get; private set; } = (_, _) => { };
 
     /// <summary>Shows that rune anew.</summary>
-    public virtual void SetData(RuneItem? data, Action<RuneCallbackType, RuneItem?> callback, int heroId) => (Data, Callback, HeroId) = (data, callback, heroId);
+    public virtual void SetData(RuneItem? data, Action<RuneCallbackType, RuneItem?> callback, int heroId)
+    {
+        Data = data;
+        Callback = callback;
+        HeroId = heroId;
+    }
 
     /// <summary>The way back, which every sheet has.</summary>
     public void OnClickExit() => Callback(RuneCallbackType.Exit, Data);

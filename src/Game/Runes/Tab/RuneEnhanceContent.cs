@@ -73,12 +73,14 @@ public class RuneEnhanceContent : RuneContentUI
         title.text = LocalizeUtils.GetRuneName(shown.Id);
         levelOfAll.text = LocalizeUtils.GetLevelText(shown.Level, LockScene.Instance.LimitMaxEnhanceRune);
         set.text = RuneUtils.GetSetLine(RuneUtils.GetSets(shown)[0]);
-        (level.text, nextLevel.text) = ($"+{shown.Level}", $"+{next?.Level}");
+        level.text = $"+{shown.Level}";
+        nextLevel.text = $"+{next?.Level}";
         level.Node.Active = nextLevel.Node.Active = next != null;
         rune.SetData(shown);
         stat.SetData(shown, next);
         enhanceOnceBtn.SetState(!_isMultiEnhance);
-        (enhanceAll.Active, stopMultiEnhanceGo.Active) = (!_isMultiEnhance, _isMultiEnhance);
+        enhanceAll.Active = !_isMultiEnhance;
+        stopMultiEnhanceGo.Active = _isMultiEnhance;
         chance.Active = price != null;
         if (price == null)
         {

@@ -13,7 +13,8 @@ public class RuneHeroContent : Component
     public void SetData(int heroId)
     {
         var isSame = (heroId, Runes.SetsIndex) == (_heroId, _page);
-        (_heroId, _page) = (heroId, Runes.SetsIndex);
+        _heroId = heroId;
+        _page = Runes.SetsIndex;
         foreach (var (index, slot) in slots.Index())
             slot.SetData(Runes.GetHeroRune(heroId, index), isChange: isSame);
     }

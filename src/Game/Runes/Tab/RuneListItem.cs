@@ -92,14 +92,18 @@ public class RuneListItem : BaseContentUI
 
     void ShowRoom()
     {
-        var (room, price) = ($"{Count}/{Runes.LimitNumber}", RuneUtils.GetExpandPrice());
+        var room = $"{Count}/{Runes.LimitNumber}";
+        var price = RuneUtils.GetExpandPrice();
         numberItemLb.text = IsFull ? $"<color={FullColor}>{room}</color>" : room;
         emptyLb.key = Runes.GetNumberRunes() == 0 ? LocalizeKey.RUNE_BAG_EMPTY : LocalizeKey.RUNE_BAG_ALL_WORN;
-        (order.Active, emptyLb.Node.Active) = (Count > 0, Count == 0);
+        order.Active = Count > 0;
+        emptyLb.Node.Active = Count == 0;
         var canSummon = ShopPlace.Runes.IsOpen();
-        (toChest.Active, toFirstChest.Active) = (canSummon && Count > 0, canSummon && Count == 0);
+        toChest.Active = canSummon && Count > 0;
+        toFirstChest.Active = canSummon && Count == 0;
         ShowHint();
-        (sellGo.Active, expand.Active) = (Count > 0 && !IsPicking, price != null);
+        sellGo.Active = Count > 0 && !IsPicking;
+        expand.Active = price != null;
         if (price == null)
             return;
 
@@ -133,7 +137,8 @@ public class RuneBagItemUI : BaseDataUI
         _bag = Node.GetAbove<RuneListItem>()!;
         var rune = data as RuneItem;
         cell.SetData(rune);
-        (more.Active, newRuneGo.Active) = (rune == null, rune?.IsShowNewRune == true);
+        more.Active = rune == null;
+        newRuneGo.Active = rune?.IsShowNewRune == true;
         if (newRuneGo.Active && !rune!.HasEquip)
             wearer.ShowBeaten(rune);
         else

@@ -115,7 +115,8 @@ public class RuneMenuContent : RuneContentUI
 
     void ShowActions(RuneItem rune)
     {
-        var (isWornHere, isWornNow) = (Runes.CheckExistsRuneEquip(HeroId, rune.UId), Runes.CheckExistRuneEquipSetCurrent(rune.UId));
+        var isWornHere = Runes.CheckExistsRuneEquip(HeroId, rune.UId);
+        var isWornNow = Runes.CheckExistRuneEquipSetCurrent(rune.UId);
         equip.Active = !isWornNow;
         unEquip.Active = isWornHere;
         unEquipOtherSet.Active = !isWornHere && rune.HasEquip;

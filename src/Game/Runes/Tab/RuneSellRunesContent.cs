@@ -102,7 +102,8 @@ public class RuneSellRunesContent : RuneContentUI
         foreach (var (index, slot) in slots.Index())
             slot.SetData(_runes.ElementAtOrDefault(index));
         quantityLb.text = $"{Quantity}";
-        (sellButton.interactable, autoSelectButton.interactable) = (_runes.Count > 0, Worst.Any());
+        sellButton.interactable = _runes.Count > 0;
+        autoSelectButton.interactable = Worst.Any();
     }
 }
 

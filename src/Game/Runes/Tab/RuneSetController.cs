@@ -58,7 +58,9 @@ public class RuneSetTabItemUI : Component
     {
         foreach (var name in names)
             name.text = LocalizeUtils.GetFormattedText(LocalizeKey.RunePage, setIndex + 1);
-        (current.Active, setGo.Active, unlockGo.Active) = (isUnlock && isCurrent, isUnlock && !isCurrent, !isUnlock);
+        current.Active = isUnlock && isCurrent;
+        setGo.Active = isUnlock && !isCurrent;
+        unlockGo.Active = !isUnlock;
         if (RuneData.PriceOfPage(setIndex) is { } cost)
             price.Show(cost);
     }

@@ -14,7 +14,8 @@ public class RuneStatChange : Component
             return;
 
         var change = after == null ? null : StatOf(after);
-        (stat.text, now.text) = (RuneUtils.GetStatName(old.type), RuneUtils.GetAmount(old));
+        stat.text = RuneUtils.GetStatName(old.type);
+        now.text = RuneUtils.GetAmount(old);
         next.text = change == null ? Nothing : $"<color={(change.value < old.value ? LossColour : GainColour)}>{RuneUtils.GetAmount(change)}</color>";
     }
 

@@ -57,7 +57,9 @@ public class RuneCardUI : Component
 
     public override void Step()
     {
-        (light.Node.Position, light.Node.Scale, halo.Node.Scale) = (Node.Position, Node.Scale, body.Scale);
+        light.Node.Position = Node.Position;
+        light.Node.Scale = Node.Scale;
+        halo.Node.Scale = body.Scale;
         rays.Node.Angle += SpinDegreesPerSecond * World.Clock.RealDelta;
     }
 
@@ -67,7 +69,8 @@ public class RuneCardUI : Component
     public void Fly(Vector2 from, Vector2 to, float scale, float seconds, float delay)
     {
         var box = Node.Get<Box>()!;
-        (box.offset, Node.Scale) = (from, Vector2.Zero);
+        box.offset = from;
+        Node.Scale = Vector2.Zero;
         World.Tweens.Run(this, seconds, part =>
         {
             box.offset = Vector2.Lerp(from, to, part) + new Vector2(0, FlightArc * float.SinPi(part));
@@ -111,7 +114,8 @@ public class RuneCardUI : Component
 
     void Show(bool isTurned)
     {
-        (IsTurned, face.Active) = (isTurned, isTurned);
+        IsTurned = isTurned;
+        face.Active = isTurned;
         paper.picture = isTurned ? faces[Data.Star] : backs[Rank];
     }
 }

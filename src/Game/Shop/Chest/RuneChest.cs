@@ -82,7 +82,8 @@ public static class RuneChest
 
     static RuneDraw Draw(int count, string source)
     {
-        var (runes, isBig) = (RuneUtils.SummonRune(count), count > 1);
+        var runes = RuneUtils.SummonRune(count);
+        var isBig = count > 1;
         if (isBig)
             runes[0].Star = BonusStars - 1;
 

@@ -39,7 +39,8 @@ public class RuneChestScene : SceneController
     {
         get
         {
-            var (bag, worn) = (BaseUser.Instance.Accessories.RuneData, new RuneItem(RuneType.Damage, star: 0));
+            var bag = BaseUser.Instance.Accessories.RuneData;
+            var worn = new RuneItem(RuneType.Damage, star: 0);
             bag.AddRune(worn);
             bag.EquipRune(worn, (int)HeroType.Lucius, 0);
             return new RuneDraw([.. Enumerable.Range(0, 11).Select(number => new RuneItem((RuneType)(number % (int)RuneType.None), star: Math.Max(1, number / 2)))], Source: "");
@@ -181,7 +182,8 @@ public class RuneChestScene : SceneController
 
     void ShowAnswers()
     {
-        (_isSeen, _seenAt) = (true, World.Clock.RealNow);
+        _isSeen = true;
+        _seenAt = World.Clock.RealNow;
         answers.Active = true;
         if (_draw.Runes is [var single])
             Describe(single);

@@ -109,7 +109,9 @@ public abstract class BundleLimitData : OfferData
         PullBack(ref _reopenSeconds, Now + RestSeconds);
         if (_reopenSeconds <= Now && !base.CheckOpenPackage(seconds))
         {
-            (_closeSeconds, _reopenSeconds, FirstOpened) = (0, _closeSeconds + RestSeconds, false);
+            _reopenSeconds = _closeSeconds + RestSeconds;
+            _closeSeconds = 0;
+            FirstOpened = false;
             AddStackSaveData();
         }
         return _reopenSeconds <= Now;

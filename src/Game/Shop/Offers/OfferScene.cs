@@ -136,7 +136,8 @@ public abstract class OfferTab : ShopTabbarTabWidget
 
     public void SetData(BundleOffer offer, SaleBundleItemData row, Action onEnd)
     {
-        (nameLb.text, txtSalePercent.text) = (offer.NameOf(row), PercentOf(row));
+        nameLb.text = offer.NameOf(row);
+        txtSalePercent.text = PercentOf(row);
         timeRemainUI.Follow(() => offer.SecondsLeftOf(row), TimeRemainFormatType.HHMMSS, onEnd);
     }
 

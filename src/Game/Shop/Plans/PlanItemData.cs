@@ -79,7 +79,8 @@ public class InvestItemData(Row row) : PlanItemData(row)
 
     public override IReadOnlyList<(string Title, IReadOnlyList<BaseItem> Items)> SumUp()
     {
-        var (atOnce, extras) = (GetGiftPurchase(), GetExtras());
+        var atOnce = GetGiftPurchase();
+        var extras = GetExtras();
         return
         [
             (LocalizeUtils.GetText(LocalizeKey.PLAN_AT_ONCE), [atOnce, .. extras]),
@@ -94,7 +95,8 @@ public class InvestItemData(Row row) : PlanItemData(row)
     /// <summary>What can't be shared out evenly comes on the last day.</summary>
     public override List<BaseItem> GiftsOf(int payment)
     {
-        var (all, share) = (Gifts[1], Gifts[1].Quantity / DayNumberReceive);
+        var all = Gifts[1];
+        var share = Gifts[1].Quantity / DayNumberReceive;
         return [new BaseItem(all.Id, payment < DayNumberReceive - 1 ? share : all.Quantity - share * payment, all.ItemType)];
     }
 

@@ -16,7 +16,8 @@ public class PlanUI : ShopItemUI
     /// <param name="place">In the table, after which its name, picture and words are called.</param>
     public void Show(PlanItemData plan, int place)
     {
-        (_plan, _place) = (plan, place);
+        _plan = plan;
+        _place = place;
         about.text = LocalizeUtils.GetFormattedText(LocalizeKey.PLAN_DETAILS + place, plan.NumberOfPayments);
         SetData(new ShopOffer(plan.OnSale, Name: "", BaseData.Instance.GetImageFromResources(PathUtils.ShopSubIcon(place)), DetailsKey: ""));
         payments.ScrollView.Scroll(0, duration: 0);
@@ -28,7 +29,8 @@ public class PlanUI : ShopItemUI
         if (_plan == null)
             return;
 
-        var (number, sum) = (_plan.CountLeft(), _plan.SumUp());
+        var number = _plan.CountLeft();
+        var sum = _plan.SumUp();
         left.text = number > 0 ? LocalizeUtils.GetFormattedText(LocalizeKey.PLAN_REWARDS_LEFT, number) : LocalizeUtils.GetText(LocalizeKey.OWNED);
         foreach (var (index, view) in sums.Index())
         {
@@ -83,11 +85,15 @@ public class InvestItemUI : BaseDataUI
     {
         base.SetData(data, dataIndex);
         _plan = (PlanItemData)data;
-        var (isClaimed, isDue) = (_plan.IsClaimed(dataIndex), _plan.IsDue(dataIndex));
+        var isClaimed = _plan.IsClaimed(dataIndex);
+        var isDue = _plan.IsDue(dataIndex);
         dayLb.text = _plan.TitleOf(dataIndex);
         rewards.SetData(_plan.GiftsOf(dataIndex));
         claim.SetData(isDue, isClaimed);
-        (bgrActive.Active, claim.Node.Active, checkGo.Active, lockGo.Active) = (isDue, isDue, isClaimed, !isDue && !isClaimed);
+        bgrActive.Active = isDue;
+        claim.Node.Active = isDue;
+        checkGo.Active = isClaimed;
+        lockGo.Active = !isDue && !isClaimed;
     }
 
     public void ClaimClick()

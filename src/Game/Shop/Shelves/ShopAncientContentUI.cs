@@ -27,7 +27,8 @@ public class ShopAncientItemUI : ShopItemUI
         var (shown, hidden, picture) = what.ItemType == ItemType.Hero
             ? (heroBg, itemBgImg, PathUtils.HeroLargeIcon(what.Id, skinId: 0))
             : (itemBgImg, heroBg, PathUtils.ShopBg(ClothOf(what)));
-        (shown.Node.Active, hidden.Node.Active) = (true, false);
+        shown.Node.Active = true;
+        hidden.Node.Active = false;
         heroName.text = offer.Name;
         if (shown == heroBg)
             lbName!.key = LocalizeKey.HERO_TAG + what.Id;

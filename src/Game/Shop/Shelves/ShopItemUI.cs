@@ -74,7 +74,8 @@ public class ShopItemUI : BalanceView
         if (Offer == null)
             return;
 
-        var (isOwned, whyNotYet) = (Offer.IsOwned, Offer.WhyNotYet);
+        var isOwned = Offer.IsOwned;
+        var whyNotYet = Offer.WhyNotYet;
         freeGo?.Active = !isOwned && FreeOffer.VideoFor(Offer.Data) != null;
         soldOut?.Node.Active = isOwned && DataUtils.CanBuyBundle(Offer.Data, checkChoices: false);
         soldOut?.key = Offer.Data.CanBuyFree() ? LocalizeKey.CLAIMED : LocalizeKey.SOLD_OUT;

@@ -42,7 +42,8 @@ public class NotifyUnlockTowerPurpleScene : SceneController
 
     public override void OnSet(object? data)
     {
-        var (family, row) = ((int)(UnlockTowerPurpleType)data!, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL);
+        var family = (int)(UnlockTowerPurpleType)data!;
+        var row = PathUtils.UNLOCK_PURPLE_TOWER_LEVEL;
         var tower = BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer + family, row)!;
         towerNameLb.text = LocalizeUtils.GetTowerName(family, row);
         towerDescriptionLb.key = $"{LocalizeKey.TOWER_DESCRIPTION}{family}_{row}";
@@ -54,7 +55,8 @@ public class NotifyUnlockTowerPurpleScene : SceneController
     /// <summary>Each with what all its levels bring: "30/60/90".</summary>
     static IEnumerable<string> SkillsOf(BaseTower tower) => tower.mySkills.Select((tracker, index) =>
     {
-        var (key, values) = ($"{tower.id}_{tower.GetTowerId()}_{index}", tracker.skill.GetUnlockDetails());
+        var key = $"{tower.id}_{tower.GetTowerId()}_{index}";
+        var values = tracker.skill.GetUnlockDetails();
         return $"<b>{LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + key)}</b>  " + LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + key,
             values.param0, values.param1, values.param2, values.param3, values.param4, values.param5);
     });

@@ -5,5 +5,9 @@ public class VipBonusUI : Component
 {
     public Text bonusLb = null!;
 
-    public void SetData(float bonus) => (Node.Active, bonusLb.text) = (bonus > 0, $"+{bonus}");
+    public void SetData(float bonus)
+    {
+        Node.Active = bonus > 0;
+        bonusLb.text = $"+{bonus}";
+    }
 }

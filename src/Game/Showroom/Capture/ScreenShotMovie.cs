@@ -79,7 +79,8 @@ public class ScreenShotMovie : Component
         if (_battleEffect == null)
             return;
 
-        (_battleEffect.Active, _battleEffect.Active) = (false, true);
+        _battleEffect.Active = false;
+        _battleEffect.Active = true;
 
         // One that clings to a unit begins by itself as far as it can without.
         if (_battleEffect.Get<BaseEffect>() is not (null or DynamicEffect) and var effect)
@@ -102,7 +103,9 @@ public class ScreenShotMovie : Component
         if (isRunning || !CreateFolder(isAutoFitFolderName))
             return;
 
-        (isRunning, frame, _frameShown) = (true, 0, World.FramesDrawn);
+        isRunning = true;
+        frame = 0;
+        _frameShown = World.FramesDrawn;
         World.Host.Device.CaptureFrameRate = frameRate;
         ShowControls(false);
     }
@@ -140,8 +143,11 @@ public class ScreenShotMovie : Component
 
     void ShowControls(bool isShown)
     {
-        var (build, root) = (LockScene.Instance, RootScene.Instance);
-        (controls.Active, root.fps.Active, root.LogGo.Active) = (isShown, isShown && build.ShowFPS, isShown && build.ShowLog);
+        var build = LockScene.Instance;
+        var root = RootScene.Instance;
+        controls.Active = isShown;
+        root.fps.Active = isShown && build.ShowFPS;
+        root.LogGo.Active = isShown && build.ShowLog;
     }
 
     static void Say(string what) => NativeHelper.Instance.ShowToast(what, isLong: true);

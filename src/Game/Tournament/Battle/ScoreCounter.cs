@@ -28,7 +28,8 @@ public class ScoreCounter : Component
         if (early > _secondsEarly)
         {
             gain.Write($"+{(early - _secondsEarly) * TournamentService.Instance.Config.score.score_per_second_call_wave_early}");
-            (_secondsEarly, _gainUntil) = (early, World.Clock.RealNow + GainSeconds);
+            _secondsEarly = early;
+            _gainUntil = World.Clock.RealNow + GainSeconds;
             gain.Node.Punch(BumpShare, BumpSeconds).RealTime();
         }
         gain.Node.Active = World.Clock.RealNow < _gainUntil;

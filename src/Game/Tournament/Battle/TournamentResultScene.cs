@@ -59,16 +59,23 @@ public class TournamentResultScene : SceneController
 
     public override void OnSet(object? data)
     {
-        (_run, _isLeaving) = ((GamePlayData)data!, false);
+        _run = (GamePlayData)data!;
+        _isLeaving = false;
         mapName.key = new Battleground(GameMode.TOURNAMENT, StartGameData.selectedMapId).NameKey;
-        (score.text, wave.text, kills.text, gems.text) = ("0", $"{_run.wave}", $"{_run.EnemyKill}", $"+{_run.Gem}");
+        score.text = "0";
+        wave.text = $"{_run.wave}";
+        kills.text = $"{_run.EnemyKill}";
+        gems.text = $"+{_run.Gem}";
         best.text = LocalizeUtils.GetFormattedText(LocalizeKey.BEST_SCORE, _run.BestScore);
-        (newBest.Active, best.Node.Active) = (false, !_run.IsNewBest);
-        (accepted.Active, posted.text) = (false, "");
+        newBest.Active = false;
+        best.Node.Active = !_run.IsNewBest;
+        accepted.Active = false;
+        posted.text = "";
         mvp.Show();
         team.SetData(_run.used_heroes.ConvertAll(hero => new BaseItem(hero, 1, ItemType.Hero)), callback: null, canShowPopupInfo: false);
         var cost = DataUtils.GetEnergyPlay(GameMode.TOURNAMENT, StartGameData.selectedDifficulty);
-        (replay.Active, price.text) = (Energy >= cost, $"{cost}");
+        replay.Active = Energy >= cost;
+        price.text = $"{cost}";
     }
 
     public override void OnShow()

@@ -9,7 +9,8 @@ public class TournamentHeroUI : Component
 
     public void SetData(Action? onClickHeroBanned, Action? onClickHeroBuff)
     {
-        (_onClickHeroBanned, _onClickHeroBuff) = (onClickHeroBanned, onClickHeroBuff);
+        _onClickHeroBanned = onClickHeroBanned;
+        _onClickHeroBuff = onClickHeroBuff;
         buffHeroBadgeUI.UpdateBadge(BaseUser.Instance.TournamentUserData.CanUpgradeLevelBuff());
     }
 

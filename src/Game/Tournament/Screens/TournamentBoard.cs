@@ -25,7 +25,11 @@ public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool 
     /// <summary>Whoever he overtakes next, of those who are shown.</summary>
     public TournamentItem? Ahead => Rows?.Take((Player?.order ?? int.MaxValue) - 1).LastOrDefault();
 
-    public void Clear() => (Rows, Player) = (null, null);
+    public void Clear()
+    {
+        Rows = null;
+        Player = null;
+    }
 
     /// <summary>Without an answer all stays as it was.</summary>
     public void Read(Action isRead) => source(FirebaseRDB.Instance).GetTop(top =>
@@ -45,7 +49,8 @@ public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool 
 
         void Take(TournamentItem? player)
         {
-            (Rows, Player) = (rows, player);
+            Rows = rows;
+            Player = player;
             isRead();
         }
     });

@@ -81,7 +81,8 @@ public class TournamentContentUI : Component, IListSource
 
     void Show(bool isRead = false)
     {
-        var (rows, player) = (Shown.Rows, Shown.Player);
+        var rows = Shown.Rows;
+        var player = Shown.Player;
         scroller.Refresh();
         waves.Active = Shown.HasWaves;
         OwnerItem.Node.Active = player != null && rows is [_, ..];

@@ -25,12 +25,15 @@ public class TournamentItemUI : Component
         if (item == null)
             return;
 
-        var (place, row) = (item.order - 1, item.row);
+        var place = item.order - 1;
+        var row = item.row;
         bg.picture = item.IsPlayer ? ownBg : bgList[Math.Min(place, bgList.Count - 1)];
         bgIcon.enabled = place < Medals;
         if (bgIcon.enabled)
             bgIcon.picture = bgIcons[place];
-        (rankLb.text, scoreLb.text, waveLb.text) = (item.order <= LastPlace ? $"{item.order}" : LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_FAR), $"{row.elo}", hasWaves ? $"{row.wave}" : "");
+        rankLb.text = item.order <= LastPlace ? $"{item.order}" : LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_FAR);
+        scoreLb.text = $"{row.elo}";
+        waveLb.text = hasWaves ? $"{row.wave}" : "";
         nameLb.ShowName(row.username);
         countryImg.ShowFlag(row.country);
         RankImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon((int)RankUserData.GetRankTypeById(row.rank)));

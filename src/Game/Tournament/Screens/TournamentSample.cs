@@ -11,14 +11,16 @@ public static class TournamentSample
     {
         UsualPlayer.GrowUpTo(map: 10);
         var player = BaseUser.Instance.UserInfoData;
-        (player.name, player.country) = (Name, Country);
+        player.name = Name;
+        player.country = Country;
         LocalBackend.Current.AnswerSeconds = 0;
         Auth.Instance.SignInGoogle(_ => Fight());
     }
 
     static void Fight()
     {
-        var (database, id) = (Backend.Get<LocalDatabase>(), Auth.Instance.GetUserId());
+        var database = Backend.Get<LocalDatabase>();
+        var id = Auth.Instance.GetUserId();
         var session = new TournamentSession(Session, Backend.Get<LocalTimeAndRegion>().Now.AddDays(-DaysAgo));
         var row = $"{Leaderboard.GroupResults}/{session.GroupOf(0)}/{id}";
         database.Set(new Dictionary<string, string?>

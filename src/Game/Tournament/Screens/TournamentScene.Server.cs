@@ -61,7 +61,8 @@ public partial class TournamentScene
 
     public override void Step()
     {
-        var (now, scenes) = (World.Clock.RealNow, SceneManager.Instance);
+        var now = World.Clock.RealNow;
+        var scenes = SceneManager.Instance;
         waiting.Active = !hall.Active && !refusal.Active && now > _askedAt + SecondsBeforeSign;
         fillAmountTimeRemainImg.fill = (float)(TimeLeft / (Session.endSession - Session.startSession));
         if (now > _givesUpAt)
@@ -87,7 +88,9 @@ public partial class TournamentScene
 
     void Enter()
     {
-        (hall.Active, refusal.Active, _askedAt) = (false, false, World.Clock.RealNow);
+        hall.Active = false;
+        refusal.Active = false;
+        _askedAt = World.Clock.RealNow;
         if (!GlobalFunction.IsConnect(showNotify: false))
             Refuse();
         else if (Auth.IsUserLoggedIn)
@@ -128,13 +131,17 @@ public partial class TournamentScene
     void Leave()
     {
         _watch?.Dispose();
-        (_watch, _turn, _isSettingUp) = (null, _turn + 1, false);
-        (_givesUpAt, _renewsAt) = (double.PositiveInfinity, DateTime.MaxValue);
+        _watch = null;
+        _turn++;
+        _isSettingUp = false;
+        _givesUpAt = double.PositiveInfinity;
+        _renewsAt = DateTime.MaxValue;
     }
 
     void AskForName()
     {
-        (_isNaming, _givesUpAt) = (true, double.PositiveInfinity);
+        _isNaming = true;
+        _givesUpAt = double.PositiveInfinity;
         SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
     }
 
@@ -188,7 +195,8 @@ public partial class TournamentScene
     void Refuse()
     {
         Leave();
-        (hall.Active, refusal.Active) = (false, true);
+        hall.Active = false;
+        refusal.Active = true;
         refusalLb.key = GlobalFunction.IsConnect(showNotify: false) ? LocalizeKey.SERVER_MAINTAINANCE : LocalizeKey.REQUIRE_INTERNET;
     }
 }

@@ -93,10 +93,16 @@ public partial class TournamentScene : SceneController
     void LoadUI()
     {
         var league = RankUserData.GetRankTypeById(Player.rank);
-        (hall.Active, refusal.Active, season.Active, verdict.Node.Active) = (true, false, Session.isLiveSession, !Session.isLiveSession);
+        hall.Active = true;
+        refusal.Active = false;
+        season.Active = Session.isLiveSession;
+        verdict.Node.Active = !Session.isLiveSession;
         bagCollection.Active = !Player.IsNoneClaim;
-        var (isWaiting, isLong) = (!Session.isLiveSession && Player.IsNoneClaim, Session.startWaitNewSession > Now);
-        (btnPlay.Active, nextSeason.Active, timeToNext.Node.Active) = (Session.isLiveSession && Player.IsNoneClaim, isWaiting && !isLong, isWaiting && isLong);
+        var isWaiting = !Session.isLiveSession && Player.IsNoneClaim;
+        var isLong = Session.startWaitNewSession > Now;
+        btnPlay.Active = Session.isLiveSession && Player.IsNoneClaim;
+        nextSeason.Active = isWaiting && !isLong;
+        timeToNext.Node.Active = isWaiting && isLong;
 
         ShowPlayer();
         RankImg.picture = BaseData.Instance.GetImageFromResources(PathUtils.TournamentRankIcon((int)league));

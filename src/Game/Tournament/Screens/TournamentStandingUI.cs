@@ -16,10 +16,12 @@ public class TournamentStandingUI : Component
     {
         var league = (int)RankUserData.GetRankTypeById(rank);
         var next = group.Player is { } own ? RankUserData.NextLeague(league, own.order) : league;
-        (placeLb.text, moveLb.text) = (PlaceIn(group), group.Player == null ? "" : MoveTo(next, from: league));
+        placeLb.text = PlaceIn(group);
+        moveLb.text = group.Player == null ? "" : MoveTo(next, from: league);
         pays.SetData(TournamentConfig.Reward.ItemsOf(TournamentService.Instance.Config.season.rewards.GetValueOrDefault(next)));
 
-        (ahead.Active, leads.Node.Active) = (group.Ahead != null, group is { Ahead: null, Rows: not null });
+        ahead.Active = group.Ahead != null;
+        leads.Node.Active = group is { Ahead: null, Rows: not null };
         leads.key = group.Player == null ? LocalizeKey.TOURNAMENT_FIRST_BATTLE : LocalizeKey.TOURNAMENT_LEADS;
         if (group.Ahead is not { row: var rival })
             return;

@@ -29,15 +29,19 @@ public class TournamentVerdictUI : Component
         if (group.Player == null)
         {
             // The board is on its way, or he hasn't fought.
-            (this.before.Active, glory.Active, nowImg.picture) = (false, false, EmblemOf((int)RankUserData.GetRankTypeById(now)));
+            this.before.Active = false;
+            glory.Active = false;
+            nowImg.picture = EmblemOf((int)RankUserData.GetRankTypeById(now));
             return;
         }
 
         var before = (int)RankUserData.GetRankTypeById(group.Player.row.rank);
         placeLb.text = TournamentStandingUI.PlaceIn(group);
         moveLb.text = TournamentStandingUI.MoveTo(now, from: before);
-        (this.before.Active, glory.Active) = (before != now, before < now);
-        (beforeImg.picture, nowImg.picture) = (EmblemOf(before), EmblemOf(now));
+        this.before.Active = before != now;
+        glory.Active = before < now;
+        beforeImg.picture = EmblemOf(before);
+        nowImg.picture = EmblemOf(now);
         pays.SetData([.. new[] { new BaseItem(0, pay.Gems, ItemType.Ruby), new BaseItem(0, pay.Crystals, ItemType.Topaz) }.Where(item => item.Quantity > 0)]);
         if (_isTold)
             return;

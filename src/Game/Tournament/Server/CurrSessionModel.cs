@@ -39,10 +39,16 @@ public class CurrSessionModel
     /// <summary>What isn't there, or can't be read, stays as it was.</summary>
     public void SetData(DataSnapshot data)
     {
-        (sessionId, prevSessionId, grandSessionId) = (data.Text("sessionid") ?? sessionId, data.Text("prevsessionid") ?? prevSessionId, data.Text("gsid") ?? grandSessionId);
+        sessionId = data.Text("sessionid") ?? sessionId;
+        prevSessionId = data.Text("prevsessionid") ?? prevSessionId;
+        grandSessionId = data.Text("gsid") ?? grandSessionId;
         isLiveSession = bool.TryParse(data.Text("live-session"), out var isLive) ? isLive : isLiveSession;
-        (startSession, endSession, startWaitNewSession) = (Time("start-session", startSession), Time("end-session", endSession), Time("time-wait", startWaitNewSession));
-        (sessionCount, currentMapID, totalMap) = (data.Int("sessionCount", sessionCount), data.Int("map-id", currentMapID), data.Int("total-map", totalMap));
+        startSession = Time("start-session", startSession);
+        endSession = Time("end-session", endSession);
+        startWaitNewSession = Time("time-wait", startWaitNewSession);
+        sessionCount = data.Int("sessionCount", sessionCount);
+        currentMapID = data.Int("map-id", currentMapID);
+        totalMap = data.Int("total-map", totalMap);
         for (var group = 0; group < Groups; group++)
             _groups[group] = data.Text($"curr-group-{group}") ?? _groups[group];
 

@@ -46,7 +46,8 @@ public partial class FirebaseRDB
     /// <summary>Keeps the session as the server has it, beside the player's record. Tells when both are there, and of each change after that; with false if the server doesn't answer.</summary>
     public IDisposable WatchTournament(Action<bool> changed)
     {
-        (IDisposable? session, var isOver) = (null, false);
+        IDisposable? session = null;
+        var isOver = false;
 
         // The session first: as one ends, the player gets his new league.
         Database.Read(CurrSessionModel.Path, reply => GetUserData(isRead =>
@@ -87,7 +88,8 @@ public partial class FirebaseRDB
             return;
         }
 
-        (BaseData.Instance.configData.TournamentMaxNumberMap, Rules.player.map_to_play) = (currDataSession.totalMap, currDataSession.currentMapID);
+        BaseData.Instance.configData.TournamentMaxNumberMap = currDataSession.totalMap;
+        Rules.player.map_to_play = currDataSession.currentMapID;
         ReckonRewards(rewards =>
         {
             // He may have gone on to a battle meanwhile.
@@ -134,7 +136,8 @@ public partial class FirebaseRDB
     /// <summary>Pays what waits for the player, once. The server hears of it afterwards: if it doesn't, when it is next asked about him.</summary>
     public List<BaseItem> ClaimReward()
     {
-        var (player, (gems, crystals)) = (currUserTournament, currUserTournament.Claimable);
+        var player = currUserTournament;
+        var (gems, crystals) = player.Claimable;
         if (player.IsNoneClaim)
             return [];
 
@@ -168,7 +171,10 @@ public partial class FirebaseRDB
         ];
         Dictionary<string, string?> texts = [];
         foreach (var row in player.currSession == "" ? [] : rows)
-            (texts[$"{row}/username"], texts[$"{row}/country"]) = (player.userName, player.country);
+        {
+            texts[$"{row}/username"] = player.userName;
+            texts[$"{row}/country"] = player.country;
+        }
         Database.Update(texts, isWritten =>
         {
             ForgetBoards();
@@ -180,7 +186,8 @@ public partial class FirebaseRDB
     /// <param name="again">Reckons anew, if another change has come first.</param>
     void AddEnergy(Dictionary<string, string?> news, Action<bool> isWritten, Action again)
     {
-        var (player, now) = (currUserTournament, FirebaseFunc.Instance.TimeServer);
+        var player = currUserTournament;
+        var now = FirebaseFunc.Instance.TimeServer;
         var unopened = player.battles.Where(battle => !TournamentResults.Holds(battle)).ToList();
         unopened.ForEach(battle => news[$"{Me}/{Playing}/{battle}"] = null);
         var energy = TournamentEnergy + unopened.Count * Rules.energy.usage_per_play;
@@ -195,7 +202,8 @@ public partial class FirebaseRDB
             Database.Update(news, isWritten);
             return;
         }
-        var (me, changes) = (Me, player.energyChanges);
+        var me = Me;
+        var changes = player.energyChanges;
         SetEnergy(energy, news, isTaken =>
         {
             if (!isTaken && me == Me && player.energyChanges != changes)
@@ -214,7 +222,8 @@ public partial class FirebaseRDB
     /// <summary>Tells the server how much is left, with other news. What he has come by is in it, and its notes go along: if the answer is lost, or a restored backup brings it again, they tell what was counted.</summary>
     void SetEnergy(int energy, Dictionary<string, string?> news, Action<bool> isWritten)
     {
-        var (player, notes) = (currUserTournament, Profile.newEnergy.Keys.ToList());
+        var player = currUserTournament;
+        var notes = Profile.newEnergy.Keys.ToList();
         var counted = string.Join(' ', player.energyNotes.Split(' ', StringSplitOptions.RemoveEmptyEntries).Union(notes).TakeLast(MostEnergyNotes));
         var changes = player.energyChanges + 1;
         news[$"{Me}/tournamentenergy"] = $"{energy}";
@@ -241,7 +250,8 @@ public partial class FirebaseRDB
     /// <param name="reckoned">Hears what is new of his claims; null if the server doesn't answer.</param>
     void ReckonRewards(Action<IEnumerable<(string Name, string Text)>?> reckoned)
     {
-        var (session, player) = (currDataSession, currUserTournament);
+        var session = currDataSession;
+        var player = currUserTournament;
         var isSessionDue = session.IsOver(player.currSession) && !player.IsClaimBySession;
         var isGrandDue = !session.isLiveSession && player.currGrand == session.grandSessionId && session.sessionCount >= TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON && !player.IsClaimByGrand;
         if (!player.IsNoneClaim || !(isSessionDue || isGrandDue))
@@ -287,7 +297,8 @@ public partial class FirebaseRDB
             return index == 0 ? 0 : 1;
 
         float[] bands = [.01f, .09f, .1f, .2f, .3f, .3f];
-        var (others, end) = (total - 10, 0);
+        var others = total - 10;
+        var end = 0;
         foreach (var (band, share) in bands.Index())
         {
             end += (int)MathF.Ceiling(share * others);
@@ -317,7 +328,8 @@ public partial class FirebaseRDB
                 return;
             }
 
-            (result.username, result.country) = (currUserTournament.userName, currUserTournament.country);
+            result.username = currUserTournament.userName;
+            result.country = currUserTournament.country;
             var news = result.elo > 0 ? result.DataFirebase(row, best: reply.Value) : [];
             if (result.elo > 0)
             {

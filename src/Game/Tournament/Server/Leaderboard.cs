@@ -23,7 +23,9 @@ public sealed class Leaderboard(Func<string> path, bool isGroup = false)
     /// <summary>The best first. Null if there is no answer. Of several who ask at once only the last hears.</summary>
     public void GetTop(Action<IReadOnlyList<RankModel>?> callback)
     {
-        var (board, turn, clock) = (path(), ++_turn, World.Current.Clock);
+        var board = path();
+        var turn = ++_turn;
+        var clock = World.Current.Clock;
         if (_rows != null && _shown == board && clock.RealNow < _readAt + FreshSeconds)
         {
             callback(_rows);
@@ -42,7 +44,11 @@ public sealed class Leaderboard(Func<string> path, bool isGroup = false)
 
             var isRead = answer is { Status: ReplyStatus.Ok or ReplyStatus.NotFound };
             if (isRead)
-                (_rows, _shown, _readAt) = (Sorted(answer!.Value.Value), board, clock.RealNow);
+            {
+                _rows = Sorted(answer!.Value.Value);
+                _shown = board;
+                _readAt = clock.RealNow;
+            }
             callback(isRead ? _rows : null);
         }
     }

@@ -56,7 +56,8 @@ public class LandHint : SceneService<LandHint>
         if (_rule != null || GameController.isEndGame || !BaseUser.Instance.TutorialData.Meet(rule.tells))
             return;
 
-        (_rule, _secondsLeft) = (rule, ReadingSeconds);
+        _rule = rule;
+        _secondsLeft = ReadingSeconds;
         var place = rule.Area.Centre / World.Screen.Size;
         bubble.TurnOn(LocalizeUtils.GetText($"{LocalizeKey.TUTORIAL_DIALOG}land_{rule.tells}"),
             RoomAbove.Contains(place) ? TutorialComponent.DIRECTION.DOWN

@@ -35,7 +35,8 @@ public class TutorialOverlay : Component
     public void TurnOn(Func<Node?> target, string message, DIRECTION direction)
     {
         TurnOn(message, direction);
-        (_target, _button) = (target, target()?.Get<Button>());
+        _target = target;
+        _button = target()?.Get<Button>();
         _button?.onClick += TurnOff;
         Step();
     }
@@ -59,7 +60,8 @@ public class TutorialOverlay : Component
     public void Hide()
     {
         _button?.onClick -= TurnOff;
-        (_target, _button) = (null, null);
+        _target = null;
+        _button = null;
         Node.Active = false;
     }
 

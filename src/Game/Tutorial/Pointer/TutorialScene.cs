@@ -49,7 +49,9 @@ public class TutorialScene : SceneController
 
     public override void OnSet(object? data)
     {
-        (_myData, _count, _place) = ((Script)data!, -1, World.Screen.Size / 2);
+        _myData = (Script)data!;
+        _count = -1;
+        _place = World.Screen.Size / 2;
         pointer.Hide();
         btnImage.Node.Active = false;
         GetNextTutorial();
@@ -123,6 +125,10 @@ public class TutorialScene : SceneController
         else if (front.Node.GetAbove<Button>() is { } button)
             button.Click();
         else if (front.Node.GetAbove<Toggle>() is { } toggle)
-            (toggle.on, toggle.on) = (false, true);   // one that is on already tells of it anew
+        {
+            // One that is on already tells of it anew.
+            toggle.on = false;
+            toggle.on = true;
+        }
     }
 }

@@ -87,8 +87,10 @@ public class Shot : Component
         if (from > 0)
             Show(Node.WorldPosition.AsVector2(), UsualHeight * from);
 
-        var (fromPlace, fromSize) = (view.Node.WorldPosition.AsVector2(), view.halfHeight);
-        var (toPlace, toSize) = (Node.WorldPosition.AsVector2() + way, UsualHeight * share);
+        var fromPlace = view.Node.WorldPosition.AsVector2();
+        var fromSize = view.halfHeight;
+        var toPlace = Node.WorldPosition.AsVector2() + way;
+        var toSize = UsualHeight * share;
         World.Tweens.Run(view, seconds, part => Show(Vector2.Lerp(fromPlace, toPlace, part), float.Lerp(fromSize, toSize, part)))
             .Ease(from > 0 ? Ease.Linear : Ease.InOutSine);
     }
@@ -116,7 +118,8 @@ public class Flight : Component
 
     public void Fly()
     {
-        var (from, size) = (Node.WorldPosition, Node.Scale);
+        var from = Node.WorldPosition;
+        var size = Node.Scale;
         var over = (from.AsVector2() + goal) / 2 + bend;
         World.Tweens.Run(this, seconds, part =>
         {

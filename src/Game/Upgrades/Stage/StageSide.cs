@@ -40,7 +40,11 @@ public class StageSide : Component
     Vector2 _hitPlace, _shotPlace;
     float _secondsDown, _restSeconds, _blow, _share, _crits, _extras;
 
-    public override void Created() => (_hitPlace, _shotPlace) = (hit.Node.Position.AsVector2(), shot.Node.Position.AsVector2());
+    public override void Created()
+    {
+        _hitPlace = hit.Node.Position.AsVector2();
+        _shotPlace = shot.Node.Position.AsVector2();
+    }
 
     public override void Activated() => Begin();
 
@@ -49,11 +53,16 @@ public class StageSide : Component
     /// <param name="secondsLater">By how much later than there the power-up is ready again. All that both wait is cut short.</param>
     public void Show(UpgradeTrial trial, UpgradeShow show, string words, string more, float secondsLater = 0)
     {
-        (caption.text, gain.text, _restSeconds) = (words, more, RestSeconds + secondsLater);
-        (sign.picture, total.text) = (World.Content.Load<Picture>(show.Measure.Sign), show.Measure.Write(show.Worth(trial)));
-        (_fighter, _secondsDown) = (show.Fighter(trial), Math.Max(trial.RespawnTime * ShareOfSecondsDown, LeastSecondsDown));
+        caption.text = words;
+        gain.text = more;
+        _restSeconds = RestSeconds + secondsLater;
+        sign.picture = World.Content.Load<Picture>(show.Measure.Sign);
+        total.text = show.Measure.Write(show.Worth(trial));
+        _fighter = show.Fighter(trial);
+        _secondsDown = Math.Max(trial.RespawnTime * ShareOfSecondsDown, LeastSecondsDown);
         _blow = MathUtils.GetDamageThrough(UpgradeShow.StrawDamage, _fighter.Armor);
-        (reach.Active, reach.Scale) = (show.Act == StageAct.Reach, new(trial.IsBetter ? 1 : ShortReach));
+        reach.Active = show.Act == StageAct.Reach;
+        reach.Scale = new(trial.IsBetter ? 1 : ShortReach);
         StepUp(trial, show.HasComrades);
         _play = show.Act switch
         {
@@ -99,8 +108,14 @@ public class StageSide : Component
         if (_play == null || !Node.ActiveInTree)
             return;
 
-        (hit.text, shot.Node.Active, healthBar.Active, straw.Node.Active) = ("", false, _play == Suffer, _play != Walk);
-        (health.fill, _share, _crits, _extras) = (1, 0, 1 - FirstCrit * _fighter.CritChance, 1 - FirstExtra * _fighter.ExtraChance);
+        hit.text = "";
+        shot.Node.Active = false;
+        healthBar.Active = _play == Suffer;
+        straw.Node.Active = _play != Walk;
+        health.fill = 1;
+        _share = 0;
+        _crits = 1 - FirstCrit * _fighter.CritChance;
+        _extras = 1 - FirstExtra * _fighter.ExtraChance;
         _playing = Run(_play());
     }
 
@@ -108,13 +123,15 @@ public class StageSide : Component
     {
         for (var turn = 0; _fighter.Interval > 0; turn++)
         {
-            var (figure, next) = (_crew[turn % _crew.Count], World.Clock.RealNow + _fighter.Interval);
+            var figure = _crew[turn % _crew.Count];
+            var next = World.Clock.RealNow + _fighter.Interval;
             var clip = figure == walker ? AnimationConstants.ATTACK_MELEE_NAME : AnimationConstants.ATTACK_RANGE_NAME;
             yield return Wait.RealSeconds(Perform(figure, clip, within: _fighter.Interval));
 
             if (figure != walker)
             {
-                (shot.Node.Active, shot.Node.Position) = (true, new(_shotPlace, 0));
+                shot.Node.Active = true;
+                shot.Node.Position = new(_shotPlace, 0);
                 shot.Node.MoveTo(_hitPlace, FlightSeconds).RealTime();
                 yield return Wait.RealSeconds(FlightSeconds);
                 shot.Node.Active = false;
@@ -195,7 +212,9 @@ public class StageSide : Component
             return;
 
         straw.Shove(new(Push, 0));
-        (hit.text, hit.color, hit.Node.Position) = ($"{damage:0}{(isCrit || isMore ? "!" : "")}", hit.color with { A = 1 }, new(_hitPlace, 0));
+        hit.text = $"{damage:0}{(isCrit || isMore ? "!" : "")}";
+        hit.color = hit.color with { A = 1 };
+        hit.Node.Position = new(_hitPlace, 0);
         hit.Node.Scale = new(isCrit || isMore ? CritScale : 1);
         hit.Node.MoveTo(_hitPlace + new Vector2(0, RiseUnits), RiseSeconds).Ease(Ease.OutCubic).RealTime();
         hit.FadeTo(0, RiseSeconds).Ease(Ease.InCubic).RealTime();

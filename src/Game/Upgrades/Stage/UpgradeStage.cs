@@ -7,9 +7,11 @@ public class UpgradeStage : Component
 
     public void SetData(UpgradeNode node)
     {
-        var (level, show) = (node.Level, UpgradeShow.Of(node));
+        var level = node.Level;
+        var show = UpgradeShow.Of(node);
         var isComplete = node.Hurdle == UpgradeHurdle.Complete;
-        var (worse, better) = (new UpgradeTrial(node, isComplete ? 0 : level, isBetter: false), new UpgradeTrial(node, isComplete ? level : level + 1, isBetter: true));
+        var worse = new UpgradeTrial(node, isComplete ? 0 : level, isBetter: false);
+        var better = new UpgradeTrial(node, isComplete ? level : level + 1, isBetter: true);
         before.Show(worse, show, isComplete || level == 0 ? LocalizeUtils.GetText(LocalizeKey.UPGRADE_WITHOUT) : LocalizeUtils.GetLevelText(level), more: "",
             secondsLater: worse.Power?.Cooldown - better.Power?.Cooldown ?? 0);
         after.Show(better, show, isComplete ? LocalizeUtils.GetText(LocalizeKey.UPGRADE_NOW) : LocalizeUtils.GetLevelText(level + 1),

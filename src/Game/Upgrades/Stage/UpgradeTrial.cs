@@ -9,7 +9,9 @@ public sealed class UpgradeTrial
     /// <param name="isBetter">It is the better of the two that are compared.</param>
     public UpgradeTrial(UpgradeNode node, int level, bool isBetter)
     {
-        (Node, Level, IsBetter) = (node, level, isBetter);
+        Node = node;
+        Level = level;
+        IsBetter = isBetter;
         node.Try(level, ReadNumbers);
     }
 
@@ -54,7 +56,9 @@ public sealed class UpgradeTrial
     void Build(PrefabDataType family)
     {
         Tower = Data.GetPrefabData<BaseTower>(family, TowerStage)!;
-        (Fighter, Cost, SellValue) = (new(Tower), Tower.cost, Tower.sellValue);
+        Fighter = new(Tower);
+        Cost = Tower.cost;
+        SellValue = Tower.sellValue;
         Range = Tower.attackRange + ((Power as SolItemData)?.BonusRange ?? 0);
         if (Tower is BarrackTower barracks)
             Walker = World.Current.Content.Load<BaseUnit>(PrefabPathUtils.Soldier(barracks.soldierId));
@@ -63,7 +67,8 @@ public sealed class UpgradeTrial
     void Call(HeroType hero)
     {
         var stats = Data.GetStatsIf((int)hero)!;
-        (Fighter, RespawnTime) = (new(stats), stats.RespawnTime);
+        Fighter = new(stats);
+        RespawnTime = stats.RespawnTime;
         Walker = World.Current.Content.Load<BaseUnit>(PrefabPathUtils.Hero((int)hero));
     }
 }

@@ -14,7 +14,8 @@ public class UITopazMineItem : BaseButtonUI
         textRewardTitle.text = $"{LocalizeUtils.GetText(LocalizeKey.REWARDS_NAME)}:";
         cost.text = $"{DataUtils.GetEnergyPlay(GameMode.DAILY_DUNGEON_TOPAZ, difficulty)}";
         uiItemView.SyncData(gift, ItemViewType.BASE_IMAGE_QUANTITY_MINI, onClick: null, isShowQuantity: true);
-        (lockGo.Active, play.Node.Active) = (!canPlay, canPlay);
+        lockGo.Active = !canPlay;
+        play.Node.Active = canPlay;
         view.picture = BaseData.Instance.GetImageFromResources(PathUtils.DailyDungeonTopazIcon((int)difficulty));
         view.look = canPlay ? Look.Normal : Look.Grey;
         play.look = hasTicket ? Look.Normal : Look.Grey;

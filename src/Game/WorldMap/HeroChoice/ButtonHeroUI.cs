@@ -26,7 +26,10 @@ public class ButtonHeroUI : BaseButtonUI
 
     public void SetData(HeroItem hero, int level, bool isAvailable)
     {
-        (id, Level, IsAvailable, btnSelected) = (hero.Id, level, isAvailable, null);
+        id = hero.Id;
+        Level = level;
+        IsAvailable = isAvailable;
+        btnSelected = null;
         Node.Name = $"hero_{hero.Id}";
         img.picture = BaseData.Instance.GetHeroImageFromResources(hero.Id, hero.GetSkinSelectedId());
         img.look = isAvailable ? Look.Normal : Look.Grey;

@@ -15,7 +15,8 @@ public class ButtonSelectHeroUI : BaseButtonUI
 
     public void Select(ButtonHeroUI hero)
     {
-        (btnHero, hero.btnSelected) = (hero, this);
+        btnHero = hero;
+        hero.btnSelected = this;
         card.SetData(hero.id, hero.Level);
         hero.checkGo.Active = Node.Active = true;
         Node.Scale = new Vector2(ArriveScale);
@@ -25,7 +26,10 @@ public class ButtonSelectHeroUI : BaseButtonUI
     public void Deselect()
     {
         if (btnHero != null)
-            (btnHero.checkGo.Active, btnHero.btnSelected) = (false, null);
+        {
+            btnHero.checkGo.Active = false;
+            btnHero.btnSelected = null;
+        }
         btnHero = null;
         Node.Active = false;
     }

@@ -30,7 +30,8 @@ public partial class SelectHeroScene
         var isHell = _playType == GameMode.CHALLENGE;
         var list = isHell ? HouseRules(Team.Count) : [.. StarRules().Select(rule => new ChallengeRuleItem(rule, isPass: true, ChallengeConditionType.NONE))];
 
-        (rules.Active, houseRules.Active) = (IsCampaign, isHell);
+        rules.Active = IsCampaign;
+        houseRules.Active = isHell;
         lbRules.key = isHell ? LocalizeKey.CHALLENGE_RULES : _difficultyType == DifficultyType.NIGHTMARE ? LocalizeKey.STAR_RULES_HARD : LocalizeKey.STAR_RULES;
         foreach (var (place, line) in challengeCondition.Index())
         {
@@ -64,7 +65,10 @@ public partial class SelectHeroScene
         var item = RewardGamePlayData.FixedGift(_playType, _difficultyType);
         gift.Active = item != null;
         if (item != null)
-            (giftIcon.picture, giftAmount.text) = (PathUtils.GetIcon(item, isLarge: false), $"{item.Quantity}");
+        {
+            giftIcon.picture = PathUtils.GetIcon(item, isLarge: false);
+            giftAmount.text = $"{item.Quantity}";
+        }
     }
 
     /// <summary>The campaign opens at the tab last shown.</summary>
@@ -97,7 +101,8 @@ public class EnemyHereUI : BaseDataUI
         base.SetData(data, dataIndex);
         var id = (int)data;
         img.picture = BaseData.Instance.GetImageFromResources(PathUtils.EnemyMiniIcon(id));
-        (lbName.key, lbHint.key) = (LocalizeKey.ENEMY_NAME + id, LocalizeKey.ENEMY_NEW_DETAILS + id);
+        lbName.key = LocalizeKey.ENEMY_NAME + id;
+        lbHint.key = LocalizeKey.ENEMY_NEW_DETAILS + id;
         news.Active = !BaseUser.Instance.GuideData.CheckUnlockEnemy(id);
     }
 }

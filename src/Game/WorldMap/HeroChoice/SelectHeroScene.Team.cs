@@ -89,7 +89,8 @@ public partial class SelectHeroScene
 
     void ShowPlaces(bool isTooLarge, bool canGrow)
     {
-        (lbTeam.Node.Active, lbWarning.Node.Active) = (!isTooLarge, isTooLarge);
+        lbTeam.Node.Active = !isTooLarge;
+        lbWarning.Node.Active = isTooLarge;
         lbTeam.key = CheckSelectedHero() ? LocalizeKey.TEAM : LocalizeKey.TEAM_EMPTY;
         var left = canGrow ? _mapBtnHero.Count(hero => hero is { IsAvailable: true, btnSelected: null }) : 0;
         foreach (var (slot, call) in listChoiceGo.Zip(calls))

@@ -73,7 +73,8 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     public override void OnSet(object? data)
     {
         Ask((data as RewardGamePlayData)?.callback, unanswered: PopupCallbackType.Exit);
-        (_idMap, _playType) = (StartGameData.selectedMapId, StartGameData.selectedMode);
+        _idMap = StartGameData.selectedMapId;
+        _playType = StartGameData.selectedMode;
         Choose(IsOpen(StartGameData.selectedDifficulty) ? StartGameData.selectedDifficulty : HardestOpen);
 
         ShowStage();
@@ -172,7 +173,8 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     /// <summary>A feast tells its price where it is entered.</summary>
     void ShowEnergy()
     {
-        (balance.Active, tournamentBalance.Active) = (IsCampaign, _playType == GameMode.TOURNAMENT);
+        balance.Active = IsCampaign;
+        tournamentBalance.Active = _playType == GameMode.TOURNAMENT;
         tournamentEnergy.text = TournamentService.Instance.EnergyText;
         var cost = new BaseItem(0, DataUtils.GetEnergyPlay(_playType, _difficultyType), PathUtils.GetEnergyItemType(_playType));
         paid.Active = Feast == null && cost.Quantity > 0;
@@ -185,6 +187,9 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         if (price.enabled)
             price.Show(cost);
         else
-            (price.icon.picture, price.amount.text) = (PathUtils.GetIcon(cost, isLarge: false), $"{price.sign}{cost.Quantity}");
+        {
+            price.icon.picture = PathUtils.GetIcon(cost, isLarge: false);
+            price.amount.text = $"{price.sign}{cost.Quantity}";
+        }
     }
 }

@@ -15,7 +15,8 @@ public sealed class Figure
 
     Figure(ContentFiles files, string name, string text)
     {
-        (Name, Title) = (name, name);
+        Name = name;
+        Title = name;
         var drawings = text.IndexOf("<svg");
         Drawings = drawings < 0 ? null : (text[drawings..], text.AsSpan(0, drawings).Count('\n') + 1);
         _reader = new RigReader(files, Read);

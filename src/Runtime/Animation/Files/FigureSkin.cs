@@ -32,7 +32,9 @@ public sealed record FigureSkin(Figure Figure, string Name)
     public List<PosedPart> PartsAt(RigClip? clip = null, float time = 0)
     {
         var rig = Figure.Rig;
-        var (pose, bones, upsideDown) = (new Pose(rig), new PlacedBone[rig.Bones.Length], Matrix3x2.CreateScale(1, -1));
+        var pose = new Pose(rig);
+        var bones = new PlacedBone[rig.Bones.Length];
+        var upsideDown = Matrix3x2.CreateScale(1, -1);
         pose.Rest();
         if (clip != null)
             pose.Take(clip, time);

@@ -12,7 +12,10 @@ public sealed class Rig
 
     internal Rig(RigBone[] bones, int[] order, int[] orderBehind, float shadow, List<RigClip> clips)
     {
-        (Bones, Order, OrderBehind, Shadow) = (bones, order, orderBehind, shadow);
+        Bones = bones;
+        Order = order;
+        OrderBehind = orderBehind;
+        Shadow = shadow;
         _clips = clips.ToDictionary(clip => clip.Name);
         Clips = [.. clips.Select(clip => clip.Name)];
         ShadowBone = IndexOf("shadow");

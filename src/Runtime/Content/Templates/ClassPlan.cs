@@ -18,7 +18,9 @@ sealed class ClassPlan
         }
         foreach (var (name, records) in plan.Records)
             Check(name, records[0].Line);
-        (Members, Handlers, Mistakes) = ([.. members.Select(member => MemberPlan.For(member, plan)).OfType<MemberPlan>()], [.. handlers], [.. mistakes]);
+        Members = [.. members.Select(member => MemberPlan.For(member, plan)).OfType<MemberPlan>()];
+        Handlers = [.. handlers];
+        Mistakes = [.. mistakes];
 
         void Check(string name, MarkupLine line)
         {

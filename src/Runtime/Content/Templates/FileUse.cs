@@ -35,7 +35,9 @@ sealed class FileUse(TemplateFile file, ObjectPlan? root, MarkupLine? usedAt, Di
 
     MarkupValue Fill(string name, string text, MarkupLine line)
     {
-        var (filled, lines, done) = (new StringBuilder(), new List<MarkupLine>(), 0);
+        var filled = new StringBuilder();
+        var lines = new List<MarkupLine>();
+        var done = 0;
         foreach (Match gap in TemplateFile.Gap.Matches(text))
         {
             Append(Own(text[done..gap.Index]));

@@ -30,7 +30,8 @@ sealed class MarkupValue(string name, string text, MarkupLine attributeLine, Mar
     public List<MarkupValue> Words()
     {
         List<MarkupValue> words = [];
-        var (start, isInBrackets) = (0, false);
+        var start = 0;
+        var isInBrackets = false;
         for (var i = 0; i <= text.Length; i++)
         {
             if (i < text.Length && (isInBrackets || !char.IsWhiteSpace(text[i])))

@@ -55,7 +55,11 @@ static class ObjectAttributes
     static void Anchor(Box box, MarkupValue value)
     {
         if (Point(value) is { } point)
-            (box.anchorMin, box.anchorMax, box.pivot) = (point, point, point);
+        {
+            box.anchorMin = point;
+            box.anchorMax = point;
+            box.pivot = point;
+        }
         else if (value.Words().ConvertAll(Literals.Numbers) is [[var left, var bottom], [var right, var top]])
             (box.anchorMin, box.anchorMax) = (new Vector2(left, bottom), new Vector2(right, top));
         else

@@ -10,8 +10,12 @@ sealed class PrototypeBuilder
     readonly List<(RecordPlan Plan, Component Component, ObjectPlan On)> _components = [];
     readonly List<(RecordPlan Plan, Component Component)> _sound = [];
 
-    public PrototypeBuilder(World world, Prototypes prototypes, Prototype prototype) =>
-        (_world, _prototype, _references) = (world, prototype, new TemplateReferences(world, _nodes, prototypes, prototype));
+    public PrototypeBuilder(World world, Prototypes prototypes, Prototype prototype)
+    {
+        _world = world;
+        _prototype = prototype;
+        _references = new TemplateReferences(world, _nodes, prototypes, prototype);
+    }
 
     List<ContentException> Mistakes => _prototype.Mistakes;
 
@@ -92,7 +96,8 @@ sealed class PrototypeBuilder
 
     List<object> Read(MemberPlan plan, MarkupValue[] words)
     {
-        var (member, before) = (plan.Member, Mistakes.Count);
+        var member = plan.Member;
+        var before = Mistakes.Count;
         var items = member.IsList ? ReadEach(words, member.ItemType) : _references.Read(words[0], member.ItemType, several: false);
         if (member.Written == WrittenAs.Literal && Mistakes.Count == before)
             plan.Literals = items;

@@ -68,7 +68,8 @@ sealed class Prototypes(World world)
 
     void Build(Prototype prototype, string path)
     {
-        var (builder, isFirst) = (new PrototypeBuilder(world, this, prototype), _unjudged.Count == 0);
+        var builder = new PrototypeBuilder(world, this, prototype);
+        var isFirst = _unjudged.Count == 0;
         _unjudged.Add((prototype, builder));
         builder.Build(TemplatePlan.Of(world.Content.Files, path));
         if (!isFirst)

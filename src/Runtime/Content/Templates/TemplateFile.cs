@@ -18,7 +18,8 @@ sealed partial class TemplateFile
 
     TemplateFile(ContentFiles files, string path)
     {
-        (Path, BareName) = (path, TemplateIndex.BareName(path));
+        Path = path;
+        BareName = TemplateIndex.BareName(path);
         if (TemplateIndex.Of(files).ClashOf(path) is { } clash)
             Mistakes.Add(new ContentException(path, 1, clash));
 

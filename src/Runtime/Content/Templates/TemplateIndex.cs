@@ -79,7 +79,8 @@ sealed class TemplateIndex
 
     void Enter(string path, string folder)
     {
-        var (name, bareName) = (path[folder.Length..^Extension.Length], BareName(path));
+        var name = path[folder.Length..^Extension.Length];
+        var bareName = BareName(path);
         var isNew = TryName(name, path);
         if (IsPart(path))
         {

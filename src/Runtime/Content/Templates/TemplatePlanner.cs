@@ -43,7 +43,8 @@ sealed class TemplatePlanner(ContentFiles files)
 
     void PlanObject(Markup element, ObjectPlan plan, FileUse use)
     {
-        var (line, values) = (use.LineOf(element), use.ValuesOf(element));
+        var line = use.LineOf(element);
+        var values = use.ValuesOf(element);
         var from = element.Name == Empty && values.Remove("from", out var named) ? named : null;
         if (element.Name == Empty && from == null)
         {
@@ -112,7 +113,8 @@ sealed class TemplatePlanner(ContentFiles files)
         }
         plan.Name = values.GetValueOrDefault("name")?.Text ?? plan.Name;
 
-        var (parent, unchanged) = (plan.Innermost, plan.Components.ToList());
+        var parent = plan.Innermost;
+        var unchanged = plan.Components.ToList();
         foreach (var child in element.Children)
         {
             if (child.NamesClass || child.Name == NamedComponent)
@@ -157,7 +159,8 @@ sealed class TemplatePlanner(ContentFiles files)
     /// <param name="unchanged">The part's components that no element beside this one has changed yet.</param>
     void PlanComponent(Markup element, ObjectPlan plan, List<RecordPlan> unchanged, FileUse use)
     {
-        var (line, values) = (use.LineOf(element), use.ValuesOf(element));
+        var line = use.LineOf(element);
+        var values = use.ValuesOf(element);
         MarkupValue? named = null;
         if (element.Name == NamedComponent && !values.Remove("is", out named))
         {

@@ -17,7 +17,8 @@ public class AimMarkTests : HeroTest
         var flyer = Spawn(Hornet);
         flyer.FindPoint(0, aim + new Vector3(0, .8f, 0));
         flyer.SetUnitDeteckAttackImmediately();
-        (flyer.moveSpeed, flyer.health) = (0, 10_000);
+        flyer.moveSpeed = 0;
+        flyer.health = 10_000;
         row.Add(flyer);
 
         Player.Screen.Tap("skill");
@@ -57,7 +58,8 @@ public class AimMarkTests : HeroTest
     {
         BeginAt(Beside(East, 6), who);
         var column = Enumerable.Range(0, 16).Select(_ => Walker()).ToList();
-        var (held, middle) = (column[6], column[8]);
+        var held = column[6];
+        var middle = column[8];
         StepUntil(() => middle.Position is { X: > 0, Y: < -.8f }, atMost: 40);
         held.Rooting(10);
         var aim = middle.Position;
@@ -79,7 +81,8 @@ public class AimMarkTests : HeroTest
     public void It_waits_at_its_point_for_a_hero_who_must_walk_and_goes_with_the_blow()
     {
         BeginAt(East, HeroType.Lucius);
-        var (aim, skill) = (Beside(East, 5), Hero.skillModule.GetSkillCurrent()!);
+        var aim = Beside(East, 5);
+        var skill = Hero.skillModule.GetSkillCurrent()!;
         var victim = Post(aim);
         Player.Screen.Tap("skill");
         PointAt(aim);
@@ -101,7 +104,8 @@ public class AimMarkTests : HeroTest
         BeginAt(East, HeroType.Graldur);
         Teach<GraldurSkill0>(Hero, "cooldown,range,region,damage,armor_percent,stun_time,damage_bonus", "20,1,1.5,1,1,1,1");
         var aim = Beside(East, 3);
-        var (near, far) = (Post(Beside(aim, -1.8f)), Post(Beside(aim, 1.2f)));
+        var near = Post(Beside(aim, -1.8f));
+        var far = Post(Beside(aim, 1.2f));
         Player.Screen.Tap("skill");
 
         PointAt(aim);
@@ -117,7 +121,8 @@ public class AimMarkTests : HeroTest
         Begin(map: 2, HeroType.Lucius);
         Hero.Node.WorldPosition = new(.6f, -2.6f, -.26f);
         Player.Screen.Tap("skill");
-        var (pixel, jumps) = (CameraController.Instance.myCamera.ToScreen(new(.6f, 2.8f, 0)), 0);
+        var pixel = CameraController.Instance.myCamera.ToScreen(new(.6f, 2.8f, 0));
+        var jumps = 0;
 
         // Along the upper road, until the other way round the pond is shorter; and there to and fro.
         var ghost = GhostAt(pixel);
@@ -189,7 +194,8 @@ public class AimMarkTests : HeroTest
     {
         Player.Step(.5f);
         var enemy = Spawn(Hobgoblin);
-        (enemy.maxHealth, enemy.health) = (10_000, 10_000);
+        enemy.maxHealth = 10_000;
+        enemy.health = 10_000;
         return enemy;
     }
 

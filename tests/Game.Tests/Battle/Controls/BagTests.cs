@@ -13,9 +13,12 @@ public class BagTests : HeroTest
     public void What_is_chosen_is_used_where_the_player_taps_and_paid_for_once(string name, int bulletId)
     {
         BeginWithBag();
-        var (used, button) = (new List<(int, int)>(), Bag.myItemButton.Single(it => it.Node.Name == name));
+        var used = new List<(int, int)>();
+        var button = Bag.myItemButton.Single(it => it.Node.Name == name);
         EventManager.UseItem += (id, quantity) => used.Add((id, quantity));
-        var (item, stock, allowance) = (button.myItem!, StockOf(button.myItem!.id), Bag.NumberItem);
+        var item = button.myItem!;
+        var stock = StockOf(button.myItem!.id);
+        var allowance = Bag.NumberItem;
 
         Choose(name);
         Player.Map.Tap(East.X, East.Y);
@@ -113,7 +116,10 @@ public class BagTests : HeroTest
         Restart();
         StartServices();
         foreach (var tree in BaseUser.Instance.InfoData.PowerUpUpgrades)
-            (tree.Level, tree.itemLevels) = (5, [5, 5, 5, 5, 5]);
+        {
+            tree.Level = 5;
+            tree.itemLevels = [5, 5, 5, 5, 5];
+        }
         UpgradeManager.Instance.ApplyUpgrade();
 
         Assert.That(HarmOf(power), Is.GreaterThan(before));

@@ -110,7 +110,8 @@ public class BattlePopupTests : BattleTest
     public void The_pause_leads_out_of_the_battle_once_and_at_normal_speed(string button, string screen, int paid)
     {
         Begin();
-        var (battle, energy) = (Controller, Energy);
+        var battle = Controller;
+        var energy = Energy;
         Player.Screen.Tap("speed");
         Player.Screen.Tap("pause");
         Player.Screen.Tap(button);
@@ -206,7 +207,8 @@ public class BattlePopupTests : BattleTest
     {
         Begin();
         End(isVictory: true);
-        var (energy, replay) = (Energy, Player.Find<Button>("replay"));
+        var energy = Energy;
+        var replay = Player.Find<Button>("replay");
 
         Player.Find<Button>(first).Click();
         replay.Click();
@@ -257,7 +259,8 @@ public class BattlePopupTests : BattleTest
         Battle.gem = 7;
         End(isVictory);
 
-        var (bonus, times) = (Player.Find<VideoBonus>(), starsBefore == 0 ? BaseData.Instance.GamePlayData.numberMultiplierReward[0] : 1);
+        var bonus = Player.Find<VideoBonus>();
+        var times = starsBefore == 0 ? BaseData.Instance.GamePlayData.numberMultiplierReward[0] : 1;
         Assert.That(bonus.amount.text, Is.EqualTo($"+{Controller.Result!.Gem * times}"));
         Assert.That((bonus.textMultiplierReward.text, Player.Sees("textMultiplierReward")), Is.EqualTo(($"X{times}", times > 1)));
         Assert.That(Player.Sees("lbGem"), Is.EqualTo(isVictory), "after a defeat the reward isn't shown, whatever it is");

@@ -10,7 +10,8 @@ public class BuyBackTests : BattleTest
     void Fall(GameMode mode, float secondsAway, int gold)
     {
         Begin(new Battleground(mode, mode == GameMode.TOURNAMENT ? 10 : 1), HeroType.Lucius, HeroType.Daena);
-        (Battle.Gold, Hero.level) = (gold, 3);
+        Battle.Gold = gold;
+        Hero.level = 3;
         FallAgain(secondsAway);
     }
 

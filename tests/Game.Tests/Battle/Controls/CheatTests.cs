@@ -55,7 +55,8 @@ public class CheatTests : BattleTest
     public void Gold_and_lives_are_given()
     {
         BeginTest();
-        var (gold, lives) = (Battle.Gold, Battle.TotalHealth);
+        var gold = Battle.Gold;
+        var lives = Battle.TotalHealth;
         Battle.CurrentHealth = 1;
         Press("gold");
         Press("refill");
@@ -99,7 +100,8 @@ public class CheatTests : BattleTest
     {
         BeginTest(1, HeroType.Lucius);
         var enemy = SpawnInSight();
-        var (hero, foe) = (Hero.maxHealth, enemy.maxHealth);
+        var hero = Hero.maxHealth;
+        var foe = enemy.maxHealth;
         Press("allies");
         Assert.That((Hero.maxHealth, enemy.maxHealth), Is.EqualTo((hero + 10_000, foe)));
 

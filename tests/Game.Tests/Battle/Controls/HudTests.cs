@@ -23,10 +23,13 @@ public class HudTests : BattleTest
     public void The_wave_counter_tells_no_more_than_the_player_may_know(GameMode mode, int wave, string shown)
     {
         Begin();
-        (StartGameData.selectedMode, Battle.limitWaveDisplay, Battle.CurrentWave) = (mode, 3, wave);
+        StartGameData.selectedMode = mode;
+        Battle.limitWaveDisplay = 3;
+        Battle.CurrentWave = wave;
         Assert.That(Counters.wave.text, Is.EqualTo(shown));
 
-        (GameController.isEndGame, Battle.CurrentWave) = (true, wave == 2 ? 3 : 2);
+        GameController.isEndGame = true;
+        Battle.CurrentWave = wave == 2 ? 3 : 2;
         Assert.That(Counters.wave.text, Is.EqualTo(shown), "the battle is over");
     }
 
@@ -61,7 +64,8 @@ public class HudTests : BattleTest
     public void Panel_and_ring_follow_the_newest_selection_only()
     {
         Begin();
-        var (first, second) = (Spawn(0), Spawn(1));
+        var first = Spawn(0);
+        var second = Spawn(1);
         first.SelectUnit();
         second.SelectUnit();
 
@@ -97,7 +101,9 @@ public class HudTests : BattleTest
     {
         Begin(1, HeroType.Graldur);
         LockScene.Instance.IsTest = true;
-        (Hero.attackSpeed, Hero.attackRange, Hero.critChance) = (0, 1.5f, .125f);
+        Hero.attackSpeed = 0;
+        Hero.attackRange = 1.5f;
+        Hero.critChance = .125f;
         Hero.SelectUnit();
         var figures = Panel.figures;
         Assert.That(new[] { figures.attackSpeed, figures.range, figures.critRate, figures.respawnTime }.Select(row => row.value.text), Is.EqualTo(["10.00", "1.50", "12.5", $"{Hero.timeRevive}"]));
@@ -138,7 +144,8 @@ public class HudTests : BattleTest
         {
             for (var i = 0; i < 60; i++)
             {
-                (Battle.Gold, Hero.health) = (100 + i, 100 + i);
+                Battle.Gold = 100 + i;
+                Hero.health = 100 + i;
                 Tick();
             }
         }
@@ -242,7 +249,8 @@ public class HudTests : BattleTest
         StartGameData.ChooseMode(GameMode.CHALLENGE);
         Begin(new Battleground(GameMode.CHALLENGE, 1));
         BaseUser.Instance.SettingData.Language = language;
-        (Battle.Gold, Counters.wave.text) = (99_999, "12/14");
+        Battle.Gold = 99_999;
+        Counters.wave.text = "12/14";
         Player.Step(.1f);
         Look();
 

@@ -106,7 +106,8 @@ public class RingTests : BattleTest
         if (name == "rally")
             Build(3, TowerType.Barrack);
         Open(Spot);
-        var (tower, button) = (Spot.myTower, Button(name));
+        var tower = Spot.myTower;
+        var button = Button(name);
         Player.Map.Tap(8, 3);
 
         button.PressButton();
@@ -286,7 +287,8 @@ public class RingTests : BattleTest
     {
         Begin();
         var barracks = (BarrackTower)Build(3, TowerType.Barrack);
-        var (first, place) = (barracks.rallyPoint, Map.Spots[nearSpot].defaultPos);
+        var first = barracks.rallyPoint;
+        var place = Map.Spots[nearSpot].defaultPos;
         Open(Spot);
 
         Press("rally");
@@ -324,7 +326,8 @@ public class RingTests : BattleTest
     public void A_near_view_moves_until_the_ring_is_whole([Values(0, 7)] int place)
     {
         Begin();
-        var (spot, view) = (Map.Spots[place], CameraController.Instance);
+        var spot = Map.Spots[place];
+        var view = CameraController.Instance;
         view.myCamera.halfHeight = 4;
         view.SetPosition(view.ClampCameraPosition(spot.Position + new Vector3(place == 0 ? 7 : -7, 4, 0)));
 
@@ -359,7 +362,8 @@ public class RingTests : BattleTest
     void Buy(string name, int sign)
     {
         Open(Spot);
-        var (gold, price) = (Battle.Gold, int.Parse(Button(name).cost.text));
+        var gold = Battle.Gold;
+        var price = int.Parse(Button(name).cost.text);
         Press(name, name);
         Assert.That(Battle.Gold, Is.EqualTo(gold + sign * price).And.Not.EqualTo(gold), name);
     }

@@ -287,7 +287,8 @@ public class SkillButtonTests : HeroTest
     static CountedSkill Teach(BaseHero hero, int charges = 1)
     {
         var skill = hero.Node.Add<CountedSkill>();
-        (skill.myHero, skill.Charges) = (hero, charges);
+        skill.myHero = hero;
+        skill.Charges = charges;
         skill.SetDataAllLevel(hero.skillModule.GetSkillCurrent()!.skillData);
         skill.SetData(level: 0);
         hero.skillModule.SkillActives.Insert(0, skill);

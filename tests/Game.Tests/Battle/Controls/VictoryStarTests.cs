@@ -58,7 +58,8 @@ public class VictoryStarTests : AudioTest
         Tick();
         Assert.That(Bursts, Is.EqualTo(expected));
 
-        (_panel.Node.Active, _panel.Node.Active) = (false, true);
+        _panel.Node.Active = false;
+        _panel.Node.Active = true;
         Assert.That(Bursts, Is.Empty);
     }
 }

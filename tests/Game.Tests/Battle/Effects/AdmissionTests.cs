@@ -11,7 +11,11 @@ public class AdmissionTests : EffectTest
     public void Two_of_one_kind(int newPriority, bool isOldStackable, string staying)
     {
         var enemy = Enemy();
-        var old = Put<StunEffect>(STUN, enemy, 4, it => (it.priority, it.isStackable) = (1, isOldStackable));
+        var old = Put<StunEffect>(STUN, enemy, 4, it =>
+        {
+            it.priority = 1;
+            it.isStackable = isOldStackable;
+        });
         Pass(1);
 
         var second = Put<StunEffect>(STUN, enemy, 4, it => it.priority = newPriority);
@@ -73,7 +77,8 @@ public class AdmissionTests : EffectTest
     [Test]
     public void One_that_a_listener_refuses_replaces_nothing_and_one_without_a_target_goes_back()
     {
-        var (enemy, refuses) = (Enemy(), false);
+        var enemy = Enemy();
+        var refuses = false;
         enemy.OnNewEffectAdded += effect => effect.isAcceptable &= !(refuses && effect.IsEffectHardControl());
         var old = Put(STUN, enemy, 4);
         refuses = true;
@@ -121,7 +126,8 @@ public class AdmissionTests : EffectTest
     [TestCase("clearing the field")]
     public void It_gives_back_and_tells_once_when_it_is_ended_by(string cause)
     {
-        var (enemy, told) = (Enemy(), "");
+        var enemy = Enemy();
+        var told = "";
         var slow = Slow(enemy, 30, seconds: cause == "time" ? 0.01f : 4);
         enemy.OnEffectRemoved += it => told += $"removed:{it.Unit.myEffects.Count} ";
         slow.expireCallback = () => told += $"expired:{enemy.moveSpeed}";

@@ -36,8 +36,11 @@ public class AuraTests : EffectTest
     [Test]
     public void A_halo_hastens_the_towers_in_its_range_and_nobody_else()
     {
-        var (near, far, soldier) = (Unit<BaseTower>(it => it.maxAttackSpeed = 1.2f), Unit<BaseTower>(), Unit<Soldier>());
-        (near.Node.Position, far.Node.Position) = (new(1.9f, 0, 0), new(2.2f, 0, 0));
+        var near = Unit<BaseTower>(it => it.maxAttackSpeed = 1.2f);
+        var far = Unit<BaseTower>();
+        var soldier = Unit<Soldier>();
+        near.Node.Position = new(1.9f, 0, 0);
+        far.Node.Position = new(2.2f, 0, 0);
 
         Halo(soldier, 2);
 
@@ -49,7 +52,8 @@ public class AuraTests : EffectTest
     public void Of_two_equal_halos_the_older_holds_until_the_tower_is_out_of_it()
     {
         var tower = Unit<BaseTower>();
-        var (older, newer) = (Halo(tower, 1), Halo(tower, 1));
+        var older = Halo(tower, 1);
+        var newer = Halo(tower, 1);
         Assert.That(tower.GetEffects<BaseAuraInstance>().Single().myAura, Is.SameAs(older));
 
         older.Node.Position = new(9, 0, 0);

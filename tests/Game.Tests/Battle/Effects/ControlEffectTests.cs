@@ -94,8 +94,10 @@ public class ControlEffectTests : EffectTest
     [Test]
     public void Ice_breaks_a_step_after_the_kill_and_does_not_colour_a_tower()
     {
-        var (enemy, tower) = (Enemy(), Unit<BaseTower>());
-        var (ice, towers) = (Put(FROZEN, enemy, 4), Put<FrozenEffect>(FROZEN, tower, 4));
+        var enemy = Enemy();
+        var tower = Unit<BaseTower>();
+        var ice = Put(FROZEN, enemy, 4);
+        var towers = Put<FrozenEffect>(FROZEN, tower, 4);
 
         Kill(enemy);
         Assert.That((ice.IsRunning, enemy.Look), Is.EqualTo((true, Runtime.Look.Ice)));
@@ -109,7 +111,9 @@ public class ControlEffectTests : EffectTest
     [TestCase(1.9f, 0.2f)]   // too late to break
     public void A_rope_breaks_when_its_holder_is_stunned(float stunnedAt, float secondsMore)
     {
-        var (hero, holder, hidden) = (Unit<BaseHero>(), Enemy(), 0);
+        var hero = Unit<BaseHero>();
+        var holder = Enemy();
+        var hidden = 0;
         var rope = Put<RopeEffect>(ROPE, hero, 2.1f, it => it.SetData(2.1f, default, false, hero, holder, 1, _ => hidden++));
         Pass(stunnedAt);
 
@@ -137,7 +141,8 @@ public class ControlEffectTests : EffectTest
     [TestCase("taunts again", 2.5f)]
     public void A_taunted_enemy_walks_up_and_fights_until_its_time_is_over_or_the_hero(string deed, float secondsMore)
     {
-        var (enemy, hero) = (Enemy(), Unit<BaseHero>());
+        var enemy = Enemy();
+        var hero = Unit<BaseHero>();
         var taunt = Taunt(enemy, hero);
         Pass(0.4f);
         Assert.That((enemy.isTaunt, enemy.target), Is.EqualTo((true, (BaseUnit?)null)));
@@ -158,7 +163,8 @@ public class ControlEffectTests : EffectTest
     [Test]
     public void A_taunted_enemy_whom_its_hero_lets_go_walks_on_but_not_while_it_is_being_pulled()
     {
-        var (enemy, hero) = (Enemy(), Unit<BaseHero>());
+        var enemy = Enemy();
+        var hero = Unit<BaseHero>();
         Taunt(enemy, hero);
         enemy.OnCancelCombat();
         Pass(0.5f);
@@ -171,7 +177,8 @@ public class ControlEffectTests : EffectTest
     [Test]
     public void Who_fought_the_taunting_hero_anyway_goes_on_fighting_afterwards()
     {
-        var (enemy, hero) = (Enemy(), Unit<BaseHero>());
+        var enemy = Enemy();
+        var hero = Unit<BaseHero>();
         enemy.target = hero;
 
         Assert.That((SecondsLeft(Taunt(enemy, hero)), enemy.target), Is.EqualTo((2.5f, hero)));

@@ -7,7 +7,8 @@ public class EffectPoolTests : EffectTest
     [Test]
     public void The_first_returned_is_the_first_reused_and_a_second_return_counts_for_nothing()
     {
-        var (first, second) = (Take<BaseEffect>(DEAL_DAMAGE), Take<BaseEffect>(DEAL_DAMAGE));
+        var first = Take<BaseEffect>(DEAL_DAMAGE);
+        var second = Take<BaseEffect>(DEAL_DAMAGE);
         second.PushEffect();
         second.PushEffect();
         first.PushEffect();
@@ -46,7 +47,8 @@ public class EffectPoolTests : EffectTest
     public void A_visual_goes_back_after_its_time_and_its_fade(bool fades, int ticks)
     {
         var spark = Take<BaseEffect>(DEAL_DAMAGE);
-        (spark.liveTime, spark.hasFadeAnim) = (1, fades);
+        spark.liveTime = 1;
+        spark.hasFadeAnim = fades;
         spark.Init(Vector3.Zero);
 
         Tick(ticks - 1);
@@ -58,8 +60,14 @@ public class EffectPoolTests : EffectTest
     [Test]
     public void A_reused_effect_knows_nothing_of_its_last_use()
     {
-        var (before, now, calls) = (Enemy(), Enemy(), 0);
-        var first = Put<StunEffect>(STUN, before, 1, it => (it.priority, it.expireCallback) = (5, () => calls++));
+        var before = Enemy();
+        var now = Enemy();
+        var calls = 0;
+        var first = Put<StunEffect>(STUN, before, 1, it =>
+        {
+            it.priority = 5;
+            it.expireCallback = () => calls++;
+        });
         var handle = first.Handle;
         first.SetFlip(true);
         Pass(0.5f);
@@ -76,7 +84,8 @@ public class EffectPoolTests : EffectTest
     [Test]
     public void An_effect_reused_by_the_death_that_its_last_tick_dealt_does_not_meet_its_old_end()
     {
-        var (dying, next) = (Unit<BaseEnemy>(it => it.maxHealth = 20), Enemy());
+        var dying = Unit<BaseEnemy>(it => it.maxHealth = 20);
+        var next = Enemy();
         var poison = Poison(dying);   // its second tick and its end fall in the same pass
         dying.OnGetKilled += _ => Poison(next);
 

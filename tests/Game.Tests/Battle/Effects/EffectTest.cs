@@ -38,7 +38,8 @@ public abstract class EffectTest : FightTest
     /// <summary>The real seconds until it has left its unit; 10 if it stays longer.</summary>
     protected float SecondsLeft(DynamicEffect effect)
     {
-        var (handle, ticks) = (effect.Handle, 0);
+        var handle = effect.Handle;
+        var ticks = 0;
         for (; handle.IsRunning && ticks < 600; ticks++)
             Tick();
         return ticks / 60f;

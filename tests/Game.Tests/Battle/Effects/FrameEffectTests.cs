@@ -74,7 +74,8 @@ public class FrameEffectTests : GameTest
         Player.Step(.6f);
         var first = Shown;
 
-        (_puppet.Node.Active, _puppet.Node.Active) = (false, true);
+        _puppet.Node.Active = false;
+        _puppet.Node.Active = true;
         _puppet.Node.Get<PlayEffectByFrame>()!.StartFisrtAnimation();
         Player.Step(.4f);
         Assert.That(Shown, Is.Null);

@@ -50,7 +50,8 @@ public class LookTests : EffectTest
     [Test]
     public void The_collectors_circle_goes_with_him_and_tells_of_the_keepers_that_it_meets()
     {
-        var (boss, hero) = (Enemy(), Unit<BaseHero>());
+        var boss = Enemy();
+        var hero = Unit<BaseHero>();
         hero.Node.Position = new Vector3(9, 0, 0);
         List<BaseUnit> met = [];
         Put<Enemy27Skill2Effect>(ENEMY_27_MAGIC_AREA, boss, 4, it => it.InitMagicArea(boss, 4, met.Add));

@@ -12,7 +12,8 @@ public class MarkTests : EffectTest
     [TestCase(1, new[] { 0f }, 90)]   // a hit of nothing costs a tenth
     public void A_mirror_mark_bursts_at_its_last_blow_and_the_next_begins_anew(int blows, float[] shares, float health)
     {
-        var (guard, enemy) = (Unit<Soldier>(), Unit<BaseEnemy>(it => it.maxResistance = 40));
+        var guard = Unit<Soldier>();
+        var enemy = Unit<BaseEnemy>(it => it.maxResistance = 40);
         enemy.resistance = 0;
 
         foreach (var share in shares)
@@ -37,7 +38,8 @@ public class MarkTests : EffectTest
     [TestCase(5, true)]
     public void The_burst_is_an_attack_of_who_struck_last_and_is_seen_for_two_seconds_unless_it_kills(float share, bool kills)
     {
-        var (last, enemy) = (Unit<Soldier>(), Unit<BaseEnemy>(it => it.maxResistance = 40));
+        var last = Unit<Soldier>();
+        var enemy = Unit<BaseEnemy>(it => it.maxResistance = 40);
         List<(DamageType, AttackType)> attacks = [];
         last.OnAttack += hit => attacks.Add((hit.DamageType, hit.AttackType));
         var mark = Mirror(enemy, Unit<Soldier>(), share, blows: 2);
@@ -105,7 +107,10 @@ public class MarkTests : EffectTest
     [Test]
     public void The_bell_lands_late_and_hurts_stuns_and_marks_the_living_under_it()
     {
-        var (under, weak, dead, far) = (Enemy(), Unit<BaseEnemy>(it => it.maxHealth = 20), Enemy(), Enemy());
+        var under = Enemy();
+        var weak = Unit<BaseEnemy>(it => it.maxHealth = 20);
+        var dead = Enemy();
+        var far = Enemy();
         far.Node.Position = new(30, 0, 0);
         Kill(dead);
         dead.OnGetAttacked += _ => Assert.Fail("The dead were struck");
@@ -155,7 +160,8 @@ public class MarkTests : EffectTest
     [TestCase(15, 0, 5, 25)]
     public void Aldrych_borrows_damage_and_all_of_it_goes_back(float amount, float victimLeast, float victimMost, float ownLeast)
     {
-        var (hero, enemy) = (Unit<BaseHero>(), Enemy());
+        var hero = Unit<BaseHero>();
+        var enemy = Enemy();
 
         Take<AldrychMark>(ALDRYCH_MARK).InitMark(hero, enemy, amount, 2);
         Assert.That(DamageOf(enemy), Is.EqualTo([victimLeast, victimMost, 0, 0]));
@@ -168,7 +174,8 @@ public class MarkTests : EffectTest
     [Test]
     public void What_Aldrych_borrowed_goes_back_only_with_the_mark_though_he_falls()
     {
-        var (hero, enemy) = (Unit<BaseHero>(), Enemy());
+        var hero = Unit<BaseHero>();
+        var enemy = Enemy();
         Take<AldrychMark>(ALDRYCH_MARK).InitMark(hero, enemy, 4, 2);
 
         Kill(hero);
@@ -184,7 +191,9 @@ public class MarkTests : EffectTest
     [TestCase(2, false, 0, 50)]
     public void A_death_pays_the_marks_that_were_on_when_it_came(float diesAt, bool shedsEffectsInDying, int told, float heroHealth)
     {
-        var (hero, enemy, deaths) = (Unit<BaseHero>(), Enemy(), 0);
+        var hero = Unit<BaseHero>();
+        var enemy = Enemy();
+        var deaths = 0;
         hero.health = 50;
         if (shedsEffectsInDying)
             enemy.OnGetKilled += _ => enemy.RemoveAllEffect();

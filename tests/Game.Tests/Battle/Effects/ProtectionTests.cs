@@ -40,7 +40,8 @@ public class ProtectionTests : EffectTest
     [Test]
     public void A_shield_shows_on_the_bar_of_the_hero_who_has_it_now()
     {
-        var (first, second) = (HeroWithBar(), HeroWithBar());
+        var first = HeroWithBar();
+        var second = HeroWithBar();
         Shield(BUFF_SHIELD, first, 10, seconds: 1);
         Pass(1);
         Assert.That(PointsShownOn(first), Is.Null);
@@ -55,7 +56,8 @@ public class ProtectionTests : EffectTest
     [TestCase(Forever, false, 10)]
     public void A_refreshed_shield_is_full_for_its_new_time_and_has_not_ended(float seconds, bool isStartedAgain, float lasts)
     {
-        var (hero, ends) = (HeroWithBar(), 0);
+        var hero = HeroWithBar();
+        var ends = 0;
         var shield = (SheildEffect)Shield(BUFF_SHIELD, hero, 30, seconds: 2);
         shield.expireCallback = () => ends++;
         Hit(hero, 20);
@@ -127,7 +129,11 @@ public class ProtectionTests : EffectTest
     static ShieldPointsEffect Shield(int id, BaseUnit unit, float points, float seconds) =>
         Put<ShieldPointsEffect>(id, unit, seconds, it => it.SetSheild(points, seconds, unit));
 
-    static BaseHero HeroWithBar() => Unit<BaseHero>(it => (it.maxHealth, it.healthBarBg) = (500, new Node("bar", it.Node)));
+    static BaseHero HeroWithBar() => Unit<BaseHero>(it =>
+    {
+        it.maxHealth = 500;
+        it.healthBarBg = new Node("bar", it.Node);
+    });
 
     static float? PointsShownOn(BaseHero hero) => hero.healthBarBg!.GetBelow<ShieldProgressController>()?.currShieldPoint;
 }

@@ -63,7 +63,8 @@ public class SmallEffectTests : GameTest
         Assert.That(QuadsAfterMove(), Is.Positive);
 
         var reset = comet.Get<ResetTrail>()!;
-        (reset.enabled, reset.enabled) = (false, true);
+        reset.enabled = false;
+        reset.enabled = true;
 
         Assert.That(QuadsAfterMove(), Is.Zero);
     }

@@ -28,7 +28,8 @@ public class StatEffectTests : EffectTest
     public void A_stat_effect_changes_its_stat_alone_and_gives_it_back(StatType stat, float value, bool isShare, float changed)
     {
         var hero = Hero();
-        var (before, expected) = (StatsOf(hero), StatsOf(hero));
+        var before = StatsOf(hero);
+        var expected = StatsOf(hero);
         expected[(int)stat] = changed;
 
         Affect(hero, stat, value, isShare);
@@ -184,9 +185,19 @@ public class StatEffectTests : EffectTest
 
     static BaseHero Hero() => Unit<BaseHero>(it =>
     {
-        (it.maxMoveSpeed, it.maxAttackSpeed, it.maxArmor, it.maxResistance, it.minRangedDamageInit, it.maxRangedDamageInit) = (2, 1.2f, 40, 20, 30, 50);
-        (it.maxCritChance, it.maxCritDamage, it.MaxLifeSteal, it.maxAttackRange) = (0.2f, 0.5f, 0.1f, 3);
-        (it.maxRegenRate, it.timeRevive, it.MaxCooldownReducePercent) = (8, 30, 0.15f);
+        it.maxMoveSpeed = 2;
+        it.maxAttackSpeed = 1.2f;
+        it.maxArmor = 40;
+        it.maxResistance = 20;
+        it.minRangedDamageInit = 30;
+        it.maxRangedDamageInit = 50;
+        it.maxCritChance = 0.2f;
+        it.maxCritDamage = 0.5f;
+        it.MaxLifeSteal = 0.1f;
+        it.maxAttackRange = 3;
+        it.maxRegenRate = 8;
+        it.timeRevive = 30;
+        it.MaxCooldownReducePercent = 0.15f;
     });
 
     /// <summary>In the order of <see cref="StatType"/>.</summary>

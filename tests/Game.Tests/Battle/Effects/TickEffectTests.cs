@@ -13,8 +13,16 @@ public class TickEffectTests : EffectTest
     [TestCase(GOLEM_BRANCH_2_SKILL_1_ROOT, false, DamageType.MAGIC, "40@1 40@61 40@121")]   // and a quarter of 40 armour
     public void When_and_how_hard_the_ticks_come(int id, bool isBoss, DamageType type, string expected)
     {
-        var shooter = Unit<BaseTower>(it => (it.maxCritChance, it.maxCritDamage) = (1, 1));
-        var enemy = Unit<BaseEnemy>(it => (it.maxHealth, it.maxArmor) = (1000, 40), isBoss ? UnitType.BOSS : UnitType.GROUND);
+        var shooter = Unit<BaseTower>(it =>
+        {
+            it.maxCritChance = 1;
+            it.maxCritDamage = 1;
+        });
+        var enemy = Unit<BaseEnemy>(it =>
+        {
+            it.maxHealth = 1000;
+            it.maxArmor = 40;
+        }, isBoss ? UnitType.BOSS : UnitType.GROUND);
         List<(CombatEvent Hit, long Tick)> ticks = [];
         enemy.OnGetAttacked += hit => ticks.Add((hit, World.Clock.Ticks));
         enemy.armor = 8;
@@ -32,7 +40,9 @@ public class TickEffectTests : EffectTest
     [TestCase(GOLEM_BRANCH_2_SKILL_1_ROOT, 70)]
     public void Ticks_go_on_when_the_shooter_is_gone_and_those_of_nothing_cost_nothing(int id, float health)
     {
-        var (shooter, enemy, lucky) = (Unit<BaseTower>(), Enemy(), Enemy());
+        var shooter = Unit<BaseTower>();
+        var enemy = Enemy();
+        var lucky = Enemy();
         Hurt(id, enemy, shooter, damage: 10);
         Hurt(id, lucky, shooter, damage: 0);
 
@@ -114,10 +124,13 @@ public class TickEffectTests : EffectTest
     [Test]
     public void The_collector_drinks_from_each_of_his_victims_until_it_dies_or_he_lets_go()
     {
-        var (boss, weak, strong) = (Enemy(UnitType.BOSS), Unit<BaseHero>(it => it.maxHealth = 15), Unit<BaseHero>());
+        var boss = Enemy(UnitType.BOSS);
+        var weak = Unit<BaseHero>(it => it.maxHealth = 15);
+        var strong = Unit<BaseHero>();
         boss.health = 10;
         Drain(strong);
-        var (first, second) = (Drain(weak), Drain(strong));
+        var first = Drain(weak);
+        var second = Drain(strong);
 
         Pass(0.9f);
         Assert.That((boss.health, weak.isDead, strong.health), Is.EqualTo((50f, true, 80f)));
@@ -137,7 +150,8 @@ public class TickEffectTests : EffectTest
     [TestCase(UnitType.IGNORE_EFFECT, 10, 200)]
     public void Fire_armour_burns_who_hurts_its_wearer_and_tells_of_the_fire(UnitType attackerType, float damage, float attackerHealth)
     {
-        var (hero, attacker) = (Unit<BaseHero>(), Unit<BaseEnemy>(it => it.maxHealth = 200, attackerType));
+        var hero = Unit<BaseHero>();
+        var attacker = Unit<BaseEnemy>(it => it.maxHealth = 200, attackerType);
         List<object?> burning = [];
         EventDispatcher.Instance.RegisterListener(EventID.OnBurnUnit, (_, unit) => burning.Add(unit));
         Put<FireArmorEffect>(FIRE_ARMOR, hero, 1, it => it.SetFireArmorData(0.05f, timeBurn: 2, 1, hero));
@@ -158,7 +172,8 @@ public class TickEffectTests : EffectTest
     [TestCase(DAMAGE_BONUS_PER_MAX_HP, 0.1f, false, 170, 60, "10 20 20")]
     public void A_bonus_given_twice_follows_each_attack_while_it_lasts(int id, float bonus, bool isMultiple, float enemyHealth, float ownHealth, string dealt)
     {
-        var (striker, enemy) = (Unit<BaseUnit>(it => it.MaxLifeSteal = 0.5f), Unit<BaseEnemy>(it => it.maxHealth = 200));
+        var striker = Unit<BaseUnit>(it => it.MaxLifeSteal = 0.5f);
+        var enemy = Unit<BaseEnemy>(it => it.maxHealth = 200);
         List<float> told = [];
         striker.health = 50;
         striker.OnDealDamage += hit => told.Add(hit.Damage);

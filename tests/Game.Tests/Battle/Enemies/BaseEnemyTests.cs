@@ -83,7 +83,8 @@ public class BaseEnemyTests : EnemyTest
     [TestCase(2, 8)]
     public void It_waits_for_its_blocker_and_then_strikes_at_its_pace(float animationSpeed, int blows)
     {
-        var (enemy, guard) = (Spawn(Hob), GuardAt(Vector3.Zero));
+        var enemy = Spawn(Hob);
+        var guard = GuardAt(Vector3.Zero);
         enemy.attackSpeed = 1.5f;
         enemy.skills[0].SetReady(false);   // plain blows only
         enemy.SetAnimationSpeed(animationSpeed);
@@ -174,7 +175,10 @@ public class BaseEnemyTests : EnemyTest
         var enemy = Spawn(Hob);
         var skill = enemy.Node.Add<CountingSkill>();
         var guard = isBlocked ? Block(enemy) : null;
-        (skill.enemy, enemy.canAttack, enemy.AIState, enemy.attackSpeed) = (enemy, false, BaseEnemy.AI_STATE.NONE, 1);
+        skill.enemy = enemy;
+        enemy.canAttack = false;
+        enemy.AIState = BaseEnemy.AI_STATE.NONE;
+        enemy.attackSpeed = 1;
         enemy.SetAnimation("skill_1", loop: true);
 
         if (byRoutine)
@@ -254,7 +258,8 @@ public class BaseEnemyTests : EnemyTest
     [Test]
     public void A_taunt_pulls_it_to_the_hero_and_it_goes_on_from_there()
     {
-        var (enemy, hero) = (Spawn(Hob), Unit<BaseHero>());
+        var enemy = Spawn(Hob);
+        var hero = Unit<BaseHero>();
         hero.Node.Position = new(2, 0.5f, 0);
 
         enemy.PrepareTaunt(hero, 0.5f);

@@ -24,7 +24,8 @@ public class BlockingPromises
         List<BaseEnemy> enemies = [];
         List<Soldier> soldiers = [];
         Dictionary<(BaseUnit, string), int> wrongFor = [];
-        var (blocks, ticks) = (0, 0);
+        var blocks = 0;
+        var ticks = 0;
 
         using var trial = new Trial(map, "restless", seed: map) { Show = _ => Inspect() };
         trial.Play();

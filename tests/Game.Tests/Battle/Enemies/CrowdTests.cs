@@ -9,7 +9,8 @@ public class CrowdTests : BattleTest
     public void Whoever_is_hurt_shows_his_health_and_larger_while_he_is_selected()
     {
         Begin(1);
-        var (hurt, unhurt) = (Spawn(Hob), Spawn(Hob));
+        var hurt = Spawn(Hob);
+        var unhurt = Spawn(Hob);
         hurt.EventGetAttacked(1, DamageType.DIRECT, AttackType.AOE, null, hurt);
         Player.Step(5);
         Assert.That((Bar(hurt).Active, Bar(unhurt).Active), Is.EqualTo((true, false)));
@@ -29,7 +30,8 @@ public class CrowdTests : BattleTest
     {
         Begin(1);
         var throng = Enumerable.Range(0, 6).Select(_ => Spawn(Hob)).ToList();
-        var (lost, alone) = (throng[0], throng[1]);
+        var lost = throng[0];
+        var alone = throng[1];
         PutAt(alone, .6f);
         Player.Step(1);
         Assert.That((IsDarker(lost), IsDarker(alone)), Is.EqualTo((true, false)));

@@ -54,7 +54,8 @@ public class EnemyKindTests : EnemyTest
     [Test]
     public void A_shooter_is_blind_outside_the_map_then_takes_one_after_the_other_and_walks_on()
     {
-        var (first, second) = (GuardAt(new(0, .7f, 0)), GuardAt(new(0, -.7f, 0)));
+        var first = GuardAt(new(0, .7f, 0));
+        var second = GuardAt(new(0, -.7f, 0));
         var enemy = Spawn(Slinger);
 
         Player.StepUntil(() => first.Hits.Count == 2, atMost: 5);
@@ -71,7 +72,8 @@ public class EnemyKindTests : EnemyTest
     [Test]
     public void A_flyer_shoots_on_while_somebody_hurts_it_and_else_soon_flies_past([Values(13, 23)] int kind)
     {
-        var (flyer, guard) = (Spawn(kind), GuardAt(new(0, .7f, 0)));
+        var flyer = Spawn(kind);
+        var guard = GuardAt(new(0, .7f, 0));
         Player.StepUntil(() => guard.Hits.Count > 0, atMost: 5);
         var place = flyer.Position;
         for (var second = 0; second < 20; second++)
@@ -87,7 +89,8 @@ public class EnemyKindTests : EnemyTest
     [Test]
     public void A_rider_stops_only_for_who_holds_it()
     {
-        var (enemy, bystander) = (Spawn(GoatRider), GuardAt(new(0, .1f, 0)));
+        var enemy = Spawn(GoatRider);
+        var bystander = GuardAt(new(0, .1f, 0));
 
         Player.StepUntil(() => enemy.Position.X > 1, atMost: 5);
         Assert.That(bystander.Hits, Is.Empty);
@@ -99,7 +102,8 @@ public class EnemyKindTests : EnemyTest
     [Test]
     public void A_shooter_leaves_off_while_it_is_stunned_or_blocked()
     {
-        var (enemy, far) = (Spawn(Slinger), GuardAt(new(0, .7f, 0)));
+        var enemy = Spawn(Slinger);
+        var far = GuardAt(new(0, .7f, 0));
         Player.StepUntil(() => far.Hits.Count == 1, atMost: 3);
 
         StunEffect.Put(enemy, 3);
@@ -115,8 +119,10 @@ public class EnemyKindTests : EnemyTest
     [Test]
     public void With_melee_switched_off_a_shooter_is_held_like_any_other_and_shoots_before_its_blocker_is_there()
     {
-        var (enemy, guard) = ((BaseRangedEnemy)Spawn(Slinger), GuardAt(new(1, 0, 0)));
-        (enemy.disableAtkMelee, guard.target) = (true, enemy);
+        var enemy = (BaseRangedEnemy)Spawn(Slinger);
+        var guard = GuardAt(new(1, 0, 0));
+        enemy.disableAtkMelee = true;
+        guard.target = enemy;
 
         enemy.GetChallenged(guard);
         Assert.That(enemy.target, Is.SameAs(guard));
@@ -134,7 +140,8 @@ public class EnemyKindTests : EnemyTest
         var guard = Block(collector);
         collector.SetAnimation("skill_1", loop: false, "idle");
 
-        (guard.target, guard.Node.Position) = (null, new(9, 0, 0));
+        guard.target = null;
+        guard.Node.Position = new(9, 0, 0);
         collector.OnCancelCombat();
         Player.Step(0.2f);
         Assert.That(collector.IsAnimating("skill_1"));

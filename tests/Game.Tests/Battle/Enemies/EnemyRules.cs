@@ -15,7 +15,8 @@ public class EnemyRules : DesignRules
 
     public override void Check()
     {
-        var (normal, hard) = (Enemies("normal"), Enemies("hard"));
+        var normal = Enemies("normal");
+        var hard = Enemies("hard");
         NeverWeaker(normal, hard);
         NeverWeaker(hard, Enemies("challenge"));
         NeverWeaker(normal, Enemies("tournament", lifeOfBosses: 4), except: "life");   // there one of them must not end the night
@@ -114,7 +115,9 @@ public class EnemyRules : DesignRules
 
     void CheckEnvironment()
     {
-        var (poison, bleed, pinecone) = (Table("design/environment/poison"), Table("design/environment/bleed"), Table("design/environment/pinecone"));
+        var poison = Table("design/environment/poison");
+        var bleed = Table("design/environment/bleed");
+        var pinecone = Table("design/environment/pinecone");
         foreach (var table in new[] { poison, bleed, pinecone })
             RowCount(table, 1);
 

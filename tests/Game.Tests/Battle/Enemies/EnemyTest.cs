@@ -14,7 +14,8 @@ public abstract class EnemyTest : FightTest
     protected static BaseEnemy Spawn(int id, WayPoint? lane = null)
     {
         var enemy = EnemySpawner.Instance.GetEnemy(id)!;
-        (enemy.maxMoveSpeed, enemy.maxHealth) = (Math.Sign(enemy.maxMoveSpeed), 100);
+        enemy.maxMoveSpeed = Math.Sign(enemy.maxMoveSpeed);
+        enemy.maxHealth = 100;
         enemy.Init(lane ?? Lane);
         EventManager.OnNewEnemySpawned(enemy);
         return enemy;

@@ -16,7 +16,8 @@ public class MapDecorationTests : GameTest
     public void A_figure_that_does_nothing_by_itself_answers_a_tap()
     {
         var figure = Below("land/frog", out EnvironmentAnimation frog);
-        (frog.animations, frog.timeRandom) = (["hop"], 0);
+        frog.animations = ["hop"];
+        frog.timeRandom = 0;
         frog.Node.Active = true;
         Assert.That(Begun(figure, seconds: 30), Is.Zero);
 
@@ -30,7 +31,11 @@ public class MapDecorationTests : GameTest
         var root = new Node("effects");
         List<Node> effects = [new("a", root), new("b", root), new("c", root)];
         var show = new Node("show") { Active = false }.Add<RandomEffect>();
-        (show.effectRoot, show.minEffects, show.maxEffects, show.delay2Effect, show.duration) = (root, 3, 3, 1, 2);
+        show.effectRoot = root;
+        show.minEffects = 3;
+        show.maxEffects = 3;
+        show.delay2Effect = 1;
+        show.duration = 2;
         show.Node.Active = true;
 
         List<string> seen = [];

@@ -62,7 +62,8 @@ public class MapEnvironmentTests : HeroTest
     {
         Begin(map, HeroType.Lucius);
         var ground = Player.Find<HarmfulGround>().Node.WorldPosition;
-        var (enemy, flyer) = (Post(ground, health: 1000), Spawn(Flyer));
+        var enemy = Post(ground, health: 1000);
+        var flyer = Spawn(Flyer);
         Hero.Node.WorldPosition = Hero.movementModule.RallyPoint = ground;
         Hero.SetDetectRange(false);
         Assert.That(flyer.IsType(UnitType.FLY));
@@ -104,12 +105,14 @@ public class MapEnvironmentTests : HeroTest
         Assert.That((Lost(enemy), tower.target), Is.EqualTo((0f, (BaseUnit?)null)));
         Assert.That(enemy.Light, Is.Not.EqualTo(Color.White), "and he is seen to be in the shade");
 
-        (Hero.Node.WorldPosition, Hero.movementModule.RallyPoint) = (Beside(Indoors, .5f), Beside(Indoors, .5f));
+        Hero.Node.WorldPosition = Beside(Indoors, .5f);
+        Hero.movementModule.RallyPoint = Beside(Indoors, .5f);
         Player.Step(4);
         Assert.That(Lost(enemy), Is.GreaterThan(0), "he fights there");
         Assert.That(Hero.Light, Is.EqualTo(enemy.Light));
 
-        (Hero.Node.WorldPosition, Hero.movementModule.RallyPoint) = (West, West);
+        Hero.Node.WorldPosition = West;
+        Hero.movementModule.RallyPoint = West;
         enemy.FindPoint(0, Outdoors);
         StepUntil(() => tower.target == enemy, atMost: 2);
         Assert.That((enemy.Light, Hero.Light), Is.EqualTo((Color.White, Color.White)));

@@ -83,8 +83,11 @@ public class BattleCourseTests : BattleTest
     public void The_last_kill_wins_after_a_moment_with_stars_by_the_lives_that_are_left(int lives, int stars, string next)
     {
         BeginWith(waves: 2);
-        (Battle.rate3Star, Battle.rate2Star, Battle.CurrentHealth) = (16, 8, lives);
-        var (gold, gems) = (Battle.Gold, BaseUser.Instance.MoneyData.Ruby);
+        Battle.rate3Star = 16;
+        Battle.rate2Star = 8;
+        Battle.CurrentHealth = lives;
+        var gold = Battle.Gold;
+        var gems = BaseUser.Instance.MoneyData.Ruby;
         CallWave();
         KillTheNext();
         Player.Step(3);
@@ -177,7 +180,8 @@ public class BattleCourseTests : BattleTest
         for (var i = 0; i < 20; i++)
         {
             var enemy = Spawn(Goblin);
-            (enemy.chanceDropGem, enemy.gemDrop) = (100, 0);
+            enemy.chanceDropGem = 100;
+            enemy.gemDrop = 0;
             KillTheNext();
             gems.Add(Battle.gem);
         }
@@ -191,7 +195,8 @@ public class BattleCourseTests : BattleTest
         BeginWith(waves: 1);
         BaseUser.Instance.ShopData.MemebershipData.Begin();
         var enemy = Spawn(Goblin);
-        (enemy.chanceDropGem, enemy.gemDrop) = (100, 100);   // from 98 to 101
+        enemy.chanceDropGem = 100;   // from 98 to 101
+        enemy.gemDrop = 100;
 
         KillTheNext();
 

@@ -19,7 +19,8 @@ public class BattleRecordTests : GameTest
     {
         User.InfoData.Maps[1].Star = best;
         User.InfoData.AddStackSaveData();
-        var (gems, difficulty) = (User.MoneyData.Ruby, (DifficultyType)((star - 1) / 3));
+        var gems = User.MoneyData.Ruby;
+        var difficulty = (DifficultyType)((star - 1) / 3);
 
         var record = Record(GameMode.CAMPAIGN, difficulty, map: 1, star, isVictory);
 
@@ -47,7 +48,8 @@ public class BattleRecordTests : GameTest
     [TestCase(3, false, 0)]
     public void The_mine_takes_its_ticket_for_a_victory_and_opens_deeper_for_three_stars(int star, bool isVictory, int deepest)
     {
-        var (tickets, crystals) = (Fill(EnergyType.DAILY_DUNGEON_TOPAZ), User.MoneyData.Topaz);
+        var tickets = Fill(EnergyType.DAILY_DUNGEON_TOPAZ);
+        var crystals = User.MoneyData.Topaz;
 
         Record(GameMode.DAILY_DUNGEON_TOPAZ, DifficultyType.NORMAL, map: 0, star, isVictory);
 

@@ -20,7 +20,8 @@ public class BattleStatisticsTests : BattleTest
         StartServices();
         LockScene.Instance.IsTest = LockScene.Instance.IsShowAnalyticsPopup = true;
         Begin(1, HeroType.Lucius);
-        var (enemy, tower) = (Spawn(0), Build(0, TowerType.Archer));
+        var enemy = Spawn(0);
+        var tower = Build(0, TowerType.Archer);
         var health = enemy.health;
         enemy.EventTakeDamage(10, DamageType.DIRECT, AttackType.MELEE, Hero, enemy);
         enemy.EventTakeDamage(-5, DamageType.DIRECT, AttackType.MELEE, Hero, enemy);

@@ -68,7 +68,9 @@ public class BossStageTests : BattleTest
     [Test]
     public void Of_several_the_last_to_come_has_the_land_and_leaves_it_to_the_one_before()
     {
-        var (first, second, third) = (Spawn(Barduck), Spawn(Harold), Spawn(Barduck));
+        var first = Spawn(Barduck);
+        var second = Spawn(Harold);
+        var third = Spawn(Barduck);
         Kill(third);
         Player.Step(4);
         Assert.That(Land, Is.EqualTo(StayOf(Harold).light));
@@ -85,7 +87,8 @@ public class BossStageTests : BattleTest
     [Test]
     public void Whoever_he_leaves_behind_fights_on_at_once_and_alone()
     {
-        var (boss, goblin) = (Spawn(Barduck), Spawn(Goblin));
+        var boss = Spawn(Barduck);
+        var goblin = Spawn(Goblin);
         Player.Step(2);
         boss.health = .4f * boss.maxHealth;
         Player.Step(6);
@@ -102,7 +105,8 @@ public class BossStageTests : BattleTest
     [TestCase(false)]
     public void At_his_fall_a_keeper_cheers_unless_his_opponent_fights_on(bool isStunned)
     {
-        var (boss, other) = (Spawn(Barduck), Spawn(Goblin));
+        var boss = Spawn(Barduck);
+        var other = Spawn(Goblin);
         Hero.health = Hero.maxHealth = other.health = other.maxHealth = 1e6f;
         other.Node.Position = Hero.Position + Vector3.UnitX;
         other.SetUnitDetectAttack(true);

@@ -17,7 +17,8 @@ public class GateWatchTests : BattleTest
         foreach (var kind in pack)
             Send(kind);
         Player.Step(.5f);
-        var (alarm, puppet) = (Player.Find<GateFlare>(), Player.Find<GateLamp>().Node.GetAbove<Puppet>()!);
+        var alarm = Player.Find<GateFlare>();
+        var puppet = Player.Find<GateLamp>().Node.GetAbove<Puppet>()!;
         Assert.That((puppet.Now()!.Clip, alarm.look.alpha > 0, Battle.CurrentHealth), Is.EqualTo((lamp, lamp == "warn", Battle.TotalHealth)));
 
         Player.Step(12);

@@ -80,7 +80,8 @@ public class LevelReaderTests : GameTest
 
     static GameData Read(string text)
     {
-        var (table, level) = (CSVReader.Read(new TextFile("levels/test.csv", text)), new GameData());
+        var table = CSVReader.Read(new TextFile("levels/test.csv", text));
+        var level = new GameData();
         if (table.Has("loop"))
             ReadMapData.ReadMapTournament(table, level);
         else

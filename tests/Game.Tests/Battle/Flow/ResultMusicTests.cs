@@ -21,7 +21,8 @@ public class ResultMusicTests : BattleTest
         Begin(map: 3, HeroType.Lucius);
         GamePlayScene.Instance.SetSpeed(speed);
         Controller.UpdateUI(isVictory: true);
-        var (ended, fanfare) = (World.Clock.RealNow, SoundManager.Instance.ui[(int)SoundManager.UI_SOUND.VICTORY]);
+        var ended = World.Clock.RealNow;
+        var fanfare = SoundManager.Instance.ui[(int)SoundManager.UI_SOUND.VICTORY];
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP));
         Assert.That(World.Clock.RealNow - ended, speed == 1 ? Is.GreaterThan(1.9) : Is.LessThan(1.2));
 

@@ -135,7 +135,8 @@ public class WorstMomentTests : BattleTest
         Player.Screen.Tap("speed");
         Map.Spots[0].OnPressed();
         Player.Step(1);
-        var (place, gold) = (enemy.Position, Battle.Gold);
+        var place = enemy.Position;
+        var gold = Battle.Gold;
 
         Minimise(seconds: 60);
         Player.Step(2);

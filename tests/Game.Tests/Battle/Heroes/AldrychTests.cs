@@ -77,7 +77,8 @@ public class AldrychTests : HeroTest
         Bring();
         _aldrych.HandleOnSelectPosition(Beside(East, 4));
         Player.Step(after);
-        var (from, goal) = (_aldrych.Position, Beside(_aldrych.Position, -1));
+        var from = _aldrych.Position;
+        var goal = Beside(_aldrych.Position, -1);
 
         _aldrych.HandleOnSelectPosition(goal);
         Player.Step(.8f);
@@ -90,7 +91,8 @@ public class AldrychTests : HeroTest
     public void His_blast_calls_him_off_his_opponent_whether_he_casts_it_or_puts_it_away([Values] bool casts)
     {
         BeginAt(East, HeroType.Aldrych);
-        var (enemy, button) = (Post(Beside(East, .8f)), UIManager.Instance.listBtnHero[0].mySkill);
+        var enemy = Post(Beside(East, .8f));
+        var button = UIManager.Instance.listBtnHero[0].mySkill;
         StepUntil(() => Hero.attackModule.IsAttack, atMost: 3);
 
         button.OnPressed();
@@ -111,9 +113,11 @@ public class AldrychTests : HeroTest
     {
         Bring();
         Blast($"30,3.5,1,{damage},{share},2,{passedOn}");
-        (_aldrych.resistance, _aldrych.attackModule.canAttack) = (resistance, false);
+        _aldrych.resistance = resistance;
+        _aldrych.attackModule.canAttack = false;
         var aim = Beside(East, 2.5f);
-        var (tough, weak) = (Victim(aim), Victim(aim, health: 1));
+        var tough = Victim(aim);
+        var weak = Victim(aim, health: 1);
         var friends = Enumerable.Range(0, 5).Select(place => Victim(aim + new Vector3(.2f * place - .4f, 1.5f, .15f))).ToList();
 
         _aldrych.Skill(aim);
@@ -154,11 +158,17 @@ public class AldrychTests : HeroTest
         Bring();
         var ward = Teach<AldrychSkill1>(_aldrych, "cooldown,range,damage,hp_per,time,atk_per", $"9,1,{damage},{hpPer},2,{atkPer}");
         _aldrych.maxHealth = health;
-        var (near, far) = (Victim(Beside(East, 2)), Victim(Beside(East, 4.5f)));
+        var near = Victim(Beside(East, 2));
+        var far = Victim(Beside(East, 4.5f));
         foreach (var enemy in (BaseEnemy[])[near, far])
-            (enemy.maxDamageInit, enemy.minDamage, enemy.maxDamage) = (20, 20, 20);
+        {
+            enemy.maxDamageInit = 20;
+            enemy.minDamage = 20;
+            enemy.maxDamage = 20;
+        }
         var own = _aldrych.maxDamage;
-        (_aldrych.target, _aldrych.attackModule.canAttack) = (near, false);
+        _aldrych.target = near;
+        _aldrych.attackModule.canAttack = false;
 
         ward.PlaySkill();
         Player.Step(.7f);
@@ -176,7 +186,9 @@ public class AldrychTests : HeroTest
     {
         Bring();
         Customers(chance, share: 40);
-        (_aldrych.maxHealth, _aldrych.minDamageInit, _aldrych.maxDamageInit) = (1000, 10, 20);
+        _aldrych.maxHealth = 1000;
+        _aldrych.minDamageInit = 10;
+        _aldrych.maxDamageInit = 20;
         var enemy = Victim(Beside(East, distance), health: 1);
         if (isMarked)
             Mark(enemy);
@@ -311,7 +323,8 @@ public class AldrychTests : HeroTest
     static BaseEnemy Victim(Vector3 place, float health = 1000)
     {
         var enemy = Post(place, health);
-        (enemy.resistance, enemy.canAttack) = (0, false);
+        enemy.resistance = 0;
+        enemy.canAttack = false;
         return enemy;
     }
 

@@ -27,7 +27,9 @@ public class AsuraTests : HeroTest
     [Test]
     public void He_lands_once_on_all_within_two_units_and_then_fights_where_he_stands()
     {
-        var (near, edge, far) = (Post(Beside(Bridge, .5f)), Post(Beside(Bridge, -1.8f)), Post(Beside(Bridge, 2.4f)));
+        var near = Post(Beside(Bridge, .5f));
+        var edge = Post(Beside(Bridge, -1.8f));
+        var far = Post(Beside(Bridge, 2.4f));
 
         var asura = Call();
         Player.Step(Landed - .05f);
@@ -59,8 +61,10 @@ public class AsuraTests : HeroTest
     [Test]
     public void He_learns_from_the_deaths_around_him_as_any_hero_does()
     {
-        var (asura, enemy) = (Call(), Post(Beside(Bridge, 2.5f)));
-        (asura.health, enemy.expGain) = (10, 100);
+        var asura = Call();
+        var enemy = Post(Beside(Bridge, 2.5f));
+        asura.health = 10;
+        enemy.expGain = 100;
         Player.Step(.1f);
 
         Kill(enemy);
@@ -159,9 +163,14 @@ public class AsuraTests : HeroTest
     public void Each_call_adds_the_horns_upgrades_to_his_own_strength_and_his_kills_count_for_him_alone()
     {
         var plain = Call();
-        (_record.Hp, _record.Armor, _record.Damage, _record.AttackSpeed, _record.BonusDamagePerKill) = (200, 7, 5, .5f, 2);
+        _record.Hp = 200;
+        _record.Armor = 7;
+        _record.Damage = 5;
+        _record.AttackSpeed = .5f;
+        _record.BonusDamagePerKill = 2;
 
-        var (asura, other) = (Call(), Call());
+        var asura = Call();
+        var other = Call();
         Assert.That(new[] { asura.health, asura.maxHealth, asura.armor }, Is.EqualTo([plain.health + 200, plain.maxHealth + 200, plain.armor + 7]));
         Assert.That((asura.maxDamage, asura.attackSpeed), Is.EqualTo((plain.maxDamage + 5, plain.attackSpeed / 1.5f)));
 
@@ -190,11 +199,13 @@ public class AsuraTests : HeroTest
     [Test]
     public void He_knows_both_his_skills_and_uses_them_on_all_around_him()
     {
-        var (victim, bystander) = (Post(Beside(Bridge, .5f)), Post(Beside(Bridge, 1.1f)));
+        var victim = Post(Beside(Bridge, .5f));
+        var bystander = Post(Beside(Bridge, 1.1f));
         var asura = Call();
         asura.critChance = 0;
         Player.Step(Standing);
-        var (before, skills) = (Lost(bystander), asura.skillModule.SkillPassives);
+        var before = Lost(bystander);
+        var skills = asura.skillModule.SkillPassives;
 
         StepUntil(() => Lost(bystander) > before, atMost: 3);
         Assert.That((Lost(bystander) - before, bystander.isStun), Is.EqualTo((ValueOf(skills[0], "value"), false)));
@@ -207,10 +218,12 @@ public class AsuraTests : HeroTest
     [TestCase(.9f), TestCase(.3f)]
     public void While_he_gongs_and_stamps_he_strikes_on_and_no_wave_is_lost(float interval)
     {
-        var (victim, bystander) = (Post(Beside(Bridge, .5f)), Post(Beside(Bridge, 1.1f)));
+        var victim = Post(Beside(Bridge, .5f));
+        var bystander = Post(Beside(Bridge, 1.1f));
         var asura = Call();
         asura.attackSpeed = interval;
-        var (begun, struck) = (new List<double>(), 0);
+        var begun = new List<double>();
+        var struck = 0;
         asura.OnHeroBeginAttack += () => begun.Add(World.Clock.Now);
 
         foreach (var skill in asura.skillModule.SkillPassives)
@@ -230,7 +243,8 @@ public class AsuraTests : HeroTest
     [Test]
     public void Each_of_his_blows_brings_the_next_call_nearer()
     {
-        var (blows, seconds) = (0, 0f);
+        var blows = 0;
+        var seconds = 0f;
         _horn.onShorten += less => seconds += less;
         Post(Beside(Bridge, .5f));
         Call().OnHeroBeginAttack += () => blows++;

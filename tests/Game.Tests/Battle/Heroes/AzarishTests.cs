@@ -15,7 +15,9 @@ public class AzarishTests : HeroTest
     [TestCase(3.4f, false), TestCase(3.6f, true)]
     public void A_long_way_he_flies_and_lands_as_a_man(float distance, bool isFlight)
     {
-        var (goal, wasDragon, seconds) = (Beside(East, distance), false, 0f);
+        var goal = Beside(East, distance);
+        var wasDragon = false;
+        var seconds = 0f;
         _azarish.HandleOnSelectPosition(goal);
 
         StepUntil(() =>
@@ -53,7 +55,8 @@ public class AzarishTests : HeroTest
         StunEffect.Put(_azarish, 0.1f);
         Player.Step(.5f);
         var shield = EffectSamples.Put(EffectIdConstants.FIRE_ARMOR, _azarish, _azarish, seconds: 30);
-        var (bar, shieldUp) = (_azarish.bar.WorldPosition.Y - _azarish.Position.Y, shield.Node.WorldPosition.Y - _azarish.Position.Y);
+        var bar = _azarish.bar.WorldPosition.Y - _azarish.Position.Y;
+        var shieldUp = shield.Node.WorldPosition.Y - _azarish.Position.Y;
 
         _azarish.HandleOnSelectPosition(Beside(East, 5));
         StepUntil(() => _azarish.IsDragon, atMost: 1);
@@ -94,8 +97,10 @@ public class AzarishTests : HeroTest
     [TestCase(-.3f, false), TestCase(-7, true)]
     public void From_where_and_when_he_will_breathe_is_known_and_only_far_he_flies_fast(float distance, bool isFast)
     {
-        var (aim, begun) = (Beside(East, distance), World.Clock.Now);
-        var (place, at) = (_azarish.skillModule.GetPointSkill(aim), World.Clock.Now + _azarish.skillModule.SecondsToBlow(aim));
+        var aim = Beside(East, distance);
+        var begun = World.Clock.Now;
+        var place = _azarish.skillModule.GetPointSkill(aim);
+        var at = World.Clock.Now + _azarish.skillModule.SecondsToBlow(aim);
 
         _azarish.Skill(aim);
         StepUntil(() => _azarish.myState == StateUnit.SKILL, atMost: 3);
@@ -145,7 +150,8 @@ public class AzarishTests : HeroTest
     public void Whatever_comes_between_he_is_soon_a_man_on_dry_ground_who_walks_fights_and_casts([Values] Mishap mishap, [Values] bool isCast)
     {
         var skill = _azarish.skillModule.GetSkillCurrent()!;
-        var (aim, enemy) = (Beside(East, -1), Post(Beside(West, -1)));
+        var aim = Beside(East, -1);
+        var enemy = Post(Beside(West, -1));
         for (var after = 0f; after < (isCast ? 9 : 3); after += .23f)
         {
             _azarish.Node.WorldPosition = _azarish.movementModule.RallyPoint = West;
@@ -198,7 +204,8 @@ public class AzarishTests : HeroTest
     [Test]
     public void Borrowed_scales_soften_blows_for_him_and_those_near_him_and_burn_whoever_strikes()
     {
-        var (near, far) = (Bring<Daena>(Beside(East, 1)), Bring<Lucius>(Beside(East, 3)));
+        var near = Bring<Daena>(Beside(East, 1));
+        var far = Bring<Lucius>(Beside(East, 3));
         _azarish.maxHealth = 400;
         var skill = Teach<AzarishSkill2>(_azarish, "cooldown,range,duration,ratio,bonus_percent,hp_convert,burn_time,hp_percent", "24,2,5,20,5,200,2,1");
         Assert.That((skill.IsReady, skill.CooldownLeft), Is.EqualTo((false, skill.cooldown)));
@@ -226,7 +233,8 @@ public class AzarishTests : HeroTest
     {
         var skill = Teach<AzarishSkill3>(_azarish, "stack,range,limit_number,damage,percent_convert_resist", "30,3,3,100,50");
         _azarish.resistance = 50;
-        var (near, far) = (Post(Beside(East, 2)), Post(West));
+        var near = Post(Beside(East, 2));
+        var far = Post(West);
         Player.Step(.1f);
 
         Burn(far);
@@ -247,7 +255,8 @@ public class AzarishTests : HeroTest
 
     static float Taken(BaseHero hero)
     {
-        (hero.armor, hero.health) = (0, hero.maxHealth);
+        hero.armor = 0;
+        hero.health = hero.maxHealth;
         hero.EventGetAttacked(100, DamageType.DIRECT, AttackType.MELEE, null, hero);
         return hero.maxHealth - hero.health;
     }

@@ -12,7 +12,8 @@ public class DaenaTests : HeroTest
     public void Every_few_shots_she_looses_three_arrows(int stack, string expected)
     {
         LearnFork(stack);
-        var (enemy, hits) = (Post(Beside(Bend, 3)), new List<float>());
+        var enemy = Post(Beside(Bend, 3));
+        var hits = new List<float>();
         enemy.OnTakeDamage += hit => hits.Add(MathF.Round(hit.Damage));
 
         var hitsExpected = expected.Split(' ').Select(float.Parse).ToArray();
@@ -53,7 +54,9 @@ public class DaenaTests : HeroTest
     public void While_she_looses_three_she_shoots_on_and_loses_none(float interval)
     {
         LearnFork(stack: 2);
-        var (enemy, begun, extra) = (Post(Beside(Bend, 3)), new List<double>(), 0);
+        var enemy = Post(Beside(Bend, 3));
+        var begun = new List<double>();
+        var extra = 0;
         Hero.attackSpeed = interval;
         Hero.OnHeroBeginAttack += () => begun.Add(World.Clock.Now);
         enemy.OnTakeDamage += hit => extra += hit.Damage < 50 ? 1 : 0;
@@ -102,7 +105,8 @@ public class DaenaTests : HeroTest
     {
         Teach<DaenaSkill2>(Hero, Marks, $"{stack},25,2,20,50,1");
         var enemy = Post(East);
-        (enemy.armor, enemy.resistance) = (100, 40);
+        enemy.armor = 100;
+        enemy.resistance = 40;
         for (var arrow = 1; arrow < stack; arrow++)
             Strike(enemy);
         Assert.That((enemy.armor, enemy.HasEffect<SlowEffect>()), Is.EqualTo((100f, false)));

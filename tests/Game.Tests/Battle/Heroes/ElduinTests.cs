@@ -22,7 +22,10 @@ public class ElduinTests : HeroTest
         _elduin.maxDamage = 40;
         Teach<ElduinSkill0>(_elduin, VolleyColumns, "30,3,100,50,1.5");
         _elduin.maxDamage = 1000;
-        var (near, far, aside, behind) = (Post(Beside(Bend, 1)), Post(Beside(Bend, 5)), Post(Bend + new Vector3(3, 1.2f, 0)), Post(Beside(Bend, -1)));
+        var near = Post(Beside(Bend, 1));
+        var far = Post(Beside(Bend, 5));
+        var aside = Post(Bend + new Vector3(3, 1.2f, 0));
+        var behind = Post(Beside(Bend, -1));
         for (var i = 1; i < speed; i++)
             GamePlayScene.Instance.OnClickBtnSpeed();
 
@@ -56,7 +59,8 @@ public class ElduinTests : HeroTest
     [TestCase(1.4f, 100, TestName = "After his third shot the last comes, whatever becomes of him")]
     public void A_volley_that_his_fall_cuts_short_takes_nothing_from_the_next(float secondsToFall, float lost)
     {
-        var (skill, enemy) = (Teach<ElduinSkill0>(_elduin, VolleyColumns, "1,3,100,0,0"), Post(Beside(Bend, 2)));
+        var skill = Teach<ElduinSkill0>(_elduin, VolleyColumns, "1,3,100,0,0");
+        var enemy = Post(Beside(Bend, 2));
         _elduin.Skill(enemy.Position);
         Player.Step(secondsToFall);
         _elduin.Dead();
@@ -64,7 +68,8 @@ public class ElduinTests : HeroTest
         Assert.That(Lost(enemy), Is.EqualTo(lost).Within(.01));
 
         _elduin.Revive();
-        (_elduin.attackModule.canAttack, enemy.health) = (false, enemy.maxHealth);
+        _elduin.attackModule.canAttack = false;
+        enemy.health = enemy.maxHealth;
         _elduin.Skill(enemy.Position);
         Player.Step(2.1f);
         Assert.That((skill.IsReady, enemy.maxHealth - enemy.health), Is.EqualTo((true, 100f)));
@@ -78,7 +83,8 @@ public class ElduinTests : HeroTest
     public void Each_attack_quickens_him_until_he_pauses(int percent, int attacks, float faster)
     {
         Teach<ElduinSkill1>(_elduin, HasteColumns, $"{percent},2");
-        var (enemy, usual) = (Post(East), _elduin.attackSpeed);
+        var enemy = Post(East);
+        var usual = _elduin.attackSpeed;
 
         for (var i = 0; i < attacks; i++)
         {
@@ -95,7 +101,8 @@ public class ElduinTests : HeroTest
     public void He_dodges_whatever_harms_him_and_answers_it_and_nothing_harms_him_meanwhile([Values(AttackType.MELEE, AttackType.DAMAGE_OVER_TIME)] AttackType by)
     {
         var enemy = Fight("100,30,50");
-        (enemy.armor, enemy.health) = (40, enemy.maxHealth);
+        enemy.armor = 40;
+        enemy.health = enemy.maxHealth;
 
         _elduin.EventGetAttacked(10, DamageType.DIRECT, by, enemy, _elduin);
         Player.Step(.3f);
@@ -116,7 +123,8 @@ public class ElduinTests : HeroTest
     public void His_answer_flies_straight_ahead(float ahead, float aside, float lost)
     {
         var enemy = Fight("100,30,0");
-        (enemy.health, enemy.Node.WorldPosition) = (enemy.maxHealth, _elduin.Position + ElduinShot.Ahead(_elduin) * ahead + new Vector3(0, aside, 0));
+        enemy.health = enemy.maxHealth;
+        enemy.Node.WorldPosition = _elduin.Position + ElduinShot.Ahead(_elduin) * ahead + new Vector3(0, aside, 0);
 
         Strike(enemy);
         Player.Step(.6f);
@@ -245,7 +253,8 @@ public class ElduinTests : HeroTest
         enemy.attackSpeed = 1000;
         StepUntil(() => enemy.HealthPercent < 1, atMost: 3);
         Player.Step(.5f);
-        (_elduin.health, _elduin.armor) = (_elduin.maxHealth, 0);
+        _elduin.health = _elduin.maxHealth;
+        _elduin.armor = 0;
         Teach<ElduinSkill2>(_elduin, AnswerColumns, answer);
         return enemy;
     }

@@ -17,8 +17,10 @@ public class GaleTests : HeroTest
         Player.Step(.1f);
         Teach<GaleSkill0>(Hero, Charge, "20,.5,1.4,50,10,1.5");
         var aim = Beside(East, 5);
-        var (place, at) = (Hero.skillModule.GetPointBlow(aim), World.Clock.Now + Hero.skillModule.SecondsToBlow(aim));
-        var (near, far) = (Post(Beside(place, 1)), Post(Beside(place, 2.2f)));
+        var place = Hero.skillModule.GetPointBlow(aim);
+        var at = World.Clock.Now + Hero.skillModule.SecondsToBlow(aim);
+        var near = Post(Beside(place, 1));
+        var far = Post(Beside(place, 2.2f));
 
         Hero.Skill(aim);
         StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 3);
@@ -96,7 +98,8 @@ public class GaleTests : HeroTest
         var barracks = (BarrackTower)Build(spot: 1, TowerType.Barrack);
         Player.Step(4);
         var soldier = barracks.Troops[0];
-        var (damage, seconds) = (soldier.minDamage, soldier.attackSpeed);
+        var damage = soldier.minDamage;
+        var seconds = soldier.attackSpeed;
         var gale = Bring<Gale>(Beside(soldier.Position, 1));
         var call = Teach<GaleSkill2>(gale, Call, "2.5,7,25");
 
@@ -129,7 +132,8 @@ public class GaleTests : HeroTest
         Begin();
         var gale = Bring<Gale>(Bend);
         var storm = Teach<GaleSkill3>(gale, Storm, "4,5,5,10,3");
-        var (enemy, before) = (Post(Beside(Bend, 5)), gale.minDamage);
+        var enemy = Post(Beside(Bend, 5));
+        var before = gale.minDamage;
         enemy.resistance = 0;
         var extra = 5 + gale.maxHealth * .1f;
 

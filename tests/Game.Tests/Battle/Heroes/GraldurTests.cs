@@ -14,9 +14,12 @@ public class GraldurTests : HeroTest
     public void Each_stomp_strengthens_all_heroes_by_whom_it_shook_until_they_fall_or_the_battle_ends(int enemies, float gain)
     {
         BeginAt(East, HeroType.Graldur, HeroType.Daena, HeroType.Gale);
-        var (graldur, archer, fighter) = (Hero, Controller.Heroes[1], Controller.Heroes[2]);
+        var graldur = Hero;
+        var archer = Controller.Heroes[1];
+        var fighter = Controller.Heroes[2];
         Teach<GraldurSkill0>(graldur, Stomp, "1,.5,1.6,40,50,1.5,5");
-        (archer.Node.WorldPosition, fighter.Node.WorldPosition) = (West, West);
+        archer.Node.WorldPosition = West;
+        fighter.Node.WorldPosition = West;
         var victims = Enumerable.Range(0, enemies).Select(i => Post(Beside(East, .4f * (i + 1)))).ToList();
         var before = NumbersOf(archer);
 
@@ -62,7 +65,8 @@ public class GraldurTests : HeroTest
 
         Player.Step(2);
         Assert.That((graldur.SheildPoint, Hero.SheildPoint), Is.EqualTo((0f, 0f)));
-        (graldur.armor, Hero.Node.WorldPosition) = (400, West);
+        graldur.armor = 400;
+        Hero.Node.WorldPosition = West;
         Shut();
         Assert.That((graldur.SheildPoint, Hero.SheildPoint), Is.EqualTo((50f, 0f)));
 
@@ -101,7 +105,9 @@ public class GraldurTests : HeroTest
         Assert.That(toll.CheckCondition(), Is.False);
         Hit();
         Assert.That(toll.CheckCondition());
-        var (opponent, other, far) = (Post(Beside(Bend, .7f)), Post(Beside(Bend, .7f) + new Vector3(0, .6f, 0)), Post(Beside(Bend, 4)));
+        var opponent = Post(Beside(Bend, .7f));
+        var other = Post(Beside(Bend, .7f) + new Vector3(0, .6f, 0));
+        var far = Post(Beside(Bend, 4));
 
         StepUntil(() => other.HealthPercent < 1, atMost: 3);
 

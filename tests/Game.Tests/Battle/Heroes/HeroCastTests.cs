@@ -12,7 +12,9 @@ public class HeroCastTests : HeroTest
     {
         BeginAt(East, HeroType.Lucius);
         var aim = Beside(East, 5);
-        var (whole, hurt, outside) = (Post(aim), Post(Beside(aim, .5f)), Post(Beside(aim, 2)));
+        var whole = Post(aim);
+        var hurt = Post(Beside(aim, .5f));
+        var outside = Post(Beside(aim, 2));
         hurt.health = 1000;
 
         Hero.Skill(aim);
@@ -104,7 +106,9 @@ public class HeroCastTests : HeroTest
     public void Daenas_shot_crosses_the_map_slows_and_comes_back_sooner_for_each_kill()
     {
         BeginAt(West, HeroType.Daena);
-        var (tough, _, _) = (Post(East), Post(East, health: 1), Post(Beside(East, .5f), health: 1));
+        var tough = Post(East);
+        _ = Post(East, health: 1);
+        _ = Post(Beside(East, .5f), health: 1);
 
         Hero.Skill(East);
         Player.Step(2);
@@ -189,7 +193,9 @@ public class HeroCastTests : HeroTest
     public void A_skill_of_his_own_takes_the_place_of_a_blow_whenever_it_is_ready_and_he_is_not_silenced()
     {
         BeginAt(Bend, HeroType.Lucius);
-        var (passive, own, blows) = (Learn(AutoSkillType.PASSIVE), Learn(AutoSkillType.ACTIVE), 0);
+        var passive = Learn(AutoSkillType.PASSIVE);
+        var own = Learn(AutoSkillType.ACTIVE);
+        var blows = 0;
         Hero.OnHeroBeginAttack += () => blows++;
         Post(Beside(Bend, 1));
 
@@ -247,7 +253,8 @@ public class HeroCastTests : HeroTest
     static CountedSkill Learn(AutoSkillType type)
     {
         var skill = Hero.Node.Add<CountedSkill>();
-        (skill.myHero, skill.myType) = (Hero, type);
+        skill.myHero = Hero;
+        skill.myType = type;
         skill.SetData(level: 0);
         Hero.skillModule.LoadSkill();
         return skill;

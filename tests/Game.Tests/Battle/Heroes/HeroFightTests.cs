@@ -8,7 +8,8 @@ public class HeroFightTests : HeroTest
         BeginAt(West, HeroType.Lucius);
         Hero.attackModule.myDetectRange!.SetActive(false);
         var enemy = Spawn(1);
-        (enemy.maxHealth, enemy.health) = (1000, 1000);
+        enemy.maxHealth = 1000;
+        enemy.health = 1000;
 
         StepUntil(() => Hero.attackModule.IsAttack);
         var stood = enemy.Position;
@@ -34,7 +35,8 @@ public class HeroFightTests : HeroTest
         StepUntil(() => Hero.attackModule.IsAttack, atMost: 3);
         Assert.That(ThreatMark.Covers(Hero.Position));
 
-        (Hero.movementModule.RallyPoint, Hero.Node.WorldPosition) = (enemy.Position, Beside(Bend, -1.5f));
+        Hero.movementModule.RallyPoint = enemy.Position;
+        Hero.Node.WorldPosition = Beside(Bend, -1.5f);
         enemy.PushEnemy();
         StepUntil(() => Apart(Hero.Position, Hero.movementModule.RallyPoint) < .01f, atMost: 4);
         Assert.That(ThreatMark.Covers(Hero.Position));
@@ -58,7 +60,8 @@ public class HeroFightTests : HeroTest
     public void A_shooter_shoots_from_wherever_his_last_fight_has_left_him()
     {
         BeginAt(Bend, HeroType.Lucius);
-        var (near, far) = (Post(Beside(Bend, .7f)), Post(Beside(Bend, 2.8f)));
+        var near = Post(Beside(Bend, .7f));
+        var far = Post(Beside(Bend, 2.8f));
         far.myType = [UnitType.FLY];
         StepUntil(() => Hero.attackModule.IsAttack);
         var place = Hero.Position;
@@ -74,7 +77,8 @@ public class HeroFightTests : HeroTest
     public void The_second_stands_at_its_back_and_takes_over_when_the_first_leaves()
     {
         BeginAt(Bend, HeroType.Lucius, HeroType.Daena);
-        var (enemy, second) = (Post(Beside(Bend, -1)), Controller.Heroes[1]);
+        var enemy = Post(Beside(Bend, -1));
+        var second = Controller.Heroes[1];
         Player.Step(2.5f);
         Assert.That((enemy.target, Hero.Position.X > enemy.Position.X, second.Position.X < enemy.Position.X), Is.EqualTo(((BaseUnit?)Hero, true, true)));
 
@@ -121,7 +125,9 @@ public class HeroFightTests : HeroTest
     public void Daenas_swings_are_seen_with_every_blow()
     {
         BeginAt(Bend, HeroType.Daena);
-        var (swing, body, seen) = (Hero.Node.GetBelow<FxSkeleton>()!.Node.Get<Puppet>()!, Hero.myAnimSkeleton!, new HashSet<string>());
+        var swing = Hero.Node.GetBelow<FxSkeleton>()!.Node.Get<Puppet>()!;
+        var body = Hero.myAnimSkeleton!;
+        var seen = new HashSet<string>();
         Post(Beside(Bend, 1));
 
         StepUntil(() =>
@@ -153,7 +159,8 @@ public class HeroFightTests : HeroTest
     public void Slowed_his_blows_still_land()
     {
         BeginAt(Bend, HeroType.Lucius);
-        var (enemy, blows) = (Post(Beside(Bend, 1)), 0);
+        var enemy = Post(Beside(Bend, 1));
+        var blows = 0;
         enemy.OnTakeDamage += _ => blows++;
         Hero.SetAnimationSpeed(.3f);
 
@@ -238,7 +245,8 @@ public class HeroFightTests : HeroTest
         might.SetAffectData(1, isPercent: false, hero, hero, EFFECT_TYPE.BUFF, StatType.DAMAGE, isIncrease: true, time: 9).Init();
         Player.Step(.5f);
 
-        var (sign, gauge) = (might.Node.GetBelow<Sprite>()!, hero.Node.GetBelow<StackBar>(inactive: true)!.Node.Get<Box>()!);
+        var sign = might.Node.GetBelow<Sprite>()!;
+        var gauge = hero.Node.GetBelow<StackBar>(inactive: true)!.Node.Get<Box>()!;
         var lowest = sign.Node.WorldPosition.Y + sign.picture!.Bounds.Min.Y / Screen.UnitsPerWorldUnit;
 
         Assert.That(lowest, Is.GreaterThan(gauge.Area.Through(gauge.Node.ToWorld).Max.Y));
@@ -249,7 +257,9 @@ public class HeroFightTests : HeroTest
     {
         BeginAt(Bend, HeroType.Lucius);
         var enemy = Spawn(Hobgoblin);
-        (enemy.Node.WorldPosition, enemy.health, Hero.attackSpeed) = (Beside(Bend, 1), enemy.maxHealth = 1e9f, 1.01f);
+        enemy.Node.WorldPosition = Beside(Bend, 1);
+        enemy.health = enemy.maxHealth = 1e9f;
+        Hero.attackSpeed = 1.01f;
         List<double> blows = [];
         Hero.OnHeroBeginAttack += () => blows.Add(World.Clock.Now);
         for (var frame = 0; frame < 15 * framesASecond; frame++)

@@ -11,8 +11,13 @@ public class HeroHitTests : HeroTest
     public void Only_blows_and_shots_steal_life_by_the_damage_of_how_he_fights_now(AttackType type, AttackType fights, float stolen)
     {
         BeginAt(Bend, HeroType.Lucius);
-        (Hero.minDamage, Hero.maxDamage, Hero.minRangedDamage, Hero.maxRangedDamage) = (Blow, Blow, 8, 8);
-        (Hero.lifeSteal, Hero.health, Hero.attackModule.AttackTypeUnit) = (.5f, Hurt, fights);
+        Hero.minDamage = Blow;
+        Hero.maxDamage = Blow;
+        Hero.minRangedDamage = 8;
+        Hero.maxRangedDamage = 8;
+        Hero.lifeSteal = .5f;
+        Hero.health = Hurt;
+        Hero.attackModule.AttackTypeUnit = fights;
 
         Hit(Hero, Post(East), DamageType.PHYSICS, type);
 
@@ -25,11 +30,16 @@ public class HeroHitTests : HeroTest
     public void Runes_against_armour_pierce_it_for_steel_alone_and_take_a_share_of_it_from_his_opponent(DamageType type, bool isOpponent, float lost)
     {
         BeginAt(Bend, HeroType.Lucius);
-        var (enemy, runes) = (Post(East), Hero.dataModule.Stats);
+        var enemy = Post(East);
+        var runes = Hero.dataModule.Stats;
         Hero.target = isOpponent ? enemy : null;
-        (enemy.armor, enemy.resistance) = (100, 300);
-        (runes.DamageIgnoreArmor.Percent, runes.BonusDamageBaseOnArmor.Percent, runes.BonusDamageBaseOnArmor.Ratio) = (.5f, .1f, 1);
-        (runes.BonusDamageBaseOnResistance.Percent, runes.BonusDamageBaseOnResistance.Ratio) = (.1f, 0);
+        enemy.armor = 100;
+        enemy.resistance = 300;
+        runes.DamageIgnoreArmor.Percent = .5f;
+        runes.BonusDamageBaseOnArmor.Percent = .1f;
+        runes.BonusDamageBaseOnArmor.Ratio = 1;
+        runes.BonusDamageBaseOnResistance.Percent = .1f;
+        runes.BonusDamageBaseOnResistance.Ratio = 0;
 
         Assert.That(Hit(Hero, enemy, type, AttackType.MELEE), Is.EqualTo(lost).Within(.01));
     }
@@ -42,8 +52,11 @@ public class HeroHitTests : HeroTest
         var tree = BaseUser.Instance.InfoData.GetTowerUpgradePurple(UpgradeType.Hero);
         tree.Level = ConfigStatics.LEVEL_UPGRADE_PURPLE_5;
         tree.SetItemLevel(ConfigStatics.LEVEL_UPGRADE_PURPLE_5_INDEX, 1);
-        var (hero, enemy) = (Bring(HeroType.Lucius, Bend), Post(East, health: 20_000));
-        (hero.maxHealth, hero.health, enemy.critChance) = (10_000, Hurt, 0);
+        var hero = Bring(HeroType.Lucius, Bend);
+        var enemy = Post(East, health: 20_000);
+        hero.maxHealth = 10_000;
+        hero.health = Hurt;
+        enemy.critChance = 0;
         var perk = hero.dataModule.BaseHeroData!.UpgradeHeroPurpleData;
         var expected = Blows * perk.pure_damage_rate_percents.At(1) * perk.pure_damage_percents.At(1) * (hero.minRangedDamage + hero.maxRangedDamage) / 2;
 
@@ -57,7 +70,9 @@ public class HeroHitTests : HeroTest
     public void What_skills_take_in_one_place_in_quick_succession_adds_up_in_one_number()
     {
         BeginAt(Bend, HeroType.Lucius);
-        var (enemy, neighbour, other) = (Post(East), Post(East), Post(West));
+        var enemy = Post(East);
+        var neighbour = Post(East);
+        var other = Post(West);
 
         Take(20, neighbour);
         Player.Step(.3f);

@@ -6,8 +6,13 @@ public class HeroLevelTests : HeroTest
     public void He_learns_from_each_death_near_him_once_and_a_new_level_heals_him()
     {
         BeginAt(Bend, HeroType.Lucius);
-        var (near, next, far) = (Post(Beside(Bend, 2.9f)), Post(Beside(Bend, -2.9f)), Post(East));
-        (near.expGain, next.expGain, far.expGain, Hero.health) = (32, 200, 1000, 10);
+        var near = Post(Beside(Bend, 2.9f));
+        var next = Post(Beside(Bend, -2.9f));
+        var far = Post(East);
+        near.expGain = 32;
+        next.expGain = 200;
+        far.expGain = 1000;
+        Hero.health = 10;
         Player.Step(.1f);
 
         Kill(far);
@@ -73,7 +78,8 @@ public class HeroLevelTests : HeroTest
         BaseUser.Instance.Accessories.AddHeroSkin(0, Outfit);
         BaseUser.Instance.Accessories.SetSkinIdCurrent(0, Outfit);
         StartGameData.selectedMode = mode;
-        var (trial, levelsStored) = (BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, 0)!, 0);
+        var trial = BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, 0)!;
+        var levelsStored = 0;
         EventDispatcher.Instance.RegisterListener(EventID.HeroLevelUp, (_, _) => levelsStored++);
 
         var hero = Bring(HeroType.Lucius);
@@ -98,7 +104,9 @@ public class HeroLevelTests : HeroTest
         var hero = HeroSpawner.Instance.GetHero(0)!;
         hero.Node.Remove(hero.Node.Get<BaseSkillHero>()!);
         var skill = hero.Node.Add<PreparedSkill>();
-        (skill.myHero, skill.typeSkill, hero.Node.Active) = (hero, SkillType.CONTROL, true);
+        skill.myHero = hero;
+        skill.typeSkill = SkillType.CONTROL;
+        hero.Node.Active = true;
 
         hero.InitHero(isFirst: true);
 
@@ -115,8 +123,10 @@ public class HeroLevelTests : HeroTest
     {
         Begin(map: 1, HeroType.Lucius);
         var own = BaseUser.Instance.InfoData.GetHeroItem((int)who)!;
-        (own.Unlock, own.Level) = (1, LockScene.Instance.LimitMaxLevelHero);
-        (StartGameData.selectedMode, Hero.id) = (mode, (int)who);
+        own.Unlock = 1;
+        own.Level = LockScene.Instance.LimitMaxLevelHero;
+        StartGameData.selectedMode = mode;
+        Hero.id = (int)who;
         Hero.skillModule.SkillActives.Clear();   // no skill reads another hero's table
         Hero.skillModule.SkillPassives.Clear();
 

@@ -6,7 +6,8 @@ public class HeroOrderTests : HeroTest
     public void He_sets_off_at_once_goes_round_the_harbour_and_passes_enemies_by()
     {
         BeginAt(West, HeroType.Lucius);
-        var (bystander, farthestUp) = (Post(Beside(West, 1)), West.Y);
+        var bystander = Post(Beside(West, 1));
+        var farthestUp = West.Y;
 
         Hero.HandleOnSelectPosition(East);
         Assert.That((Hero.myAnimSkeleton!.Now()!.Clip, Hero.IsFlip), Is.EqualTo(("run", true)));

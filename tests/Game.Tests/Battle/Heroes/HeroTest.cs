@@ -20,7 +20,8 @@ public abstract class HeroTest : BattleTest
         foreach (var hero in Controller.Heroes)
         {
             hero.Node.WorldPosition = place;
-            (hero.movementModule.RallyPoint, hero.critChance) = (place, 0);
+            hero.movementModule.RallyPoint = place;
+            hero.critChance = 0;
             hero.attackModule.myDetectAttack.SetRange(Math.Max(hero.attackModule.myDetectAttack.GetRange(), Sight));
         }
     }
@@ -29,7 +30,8 @@ public abstract class HeroTest : BattleTest
     protected static BaseHero Bring(HeroType who, Vector3 place = default)
     {
         var hero = HeroSpawner.Instance.GetHero((int)who)!;
-        (hero.Node.WorldPosition, hero.Node.Active) = (place, true);
+        hero.Node.WorldPosition = place;
+        hero.Node.Active = true;
         hero.InitHero(isFirst: true);
         hero.critChance = 0;
         return hero;
@@ -79,7 +81,11 @@ public abstract class HeroTest : BattleTest
         var enemy = Spawn(Hobgoblin);
         enemy.FindPoint(0, place);
         enemy.SetUnitDeteckAttackImmediately();
-        (enemy.maxHealth, enemy.health, enemy.armor, enemy.resistance, enemy.moveSpeed) = (health, health, 0, 0, 0);
+        enemy.maxHealth = health;
+        enemy.health = health;
+        enemy.armor = 0;
+        enemy.resistance = 0;
+        enemy.moveSpeed = 0;
         (enemy.minDamage, enemy.maxDamage) = (1, 1);
         enemy.SetSkillData([]);
         return enemy;

@@ -56,7 +56,8 @@ public class InterruptedHeroTests : HeroTest
         _who = who;
         Enter();
 
-        var (mistakes, begun) = (new List<string>(), 0);
+        var mistakes = new List<string>();
+        var begun = 0;
         for (var i = 0; i < Interruptions.Length * Moments; i++)
         {
             // Golden steps never meet, and fill any gap that others leave.

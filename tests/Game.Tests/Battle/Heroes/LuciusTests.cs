@@ -28,7 +28,8 @@ public class LuciusTests : HeroTest
     {
         Teach<LuciusSkill1>(Hero, "ratio,damage,bonus_attack_percent,region", "100,100,50,.9");
         var victim = Post(Beside(Bend, 1));
-        var (near, far) = (Post(Beside(victim.Position, .7f)), Post(Beside(victim.Position, 1.5f)));
+        var near = Post(Beside(victim.Position, .7f));
+        var far = Post(Beside(victim.Position, 1.5f));
 
         List<BaseUnit?> swept = [];
         near.OnTakeDamage += hit => swept.Add(hit.Attacker);
@@ -42,7 +43,8 @@ public class LuciusTests : HeroTest
     [Test]
     public void He_never_sweeps_at_those_he_can_only_shoot_at()
     {
-        var (sweep, sweeps) = (Teach<LuciusSkill1>(Hero, "ratio,damage,bonus_attack_percent,region", "100,100,50,.9"), 0);
+        var sweep = Teach<LuciusSkill1>(Hero, "ratio,damage,bonus_attack_percent,region", "100,100,50,.9");
+        var sweeps = 0;
         var flyer = Post(Beside(Bend, 1));
         flyer.myType = [UnitType.FLY];
         Hero.onTriggerAnimation += happening => sweeps += happening == AnimationConstants.SKILL2_NAME ? 1 : 0;
@@ -58,7 +60,9 @@ public class LuciusTests : HeroTest
     [TestCase(.2f, 0, 0, 1, .08f, TestName = "Nor_to_what_he_steals")]
     public void His_health_decides_his_stance(float health, int attackEach, int healthEach, float interval, float lifeSteal)
     {
-        (Hero.maxDamage, Hero.maxHealth, Hero.health) = (200, 1000, 1000 * health);
+        Hero.maxDamage = 200;
+        Hero.maxHealth = 1000;
+        Hero.health = 1000 * health;
         Teach<LuciusSkill2>(Hero, Stances, $"50,10,{attackEach},8,{healthEach}");
 
         Player.Step(.55f);
@@ -94,8 +98,10 @@ public class LuciusTests : HeroTest
     public void Once_enough_have_fallen_near_him_all_allies_are_stronger_until_he_falls()
     {
         Teach<LuciusSkill3>(Hero, Rally, "2,2.5,6,20,10");
-        var (friend, cornered) = (Bring(HeroType.Daena, new(-9, -2, -.2f)), Bring(HeroType.Daena, new(-9.5f, -5, -.5f)));
-        var (own, hers) = (StatsOf(Hero), StatsOf(friend));
+        var friend = Bring(HeroType.Daena, new(-9, -2, -.2f));
+        var cornered = Bring(HeroType.Daena, new(-9.5f, -5, -.5f));
+        var own = StatsOf(Hero);
+        var hers = StatsOf(friend);
 
         Fell(Beside(Bend, 1));
         Fell(Beside(Bend, 5));

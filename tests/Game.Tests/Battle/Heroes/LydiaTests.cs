@@ -11,7 +11,8 @@ public class LydiaTests : HeroTest
         BaseUser.Instance.InfoData.GetHeroItem((int)HeroType.Lydia)!.Actives[0].level = 1;
         BeginAt(East, HeroType.Lydia);
         _lydia = (Lydia)Hero;
-        (_lydia.maxRangedDamage, _lydia.resistance) = (20, 40);
+        _lydia.maxRangedDamage = 20;
+        _lydia.resistance = 40;
     }
 
     [TestCase(2.49f, "run", "idle")]
@@ -49,7 +50,8 @@ public class LydiaTests : HeroTest
     [Test]
     public void She_casts_only_once_she_has_landed()
     {
-        var (aim, skill) = (Beside(East, 6.2f), _lydia.skillModule.GetSkillCurrent()!);
+        var aim = Beside(East, 6.2f);
+        var skill = _lydia.skillModule.GetSkillCurrent()!;
         var at = World.Clock.Now + _lydia.skillModule.SecondsToBlow(aim);
         _lydia.Skill(aim);
 
@@ -89,7 +91,8 @@ public class LydiaTests : HeroTest
         _lydia.SetDetectRange(false);
         List<BaseEnemy> crowd = [.. from column in Enumerable.Range(6, 7) from line in Enumerable.Range(-8, 17) select Post(East + new Vector3(column * .45f, line * .45f, 0))];
         crowd.ForEach(enemy => enemy.SetImportal(true));
-        var (aim, struck) = (MapController.OnMap(new(East.X + x, East.Y + y)), new HashSet<BaseUnit>());
+        var aim = MapController.OnMap(new(East.X + x, East.Y + y));
+        var struck = new HashSet<BaseUnit>();
         crowd.ForEach(enemy => enemy.OnGetAttacked += hit => struck.UnionWith(hit.AttackType == AttackType.AOE ? [hit.Target] : []));
 
         Player.Screen.Tap("skill");
@@ -105,7 +108,9 @@ public class LydiaTests : HeroTest
     [Test]
     public void Once_her_glass_is_thin_the_next_orb_that_luck_will_bursts_over_all_around()
     {
-        var (victim, near, far) = (Post(Beside(East, 2.4f)), Post(Beside(East, 3)), Post(Beside(East, 4.2f)));
+        var victim = Post(Beside(East, 2.4f));
+        var near = Post(Beside(East, 3));
+        var far = Post(Beside(East, 4.2f));
         StepUntil(() => _lydia.target == victim, atMost: 1);
         LearnThinGlass(percent: 100).PlaySkill();
         LearnThinGlass(percent: 0);
@@ -124,7 +129,8 @@ public class LydiaTests : HeroTest
     [Test]
     public void After_an_orb_of_thin_glass_she_blows_the_next_at_once()
     {
-        var (victim, orbs) = (Post(Beside(East, 2.4f)), 0);
+        var victim = Post(Beside(East, 2.4f));
+        var orbs = 0;
         StepUntil(() => _lydia.target == victim, atMost: 1);
         _lydia.attackSpeed = 4;
         _lydia.ResetReadyAttack();
@@ -189,7 +195,8 @@ public class LydiaTests : HeroTest
     public void Every_third_hit_on_the_same_enemy_holds_and_burns_it()
     {
         Teach<LydiaSkill3>(_lydia, "stack,time,duration,ignite_percent", "3,1,1,2");
-        var (enemy, other) = (Post(West), Post(East));
+        var enemy = Post(West);
+        var other = Post(East);
         foreach (var hit in new[] { AttackType.MELEE, AttackType.DAMAGE_OVER_TIME, AttackType.RANGED, AttackType.DAMAGE_BONUS })
             enemy.EventGetAttacked(10, DamageType.DIRECT, hit, _lydia, enemy);
         other.EventGetAttacked(10, DamageType.DIRECT, AttackType.AOE, _lydia, other);
@@ -230,7 +237,8 @@ public class LydiaTests : HeroTest
     /// <summary>It takes 300, and she has a thousand.</summary>
     LydiaSkill2 LearnBellJar()
     {
-        (_lydia.maxHealth, _lydia.health) = (1000, 1000);
+        _lydia.maxHealth = 1000;
+        _lydia.health = 1000;
         return Teach<LydiaSkill2>(_lydia, "cooldown,hp_percent,damage,resistance_percent,time,attack_speed_percent", "50,40,280,50,3,30");
     }
 }

@@ -22,7 +22,8 @@ public class MelaenaTests : HeroTest
         _melaena.maxHealth = 500;
         Teach<MelaenaSkill0>(_melaena, "cooldown,range,damage_magic,health_percent,damage_physic,stack,stun_time,duration,max_hp_percent", "30,5,50,10,20,3,2,5,1");
         var aim = Beside(Bend, 3);
-        var (under, outside) = (Post(aim), Post(Beside(aim, 2)));
+        var under = Post(aim);
+        var outside = Post(Beside(aim, 2));
         under.resistance = 0;
 
         _melaena.Skill(aim);
@@ -86,8 +87,10 @@ public class MelaenaTests : HeroTest
     {
         _melaena.maxArmor = 40;
         var skill = Teach<MelaenaSkill2>(_melaena, "cooldown,damage_magic,percent_convert_armor,slow_percent,slow_time", "10,20,50,30,2");
-        var (near, far) = (Post(Beside(Bend, 1.5f)), Post(Beside(Bend, 3)));
-        (near.resistance, near.attackSpeed) = (0, 1000);
+        var near = Post(Beside(Bend, 1.5f));
+        var far = Post(Beside(Bend, 3));
+        near.resistance = 0;
+        near.attackSpeed = 1000;
         Player.Step(.1f);
 
         _melaena.OnCancelCombat();
@@ -101,7 +104,10 @@ public class MelaenaTests : HeroTest
     public void Every_few_hits_she_heals_and_shakes_off_what_ails_her_even_stunned()
     {
         Teach<MelaenaSkill3>(_melaena, "stack,health_regen,armor_percent", "3,20,50");
-        (_melaena.maxHealth, _melaena.health, _melaena.maxArmor, _melaena.armor) = (1000, 500, 40, 10);
+        _melaena.maxHealth = 1000;
+        _melaena.health = 500;
+        _melaena.maxArmor = 40;
+        _melaena.armor = 10;
         StunEffect.Put(_melaena, 5);
 
         Hit();
@@ -132,7 +138,8 @@ public class MelaenaTests : HeroTest
 
     float Harm()
     {
-        (_melaena.maxHealth, _melaena.health) = (1000, 1000);
+        _melaena.maxHealth = 1000;
+        _melaena.health = 1000;
         _melaena.EventGetAttacked(100, DamageType.DIRECT, AttackType.MELEE, null, _melaena);
         return 1000 - _melaena.health;
     }

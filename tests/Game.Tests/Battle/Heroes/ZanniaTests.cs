@@ -9,7 +9,9 @@ public class ZanniaTests : HeroTest
     {
         Begin(map: 1);
         _zannia = Bring<Zannia>(East);
-        (_zannia.minRangedDamage, _zannia.maxRangedDamage, _zannia.resistance) = (20, 20, 40);
+        _zannia.minRangedDamage = 20;
+        _zannia.maxRangedDamage = 20;
+        _zannia.resistance = 40;
     }
 
     [Test]
@@ -17,7 +19,9 @@ public class ZanniaTests : HeroTest
     {
         Teach<ZanniaSkill0>(_zannia, "cooldown,range,damage,max_atk_percent,burn_time,hp_percent", "30,3,100,100,3,2");
         var aim = Beside(East, 2.5f);
-        var (middle, rim, outside) = (Post(aim, health: 1000), Post(Beside(aim, 1.2f), health: 5000), Post(Beside(aim, 2.2f)));
+        var middle = Post(aim, health: 1000);
+        var rim = Post(Beside(aim, 1.2f), health: 5000);
+        var outside = Post(Beside(aim, 2.2f));
         _zannia.SetDetectRange(false);
 
         _zannia.Skill(aim);
@@ -33,7 +37,8 @@ public class ZanniaTests : HeroTest
         World.Clock.Scale = gameSpeed;
         Teach<ZanniaSkill0>(_zannia, "cooldown,range,damage,max_atk_percent,burn_time,hp_percent", "30,3,100,100,0,0");
         var aim = Beside(East, 2.5f);
-        var (victim, late) = (Post(aim), Post(Beside(aim, 4)));
+        var victim = Post(aim);
+        var late = Post(Beside(aim, 4));
         _zannia.SetDetectRange(false);
 
         _zannia.Skill(aim);
@@ -71,7 +76,8 @@ public class ZanniaTests : HeroTest
     {
         Teach<ZanniaSkill0>(_zannia, "cooldown,range,damage,max_atk_percent,burn_time,hp_percent", "30,3,100,100,3,2");
         _zannia.SetDetectRange(false);
-        var (victim, hits) = (Post(Beside(East, 2.5f), health: 50), 0);
+        var victim = Post(Beside(East, 2.5f), health: 50);
+        var hits = 0;
         _zannia.OnAttack += _ => hits++;
 
         _zannia.Skill(victim.Position);
@@ -85,8 +91,10 @@ public class ZanniaTests : HeroTest
     public void Her_first_hit_on_each_enemy_turns_some_of_its_resistance_into_her_attack()
     {
         Teach<ZanniaSkill1>(_zannia, "reduce_resistance_percent,duration", "20,5");
-        var (enemy, plain) = (Post(West), Post(West));
-        (enemy.resistance, plain.resistance) = (50, 0);
+        var enemy = Post(West);
+        var plain = Post(West);
+        enemy.resistance = 50;
+        plain.resistance = 0;
 
         Burn(enemy);
         Burn(enemy);
@@ -152,7 +160,9 @@ public class ZanniaTests : HeroTest
     [Test]
     public void A_coal_marks_its_victims_and_whoever_of_them_falls_brings_the_next_loaf_closer()
     {
-        var (loaf, coal, enemy) = (_zannia.skillModule.GetSkillCurrent()!, LearnCoal(cooldown: 1), Post(Beside(East, 2.5f)));
+        var loaf = _zannia.skillModule.GetSkillCurrent()!;
+        var coal = LearnCoal(cooldown: 1);
+        var enemy = Post(Beside(East, 2.5f));
         loaf.StartCooldown(30);
         Assert.That(coal.IsReady, Is.False, "it has to be heated first");
 
@@ -165,7 +175,8 @@ public class ZanniaTests : HeroTest
     [Test]
     public void Without_a_victim_she_keeps_her_coal()
     {
-        var (coal, enemy) = (LearnCoal(cooldown: 1), Post(Beside(East, 2.5f)));
+        var coal = LearnCoal(cooldown: 1);
+        var enemy = Post(Beside(East, 2.5f));
         StepUntil(() => _zannia.myAnimSkeleton!.Now()?.Clip == "skill_passive_3", atMost: 5);
 
         Kill(enemy);

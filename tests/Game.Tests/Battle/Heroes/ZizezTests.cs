@@ -26,8 +26,10 @@ public class ZizezTests : HeroTest
     public void He_cuts_twice_comes_down_on_the_spot_and_pockets_a_share(float damage, float healthPercent, float health, float share, float first, float second, float third, float gain)
     {
         var skill = Teach<ZizezSkill0>(_zizez, Show, $"28,3.5,{damage},{healthPercent},{share}");
-        (_zizez.maxHealth, _zizez.health) = (health, health / 2);
-        var (enemy, outside) = (Post(Aim), Post(Beside(Aim, 2)));
+        _zizez.maxHealth = health;
+        _zizez.health = health / 2;
+        var enemy = Post(Aim);
+        var outside = Post(Beside(Aim, 2));
         _zizez.SetUnitDetectAttack(false);
 
         _zizez.Skill(Aim);
@@ -133,7 +135,8 @@ public class ZizezTests : HeroTest
     public void A_blow_may_lead_into_a_spin_that_hurts_and_slows_all_around_him()
     {
         var spin = Teach<ZizezSkill3>(_zizez, "trigger_rate,damage,health_percent,slow_percent,slow_time", "100,30,2,25,2");
-        var (near, far) = (Post(Beside(East, 1)), Post(Beside(East, 3)));
+        var near = Post(Beside(East, 1));
+        var far = Post(Beside(East, 3));
         Assert.That(spin.IsReady, Is.False);
         _zizez.EventAttack(1, DamageType.PHYSICS, AttackType.RANGED, _zizez, far);
         Assert.That(spin.IsReady, Is.False);

@@ -66,7 +66,9 @@ public class GateLampTests : BattleTest
     public void It_flares_for_a_victory_and_all_who_stand_cheer_but_not_the_fallen()
     {
         Begin(map: 1, HeroType.Zannia, HeroType.Daena);
-        var (zannia, daena, archers) = (Controller.Heroes[0], Controller.Heroes[1], Build(spot: 0, TowerType.Archer));
+        var zannia = Controller.Heroes[0];
+        var daena = Controller.Heroes[1];
+        var archers = Build(spot: 0, TowerType.Archer);
         Kill(daena);
 
         Controller.UpdateUI(isVictory: true);

@@ -44,7 +44,8 @@ public class InputStateTests : MapTest
     public void A_pan_closes_only_what_any_tap_would(UI_STATE kind, bool staysOpen)
     {
         Open(map: 1);
-        var (first, second) = (new Control(), new Control(kind));
+        var first = new Control();
+        var second = new Control(kind);
         UI.TryOpenUI(first);
         UI.TryOpenUI(second);
 

@@ -46,7 +46,8 @@ public class TapInBattleTests : BattleTest
     public void An_order_given_on_somebody_before_rocks_is_about_where_he_stands(UI_STATE state, float y, bool isAccepted)
     {
         Begin(map: 17, HeroType.Graldur);
-        var (feet, told) = (MapController.OnMap(new(0, y)), (Vector3.Zero, false));
+        var feet = MapController.OnMap(new(0, y));
+        var told = (Vector3.Zero, false);
         EventManager.TargetDone += (point, isSuccess) => told = (point, isSuccess);
         EventManager.RallyDone += (point, isSuccess) => told = (point, isSuccess);
         UIManager.Instance.SetRallyArea(feet, 2);

@@ -29,7 +29,8 @@ public class PowerUpTests : HeroTest
     [Test]
     public void Lightning_fells_outright_all_but_bosses_and_hits_those_harder_for_each()
     {
-        var (boss, last) = (Big(East), 0f);
+        var boss = Big(East);
+        var last = 0f;
         List<BaseEnemy> others = [Post(East), Post(East)];
         boss.OnGetAttacked += hit => last = hit.Damage;
 
@@ -42,7 +43,9 @@ public class PowerUpTests : HeroTest
     [Test]
     public void Frost_freezes_those_who_stay_and_lets_go_of_those_who_leave()
     {
-        var (stays, leaves, late) = (Post(East), Post(East), Post(West));
+        var stays = Post(East);
+        var leaves = Post(East);
+        var late = Post(West);
         stays.moveSpeed = leaves.moveSpeed = .001f;
         Frost(seconds: 5, untilFrozen: 1.5f);
         Player.Step(1);
@@ -78,7 +81,8 @@ public class PowerUpTests : HeroTest
     [Test]
     public void Two_lamps_are_worth_no_more_than_one_and_all_is_given_back()
     {
-        var (tower, afar) = (Build(0, TowerType.Archer), Build(5, TowerType.Archer));
+        var tower = Build(0, TowerType.Archer);
+        var afar = Build(5, TowerType.Archer);
         var before = Stats(tower);
 
         Lamp(tower.Position, seconds: 4);
@@ -96,14 +100,16 @@ public class PowerUpTests : HeroTest
     [Test]
     public void An_upgraded_tower_keeps_what_is_left_of_its_light_and_one_built_anew_gets_none()
     {
-        var (kept, sold) = (Build(0, TowerType.Archer), Build(5, TowerType.Archer));
+        var kept = Build(0, TowerType.Archer);
+        var sold = Build(5, TowerType.Archer);
         Lamp(kept.Position, seconds: 4);
         Lamp(sold.Position, seconds: 4);
         Player.Step(2);
 
         kept.OnUpgrade(0);
         sold.OnSell();
-        var (next, anew) = (Map.Spots[0].myTower!, Build(5, TowerType.Archer));
+        var next = Map.Spots[0].myTower!;
+        var anew = Build(5, TowerType.Archer);
         Player.Step(1.8f);
         Assert.That((next.attackRange - next.maxAttackRange, anew.attackRange - anew.maxAttackRange), Is.EqualTo((1f, 0f)).Within(1e-5));
 
@@ -114,7 +120,11 @@ public class PowerUpTests : HeroTest
     [Test]
     public void The_seal_strikes_the_healthiest_of_those_who_were_there_wherever_they_are()
     {
-        var (weak, strong, runner, late, boss) = (Post(East, 1000), Post(East, 3000), Post(East, 2000), Post(West, 9000), Big(East));
+        var weak = Post(East, 1000);
+        var strong = Post(East, 3000);
+        var runner = Post(East, 2000);
+        var late = Post(West, 9000);
+        var boss = Big(East);
         Seal(number: 2.5f);
         Player.Step(.5f);
         late.FindPoint(0, East);
@@ -161,7 +171,9 @@ public class PowerUpTests : HeroTest
         var boss = Spawn(Boss);
         boss.FindPoint(0, place);
         boss.SetUnitDeteckAttackImmediately();
-        (boss.maxHealth, boss.health, boss.moveSpeed) = (50_000, 50_000, 0);
+        boss.maxHealth = 50_000;
+        boss.health = 50_000;
+        boss.moveSpeed = 0;
         return boss;
     }
 }

@@ -28,7 +28,9 @@ public class AreaTests : ShotTest
     public void It_hits_each_once_when_it_lands_and_again_from_the_pool([ValueSource(nameof(Names))] string name, [Values(1, 3)] float gameSpeed)
     {
         World.Clock.Scale = gameSpeed;
-        var (first, second, far) = (Enemy(3), Enemy(3.5f), Enemy(5));
+        var first = Enemy(3);
+        var second = Enemy(3.5f);
+        var far = Enemy(5);
         var (quiet, launch) = Strikes[name];
 
         foreach (var health in new[] { 90f, 80f })
@@ -60,8 +62,11 @@ public class AreaTests : ShotTest
     [TestCase(true, 80)]
     public void A_circle_spares_flyers_is_critical_only_if_told_and_tells_its_end_once(bool canCrit, float health)
     {
-        var (walker, flyer, ends) = (Enemy(3), Enemy(3, types: UnitType.FLY), 0);
-        (Tower.critChance, Tower.critDamage) = (1, 1);
+        var walker = Enemy(3);
+        var flyer = Enemy(3, types: UnitType.FLY);
+        var ends = 0;
+        Tower.critChance = 1;
+        Tower.critDamage = 1;
 
         Circle(Tower, canCrit, () => ends++);
         Player.Step(.3f);
@@ -103,7 +108,9 @@ public class AreaTests : ShotTest
     [Test]
     public void A_boomerang_meets_all_on_its_way_out_and_back_to_its_thrower()
     {
-        var (near, far, blade) = (Enemy(1.5f), Enemy(3), Shot<BumerangBullet>(BUMERANG));
+        var near = Enemy(1.5f);
+        var far = Enemy(3);
+        var blade = Shot<BumerangBullet>(BUMERANG);
         List<BaseUnit> met = [];
 
         blade.Init(.3f, 2, Vector3.Zero, met.Add, null, LayerConstants.ENEMY_ONLY, maxNumber: 1);
@@ -132,7 +139,9 @@ public class AreaTests : ShotTest
     [Test]
     public void A_fan_spares_those_beside_and_behind_it()
     {
-        var (ahead, behind, beside) = (Enemy(3), Enemy(5), Enemy(4));
+        var ahead = Enemy(3);
+        var behind = Enemy(5);
+        var beside = Enemy(4);
         beside.Node.Position += Vector3.UnitY;
 
         Strikes["fan"].Launch(Tower, ahead);
@@ -146,7 +155,9 @@ public class AreaTests : ShotTest
     {
         var node = new Node("box") { Layer = LayerConstants.ENEMY_ONLY, Position = Spot };
         node.Add<BoxShape>().size = new Vector2(2);
-        var (box, stayer, leaver) = (node.Add<BoxCollision>(), Enemy(3), Enemy(3, pace: 2));
+        var box = node.Add<BoxCollision>();
+        var stayer = Enemy(3);
+        var leaver = Enemy(3, pace: 2);
         Player.Step(.1f);
         Assert.That(box.list, Is.EqualTo([stayer, leaver]));
 
@@ -175,7 +186,8 @@ public class AreaTests : ShotTest
     [Test]
     public void Glowing_ground_slows_and_burns_enemies_and_hastens_soldiers_once_it_is_armed()
     {
-        var (enemy, soldier) = (Enemy(1), Unit<Soldier>());
+        var enemy = Enemy(1);
+        var soldier = Unit<Soldier>();
         var ground = Impact<AbyssalGuardianSkill0Impact>(EffectIdConstants.GOLEM_BRANCH_0_Skill0_IMPACT);
         ground.InitImpactSkill0(Tower, slowPercent: .25f, hpBurn: 5, aspdBonus: 1, timeDebuff: 3, timeLife: 3);
         Player.Step(.2f);
@@ -206,7 +218,9 @@ public class AreaTests : ShotTest
     [TestCase(500, 1)]
     public void A_sunstone_tells_of_its_first_kill_only(float damage, int told)
     {
-        var (target, _, kills) = (Enemy(3), Enemy(3), 0);
+        var target = Enemy(3);
+        _ = Enemy(3);
+        var kills = 0;
 
         Shot<CelestialGuardianSkill1Bullet>(CELESTIAL_GUARDIAN_SKILL1).Init(damage, 0, .4f, Tower, target, () => kills++);
         Player.Step(.6f);

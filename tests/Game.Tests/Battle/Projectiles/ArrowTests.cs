@@ -10,7 +10,8 @@ public class ArrowTests : ShotTest
     public void It_leads_its_target_and_hits_only_that(float pace, float gameSpeed)
     {
         World.Clock.Scale = gameSpeed;
-        var (target, bystander) = (Enemy(3, pace), Enemy(3 + pace * .4f));
+        var target = Enemy(3, pace);
+        var bystander = Enemy(3 + pace * .4f);
         List<BaseUnit?> told = [];
 
         Shot<Arrow>(ARCHER_ARROW).Init(10, .4f, Tower, target, told.Add, 2);
@@ -37,7 +38,8 @@ public class ArrowTests : ShotTest
     [TestCase("hides")]
     public void It_misses_lies_and_fades_when_its_target(string what)
     {
-        var (target, arrow) = (Enemy(3), Shot<Arrow>(ARCHER_ARROW));
+        var target = Enemy(3);
+        var arrow = Shot<Arrow>(ARCHER_ARROW);
         List<BaseUnit?> told = [];
         arrow.Init(10, .4f, Tower, target, told.Add, 2);
         Player.Step(.1f);
@@ -61,7 +63,8 @@ public class ArrowTests : ShotTest
     [Test]
     public void One_that_is_taken_back_from_the_ground_flies_again_as_if_new()
     {
-        var (target, arrow) = (Enemy(3), Shot<Arrow>(ARCHER_ARROW));
+        var target = Enemy(3);
+        var arrow = Shot<Arrow>(ARCHER_ARROW);
         arrow.Init(.1f, Vector3.UnitX, timeDelayPush: .6f);
         Player.Step(.5f);
         arrow.PushBulletToPool();
@@ -78,7 +81,9 @@ public class ArrowTests : ShotTest
     [Test]
     public void One_that_its_listener_takes_back_as_it_lands_is_not_ended_in_its_next_flight()
     {
-        var (dodger, target, arrow) = (Enemy(-3), Enemy(3), Shot<Arrow>(ARCHER_ARROW));
+        var dodger = Enemy(-3);
+        var target = Enemy(3);
+        var arrow = Shot<Arrow>(ARCHER_ARROW);
         dodger.SetUnitDetectAttack(false);
         arrow.Init(10, .2f, Tower, dodger, _ => arrow.PushBulletToPool(), timeDelayPush: .5f);
         Player.Step(.3f);
@@ -93,8 +98,10 @@ public class ArrowTests : ShotTest
     [TestCase(true, 90, 0)]
     public void Its_hit_is_its_shooters_unless_that_was_sold(bool isSold, float health, int credited)
     {
-        var (target, hits) = (Enemy(3), 0);
-        (Tower.critChance, Tower.critDamage) = (1, 1);
+        var target = Enemy(3);
+        var hits = 0;
+        Tower.critChance = 1;
+        Tower.critDamage = 1;
         Tower.OnDealDamage += _ => hits++;
 
         Shot<Arrow>(ARCHER_ARROW).Init(10, .4f, Tower, target, null, 2);
@@ -126,7 +133,8 @@ public class ArrowTests : ShotTest
     [TestCase(ENEMY_30_BULLET, 1)]
     public void One_that_hardly_lies_still_tells_of_its_miss(int id, int lying)
     {
-        var (target, told) = (Enemy(3), 0);
+        var target = Enemy(3);
+        var told = 0;
         Shot<Arrow>(id).Init(10, DamageType.PHYSICS, .5f, Tower, target, _ => told++, 2);
         target.Pace = 5;
 
@@ -167,8 +175,10 @@ public class ArrowTests : ShotTest
     [TestCase(-3, 100)]
     public void A_pot_of_pitch_blows_up_only_if_it_meets_its_target(float nearer, float health)
     {
-        var (target, neighbour) = (Unit<BaseUnit>(), Unit<BaseUnit>());
-        (target.Node.Position, neighbour.Node.Position) = (new Vector3(3, 0, 0), new Vector3(2.7f, 0, 0));
+        var target = Unit<BaseUnit>();
+        var neighbour = Unit<BaseUnit>();
+        target.Node.Position = new Vector3(3, 0, 0);
+        neighbour.Node.Position = new Vector3(2.7f, 0, 0);
 
         Shot<BulletEnemy14>(ENEMY_14_BULLET).Init(10, Enemy(0), target, .3f);
         target.Node.Position += new Vector3(-nearer, nearer / 2, 0);

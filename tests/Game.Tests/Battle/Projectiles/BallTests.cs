@@ -8,9 +8,12 @@ public class BallTests : ShotTest
     [TestCase(ENEMY_22_BULLET, 95)]
     public void It_waits_and_then_follows_a_target_that_turns_round(int id, float health)
     {
-        var (target, ball) = (Enemy(3, pace: 2), Shot<MagicBall>(id));
+        var target = Enemy(3, pace: 2);
+        var ball = Shot<MagicBall>(id);
         List<Vector3> ends = [];
-        (target.armor, Tower.critChance, Tower.critDamage) = (100, id == ENEMY_22_BULLET ? 1 : 0, 1);
+        target.armor = 100;
+        Tower.critChance = id == ENEMY_22_BULLET ? 1 : 0;
+        Tower.critDamage = 1;
 
         ball.Init(10, Tower, target, ends.Add, timeDelay: .5f);
         Player.Step(.45f);

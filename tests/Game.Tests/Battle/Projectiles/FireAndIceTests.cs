@@ -9,8 +9,10 @@ public class FireAndIceTests : ShotTest
     [TestCase(40, false)]
     public void A_barrel_slows_and_burns_those_who_live_through_it(float health, bool lives)
     {
-        var (near, far) = (Enemy(2.5f), Enemy(4));
-        (near.maxHealth, near.health) = (health, health);
+        var near = Enemy(2.5f);
+        var far = Enemy(4);
+        near.maxHealth = health;
+        near.health = health;
 
         Shot<BigFireBall>(BIG_FIRE_BALL).Init(50, damageRange: 1, duration: 3, slowAmount: 30, burnDamage: 2, timeFly: .5f, Tower, new(2, 0, 0));
         Player.Step(.3f);
@@ -28,7 +30,8 @@ public class FireAndIceTests : ShotTest
     [Test]
     public void A_fireball_hits_its_target_wherever_that_has_gone()
     {
-        var (target, bystander) = (Enemy(2), Enemy(2));
+        var target = Enemy(2);
+        var bystander = Enemy(2);
         Shot<FireBall>(FIRE_BALL).Init(10, .5f, Tower, target, showTrailMarkMagic: false);
         target.Pace = 9;
         Player.Step(.55f);
@@ -41,7 +44,8 @@ public class FireAndIceTests : ShotTest
     [TestCase("is none", 100, 1)]
     public void A_cinder_flies_on_to_where_it_last_saw_a_target_that(string what, float health, float end)
     {
-        var (target, ends) = (Enemy(3), new List<Vector3>());
+        var target = Enemy(3);
+        var ends = new List<Vector3>();
         Shot<AncientOfFireMeteor>(ANCIENT_OF_FIRE_METEOR).Init(10, new(1, 0, 0), Tower, what == "is none" ? null : target, ends.Add, showTrailMarkMagic: false);
         Player.Step(.05f);
         if (what == "dies")
@@ -56,7 +60,9 @@ public class FireAndIceTests : ShotTest
     [Test]
     public void A_ground_wave_hurts_only_those_who_walk()
     {
-        var (near, far, flyer) = (Enemy(0), Enemy(1.2f), Enemy(0, 0, UnitType.FLY));
+        var near = Enemy(0);
+        var far = Enemy(1.2f);
+        var flyer = Enemy(0, 0, UnitType.FLY);
 
         BulletSpawner.Take<ShockWave>(SHOCK_WAVE, Vector3.Zero).Init(10, Tower);
         Player.Step(.05f);
@@ -70,7 +76,9 @@ public class FireAndIceTests : ShotTest
     [TestCase(1, 1.5f)]
     public void Something_that_slides_tells_whom_it_meets_and_once_that_it_is_there_and_then_lies(float longer, float lies)
     {
-        var (inTheWay, met, arrivals) = (Enemy(1), new List<BaseUnit>(), 0);
+        var inTheWay = Enemy(1);
+        var met = new List<BaseUnit>();
+        var arrivals = 0;
         var shoe = Shot<FallFreeBullet>(FALL_FREE);
         shoe.SetLayer(LayerConstants.ENEMY_ONLY);
 
@@ -89,7 +97,8 @@ public class FireAndIceTests : ShotTest
     public void A_star_that_has_faded_is_seen_again_at_its_next_throw()
     {
         var star = Shot<FallFreeTrailBullet>(FALL_FREE_TRAIL);
-        var (own, other) = (star.myRenderer.picture, Shot<FallFreeBullet>(FALL_FREE).myRenderer.picture);
+        var own = star.myRenderer.picture;
+        var other = Shot<FallFreeBullet>(FALL_FREE).myRenderer.picture;
         foreach (var picture in new[] { other, null })
         {
             star.Init(Vector3.Zero, Vector3.UnitX, picture, speed: 5, onFlyComplete: null, onCollision: null, timeDelayPush: 0, isHideSpriteWhenFinish: false);
@@ -103,7 +112,9 @@ public class FireAndIceTests : ShotTest
     [Test]
     public void An_ice_age_hurts_and_freezes_whom_it_gets_to()
     {
-        var (near, frail, outside) = (Enemy(.5f), Enemy(-.5f), Enemy(2.5f));
+        var near = Enemy(.5f);
+        var frail = Enemy(-.5f);
+        var outside = Enemy(2.5f);
         frail.health = 5;
 
         BulletSpawner.Take<IceAge>(ICE_AGE, Vector3.Zero).Init(10, timeFreeze: 2, radius: 1.5f);
@@ -121,7 +132,8 @@ public class ShotsAndTowersTests : TowerTest
     public void An_ice_age_freezes_a_mage_tower_with_its_mage_and_hurts_neither()
     {
         var tower = (MageTower)Build(TowerType.Mage);
-        var (ice, health) = (BulletSpawner.Take<IceAge>(ICE_AGE, tower.Position), tower.health);
+        var ice = BulletSpawner.Take<IceAge>(ICE_AGE, tower.Position);
+        var health = tower.health;
         ice.SetLayer(LayerConstants.TOWER_ONLY);
 
         ice.Init(10, timeFreeze: 2, radius: 1);

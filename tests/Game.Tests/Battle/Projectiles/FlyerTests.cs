@@ -8,7 +8,8 @@ public class FlyerTests : ShotTest
     [Test]
     public void One_sent_to_a_unit_tells_of_it_or_of_nobody_once_that_has_left([Values] bool leaves)
     {
-        var (target, told) = (Enemy(3, pace: 1), new List<BaseUnit?>());
+        var target = Enemy(3, pace: 1);
+        var told = new List<BaseUnit?>();
         Shot<FlyToTargetBullet>(FLY_TO_TARGET).Init(speed: 5, Vector3.UnitY, target, told.Add);
         Player.Step(.3f);
         if (leaves)
@@ -29,7 +30,8 @@ public class FlyerTests : ShotTest
     [Test]
     public void One_sent_to_a_place_waits_and_tells_where_it_arrived()
     {
-        var (wisp, told) = (Shot<FlyToPoistionBullet>(FLY_TO_POSITION), new List<Vector3>());
+        var wisp = Shot<FlyToPoistionBullet>(FLY_TO_POSITION);
+        var told = new List<Vector3>();
         wisp.Init(Vector3.Zero, new(2, 0, 0), told.Add, showTrailMarkMagic: false, timeDelay: .3f);
 
         Player.Step(.25f);
@@ -44,7 +46,8 @@ public class FlyerTests : ShotTest
     [TestCase(3.6f, .9f, 3.6f)]
     public void A_lobbed_one_comes_down_early_only_on_whom_it_meets_near_its_end(float enemyAt, float landsAfter, float landsAt)
     {
-        var (ball, told) = (Shot<ParabolBallBullet>(PARABOLA_BALL), new List<object?>());
+        var ball = Shot<ParabolBallBullet>(PARABOLA_BALL);
+        var told = new List<object?>();
         var enemy = Enemy(enemyAt);
         ball.Init(timeFly: 1, liveTime: 1.5f, Vector3.Zero, new(4, 0, 0), "news", told.Add, LayerConstants.ENEMY_ONLY);
         Player.StepUntil(() =>
@@ -65,7 +68,8 @@ public class FlyerTests : ShotTest
     [Test]
     public void A_flare_that_is_taken_back_calls_nobody_in_its_next_use_either()
     {
-        var (calls, flare) = (0, Shot<InvokeMethodBullet>(INVOKE_METHOD));
+        var calls = 0;
+        var flare = Shot<InvokeMethodBullet>(INVOKE_METHOD);
         flare.Init(timeCallback: .3f, time: 1, () => calls++, Vector3.Zero, isFlip: false);
         Player.Step(.1f);
         flare.PushBulletToPool();

@@ -9,7 +9,9 @@ public class GroundAreaTests : ShotTest
     [Test]
     public void A_storm_spreads_its_damage_over_eight_strikes_and_counts_and_slows_each_once()
     {
-        var (enemy, late, reports) = (Enemy(3), Enemy(8), new List<int>());
+        var enemy = Enemy(3);
+        var late = Enemy(8);
+        var reports = new List<int>();
         Shot<AarendelSkill0Bullet>(PULSING_FIELD).Init(damage: 80, region: 1, DamageType.MAGIC, slowPercent: .3f, timeSlow: 5, timeDelay: .5f, Spot, Tower, reports.Add);
         Player.Step(.45f);
         Assert.That(enemy.health, Is.EqualTo(100));
@@ -39,8 +41,12 @@ public class GroundAreaTests : ShotTest
     [Test]
     public void A_slash_burns_all_in_its_way_and_tells_of_the_dead_too()
     {
-        var (near, dead, aside, met) = (Enemy(1), Enemy(3), Enemy(3), new List<BaseEnemy>());
-        (dead.isDead, aside.Node.Position) = (true, new Vector3(3, 2, 0));
+        var near = Enemy(1);
+        var dead = Enemy(3);
+        var aside = Enemy(3);
+        var met = new List<BaseEnemy>();
+        dead.isDead = true;
+        aside.Node.Position = new Vector3(3, 2, 0);
 
         Slash(Shot<BurningSlashBullet>(BURNING_SLASH), Spot, met.Add);
         Player.Step(1);
@@ -101,7 +107,9 @@ public class GroundAreaTests : ShotTest
     [Test]
     public void A_muster_armours_those_who_are_there_at_its_beginning_until_it_ends([Values] bool isEndedEarly)
     {
-        var (soldier, late, ends) = (Guard(Spot), Guard(Vector3.Zero), 0);
+        var soldier = Guard(Spot);
+        var late = Guard(Vector3.Zero);
+        var ends = 0;
         var muster = Shot<CircleBuff>(CIRCLE_BUFF);
         muster.Init(time: 1, region: 1, armorBuff: 10, resistanceBuff: 5, LayerConstants.ALLY_ONLY, Spot, () => ends++);
         Player.Step(.2f);
@@ -165,7 +173,9 @@ public class GroundAreaTests : ShotTest
     [Test]
     public void A_mine_is_armed_after_two_seconds_and_blows_up_once_under_the_first_walker()
     {
-        var (first, second, far) = (Enemy(3), Enemy(3), Enemy(8));
+        var first = Enemy(3);
+        var second = Enemy(3);
+        var far = Enemy(8);
         Mine(takenPercentHp: 0, percentHpDead: 0);
         Enemy(3, types: UnitType.FLY);
         Player.Step(1.9f);
@@ -215,7 +225,11 @@ public class GroundAreaTests : ShotTest
 
     static Soldier Guard(Vector3 place)
     {
-        var soldier = Unit<Soldier>(it => (it.maxArmor, it.maxResistance) = (20, 30));
+        var soldier = Unit<Soldier>(it =>
+        {
+            it.maxArmor = 20;
+            it.maxResistance = 30;
+        });
         soldier.Node.Position = place;
         return soldier;
     }

@@ -7,7 +7,8 @@ public class MageSkillBallTests : ShotTest
     [Test]
     public void Flowers_tell_once_who_stood_among_them_unless_their_druid_has_left([Values] bool hasLeft)
     {
-        var (near, far) = (Enemy(3), Enemy(5));
+        var near = Enemy(3);
+        var far = Enemy(5);
         List<BaseUnit?> told = [];
         Shot<ArcaneDruidSkill0Bullet>(ARCANE_DRUID_SKILL0_IMPACT).Init(new(3.2f, 0, 0), Tower, struck => told.AddRange(struck.Select(it => it.Unit)));
         if (hasLeft)
@@ -21,7 +22,11 @@ public class MageSkillBallTests : ShotTest
     [Test]
     public void A_star_falls_where_its_target_will_be_and_strikes_for_each_touch_at_the_end_of_its_way()
     {
-        var (target, early, late, twice, gone) = (Enemy(2, pace: 2), Enemy(9), Enemy(9), Enemy(9), Enemy(9));
+        var target = Enemy(2, pace: 2);
+        var early = Enemy(9);
+        var late = Enemy(9);
+        var twice = Enemy(9);
+        var gone = Enemy(9);
         var star = Shot<MysticSkill0Ball>(MYSTIC_SKILL0_BULLET);
         star.Init(10, .6f, Tower, target);
 

@@ -15,7 +15,11 @@ public abstract class ShotTest : FightTest
     /// <summary>It has 100 health, and walks to the right.</summary>
     protected static Marcher Enemy(float x, float pace = 0, params UnitType[] types)
     {
-        var enemy = Unit<Marcher>(it => (it.Pace, it.effectPoint) = (pace, new Vector3(0, .3f, 0)), types);
+        var enemy = Unit<Marcher>(it =>
+        {
+            it.Pace = pace;
+            it.effectPoint = new Vector3(0, .3f, 0);
+        }, types);
         enemy.Node.Position = new Vector3(x, 0, 0);
         return enemy;
     }

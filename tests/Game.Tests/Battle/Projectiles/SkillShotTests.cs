@@ -9,7 +9,10 @@ public class SkillShotTests : ShotTest
     [TestCase(.5f, .6f, .9f)]
     public void An_anvil_slows_those_who_live_through_it_and_tells_of_those_who_dont(float region, float inside, float outside)
     {
-        var (survivor, victim, other, deaths) = (Enemy(inside), Enemy(0), Enemy(-outside), 0);
+        var survivor = Enemy(inside);
+        var victim = Enemy(0);
+        var other = Enemy(-outside);
+        var deaths = 0;
         victim.health = 5;
 
         Shot<DozazodSkill0Bullet>(DOZAZOD_SKILL_0).Init(10, region, DamageType.MAGIC, slowPercent: .3f, timeSlow: 2, Vector3.Zero, Tower, () => deaths++);
@@ -29,7 +32,9 @@ public class SkillShotTests : ShotTest
     public void A_great_shot_burns_nobody_once_it_has_missed_and_never_a_friend(bool hasTargetLeft, float entersAfter, float left)
     {
         StartServices();
-        var (target, late, friend) = (Enemy(3), Enemy(9), Unit<Soldier>(it => it.Node.Position = new(3, 0, 0)));
+        var target = Enemy(3);
+        var late = Enemy(9);
+        var friend = Unit<Soldier>(it => it.Node.Position = new(3, 0, 0));
         Shot<BulletSkill3Azarish>(HERO_AZARISH_BULLET_SKILL_3).Init(10, .35f, Tower, target, onFlyFinish: null, timeDelayPush: .1f);
         target.Node.Position = new(-5, 0, 0);
         target.Node.Active = !hasTargetLeft;
@@ -46,8 +51,11 @@ public class SkillShotTests : ShotTest
     [TestCase(3, 100, 50)]
     public void A_thirsty_spear_heals_its_thrower_if_its_target_is_where_it_strikes(float targetAt, float left, float thrower)
     {
-        var (target, bystander, told) = (Enemy(targetAt), Enemy(6), 0);
-        (Tower.health, Tower.lifeSteal) = (50, .2f);
+        var target = Enemy(targetAt);
+        var bystander = Enemy(6);
+        var told = 0;
+        Tower.health = 50;
+        Tower.lifeSteal = .2f;
 
         BulletSpawner.Take<DozazodSpearSkillBullet>(DOZAZOD_SPEAR, Vector3.Zero).Init(50, DamageType.PHYSICS, new(6, 0, 0), speed: 12, Tower, target, () => told++);
         Player.Step(.45f);
@@ -67,7 +75,8 @@ public class SkillShotTests : ShotTest
     [Test]
     public void A_star_chart_tells_of_all_who_come_and_go()
     {
-        var (come, gone) = (new List<BaseUnit>(), new List<BaseUnit>());
+        var come = new List<BaseUnit>();
+        var gone = new List<BaseUnit>();
         List<BaseUnit> guests = [Enemy(1.8f), Enemy(-1.8f), Enemy(0)];
 
         Shot<ThirioStrBullet>(THIRIO_CIRCLE).Init(region: 2, time: 1, Vector3.Zero, come.Add, gone.Add, LayerConstants.ENEMY_ONLY, maxNumber: 1);
@@ -85,7 +94,8 @@ public class SkillShotTests : ShotTest
     public void Lightning_strikes_at_once_never_critically_and_is_seen_a_moment_longer()
     {
         var target = Enemy(3);
-        (Tower.critChance, Tower.critDamage) = (1, 1);
+        Tower.critChance = 1;
+        Tower.critDamage = 1;
 
         Shot<LightningBoltBullet>(LIGHTNING_BOLT).Init(10, DamageType.MAGIC, Tower, target, Vector3.UnitY, time: .3f);
 

@@ -12,7 +12,9 @@ public class ThrownThingTests : ShotTest
     [TestCase(POISON_ROCK_THROW)]
     public void A_rock_hits_its_target_fully_and_those_around_with_splinters(int id)
     {
-        var (target, mate, far) = (Enemy(3), Enemy(3.2f), Enemy(6));
+        var target = Enemy(3);
+        var mate = Enemy(3.2f);
+        var far = Enemy(6);
         Shot<RockThrow>(id).Init(damage: 40, damageRange: 1, timeFly: .5f, Tower, target);
         Player.Step(.2f);
         Assert.That(mate.health, Is.EqualTo(100));
@@ -44,7 +46,8 @@ public class ThrownThingTests : ShotTest
     [Test]
     public void A_stone_tells_once_who_is_under_it_also_if_nobody_is([Values(0, 2)] int count)
     {
-        var (stone, told) = (Shot<HarpyStone>(HARPY_STONE), new List<int>());
+        var stone = Shot<HarpyStone>(HARPY_STONE);
+        var told = new List<int>();
         stone.Node.WorldPosition = new(3, 0, 0);
         stone.Init(damage: 10, damageRange: 1, DamageType.PHYSICS, (under, _) => told.Add(under.Count));
         var left = Unit<Soldier>(it => it.Node.Position = new(3, 0, 0));
@@ -62,7 +65,8 @@ public class ThrownThingTests : ShotTest
     [Test]
     public void An_egg_tells_when_it_lands()
     {
-        var (egg, landings) = (Shot<EggSpiderBullet>(EGG_SPIDER), 0);
+        var egg = Shot<EggSpiderBullet>(EGG_SPIDER);
+        var landings = 0;
         egg.Init(timeFly: .5f, Vector3.Zero, new(2, 0, 0), () => landings++);
         Player.Step(.4f);
         Assert.That(landings, Is.Zero);
@@ -73,7 +77,8 @@ public class ThrownThingTests : ShotTest
     [Test]
     public void A_stream_of_fire_burns_walkers_in_four_ticks_a_second_until_it_is_stopped_and_then_dies_down()
     {
-        var (walker, flyer) = (Enemy(3), Enemy(3, types: UnitType.FLY));
+        var walker = Enemy(3);
+        var flyer = Enemy(3, types: UnitType.FLY);
         var fire = Shot<DragonFire>(DRAGON_FIRE);
         fire.Init(damage: 40, new(0, 2, 0), new(3, 0, 0));
         Player.Step(.6f);

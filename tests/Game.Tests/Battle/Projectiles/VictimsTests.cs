@@ -8,7 +8,8 @@ public class VictimsTests : ShotTest
     [Test]
     public void The_frightened_run_back_and_then_turn_round_again([Values] bool isEndedEarly)
     {
-        var (victim, other) = (Walker(), Walker());
+        var victim = Walker();
+        var other = Walker();
         var fright = Shot<Frighten>(FRIGHTEN);
         fright.SetData([victim], timeDelay: .5f, time: 2);
         Assert.That(Way(victim, .4f), Is.Positive);
@@ -27,7 +28,10 @@ public class VictimsTests : ShotTest
     [Test]
     public void Rust_takes_defence_from_its_target_and_its_victims_for_a_while_and_nothing_from_their_successors()
     {
-        var (target, victim, dead, reused) = (Armoured(), Armoured(), Armoured(), Armoured());
+        var target = Armoured();
+        var victim = Armoured();
+        var dead = Armoured();
+        var reused = Armoured();
         var rust = Shot<ReduceAmorResistance>(REDUCE_ARMOR_RESISTANCE);
         rust.Target = target;
         rust.SetData(armorRedure: 5, resistanceRedure: 10, [victim, dead, reused], time: 1, timeDelay: .2f);
@@ -63,7 +67,11 @@ public class VictimsTests : ShotTest
         return enemy.Position.X - before;
     }
 
-    static BaseEnemy Armoured() => Unit<BaseEnemy>(it => (it.maxArmor, it.maxResistance) = (20, 30));
+    static BaseEnemy Armoured() => Unit<BaseEnemy>(it =>
+    {
+        it.maxArmor = 20;
+        it.maxResistance = 30;
+    });
 
     /// <summary>Only a whole figure runs.</summary>
     BaseEnemy Walker()

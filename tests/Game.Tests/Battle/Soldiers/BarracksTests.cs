@@ -48,7 +48,8 @@ public class BarracksTests : BattleTest
     public void One_holds_an_enemy_from_the_front_and_the_others_strike_from_behind_until_it_falls()
     {
         var enemy = Fight();
-        var (place, health) = (enemy.Position, enemy.health);
+        var place = enemy.Position;
+        var health = enemy.health;
 
         Player.Step(3);
         Assert.That(Troop.Where(it => it.Position.X > place.X), Is.EqualTo(new[] { enemy.target }));
@@ -133,7 +134,8 @@ public class BarracksTests : BattleTest
     [Test]
     public void Until_his_next_blow_is_due_a_flanker_of_the_fallen_may_take_on_a_newcomer()
     {
-        var (enemy, newcomer) = (Fight(), Tough(Spearman));
+        var enemy = Fight();
+        var newcomer = Tough(Spearman);
         Post(newcomer, enemy.Position + new Vector3(6, 0, 0));
         var flanker = Troop.First(it => it.secondaryTarget);
         StepUntil(() => !flanker.readyToAttack);
@@ -216,7 +218,8 @@ public class BarracksTests : BattleTest
     [Test]
     public void They_fight_on_where_a_taunt_has_left_their_enemy()
     {
-        var (enemy, hero) = (Fight(), HeroSpawner.Instance.GetHero((int)HeroType.Lucius)!);
+        var enemy = Fight();
+        var hero = HeroSpawner.Instance.GetHero((int)HeroType.Lucius)!;
         hero.Node.WorldPosition = enemy.Position - new Vector3(2, 0, 0);
 
         enemy.PrepareTaunt(hero, .5f);
@@ -231,7 +234,8 @@ public class BarracksTests : BattleTest
     [TestCase(1.6f, false)]
     public void An_idle_soldier_goes_for_a_shooter_who_is_near_enough(float rallyRanges, bool goes)
     {
-        var (soldier, shooter) = (Troop[0], Tough(Slinger));
+        var soldier = Troop[0];
+        var shooter = Tough(Slinger);
         shooter.Node.WorldPosition = soldier.Position + new Vector3(rallyRanges * Barracks.rallyRange, 0, 0);
 
         soldier.EventGetAttacked(1, DamageType.DIRECT, AttackType.RANGED, shooter, soldier);
@@ -260,7 +264,8 @@ public class BarracksTests : BattleTest
         Tick();
         if (isSent)
             Barracks.HandleOnRallyDone(Barracks.rallyPoint + new Vector3(1, 0, 0), isSuccess: true);
-        var (soldier, enemy) = (Troop.MaxBy(it => Vector3.Distance(it.Position, it.soldierRallyModule.rallyPoint))!, Tough(Spearman));
+        var soldier = Troop.MaxBy(it => Vector3.Distance(it.Position, it.soldierRallyModule.rallyPoint))!;
+        var enemy = Tough(Spearman);
         Post(enemy, Vector3.Lerp(soldier.Position, soldier.soldierRallyModule.rallyPoint, .7f));
 
         StepUntil(() => soldier.myState != RALLY, atMost: 3);
@@ -274,7 +279,8 @@ public class BarracksTests : BattleTest
     {
         var soldier = Troop[0];
         StunEffect.Put(soldier, 1);
-        var (first, nearest) = (Tough(Spearman), Tough(Spearman));
+        var first = Tough(Spearman);
+        var nearest = Tough(Spearman);
         Post(first, soldier.Position + new Vector3(1.2f, 0, 0));
         Tick(2);
         Post(nearest, soldier.Position + new Vector3(.5f, 0, 0));
@@ -364,7 +370,9 @@ public class BarracksTests : BattleTest
         Kill(Troop[0]);   // so that the order of the troop is no longer that of its places
         StepUntil(() => Troop.Count(it => it.myState == NONE) == 3);
         var enemy = Fight();
-        var (old, flag, before) = (Troop.ToArray(), Barracks.rallyPoint, Stands());
+        var old = Troop.ToArray();
+        var flag = Barracks.rallyPoint;
+        var before = Stands();
 
         Barracks.OnUpgrade(0);
 
@@ -430,7 +438,8 @@ public class BarracksTests : BattleTest
 
     void LetAHeroFightAt(Vector3 place)
     {
-        var (hero, enemy) = (HeroSpawner.Instance.GetHero((int)HeroType.Lucius)!, Tough(Spearman));
+        var hero = HeroSpawner.Instance.GetHero((int)HeroType.Lucius)!;
+        var enemy = Tough(Spearman);
         Post(enemy, place);
         hero.Node.WorldPosition = place + new Vector3(.5f, 0, 0);
         hero.Node.Active = true;

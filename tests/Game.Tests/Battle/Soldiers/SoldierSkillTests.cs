@@ -58,7 +58,8 @@ public class SoldierSkillTests : BattleTest
     {
         Muster(HillBrawlers);
         Buy(0, SecondWind, "20,2");
-        var (enemy, blows) = (Post(Spearman, Barracks.rallyPoint), 0);
+        var enemy = Post(Spearman, Barracks.rallyPoint);
+        var blows = 0;
         (enemy.minDamage, enemy.maxDamage) = (0, 0);
         enemy.OnTakeDamage += _ => blows++;
 
@@ -80,7 +81,8 @@ public class SoldierSkillTests : BattleTest
         Muster(HillBrawlers);
         Buy(0, SecondWind, "30,2");
         var enemies = Enumerable.Range(0, 3).Select(_ => Post(Flyer, Barracks.rallyPoint)).ToArray();
-        var (fallen, walker) = (Troop[0], Troop[1]);
+        var fallen = Troop[0];
+        var walker = Troop[1];
         Kill(fallen);
         Wound(walker, 100);
         Barracks.HandleOnRallyDone(Barracks.rallyPoint + new Vector3(1.5f, 0, 0), isSuccess: true);
@@ -110,8 +112,11 @@ public class SoldierSkillTests : BattleTest
     {
         Muster(HillBrawlers);
         Buy(1, ThickSkull, "14,5,25,10");
-        var (soldier, enemy) = (Troop[0], Post(Spearman, Barracks.rallyPoint));
-        (enemy.canAttack, enemy.minDamage, enemy.maxDamage) = (false, 0, 0);
+        var soldier = Troop[0];
+        var enemy = Post(Spearman, Barracks.rallyPoint);
+        enemy.canAttack = false;
+        enemy.minDamage = 0;
+        enemy.maxDamage = 0;
         List<CombatEvent> hits = [];
         enemy.OnTakeDamage += hits.Add;
 
@@ -134,7 +139,8 @@ public class SoldierSkillTests : BattleTest
         Muster(MirrorGuard);
         Buy(0, MirrorMark, "3,4,80");
         var enemy = Post(Flyer, Barracks.rallyPoint);
-        (enemy.armor, enemy.maxResistance) = (0, 50);
+        enemy.armor = 0;
+        enemy.maxResistance = 50;
         List<float> burst = [];
         enemy.OnTakeDamage += hit => burst.AddRange(hit.AttackType == AttackType.OTHER ? [hit.Damage] : []);
 
@@ -151,7 +157,8 @@ public class SoldierSkillTests : BattleTest
         Buy(1, CrackedMirror, "50,25,20");
         var soldier = Troop[0];
         soldier.maxAttackSpeed = soldier.attackSpeed = 1;
-        var (calm, raging) = ((1, 0f), (.8f, .2f));
+        var calm = (1, 0f);
+        var raging = (.8f, .2f);
 
         Wound(soldier, soldier.maxHealth / 2);
         Assert.That(Mood(), Is.EqualTo(calm));
@@ -189,7 +196,8 @@ public class SoldierSkillTests : BattleTest
     {
         Muster(GroveBlades);
         Buy(0, LeafWhirl, "100,30,40,0");
-        var (soldier, enemies) = (Troop[0], new[] { Post(Spearman, Barracks.rallyPoint), Post(Spearman, Barracks.rallyPoint + new Vector3(.3f, 0, 0)) });
+        var soldier = Troop[0];
+        var enemies = new[] { Post(Spearman, Barracks.rallyPoint), Post(Spearman, Barracks.rallyPoint + new Vector3(.3f, 0, 0)) };
         var clips = "";
         soldier.onStartAnimation += clip => clips += clip.StartsWith("attack") ? "a" : clip == "skill_1" ? "S" : "";
         List<BaseUnit> cut = [];
@@ -210,7 +218,8 @@ public class SoldierSkillTests : BattleTest
         Buy(1, HeartwoodArrow, "100,70,50,0");
         var posts = Troop.Select(it => it.Position).ToArray();
         var flyer = Post(Flyer, Barracks.rallyPoint + new Vector3(2.4f, 0, 0));
-        (flyer.canAttack, flyer.maxArmor) = (false, 40);
+        flyer.canAttack = false;
+        flyer.maxArmor = 40;
         List<float> hits = [];
         flyer.OnTakeDamage += hit => hits.Add(hit.Damage);
 
@@ -275,8 +284,12 @@ public class SoldierSkillTests : BattleTest
     {
         Begin();
         var place = Map.Spots[1].defaultPos;
-        var (skeleton, enemy) = (SoldierSpawner.Instance.GetSoldier(id)!, Post(Spearman, place + new Vector3(1, 0, 0)));
-        (skeleton.maxHealth, skeleton.maxMoveSpeed, skeleton.maxAttackSpeed, skeleton.maxDamageInit) = (100, 1, 1, 5);
+        var skeleton = SoldierSpawner.Instance.GetSoldier(id)!;
+        var enemy = Post(Spearman, place + new Vector3(1, 0, 0));
+        skeleton.maxHealth = 100;
+        skeleton.maxMoveSpeed = 1;
+        skeleton.maxAttackSpeed = 1;
+        skeleton.maxDamageInit = 5;
         skeleton.Node.WorldPosition = place;
         skeleton.Init(office: null, place, variation: -1);
 
@@ -309,7 +322,9 @@ public class SoldierSkillTests : BattleTest
         enemy.AddHealth(100_000);
         enemy.UpdateRandomPoint(10, place);
         enemy.SetUnitDeteckAttackImmediately();
-        (enemy.moveSpeed, enemy.minRangedDamage, enemy.maxRangedDamage) = (0, 0, 0);
+        enemy.moveSpeed = 0;
+        enemy.minRangedDamage = 0;
+        enemy.maxRangedDamage = 0;
         return enemy;
     }
 

@@ -15,8 +15,11 @@ public class ArcherSkillTests : TowerTest
     [TestCase(400, 110)]
     public void Thorns_root_their_victims_and_hurt_the_wounded_more(float health, float damage)
     {
-        var (tower, foe) = (Build(TowerType.Archer, ThornRangers), Foe(2, health: 1000));
-        (tower.minRangedDamage, tower.maxRangedDamage, foe.health) = (0, 0, health);
+        var tower = Build(TowerType.Archer, ThornRangers);
+        var foe = Foe(2, health: 1000);
+        tower.minRangedDamage = 0;
+        tower.maxRangedDamage = 0;
+        foe.health = health;
         var hits = HitsOn(foe);
 
         Buy(tower, 0, Volley, "1,3,50,10,1,1");
@@ -34,8 +37,12 @@ public class ArcherSkillTests : TowerTest
     [TestCase(10, 40)]
     public void A_barbed_arrow_turns_the_victims_own_strength_against_it_and_leaves_it_weaker(float melee, float ranged)
     {
-        var (tower, foe) = (Build(TowerType.Archer, ThornRangers), Foe(2));
-        (foe.maxDamageInit, foe.maxRangedDamageInit, foe.maxDamage, foe.maxRangedDamage) = (melee, ranged, melee, ranged);
+        var tower = Build(TowerType.Archer, ThornRangers);
+        var foe = Foe(2);
+        foe.maxDamageInit = melee;
+        foe.maxRangedDamageInit = ranged;
+        foe.maxDamage = melee;
+        foe.maxRangedDamage = ranged;
         var hits = HitsOn(foe);
 
         Buy(tower, 1, Barbed, "1,1,100,50,7,3,20");
@@ -57,8 +64,12 @@ public class ArcherSkillTests : TowerTest
     [TestCase("aaa", -20, "a")]
     public void Every_third_hit_in_a_row_finds_the_gap_in_an_armour(string hits, float armor, string gaps)
     {
-        var (tower, a, b) = (Build(TowerType.Archer, GateMarksmen), Foe(2), Foe(-2));
-        (a.armor, b.armor, tower.canAttack) = (armor, armor, false);
+        var tower = Build(TowerType.Archer, GateMarksmen);
+        var a = Foe(2);
+        var b = Foe(-2);
+        a.armor = armor;
+        b.armor = armor;
+        tower.canAttack = false;
         Buy(tower, 0, Gap, "1,3,150,DIRECT");
         var found = "";
         tower.OnDealDamage += hit => found += hit.DamageType == DamageType.DIRECT && hit.Damage == Math.Max(armor * 1.5f, 0) ? hit.Target == a ? "a" : "b" : "";
@@ -110,7 +121,8 @@ public class ArcherSkillTests : TowerTest
     [Test]
     public void A_tower_on_a_streak_shoots_bolts_of_its_own()
     {
-        var (tower, foe) = (Build(TowerType.Archer, GateMarksmen), Foe(2));
+        var tower = Build(TowerType.Archer, GateMarksmen);
+        var foe = Foe(2);
         Buy(tower, 1, Streak, "1,10,2,60");
         var hits = HitsOn(foe);
         Player.StepUntil(() => hits.Count == 2, atMost: 5);
@@ -127,7 +139,8 @@ public class ArcherSkillTests : TowerTest
     [TestCase(0, false)]
     public void A_fever_hastens_the_trappers_and_poisons_their_arrows_from_the_first_on(int rate, bool poisons)
     {
-        var (tower, foe) = (Build(TowerType.Archer, MossTrappers, change: it => it.maxAttackSpeed = 1.5f), Foe(2));
+        var tower = Build(TowerType.Archer, MossTrappers, change: it => it.maxAttackSpeed = 1.5f);
+        var foe = Foe(2);
         var hits = HitsOn(foe);
         Buy(tower, 0, Fever, $"1,60,4,50,{rate},3,5");
 
@@ -142,7 +155,8 @@ public class ArcherSkillTests : TowerTest
     [Test]
     public void What_a_sold_tower_began_touches_nothing_that_is_built_from_its_pool([Values(ThornRangers, GateMarksmen, MossTrappers)] int row, [Range(0, 1.4f, .2f)] float seconds)
     {
-        var (tower, foe) = (Build(TowerType.Archer, row), Foe(2));
+        var tower = Build(TowerType.Archer, row);
+        var foe = Foe(2);
         foe.armor = 10;
         if (row == ThornRangers)
         {
@@ -167,7 +181,8 @@ public class ArcherSkillTests : TowerTest
         tower.OnDealDamage += _ => deeds++;
         Assert.That(Build(TowerType.Archer, row), Is.SameAs(tower));
         tower.canAttack = false;
-        var (damage, pace) = (tower.maxRangedDamage, tower.attackSpeed);
+        var damage = tower.maxRangedDamage;
+        var pace = tower.attackSpeed;
         Player.Step(8);
         Kill(foe, tower);
 

@@ -10,7 +10,8 @@ public class GolemSkillTests : TowerTest
     [Test]
     public void Ember_ground_works_on_all_who_step_on_it_for_its_time_even_if_its_tower_is_sold()
     {
-        var (enemy, soldier) = (Enemy(1), Unit<Soldier>());
+        var enemy = Enemy(1);
+        var soldier = Unit<Soldier>();
         var hits = HitsOn(enemy);
         var tower = Guardian(Deep, 0, Ember, "100,6,3,25,15,100");
 
@@ -58,7 +59,9 @@ public class GolemSkillTests : TowerTest
     public void A_canopy_shelters_whoever_is_under_it_for_its_time()
     {
         Foe(2);
-        var (stayer, leaver, comer) = (Ally(1), Ally(1), Ally(9));
+        var stayer = Ally(1);
+        var leaver = Ally(1);
+        var comer = Ally(9);
         Guardian(Root, 0, Canopy, "100,5,30");
         Player.StepUntil(() => IsSheltered(stayer), atMost: 2);
         Assert.That((LossOf(stayer), LossOf(leaver), LossOf(comer)), Is.EqualTo((7f, 7f, 10f)).Within(.001f));
@@ -95,7 +98,10 @@ public class GolemSkillTests : TowerTest
     [Test]
     public void Roots_hold_the_first_on_the_ground_and_squeeze_armour()
     {
-        var (flyer, first, second, third) = (Enemy(1, UnitType.FLY), Enemy(1), Enemy(1), Enemy(1));
+        var flyer = Enemy(1, UnitType.FLY);
+        var first = Enemy(1);
+        var second = Enemy(1);
+        var third = Enemy(1);
         second.maxArmor = 40;
         var hits = HitsOn(second);
         Guardian(Root, 1, Roots, "100,2,3,10,50");
@@ -164,7 +170,8 @@ public class GolemSkillTests : TowerTest
     [TestCase(Root, 1, Roots, "9,2,3,10,50")]
     public void A_sale_in_the_middle_of_a_skill_leaves_nothing_behind(int row, int skill, string columns, string values)
     {
-        var (enemy, ally) = (Enemy(1), Ally(1));
+        var enemy = Enemy(1);
+        var ally = Ally(1);
         foreach (var seconds in new[] { .3f, .7f, 1, 1.5f })
         {
             var tower = Guardian(row, skill, columns, values);
@@ -193,7 +200,12 @@ public class GolemSkillTests : TowerTest
         return tower;
     }
 
-    static BaseEnemy Enemy(float x, params UnitType[] types) => Unit<BaseEnemy>(it => (it.Node.Position, it.Node.Tag, it.maxHealth) = (new(x, 0, 0), TagConstants.ENEMY, Endless), types);
+    static BaseEnemy Enemy(float x, params UnitType[] types) => Unit<BaseEnemy>(it =>
+    {
+        it.Node.Position = new(x, 0, 0);
+        it.Node.Tag = TagConstants.ENEMY;
+        it.maxHealth = Endless;
+    }, types);
 
     static BaseUnit Ally(float x) => Unit<BaseUnit>(it => it.Node.Position = new(x, 0, 0));
 

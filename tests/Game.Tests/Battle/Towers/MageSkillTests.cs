@@ -7,9 +7,12 @@ public class MageSkillTests : TowerTest
     [Test]
     public void A_wild_bloom_hurts_and_slows_whom_it_catches_and_heals_the_allies_near_the_tower_for_each()
     {
-        var (caught, missed) = (new[] { Foe(2), Foe(2.5f), Foe(2, .5f) }, Foe(3.4f));
-        var (hits, missedHits) = (caught.Select(HitsOn).ToList(), HitsOn(missed));
-        var (near, far) = (Ally<BaseHero>(1), Ally<BaseHero>(4));
+        var caught = new[] { Foe(2), Foe(2.5f), Foe(2, .5f) };
+        var missed = Foe(3.4f);
+        var hits = caught.Select(HitsOn).ToList();
+        var missedHits = HitsOn(missed);
+        var near = Ally<BaseHero>(1);
+        var far = Ally<BaseHero>(4);
         near.health = far.health = 1;
         var (tower, data) = Learned<ArcaneDruidTowerSkill0Data>(Druid, skill: 0);
 
@@ -26,7 +29,8 @@ public class MageSkillTests : TowerTest
     public void A_bark_blessing_goes_to_any_hero_near_the_tower_and_to_nobody_else()
     {
         var (tower, data) = Learned<ArcaneDruidTowerSkill1Data>(Druid, skill: 1);
-        var (soldier, far) = (Ally<BaseUnit>(1), Ally<BaseHero>(4));
+        var soldier = Ally<BaseUnit>(1);
+        var far = Ally<BaseHero>(4);
         Player.Step(.1f);
         Assert.That(tower.IsSkillReady(1), Is.False);
 
@@ -53,7 +57,9 @@ public class MageSkillTests : TowerTest
     [Test]
     public void A_cast_whose_target_has_fallen_strikes_nobody_else_and_is_kept([Values(Druid, Reader)] int row)
     {
-        var (tower, fallen, other) = (Learned<BaseSkill>(row, skill: 0).Tower, Foe(2), Foe(2));
+        var tower = Learned<BaseSkill>(row, skill: 0).Tower;
+        var fallen = Foe(2);
+        var other = Foe(2);
         tower.canAttack = false;
         Player.Step(.1f);
 
@@ -92,7 +98,8 @@ public class MageSkillTests : TowerTest
     [TestCase(AttackType.RANGED, 0)]
     public void Other_hits_and_those_that_do_no_harm_light_no_candle(AttackType attack, float damage)
     {
-        var (foe, (tower, _)) = (Foe(9), Learned<DarkBishopTowerSkill0Data>(Bishop, skill: 0, level: 2));
+        var foe = Foe(9);
+        var (tower, _) = Learned<DarkBishopTowerSkill0Data>(Bishop, skill: 0, level: 2);
         for (var i = 0; i < 50; i++)
             tower.OnDealDamage.Raise(new(damage, DamageType.MAGIC, attack, tower, foe));
         Assert.That(foe.myEffects, Is.Empty);
@@ -101,9 +108,13 @@ public class MageSkillTests : TowerTest
     [Test]
     public void A_curfew_hurts_the_resistant_most_and_silences_who_survives()
     {
-        var (plain, resistant, weak, far) = (Foe(2), Foe(0, 3.9f), Foe(-2, health: 1), Foe(4.5f));
+        var plain = Foe(2);
+        var resistant = Foe(0, 3.9f);
+        var weak = Foe(-2, health: 1);
+        var far = Foe(4.5f);
         resistant.resistance = 100;
-        var (hits, more) = (HitsOn(plain), HitsOn(resistant));
+        var hits = HitsOn(plain);
+        var more = HitsOn(resistant);
         var (_, data) = Learned<DarkBishopTowerSkill1Data>(Bishop, skill: 1);
 
         Player.StepUntil(() => hits.Count > 0, atMost: 3);
@@ -129,7 +140,9 @@ public class MageSkillTests : TowerTest
     public void Each_kill_is_an_omen_that_quickens_the_reader_until_he_hits_nobody_for_too_long()
     {
         var (tower, data) = Learned<MysticSkill1Data>(Reader, skill: 1);
-        var (reader, pace, foe) = (((MageTower)tower).myMage, tower.attackSpeed, Foe(9));
+        var reader = ((MageTower)tower).myMage;
+        var pace = tower.attackSpeed;
+        var foe = Foe(9);
         var seconds = data.autoDebuffTimes[0];
 
         for (var kills = 1; kills <= data.stacks[0] + 1; kills++)

@@ -26,7 +26,8 @@ public class MossTrapTests : BattleTest
     public void One_holds_the_first_on_foot_who_steps_in_and_the_next_is_laid()
     {
         Trappers("1,5,2,50,1");
-        var (first, second) = (Stepping(), Stepping());
+        var first = Stepping();
+        var second = Stepping();
         var flyer = Stepping();
         flyer.myType = [UnitType.FLY];
         Player.Step(5);
@@ -95,7 +96,9 @@ public class MossTrapTests : BattleTest
     static BaseEnemy Stepping()
     {
         var enemy = Spawn(Goblin);
-        (enemy.maxHealth, enemy.health, enemy.moveSpeed) = (1000, 1000, 0);
+        enemy.maxHealth = 1000;
+        enemy.health = 1000;
+        enemy.moveSpeed = 0;
         enemy.SetUnitDeteckAttackImmediately();
         return enemy;
     }

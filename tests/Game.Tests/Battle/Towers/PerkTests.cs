@@ -6,8 +6,10 @@ public class PerkTests : TowerTest
     public void Every_hit_ignores_its_share_of_armour_and_resistance([Range(0, 3)] int family)
     {
         Grow((TowerType)family, tree: 2, ("ignore_armor_resistance_percents", 50));
-        var (fighters, foe) = (FightersOf(Stand((TowerType)family)), Foe(50));
-        (foe.armor, foe.resistance) = (100, 100);
+        var fighters = FightersOf(Stand((TowerType)family));
+        var foe = Foe(50);
+        foe.armor = 100;
+        foe.resistance = 100;
 
         foreach (var fighter in fighters)
         {
@@ -22,7 +24,8 @@ public class PerkTests : TowerTest
     public void Of_the_hits_in_a_towers_own_name_only_a_golems_do(TowerType family, double lost)
     {
         Grow(family, tree: 2, ("ignore_armor_resistance_percents", 50));
-        var (tower, foe) = (Stand(family), Foe(50));
+        var tower = Stand(family);
+        var foe = Foe(50);
         foe.armor = 100;
 
         Assert.That(LostBy(foe, tower, DamageType.PHYSICS), Is.EqualTo(lost).Within(.1));
@@ -31,7 +34,8 @@ public class PerkTests : TowerTest
     [Test]
     public void Each_tower_that_stands_strengthens_all_of_its_family_while_it_stands([Range(0, 3)] int id)
     {
-        var (family, other) = ((TowerType)id, (TowerType)((id + 1) % 4));
+        var family = (TowerType)id;
+        var other = (TowerType)((id + 1) % 4);
         Grow(family, tree: 4, ("increase_damage_per_actives", 2));
         var first = Stand(family);
         Assert.That(Gains(first), Is.All.EqualTo(2));
@@ -71,7 +75,8 @@ public class PerkTests : TowerTest
     public void A_fallen_soldier_strengthens_his_living_comrades_for_their_lives()
     {
         Grow(TowerType.Barrack, tree: 5, ("die_increase_damage_hp_percents", 10));
-        var (barracks, others) = ((BarrackTower)Stand(TowerType.Barrack), (BarrackTower)Stand(TowerType.Barrack, x: 20));
+        var barracks = (BarrackTower)Stand(TowerType.Barrack);
+        var others = (BarrackTower)Stand(TowerType.Barrack, x: 20);
         List<Soldier> troop = [.. barracks.Troops];
 
         Kill(troop[0]);
@@ -92,7 +97,8 @@ public class PerkTests : TowerTest
     public void A_mage_strikes_the_wounded_once_more_and_harder_each_time()
     {
         Grow(TowerType.Mage, tree: 5, ("rate_percents", 100), ("health_percents", 50), ("magic_damages", 20), ("magic_damage_points", 5));
-        var (tower, foe) = ((RangedTower)Stand(TowerType.Mage), Foe(50, health: 1000));
+        var tower = (RangedTower)Stand(TowerType.Mage);
+        var foe = Foe(50, health: 1000);
         var hits = HitsOn(foe);
 
         foreach (var (damage, type) in new[] { (400, AttackType.RANGED), (200, AttackType.DAMAGE_OVER_TIME), (10, AttackType.RANGED), (10, AttackType.AOE), (999, AttackType.RANGED) })
@@ -106,7 +112,8 @@ public class PerkTests : TowerTest
     public void A_meteor_falls_where_the_victim_stood_and_hurts_all_around_by_their_resistance([Values(0, 3)] int row)
     {
         Grow(TowerType.Golem, tree: 5, ("meteor_rate_percents", 100), ("meteor_damages", 40), ("meteor_resistance_percents", 50), ("meteor_ranges", 1));
-        var (tower, victim) = ((RangedTower)Stand(TowerType.Golem, row), Foe(2));
+        var tower = (RangedTower)Stand(TowerType.Golem, row);
+        var victim = Foe(2);
         BaseUnit[] foes = [victim, Foe(2.8f, 0, Endless, UnitType.FLY), Foe(3.3f)];
         foes[1].resistance = 100;
         var hits = Array.ConvertAll(foes, HitsOn);
@@ -126,9 +133,11 @@ public class PerkTests : TowerTest
         Grow(TowerType.Barrack, tree: 5, ("die_increase_damage_hp_percents", 10));
         Grow(TowerType.Mage, tree: 5, ("rate_percents", 100), ("health_percents", 50), ("magic_damages", 20));
         Grow(TowerType.Golem, tree: 5, ("meteor_rate_percents", 100), ("meteor_damages", 40), ("meteor_ranges", 1));
-        var (archers, barracks) = (Stand(TowerType.Archer), (BarrackTower)Stand(TowerType.Barrack, x: 20));
+        var archers = Stand(TowerType.Archer);
+        var barracks = (BarrackTower)Stand(TowerType.Barrack, x: 20);
         _ = (Stand(TowerType.Mage), Stand(TowerType.Golem));
-        var (foe, player) = (Foe(2), Player);
+        var foe = Foe(2);
+        var player = Player;
         for (var round = 0; round < 5; round++)
             Fight();
 
@@ -159,15 +168,21 @@ public class PerkTests : TowerTest
             };
         }
         var owned = BaseUser.Instance.InfoData.GetTowerUpgradePurple((UpgradeType)family);
-        (owned.Level, owned.itemLevels) = (tree, [1, 1, 1, 1, 1]);
+        owned.Level = tree;
+        owned.itemLevels = [1, 1, 1, 1, 1];
     }
 
     /// <summary>It attacks once a second for 10 to 20. Its soldiers have 100 health.</summary>
     static BaseTower Stand(TowerType family, int row = 0, float x = 0)
     {
-        var (spot, tower) = (new Node("spot").Add<TowerPointController>(), Preview(family, row));
+        var spot = new Node("spot").Add<TowerPointController>();
+        var tower = Preview(family, row);
         spot.Place(new(x, 0, 0), rally: new(x, -1, -.1f));
-        (tower.maxHealth, tower.maxAttackSpeed, tower.maxCritChance, tower.minDamageInit, tower.maxDamageInit) = (100, 1, 0, 10, 20);
+        tower.maxHealth = 100;
+        tower.maxAttackSpeed = 1;
+        tower.maxCritChance = 0;
+        tower.minDamageInit = 10;
+        tower.maxDamageInit = 20;
         tower.InitTower(spot);
         return tower;
     }

@@ -5,8 +5,10 @@ public class TowerAttackTests : TowerTest
     [Test]
     public void It_deals_what_its_row_says([Values(TowerType.Archer, TowerType.Mage, TowerType.Golem)] TowerType family, [Range(0, 5)] int row)
     {
-        var (tower, table) = (Build(family, row), BaseData.Instance.GetLocalData<BaseTowerData>(Enum.Parse<LocalDataType>($"{family}"), row)!);
-        var (hits, unseen) = (HitsOn(Foe(table.attackRange - .2f)), HitsOn(Foe(-table.attackRange - .2f)));
+        var tower = Build(family, row);
+        var table = BaseData.Instance.GetLocalData<BaseTowerData>(Enum.Parse<LocalDataType>($"{family}"), row)!;
+        var hits = HitsOn(Foe(table.attackRange - .2f));
+        var unseen = HitsOn(Foe(-table.attackRange - .2f));
 
         Player.Step(60);
         tower.canAttack = false;
@@ -23,8 +25,10 @@ public class TowerAttackTests : TowerTest
     [TestCase(TowerType.Golem, false)]
     public void Only_a_golem_lets_flyers_pass_and_kills_are_the_towers(TowerType family, bool killsFlyer)
     {
-        var (tower, kills) = (Build(family), 0);
-        var (flyer, walker) = (Foe(2, health: 10, types: UnitType.FLY), Foe(-2, health: 10));
+        var tower = Build(family);
+        var kills = 0;
+        var flyer = Foe(2, health: 10, types: UnitType.FLY);
+        var walker = Foe(-2, health: 10);
         tower.OnKill += _ => kills++;
 
         Player.Step(8);
@@ -35,7 +39,8 @@ public class TowerAttackTests : TowerTest
     [Test]
     public void It_keeps_its_target_until_that_leaves_and_its_crew_turns_to_each()
     {
-        var (tower, first) = (Build(TowerType.Archer), Foe(-2.5f));
+        var tower = Build(TowerType.Archer);
+        var first = Foe(-2.5f);
         Player.Step(.1f);
         var nearer = Foe(1, 1.5f);
         Player.Step(3);
@@ -60,7 +65,9 @@ public class TowerAttackTests : TowerTest
     {
         foreach (var (place, back) in new[] { (new Vector2(1, -1.5f), ""), (new Vector2(1, 1.5f), "_90") })
         {
-            var (tower, foe, begun) = (Build(family, row), Foe(place.X, place.Y), new List<string>());
+            var tower = Build(family, row);
+            var foe = Foe(place.X, place.Y);
+            var begun = new List<string>();
             var shooter = tower.crew[0];
             shooter.onStartAnimation += begun.Add;
 
@@ -69,7 +76,8 @@ public class TowerAttackTests : TowerTest
             Player.StepUntil(() => shooter.myAnimSkeleton!.Now()!.Loop, atMost: 3);
 
             Assert.That((begun, shooter.myAnimSkeleton!.Now()!.Clip), Is.EqualTo((clips.Split(' ').Select(clip => clip + back), "idle" + back)));
-            (foe.Node.Active, tower.Node.Active) = (false, false);
+            foe.Node.Active = false;
+            tower.Node.Active = false;
         }
     }
 
@@ -77,11 +85,15 @@ public class TowerAttackTests : TowerTest
     [TestCase(true)]
     public void A_ball_goes_to_whom_the_cast_began_for_unless_that_one_was_pooled_meanwhile(bool isPooled)
     {
-        var (tower, first, second) = (Build(TowerType.Mage), Foe(2), Foe(-2));
+        var tower = Build(TowerType.Mage);
+        var first = Foe(2);
+        var second = Foe(-2);
         Player.StepUntil(() => tower.Shooter.target != null, atMost: 1);
 
         first.Node.Active = !isPooled;
-        (first.Node.Position, first.Node.Active, tower.canAttack) = (new(4, 0, 0), true, false);
+        first.Node.Position = new(4, 0, 0);
+        first.Node.Active = true;
+        tower.canAttack = false;
         Player.Step(3);
 
         Assert.That((first.health < Endless, second.health < Endless), Is.EqualTo((!isPooled, isPooled)));
@@ -91,7 +103,9 @@ public class TowerAttackTests : TowerTest
     public void A_rock_hurts_as_far_as_the_row_says([Values(0, 1, 3)] int row)
     {
         var reach = ((GolemTower)Build(TowerType.Golem, row)).explodeRange;
-        var (_, inside, outside) = (Foe(2), Foe(2 + reach + .05f), Foe(2 + reach + .15f));
+        _ = Foe(2);
+        var inside = Foe(2 + reach + .05f);
+        var outside = Foe(2 + reach + .15f);
 
         Player.Step(2.5f);
 
@@ -104,7 +118,8 @@ public class TowerAttackTests : TowerTest
     [TestCase(TowerType.Golem, 40)]
     public void Haste_loses_no_shot(TowerType family, int shots)
     {
-        var (tower, hits) = (Build(family, change: it => it.maxAttackSpeed = .3f), HitsOn(Foe(2)));
+        var tower = Build(family, change: it => it.maxAttackSpeed = .3f);
+        var hits = HitsOn(Foe(2));
 
         Player.Step(12);
         tower.canAttack = false;
@@ -116,8 +131,14 @@ public class TowerAttackTests : TowerTest
     [Test]
     public void Stun_range_crit_and_penetration_of_a_tower_hold_for_its_crew([Values(TowerType.Archer, TowerType.Mage, TowerType.Golem)] TowerType family)
     {
-        var (tower, foe) = (Build(family, change: it => it.minRangedDamageInit = it.maxRangedDamageInit = 10), Foe(4));
-        (foe.armor, foe.resistance, tower.armorPenetrate, tower.resistancePenetrate, tower.critChance, tower.critDamage) = (100, 100, 1, 1, 1, 2);
+        var tower = Build(family, change: it => it.minRangedDamageInit = it.maxRangedDamageInit = 10);
+        var foe = Foe(4);
+        foe.armor = 100;
+        foe.resistance = 100;
+        tower.armorPenetrate = 1;
+        tower.resistancePenetrate = 1;
+        tower.critChance = 1;
+        tower.critDamage = 2;
         AffectStatEffect.Unseen().SetAffectData(2, false, null, tower, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_RANGE, true, 20).Init();
         tower.Stun(3);
         Player.Step(3);
@@ -132,7 +153,8 @@ public class TowerAttackTests : TowerTest
     public void A_lone_archer_shoots_by_his_own_table()
     {
         World.Content.Template("Towers/support_archer")!.Copy();
-        var (hits, table) = (HitsOn(Foe(3)), BaseData.Instance.GetLocalData<BaseUnitData>(LocalDataType.SupportArcher, 0)!);
+        var hits = HitsOn(Foe(3));
+        var table = BaseData.Instance.GetLocalData<BaseUnitData>(LocalDataType.SupportArcher, 0)!;
 
         Player.Step(12);
 

@@ -9,7 +9,9 @@ public class TowerBattleTests : BattleTest
         Begin();
         var tower = TowerSpawner.Instance.GetTower((int)family, Math.Min(row, 3), Math.Max(row - 3, 0))!;
         tower.InitTower(Map.Spots[1]);
-        var (rider, shots, hits) = (Spawn(Rider), 0, 0);
+        var rider = Spawn(Rider);
+        var shots = 0;
+        var hits = 0;
         rider.AddHealth(100_000);
         tower.RegisterListenStartAttackEvent(() => shots++);
         tower.OnDealDamage += _ => hits++;
@@ -26,7 +28,8 @@ public class TowerBattleTests : BattleTest
     {
         const int WatchtowerPass = 17, Hornet = 13, LastBend = 10;
         Begin(WatchtowerPass);
-        var (hornet, hits) = (Spawn(Hornet), 0);
+        var hornet = Spawn(Hornet);
+        var hits = 0;
         Player.Find<SupportArcher>().OnDealDamage += _ => hits++;
 
         hornet.FindPoint(hornet.path!.points.Count - LastBend, hornet.path.points[^LastBend]);

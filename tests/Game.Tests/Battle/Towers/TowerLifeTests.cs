@@ -22,7 +22,10 @@ public class TowerLifeTests : TowerTest
         var plain = NextBattle();
         var trees = BaseUser.Instance.InfoData;
         foreach (var tree in new[] { trees.GetTowerUpgrade(UpgradeType.Archer), trees.GetTowerUpgradePurple(UpgradeType.Archer) })
-            (tree.Level, tree.itemLevels) = (5, [1, 1, 1, 1, 1]);
+        {
+            tree.Level = 5;
+            tree.itemLevels = [1, 1, 1, 1, 1];
+        }
 
         var upgraded = NextBattle();
         Assert.That((upgraded.Damage > plain.Damage, upgraded.Cost < plain.Cost, upgraded.Skill < plain.Skill), Is.EqualTo((true, true, true)));
@@ -59,7 +62,8 @@ public class TowerLifeTests : TowerTest
     [Test]
     public void A_preview_is_a_ghost_that_does_nothing_and_once_built_sees_who_was_there()
     {
-        var (foe, tower) = (Foe(1), Preview(TowerType.Archer, row: 3));
+        var foe = Foe(1);
+        var tower = Preview(TowerType.Archer, row: 3);
         Player.Step(3);
         Assert.That((foe.health, tower.canAttack, tower.myLook!.ghost.IsActive), Is.EqualTo((Endless, false, true)));
 
@@ -86,7 +90,8 @@ public class TowerLifeTests : TowerTest
     [Test]
     public void An_arrow_lands_though_its_tower_is_sold()
     {
-        var (tower, hits) = (Build(TowerType.Archer), HitsOn(Foe(2)));
+        var tower = Build(TowerType.Archer);
+        var hits = HitsOn(Foe(2));
         Player.StepUntil(() => BulletSpawner.Instance.Count > 0, atMost: 1);
 
         tower.OnSell();
@@ -98,7 +103,8 @@ public class TowerLifeTests : TowerTest
     [Test]
     public void Sold_in_mid_attack_and_built_elsewhere_it_has_forgotten_its_enemy([Values(TowerType.Archer, TowerType.Mage, TowerType.Golem)] TowerType family)
     {
-        var (tower, old) = (Build(family), Foe(2));
+        var tower = Build(family);
+        var old = Foe(2);
         Player.StepUntil(() => tower.Shooter.target != null, atMost: 1);
         tower.OnSell();
         TowerSpawner.Instance.PushTower(tower);

@@ -20,7 +20,8 @@ public class TowerSkillTests : TowerTest
     [TestCase(TowerType.Golem, 5, "bought0 bought1 used0 triggered0 used1 triggered1")]
     public void Skills_that_are_bought_take_the_place_of_an_attack_each(TowerType family, int row, string told)
     {
-        var (tower, hits) = (Skilled(family, row), HitsOn(Foe(2, 2)));
+        var tower = Skilled(family, row);
+        var hits = HitsOn(Foe(2, 2));
         Player.Step(4);
         Assert.That(_told, Is.Empty);
 
@@ -39,7 +40,8 @@ public class TowerSkillTests : TowerTest
     public void A_skill_has_three_levels_and_the_next_tower_from_the_pool_none()
     {
         var tower = Skilled(TowerType.Mage, 3);
-        var (tracker, readies) = (tower.mySkills[1], 0);
+        var tracker = tower.mySkills[1];
+        var readies = 0;
         for (var i = 0; i < 4; i++)
             tower.OnUpgradeSkill(1);
         Assert.That((tower.GetSkillLevel(1), _told.Count), Is.EqualTo((3, 3)));
@@ -60,7 +62,8 @@ public class TowerSkillTests : TowerTest
     [Test]
     public void A_sold_towers_skill_hears_of_it_while_its_circle_still_knows_who_is_inside_and_is_never_ready_again()
     {
-        var (foe, sold) = (Foe(1), new List<BaseUnit>());
+        var foe = Foe(1);
+        var sold = new List<BaseUnit>();
         var tower = Skilled(TowerType.Mage, 3);
         var circle = new Node("circle", tower.Node) { Layer = LayerConstants.ENEMY_ONLY }.Add<RangeUnit>();
         circle.Node.Add<CircleShape>().radius = 2;
@@ -80,7 +83,9 @@ public class TowerSkillTests : TowerTest
     [Test]
     public void A_cooldown_counts_from_its_last_start_and_is_told_once()
     {
-        var (owner, tracker, readies) = (Foe(0), new Skills(), 0);
+        var owner = Foe(0);
+        var tracker = new Skills();
+        var readies = 0;
         Action listener = () => readies++;
         tracker.StartCooldown(owner, 2);
         tracker.RegisterListenReadySkillEvent(listener);
@@ -100,7 +105,9 @@ public class TowerSkillTests : TowerTest
     [Test]
     public void A_waiting_skill_shot_replaces_one_arrow()
     {
-        var (tower, hits, attacks) = (Build(TowerType.Archer), HitsOn(Foe(2)), 0);
+        var tower = Build(TowerType.Archer);
+        var hits = HitsOn(Foe(2));
+        var attacks = 0;
         tower.RegisterListenStartAttackEvent(() => attacks++);
         tower.RegisterListenStartAttackSkillEvent(() => _told.Add("shot"));
 
@@ -114,7 +121,8 @@ public class TowerSkillTests : TowerTest
     [Test]
     public void A_trappers_skill_that_spends_itself_as_the_turn_begins_leaves_a_plain_shot()
     {
-        var (tower, hits) = (Skilled(TowerType.Archer, 5), HitsOn(Foe(2)));
+        var tower = Skilled(TowerType.Archer, 5);
+        var hits = HitsOn(Foe(2));
         tower.OnUpgradeSkill(0);
         tower.RegisterListenStartAttackEvent(tower.GetTowerSkill(0)!.StartCooldown);
 

@@ -13,8 +13,10 @@ public abstract class TowerTest : FightTest
     /// <summary>It never hits critically.</summary>
     protected static RangedTower Build(TowerType family, int row = 0, float x = 0, Action<BaseTower>? change = null)
     {
-        var (spot, tower) = (new Node("spot").Add<TowerPointController>(), Preview(family, row));
-        (spot.Node.Position, tower.maxCritChance) = (new(x, 0, 0), 0);
+        var spot = new Node("spot").Add<TowerPointController>();
+        var tower = Preview(family, row);
+        spot.Node.Position = new(x, 0, 0);
+        tower.maxCritChance = 0;
         change?.Invoke(tower);
         tower.InitTower(spot);
         return (RangedTower)tower;
@@ -23,8 +25,11 @@ public abstract class TowerTest : FightTest
     /// <summary>It stands still, and is seen as an enemy is.</summary>
     protected static BaseUnit Foe(float x, float y = 0, float health = Endless, params UnitType[] types) => Unit<BaseUnit>(it =>
     {
-        (it.Node.Position, it.Node.Layer, it.Node.Tag) = (new(x, y, y / 10), LayerConstants.ENEMY, TagConstants.ENEMY);
-        (it.maxHealth, it.effectPoint) = (health, new(0, .1f, 0));
+        it.Node.Position = new(x, y, y / 10);
+        it.Node.Layer = LayerConstants.ENEMY;
+        it.Node.Tag = TagConstants.ENEMY;
+        it.maxHealth = health;
+        it.effectPoint = new(0, .1f, 0);
     }, types);
 
     protected static List<CombatEvent> HitsOn(BaseUnit unit)

@@ -8,7 +8,8 @@ public class BarTests : UnitTest
     [TestCase(10, 0, null, null, "")]
     public void A_minion_shows_its_bar_while_hurt_and_a_boss_while_alive(float health, float full, float? minionFill, float? bossFill, string number)
     {
-        var (minion, boss) = (Bar("goblin"), Bar("boss"));
+        var minion = Bar("goblin");
+        var boss = Bar("boss");
         minion.Show();
         boss.Show();
 
@@ -40,7 +41,8 @@ public class BarTests : UnitTest
     {
         var hero = (BaseHero)Dummy("hero");
         var shield = World.Content.Template(ShieldProgressController.Template)!.Copy(hero.healthBarBg).Get<ShieldProgressController>()!;
-        (hero.health, hero.SheildPoint) = (health, 50);
+        hero.health = health;
+        hero.SheildPoint = 50;
 
         shield.InitProgress(hero, 50);
         Assert.That((shield.progress.fillFrom, shield.Node.Index), Is.EqualTo((from, place)));
@@ -90,7 +92,9 @@ public class BarTests : UnitTest
         var hero = Unit<BaseHero>(it => it.isFlip = true);
         var lamp = new Node("lamp", hero.Node) { Position = new(2, 1, 0) }.Add<Sprite>();
         var follower = hero.Node.Add<UpdateDirectObjectsFollowUnit>();
-        (follower.objectFollow, follower.listTranfFollows, follower.listSpriteFollows) = (hero, [lamp.Node], [lamp]);
+        follower.objectFollow = hero;
+        follower.listTranfFollows = [lamp.Node];
+        follower.listSpriteFollows = [lamp];
 
         foreach (var (isFlip, x, flipX) in new[] { (true, 2, false), (false, -2, false), (true, 2, true) })
         {

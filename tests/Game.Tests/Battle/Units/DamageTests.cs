@@ -12,7 +12,12 @@ public class DamageTests : UnitTest
     [TestCase(KO, 860)]
     public void A_hit_passes_attacker_defence_shares_and_shield_in_that_order(DamageType type, float health)
     {
-        var unit = Unit<BaseEnemy>(it => (it.maxHealth, it.maxArmor, it.maxResistance) = (1000, 100, 300));
+        var unit = Unit<BaseEnemy>(it =>
+        {
+            it.maxHealth = 1000;
+            it.maxArmor = 100;
+            it.maxResistance = 300;
+        });
         unit.AddChangeTakeDamageAttack(.5f, DamageChangeType.PHYSICS);
         unit.AddChangeTakeDamageAttack(-.5f, DamageChangeType.MAGIC);
         unit.AddChangeTakeDamageAttack(1, DamageChangeType.DIRECT);
@@ -51,7 +56,9 @@ public class DamageTests : UnitTest
     {
         foreach (var (unit, health) in new (BaseUnit, float)[] { (Unit<BaseEnemy>(), enemyHealth), (Unit<BaseHero>(), heroHealth) })
         {
-            (unit.maxHealth, unit.health, unit.SheildPoint) = (200, 150, shield);
+            unit.maxHealth = 200;
+            unit.health = 150;
+            unit.SheildPoint = shield;
             unit.AddChangeTakeDamageAttack(share, DamageChangeType.ANY);
 
             Hit(unit, damage);
@@ -81,7 +88,9 @@ public class DamageTests : UnitTest
     public void The_dead_and_the_immortal_keep_their_shield_and_show_no_spark(bool isDead)
     {
         var unit = Unit<BaseEnemy>();
-        (unit.isDead, unit.isImportal, unit.SheildPoint) = (isDead, !isDead, 20);
+        unit.isDead = isDead;
+        unit.isImportal = !isDead;
+        unit.SheildPoint = 20;
 
         unit.TakeDamage(new(30, PHYSICS, AttackType.MELEE, null, unit));
 
@@ -93,7 +102,11 @@ public class DamageTests : UnitTest
     [TestCase(MAGIC, AttackType.MELEE, 0)]
     public void Only_a_bodily_blow_strikes_a_spark(DamageType type, AttackType attack, int sparks)
     {
-        var unit = Unit<BaseEnemy>(it => (it.Node.Position, it.effectPoint) = (new(2, 1, 0), new(0, .5f, 0)));
+        var unit = Unit<BaseEnemy>(it =>
+        {
+            it.Node.Position = new(2, 1, 0);
+            it.effectPoint = new(0, .5f, 0);
+        });
 
         unit.TakeDamage(new(30, type, attack, null, unit));
 

@@ -45,7 +45,8 @@ public class ElbowRoomTests : BattleTest
     public void No_hero_hides_another()
     {
         Begin(map: 1, HeroType.Lucius, HeroType.Daena);
-        var (one, other) = (Hero, GameController.Instance.Heroes[1]);
+        var one = Hero;
+        var other = GameController.Instance.Heroes[1];
         one.Node.WorldPosition = one.movementModule.RallyPoint = other.Position;
 
         Watch(2);

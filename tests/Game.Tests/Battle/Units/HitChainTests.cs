@@ -19,7 +19,8 @@ public class HitChainTests : UnitTest
         _told.Clear();
         _attacker = Unit<BaseHero>(it =>
         {
-            (it.maxCritChance, it.maxCritDamage) = (1, .5f);
+            it.maxCritChance = 1;
+            it.maxCritDamage = .5f;
             it.OnAttack += Note("attack");
             it.OnCrit += Note("crit");
             it.OnDealDamage += Note("dealt");
@@ -86,7 +87,8 @@ public class HitChainTests : UnitTest
     public void So_many_of_400_hits_are_critical_and_each_shows_a_word_over_the_attacker(float chance, int least, int most)
     {
         var crits = 0;
-        (_attacker.critChance, _attacker.Node.WorldPosition) = (chance, new(2, 1, 0));
+        _attacker.critChance = chance;
+        _attacker.Node.WorldPosition = new(2, 1, 0);
         _attacker.OnCrit += _ => crits++;
         _victim.SetImportal(true);
 
@@ -131,7 +133,10 @@ public class HitChainTests : UnitTest
         if (beginsAnew)
             _victim.Init();
         else
-            (_victim.health, _victim.isDead) = (100, false);
+        {
+            _victim.health = 100;
+            _victim.isDead = false;
+        }
 
         Hit(_victim, 30);
         Assert.That((_victim.health, Deaths()), Is.EqualTo((70, 1)));
@@ -161,7 +166,8 @@ public class HitChainTests : UnitTest
     [TestCase(true, RANGED, 200, 0, "take 200, dealt 100, killed 100, kill 100")]
     public void The_stunned_take_their_bonus_as_a_second_silent_hit(bool isStun, AttackType attack, float damage, float health, string told)
     {
-        (_victim.isStun, _victim.damageBonusStuningPercent) = (isStun, .5f);
+        _victim.isStun = isStun;
+        _victim.damageBonusStuningPercent = .5f;
 
         _victim.EventTakeDamage(damage, PHYSICS, attack, _attacker, _victim);
 

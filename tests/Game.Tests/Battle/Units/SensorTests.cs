@@ -12,8 +12,11 @@ public class SensorTests : UnitTest
     [Test]
     public void Units_are_listed_as_they_come_and_a_melee_sensor_overlooks_flyers()
     {
-        var (ranged, melee) = (Sensor<RangeUnit>(), Listening<RangeMelleAttackUnit>());
-        var (late, flyer, walker) = (Enemy("late"), Enemy("flyer", UnitType.FLY), Enemy("walker"));
+        var ranged = Sensor<RangeUnit>();
+        var melee = Listening<RangeMelleAttackUnit>();
+        var late = Enemy("late");
+        var flyer = Enemy("flyer", UnitType.FLY);
+        var walker = Enemy("walker");
         late.Node.Position = Far;
         Unit<Soldier>();
         Tick();
@@ -22,7 +25,8 @@ public class SensorTests : UnitTest
         Assert.That(ranged.listUnitDetect, Is.EqualTo([flyer, walker, late]));
         Assert.That(melee.listUnitDetect, Is.EqualTo([walker, late]));
 
-        (flyer.Node.Position, walker.Node.Position) = (Far, Far);
+        flyer.Node.Position = Far;
+        walker.Node.Position = Far;
         Tick();
         Assert.That(ranged.listUnitDetect, Is.EqualTo([late]));
         Assert.That(_told, Is.EqualTo(["+walker", "+late", "-walker"]));
@@ -35,7 +39,8 @@ public class SensorTests : UnitTest
     [TestCase("sensor off")]
     public void A_unit_also_leaves_without_moving(string how)
     {
-        var (sensor, enemy) = (Listening<RangeUnit>(), Enemy("enemy"));
+        var sensor = Listening<RangeUnit>();
+        var enemy = Enemy("enemy");
         Tick();
 
         switch (how)
@@ -55,12 +60,18 @@ public class SensorTests : UnitTest
     [Test]
     public void Switched_on_again_it_lists_only_those_who_are_there_now()
     {
-        var (range, detector, stayer, leaver) = (Listening<RangeUnit>(), Listening<DetectRange>(), Enemy("stayer"), Enemy("leaver"));
+        var range = Listening<RangeUnit>();
+        var detector = Listening<DetectRange>();
+        var stayer = Enemy("stayer");
+        var leaver = Enemy("leaver");
         Tick();
 
-        (range.Node.Active, detector.Node.Active, leaver.Node.Position) = (false, false, Far);
+        range.Node.Active = false;
+        detector.Node.Active = false;
+        leaver.Node.Position = Far;
         Tick();
-        (range.Node.Active, detector.Node.Active) = (true, true);
+        range.Node.Active = true;
+        detector.Node.Active = true;
         Tick();
 
         Assert.That(range.listUnitDetect, Is.EqualTo([stayer]).And.EqualTo(detector.list));
@@ -72,11 +83,13 @@ public class SensorTests : UnitTest
         var host = Unit<Watcher>(it => it.Told = _told);
         Sensor<RangeDetectEnemy>().myHost = host;
         Sensor<RangeDetectEnemy>();
-        var (living, dead) = (Enemy("living"), Enemy("dead"));
+        var living = Enemy("living");
+        var dead = Enemy("dead");
         dead.isDead = true;   // a real death would take it off its layer
         Tick();
 
-        (living.Node.Position, dead.Node.Position) = (Far, Far);
+        living.Node.Position = Far;
+        dead.Node.Position = Far;
         Tick();
 
         Assert.That(_told, Is.EqualTo(["+living", "-living", "-dead"]));
@@ -119,7 +132,8 @@ public class SensorTests : UnitTest
     T Listening<T>() where T : ListSensor, new()
     {
         var sensor = Sensor<T>();
-        (sensor.UnitInRange, sensor.UnitOutRange) = (unit => _told.Add($"+{unit.Node.Name}"), unit => _told.Add($"-{unit.Node.Name}"));
+        sensor.UnitInRange = unit => _told.Add($"+{unit.Node.Name}");
+        sensor.UnitOutRange = unit => _told.Add($"-{unit.Node.Name}");
         return sensor;
     }
 

@@ -30,7 +30,8 @@ public class StatValueTests : DesignTest
     {
         var health = Health(3);
 
-        var (loss, twice) = (health.Minus(), health.Multiply(2));
+        var loss = health.Minus();
+        var twice = health.Multiply(2);
 
         Assert.That((loss.value, loss.ratio, loss.isNegative, loss.Minus().isNegative), Is.EqualTo((-3f, -3f, true, true)));
         Assert.That((twice.value, twice.ratio, health.value), Is.EqualTo((6f, 3f, 3f)));

@@ -42,7 +42,8 @@ public class UnitAnimationTests : UnitTest
     [TestCase("hero")]
     public void Whichever_blow_is_played_it_lands_once_and_not_before_its_moment(string dummy)
     {
-        var (unit, blows) = (Dummy(dummy), 0);
+        var unit = Dummy(dummy);
+        var blows = 0;
         HashSet<string> played = [];
         unit.Init();
         unit.target = Unit<Soldier>(it => it.maxHealth = 1000);
@@ -66,7 +67,8 @@ public class UnitAnimationTests : UnitTest
     public void Who_has_his_back_to_the_player_plays_a_clips_twin_if_there_is_one(string clip, bool isDown, string played)
     {
         var unit = Sample("jointed");
-        (unit.clips.idle, unit.isDown) = (clip, isDown);
+        unit.clips.idle = clip;
+        unit.isDown = isDown;
 
         unit.PlayIdleAnim();
 
@@ -93,7 +95,8 @@ public class UnitAnimationTests : UnitTest
     [Test]
     public void A_clip_calls_back_at_its_first_end_unless_it_is_replaced()
     {
-        var (unit, heard) = (Sample("jointed"), "");
+        var unit = Sample("jointed");
+        var heard = "";
         unit.SetAnimationCallback("attack_range_1", loop: false, () => heard += "replaced ");
         unit.SetAnimation("attack_range_1", loop: false);
         Player.Step(2);
@@ -129,7 +132,8 @@ public class UnitAnimationTests : UnitTest
     [Test]
     public void Flat_pictures_tell_of_a_clip_at_once_and_play_it_once_at_the_attacks_pace()
     {
-        var (unit, heard) = (Sample("flat"), 0);
+        var unit = Sample("flat");
+        var heard = 0;
         Action listener = () => heard++;
         unit.SubscribeAnimationEvent(listener, "attack_range_3");
         unit.SubscribeAnimationEvent(listener, "attack_range_3");   // who listens already still hears it once
@@ -172,7 +176,12 @@ public class UnitAnimationTests : UnitTest
     {
         foreach (var before in new[] { 2, -2 })
         {
-            var unit = Unit<BaseTower>(it => (it.isDown, it.Node.Position, it.Node.Scale) = (isDown, new(1, 0, 0), new(before, 3)));
+            var unit = Unit<BaseTower>(it =>
+            {
+                it.isDown = isDown;
+                it.Node.Position = new(1, 0, 0);
+                it.Node.Scale = new(before, 3);
+            });
 
             unit.Flip(x);
 

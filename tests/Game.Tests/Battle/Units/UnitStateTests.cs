@@ -11,7 +11,12 @@ public class UnitStateTests : UnitTest
         unit.enemyInSight.Add(Unit<BaseEnemy>());
         Kill(unit);
         unit.SetImportal(1f);
-        (unit.isStun, unit.isSilent, unit.canAttack, unit.SheildPoint, unit.armor, unit.Wakings) = (true, true, false, 30, 7, 0);
+        unit.isStun = true;
+        unit.isSilent = true;
+        unit.canAttack = false;
+        unit.SheildPoint = 30;
+        unit.armor = 7;
+        unit.Wakings = 0;
         unit.onSilent += silences.Add;
 
         unit.Init();
@@ -42,7 +47,8 @@ public class UnitStateTests : UnitTest
     [Test]
     public void An_immortality_granted_in_the_tick_in_which_the_last_one_ends_holds()
     {
-        var (friend, unit) = (Unit<BaseHero>(), Unit<BaseHero>());
+        var friend = Unit<BaseHero>();
+        var unit = Unit<BaseHero>();
         InvokeProxy.Iinvoke.Invoke(friend, () => unit.SetImportal(2f), 1);
         unit.SetImportal(1f);
 
@@ -181,7 +187,8 @@ public class UnitStateTests : UnitTest
         var unit = Unit<BaseEnemy>();
         BaseUnit? selected = null;
         EventManager.SelectUnit += it => selected = it;
-        (unit.isDead, UIManager.Instance.isLock) = (isDead, isLock);
+        unit.isDead = isDead;
+        UIManager.Instance.isLock = isLock;
 
         unit.SelectUnit();
 
@@ -191,7 +198,8 @@ public class UnitStateTests : UnitTest
     [Test]
     public void A_listener_hears_every_attack_once_and_the_last_waiting_skill_takes_one_attack()
     {
-        var (unit, heard) = (Unit<BaseTower>(), "");
+        var unit = Unit<BaseTower>();
+        var heard = "";
         Action listener = () => heard += "attack ";
         unit.RegisterListenStartAttackEvent(listener);
         unit.RegisterListenStartAttackEvent(listener);

@@ -29,7 +29,8 @@ public class EffectSoundTests : AudioTest
     [Test]
     public void Where_there_is_no_clip_nothing_plays()
     {
-        (Manager.archer_cast, Manager.minionWalk) = ([], []);
+        Manager.archer_cast = [];
+        Manager.minionWalk = [];
         Manager.PlayArcherCast();
         Manager.PlayRandomSound(null);
         Manager.PlaySound(new EnemySounds { ratio = 100 }.GetClip(0));
@@ -99,7 +100,8 @@ public class EffectSoundTests : AudioTest
         UseFiles(("objects/field.xml", "<object from='Core/parts/soundmanager' />"));
         World.Content.Template("field")!.Copy();
         var hurt = new EnemySounds { Audios = [Clip("voices/goblin-hurt"), Clip("voices/soldier-hurt")] };
-        var (voice, steps) = (Clip("voices/daena-ready"), Clip(Steps));
+        var voice = Clip("voices/daena-ready");
+        var steps = Clip(Steps);
         void Fight()
         {
             for (var i = 0; i < 100; i++)

@@ -25,7 +25,8 @@ public class FrameSoundTests : AudioTest
     {
         UseFiles(("objects/figure.xml", Figure), ("objects/misspelt.xml", Figure.Replace("soot-puff", "sot-puff")));
         var figure = World.Content.Template("figure")!.Copy();
-        (_sounds, _puppet) = (figure.Get<PlaySoundEffectByFrame>()!, figure.GetBelow<Puppet>()!);
+        _sounds = figure.Get<PlaySoundEffectByFrame>()!;
+        _puppet = figure.GetBelow<Puppet>()!;
     }
 
     [Test]
@@ -67,7 +68,10 @@ public class FrameSoundTests : AudioTest
         if (cause == "stop")
             _sounds.StopAnimationEffect();
         else if (cause == "the pool")
-            (_sounds.Node.Active, _sounds.Node.Active) = (false, true);
+        {
+            _sounds.Node.Active = false;
+            _sounds.Node.Active = true;
+        }
         else
             _puppet.Play("idle", track: cause == "another track" ? 1 : 0);
         World.Step(0.4);

@@ -13,12 +13,14 @@ public class MusicTests : AudioTest
         Manager.PlayMusicMenu(SoundManager.TitleTune, fadeIn: false);
         if (isLoaded)
         {
-            (Switches.music, Switches.sound) = (music, sound);
+            Switches.music = music;
+            Switches.sound = sound;
             Manager.UpdateData();
         }
         else
         {
-            (Switches.OnMusic, Switches.OnSound) = (music, sound);
+            Switches.OnMusic = music;
+            Switches.OnSound = sound;
         }
 
         var button = new Node("button").Add<Button>();
@@ -96,10 +98,12 @@ public class MusicTests : AudioTest
         Settle();
         BeginBattleSounds();
 
-        (Switches.OnMusic, Switches.OnSound) = (0, 0);
+        Switches.OnMusic = 0;
+        Switches.OnSound = 0;
         Assert.That(Audible(), Is.Empty);
 
-        (Switches.OnMusic, Switches.OnSound) = (1, 1);
+        Switches.OnMusic = 1;
+        Switches.OnSound = 1;
         World.Step(2);
         Assert.That(Audible(), Is.EquivalentTo(isInBattle ? [Battle, Air] : new[] { Battle }));
     }

@@ -11,7 +11,8 @@ public class NotificationTests : ProfileTest
     public void Leaving_plans_the_reminders_and_returning_cancels_them()
     {
         TimeManager.Setup(TimeManager.Now.AddHours(2), isSyncSuccess: true);
-        (TournamentService.Instance.Data.CanReceive, TournamentService.Instance.Data.SeasonEndTime) = (true, TimeManager.NowInSeconds + 2 * Day);
+        TournamentService.Instance.Data.CanReceive = true;
+        TournamentService.Instance.Data.SeasonEndTime = TimeManager.NowInSeconds + 2 * Day;
 
         Leave();
         Leave();

@@ -133,7 +133,8 @@ public class ScreenTests : SceneTest
         Manager.m_ClearOnLoad = hidesFirst;
         Do(() => Manager.PreLoadScene(Credits));
         Do(() => Manager.Screen(Battle));
-        var (battle, litter) = (Manager.GetRoot(Battle), new Node("arrow"));
+        var battle = Manager.GetRoot(Battle);
+        var litter = new Node("arrow");
         Assert.That((Manager.GetRoot(Home), Manager.GetRoot(Credits), Manager.GetSolidCamera().IsActive), Is.EqualTo(((Node?)null, (Node?)null, false)));
         Assert.That(battle!.GetBelow<Camera>(), Has.Property("IsActive").True);
 

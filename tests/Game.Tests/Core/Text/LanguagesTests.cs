@@ -25,7 +25,8 @@ public class LanguagesTests : WorldTest
         var label = new Node("label").Add<Text>();
         foreach (var font in Enum.GetValues<Font>())
         {
-            (label.font, label.text) = (font, name);
+            label.font = font;
+            label.text = name;
             Assert.That(label.HasMissingLetters, Is.False, $"{font}");
         }
     }

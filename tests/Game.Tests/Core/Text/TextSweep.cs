@@ -61,7 +61,8 @@ public partial class TextSweep : WorldTest
 
             foreach (var font in Enum.GetValues<Font>())
             {
-                (label.font, label.key) = (font, key);
+                label.font = font;
+                label.key = key;
                 if (label.HasMissingLetters)
                     yield return Mistake($"the font {font} lacks some of its letters");
             }

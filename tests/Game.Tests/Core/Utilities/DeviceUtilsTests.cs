@@ -17,7 +17,8 @@ public class DeviceUtilsTests : GameTest
     [TestCase(750, 60)]
     public void A_weak_machine_that_saves_its_battery_draws_half_the_frames(int graphicsMegabytes, int frameRate)
     {
-        (Host.GraphicsMegabytes, Host.FrameRate) = (graphicsMegabytes, 1);
+        Host.GraphicsMegabytes = graphicsMegabytes;
+        Host.FrameRate = 1;
 
         DeviceUtils.SetUpBatterySave(DeviceUtils.IsLowEndDevice());
 
@@ -32,7 +33,8 @@ public class DeviceUtilsTests : GameTest
         StartServices();
         LockScene.Instance.RunInBackground = runInBackground;
         DeviceUtils.AutoSetupDevice();
-        var (began, timeOfDay) = (World.Clock.Now, TimeManager.Now);
+        var began = World.Clock.Now;
+        var timeOfDay = TimeManager.Now;
 
         World.Suspend(true);
         Player.Step(3);

@@ -99,7 +99,8 @@ public sealed class DownloadTests : DiskTest
     public void A_pack_fetched_ahead_is_at_hand_without_the_server_and_a_failure_is_no_success(string status, bool comes)
     {
         List<string> heard = [];
-        var (server, zip) = (new Server(), Zip(PackFiles));
+        var server = new Server();
+        var zip = Zip(PackFiles);
         using (server)
         {
             var download = World.Run(GameUtils.IDownAssetBundle(7, server.Address, Version, index => heard.Add($"pack {index}"), heard.Add));

@@ -19,7 +19,8 @@ public class FileTests : DiskTest
     [TestCase("missing", true)]
     public void What_is_not_there_is_answered_without_a_word(string? name, bool isRenamed)
     {
-        var (path, other) = (string.IsNullOrEmpty(name) ? name : At(name), Put("other"));
+        var path = string.IsNullOrEmpty(name) ? name : At(name);
+        var other = Put("other");
 
         Assert.That(GameUtils.SafeReadAllText(path), Is.Null);
         Assert.That(GameUtils.SafeCopyFile(path, other), Is.False);

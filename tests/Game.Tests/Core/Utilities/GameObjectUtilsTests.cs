@@ -8,7 +8,8 @@ public class GameObjectUtilsTests : WorldTest
         var template = new Node("card") { Position = new Vector3(3, 4, 5), Scale = new Vector2(2), Angle = 30 }.Add<Sprite>();
         var row = new Node("row") { Position = Vector3.One };
 
-        var (child, instance) = (GameObjectUtils.AddChildren(template, row).Node, template.CreateInstance(row).Node);
+        var child = GameObjectUtils.AddChildren(template, row).Node;
+        var instance = template.CreateInstance(row).Node;
 
         Assert.That(row.Children, Is.EqualTo([child, instance]));
         Assert.That((child.Position, child.Scale, child.Angle), Is.EqualTo((Vector3.Zero, Vector2.One, 0f)));

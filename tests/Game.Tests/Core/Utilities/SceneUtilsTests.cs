@@ -9,7 +9,8 @@ public class SceneUtilsTests : GameTest
     public void A_button_out_of_use_is_dulled_once_and_comes_back_as_it_was_drawn()
     {
         var button = World.Content.Template("buy")!.Copy().Get<Button>()!;
-        var (caption, gem) = (button.Node.GetBelow<Text>()!, button.Node.Child("face/gem")!.Get<Image>()!);
+        var caption = button.Node.GetBelow<Text>()!;
+        var gem = button.Node.Child("face/gem")!.Get<Image>()!;
         var drawn = (Caption: caption.color, Gem: gem.color, caption.shadow);
 
         SceneUtils.SetStateButton(button, false);

@@ -36,7 +36,8 @@ public class ToastTests : GameTest
             Player.Step(.5f);
 
             Look();
-            var (plate, width) = (Toast.plate.Node.Get<Box>()!.Area.Size, Math.Min(Toast.message.PreferredWidth, Toast.widestLine));
+            var plate = Toast.plate.Node.Get<Box>()!.Area.Size;
+            var width = Math.Min(Toast.message.PreferredWidth, Toast.widestLine);
             Assert.That(plate.X - width, Is.InRange(20, 100), message);
             Assert.That(plate.Y / Toast.message.size, Is.InRange(lines + 1, lines + 3), message);
             World.Taps.At(Toast.message.Node.WorldPosition.AsVector2(), hit);

@@ -53,7 +53,8 @@ public class ItemViewTests : GameTest
     [Test]
     public void A_choice_is_kept_if_the_player_declines_another_and_dropped_once_he_owns_it()
     {
-        var (shop, hero) = (BaseUser.Instance.ShopData, BaseUser.Instance.InfoData.GetListHeroNotUnlock()[^1]);
+        var shop = BaseUser.Instance.ShopData;
+        var hero = BaseUser.Instance.InfoData.GetListHeroNotUnlock()[^1];
         shop.SetItemSelected(Key, new BaseItem(hero.Id, 1, ItemType.Hero));
         Show();
         var slot = (ItemTypeSelectedItemUI)_place.ItemViewUi!;

@@ -42,7 +42,8 @@ public class SelectItemTests : GameTest
     [Test]
     public void Two_taps_give_one_answer_whose_callback_may_ask_again()
     {
-        var (outfits, heroes) = (All(TypeSelectItem.Skin), All(TypeSelectItem.Hero));
+        var outfits = All(TypeSelectItem.Skin);
+        var heroes = All(TypeSelectItem.Hero);
         PopUpUtils.ShowSelectItemPopup(new SelectItemData(outfits, AskForHero, TypeSelectItem.Skin));
         Settle();
         Assert.That(Popup.descriptionLb.key, Is.EqualTo(LocalizeKey.select_skin_desc));

@@ -176,7 +176,8 @@ public class MessageTests : GameTest
     [Test]
     public void A_long_notice_scrolls_to_its_end_and_is_read_from_its_top_the_next_time()
     {
-        var (opened, closed) = (0, 0);
+        var opened = 0;
+        var closed = 0;
         for (var round = 1; round <= 2; round++)
         {
             PopUpUtils.ShowNotifyRequirePopup(null, Words(200), onActive: () => opened++, onDeactive: () => closed++);

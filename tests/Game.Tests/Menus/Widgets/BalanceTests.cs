@@ -9,7 +9,8 @@ public class BalanceTests : MarketTest
         User.MoneyData.HellStar = 3;
         Assert.That((TextOf("gems/amount"), TextOf("hellstars/amount")), Is.EqualTo(("1234567", "3")));
 
-        var (market, gems) = (Player.Find<Box>("all").Node, Player.Find<Text>("gems/amount"));
+        var market = Player.Find<Box>("all").Node;
+        var gems = Player.Find<Text>("gems/amount");
         market.Active = false;
         User.MoneyData.Ruby = 5;
         Assert.That(gems.text, Is.EqualTo("1234567"), "It still listens while it is hidden");

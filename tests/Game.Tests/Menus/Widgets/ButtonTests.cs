@@ -68,7 +68,8 @@ public class ButtonTests : MenuTest
     [TestCase(false, true, "Claimed")]
     public void A_reward_is_claimed_only_while_it_can_be(bool canClaim, bool isClaimed, string caption)
     {
-        var (reward, claims) = (Player.Find<StateReceiveButtonUI>("reward"), 0);
+        var reward = Player.Find<StateReceiveButtonUI>("reward");
+        var claims = 0;
         reward.SetData(() => claims++);
 
         reward.SetData(canClaim, isClaimed);

@@ -11,7 +11,8 @@ public class PriceButtonTests : MarketTest
     {
         _presses = 0;
         Buy.onClick += () => _presses++;
-        (User.MoneyData.Ruby, User.MoneyData.Topaz) = (300, 50);
+        User.MoneyData.Ruby = 300;
+        User.MoneyData.Topaz = 50;
     }
 
     [Test]

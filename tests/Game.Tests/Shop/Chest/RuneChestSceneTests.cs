@@ -15,7 +15,8 @@ public class RuneChestSceneTests : ProfileTest
     {
         SyncClock();
         Bag.Clear();
-        (User.MoneyData.Ruby, User.MoneyData.RuneKey) = (0, 21);
+        User.MoneyData.Ruby = 0;
+        User.MoneyData.RuneKey = 21;
         SceneManager.Instance.PopUp(Shop);
         Player.Step(1);
         Player.Find<ContentRune>("page").SetData([.. BaseData.Instance.RowsOf<RuneSummomItemData>(LocalDataType.RuneSummon)]);
@@ -66,7 +67,8 @@ public class RuneChestSceneTests : ProfileTest
     [Test]
     public void Once_the_keys_are_used_up_the_same_button_takes_gems()
     {
-        (User.MoneyData.Ruby, User.MoneyData.RuneKey) = (2000, 10);
+        User.MoneyData.Ruby = 2000;
+        User.MoneyData.RuneKey = 10;
         Player.Find<ContentRune>("page").ReloadData();
         for (var draw = 0; draw < 2; draw++)
         {
@@ -84,7 +86,10 @@ public class RuneChestSceneTests : ProfileTest
     [TestCase(true, 50, "Not enough gems")]
     public void Nobody_is_sent_for_gems_before_the_chest_could_be_opened(bool isOnline, int room, string lack)
     {
-        (LocalBackend.Current.IsOnline, User.Accessories.RuneData.LimitNumber, User.MoneyData.Ruby, User.MoneyData.RuneKey) = (isOnline, room, 899, 0);
+        LocalBackend.Current.IsOnline = isOnline;
+        User.Accessories.RuneData.LimitNumber = room;
+        User.MoneyData.Ruby = 899;
+        User.MoneyData.RuneKey = 0;
         Player.Find<ContentRune>("page").ReloadData();
         Player.Screen.Tap("big/open");
         Player.Step(1);

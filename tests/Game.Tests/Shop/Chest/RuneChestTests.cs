@@ -16,7 +16,8 @@ public class RuneChestTests : CalendarTest
     {
         SyncClock();
         Bag.Clear();
-        (Wallet.Ruby, Wallet.RuneKey) = (2000, 11);
+        Wallet.Ruby = 2000;
+        Wallet.RuneKey = 11;
         Wallet.AddStackSaveData();
     }
 
@@ -52,7 +53,8 @@ public class RuneChestTests : CalendarTest
             Shop.SetTimeFreeOpenRune(Now + 4 * Hour);
             Wallet.RuneKey = Big.ItemChange.Quantity - 1;
         }
-        var (hadKeys, hadGems) = (Wallet.RuneKey, Wallet.Ruby);
+        var hadKeys = Wallet.RuneKey;
+        var hadGems = Wallet.Ruby;
 
         Assert.That(RuneChest.Open(Chest(chest), RuneChest.PriceOf(Chest(chest)))!.Runes, Has.Count.EqualTo(runes));
 
@@ -65,7 +67,8 @@ public class RuneChestTests : CalendarTest
     [Test]
     public void Nothing_is_drawn_for_a_price_that_has_gone_or_a_gift_that_was_taken()
     {
-        var (free, keys) = (RuneChest.PriceOf(Small), RuneChest.PriceOf(Big));
+        var free = RuneChest.PriceOf(Small);
+        var keys = RuneChest.PriceOf(Big);
         RuneChest.Open(Small, free);
         Wallet.RuneKey = 9;
 

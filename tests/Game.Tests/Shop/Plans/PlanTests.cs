@@ -55,7 +55,8 @@ public class PlanTests : CalendarTest
         WinMaps(3);
         User.InfoData.GetMap(1)!.Star = 1;
         IAPManager.Grant(plan);
-        var (gems, crystals) = (User.MoneyData.Ruby, User.MoneyData.Topaz);
+        var gems = User.MoneyData.Ruby;
+        var crystals = User.MoneyData.Topaz;
         Assert.That(ClaimAll(plan), Is.EqualTo([0, 1, 2]));
 
         for (var map = 1; map <= plan.NumberOfPayments; map++)

@@ -53,7 +53,8 @@ public class TournamentBattleTests : BattleTest
     {
         Begin(Harbour, HeroType.Lucius);
         Kill(Spawn(Harold));
-        (Battle.gem, var gems) = (7, Gems);
+        Battle.gem = 7;
+        var gems = Gems;
         Player.Screen.Tap("pause");
         Player.Screen.Tap("quit");
         Player.Screen.Tap("yes");
@@ -94,7 +95,8 @@ public class TournamentBattleTests : BattleTest
     public void A_run_without_a_point_is_neither_paid_nor_sent()
     {
         Begin(Harbour);
-        (Battle.gem, var gems) = (7, Gems);
+        Battle.gem = 7;
+        var gems = Gems;
         Controller.UpdateUI(isVictory: false);
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT));
         Player.Step(3);
@@ -300,13 +302,15 @@ public class TournamentBattleTests : BattleTest
     public void If_the_server_refuses_or_is_too_slow_the_player_is_told_at_home_and_has_lost_nothing([Values] bool isSlow)
     {
         PlayFromHome(until: () => LoadingBar.Instance.isLoading);
-        (LocalBackend.Current.AnswerSeconds, LocalBackend.Current.IsOnline) = (12, isSlow);
+        LocalBackend.Current.AnswerSeconds = 12;
+        LocalBackend.Current.IsOnline = isSlow;
         StepUntil(() => Player.Sees(SceneNameConstants.NOTIFY_POPUP), atMost: 20);
         Assert.That((Player.Find<Text>(SceneNameConstants.NOTIFY_POPUP).text, Scenes.StackScreenBottom()),
             Is.EqualTo((LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_NOT_BEGUN), SceneNameConstants.WORLD_MAP)));
 
         Player.Step(30);
-        (LocalBackend.Current.AnswerSeconds, LocalBackend.Current.IsOnline) = (.1f, true);
+        LocalBackend.Current.AnswerSeconds = .1f;
+        LocalBackend.Current.IsOnline = true;
         Visit();
         Assert.That(Stamina, Is.EqualTo(2));
     }

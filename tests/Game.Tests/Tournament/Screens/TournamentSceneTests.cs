@@ -175,12 +175,14 @@ public class TournamentSceneTests : TournamentTest
     [TestCase(true, Description = "the server is silent")]
     public void Without_an_answer_he_can_try_again_or_go(bool isOnline)
     {
-        (LocalBackend.Current.IsOnline, LocalBackend.Current.Answers) = (isOnline, false);
+        LocalBackend.Current.IsOnline = isOnline;
+        LocalBackend.Current.Answers = false;
         Do(() => Scenes.CloseAllPopUp());
         Do(() => Scenes.AddScreen(Hub));
         Player.StepUntil(() => Player.Sees("retry"), atMost: 11);
 
-        (LocalBackend.Current.IsOnline, LocalBackend.Current.Answers) = (true, true);
+        LocalBackend.Current.IsOnline = true;
+        LocalBackend.Current.Answers = true;
         Press("retry");
         Player.Step(2);
         Assert.That(Player.Sees("btnPlay"));
@@ -199,7 +201,8 @@ public class TournamentSceneTests : TournamentTest
         LocalBackend.Current.Answers = false;
         Player.StepUntil(() => Player.Sees("retry"), atMost: 35);
 
-        (LocalBackend.Current.Answers, LocalBackend.Current.AnswerSeconds) = (true, .1f);
+        LocalBackend.Current.Answers = true;
+        LocalBackend.Current.AnswerSeconds = .1f;
         Press("retry");
         Player.Step(2);
         Assert.That(Player.Sees("btnPlay"));
@@ -355,7 +358,8 @@ public class TournamentSceneTests : TournamentTest
     public void The_rules_say_how_many_go_up_and_down()
     {
         const int Bronze = (int)RankType.Bronze, Master = (int)RankType.Master, Members = TournamentField.RivalsInGroup + 1;
-        var (best, bestOfMasters) = (LastWho(goes: Bronze + 1, from: Bronze), LastWho(goes: Master + 1, from: Master));
+        var best = LastWho(goes: Bronze + 1, from: Bronze);
+        var bestOfMasters = LastWho(goes: Master + 1, from: Master);
         var last = Enumerable.Range(1, Members).Last(place => RankUserData.NextLeague(Master, place) == Master);
 
         Assert.That(TournamentSession.Days, Is.EqualTo(3));

@@ -26,7 +26,8 @@ public class BoardTests : TournamentTest
     [Test]
     public void What_rivals_did_in_a_past_season_stays_however_late_the_next_begins()
     {
-        var (field, now) = (new TournamentField(LocalBackend.Current), Backend.Get<LocalTimeAndRegion>().Now);
+        var field = new TournamentField(LocalBackend.Current);
+        var now = Backend.Get<LocalTimeAndRegion>().Now;
 
         Assert.That(PastSeason(hoursAgo: 3), Is.EqualTo(PastSeason(hoursAgo: 31)).And.Not.Empty);
 
@@ -37,7 +38,8 @@ public class BoardTests : TournamentTest
     [TestCase(8_000, Description = "that of somebody who owns much")]
     public void Whenever_he_comes_a_good_first_run_is_near_the_top_but_not_the_best(int score)
     {
-        var (field, now) = (new TournamentField(LocalBackend.Current), Backend.Get<LocalTimeAndRegion>().Now);
+        var field = new TournamentField(LocalBackend.Current);
+        var now = Backend.Get<LocalTimeAndRegion>().Now;
         var sessions = Enumerable.Range(0, 24).Select(hour => new TournamentSession(0, now.AddHours(hour)));
 
         Assert.That(sessions.Select(session => field.Group(session, band: 0, session.PlayerCame).Count(rival => rival.Score > score) + 1), Has.All.InRange(2, 8));
@@ -100,7 +102,8 @@ public class BoardTests : TournamentTest
         Visit();
         Fight(score);
 
-        var (id, group) = (Auth.Instance.GetUserId(), $"session-groups/{Record.currGroup}");
+        var id = Auth.Instance.GetUserId();
+        var group = $"session-groups/{Record.currGroup}";
         Assert.That((Database.Find($"{group}/users/{id}"), Database.Find($"{group}/session"), Database.Find($"users/{id}/sessionplay")), Is.EqualTo((member, session, session)));
     }
 

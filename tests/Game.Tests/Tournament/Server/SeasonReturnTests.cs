@@ -55,7 +55,8 @@ public class SeasonReturnTests : CareerTest
     [Test]
     public void What_the_servers_disk_refuses_is_paid_once_and_not_taken()
     {
-        var (gems, energy) = (User.MoneyData.Ruby + Record.Claimable.Gems, Record.tournamentEnergy);
+        var gems = User.MoneyData.Ruby + Record.Claimable.Gems;
+        var energy = Record.tournamentEnergy;
         AwaitDisk();
         File.Move(Ledgers, $"{Ledgers}.away");
         Directory.CreateDirectory(Ledgers);
@@ -95,7 +96,8 @@ public class SeasonReturnTests : CareerTest
     [Test]
     public void A_season_that_was_collected_on_another_machine_is_not_paid_again_with_its_progress()
     {
-        var (gems, here) = (User.MoneyData.Ruby + Record.Claimable.Gems, OnDisk);
+        var gems = User.MoneyData.Ruby + Record.Claimable.Gems;
+        var here = OnDisk;
         Cloud.ClaimReward();
         Player.Step(1);
         BackUp();
@@ -199,7 +201,11 @@ public class SeasonReturnTests : CareerTest
             RankModel? row = null;
             var hasAnswered = false;
             Visit();
-            Cloud.sessionRDB.GetDataByUID(it => (row, hasAnswered) = (it.Value, true));
+            Cloud.sessionRDB.GetDataByUID(it =>
+            {
+                row = it.Value;
+                hasAnswered = true;
+            });
             AwaitAnswer(() => hasAnswered);
             Assert.That((row?.elo, User.MoneyData.Ruby), Is.EqualTo((7, gems + 3)).Or.EqualTo(((int?)null, gems)), death);
         }

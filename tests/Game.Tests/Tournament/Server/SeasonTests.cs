@@ -19,7 +19,8 @@ public class SeasonTests : TournamentTest
         Visit();
         Assert.That((Session.isLiveSession, Record.rank, Record.IsNoneClaim), Is.EqualTo((false, (int)RankType.Silver, false)), "it is over, and waits for him");
 
-        var (gems, crystals) = (User.MoneyData.Ruby, User.MoneyData.Topaz);
+        var gems = User.MoneyData.Ruby;
+        var crystals = User.MoneyData.Topaz;
         var rewards = TournamentService.Instance.Config.season.rewards[(int)RankType.Silver];
         Assert.That(Collect().Select(it => it.Quantity), Is.EqualTo(rewards.Take(2).Select(it => it.quantity)));
         Assert.That((User.MoneyData.Ruby - gems, User.MoneyData.Topaz - crystals), Is.EqualTo(((double)rewards[0].quantity, (double)rewards[1].quantity)));
@@ -130,7 +131,8 @@ public class SeasonTests : TournamentTest
         LocalBackend.Current.IsOnline = false;
         Player.Step(1);
 
-        (LocalBackend.Current.IsOnline, LocalBackend.Current.AnswerSeconds) = (true, .1f);
+        LocalBackend.Current.IsOnline = true;
+        LocalBackend.Current.AnswerSeconds = .1f;
         Visit();
         Assert.That(Own(Cloud.sessionRDB)?.elo, Is.EqualTo(Unbeaten));
     }
@@ -273,7 +275,8 @@ public class SeasonTests : TournamentTest
         Fight(500);
         PassDays(4);
         Visit();
-        var (gems, owed) = (User.MoneyData.Ruby, Record.Claimable.Gems);
+        var gems = User.MoneyData.Ruby;
+        var owed = Record.Claimable.Gems;
         LocalBackend.Current.AnswerSeconds = seconds;
         using (Cloud.WatchTournament(_ => Cloud.TournamentInit(_ => { })))
         {
@@ -301,7 +304,8 @@ public class SeasonTests : TournamentTest
                 Collect();
             Player.Step(2);
         }
-        var (rules, grand) = (TournamentService.Instance.Config, Session.grandSessionId);
+        var rules = TournamentService.Instance.Config;
+        var grand = Session.grandSessionId;
 
         Assert.That((Own(Cloud.grandRDB)!.elo, Own(Cloud.grandRDB)!.index), Is.EqualTo((4 * Unbeaten, 0)));
         Assert.That(Collect()[0].Quantity, Is.EqualTo(rules.season.rewards[Record.rank][0].quantity + rules.grand_reward.rewards[0][0].quantity));

@@ -17,10 +17,17 @@ sealed class Biome
             throw unknown.Unknown("word", unknown[0], Words);
 
         Palette = All("colors").Aggregate(Palette.Of(files), Bound);
-        (Ground, Road, Water) = (ReadTones("ground"), ReadTones("road"), ReadTones("water"));
+        Ground = ReadTones("ground");
+        Road = ReadTones("road");
+        Water = ReadTones("water");
         Foliage = [.. All("foliage").Select(line => Bound(Palette, line)).DefaultIfEmpty(Palette)];
-        (Trees, Shrubs, Cover, Litter, Crags) = (ReadParts("trees"), ReadParts("shrubs"), ReadParts("cover"), ReadParts("litter"), ReadParts("crags"));
-        (Floor, Roadway) = (ReadPavement("floor"), ReadPavement("roadway"));
+        Trees = ReadParts("trees");
+        Shrubs = ReadParts("shrubs");
+        Cover = ReadParts("cover");
+        Litter = ReadParts("litter");
+        Crags = ReadParts("crags");
+        Floor = ReadPavement("floor");
+        Roadway = ReadPavement("roadway");
         Recipe = string.Join('\n',
         [
             .. lines.Select(line => line.ToString()),

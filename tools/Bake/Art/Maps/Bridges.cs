@@ -25,7 +25,8 @@ sealed class Bridges(Land land)
         if (planks.Count == 0)
             return;
 
-        var (wood, dark) = (land.Biome.Deck, Lighting.LineColor(land.Biome.Deck));
+        var wood = land.Biome.Deck;
+        var dark = Lighting.LineColor(land.Biome.Deck);
         using var deck = new SKPathBuilder();
         using var beams = new SKPathBuilder();
         foreach (var (step, reach) in planks)
@@ -55,7 +56,8 @@ sealed class Bridges(Land land)
 
     SKPoint[] Corners(Curves.Step step, float reach, float halfWidth)
     {
-        var (across, along) = (step.Across * reach, step.Along * halfWidth * _scale);
+        var across = step.Across * reach;
+        var along = step.Along * halfWidth * _scale;
         return [step.Place - across - along, step.Place + across - along, step.Place + across + along, step.Place - across + along];
     }
 }

@@ -25,7 +25,8 @@ sealed class Daylight(Land land)
     public void Paint(SKCanvas canvas)
     {
         var sheet = land.Map.Sheet;
-        var (columns, rows) = ((int)(sheet.Width / Coarseness), (int)(sheet.Height / Coarseness));
+        var columns = (int)(sheet.Width / Coarseness);
+        var rows = (int)(sheet.Height / Coarseness);
         Lay(At, SKBlendMode.Modulate);
         if (land.Map.Lights.Count > 0)
             Lay(place => Color.Mix(Color.Black, Lit(Color.Black, place), Bloom), SKBlendMode.Screen);

@@ -33,7 +33,8 @@ sealed class Footing(Land land)
 
     SKRegion OpenGround(IEnumerable<Prop> plants)
     {
-        var (columns, rows) = ((int)(_field.Width / Cell), (int)(_field.Height / Cell));
+        var columns = (int)(_field.Width / Cell);
+        var rows = (int)(_field.Height / Cell);
         using var image = Skia.Paint(columns, rows, canvas =>
         {
             canvas.Scale(1 / Cell);
@@ -47,7 +48,8 @@ sealed class Footing(Land land)
         var open = new SKRegion();
         for (var y = 0; y < rows; y++)
         {
-            for (var (x, from) = (0, 0); x <= columns; x++)
+            var from = 0;
+            for (var x = 0; x <= columns; x++)
             {
                 if (x < columns && pixels.GetPixelColor(x, y).Alpha < byte.MaxValue / 2)
                     continue;

@@ -19,7 +19,8 @@ sealed class Land
 
     public Land(MapSource map)
     {
-        (Map, Luck) = (map, new Luck(map.Seed));
+        Map = map;
+        Luck = new Luck(map.Seed);
         Ways = [.. map.Lanes.Select(corners => Curves.Rounded(corners, BendReach))];
         Lanes =
         [

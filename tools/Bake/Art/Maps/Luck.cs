@@ -22,7 +22,8 @@ sealed class Luck(int seed)
     public float Hills(Vector2 place, int layer = 0)
     {
         var (x, y) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
-        var (across, down) = (Eased(place.X - x), Eased(place.Y - y));
+        var across = Eased(place.X - x);
+        var down = Eased(place.Y - y);
         return float.Lerp(float.Lerp(Height(x, y), Height(x + 1, y), across), float.Lerp(Height(x, y + 1), Height(x + 1, y + 1), across), down);
 
         float Height(int column, int row)

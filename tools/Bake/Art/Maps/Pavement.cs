@@ -28,7 +28,8 @@ sealed record Pavement(Vector2 Stone, float Stagger, float Roughness, float Roun
         for (var row = (int)MathF.Floor(area.Top / size.Y); row * size.Y < area.Bottom; row++)
         {
             var first = (int)MathF.Floor(area.Left / size.X) - 2;
-            for (var (column, x) = (first, (first + row * Stagger % 1) * size.X); x < area.Right; column++)
+            var x = (first + row * Stagger % 1) * size.X;
+            for (var column = first; x < area.Right; column++)
             {
                 var stone = SKRect.Create(x, row * size.Y + Stray() * 2.2f * scale, size.X * (1 + Stray()), size.Y);
                 var shade = Math.Clamp(luck.Between(-.3f, .3f) + Chequer * ((row + column) % 2 == 0 ? .4f : -.4f), -1, 1);

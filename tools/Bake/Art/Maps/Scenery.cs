@@ -31,7 +31,8 @@ sealed class Scenery
 
         foreach (var figure in land.Map.Figures)
         {
-            var (place, tint) = (figure.Foot, daylight.At(figure.Foot));
+            var place = figure.Foot;
+            var tint = daylight.At(figure.Foot);
             var still = new Stack([figure]).At(SKMatrix.CreateTranslation(-place.X, -place.Y)).Paint(PageWriter.UsualDensity);
             var puppet = Templates.Object(Path.GetFileName(figure.Skin!.Figure.Name), place, DepthAt(place), figure.Place.ScaleX / Figure.BattleSize, Templates.Puppet(figure, tint));
             _standees.Add(new Standee(still, place, 1, tint, puppet));
@@ -63,7 +64,8 @@ sealed class Scenery
         _page.Add(picture, cutout);
         foreach (var prop in alike)
         {
-            var (scale, tint) = (prop.Scale / largest.Scale, tintAt(prop.Place));
+            var scale = prop.Scale / largest.Scale;
+            var tint = tintAt(prop.Place);
             var sprite = Templates.Object(null, prop.Place, DepthAt(prop.Place) + depth, scale, Templates.Sprite(picture, "unit", tint));
             _standees.Add(new Standee(cutout, prop.Place, scale, tint, sprite));
         }

@@ -50,7 +50,8 @@ sealed class Waters(Land land)
     {
         foreach (var place in _luck.Scatter(SKRect.Intersect(land.Water.Bounds, land.Map.Sheet), apart: 32))
         {
-            var (half, glint) = (new Vector2(_luck.Between(5, 15) * _scale, 0), _tones[3].Faded(_luck.Between(.15f, .5f)));
+            var half = new Vector2(_luck.Between(5, 15) * _scale, 0);
+            var glint = _tones[3].Faded(_luck.Between(.15f, .5f));
             canvas.Dab(place, half, 2 * _scale, glint);
             canvas.Dab(place + new Vector2(half.X * .7f, 3.5f * _scale), half / 2, 1.5f * _scale, glint);
         }

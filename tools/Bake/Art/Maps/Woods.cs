@@ -39,7 +39,9 @@ sealed class Woods(Land land)
 
     Course Margin(int side)
     {
-        var (inner, outer, bottom) = (side * (_map.Size.X / 2 + MarginGap), side * (_map.Sheet.Right + Overhang), _map.Sheet.Bottom + Overhang);
+        var inner = side * (_map.Size.X / 2 + MarginGap);
+        var outer = side * (_map.Sheet.Right + Overhang);
+        var bottom = _map.Sheet.Bottom + Overhang;
         return new Course(_map.Margin, [new(inner, -bottom), new(outer, -bottom), new(outer, bottom), new(inner, bottom)]);
     }
 
@@ -48,7 +50,8 @@ sealed class Woods(Land land)
     /// <param name="depth">0 at the edge of the wood, 1 well inside.</param>
     Prop? Choose(Vector2 place, float depth)
     {
-        var (biome, grove) = (land.BiomeAt(place), place / (GroveWidth * _map.Scale));
+        var biome = land.BiomeAt(place);
+        var grove = place / (GroveWidth * _map.Scale);
         if (biome.Trees.Length == 0)
             return null;
 
@@ -67,7 +70,8 @@ sealed class Woods(Land land)
     bool HidesPlay(Prop plant)
     {
         var bounds = plant.Bounds;
-        var (crown, room) = (new Vector2(bounds.MidX, bounds.Top + bounds.Width / 2), SpotRoom * _map.Scale);
+        var crown = new Vector2(bounds.MidX, bounds.Top + bounds.Width / 2);
+        var room = SpotRoom * _map.Scale;
         return Math.Min(land.FromRoad(plant.Place), land.FromRoad(crown)) < bounds.Width / 2
             || _map.Spots.Exists(spot => SKRect.Inflate(bounds, room.X, room.Y).Contains(spot))
             || _sights.Exists(sight => bounds.Contains(sight.Foot) || (sight.Bounds with { Top = sight.Bounds.MidY }).Contains(plant.Place));

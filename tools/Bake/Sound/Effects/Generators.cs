@@ -15,7 +15,8 @@ static class Generators
     public static Stereo Tone(Options options, double stretch)
     {
         var hertz = options.Curve("pitch", or: "440");
-        var (vibrato, depth) = (options.Number("vibrato"), options.Number("depth", or: 0.02));
+        var vibrato = options.Number("vibrato");
+        var depth = options.Number("depth", or: 0.02);
         var wave = options.Choice<Wave>("wave", or: "sine");
         var phase = 0.0;
         return Fill(options, time =>
@@ -41,7 +42,8 @@ static class Generators
         var spot = 0;
         return Fill(options, _ =>
         {
-            var (value, next) = (round[spot], (spot + 1) % round.Length);
+            var value = round[spot];
+            var next = (spot + 1) % round.Length;
             round[spot] = kept * double.Lerp(value, round[next], blur);
             spot = next;
             return value;
@@ -55,7 +57,8 @@ static class Generators
         var multiples = options.Text("partials", or: "1,2.76,5.4,8.9").Split(',').Select(word => options.Line.Positive(word, "a partial")).ToArray();
         var detunes = Array.ConvertAll(multiples, _ => 1 + Hiss(chance) * 0.003);
         var hertz = options.Positive("pitch", or: 800) * stretch;
-        var (seconds, fall) = (options.Positive("ring", or: 0.5), options.Number("fall", or: 0.7));
+        var seconds = options.Positive("ring", or: 0.5);
+        var fall = options.Number("fall", or: 0.7);
 
         // A partial is a point that circles and sinks inwards: one product a sample. All begin at 0, since a jump is a click.
         var points = multiples.Select((multiple, i) => new Complex(hertz * multiple < HighestHertz ? Math.Pow(fall, i) : 0, 0)).ToArray();

@@ -41,8 +41,10 @@ sealed class Layer(SourceLine line, SourceLine? throat)
 
     Stereo Play(Options options, int halfTones, Orchestra orchestra)
     {
-        var (step, seconds) = (options.Number("step", or: 0.08), options.Positive("length", or: 0.3));
-        var (hard, rise) = (options.Number("hard", or: 90), options.Number("rise"));
+        var step = options.Number("step", or: 0.08);
+        var seconds = options.Positive("length", or: 0.3);
+        var hard = options.Number("hard", or: 90);
+        var rise = options.Number("rise");
         var octave = (int)options.Number("octave", or: 5);
         var notes = options.Text("notes", or: "g").Split(',').SelectMany((chord, i) => chord.Split('+')
             .Select(note => new Note(i * step, seconds, Pitch.Key(note, octave, Signature.None, line) + halfTones, hard + i * rise)));

@@ -40,8 +40,10 @@ sealed class Speech
 
     Speech(Options options, Letter first, Random chance)
     {
-        (_size, _rough) = (options.Positive("size", or: 1), options.Number("rough", or: 0.1));
-        (_resonances, _chance) = (first.Resonances, chance);
+        _size = options.Positive("size", or: 1);
+        _rough = options.Number("rough", or: 0.1);
+        _resonances = first.Resonances;
+        _chance = chance;
         _lips.Tune(4800 / _size);
     }
 
@@ -61,7 +63,8 @@ sealed class Speech
         var throat = new Speech(options, text[0], chance);
         text.Add(text[^1] with { Voice = 0, Breath = 0, Seconds = double.PositiveInfinity });
 
-        var (i, letterEnds) = (0, 0.0);
+        var i = 0;
+        var letterEnds = 0.0;
         foreach (var letter in text)
         {
             letterEnds += letter.Seconds / speed;

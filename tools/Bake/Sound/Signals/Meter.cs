@@ -42,9 +42,12 @@ static class Meter
     /// <summary>Of each step, after the standard's two filters: a head, and an ear that is deaf to rumble.</summary>
     static double[] Powers(Stereo sound)
     {
-        var (left, right, step) = (sound.Left, sound.Right, sound.Rate / StepsPerSecond);
+        var left = sound.Left;
+        var right = sound.Right;
+        var step = sound.Rate / StepsPerSecond;
         var powers = new double[Math.Max(left.Length / step + 1, StepsPerMoment)];
-        var (head, ear) = (Biquad.Shelf(1681.97, 4, 0.7072, sound.Rate), Biquad.HighPass(38.14, 0.5003, sound.Rate));
+        var head = Biquad.Shelf(1681.97, 4, 0.7072, sound.Rate);
+        var ear = Biquad.HighPass(38.14, 0.5003, sound.Rate);
         for (var start = 0; start < left.Length; start += step)
         {
             var count = Math.Min(step, left.Length - start);

@@ -95,7 +95,8 @@ sealed class Stereo(float[] left, float[] right, int rate = Stereo.FullRate)
         for (var i = 0; i < left.Length; i++)
         {
             var filtered = filter.Next(left[i], right[i]);
-            (left[i], right[i]) = ((float)filtered[0], (float)filtered[1]);
+            left[i] = (float)filtered[0];
+            right[i] = (float)filtered[1];
         }
     }
 

@@ -24,7 +24,8 @@ static class Vorbis
         foreach (var hearing in info.CodecSetup.PsyParams)
             hearing.Normalize = !loops;
 
-        var (file, pages) = (new MemoryStream(), new OggStream(1));
+        var file = new MemoryStream();
+        var pages = new OggStream(1);
         pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
         pages.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
         pages.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));

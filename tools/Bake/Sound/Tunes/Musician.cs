@@ -36,7 +36,8 @@ sealed class Musician(Tune tune, Part part, Beat beat, Instrument instrument)
     void PlayPhrase(List<Written> phrase)
     {
         var middleKey = phrase.Average(note => note.Keys[0]);
-        var (begins, eighths) = (phrase[0].At, phrase[^1].End - phrase[0].At);
+        var begins = phrase[0].At;
+        var eighths = phrase[^1].End - phrase[0].At;
         foreach (var (index, note) in phrase.Index())
         {
             var hard = note.Hard + Loose * Unsteadiness() + Stress(note);
@@ -91,7 +92,8 @@ sealed class Musician(Tune tune, Part part, Beat beat, Instrument instrument)
         var (left, right) = (sound.Left, sound.Right);
         const double glide = 0.0005;   // of the way, each sample
         var (onLeft, onRight) = (new Sweep(0.7, sound.Rate), new Sweep(0.7, sound.Rate));
-        var (hertz, i) = (1500.0, 0);
+        var hertz = 1500.0;
+        var i = 0;
         foreach (var (index, note) in _notes.Index())
         {
             var wanted = 900 * Math.Pow(2, (note.Hard - 40) / 22);

@@ -45,7 +45,8 @@ static class Rehearsal
 
         List<double> FightGains(Stereo core, Stereo whole)
         {
-            var (calm, full) = (Meter.Moments(core), Meter.Moments(whole));
+            var calm = Meter.Moments(core);
+            var full = Meter.Moments(whole);
             return [.. performance.Balance.Appearances.Select(place => Meter.Average(place.Of(full)) - Meter.Average(place.Of(calm)))];
         }
     }

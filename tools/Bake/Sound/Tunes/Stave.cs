@@ -24,7 +24,12 @@ sealed partial class Stave
     double _hard;
     SourceLine _line = null!;
 
-    Stave(Tune tune, Part part) => (_tune, _part, _voicing) = (tune, part, new Voicing(part.Octave));
+    Stave(Tune tune, Part part)
+    {
+        _tune = tune;
+        _part = part;
+        _voicing = new Voicing(part.Octave);
+    }
 
     double Start => _bar * _tune.BarEighths;
 
@@ -41,7 +46,8 @@ sealed partial class Stave
             if (passage.Line.Number > bar.Section.Line.Number && passage.Bars.Length > bar.Section.Chords.Count)
                 throw passage.Line.Mistake($"{passage.Bars.Length} bars, but the section has {bar.Section.Chords.Count}");
 
-            (stave._bar, stave._line) = (index, passage.Line);
+            stave._bar = index;
+            stave._line = passage.Line;
             stave._hard = passage.Hard.At((bar.Index + 0.5) / bar.Section.Chords.Count);
             stave.ReadBar(passage.Bars[bar.Index % passage.Bars.Length]);
         }
@@ -77,7 +83,8 @@ sealed partial class Stave
             if (!match.Success)
                 throw Mistake($"no note '{word}'");
 
-            var (notes, mark) = (match.Groups["notes"].Value, match.Groups["mark"].Value);
+            var notes = match.Groups["notes"].Value;
+            var mark = match.Groups["mark"].Value;
             var eighths = (match.Groups["eighths"] is { Success: true } written ? double.Parse(written.Value) : 1) / (match.Groups["half"].Success ? 2 : 1);
             var grace = match.Groups["grace"] is { Success: true } before ? Key(before.Value) : (int?)null;
             if (notes == "_")

@@ -64,14 +64,19 @@ sealed class Part
     {
         var instrument = line.Words.Skip(2).TakeWhile(word => char.IsUpper(word[0])).ToList();
         var options = new Options(line, first: 2 + instrument.Count);
-        (Line, Name, Instrument) = (line, line[1], string.Join(' ', instrument));
+        Line = line;
+        Name = line[1];
+        Instrument = string.Join(' ', instrument);
         Octave = (int)options.Number("octave", or: 4);
         Level = options.Number("level");
         Pan = options.Number("pan") / 100;
         Room = options.Number("room", or: 30) / 100;
         LowestHertz = options.Has("cut") ? options.Positive("cut", or: 0) : null;
         DrumKey = options.Has("hit") ? options.Count("hit") : null;
-        (Sings, Rings, IsBrass, IsFuller) = (options.Has("sing"), options.Has("ring"), options.Has("brass"), options.Has("full"));
+        Sings = options.Has("sing");
+        Rings = options.Has("ring");
+        IsBrass = options.Has("brass");
+        IsFuller = options.Has("full");
         options.RefuseUnasked();
     }
 

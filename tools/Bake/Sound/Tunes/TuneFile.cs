@@ -107,7 +107,10 @@ sealed class TuneFile(Tune tune)
             var model = line.Words is [_, _, "like", var name]
                 ? line.Known(_sections, name, "section")
                 : throw line.Mistake("write 'section NAME like OTHER'");
-            (_section.Chords, _section.Passages, _section.Leads, _section.Signature) = (model.Chords, new(model.Passages), model.Leads, model.Signature);
+            _section.Chords = model.Chords;
+            _section.Passages = new(model.Passages);
+            _section.Leads = model.Leads;
+            _section.Signature = model.Signature;
         }
         Define(_sections, line, _section);
     }

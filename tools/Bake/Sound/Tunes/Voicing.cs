@@ -14,7 +14,8 @@ sealed class Voicing(int octave)
 
     public void MoveTo(Chord chord, Signature signature)
     {
-        (_chord, _signature) = (chord, signature);
+        _chord = chord;
+        _signature = signature;
         _bass = NearestBass(chord);
         _voices = Enumerable.Range(_voicesMiddle - 10, 14)
             .Where(lowest => chord.Tones.Contains(Pitch.Tone(lowest)))

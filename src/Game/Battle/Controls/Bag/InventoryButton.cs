@@ -155,7 +155,12 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
         ItemLb.Write($"{NumberItem}");
     }
 
-    void ShowArmed(bool isArmed) => (selectedImage.Active, myImage.Node.Active, book.Active) = (isArmed, isArmed, !isArmed);
+    void ShowArmed(bool isArmed)
+    {
+        selectedImage.Active = isArmed;
+        myImage.Node.Active = isArmed;
+        book.Active = !isArmed;
+    }
 
     void StopListening()
     {

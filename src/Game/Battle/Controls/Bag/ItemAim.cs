@@ -12,7 +12,8 @@ public class ItemAim : AimCircle
 
     public void Follow(Item.BaseItem item)
     {
-        (_item, Node.Layer) = (item, item.Notices);
+        _item = item;
+        Node.Layer = item.Notices;
         Appear(item.Reach);
     }
 

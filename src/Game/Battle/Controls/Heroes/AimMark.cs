@@ -37,10 +37,13 @@ public class AimMark : AimCircle
         if (skill.region <= 0)
             return;
 
-        (_skill, _stage) = (skill, Stage.Aiming);
+        _skill = skill;
+        _stage = Stage.Aiming;
         Appear(skill.region);
         stand.skin = skill.myHero.myAnimSkeleton?.skin ?? "";
-        (disc.Node.Active, strip.Node.Active, wave.Node.Active) = (!IsStrip, IsStrip, false);
+        disc.Node.Active = !IsStrip;
+        strip.Node.Active = IsStrip;
+        wave.Node.Active = false;
     }
 
     /// <summary>The point is given: it stays there until the blow has landed, or the order is called off.</summary>
@@ -50,7 +53,9 @@ public class AimMark : AimCircle
             return;
 
         Point(point);
-        (_stage, _waves, wave.Node.Active) = (Stage.Coming, 0, !IsStrip);
+        _stage = Stage.Coming;
+        _waves = 0;
+        wave.Node.Active = !IsStrip;
     }
 
     public override void Leave() => _stage = Stage.Over;
@@ -93,7 +98,8 @@ public class AimMark : AimCircle
     /// <summary>Those whose body the blow will reach, if they go on as they do now.</summary>
     protected override void NameVictims()
     {
-        var (point, seconds) = (Node.WorldPosition, (float)Math.Max(_landsAt - World.Clock.Now, 0));
+        var point = Node.WorldPosition;
+        var seconds = (float)Math.Max(_landsAt - World.Clock.Now, 0);
         feet.Units.Clear();
         foreach (var enemy in Inside)
         {

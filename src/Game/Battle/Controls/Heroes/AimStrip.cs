@@ -13,13 +13,16 @@ public class AimStrip : Component
         _way = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
         _half = new(skill.lineLength / 2, skill.region);
         _middle = from.AsVector2() + _way * _half.X;
-        (Node.WorldPosition, Node.WorldAngle, look.size) = (new(_middle, from.Z), MathUtils.AngleOf(_way), 2 * _half);
+        Node.WorldPosition = new(_middle, from.Z);
+        Node.WorldAngle = MathUtils.AngleOf(_way);
+        look.size = 2 * _half;
     }
 
     /// <summary>Its place nearest to that one.</summary>
     public Vector2 Nearest(Vector2 place)
     {
-        var (apart, side) = (place - _middle, new Vector2(-_way.Y, _way.X));
+        var apart = place - _middle;
+        var side = new Vector2(-_way.Y, _way.X);
         return _middle + _way * Math.Clamp(Vector2.Dot(apart, _way), -_half.X, _half.X) + side * Math.Clamp(Vector2.Dot(apart, side), -_half.Y, _half.Y);
     }
 }

@@ -24,7 +24,11 @@ public class BuyBackHeroItemUI : Component
 
     float SecondsLeft => _portrait!.GetCooldownDeadRemain();
 
-    public void SetHero(BaseHero hero, HeroButton portrait) => (_hero, _portrait) = (hero, portrait);
+    public void SetHero(BaseHero hero, HeroButton portrait)
+    {
+        _hero = hero;
+        _portrait = portrait;
+    }
 
     public void RefreshData(float deltaTime)
     {

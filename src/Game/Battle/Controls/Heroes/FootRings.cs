@@ -17,7 +17,9 @@ public class FootRings : Visual
     {
         foreach (var (unit, ahead) in Units)
         {
-            var (from, way, size) = ((unit.Position + unit.DrawnAside - Node.WorldPosition).AsVector2(), ahead.AsVector2(), unitSize[(int)unit.mySize]);
+            var from = (unit.Position + unit.DrawnAside - Node.WorldPosition).AsVector2();
+            var way = ahead.AsVector2();
+            var size = unitSize[(int)unit.mySize];
             var dots = (int)(way.Length() / DotSpacing);
             for (var i = 0; i < dots; i++)
                 DrawRing(painter, from + way * i / dots, DotSize);

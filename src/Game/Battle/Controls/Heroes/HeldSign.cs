@@ -11,6 +11,7 @@ public class HeldSign : Component
     {
         if (!Node.Active)
             Node.Punch(.3f, .3f);
-        (_holds, Node.Active) = (holds, true);
+        _holds = holds;
+        Node.Active = true;
     }
 }

@@ -72,7 +72,8 @@ public class HeroButton : Component, UIGameplay
 
     public void Open()
     {
-        (_isSelected, goFocus.Active) = (true, true);
+        _isSelected = true;
+        goFocus.Active = true;
         frame.Node.Punch(.1f, .3f).RealTime();
         EventManager.TargetDone += HandleTargetDone;
         EventManager.UIStateChanged += Close;
@@ -83,7 +84,8 @@ public class HeroButton : Component, UIGameplay
         if (!_isSelected)
             return;
 
-        (_isSelected, goFocus.Active) = (false, false);
+        _isSelected = false;
+        goFocus.Active = false;
         StopListening();
         EventManager.OnDeselectUnit(Hero);
     }
@@ -97,7 +99,11 @@ public class HeroButton : Component, UIGameplay
     }
 
     /// <param name="healthAmount">The share of its full health.</param>
-    public void UpdateHealthUI(float healthAmount) => (healthBar.fill, healthBar.picture) = (healthAmount, healthAmount < LowHealth ? woundedFill : healthyFill);
+    public void UpdateHealthUI(float healthAmount)
+    {
+        healthBar.fill = healthAmount;
+        healthBar.picture = healthAmount < LowHealth ? woundedFill : healthyFill;
+    }
 
     public void UpdateExpUpLevel()
     {

@@ -113,7 +113,9 @@ public partial class SkillButton
 
     void SetCharges(int charges, bool isAvailable)
     {
-        (Charges, IsAvailable, stack.Active) = (Math.Max(charges, 0), isAvailable, MostCharges > 1);
+        Charges = Math.Max(charges, 0);
+        IsAvailable = isAvailable;
+        stack.Active = MostCharges > 1;
         myImage.look = frame.look = Charges > 0 && (isAvailable || !_hero.isDead) ? Look.Normal : Look.Grey;
         stackLb.Write($"{Charges}");
     }

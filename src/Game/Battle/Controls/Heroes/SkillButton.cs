@@ -41,7 +41,8 @@ public partial class SkillButton : Component, ISkillButton
 
     public void Init(BaseHero hero, SkillButtonData? data)
     {
-        (_hero, Data) = (hero, data);
+        _hero = hero;
+        Data = data;
         SetCanSkill(true);
         if (data == null)
             return;
@@ -113,7 +114,8 @@ public partial class SkillButton : Component, ISkillButton
         // This also ends the aiming of every other button.
         manager.myUIState = UI_STATE.TARGET;
 
-        (_order, selectedGo.Active) = (Order.Aiming, true);
+        _order = Order.Aiming;
+        selectedGo.Active = true;
         EventManager.TargetDone += OnPointGiven;
         EventManager.UIStateChanged += OnStateChanged;
         SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.SKILL_SELECT);
@@ -164,7 +166,8 @@ public partial class SkillButton : Component, ISkillButton
 
     void Close()
     {
-        (_order, selectedGo.Active) = (Order.None, false);
+        _order = Order.None;
+        selectedGo.Active = false;
         StopListening();
     }
 

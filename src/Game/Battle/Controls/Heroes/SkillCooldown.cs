@@ -26,7 +26,8 @@ public class SkillCooldown : Component
         }
 
         Clear();
-        (flash.color, flash.Node.Scale) = (flash.color with { A = 1 }, Vector2.One);
+        flash.color = flash.color with { A = 1 };
+        flash.Node.Scale = Vector2.One;
         flash.FadeTo(0, FlashSeconds);
         flash.Node.ScaleTo(FlashScale, FlashSeconds).Ease(Ease.OutQuad);
     }
@@ -34,7 +35,9 @@ public class SkillCooldown : Component
     /// <param name="isUsable">The button works meanwhile: the pie is lighter.</param>
     public void Play(float time, float fill = 1, bool isUsable = false)
     {
-        (_endsAt, _fillPerSecond, enabled) = (World.Clock.Now + time, time > 0 ? fill / time : 0, true);
+        _endsAt = World.Clock.Now + time;
+        _fillPerSecond = time > 0 ? fill / time : 0;
+        enabled = true;
         pie.color = pie.color with { A = isUsable ? Light : Dark };
         seconds?.enabled = LockScene.Instance.IsTest;
         Show();
@@ -49,7 +52,9 @@ public class SkillCooldown : Component
 
     public void Clear()
     {
-        (_endsAt, pie.fill, enabled) = (0, 0, false);
+        _endsAt = 0;
+        pie.fill = 0;
+        enabled = false;
         seconds?.enabled = false;
     }
 

@@ -10,7 +10,8 @@ public class GemEffect : BaseEffect
 
     public void Init(int number, TYPE type)
     {
-        (gem.Active, gold.Active) = (type == TYPE.GEM, type != TYPE.GEM);
+        gem.Active = type == TYPE.GEM;
+        gold.Active = type != TYPE.GEM;
         amount.Write($"+ {number}");
         if (type == TYPE.GEM)
             SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.GEM_PICK);

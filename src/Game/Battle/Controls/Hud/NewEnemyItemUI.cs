@@ -21,9 +21,12 @@ public class NewEnemyItemUI : Component
 
     public void Show(int enemyId)
     {
-        (EnemyId, _isLeaving) = (enemyId, false);
+        EnemyId = enemyId;
+        _isLeaving = false;
         enemyIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.EnemyMiniIcon(enemyId));
-        (Node.Active, Node.Scale, pulsing.Scale) = (true, Vector2.Zero, Vector2.One);
+        Node.Active = true;
+        Node.Scale = Vector2.Zero;
+        pulsing.Scale = Vector2.One;
         Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
         pulsing.ScaleTo(.9f, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
         InvokeProxy.Iinvoke.Invoke(this, Leave, StaySeconds);

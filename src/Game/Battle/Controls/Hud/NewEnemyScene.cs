@@ -14,7 +14,9 @@ public class NewEnemyScene : SceneController
     {
         var id = (int)data!;
         nameLb.text = LocalizeUtils.GetEnemyName(id);
-        (tagLb.key, detailsLb.key, newdetailsLb.key) = (LocalizeKey.ENEMY_TAG + id, LocalizeKey.ENEMY_DETAILS + id, LocalizeKey.ENEMY_NEW_DETAILS + id);
+        tagLb.key = LocalizeKey.ENEMY_TAG + id;
+        detailsLb.key = LocalizeKey.ENEMY_DETAILS + id;
+        newdetailsLb.key = LocalizeKey.ENEMY_NEW_DETAILS + id;
         myIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.GuideEnemyIcon(id));
     }
 

@@ -36,12 +36,18 @@ public class SelectUnitEffect : BaseEffect
         };
 
         var size = unitSize[(int)unit.mySize];
-        (_target, Node.Active, Node.Scale) = (unit, true, new(1.6f * size));
+        _target = unit;
+        Node.Active = true;
+        Node.Scale = new(1.6f * size);
         Node.ScaleTo(size, SpringSeconds).Ease(Ease.OutBack).RealTime();
         Run(Follow());
     }
 
-    public void Hide() => (_target, Node.Active) = (null, false);
+    public void Hide()
+    {
+        _target = null;
+        Node.Active = false;
+    }
 
     /// <summary>At the end of each tick, when the unit has taken its step.</summary>
     IEnumerable<Wait> Follow()

@@ -31,7 +31,9 @@ public class UnitInfoPanel : Component
 
     public override void Created()
     {
-        (_onKilled, _hide, enabled) = (_ => EventManager.OnDeselectUnit(Unit), () => sheet.Node.Active = false, false);
+        _onKilled = _ => EventManager.OnDeselectUnit(Unit);
+        _hide = () => sheet.Node.Active = false;
+        enabled = false;
         EventManager.SelectUnit += HandleSelectUnit;
         EventManager.DeselectUnit += HandleDeselectUnit;
     }
@@ -62,12 +64,15 @@ public class UnitInfoPanel : Component
         }
 
         Follow(unit);
-        (unitIcon.picture, unitName.text, unitTag.text) = (AvatarOf(unit), unit.MyName, unit.GetUnitTag());
+        unitIcon.picture = AvatarOf(unit);
+        unitName.text = unit.MyName;
+        unitTag.text = unit.GetUnitTag();
         figures.Show(unit);
         sheet.LayOut();
 
         var place = FindPlace();
-        (sheet.Node.Active, sheet.offset) = (true, sheet.Node.Active ? sheet.offset with { X = place.X } : OutOfSight(place));
+        sheet.offset = sheet.Node.Active ? sheet.offset with { X = place.X } : OutOfSight(place);
+        sheet.Node.Active = true;
         SlideTo(place);
     }
 
@@ -142,7 +147,9 @@ public class UnitInfoPanel : Component
     {
         var last = Unit;
         last?.OnGetKilled -= _onKilled;
-        (Unit, _life, enabled) = (unit, unit?.Life ?? 0, unit != null);
+        Unit = unit;
+        _life = unit?.Life ?? 0;
+        enabled = unit != null;
         Unit?.OnGetKilled += _onKilled;
         (last as Combatant)?.ShowHealthBar();
         (Unit as Combatant)?.ShowHealthBar();

@@ -46,12 +46,17 @@ public class AnalyticsGamePlayItemUI : Component
 
     public AnalyticsGamePlayItemUI SetData(AnalyticsUnitData unit, AnalyticsUnitData most)
     {
-        (nameLb.text, spriteImg.picture) = (unit.Name, unit.Sprite);
+        nameLb.text = unit.Name;
+        spriteImg.picture = unit.Sprite;
         Show(damageLb, processImg, unit.TotalDamage, most.TotalDamage);
         Show(dealHealthLb, processDealHealthImg, unit.DealHealth, most.DealHealth);
         Show(takeHealthLb, processTakeHealthImg, unit.TakeHealth, most.TakeHealth);
         return this;
     }
 
-    static void Show(Text label, Image bar, float figure, float most) => (label.text, bar.fill) = ($"{figure:0}", most > 0 ? figure / most : 0);
+    static void Show(Text label, Image bar, float figure, float most)
+    {
+        label.text = $"{figure:0}";
+        bar.fill = most > 0 ? figure / most : 0;
+    }
 }

@@ -30,7 +30,11 @@ public class ChallengeRuleItemUI : Component
     /// <summary>Shown while the rule is broken.</summary>
     public Node isPassGo = null!;
 
-    public void SetData(ChallengeRuleItem rule) => (detailsLb.text, isPassGo.Active) = (rule.details, rule.IsBroken);
+    public void SetData(ChallengeRuleItem rule)
+    {
+        detailsLb.text = rule.details;
+        isPassGo.Active = rule.IsBroken;
+    }
 }
 
 /// <summary>A rule as it stands at one moment of a battle.</summary>

@@ -19,7 +19,8 @@ public class PausePopupScene : SceneController
 
     public override void Deactivated()
     {
-        (var choice, _choice) = (_choice, PopupCallbackType.Exit);
+        var choice = _choice;
+        _choice = PopupCallbackType.Exit;
         if (this.Exists())   // else the whole game ends
             GamePlayUtils.HandleCallBackPlay(choice);
     }

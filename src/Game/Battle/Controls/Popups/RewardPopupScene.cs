@@ -57,7 +57,8 @@ public class RewardPopupScene : SceneController
 
     public override void OnSet(object? data)
     {
-        (_data, _isLeaving) = ((RewardGamePlayData)data!, false);
+        _data = (RewardGamePlayData)data!;
+        _isLeaving = false;
         popVictory.ForEach(it => it.Active = _data.IsVictory);
         popDefeat.ForEach(it => it.Active = !_data.IsVictory);
         stateBtn.SetData(StartGameData.selectedMode, _data.IsVictory);

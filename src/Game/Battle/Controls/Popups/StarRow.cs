@@ -43,7 +43,8 @@ public class StarRow : Component
         foreach (var (place, star) in chimes.listStart.Take(count).Index())
         {
             var image = star.Get<Image>()!;
-            (image.picture, star.Active) = (look, true);
+            image.picture = look;
+            star.Active = true;
             World.Tweens.Run(star, FallSeconds, done => Show(image, done * done)).RealTime();
             Show(image, 0);
             yield return Wait.RealSeconds(FallSeconds);
@@ -56,6 +57,9 @@ public class StarRow : Component
         Run(chimes.IShowEffectVictory());
     }
 
-    static void Show(Image star, float fallen) =>
-        (star.Node.Scale, star.color) = (new Vector2(float.Lerp(FallsFromScale, 1, fallen)), Color.White with { A = Math.Min(4 * fallen, 1) });
+    static void Show(Image star, float fallen)
+    {
+        star.Node.Scale = new Vector2(float.Lerp(FallsFromScale, 1, fallen));
+        star.color = Color.White with { A = Math.Min(4 * fallen, 1) };
+    }
 }

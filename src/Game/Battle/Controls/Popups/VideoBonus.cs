@@ -21,15 +21,18 @@ public class VideoBonus : Component
         _multiplier = MultiplierFor(result);
         _gift = result.CreateGift(_multiplier);
         place.Active = Node.Active = _gift.Quantity > 0 && AdsManager.Instance.CanShowRewardAds(Placement);
-        (amount.text, currency.picture) = ($"+{_gift.Quantity}", PathUtils.GetIcon(_gift, isLarge: false));
-        (textMultiplierReward.text, textMultiplierReward.Node.Active) = ($"X{_multiplier}", _multiplier > 1);
+        amount.text = $"+{_gift.Quantity}";
+        currency.picture = PathUtils.GetIcon(_gift, isLarge: false);
+        textMultiplierReward.text = $"X{_multiplier}";
+        textMultiplierReward.Node.Active = _multiplier > 1;
     }
 
     public void OnClickRewardVideoBtn() => AdsManager.Instance.ShowRewardAds(Placement, Grant);
 
     static int MultiplierFor(RewardGamePlayData result)
     {
-        var (table, mode) = (BaseData.Instance.GamePlayData, StartGameData.selectedMode);
+        var table = BaseData.Instance.GamePlayData;
+        var mode = StartGameData.selectedMode;
         return mode switch
         {
             _ when FeastKind.Of(mode) != null => 0,

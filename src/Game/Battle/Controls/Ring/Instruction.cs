@@ -27,7 +27,8 @@ public class Instruction : Component
     /// <summary>What it does at that level.</summary>
     public void ShowSkill(TowerButton button, BaseTower tower, int level)
     {
-        var (name, values) = ($"{tower.id}_{tower.GetTowerId()}_{button.id}", tower.mySkills[button.id].skill.GetDetails(level));
+        var name = $"{tower.id}_{tower.GetTowerId()}_{button.id}";
+        var values = tower.mySkills[button.id].skill.GetDetails(level);
         stats.Active = false;
         Show(button, LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + name), LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + name,
             values.param0, values.param1, values.param2, values.param3, values.param4, values.param5));
@@ -73,7 +74,10 @@ public class Instruction : Component
 
     void Show(TowerButton button, string heading, string text)
     {
-        (_button, title.text, body.text, Node.Active) = (button, heading, text, true);
+        _button = button;
+        title.text = heading;
+        body.text = text;
+        Node.Active = true;
         Fit(button);
         fader.FadeTo(1, FadeSeconds).RealTime();
     }
@@ -89,7 +93,9 @@ public class Instruction : Component
     /// <summary>On the button's side, unless that would bring it too near to the edge.</summary>
     Vector2 PlaceBeside(TowerButton button)
     {
-        var (middle, room, scale) = (ring.ring.offset, ring.Room, World.Screen.Size.X / Screen.LeastWidth);
+        var middle = ring.ring.offset;
+        var room = ring.Room;
+        var scale = World.Screen.Size.X / Screen.LeastWidth;
         var away = Distance * scale;
         var x = button.box.offset.X > 0 ? middle.X + away : middle.X - away;
         if (x < LeftLimit * scale)

@@ -22,8 +22,12 @@ public class RangeCircle : Component
     public void Show(BaseUnit unit, float radius, Color color)
     {
         World.Tweens.Stop(myRenderer);
-        (_followed, Radius, myRenderer.color) = (unit, radius, color);
-        (Node.Active, Node.WorldPosition, Node.Scale) = (true, unit.Position, new(radius * FirstShare));
+        _followed = unit;
+        Radius = radius;
+        myRenderer.color = color;
+        Node.Active = true;
+        Node.WorldPosition = unit.Position;
+        Node.Scale = new(radius * FirstShare);
         Node.ScaleTo(radius, GrowSeconds).Ease(Ease.OutQuad).RealTime();
     }
 
@@ -32,7 +36,8 @@ public class RangeCircle : Component
         if (Radius == 0)
             return;
 
-        (_followed, Radius) = (null, 0);
+        _followed = null;
+        Radius = 0;
         myRenderer.FadeTo(0, FadeSeconds).RealTime().OnDone(() => Node.Active = false);
     }
 }

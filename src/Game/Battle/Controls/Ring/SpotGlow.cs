@@ -33,7 +33,8 @@ public class SpotGlow : Component
 
     TowerPointController? SpotAt(Vector2 screen)
     {
-        var (map, place) = (MapController.Instance, CameraController.Instance.myCamera.ToWorld(screen));
+        var map = MapController.Instance;
+        var place = CameraController.Instance.myCamera.ToWorld(screen);
         for (var i = 0; i < map.Spots.Count; i++)
         {
             if (map.IsInSight(map.Spots[i].Position, place, reach))

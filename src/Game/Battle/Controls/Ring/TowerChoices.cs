@@ -101,7 +101,8 @@ public class TowerSkillButton : TowerButton
     protected override void Dress()
     {
         _tracker = Tower.mySkills[id];
-        (icon.picture, skillLevel.fill) = (_tracker.skill.icon, (float)NextLevel / _tracker.skill.MaxLevel);
+        icon.picture = _tracker.skill.icon;
+        skillLevel.fill = (float)NextLevel / _tracker.skill.MaxLevel;
     }
 
     protected override void Preview() => Ring.info.ShowSkill(this, Tower, Math.Min(NextLevel, _tracker.skill.MaxLevel - 1));

@@ -82,7 +82,8 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     public void CallOptionAtPoint(TowerPointController point)
     {
         Close();
-        (tpc, IsOpen) = (point, true);
+        tpc = point;
+        IsOpen = true;
         foreach (var button in myButton)
             button.Init(point);
         GameData.OnGoldChange += Refresh;
@@ -102,7 +103,8 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         GameData.OnGoldChange -= Refresh;
         EventManager.OnDeselectUnit(tpc!.myTower);
         RemoveGhost();
-        (IsOpen, Waiting) = (false, null);
+        IsOpen = false;
+        Waiting = null;
         info.Hide();
         RangeCircles.Instance.range2.Hide();
         HideEvent.Raise();
@@ -170,7 +172,10 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     void Unfold()
     {
         World.Tweens.Stop(fader);
-        (ring.Node.Active, fader.alpha, fader.takesTaps, fader.Node.Scale) = (true, 1, true, new(FoldedScale));
+        ring.Node.Active = true;
+        fader.alpha = 1;
+        fader.takesTaps = true;
+        fader.Node.Scale = new(FoldedScale);
         fader.Node.ScaleTo(1, OpenSeconds).Ease(Ease.OutBack).RealTime();
     }
 

@@ -36,7 +36,8 @@ public class StartWaveButton : Component, UIGameplay
 
     public void Init(Vector3 pos, int id)
     {
-        (TargetPosition, this.id) = (pos, id);
+        TargetPosition = pos;
+        this.id = id;
         look.PinFor(pos);
     }
 
@@ -46,7 +47,8 @@ public class StartWaveButton : Component, UIGameplay
         Close();
         Gates.Clear();
         Gates.Add(id);
-        (IsShown, EnemyIcon) = (true, GameData.Instance.GetIconTypeEnemy(id));
+        IsShown = true;
+        EnemyIcon = GameData.Instance.GetIconTypeEnemy(id);
         look.Appear(EnemyIcon);
         TellPace();
         if (duration > 0)

@@ -30,7 +30,8 @@ public class WaveButtonLook : Component
     public void PinFor(Vector3 gate)
     {
         _gate = gate;
-        var (view, screen) = (CameraController.Instance, World.Screen.Size);
+        var view = CameraController.Instance;
+        var screen = World.Screen.Size;
         var scale = screen / new Vector2(Screen.LeastWidth, Screen.Height);
         var seen = (screen / 2 + (gate.AsVector2() - view.Field.Centre) * Screen.Height / 2 / view.OrthographicSize) / scale;
         var isBesideField = gate.Y > view.Field.Min.Y && gate.Y < view.Field.Max.Y;
@@ -43,8 +44,13 @@ public class WaveButtonLook : Component
     {
         World.Tweens.Stop(group);
         World.Tweens.Stop(nextWaveTimer);
-        (myIcon.picture, nextWaveTimer.fill) = (sprites[(int)icon], 0);
-        (Node.Active, opened.Active, group.alpha, group.takesTaps, Node.Scale) = (true, false, 1, true, Vector2.Zero);
+        myIcon.picture = sprites[(int)icon];
+        nextWaveTimer.fill = 0;
+        Node.Active = true;
+        opened.Active = false;
+        group.alpha = 1;
+        group.takesTaps = true;
+        Node.Scale = Vector2.Zero;
         Node.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).RealTime();
         PointAtGate();
     }

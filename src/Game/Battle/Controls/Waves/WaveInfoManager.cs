@@ -21,7 +21,8 @@ public class WaveInfoManager : Component
     public void ShowWaveInfo(Vector2 button, List<int> gates)
     {
         World.Tweens.Stop(group);
-        (Node.Active, group.alpha) = (true, 1);
+        Node.Active = true;
+        group.alpha = 1;
         Fill(GetEnemyQuanlities(gates));
         box.LayOut();
         StandBeside(button, World.Screen.Size);

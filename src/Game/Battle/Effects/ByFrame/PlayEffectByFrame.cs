@@ -93,11 +93,22 @@ public class PlayEffectByFrame : PlayByFrame<QueueAction>
     void Place(Node spawned, FrameData effect)
     {
         if (effect.parent is not { } parent)
-            (spawned.WorldPosition, spawned.Scale) = (Node.WorldPosition + effect.localPosition, Node.Scale);
+        {
+            spawned.WorldPosition = Node.WorldPosition + effect.localPosition;
+            spawned.Scale = Node.Scale;
+        }
         else if (effect.isChildParent)
-            (spawned.Position, spawned.Scale, spawned.Angle) = (effect.localPosition, effect.localScale, 0);
+        {
+            spawned.Position = effect.localPosition;
+            spawned.Scale = effect.localScale;
+            spawned.Angle = 0;
+        }
         else
-            (spawned.WorldPosition, spawned.Scale, spawned.WorldAngle) = (parent.WorldPosition, parent.Scale, parent.WorldAngle);
+        {
+            spawned.WorldPosition = parent.WorldPosition;
+            spawned.Scale = parent.Scale;
+            spawned.WorldAngle = parent.WorldAngle;
+        }
     }
 
     void EndAnimation(Playing clip)

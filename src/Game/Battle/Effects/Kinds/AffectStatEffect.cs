@@ -87,8 +87,14 @@ public class AffectStatEffect : StatEffect
     /// <param name="effectType">Decides whether it is a debuff, and which other one it replaces.</param>
     public AffectStatEffect SetAffectData(float value, bool isPercent, BaseUnit? shooter, BaseUnit? target, EFFECT_TYPE effectType, StatType statType, bool isIncrease, float time)
     {
-        (this.value, this.isPercent, this.shooter, this.target) = (value, isPercent, shooter, target);
-        (myType, this.statType, this.isIncrease, liveTime) = (effectType, statType, isIncrease, time);
+        this.value = value;
+        this.isPercent = isPercent;
+        this.shooter = shooter;
+        this.target = target;
+        myType = effectType;
+        this.statType = statType;
+        this.isIncrease = isIncrease;
+        liveTime = time;
         return this;
     }
 
@@ -105,8 +111,14 @@ public class LuciusSkill3Buff : StatEffect
 {
     float _attack, _armor, _resistance;
 
-    public void SetAffectData(float valueAttack, float valueArmor, float valueResis, BaseUnit? target, float time) =>
-        (_attack, _armor, _resistance, this.target, liveTime) = (valueAttack, valueArmor, valueResis, target, time);
+    public void SetAffectData(float valueAttack, float valueArmor, float valueResis, BaseUnit? target, float time)
+    {
+        _attack = valueAttack;
+        _armor = valueArmor;
+        _resistance = valueResis;
+        this.target = target;
+        liveTime = time;
+    }
 
     protected override void Begin(BaseUnit target)
     {

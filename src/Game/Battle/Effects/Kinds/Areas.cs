@@ -20,8 +20,14 @@ public class MelaenaSkillActiveEffect : BaseEffect
 
     public void SetEffectData(float damage, float timeStun, int stackMark, float timeMark, float dmgPhysic, float maxHpConvert, float liveTime, Vector3 position, BaseUnit? owner)
     {
-        (_damageMagic, _durationStun, _stackMark, _durationMark) = (damage, timeStun, stackMark, timeMark);
-        (_damagePhysic, _hpPercentConvertDamagePhysic, this.liveTime, _owner) = (dmgPhysic, maxHpConvert, liveTime, owner as BaseHero);
+        _damageMagic = damage;
+        _durationStun = timeStun;
+        _stackMark = stackMark;
+        _durationMark = timeMark;
+        _damagePhysic = dmgPhysic;
+        _hpPercentConvertDamagePhysic = maxHpConvert;
+        this.liveTime = liveTime;
+        _owner = owner as BaseHero;
         SetPosition(position);
         skins.Show(SkinId);
         After(DELAY_IMPACT, Land);
@@ -74,7 +80,11 @@ public class ImpactSkill0BlackwoodWardens : ImpactEffect
 
     public void SetDataImpact(float lifeTime, BaseUnit? owner, float damage, float rootingTime, float hpConvertPer)
     {
-        (liveTime, _owner, _damage, _rootingTime, _hpConvertPer) = (lifeTime, new(owner), damage, rootingTime, hpConvertPer);
+        liveTime = lifeTime;
+        _owner = new(owner);
+        _damage = damage;
+        _rootingTime = rootingTime;
+        _hpConvertPer = hpConvertPer;
         Init();
         rangeUnit.SetActive(true);
         SoundManager.Play(audio);
@@ -104,5 +114,10 @@ public class Enemy27Skill2Effect : DynamicEffect
 {
     public RangeUnit rangeUnit = null!;
 
-    public void InitMagicArea(BaseUnit owner, float duration, Action<BaseUnit>? onUnitInRange) => (target, liveTime, rangeUnit.UnitInRange) = (owner, duration, onUnitInRange);
+    public void InitMagicArea(BaseUnit owner, float duration, Action<BaseUnit>? onUnitInRange)
+    {
+        target = owner;
+        liveTime = duration;
+        rangeUnit.UnitInRange = onUnitInRange;
+    }
 }

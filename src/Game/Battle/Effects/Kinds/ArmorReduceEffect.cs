@@ -11,7 +11,11 @@ public class ArmorReduceEffect : DynamicEffect
     /// <param name="maxStack">With 0 it neither adds to another nor is added to: each takes its own, for its own time.</param>
     public void Init(BaseUnit target, float armorReduce, float resistanceReduce, int maxStack, float duration)
     {
-        (this.target, _armor, _resistance, _maxStack, liveTime) = (target, armorReduce, resistanceReduce, maxStack, duration);
+        this.target = target;
+        _armor = armorReduce;
+        _resistance = resistanceReduce;
+        _maxStack = maxStack;
+        liveTime = duration;
         Init();
     }
 

@@ -7,7 +7,8 @@ public class BonusAtkEffect : LivingEffect
 
     public void SetData(float bonusPercent, float duration, BaseUnit unit)
     {
-        (target, liveTime) = (unit, duration);
+        target = unit;
+        liveTime = duration;
         _melee = new Vector2(unit.minDamage, unit.maxDamage) * bonusPercent;
         _ranged = new Vector2(unit.minRangedDamage, unit.maxRangedDamage) * bonusPercent;
     }
@@ -29,7 +30,12 @@ public class BuffDamageZanniaSkill1 : LivingEffect
 {
     float _damageBonus;
 
-    public void SetAttackDamageChange(float damage, float liveTime, BaseUnit? target) => (_damageBonus, this.liveTime, this.target) = (damage, liveTime, target);
+    public void SetAttackDamageChange(float damage, float liveTime, BaseUnit? target)
+    {
+        _damageBonus = damage;
+        this.liveTime = liveTime;
+        this.target = target;
+    }
 
     protected override void Begin(BaseUnit target) => LendDamage(target, _damageBonus);
 }
@@ -39,8 +45,13 @@ public class BuffZanniaSkill2 : LivingEffect
 {
     float _damageBonus, _aspdBonus;
 
-    public void SetData(float damage, float aspdBonus, float liveTime, BaseUnit? target) =>
-        (_damageBonus, _aspdBonus, this.liveTime, this.target) = (damage, aspdBonus, liveTime, target);
+    public void SetData(float damage, float aspdBonus, float liveTime, BaseUnit? target)
+    {
+        _damageBonus = damage;
+        _aspdBonus = aspdBonus;
+        this.liveTime = liveTime;
+        this.target = target;
+    }
 
     protected override void Begin(BaseUnit target)
     {
@@ -59,7 +70,10 @@ public class BerserkEffect : DynamicEffect
     /// <summary>All three are shares.</summary>
     public void Init(BaseUnit target, float damageBonus, float speedBonus, float armorPenalty, float duration)
     {
-        (this.target, liveTime, _speedBonus, _armorPenalty) = (target, duration, speedBonus, armorPenalty);
+        this.target = target;
+        liveTime = duration;
+        _speedBonus = speedBonus;
+        _armorPenalty = armorPenalty;
         _damageBonus = (target.minDamage + target.maxDamage) / 2 * damageBonus;
         _rangeDamageBonus = (target.minRangedDamage + target.maxRangedDamage) / 2 * damageBonus;
         SetSize(UnitSizeConstants.GetUnitSize(target.mySize));
@@ -96,7 +110,9 @@ public class WeakenEffect : DynamicEffect
 
     public void Init(BaseUnit target, float amount, float time)
     {
-        (this.target, _weakenAmount, liveTime) = (target, amount, time);
+        this.target = target;
+        _weakenAmount = amount;
+        liveTime = time;
         Init();
     }
 
@@ -119,7 +135,8 @@ public class GolemIncreaseStackAttackSpeedEffect : DynamicEffect
 
     public void SetGolemIncreaseStackAttackSpeed(int stack, float attackSpeedPercent, float time, Vector3 position, BaseUnit target, float size, bool isFlip)
     {
-        (Stack, _attackSpeedPercent) = (stack, attackSpeedPercent);
+        Stack = stack;
+        _attackSpeedPercent = attackSpeedPercent;
         SetData(time, position, target, size, isFlip);
     }
 
@@ -142,7 +159,8 @@ public class ExtendExitsTimeEffect : DynamicEffect
 
     public float Use()
     {
-        (var seconds, _extendExitsTime) = (_extendExitsTime, 0);
+        var seconds = _extendExitsTime;
+        _extendExitsTime = 0;
         Expire();
         return seconds;
     }

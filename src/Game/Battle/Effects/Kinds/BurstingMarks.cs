@@ -24,7 +24,9 @@ public abstract class BurstingMark : DynamicEffect
     public override void PoolReset()
     {
         base.PoolReset();
-        (Attacker, StackCount, IsSpent) = (null, 1, false);
+        Attacker = null;
+        StackCount = 1;
+        IsSpent = false;
     }
 
     public void Stack()
@@ -45,7 +47,8 @@ public abstract class BurstingMark : DynamicEffect
             return;
 
         // The burst may kill, and with that end the mark.
-        var (mark, victim) = (Handle, Bearer);
+        var mark = Handle;
+        var victim = Bearer;
         IsSpent = true;
         ResetStack();
         if (Attacker.Exists())
@@ -93,12 +96,18 @@ public class WarriorMarkEffect : BurstingMark
             older.Mark(attacker, bonusDamageByMagicResistance, lifeTime);
             return;
         }
-        (this.target, Attacker, _bonusDamageByMagicResistance, liveTime, MaxStackCount) = (target, attacker, bonusDamageByMagicResistance, lifeTime, maxStackCount);
+        this.target = target;
+        Attacker = attacker;
+        _bonusDamageByMagicResistance = bonusDamageByMagicResistance;
+        liveTime = lifeTime;
+        MaxStackCount = maxStackCount;
     }
 
     public void Mark(BaseUnit? attacker, float bonus, float lifeTime)
     {
-        (Attacker, _bonusDamageByMagicResistance, liveTime) = (attacker, Math.Max(_bonusDamageByMagicResistance, bonus), Math.Max(liveTime, lifeTime));
+        Attacker = attacker;
+        _bonusDamageByMagicResistance = Math.Max(_bonusDamageByMagicResistance, bonus);
+        liveTime = Math.Max(liveTime, lifeTime);
         Stack();
     }
 
@@ -139,8 +148,12 @@ public class MelaenaMarkEffect : BurstingMark
 
     public void SetData(BaseUnit? target, BaseUnit? attacker, float dmgPhysic, float bonusDamageByMaxHp, float lifeTime, int maxStackCount)
     {
-        (this.target, Attacker, _damagePhysic, _bonusDamageByMaxHp) = (target, attacker as BaseHero, dmgPhysic, bonusDamageByMaxHp);
-        (liveTime, MaxStackCount) = (lifeTime, maxStackCount);
+        this.target = target;
+        Attacker = attacker as BaseHero;
+        _damagePhysic = dmgPhysic;
+        _bonusDamageByMaxHp = bonusDamageByMaxHp;
+        liveTime = lifeTime;
+        MaxStackCount = maxStackCount;
         skins.Show((attacker as BaseHero)?.SkinId ?? 0);
     }
 

@@ -9,13 +9,15 @@ public class CelestialGuardianAura : BaseAura
     public void Init(BaseUnit? owner, float range, int priority, float atkBonus, float atkSpdBonus)
     {
         Init(owner, range, priority);
-        (_atkBonus, _atkSpdBonus) = (atkBonus, atkSpdBonus);
+        _atkBonus = atkBonus;
+        _atkSpdBonus = atkSpdBonus;
     }
 
     public override void ApplyAura(BaseUnit unit)
     {
         var instance = EffectSpawner.Take<CelestialGuardianAuraInstance>(myAuraInstance.id);
-        (instance.atkBonus, instance.atkSpdBonus) = (_atkBonus, _atkSpdBonus);
+        instance.atkBonus = _atkBonus;
+        instance.atkSpdBonus = _atkSpdBonus;
         instance.Init(unit, this, priority);
     }
 }

@@ -6,7 +6,10 @@ public class ArmorUpEffect : DynamicEffect
 
     public void Init(BaseUnit target, float duration, float armorBonus, float resisBonus)
     {
-        (this.target, liveTime, _armorBonus, _resisBonus) = (target, duration, armorBonus, resisBonus);
+        this.target = target;
+        liveTime = duration;
+        _armorBonus = armorBonus;
+        _resisBonus = resisBonus;
         Init();
     }
 
@@ -23,7 +26,12 @@ public class ReduceResistanceEffect : DynamicEffect
 {
     float _reduceResistance;
 
-    public void SetResistanceChange(float reduceRes, float liveTime, BaseUnit? target) => (_reduceResistance, this.liveTime, this.target) = (reduceRes, liveTime, target);
+    public void SetResistanceChange(float reduceRes, float liveTime, BaseUnit? target)
+    {
+        _reduceResistance = reduceRes;
+        this.liveTime = liveTime;
+        this.target = target;
+    }
 
     protected override void Begin(BaseUnit target) => Lend(target.Stats.Resistance, -_reduceResistance);
 }
@@ -38,8 +46,13 @@ public abstract class TakeDamageEffect(int sign) : DynamicEffect
 
     public virtual void SetAttackDamageChange(float percent, float liveTime, BaseUnit? target) => Set(percent, liveTime, target, damageType: null);
 
-    protected void Set(float percent, float liveTime, BaseUnit? target, DamageType? damageType) =>
-        (_percent, this.liveTime, this.target, _damageType) = (percent, liveTime, target, damageType);
+    protected void Set(float percent, float liveTime, BaseUnit? target, DamageType? damageType)
+    {
+        _percent = percent;
+        this.liveTime = liveTime;
+        this.target = target;
+        _damageType = damageType;
+    }
 
     protected override void Begin(BaseUnit target) =>
         Lend(target.GetChangeDamageAttack(target.GetDamageChangeType(_damageType ?? default, isApplyAll: _damageType == null)).Stat, sign * _percent);

@@ -7,8 +7,13 @@ public class FireArmorEffect : DynamicEffect
 
     Action<CombatEvent> OnHurt => field ??= BurnAttacker;
 
-    public void SetFireArmorData(float hpRatioConvert, float timeBurn, float liveTime, BaseUnit? target) =>
-        (_hpPercentConvert, _timeBurn, this.liveTime, this.target) = (hpRatioConvert, timeBurn, liveTime, target);
+    public void SetFireArmorData(float hpRatioConvert, float timeBurn, float liveTime, BaseUnit? target)
+    {
+        _hpPercentConvert = hpRatioConvert;
+        _timeBurn = timeBurn;
+        this.liveTime = liveTime;
+        this.target = target;
+    }
 
     protected override void Begin(BaseUnit target) => target.OnTakeDamage += OnHurt;
 
@@ -48,7 +53,11 @@ public abstract class AbstractDamageBonusEachAttacksEffect : DynamicEffect
 
     Action<CombatEvent> OnAttack => field ??= DealDamage;
 
-    public void SetBonusDamage(float bonusDamage, DamageType damageType) => (Bonus, _damageType) = (bonusDamage, damageType);
+    public void SetBonusDamage(float bonusDamage, DamageType damageType)
+    {
+        Bonus = bonusDamage;
+        _damageType = damageType;
+    }
 
     public override bool IsEffectBuff() => true;
 

@@ -26,8 +26,14 @@ public class TerrestrialGuardianSkill1Root : RootingEffect
     Action Tick => field ??= Squeeze;
     Action Withdraw => field ??= PlayEndAnim;
 
-    public void InitRootEffect(float damage, float armorPercent, float duration, BaseUnit target, BaseUnit? owner) =>
-        (_damage, _armorPercent, liveTime, this.target, _shooter) = (damage, armorPercent, duration, target, new(owner));
+    public void InitRootEffect(float damage, float armorPercent, float duration, BaseUnit target, BaseUnit? owner)
+    {
+        _damage = damage;
+        _armorPercent = armorPercent;
+        liveTime = duration;
+        this.target = target;
+        _shooter = new(owner);
+    }
 
     public void PlayEndAnim() => myAnim?.Fire(EndClip);
 
@@ -51,7 +57,8 @@ public class SilentEffect : DynamicEffect
 {
     public void Init(float liveTime, BaseUnit target)
     {
-        (this.liveTime, this.target) = (liveTime, target);
+        this.liveTime = liveTime;
+        this.target = target;
         Init();
     }
 
@@ -81,7 +88,8 @@ public class TauntEffect : LivingEffect
     public void SetDataTaunt(float time, float timeMove, Vector3 position, BaseUnit targetUnit, BaseHero? owner)
     {
         SetData(time + timeMove, position, targetUnit, UnitSizeConstants.GetUnitSize(targetUnit.mySize), isFlip: false);
-        (_owner, _timeMove) = (owner, timeMove);
+        _owner = owner;
+        _timeMove = timeMove;
         _focusing = targetUnit.target == owner && !targetUnit.HasEffect(EffectIdConstants.TauntEffect);
     }
 
@@ -135,7 +143,12 @@ public class SlowEffect : LivingEffect
     }
 
     /// <param name="slowAmount">Percent.</param>
-    public void SetSlowData(float slowAmount, float duration, BaseUnit target) => (_ratio, liveTime, this.target) = (Math.Abs(1 - slowAmount / 100), duration, target);
+    public void SetSlowData(float slowAmount, float duration, BaseUnit target)
+    {
+        _ratio = Math.Abs(1 - slowAmount / 100);
+        liveTime = duration;
+        this.target = target;
+    }
 
     protected override void Begin(BaseUnit target)
     {
@@ -158,11 +171,16 @@ public class IceSlowEffect : LivingEffect
 
     public void Init(BaseUnit target, float freezeTime)
     {
-        (this.target, liveTime) = (target, freezeTime);
+        this.target = target;
+        liveTime = freezeTime;
         Init();
     }
 
-    protected override void Begin(BaseUnit target) => (_lookBefore, target.Look) = (target.Look, Look.Ice);
+    protected override void Begin(BaseUnit target)
+    {
+        _lookBefore = target.Look;
+        target.Look = Look.Ice;
+    }
 
     protected override void End(BaseUnit target) => target.Look = target.HasEffect<FrozenEffect>() && target is not BaseTower ? _lookBefore : Look.Normal;
 }

@@ -149,7 +149,8 @@ public class FlyAwayEffect : BaseEffect
     /// <param name="direction">1 to the right, -1 to the left.</param>
     public void Init(int direction, BaseUnit unit)
     {
-        (go.skin, go.Node.Position) = (unit.myAnimSkeleton?.skin ?? "", -unit.effectPoint);
+        go.skin = unit.myAnimSkeleton?.skin ?? "";
+        go.Node.Position = -unit.effectPoint;
         myRigidbody.velocity = Vector2.Zero;
         myRigidbody.Push(new Vector2(RandomUtils.Range(minX, maxX) * direction, RandomUtils.Range(minY, maxY)));
         myAnim?.Set(AnimationConstants.EFFECT_DIRECTION, direction);

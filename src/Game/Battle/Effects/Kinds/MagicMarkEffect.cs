@@ -17,8 +17,14 @@ public class MagicMarkEffect : DynamicEffect
     /// <param name="timeExplode">The seconds for which the burst is seen.</param>
     public void SetData(float damage, float region, float time, float timeExplode, DamageType damageType, AttackType attackType, BaseUnit? shooter, BaseUnit enemy)
     {
-        (_damage, _region, _timeExplode, _damageType, _attackType, _shooter) = (damage, region, timeExplode, damageType, attackType, new(shooter));
-        (liveTime, target) = (time, enemy);
+        _damage = damage;
+        _region = region;
+        _timeExplode = timeExplode;
+        _damageType = damageType;
+        _attackType = attackType;
+        _shooter = new(shooter);
+        liveTime = time;
+        target = enemy;
     }
 
     protected override void HandleOnGetKilled(CombatEvent hit)

@@ -19,8 +19,12 @@ public class StackMarkEffect : LivingEffect
         SetStackMarkData(0, 0, null);
     }
 
-    public void SetStackMarkData(int stackCurrent, int maxStack, Action<StackMarkEffect>? onIncreaseStack) =>
-        (StackCurrent, MaxStack, _onIncreaseStack) = (stackCurrent, maxStack, onIncreaseStack);
+    public void SetStackMarkData(int stackCurrent, int maxStack, Action<StackMarkEffect>? onIncreaseStack)
+    {
+        StackCurrent = stackCurrent;
+        MaxStack = maxStack;
+        _onIncreaseStack = onIncreaseStack;
+    }
 
     public void SetIncreaseStack()
     {
@@ -50,7 +54,12 @@ public class ZanniaSkill3Mark : DynamicEffect
 {
     Action<CombatEvent>? _onEnemyDie;
 
-    public void SetData(BaseUnit? target, float liveTime, Action<CombatEvent>? onEnemyDie) => (this.target, this.liveTime, _onEnemyDie) = (target, liveTime, onEnemyDie);
+    public void SetData(BaseUnit? target, float liveTime, Action<CombatEvent>? onEnemyDie)
+    {
+        this.target = target;
+        this.liveTime = liveTime;
+        _onEnemyDie = onEnemyDie;
+    }
 
     protected override void Begin(BaseUnit target)
     {
@@ -75,7 +84,10 @@ public class AldrychMark : DynamicEffect
 
     public void InitMark(BaseUnit owner, BaseUnit target, float damageConvert, float time)
     {
-        (_owner, this.target, _damageConvert, liveTime) = (owner, target, damageConvert, time);
+        _owner = owner;
+        this.target = target;
+        _damageConvert = damageConvert;
+        liveTime = time;
         Init();
     }
 

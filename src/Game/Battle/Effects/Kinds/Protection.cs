@@ -5,7 +5,12 @@ public abstract class ShieldPointsEffect : LivingEffect
 {
     protected float ShieldPoint { get; set; }
 
-    public virtual void SetSheild(float shieldPoint, float duration, BaseUnit? unit) => (ShieldPoint, liveTime, target) = (shieldPoint, duration, unit);
+    public virtual void SetSheild(float shieldPoint, float duration, BaseUnit? unit)
+    {
+        ShieldPoint = shieldPoint;
+        liveTime = duration;
+        target = unit;
+    }
 
     protected abstract bool BreaksWhenEmpty(BaseUnit target);
 

@@ -33,7 +33,11 @@ public class SkillNumber : BaseEffect
         Show(hero, enemy, before - enemy.health);
     }
 
-    public override void Deactivated() => (_hero, _lost) = (default, 0);
+    public override void Deactivated()
+    {
+        _hero = default;
+        _lost = 0;
+    }
 
     static void Show(UnitRef hero, BaseUnit enemy, float lost)
     {
@@ -52,7 +56,8 @@ public class SkillNumber : BaseEffect
     void Add(UnitRef hero, float lost)
     {
         hero.Unit?.lastNumber = this;
-        (_hero, _lost) = (hero, _lost + lost);
+        _hero = hero;
+        _lost += lost;
         number.Write($"{MathF.Round(_lost)}");
         Init();
     }

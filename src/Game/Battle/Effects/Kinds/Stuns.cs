@@ -32,7 +32,8 @@ public class FrozenEffect : StunEffect
 
     public void Init(BaseUnit target, float freezeTime)
     {
-        (this.target, liveTime) = (target, freezeTime);
+        this.target = target;
+        liveTime = freezeTime;
         Init();
     }
 
@@ -40,7 +41,8 @@ public class FrozenEffect : StunEffect
     {
         base.Begin(target);
         target.FitAnimationSpeedToEffects();
-        (unitIce.Active, towerIce.Active) = (target is not BaseTower, target is BaseTower);
+        unitIce.Active = target is not BaseTower;
+        towerIce.Active = target is BaseTower;
         if (target is not BaseTower)
             target.Look = Look.Ice;
 
@@ -87,19 +89,22 @@ public class RopeEffect : StunEffect
     public override void PoolReset()
     {
         base.PoolReset();
-        (_shooter, _onHide) = (null, null);
+        _shooter = null;
+        _onHide = null;
     }
 
     public void SetData(float liveTime, Vector3 position, bool isFlip, BaseUnit target, BaseUnit? shooter, float size, Action<RopeEffect>? onHide)
     {
         SetStunData(liveTime, position, isFlip, target, size);
-        (_shooter, _onHide) = (shooter as BaseEnemy, onHide);
+        _shooter = shooter as BaseEnemy;
+        _onHide = onHide;
     }
 
     protected override void Begin(BaseUnit target)
     {
         base.Begin(target);
-        (_elapsed, link.Node.Active) = (0, _shooter != null);
+        _elapsed = 0;
+        link.Node.Active = _shooter != null;
         Follow(target);
         if (_shooter == null)
             return;

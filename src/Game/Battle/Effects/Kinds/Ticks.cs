@@ -49,8 +49,11 @@ public class PoisonEffect : TickEffect
         float reduceMoveSpeedPercent, float reduceAttackSpeedPercent, DamageType damageType)
     {
         SetData(time, position, target, size, isFlip: false);
-        (_damagePerSec, _damageType, _shooter) = (damagePerSec, damageType, default);
-        (_reduceMoveSpeedPercent, _reduceAttackSpeedPercent) = (reduceMoveSpeedPercent, reduceAttackSpeedPercent);
+        _damagePerSec = damagePerSec;
+        _damageType = damageType;
+        _shooter = default;
+        _reduceMoveSpeedPercent = reduceMoveSpeedPercent;
+        _reduceAttackSpeedPercent = reduceAttackSpeedPercent;
     }
 
     public void SetPoisonData(float time, Vector3 position, BaseUnit target, float size, float damagePerSec,
@@ -100,7 +103,10 @@ public class BurningEffect : TickEffect
     public void SetData(float time, Vector3 position, BaseUnit? attacker, BaseUnit target, float size, float damagePerSec, float interval, DamageType damageType)
     {
         SetData(time, position, target, size, isFlip: false);
-        (_shooter, _damageBurn, _interval, _damageType) = (new(attacker), damagePerSec, interval, damageType);
+        _shooter = new(attacker);
+        _damageBurn = damagePerSec;
+        _interval = interval;
+        _damageType = damageType;
     }
 
     protected override void Begin(BaseUnit target)
@@ -135,7 +141,9 @@ public class BleedEffect : TickEffect
     public void SetData(float time, Vector3 position, BaseUnit? shooter, BaseUnit target, float size, float damagePerSec, float reduceAttackPercent)
     {
         SetData(time, position, target, size, isFlip: false);
-        (_shooter, _damageBleed, _reduceAttackPercent) = (new(shooter), damagePerSec, reduceAttackPercent);
+        _shooter = new(shooter);
+        _damageBleed = damagePerSec;
+        _reduceAttackPercent = reduceAttackPercent;
     }
 
     protected override void Begin(BaseUnit target)
@@ -175,7 +183,8 @@ public class HealingEffect : TickEffect
     public override void PoolReset()
     {
         base.PoolReset();
-        (healPerSec, myWard) = (0, null);
+        healPerSec = 0;
+        myWard = null;
     }
 
     /// <param name="health">All of it, spread over the time.</param>
@@ -183,7 +192,10 @@ public class HealingEffect : TickEffect
 
     public void SetHealingData(BaseUnit target, float healthPerSecond, float time, Component? ward)
     {
-        (this.target, healPerSec, liveTime, myWard) = (target, healthPerSecond, time, ward);
+        this.target = target;
+        healPerSec = healthPerSecond;
+        liveTime = time;
+        myWard = ward;
         SetSize(UnitSizeConstants.GetUnitSize(target.mySize));
     }
 
@@ -218,8 +230,15 @@ public class Enemy27LifeSteal : TickEffect
     public BaseUnit? hero => _hero.Unit;
 
     /// <param name="posBlood">Where the threads leave him; without it, the middle of his body.</param>
-    public void SetHealingData(BaseUnit owner, BaseUnit hero, float healthPerSecond, float time, float interval, Node? posBlood) =>
-        (target, _hero, _healPerSec, liveTime, _interval, _posBlood) = (owner, new(hero), healthPerSecond, time, interval, posBlood);
+    public void SetHealingData(BaseUnit owner, BaseUnit hero, float healthPerSecond, float time, float interval, Node? posBlood)
+    {
+        target = owner;
+        _hero = new(hero);
+        _healPerSec = healthPerSecond;
+        liveTime = time;
+        _interval = interval;
+        _posBlood = posBlood;
+    }
 
     public BaseUnit? GetHeroUnit() => hero;
 
@@ -268,5 +287,10 @@ public class Enemy27LifeSteal : TickEffect
         victim.EventTakeDamage(_healPerSec, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, target, victim);
     }
 
-    protected override void End(BaseUnit target) => (_hero, _posBlood, link.Node.Active) = (default, null, false);
+    protected override void End(BaseUnit target)
+    {
+        _hero = default;
+        _posBlood = null;
+        link.Node.Active = false;
+    }
 }

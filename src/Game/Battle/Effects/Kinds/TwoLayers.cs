@@ -15,7 +15,8 @@ public class MagicExplodeEffect : BaseEffect
     public void SetData(Vector3 position, Vector3 bodyPosition)
     {
         SetPosition(position);
-        (positionGo.WorldPosition, bodyPositionGo.WorldPosition) = (position, bodyPosition);
+        positionGo.WorldPosition = position;
+        bodyPositionGo.WorldPosition = bodyPosition;
     }
 }
 
@@ -36,7 +37,11 @@ public class AboutUnderEffect : TwoSpritesEffect
 {
     public Node aboutGo = null!, underGo = null!;
 
-    public void SetEffectSize(float aboutSize, float underSize) => (aboutGo.Scale, underGo.Scale) = (new Vector2(aboutSize), new Vector2(underSize));
+    public void SetEffectSize(float aboutSize, float underSize)
+    {
+        aboutGo.Scale = new Vector2(aboutSize);
+        underGo.Scale = new Vector2(underSize);
+    }
 
     public override void SetDirection(bool isFlip)
     {
@@ -81,11 +86,16 @@ public class AboutUnderDynamicEffect : DynamicEffect
     /// <summary>Begins with its opening.</summary>
     public void SetEffectSize()
     {
-        (aboutGo.Active, underGo.Active) = (true, false);
+        aboutGo.Active = true;
+        underGo.Active = false;
         After(OpeningSeconds, Loop);
     }
 
-    public void EnableLoop() => (aboutGo.Active, underGo.Active) = (false, true);
+    public void EnableLoop()
+    {
+        aboutGo.Active = false;
+        underGo.Active = true;
+    }
 
     public override bool IsEffectBuff() => myType == EFFECT_TYPE.EFFECT_BUFF;
 }

@@ -25,7 +25,9 @@ public class TextEffect : BaseEffect
     public void Init(TEXT_TYPE type)
     {
         var kind = words[(int)type];
-        (word.key, word.color, splash.color) = (kind.keys[World.Looks.Next(kind.keys.Count)], kind.color, kind.splash);
+        word.key = kind.keys[World.Looks.Next(kind.keys.Count)];
+        word.color = kind.color;
+        splash.color = kind.splash;
         SetRotation(World.Looks.Next(-MostDegrees, MostDegrees + 1));
         Init();
     }
@@ -63,7 +65,8 @@ public class DialogEffect : BaseEffect
     /// <param name="pos">To which side of the speaker it leans: 0 right, 1 left.</param>
     public void Init(string content, Color dialogColor, Color textColor, int pos, float liveTime)
     {
-        (this.liveTime, myText.color) = (liveTime, textColor);
+        this.liveTime = liveTime;
+        myText.color = textColor;
         foreach (var part in bubble)
             part.color = dialogColor;
         Init(content);
@@ -101,7 +104,9 @@ public class BossNotice : BaseEffect
 
     public void Init(int enemyId)
     {
-        (_isRaised, title.text, saying.text) = (false, LocalizeUtils.GetEnemyName(enemyId), LocalizeUtils.GetText(LocalizeKey.BOSS_LINE + enemyId));
+        _isRaised = false;
+        title.text = LocalizeUtils.GetEnemyName(enemyId);
+        saying.text = LocalizeUtils.GetText(LocalizeKey.BOSS_LINE + enemyId);
         Init();
     }
 }

@@ -15,7 +15,8 @@ public class FadeAnimation : Component
     public void Init(float fadeDuration)
     {
         _fade.Stop();
-        (duration, target.color) = (fadeDuration, Color.White);
+        duration = fadeDuration;
+        target.color = Color.White;
     }
 
     public void DoFade() => _fade = target.FadeTo(0, duration);

@@ -39,7 +39,8 @@ public class BumerangAnimation : Component
     public void Init(Vector3 targetPosition, Node returnPoint, float flyTime)
     {
         World.Tweens.Stop(this);
-        (_returnPoint, _secondsAWay) = (returnPoint, flyTime / 2);
+        _returnPoint = returnPoint;
+        _secondsAWay = flyTime / 2;
         FlyTo(targetPosition).OnDone(TurnBack);
     }
 

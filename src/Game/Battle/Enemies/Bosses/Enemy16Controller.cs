@@ -28,7 +28,9 @@ public class Enemy16Controller : MagicEnemy
     public override void Created()
     {
         base.Created();
-        (_rider, _riderClips, _riderReach) = (myAnimSkeleton!.skin, clips, distanceAttack);
+        _rider = myAnimSkeleton!.skin;
+        _riderClips = clips;
+        _riderReach = distanceAttack;
     }
 
     public override void Init()
@@ -47,7 +49,11 @@ public class Enemy16Controller : MagicEnemy
     /// <summary>She loses her bear, and with it her opponent, but nothing of what is on her.</summary>
     public void ChangePhase()
     {
-        (isChangePhase, isDead, isTaunt, AIState, rangeTarget) = (true, true, false, AI_STATE.NONE, null);
+        isChangePhase = true;
+        isDead = true;
+        isTaunt = false;
+        AIState = AI_STATE.NONE;
+        rangeTarget = null;
         InvokeProxy.Iinvoke.DropInvoke(this);
         ExpireDamageBonusStuningPercent();
         ReleaseBlocker();
@@ -66,7 +72,8 @@ public class Enemy16Controller : MagicEnemy
 
     void HandleChangePhase()
     {
-        (isChangePhase, isDead) = (false, false);
+        isChangePhase = false;
+        isDead = false;
         TakeShape(PhaseEnemy16.Phase2);
         FitAnimationSpeedToEffects();
         PlayIdleAnim();

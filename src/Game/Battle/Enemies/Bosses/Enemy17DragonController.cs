@@ -84,7 +84,8 @@ public class Enemy17DragonController : BaseFlyEnemy
     /// <summary>Every skill begins with its cooldown, so none strikes at once.</summary>
     public void SetReadyAttack()
     {
-        (AIState, canAttack) = (AI_STATE.ATTACK, true);
+        AIState = AI_STATE.ATTACK;
+        canAttack = true;
         foreach (var skill in skills)
             skill.StartCooldown();
         ReadyToAttack();
@@ -97,7 +98,8 @@ public class Enemy17DragonController : BaseFlyEnemy
         if (_hasSentSteward || GameController.isEndGame || EnemySpawner.Instance.GetEnemy(Steward) is not { } steward)
             return;
 
-        var (lane, place) = (MapController.Instance.GetWayPoint(StewardsGate, (int)WayPoint.LANE.RIGHT), posSpawnBoss.WorldPosition);
+        var lane = MapController.Instance.GetWayPoint(StewardsGate, (int)WayPoint.LANE.RIGHT);
+        var place = posSpawnBoss.WorldPosition;
         steward.Init(new WayPoint([MapController.OnMap(place.AsVector2()), .. lane.CalculateRemainPathWayPoints(place)]) { myLane = lane.myLane });
         steward.gate = StewardsGate;
         EventManager.OnNewEnemySpawned(steward);
@@ -191,7 +193,8 @@ public class Enemy17DragonController : BaseFlyEnemy
     /// <summary>She does nothing more, nobody can hurt her, and what she was about to do doesn't come.</summary>
     void LeaveOff()
     {
-        (isDead, AIState) = (true, AI_STATE.DIE);
+        isDead = true;
+        AIState = AI_STATE.DIE;
         SetUnitDetectAttack(false);
         SetAnimationSpeed(1);
         stars.Active = false;

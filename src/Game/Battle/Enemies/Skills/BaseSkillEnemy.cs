@@ -24,12 +24,17 @@ public class BaseSkillEnemy : Component
     Action Ready => field ??= SetReady;
     Action HandBack => field ??= () =>
     {
-        (enemy.canAttack, enemy.readyToAttack) = (true, true);
+        enemy.canAttack = true;
+        enemy.readyToAttack = true;
         enemy.UpdateAIState();
     };
 
     /// <summary>Each time its enemy enters the battle.</summary>
-    public virtual void SetData(SkillData data) => (this.data, isReady) = (data, true);
+    public virtual void SetData(SkillData data)
+    {
+        this.data = data;
+        isReady = true;
+    }
 
     /// <summary>For its table; none if it reads no table.</summary>
     public virtual SkillAllLevelData? NewRecord() => null;

@@ -72,7 +72,12 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
         patch.InitImpact(enemy, data.interval[Level], data.damage[Level], data.duration[Level]);
     }
 
-    public void ResetAttack() => (animTargetAttack.Node.Active, _marked, _burnt) = (false, 0, 0);
+    public void ResetAttack()
+    {
+        animTargetAttack.Node.Active = false;
+        _marked = 0;
+        _burnt = 0;
+    }
 }
 
 /// <summary>Hands the events of the fire's clips to the skill.</summary>

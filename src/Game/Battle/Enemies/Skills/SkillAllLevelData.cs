@@ -14,7 +14,11 @@ public class SkillAllLevelData
     /// <summary>A column from top to bottom, as it is written; empty if the table lacks it.</summary>
     public IReadOnlyList<float> this[string column] => Columns.GetValueOrDefault(column)?.Written ?? [];
 
-    public void Read(Table table) => (Columns, _levels) = (SkillRecord.Read(this, table), table.Count);
+    public void Read(Table table)
+    {
+        Columns = SkillRecord.Read(this, table);
+        _levels = table.Count;
+    }
 
     /// <summary>Counted from 0; beyond the column's ends it is 0.</summary>
     public float At(string column, int index) => Columns.GetValueOrDefault(column)?.WrittenAt(index) ?? 0;

@@ -50,7 +50,9 @@ public class Aldrych : BallHero
     /// <summary>He gets up again, with all that troubled him.</summary>
     public void BecomeGhost()
     {
-        (isDead, health, IsSkillImmortal) = (false, 1, true);
+        isDead = false;
+        health = 1;
+        IsSkillImmortal = true;
         myAnimSkeleton?.skin = ForSkin(ghosts);
         SetActiveHealthBar(false);
         OnCancelCombat();

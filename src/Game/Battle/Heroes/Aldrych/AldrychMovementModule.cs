@@ -40,8 +40,11 @@ public class AldrychMovementModule : BaseHeroMovementModule
             return;
         }
         base.Move(point, isAI: false, onArrival);
-        (IsTeleporting, _isEntering, _secondsLeft) = (true, true, EnterSeconds);
-        (_here, _there) = (PutCoffin(myHero.Position), PutCoffin(NextPoint));
+        IsTeleporting = true;
+        _isEntering = true;
+        _secondsLeft = EnterSeconds;
+        _here = PutCoffin(myHero.Position);
+        _there = PutCoffin(NextPoint);
         _there.Coffin.myAnim?.Fire(ArrivingCoffin);
         myHero.animationModule.PlayAndHold(EnterClip);
         SoundManager.Play(coffinSound);
@@ -86,7 +89,8 @@ public class AldrychMovementModule : BaseHeroMovementModule
 
     void ChangePlaces()
     {
-        (_isEntering, _secondsLeft) = (false, LeaveSeconds);
+        _isEntering = false;
+        _secondsLeft = LeaveSeconds;
         StandAt(NextPoint);
         myHero.animationModule.PlayOnce(LeaveClip);
     }

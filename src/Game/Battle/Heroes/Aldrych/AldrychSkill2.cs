@@ -50,9 +50,15 @@ public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
     /// <summary>A share of what he has, and the pace of a skeleton.</summary>
     void SetStats(Soldier risen, float share)
     {
-        (risen.maxHealth, risen.maxArmor, risen.maxResistance) = (share * myHero.maxHealth, share * myHero.maxArmor, share * myHero.maxResistance);
+        risen.maxHealth = share * myHero.maxHealth;
+        risen.maxArmor = share * myHero.maxArmor;
+        risen.maxResistance = share * myHero.maxResistance;
         (risen.minDamageInit, risen.maxDamageInit) = (share * myHero.minDamageInit, share * myHero.maxDamageInit);
-        (risen.maxMoveSpeed, risen.maxAttackSpeed, risen.maxRegenRate) = (Minion.move_speed, Minion.attack_speed, Minion.regent_rate);
-        (risen.maxAttackRange, risen.maxCritChance, risen.maxCritDamage) = (Minion.attack_range, Minion.crit_chance, Minion.crit_damage);
+        risen.maxMoveSpeed = Minion.move_speed;
+        risen.maxAttackSpeed = Minion.attack_speed;
+        risen.maxRegenRate = Minion.regent_rate;
+        risen.maxAttackRange = Minion.attack_range;
+        risen.maxCritChance = Minion.crit_chance;
+        risen.maxCritDamage = Minion.crit_damage;
     }
 }

@@ -45,7 +45,8 @@ public class Asura : BaseHero, UIGameplay
     /// <summary>He answers the call at that place, as strong as the horn has become.</summary>
     public void Show(Vector3 point, AsuraItemData data)
     {
-        (Node.WorldPosition, _isExpired) = (GamePlayUtils.UpdatePosition(point), false);
+        Node.WorldPosition = GamePlayUtils.UpdatePosition(point);
+        _isExpired = false;
         InitHero(isFirst: true);
         ApplyUpgrade(data);
         SoundManager.Play(audioAppear);
@@ -109,9 +110,15 @@ public class Asura : BaseHero, UIGameplay
     void ApplyUpgrade(AsuraItemData data)
     {
         var called = data.Strengthen(new(this));
-        (maxHealth, maxArmor, maxResistance) = (called.Health, called.Armor, called.Resistance);
-        (minDamageInit, maxDamageInit, maxAttackSpeed, maxCritChance) = (called.Least, called.Most, called.Interval, called.CritChance);
-        (_data, MaxLifeSteal) = (data, MaxLifeSteal + data.LifeSteal);
+        maxHealth = called.Health;
+        maxArmor = called.Armor;
+        maxResistance = called.Resistance;
+        minDamageInit = called.Least;
+        maxDamageInit = called.Most;
+        maxAttackSpeed = called.Interval;
+        maxCritChance = called.CritChance;
+        _data = data;
+        MaxLifeSteal += data.LifeSteal;
         ResetStats();
     }
 

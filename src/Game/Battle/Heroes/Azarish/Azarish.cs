@@ -53,7 +53,9 @@ public class Azarish : BallHero
     public override void Created()
     {
         base.Created();
-        (_barOnFoot, _effectPointOnFoot, _headPointOnFoot) = (bar.Position, effectPoint, effectHeadPoint);
+        _barOnFoot = bar.Position;
+        _effectPointOnFoot = effectPoint;
+        _headPointOnFoot = effectHeadPoint;
     }
 
     /// <summary>He drops out of his fire into the battle, and springs up from where he fell.</summary>
@@ -165,7 +167,8 @@ public class Azarish : BallHero
     /// <summary>He is there at once; only his figure takes a moment.</summary>
     void TumbleAshore()
     {
-        var (from, figure) = (Position, myAnimSkeleton!.Node);
+        var from = Position;
+        var figure = myAnimSkeleton!.Node;
         Node.WorldPosition = GroundAt(from);
         figure.Position = (from - Position) with { Z = 0 };
         figure.MoveTo(Vector2.Zero, TumbleSeconds);
@@ -198,9 +201,13 @@ public class Azarish : BallHero
     /// <summary>All that hangs on him changes with him.</summary>
     void TakeShape(bool isDragon)
     {
-        var (figure, rise) = (myAnimSkeleton!, new Vector3(0, isDragon ? dragonRise : 0, 0));
-        (IsDragon, dragonBody.Active) = (isDragon, isDragon);
-        (bar.Position, effectPoint, effectHeadPoint) = (_barOnFoot + rise, _effectPointOnFoot + rise, _headPointOnFoot + rise);
+        var figure = myAnimSkeleton!;
+        var rise = new Vector3(0, isDragon ? dragonRise : 0, 0);
+        IsDragon = isDragon;
+        dragonBody.Active = isDragon;
+        bar.Position = _barOnFoot + rise;
+        effectPoint = _effectPointOnFoot + rise;
+        effectHeadPoint = _headPointOnFoot + rise;
         foreach (var effect in myEffects)
             effect.SetEffectPoint();
 

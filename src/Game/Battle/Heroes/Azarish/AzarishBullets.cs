@@ -15,7 +15,12 @@ public class BulletSkill3Azarish : ThrownBullet
     /// <param name="timeDelayPush">For so long after it has burst it still burns others.</param>
     public void Init(float damage, float timeFly, BaseUnit shooter, BaseUnit target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
     {
-        (Damage, Shooter, Target, _onFlyFinish, _timeDelayPush, _hasBurst) = (damage, shooter, target, onFlyFinish, timeDelayPush, false);
+        Damage = damage;
+        Shooter = shooter;
+        Target = target;
+        _onFlyFinish = onFlyFinish;
+        _timeDelayPush = timeDelayPush;
+        _hasBurst = false;
         _layer = LayerAgainst(target);
         SetLayer(LayerConstants.DEFAULT);
         Throw(target.GetEffectPointFuturePosition(timeFly), timeFly);
@@ -49,7 +54,8 @@ public class BulletSkill3Azarish : ThrownBullet
 
     void Burst(BaseUnit? hit)
     {
-        (_hasBurst, myRender.Node.Active) = (true, false);
+        _hasBurst = true;
+        myRender.Node.Active = false;
         ShowImpact(hit?.EffectPoint ?? Node.WorldPosition);
         PushBulletToPool(_timeDelayPush);
         _onFlyFinish?.Invoke(hit);

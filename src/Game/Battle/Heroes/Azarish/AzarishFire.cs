@@ -20,7 +20,11 @@ public class AzarishFire : GroundArea
     /// <param name="damage">To all in it at every interval.</param>
     public void Init(BaseUnit shooter, int skinId, float radius, float seconds, float damage, float interval, Burn burn)
     {
-        (Shooter, Radius, Damage, _burn, _isNew) = (shooter, radius, damage, burn, true);
+        Shooter = shooter;
+        Radius = radius;
+        Damage = damage;
+        _burn = burn;
+        _isNew = true;
         skins.Show(skinId);
         skins.Node.GetBelow<BurningRim>()!.Burn(seconds);
         InvokeProxy.Iinvoke.InvokeRepeating(this, OnTick, FirstSeconds, interval);

@@ -64,7 +64,13 @@ public class AzarishTaleEffect : LivingEffect
     Action<CombatEvent> OnKill => field ??= TakeHeart;
 
     /// <param name="health">What each kill heals.</param>
-    public void SetData(float damage, float health, BaseUnit hero) => (_damage, _health, target, liveTime) = (damage, health, hero, UNCONTROL_LIFETIME);
+    public void SetData(float damage, float health, BaseUnit hero)
+    {
+        _damage = damage;
+        _health = health;
+        target = hero;
+        liveTime = UNCONTROL_LIFETIME;
+    }
 
     protected override void Begin(BaseUnit target)
     {

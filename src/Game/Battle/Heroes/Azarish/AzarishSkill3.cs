@@ -64,8 +64,10 @@ public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
 
     void Fill(float stack)
     {
-        (StackCurrent, IsReady) = (stack, stack >= MAX_STACK);
-        (ready.Active, _shotsFired) = (IsReady, 0);
+        StackCurrent = stack;
+        IsReady = stack >= MAX_STACK;
+        ready.Active = IsReady;
+        _shotsFired = 0;
         gauge.SetStack(stack);
         if (IsReady)
             SoundManager.Play(fullSound);

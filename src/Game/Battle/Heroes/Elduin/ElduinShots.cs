@@ -28,8 +28,11 @@ public abstract class ElduinShot : FlyingBullet
     {
         var way = (towards - caster.Position).AsVector2();
         _way = way == Vector2.Zero ? Ahead(caster) : new(Vector2.Normalize(way), 0);
-        (Shooter, Node.WorldPosition, IsFlying) = (caster, caster.EffectPoint, true);
-        (skins.Node.Angle, skins.Node.Scale) = (Angle, skins.Node.Scale with { Y = float.CopySign(skins.Node.Scale.X, _way.X) });
+        Shooter = caster;
+        Node.WorldPosition = caster.EffectPoint;
+        IsFlying = true;
+        skins.Node.Angle = Angle;
+        skins.Node.Scale = skins.Node.Scale with { Y = float.CopySign(skins.Node.Scale.X, _way.X) };
         skins.Show((caster as BaseHero)?.SkinId ?? 0);
         PushBulletToPool(seconds);
     }
@@ -47,7 +50,8 @@ public class BulletSkillActiveElduin : ElduinShot
 
     public void Init(float damage, Vector3 targetPoint, BaseUnit caster, float distance, Action? onEnemyDie)
     {
-        (Damage, _onEnemyDie) = (damage, onEnemyDie);
+        Damage = damage;
+        _onEnemyDie = onEnemyDie;
         Shoot(caster, targetPoint, Overshoot * distance / speed);
     }
 
@@ -70,7 +74,8 @@ public class BulletSkill2Elduin : ElduinShot
 
     public void Init(float damage, float ratioConvertArmor, Vector3 targetPoint, BaseUnit caster)
     {
-        (Damage, _armorShare) = (damage, ratioConvertArmor);
+        Damage = damage;
+        _armorShare = ratioConvertArmor;
         Shoot(caster, targetPoint, FlightSeconds);
     }
 

@@ -53,7 +53,9 @@ public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
     void PutOut()
     {
         _rally.Close();
-        (_fallen, _isRallied, nearby.UnitOutRange) = (0, false, null);
+        _fallen = 0;
+        _isRallied = false;
+        nearby.UnitOutRange = null;
         gauge.SetStack(0);
         gauge.Node.Active = false;
     }

@@ -60,7 +60,10 @@ public class BellJarEffect : ImmortalEffect
 
     public void SetJar(float damage, float seconds, BaseHero hero)
     {
-        (_strength, _left, liveTime, target) = (damage, damage, seconds, hero);
+        _strength = damage;
+        _left = damage;
+        liveTime = seconds;
+        target = hero;
         skins.Show(hero.SkinId);
         shards.Show(hero.SkinId);
     }
@@ -75,7 +78,9 @@ public class BellJarEffect : ImmortalEffect
     protected override void Begin(BaseUnit target)
     {
         base.Begin(target);
-        (glass.Active, cracks.Active, shards.Node.Active) = (true, false, false);
+        glass.Active = true;
+        cracks.Active = false;
+        shards.Node.Active = false;
         SoundManager.Play(closing);
     }
 
@@ -88,7 +93,8 @@ public class BellJarEffect : ImmortalEffect
 
     protected override void Vanish(BaseUnit target)
     {
-        (glass.Active, shards.Node.Active) = (false, true);
+        glass.Active = false;
+        shards.Node.Active = true;
         SoundManager.Play(breaking);
         DelayPushEffect();
     }

@@ -29,7 +29,12 @@ public class BaseHeroAttackModule : Component
     /// <summary>Any farther from his opponent, and he would lose sight of it.</summary>
     public float CloseRange => Math.Max(myDetectAttack.GetRange() - SightMargin, 0);
 
-    public void Reset() => (ReloadSeconds, IsAttack, canAttack) = (0, false, true);
+    public void Reset()
+    {
+        ReloadSeconds = 0;
+        IsAttack = false;
+        canAttack = true;
+    }
 
     public void Update(float seconds)
     {

@@ -24,17 +24,22 @@ public sealed class BaseHeroDataModule(BaseHero hero)
 
         var item = BaseUser.Instance.InfoData.GetHeroItem(hero.id);
         int? lentSkillLevel = null;
-        (hero.level, hero.exp, OwnItem) = (item?.Level ?? 1, item?.Exp ?? 0, item);
+        hero.level = item?.Level ?? 1;
+        hero.exp = item?.Exp ?? 0;
+        OwnItem = item;
         int? lendingRow = Mode == GameMode.HERO_TRIAL ? TrialRow : FeastKind.IsGuest(hero.id, Mode) ? FeastKind.GuestRow : null;
         if (lendingRow is { } row)
         {
             var trial = BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, row);
-            (hero.level, hero.exp, OwnItem) = (trial?.HeroLevel ?? LockScene.Instance.LimitMaxLevelHero, 0, null);
+            hero.level = trial?.HeroLevel ?? LockScene.Instance.LimitMaxLevelHero;
+            hero.exp = 0;
+            OwnItem = null;
             lentSkillLevel = trial?.SkillLevel ?? LockScene.Instance.LimitMaxSkillHero;
         }
         else if (StartGameData.IsFirstTutorial())
         {
-            (hero.level, OwnItem) = (LockScene.Instance.LimitMaxLevelHero / 2, null);
+            hero.level = LockScene.Instance.LimitMaxLevelHero / 2;
+            OwnItem = null;
         }
 
         hero.exp_up_level = OwnItem != null ? StatsUtils.GetExpHeroUpLevel(hero.level) : 0;
@@ -49,12 +54,24 @@ public sealed class BaseHeroDataModule(BaseHero hero)
 
     void SetStats(BaseHeroData data, BaseHeroCacheData stats)
     {
-        (hero.maxHealth, hero.maxArmor, hero.maxResistance, hero.maxRegenRate) = (stats.Health, stats.Armor, stats.Resistance, stats.HpRegen);
-        (hero.maxMoveSpeed, hero.maxAttackSpeed, hero.maxAttackRange) = (stats.MoveSpeed, stats.AttackSpeed, stats.AttackRange);
-        (hero.minDamageInit, hero.maxDamageInit, hero.damageType) = (stats.MinDamage, stats.MaxDamage, data.DamageType);
-        (hero.minRangedDamageInit, hero.maxRangedDamageInit, hero.damageRangeType) = (stats.MinRangedDamage, stats.MaxRangedDamage, data.DamageRangeType);
-        (hero.maxCritChance, hero.maxCritDamage, hero.MaxLifeSteal) = (stats.CritChance, stats.CritDamage, stats.LifeSteal);
-        (hero.MaxCooldownReducePercent, hero.timeRevive) = (stats.CooldownReductionPercent, stats.RespawnTime);
+        hero.maxHealth = stats.Health;
+        hero.maxArmor = stats.Armor;
+        hero.maxResistance = stats.Resistance;
+        hero.maxRegenRate = stats.HpRegen;
+        hero.maxMoveSpeed = stats.MoveSpeed;
+        hero.maxAttackSpeed = stats.AttackSpeed;
+        hero.maxAttackRange = stats.AttackRange;
+        hero.minDamageInit = stats.MinDamage;
+        hero.maxDamageInit = stats.MaxDamage;
+        hero.damageType = data.DamageType;
+        hero.minRangedDamageInit = stats.MinRangedDamage;
+        hero.maxRangedDamageInit = stats.MaxRangedDamage;
+        hero.damageRangeType = data.DamageRangeType;
+        hero.maxCritChance = stats.CritChance;
+        hero.maxCritDamage = stats.CritDamage;
+        hero.MaxLifeSteal = stats.LifeSteal;
+        hero.MaxCooldownReducePercent = stats.CooldownReductionPercent;
+        hero.timeRevive = stats.RespawnTime;
         hero.attackModule.myDetectAttack.SetRange(data.detectRange);
         hero.attackModule.myDetectRange?.SetRange(stats.AttackRange);
     }

@@ -42,7 +42,10 @@ public class BaseHeroMovementModule : Component
     public void Reset()
     {
         Stop();
-        (NextPoint, RallyPoint, CanControl, MoveReady) = (myHero.Position, myHero.Position, true, false);
+        NextPoint = myHero.Position;
+        RallyPoint = myHero.Position;
+        CanControl = true;
+        MoveReady = false;
     }
 
     public virtual void Update(float seconds)
@@ -63,7 +66,10 @@ public class BaseHeroMovementModule : Component
     public virtual void Move(Vector3 point, bool isAI, Action<Vector3>? onArrival)
     {
         Stop();
-        (NextPoint, _onArrival, IsMove, agent.speed) = (GamePlayUtils.UpdatePosition(point), onArrival, true, Speed);
+        NextPoint = GamePlayUtils.UpdatePosition(point);
+        _onArrival = onArrival;
+        IsMove = true;
+        agent.speed = Speed;
         _isStraight = !isAI || !agent.GoTo(point.AsVector2());
         myHero.Flip(NextCorner.X);
     }
@@ -72,7 +78,9 @@ public class BaseHeroMovementModule : Component
     public virtual void Stop()
     {
         agent.Stop();
-        (IsMove, _onArrival, Pace) = (false, null, 1);
+        IsMove = false;
+        _onArrival = null;
+        Pace = 1;
         StandAt(myHero.Position);
     }
 
@@ -84,7 +92,8 @@ public class BaseHeroMovementModule : Component
         if (!IsMove)
             return myHero.Position;
 
-        var (here, step) = (myHero.Position.AsVector2(), Speed * seconds);
+        var here = myHero.Position.AsVector2();
+        var step = Speed * seconds;
         var left = Vector2.Distance(here, NextCorner);
         return GamePlayUtils.UpdatePosition(new Vector3(left <= step ? NextCorner : Vector2.Lerp(here, NextCorner, step / left), 0));
     }

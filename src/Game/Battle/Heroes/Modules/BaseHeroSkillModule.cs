@@ -37,7 +37,13 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
             (skill.typeSkill == SkillType.CONTROL ? SkillActives : SkillPassives).Add(skill);
     }
 
-    public void Reset() => (canSkill, skillActiveReady, IsPlaySkillFinish, IsSkillActivePlaying) = (true, false, true, false);
+    public void Reset()
+    {
+        canSkill = true;
+        skillActiveReady = false;
+        IsPlaySkillFinish = true;
+        IsSkillActivePlaying = false;
+    }
 
     public void Update(float seconds)
     {
@@ -50,7 +56,11 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     public void BeginPlaying(float timeOut, bool isActive)
     {
         if (!hero.isDead)
-            (_secondsLeft, IsPlaySkillFinish, IsSkillActivePlaying) = (timeOut, false, IsSkillActivePlaying || isActive);
+        {
+            _secondsLeft = timeOut;
+            IsPlaySkillFinish = false;
+            IsSkillActivePlaying = IsSkillActivePlaying || isActive;
+        }
     }
 
     public void EndPlaying()
@@ -61,7 +71,9 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
             hero.SetState(StateUnit.IDLE);
             hero.ReadyToAttack();
         }
-        (hero.attackModule.canAttack, IsPlaySkillFinish, IsSkillActivePlaying) = (true, true, false);
+        hero.attackModule.canAttack = true;
+        IsPlaySkillFinish = true;
+        IsSkillActivePlaying = false;
     }
 
     /// <summary>The one on his button.</summary>
@@ -90,7 +102,8 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
         if (CheckUseSkillInRange(point))
             return (hero.Position, 0);
 
-        var (from, aim) = (hero.Position.AsVector2(), point.AsVector2());
+        var from = hero.Position.AsVector2();
+        var aim = point.AsVector2();
         if (_approach is not { } known || Vector2.Distance(known.From, from) > Tremble || Vector2.Distance(known.Aim, aim) > Tremble)
         {
             var walker = hero.movementModule.agent;

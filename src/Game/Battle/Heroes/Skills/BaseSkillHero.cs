@@ -55,19 +55,25 @@ public class BaseSkillHero : Component
     /// <summary>Where it was last cast.</summary>
     public Vector3 SkillPosition { get; private set; }
 
-    public override void Created() => (_beReady, _onClipEvent) = (() => IsReady = true, HandleTriggerEvent);
+    public override void Created()
+    {
+        _beReady = () => IsReady = true;
+        _onClipEvent = HandleTriggerEvent;
+    }
 
     public virtual void SetDataAllLevel(ISkillData? data) => skillData = data;
 
     public virtual void SetData(int level)
     {
-        (Level, IsReady) = (level, level >= 0);
+        Level = level;
+        IsReady = level >= 0;
         myHero.onTriggerAnimation -= _onClipEvent;
         if (!IsReady)
             return;
 
         myHero.onTriggerAnimation += _onClipEvent;
-        (m_cooldown, range) = (NumberIfAny("cooldown"), NumberIfAny("range"));
+        m_cooldown = NumberIfAny("cooldown");
+        range = NumberIfAny("range");
     }
 
     public virtual bool CheckCondition() => IsReady && myHero.CheckCanUseSkill();
@@ -87,7 +93,8 @@ public class BaseSkillHero : Component
     /// <summary>In place of a cooldown that is running.</summary>
     public virtual void StartCooldown(float seconds)
     {
-        (IsReady, _readyAt) = (false, World.Clock.Now + seconds);
+        IsReady = false;
+        _readyAt = World.Clock.Now + seconds;
         InvokeProxy.Iinvoke.Invoke(this, _beReady, seconds);
     }
 

@@ -12,7 +12,9 @@ public class SkillShot : HeroSkillObject
 
     public void Throw(Vector3 from, Vector3 to, float seconds, Action<Vector3> onLanded)
     {
-        (_way, _flown, _onLanded) = (new(from, to, seconds, Gravity: 8 * arc / (seconds * seconds)), 0, onLanded);
+        _way = new(from, to, seconds, Gravity: 8 * arc / (seconds * seconds));
+        _flown = 0;
+        _onLanded = onLanded;
         Show();
     }
 

@@ -17,7 +17,8 @@ public abstract class BakedBullet : ThrownBullet
 
     public void Init(Vector3 destination, BaseUnit shooter, Action<Vector3>? onHot)
     {
-        (Shooter, _onHot) = (shooter, onHot);
+        Shooter = shooter;
+        _onHot = onHot;
         Throw(destination, FlightSeconds);
     }
 
@@ -26,7 +27,8 @@ public abstract class BakedBullet : ThrownBullet
         if (SecondsLeft > HotSeconds)
             return;
 
-        (var listener, _onHot) = (_onHot, null);
+        var listener = _onHot;
+        _onHot = null;
         listener?.Invoke(Destination);
     }
 

@@ -47,7 +47,10 @@ public class CentreStage : GroundArea
 
     public void Open(BaseHero owner, float seconds, float critRate, float bonus)
     {
-        (Shooter, _critRate, _bonus, _endsAt) = (owner, critRate, bonus, World.Clock.Now + seconds);
+        Shooter = owner;
+        _critRate = critRate;
+        _bonus = bonus;
+        _endsAt = World.Clock.Now + seconds;
         LieFor(seconds);
     }
 
@@ -80,7 +83,13 @@ public class Limelight : StatEffect
 {
     float _critRate, _damage;
 
-    public void SetData(float critRate, float damage, BaseUnit? target, float time) => (_critRate, _damage, this.target, liveTime) = (critRate, damage, target, time);
+    public void SetData(float critRate, float damage, BaseUnit? target, float time)
+    {
+        _critRate = critRate;
+        _damage = damage;
+        this.target = target;
+        liveTime = time;
+    }
 
     protected override void Begin(BaseUnit target)
     {

@@ -19,8 +19,17 @@ public class AarendelSkill0Bullet : GroundArea
     public void Init(float damage, float region, DamageType damageType, float slowPercent, float timeSlow, float timeDelay, Vector3 position, BaseUnit? shooter,
         Action<int>? onEnemyDealDamage)
     {
-        (Damage, Radius, DamageType, Node.WorldPosition, Shooter) = (damage / NUMBER_DEALDAMAGE, region, damageType, position, shooter);
-        (_slowPercent, _slowTime, _onEnemyDealDamage, _strikes, _count, myShape.enabled) = (slowPercent, timeSlow, onEnemyDealDamage, 0, 0, false);
+        Damage = damage / NUMBER_DEALDAMAGE;
+        Radius = region;
+        DamageType = damageType;
+        Node.WorldPosition = position;
+        Shooter = shooter;
+        _slowPercent = slowPercent;
+        _slowTime = timeSlow;
+        _onEnemyDealDamage = onEnemyDealDamage;
+        _strikes = 0;
+        _count = 0;
+        myShape.enabled = false;
         _slowed.Clear();
         LieFor(Math.Max(timeDelay, 0) + (NUMBER_DEALDAMAGE + 1) * TIME_DEAL_DAMAGE);
         After(timeDelay, Strike);

@@ -23,7 +23,8 @@ public abstract class AreaBullet : BaseBullet
     /// <summary>It reaches nobody before the delay is over, nor after so many seconds more. With 0 it reaches only those who are in it then.</summary>
     protected void OpenAfter(float delay, float seconds)
     {
-        (myShape.enabled, _openSeconds) = (false, Math.Max(seconds, float.Epsilon));
+        myShape.enabled = false;
+        _openSeconds = Math.Max(seconds, float.Epsilon);
         After(delay, Open);
     }
 

@@ -16,7 +16,9 @@ public abstract class AreaImpact : ImpactEffect
     public override void PoolReset()
     {
         base.PoolReset();
-        (Source, Damage, collider.enabled) = (default, 0, false);
+        Source = default;
+        Damage = 0;
+        collider.enabled = false;
     }
 
     /// <summary>Arms it for the rest of its life.</summary>

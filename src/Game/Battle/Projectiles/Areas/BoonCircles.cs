@@ -10,7 +10,10 @@ public class BuffDamage : GroundArea
     /// <summary>Both percentages are shares.</summary>
     public void Init(float radius, float damagePercent, float speedPercent, float time)
     {
-        (Radius, _damagePercent, _speedPercent, _buffTime) = (radius, damagePercent, speedPercent, time);
+        Radius = radius;
+        _damagePercent = damagePercent;
+        _speedPercent = speedPercent;
+        _buffTime = time;
         LieFor(OpenSeconds);
     }
 
@@ -30,7 +33,11 @@ public class CircleBuff : GroundArea
     /// <param name="onComplete">Told once, when the buff is over.</param>
     public void Init(float time, float region, float armorBuff, float resistanceBuff, int layer, Vector3 position, Action? onComplete)
     {
-        (Radius, Node.WorldPosition, _armorBuff, _resistanceBuff, _onComplete) = (region, position, armorBuff, resistanceBuff, onComplete);
+        Radius = region;
+        Node.WorldPosition = position;
+        _armorBuff = armorBuff;
+        _resistanceBuff = resistanceBuff;
+        _onComplete = onComplete;
         SetLayer(layer);
         OpenAfter(0, OpenSeconds);
         LieFor(OpenSeconds + time);
@@ -41,7 +48,8 @@ public class CircleBuff : GroundArea
         foreach (var buff in _buffs)
             buff.End();
         _buffs.Clear();
-        (var listener, _onComplete) = (_onComplete, null);
+        var listener = _onComplete;
+        _onComplete = null;
         listener?.Invoke();
         base.PushBulletToPool();
     }
@@ -64,7 +72,9 @@ public class RemoveDebuff : GroundArea
     /// <param name="time">With 0 or less, new debuffs come on at once.</param>
     public void Init(float time, float region, int layer, Vector3 position)
     {
-        (_immuneSeconds, Radius, Node.WorldPosition) = (time, region, position);
+        _immuneSeconds = time;
+        Radius = region;
+        Node.WorldPosition = position;
         SetLayer(layer);
         OpenAfter(0, OpenSeconds);
         LieFor(SeenSeconds);
@@ -96,7 +106,8 @@ public class HealingWard : GroundArea
     /// <param name="immortalTime">The seconds for which they can't die; with 0 there is no such blessing.</param>
     public void Init(float range, float liveTime, float immortalTime)
     {
-        (Radius, _immortalTime) = (range, immortalTime);
+        Radius = range;
+        _immortalTime = immortalTime;
         OpenAfter(0, liveTime);
         LieFor(liveTime + FadeSeconds);
         After(BlessingSeconds, EndBlessing);

@@ -14,7 +14,10 @@ public class BulletSkill0Enemy21 : AreaBullet
 
     public void Init(float damage, float timeFly, BaseUnit? owner, float radius)
     {
-        (Damage, Shooter, Radius, look.Scale) = (damage, owner, radius, new(radius + ThreatMark.HalfBody));
+        Damage = damage;
+        Shooter = owner;
+        Radius = radius;
+        look.Scale = new(radius + ThreatMark.HalfBody);
         _harmfulSeconds = (1 - HarmlessShare) * timeFly;
         OpenAfter(HarmlessShare * timeFly, _harmfulSeconds);
         After(HarmlessShare * timeFly, Burst);

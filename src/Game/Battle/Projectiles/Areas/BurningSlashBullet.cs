@@ -24,8 +24,15 @@ public class BurningSlashBullet : FlyingBullet
     {
         var way = target - position;
         _direction = way == Vector3.Zero ? way : Vector3.Normalize(way);
-        (Damage, DamageType, Shooter, _onDetechEnemy, buffed.Active, IsFlying) = (damage, damageType, shooter, onDetechEnemy, isBuff, true);
-        (Node.WorldPosition, Node.Scale, Node.Angle) = (position, new Vector2(size), MathUtils.AngleOf(way.AsVector2()));
+        Damage = damage;
+        DamageType = damageType;
+        Shooter = shooter;
+        _onDetechEnemy = onDetechEnemy;
+        buffed.Active = isBuff;
+        IsFlying = true;
+        Node.WorldPosition = position;
+        Node.Scale = new Vector2(size);
+        Node.Angle = MathUtils.AngleOf(way.AsVector2());
         PushBulletToPool(GetTimeFly(way.Length(), minRegion));
     }
 

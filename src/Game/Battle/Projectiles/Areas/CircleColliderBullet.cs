@@ -21,7 +21,12 @@ public class CircleColliderBullet : AreaBullet
     /// <param name="maxNumber">Of how many who come it tells; with 0 or less, of all.</param>
     public virtual void Init(float region, float time, Vector3 position, Action<BaseUnit>? inRange, Action<BaseUnit>? outRange, int layerTarget, int maxNumber)
     {
-        (Radius, Node.WorldPosition, _inRange, _outRange, _maxNumber, _numberCurrent) = (region, position, inRange, outRange, maxNumber, 0);
+        Radius = region;
+        Node.WorldPosition = position;
+        _inRange = inRange;
+        _outRange = outRange;
+        _maxNumber = maxNumber;
+        _numberCurrent = 0;
         SetLayer(layerTarget);
         PushBulletToPool(time);
     }
@@ -32,7 +37,12 @@ public class CircleColliderBullet : AreaBullet
             _outRange?.Invoke(unit);
     }
 
-    public override void Deactivated() => (_inRange, _outRange, isForTheLiving) = (null, null, false);
+    public override void Deactivated()
+    {
+        _inRange = null;
+        _outRange = null;
+        isForTheLiving = false;
+    }
 
     protected override void Reach(BaseUnit unit)
     {

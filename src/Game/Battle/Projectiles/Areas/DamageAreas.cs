@@ -12,7 +12,9 @@ public abstract class DamageArea : AreaBullet
 
     public override void PushBulletToPool()
     {
-        (var onComplete, _onComplete, _callback) = (_onComplete, null, null);
+        var onComplete = _onComplete;
+        _onComplete = null;
+        _callback = null;
         onComplete?.Invoke();
         base.PushBulletToPool();
     }
@@ -20,8 +22,16 @@ public abstract class DamageArea : AreaBullet
     protected void Put(float damage, DamageType damageType, AttackType attackType, Vector3 position, BaseUnit? shooter, BaseUnit? target,
         Action<BaseUnit>? callback, float timeDelay, bool canCrit, Action? onComplete, int layer, bool ignoreFly)
     {
-        (Damage, DamageType, AttackType, Node.WorldPosition, Shooter, Target) = (damage, damageType, attackType, position, shooter, target);
-        (_callback, _canCrit, _onComplete, _ignoreFly) = (callback, canCrit, onComplete, ignoreFly);
+        Damage = damage;
+        DamageType = damageType;
+        AttackType = attackType;
+        Node.WorldPosition = position;
+        Shooter = shooter;
+        Target = target;
+        _callback = callback;
+        _canCrit = canCrit;
+        _onComplete = onComplete;
+        _ignoreFly = ignoreFly;
         SetLayer(layer);
         PushBulletToPool(Math.Max(timeDelay, 0) + LingerSeconds);
     }
@@ -84,14 +94,22 @@ public class HpTakenCircleBullet : AreaBullet
     Action<BaseUnit>? _onTakeDamage;
     float _hpPercent;
 
-    public void SetData(float damage, BaseUnit? shooter, BaseUnit? target, DamageType damageType, AttackType attackType) =>
-        (Damage, Shooter, Target, DamageType, AttackType) = (damage, shooter, target, damageType, attackType);
+    public void SetData(float damage, BaseUnit? shooter, BaseUnit? target, DamageType damageType, AttackType attackType)
+    {
+        Damage = damage;
+        Shooter = shooter;
+        Target = target;
+        DamageType = damageType;
+        AttackType = attackType;
+    }
 
     /// <param name="hpPercent">0.25 is a quarter.</param>
     /// <param name="onTakeDamage">Told of each unit before it is hit, the dead too.</param>
     public void Init(Vector3 position, float hpPercent, Action<BaseUnit>? onTakeDamage, float timeDelay)
     {
-        (Node.WorldPosition, _hpPercent, _onTakeDamage) = (position, hpPercent, onTakeDamage);
+        Node.WorldPosition = position;
+        _hpPercent = hpPercent;
+        _onTakeDamage = onTakeDamage;
         PushBulletToPool(Math.Max(timeDelay, 0) + DamageArea.LingerSeconds);
     }
 
@@ -117,8 +135,14 @@ public class DamageFanShape : AreaBullet
     /// <param name="direction">Of its middle.</param>
     public void SetData(float damage, float region, DamageType damageType, AttackType attackType, float angle, Vector3 direction, Vector3 position, float timeDelay, BaseUnit? shooter)
     {
-        (Damage, Radius, DamageType, AttackType, Node.WorldPosition, Shooter) = (damage, region, damageType, attackType, position, shooter);
-        (_angle, _direction) = (angle, direction.AsVector2());
+        Damage = damage;
+        Radius = region;
+        DamageType = damageType;
+        AttackType = attackType;
+        Node.WorldPosition = position;
+        Shooter = shooter;
+        _angle = angle;
+        _direction = direction.AsVector2();
         Victims.Clear();
         OpenAfter(timeDelay, OpenSeconds);
         PushBulletToPool(Math.Max(timeDelay, 0) + OpenSeconds);

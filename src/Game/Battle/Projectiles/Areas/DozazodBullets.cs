@@ -22,8 +22,14 @@ public class DozazodSkill0Bullet : BaseBullet
     /// <param name="onDeathUnit">Told of each whom it kills.</param>
     public void Init(float damage, float region, DamageType damageType, float slowPercent, float timeSlow, Vector3 position, BaseUnit? shooter, Action? onDeathUnit)
     {
-        (Damage, DamageType, _slowPercent, _slowTime, Shooter, _onDeathUnit) = (damage, damageType, slowPercent, timeSlow, shooter, onDeathUnit);
-        (Node.WorldPosition, Node.Scale) = (position, new Vector2(region * BASE_REGION));
+        Damage = damage;
+        DamageType = damageType;
+        _slowPercent = slowPercent;
+        _slowTime = timeSlow;
+        Shooter = shooter;
+        _onDeathUnit = onDeathUnit;
+        Node.WorldPosition = position;
+        Node.Scale = new Vector2(region * BASE_REGION);
         animator.Fire(AnimationConstants.IDLE);
         PushBulletToPool(LifeSeconds);
     }
@@ -69,8 +75,15 @@ public class DozazodSpearSkillBullet : FlyingBullet
             return;
         }
 
-        (Damage, DamageType, _destination, _speed, Shooter, Target, _onFlyFinish) = (damage, damageType, destination, speed, caster, target, onFlyFinish);
-        (Node.Angle, IsFlying) = (MathUtils.AngleOf((destination - Node.WorldPosition).AsVector2()), true);
+        Damage = damage;
+        DamageType = damageType;
+        _destination = destination;
+        _speed = speed;
+        Shooter = caster;
+        Target = target;
+        _onFlyFinish = onFlyFinish;
+        Node.Angle = MathUtils.AngleOf((destination - Node.WorldPosition).AsVector2());
+        IsFlying = true;
         SetLayer(LayerAgainst(target));
     }
 
@@ -82,7 +95,8 @@ public class DozazodSpearSkillBullet : FlyingBullet
         Source.Attack(unit, Damage, DamageType, AttackType.RANGED);
         if (Shooter is { isDead: false } thrower)
             thrower.Heal(Damage * thrower.lifeSteal);
-        (var listener, _onFlyFinish) = (_onFlyFinish, null);
+        var listener = _onFlyFinish;
+        _onFlyFinish = null;
         PushBulletToPool();
         listener?.Invoke();
     }
@@ -92,7 +106,8 @@ public class DozazodSpearSkillBullet : FlyingBullet
         if (!StepTowards(_destination, _speed * seconds))
             return;
 
-        (IsFlying, tip.enabled) = (false, true);
+        IsFlying = false;
+        tip.enabled = true;
         ShowImpact(_destination);
         PushBulletToPool(StrikeSeconds);
     }

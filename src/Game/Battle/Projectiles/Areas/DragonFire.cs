@@ -20,8 +20,11 @@ public class DragonFire : AreaBullet
     public void Init(float damage, Vector3 start, Vector3 des)
     {
         var way = (start - des).AsVector2();
-        (Damage, Node.WorldPosition, myShape.enabled) = (damage * TickSeconds, des, true);
-        (fireStreamTransform.Angle, fireStreamTransform.Scale) = (MathUtils.AngleOf(way), new(way.Length() / 2, 1));
+        Damage = damage * TickSeconds;
+        Node.WorldPosition = des;
+        myShape.enabled = true;
+        fireStreamTransform.Angle = MathUtils.AngleOf(way);
+        fireStreamTransform.Scale = new(way.Length() / 2, 1);
         myAnim.Fire(AnimationConstants.IDLE);
         InvokeProxy.Iinvoke.InvokeRepeating(this, OnTick, TickSeconds, TickSeconds);
     }

@@ -9,7 +9,10 @@ public class CinderRing : AreaImpact
     /// <param name="seconds">Of the ring, and of each burn.</param>
     public void Init(BaseUnit priest, float damage, float interval, float seconds)
     {
-        (Source, Damage, _interval, liveTime) = (new(priest), damage, interval, seconds);
+        Source = new(priest);
+        Damage = damage;
+        _interval = interval;
+        liveTime = seconds;
         Init(priest.Position);
         ShowBoxDamage();
     }
@@ -28,7 +31,9 @@ public class EffectImpactBomb : AreaImpact
 {
     public void InitImpact(float damage, float lifeTime, BaseUnit? owner)
     {
-        (Damage, liveTime, Source) = (damage, lifeTime, new(owner));
+        Damage = damage;
+        liveTime = lifeTime;
+        Source = new(owner);
         Init();
         ShowBoxDamage();
     }
@@ -43,7 +48,11 @@ public class EffectImpactSkillEnemy14 : AreaImpact
 
     public void InitImpact(float damage, BaseUnit? shooter, float lifeTime, float ratioDamageBurn, float burnDuration)
     {
-        (Damage, Source, liveTime, _burnShare, _burnSeconds) = (damage, new(shooter), lifeTime, ratioDamageBurn, burnDuration);
+        Damage = damage;
+        Source = new(shooter);
+        liveTime = lifeTime;
+        _burnShare = ratioDamageBurn;
+        _burnSeconds = burnDuration;
         Init();
         ShowBoxDamage();
     }
@@ -74,7 +83,11 @@ public class Enemy15SkillImpact : AreaImpact
     /// <param name="timeSlow">So long the patch lasts, and each slow.</param>
     public void InitImpactSkill0(BaseUnit? shooter, float slowPercent, float damage, float timeSlow)
     {
-        (Source, _slowPercent, Damage, _slowSeconds, liveTime) = (new(shooter), slowPercent, damage, timeSlow, timeSlow);
+        Source = new(shooter);
+        _slowPercent = slowPercent;
+        Damage = damage;
+        _slowSeconds = timeSlow;
+        liveTime = timeSlow;
         SetSize(Size);
         Init();
         After(SecondsToFreeze, Freeze);
@@ -101,7 +114,8 @@ public class Enemy23SkillImpact : AreaImpact
 
     public void InitImpact(Breath breath, BaseUnit? shooter)
     {
-        (_breath, Source) = (breath, new(shooter));
+        _breath = breath;
+        Source = new(shooter);
         Init();
         ArmFor(OpenSeconds);
     }
@@ -125,7 +139,10 @@ public class Enemy17DragonSkill1Impact : AreaImpact
     /// <param name="burnDamage">Of each tick.</param>
     public void InitImpact(BaseUnit shooter, float interval, float burnDamage, float burnTime)
     {
-        (Source, _interval, Damage, _burnTime) = (new(shooter), interval, burnDamage, burnTime);
+        Source = new(shooter);
+        _interval = interval;
+        Damage = burnDamage;
+        _burnTime = burnTime;
         Init();
         ShowBoxDamage();
     }
@@ -143,7 +160,8 @@ public class Enemy17DragonSkill2Impact : AreaImpact
 {
     public void InitImpact(BaseUnit shooter, float damage)
     {
-        (Source, Damage) = (new(shooter), damage);
+        Source = new(shooter);
+        Damage = damage;
         Init();
         ShowBoxDamage();
     }

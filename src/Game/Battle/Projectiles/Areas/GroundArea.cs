@@ -31,7 +31,8 @@ public class AreaLook : Component
 
     public void Show(float radius, float seconds)
     {
-        (Node.Active, Node.Scale) = (true, new Vector2(radius * FirstSize));
+        Node.Active = true;
+        Node.Scale = new Vector2(radius * FirstSize);
         Node.ScaleTo(radius, SpreadSeconds).Ease(Ease.OutBack);
         InvokeProxy.Iinvoke.Invoke(this, Shrink, Math.Max(seconds - ShrinkSeconds, SpreadSeconds));
     }

@@ -9,7 +9,10 @@ public class HarpyStone : AreaBullet
     /// <param name="onFlyFinish">Told once, also if there is nobody. The list is the stone's own: whoever wants to keep it copies it.</param>
     public void Init(float damage, float damageRange, DamageType damageType, Action<List<BaseUnit>, Vector3>? onFlyFinish)
     {
-        (Damage, Radius, DamageType, _onFlyFinish) = (damage, damageRange, damageType, onFlyFinish);
+        Damage = damage;
+        Radius = damageRange;
+        DamageType = damageType;
+        _onFlyFinish = onFlyFinish;
         SetLayer(LayerConstants.ALLY_ONLY);
     }
 
@@ -17,7 +20,8 @@ public class HarpyStone : AreaBullet
     {
         ShowImpact(Node.WorldPosition);
         TextEffect.ShowAt(Node.WorldPosition + Vector3.UnitY, TextEffect.TEXT_TYPE.EXPLODE);
-        (var listener, _onFlyFinish) = (_onFlyFinish, null);
+        var listener = _onFlyFinish;
+        _onFlyFinish = null;
         listener?.Invoke(_under, Node.WorldPosition);
         PushBulletToPool();
     }

@@ -17,8 +17,14 @@ public class LandMineBullet : GroundArea
     /// <param name="percentHpDead">With a smaller share of health left they die of that, but for a boss.</param>
     public void SetData(Vector3 position, float region, float range, float damage, DamageType damageType, float time, float takenPercentHp, float percentHpDead)
     {
-        (Node.WorldPosition, _region, Radius, Damage, DamageType) = (position, region, range, damage, damageType);
-        (_stunSeconds, _takenPercentHp, _percentHpDead) = (time, takenPercentHp, percentHpDead);
+        Node.WorldPosition = position;
+        _region = region;
+        Radius = range;
+        Damage = damage;
+        DamageType = damageType;
+        _stunSeconds = time;
+        _takenPercentHp = takenPercentHp;
+        _percentHpDead = percentHpDead;
         look.Show(radius: 1, seconds: float.PositiveInfinity);
         OpenAfter(ArmingSeconds, seconds: float.PositiveInfinity);
     }
@@ -28,7 +34,8 @@ public class LandMineBullet : GroundArea
         if (unit.IsType(UnitType.FLY))
             return;
 
-        (myShape.enabled, look.Node.Active) = (false, false);
+        myShape.enabled = false;
+        look.Node.Active = false;
         ShowImpact(Node.WorldPosition, size: _region);
         PlaySound(sound);
         After(FuseSeconds, Explode);

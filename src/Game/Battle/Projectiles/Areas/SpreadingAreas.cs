@@ -30,7 +30,8 @@ public class ShockWave : SpreadingArea
 {
     public void Init(float damage, BaseUnit? shooter)
     {
-        (Damage, Shooter) = (damage, shooter);
+        Damage = damage;
+        Shooter = shooter;
         Spread();
     }
 
@@ -50,7 +51,10 @@ public class IceAge : SpreadingArea
 
     public void Init(float damage, float timeFreeze, float radius)
     {
-        (Damage, _timeFreeze, Radius, look.Scale) = (damage, timeFreeze, radius, new Vector2(radius));
+        Damage = damage;
+        _timeFreeze = timeFreeze;
+        Radius = radius;
+        look.Scale = new Vector2(radius);
         Spread();
     }
 

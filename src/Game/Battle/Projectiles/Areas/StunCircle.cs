@@ -9,7 +9,11 @@ public class StunCircle : AreaBullet
 
     public void Init(float region, float time, Vector3 position, BaseUnit? shooter, BaseUnit? target, float timeDelay)
     {
-        (Radius, _stunSeconds, Node.WorldPosition, Shooter, Target) = (region, time, position, shooter, target);
+        Radius = region;
+        _stunSeconds = time;
+        Node.WorldPosition = position;
+        Shooter = shooter;
+        Target = target;
         OpenAfter(timeDelay, seconds: 0);
         PushBulletToPool(Math.Max(timeDelay, 0) + LingerSeconds);
     }

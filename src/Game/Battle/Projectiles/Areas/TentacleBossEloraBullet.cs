@@ -8,7 +8,8 @@ public class TentacleBossEloraBullet : BaseBullet
     public void Init(float time, Vector3 position)
     {
         var size = World.Looks.Between(LeastSize, MostSize);
-        (Node.WorldPosition, Node.Scale) = (position, new(World.Looks.Next(2) == 0 ? size : -size, size));
+        Node.WorldPosition = position;
+        Node.Scale = new(World.Looks.Next(2) == 0 ? size : -size, size);
         PushBulletToPool(time);
     }
 }

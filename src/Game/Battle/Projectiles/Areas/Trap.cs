@@ -17,14 +17,19 @@ public class Trap : AreaBullet
     /// <param name="onActive">Told when it snaps shut.</param>
     public void Init(Vector3 position, float effectDuration, float brokenResistance, Action? onActive)
     {
-        (Node.WorldPosition, _effectDuration, _brokenResistance, _onActive, _isSet) = (position, effectDuration, brokenResistance, onActive, true);
+        Node.WorldPosition = position;
+        _effectDuration = effectDuration;
+        _brokenResistance = brokenResistance;
+        _onActive = onActive;
+        _isSet = true;
         animator.Fire("appear");
     }
 
     public override void PoolReset()
     {
         base.PoolReset();
-        (_onActive, _isSet) = (null, false);
+        _onActive = null;
+        _isSet = false;
     }
 
     protected override void Reach(BaseUnit unit)

@@ -24,7 +24,10 @@ public class Arrow : ThrownBullet
     /// <param name="timeDelayPush">The seconds that it lies after a miss.</param>
     public virtual void Init(float damage, float timeFly, BaseUnit? shooter, BaseUnit? target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
     {
-        (Damage, DamageType, Shooter, Target) = (damage, shooter?.damageRangeType ?? DamageType.PHYSICS, shooter, target);
+        Damage = damage;
+        DamageType = shooter?.damageRangeType ?? DamageType.PHYSICS;
+        Shooter = shooter;
+        Target = target;
         if (target.Exists())
             Loose(AimAt(target, timeFly), timeFly, onFlyFinish, timeDelayPush);
         else
@@ -65,7 +68,9 @@ public class Arrow : ThrownBullet
 
     protected void Loose(Vector3 destination, float timeFly, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
     {
-        (_onFlyFinish, _timeDelayPush, _canCollide) = (onFlyFinish, timeDelayPush, false);
+        _onFlyFinish = onFlyFinish;
+        _timeDelayPush = timeDelayPush;
+        _canCollide = false;
         stuck?.Node.Active = false;
         SetLayer(LayerConstants.DEFAULT);
         Throw(destination, timeFly);
@@ -122,14 +127,17 @@ public class Arrow : ThrownBullet
 
     void Stick(FadeAnimation look, float seconds)
     {
-        (myRender.Node.Active, look.Node.Active, look.Node.Angle) = (false, true, myRender.Node.Angle);
+        myRender.Node.Active = false;
+        look.Node.Active = true;
+        look.Node.Angle = myRender.Node.Angle;
         look.Init(Math.Min(FadeSeconds, seconds));
         After(seconds - look.duration, Fade);
     }
 
     void TellEnd(BaseUnit? hit)
     {
-        (var listener, _onFlyFinish) = (_onFlyFinish, null);
+        var listener = _onFlyFinish;
+        _onFlyFinish = null;
         listener?.Invoke(hit);
     }
 }

@@ -63,14 +63,16 @@ public abstract class LastingArrow : Arrow
 
     public void Init(float damage, float timeFly, BaseUnit shooter, BaseUnit target, float seconds, float damagePerSecond)
     {
-        (Seconds, DamagePerSecond) = (seconds, damagePerSecond);
+        Seconds = seconds;
+        DamagePerSecond = damagePerSecond;
         Init(damage, timeFly, shooter, target, onFlyFinish: null, Archer.StuckSeconds);
     }
 
     public override void PoolReset()
     {
         base.PoolReset();
-        (Seconds, DamagePerSecond) = (0, 0);
+        Seconds = 0;
+        DamagePerSecond = 0;
     }
 
     protected sealed override void Impact()
@@ -109,7 +111,12 @@ public class BlackwoodWardensBulletSkill0 : Arrow
 
     public void InitBulletSkill(float durationImpact, float damage, float hpConvertPer, float rootingDuration, float timeFly, BaseUnit? shooter, BaseUnit target)
     {
-        (_durationImpact, Damage, _hpConvert, _rootingDuration, Shooter, _leads) = (durationImpact, damage, hpConvertPer, rootingDuration, shooter, true);
+        _durationImpact = durationImpact;
+        Damage = damage;
+        _hpConvert = hpConvertPer;
+        _rootingDuration = rootingDuration;
+        Shooter = shooter;
+        _leads = true;
         Loose(AimAt(target, timeFly), timeFly, OnLanded, timeDelayPush: 0);
     }
 

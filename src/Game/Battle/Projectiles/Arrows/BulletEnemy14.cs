@@ -9,7 +9,9 @@ public class BulletEnemy14 : ThrownBullet
 
     public void Init(float damage, BaseUnit? shooter, BaseUnit target, float timeFly)
     {
-        (Damage, Shooter, Target) = (damage, shooter, target);
+        Damage = damage;
+        Shooter = shooter;
+        Target = target;
         Throw(target.Position, timeFly);
     }
 

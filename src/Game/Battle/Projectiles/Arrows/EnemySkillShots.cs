@@ -12,7 +12,11 @@ public class BulletSkillEnemy14 : ThrownBullet
     /// <param name="ratioDamageBurn">The share of his full health that each victim loses a second.</param>
     public void Init(float damage, float ratioDamageBurn, float burnDuration, BaseUnit? shooter, BaseUnit target, float timeFly)
     {
-        (Damage, _ratioDamagePerSecond, _duration, Shooter, Target) = (damage, ratioDamageBurn, burnDuration, shooter, target);
+        Damage = damage;
+        _ratioDamagePerSecond = ratioDamageBurn;
+        _duration = burnDuration;
+        Shooter = shooter;
+        Target = target;
         Throw(target.Position, timeFly);
     }
 
@@ -57,7 +61,8 @@ public class BulletSkillEnemy15 : ThrownBullet
     public void Init(float damage, float slowPercent, float seconds, BaseUnit? shooter, Vector3 place)
     {
         Load(damage, slowPercent, seconds, shooter, target: null);
-        (_clusters, myRender.Node.Scale) = (Clusters, Vector2.One);
+        _clusters = Clusters;
+        myRender.Node.Scale = Vector2.One;
         Throw(place, 3 * BurstSeconds);
         After(BurstSeconds, Burst);
     }
@@ -65,7 +70,8 @@ public class BulletSkillEnemy15 : ThrownBullet
     public override void PoolReset()
     {
         base.PoolReset();
-        (_clusters, _leavesIce) = (0, false);
+        _clusters = 0;
+        _leavesIce = false;
     }
 
     protected override void Land()
@@ -78,7 +84,8 @@ public class BulletSkillEnemy15 : ThrownBullet
         {
             var cluster = BulletSpawner.Take<BulletSkillEnemy15>(id, Node.WorldPosition);
             cluster.Load(Damage, _slowPercent, _seconds, Shooter, Target);
-            (cluster._leavesIce, cluster.myRender.Node.Scale) = (_clusters == 1, new(ClusterSize));
+            cluster._leavesIce = _clusters == 1;
+            cluster.myRender.Node.Scale = new(ClusterSize);
             cluster.Throw(place + new Vector3(World.Looks.Between(-Scatter, Scatter), World.Looks.Between(-Scatter, Scatter), 0), FallSeconds);
         }
         if (_leavesIce && Target is { } victim)
@@ -90,8 +97,14 @@ public class BulletSkillEnemy15 : ThrownBullet
         PushBulletToPool();
     }
 
-    void Load(float damage, float slowPercent, float seconds, BaseUnit? shooter, BaseUnit? target) =>
-        (Damage, _slowPercent, _seconds, Shooter, Target) = (damage, slowPercent, seconds, shooter, target);
+    void Load(float damage, float slowPercent, float seconds, BaseUnit? shooter, BaseUnit? target)
+    {
+        Damage = damage;
+        _slowPercent = slowPercent;
+        _seconds = seconds;
+        Shooter = shooter;
+        Target = target;
+    }
 }
 
 /// <summary>A drake's breath on its way to the ground. It gets there whatever becomes of the drake.</summary>
@@ -105,7 +118,8 @@ public class BulletSkillEnemy23 : ThrownBullet
 
     public void Init(Enemy23SkillImpact.Breath breath, BaseUnit? shooter, Vector3 place)
     {
-        (_breath, Shooter) = (breath, shooter);
+        _breath = breath;
+        Shooter = shooter;
         Throw(place, FlightSeconds);
     }
 

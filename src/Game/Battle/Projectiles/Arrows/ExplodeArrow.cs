@@ -19,7 +19,12 @@ public class ExplodeArrow : ThrownBullet
             return;
         }
 
-        (Damage, this.aoe.radius, Shooter, Target, _onDealDamage, _burstLayer) = (damage, aoe, shooter, target, onDealDamage, LayerAgainst(target));
+        Damage = damage;
+        this.aoe.radius = aoe;
+        Shooter = shooter;
+        Target = target;
+        _onDealDamage = onDealDamage;
+        _burstLayer = LayerAgainst(target);
         Throw(target is BaseEnemy ? target.GetFuturePosition(timeFly / 2) : target.EffectPoint, timeFly);
     }
 

@@ -16,7 +16,11 @@ public class BigMagicBall : ThrownBullet
 
     public void Init(float timeFly, Vector3 startPos, Vector3 endPos, float damage, float region, DamageType damageType)
     {
-        (Node.WorldPosition, Damage, _region, DamageType, _survivors) = (startPos, damage, region, damageType, 0);
+        Node.WorldPosition = startPos;
+        Damage = damage;
+        _region = region;
+        DamageType = damageType;
+        _survivors = 0;
         Throw(endPos, timeFly);
     }
 

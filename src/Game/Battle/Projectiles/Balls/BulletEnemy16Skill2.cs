@@ -13,8 +13,15 @@ public class BulletEnemy16Skill2 : FlyingBullet
 
     public void Init(float damageBullet, BaseUnit caster, BaseUnit? targetAlly, Vector3 posEnd)
     {
-        (Damage, DamageType, AttackType, Shooter, Target) = (damageBullet, DamageType.MAGIC, AttackType.RANGED, caster, targetAlly);
-        (_posTarget, Node.WorldPosition, IsFlying, Node.Angle) = (posEnd, posEnd + Above, true, MathUtils.AngleOf(-Above.AsVector2()));
+        Damage = damageBullet;
+        DamageType = DamageType.MAGIC;
+        AttackType = AttackType.RANGED;
+        Shooter = caster;
+        Target = targetAlly;
+        _posTarget = posEnd;
+        Node.WorldPosition = posEnd + Above;
+        IsFlying = true;
+        Node.Angle = MathUtils.AngleOf(-Above.AsVector2());
         if (Target == null)
             PushBulletToPool();
     }

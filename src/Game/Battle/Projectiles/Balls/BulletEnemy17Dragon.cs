@@ -16,7 +16,11 @@ public class BulletEnemy17Dragon : FlyingBullet
 
     public void Init(float damage, BaseUnit shooter, Vector3 target)
     {
-        (Damage, Shooter, _targetPos, IsFlying, ball.Active) = (damage, shooter, target, true, true);
+        Damage = damage;
+        Shooter = shooter;
+        _targetPos = target;
+        IsFlying = true;
+        ball.Active = true;
         SetLayer(LayerConstants.DEFAULT);
     }
 
@@ -25,7 +29,8 @@ public class BulletEnemy17Dragon : FlyingBullet
         if (!StepTowards(_targetPos, Speed * seconds))
             return;
 
-        (IsFlying, ball.Active) = (false, false);
+        IsFlying = false;
+        ball.Active = false;
         var blast = EffectSpawner.Take<Enemy17DragonSkill2Impact>(EffectIdConstants.ENEMY_17_DRAGON_SKILL_2_IMPACT);
         blast.SetPosition(_targetPos);
         if (Shooter is { } dragon)

@@ -21,10 +21,13 @@ public class BulletEnemy22 : MagicBall
     public override void Init(float damage, BaseUnit? caster, BaseUnit? target, Action<Vector3>? onFlyFinish, float timeDelay)
     {
         _hit.Clear();
-        (speed, _maxNumberTarget, _jumps) = (_shotSpeed, 0, 0);
+        speed = _shotSpeed;
+        _maxNumberTarget = 0;
+        _jumps = 0;
         if ((caster as BaseEnemy)?.GetSkill(0) is EnemySentinelSkill0 skill && RandomUtils.Range(0f, 1f) < skill.RatioActiveSkill)
         {
-            (_maxNumberTarget, _jumpDamage) = (skill.MaxNumberTarget, damage * skill.RatioDamage);
+            _maxNumberTarget = skill.MaxNumberTarget;
+            _jumpDamage = damage * skill.RatioDamage;
             rangeDetectAlly.SetRange(skill.RangeDetect);
             skill.enemy.PlaySkillSound(0);
         }
@@ -48,7 +51,8 @@ public class BulletEnemy22 : MagicBall
             base.End();
             return;
         }
-        (_next, Target) = (new(next), null);
+        _next = new(next);
+        Target = null;
         _hit.Add(_next);
         _jumps++;
         speed = Vector3.Distance(Node.WorldPosition, next.EffectPoint) / JumpSeconds;

@@ -26,7 +26,12 @@ public class BulletSkillWizard : BaseBullet
 
     void Strike(float damage, BaseUnit? caster, BaseUnit target, Chain chain, int jump)
     {
-        (Damage, DamageType, Shooter, Target, _chain, _end) = (damage, DamageType.MAGIC, caster, target, chain, target.EffectPoint);
+        Damage = damage;
+        DamageType = DamageType.MAGIC;
+        Shooter = caster;
+        Target = target;
+        _chain = chain;
+        _end = target.EffectPoint;
         beam.Node.Scale = new(1 + Growth * jump);
         beam.Span(Node.WorldPosition, _end);
 

@@ -8,7 +8,8 @@ public class EggSpiderBullet : ThrownBullet
     /// <param name="onComplete">Told once, when it lands.</param>
     public void Init(float timeFly, Vector3 position, Vector3 positionEnd, Action? onComplete)
     {
-        (Node.WorldPosition, _onComplete) = (position, onComplete);
+        Node.WorldPosition = position;
+        _onComplete = onComplete;
         Throw(positionEnd, timeFly);
     }
 
@@ -21,7 +22,8 @@ public class EggSpiderBullet : ThrownBullet
     protected override void Land()
     {
         ShowImpact(Node.WorldPosition);
-        (var listener, _onComplete) = (_onComplete, null);
+        var listener = _onComplete;
+        _onComplete = null;
         listener?.Invoke();
         PushBulletToPool();
     }

@@ -24,15 +24,25 @@ public class FallFreeBullet : FlyingBullet
     public void Init(Vector3 position, Vector3 endPosition, Picture? sprite, float speed, Action<FallFreeBullet>? onFlyComplete, Action<BaseUnit>? onCollision,
         float timeDelayPush, bool isHideSpriteWhenFinish)
     {
-        (Node.WorldPosition, _end, _speed, _onFlyComplete, _onCollision) = (position, endPosition, speed, onFlyComplete, onCollision);
-        (_secondsToStay, _isHiddenAtEnd, IsFlying) = (LingerSeconds + Math.Max(timeDelayPush, 0), isHideSpriteWhenFinish, true);
-        (myRenderer.picture, myRenderer.color, myRenderer.flipX, myRenderer.enabled) = (sprite ?? _ownPicture, Color.White, endPosition.X >= position.X, true);
+        Node.WorldPosition = position;
+        _end = endPosition;
+        _speed = speed;
+        _onFlyComplete = onFlyComplete;
+        _onCollision = onCollision;
+        _secondsToStay = LingerSeconds + Math.Max(timeDelayPush, 0);
+        _isHiddenAtEnd = isHideSpriteWhenFinish;
+        IsFlying = true;
+        myRenderer.picture = sprite ?? _ownPicture;
+        myRenderer.color = Color.White;
+        myRenderer.flipX = endPosition.X >= position.X;
+        myRenderer.enabled = true;
     }
 
     public override void PoolReset()
     {
         base.PoolReset();
-        (_onFlyComplete, _onCollision) = (null, null);
+        _onFlyComplete = null;
+        _onCollision = null;
     }
 
     public override void Touched(Shape other)
@@ -46,9 +56,11 @@ public class FallFreeBullet : FlyingBullet
         if (!StepTowards(_end, _speed * seconds))
             return;
 
-        (IsFlying, myRenderer.enabled) = (false, !_isHiddenAtEnd);
+        IsFlying = false;
+        myRenderer.enabled = !_isHiddenAtEnd;
         PushBulletToPool(_secondsToStay);
-        (var listener, _onFlyComplete) = (_onFlyComplete, null);
+        var listener = _onFlyComplete;
+        _onFlyComplete = null;
         listener?.Invoke(this);
     }
 }

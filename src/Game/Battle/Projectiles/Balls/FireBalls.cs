@@ -8,7 +8,9 @@ public class FireBall : ThrownBullet
 
     public void Init(float damage, float timeFly, BaseUnit? shooter, BaseUnit target, bool showTrailMarkMagic)
     {
-        (Damage, Shooter, Target) = (damage, shooter, target);
+        Damage = damage;
+        Shooter = shooter;
+        Target = target;
         trailMarkMagic?.Active = showTrailMarkMagic;
         Throw(target.GetEffectPointFuturePosition(timeFly), timeFly);
     }
@@ -38,7 +40,12 @@ public class BigFireBall : ThrownBullet
     /// <param name="burnDamage">In percent of a victim's full health, each second.</param>
     public void Init(float damage, float damageRange, float duration, float slowAmount, float burnDamage, float timeFly, BaseUnit? shooter, Vector3 destination)
     {
-        (Damage, myRange.radius, _seconds, _slowPercent, _burnShare, Shooter) = (damage, damageRange, duration, slowAmount, burnDamage / 100, shooter);
+        Damage = damage;
+        myRange.radius = damageRange;
+        _seconds = duration;
+        _slowPercent = slowAmount;
+        _burnShare = burnDamage / 100;
+        Shooter = shooter;
         SetLayer(LayerConstants.DEFAULT);
         Throw(destination, timeFly);
     }

@@ -10,7 +10,9 @@ public class FlyToTargetBullet : HomingBullet
     /// <param name="onFlyFinish">Told once: of nobody if the target has left the field, and nothing if there was none.</param>
     public void Init(float speed, Vector3 position, BaseUnit? target, Action<BaseUnit?>? onFlyFinish)
     {
-        (this.speed, Node.WorldPosition, _onFlyFinish) = (speed, position, target.Exists() ? onFlyFinish : null);
+        this.speed = speed;
+        Node.WorldPosition = position;
+        _onFlyFinish = target.Exists() ? onFlyFinish : null;
         Launch(damage: 0, shooter: null, target, onFlyFinish: null, secondsToWait: 0);
     }
 
@@ -18,7 +20,8 @@ public class FlyToTargetBullet : HomingBullet
 
     protected override void End()
     {
-        (var listener, _onFlyFinish) = (_onFlyFinish, null);
+        var listener = _onFlyFinish;
+        _onFlyFinish = null;
         listener?.Invoke(Target);
         base.End();
     }
@@ -33,7 +36,9 @@ public class FlyToPoistionBullet : HomingBullet
     /// <param name="onFlyFinish">Told once where it is then.</param>
     public void Init(Vector3 start, Vector3 end, Action<Vector3>? onFlyFinish, bool showTrailMarkMagic, float timeDelay)
     {
-        (Node.WorldPosition, myTrail.Active, trailMarkMagic.Active) = (start, !showTrailMarkMagic, showTrailMarkMagic);
+        Node.WorldPosition = start;
+        myTrail.Active = !showTrailMarkMagic;
+        trailMarkMagic.Active = showTrailMarkMagic;
         Launch(end, onFlyFinish, timeDelay);
     }
 }
@@ -53,7 +58,10 @@ public class ParabolBallBullet : ThrownBullet
     /// <param name="layerChange">Decides whom it can touch.</param>
     public void Init(float timeFly, float liveTime, Vector3 startPos, Vector3 endPos, object? dataCallback, Action<object?>? onFlyFinish, int layerChange)
     {
-        (Node.WorldPosition, _data, _onFlyFinish, _layerAtEnd) = (startPos, dataCallback, onFlyFinish, layerChange);
+        Node.WorldPosition = startPos;
+        _data = dataCallback;
+        _onFlyFinish = onFlyFinish;
+        _layerAtEnd = layerChange;
         _secondsLanded = Math.Max(liveTime - timeFly, LeastSecondsLanded);
         SetLayer(LayerConstants.DEFAULT);
         Throw(OnGround(endPos), timeFly);
@@ -62,7 +70,8 @@ public class ParabolBallBullet : ThrownBullet
     public override void PoolReset()
     {
         base.PoolReset();
-        (_data, _onFlyFinish) = (null, null);
+        _data = null;
+        _onFlyFinish = null;
     }
 
     public override void Touched(Shape other)
@@ -82,7 +91,8 @@ public class ParabolBallBullet : ThrownBullet
         myRender.Node.Active = false;
         ShowImpact(Node.WorldPosition);
         PushBulletToPool(_secondsLanded);
-        (var listener, _onFlyFinish) = (_onFlyFinish, null);
+        var listener = _onFlyFinish;
+        _onFlyFinish = null;
         listener?.Invoke(_data);
     }
 }

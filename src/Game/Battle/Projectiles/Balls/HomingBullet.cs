@@ -16,7 +16,9 @@ public abstract class HomingBullet : FlyingBullet
     /// <summary>Without a target its flight ends at once.</summary>
     protected void Launch(float damage, BaseUnit? shooter, BaseUnit? target, Action<Vector3>? onFlyFinish, float secondsToWait)
     {
-        (Damage, Shooter, Target) = (damage, shooter, target);
+        Damage = damage;
+        Shooter = shooter;
+        Target = target;
         Launch(Target?.EffectPoint ?? Node.WorldPosition, onFlyFinish, secondsToWait);
         if (Target == null)
             End();
@@ -25,7 +27,10 @@ public abstract class HomingBullet : FlyingBullet
     /// <summary>At a place.</summary>
     protected void Launch(Vector3 place, Action<Vector3>? onFlyFinish, float secondsToWait)
     {
-        (_aim, _onFlyFinish, _secondsToWait, IsFlying) = (place, onFlyFinish, secondsToWait, true);
+        _aim = place;
+        _onFlyFinish = onFlyFinish;
+        _secondsToWait = secondsToWait;
+        IsFlying = true;
         Face(_aim - Node.WorldPosition);
     }
 
@@ -45,7 +50,9 @@ public abstract class HomingBullet : FlyingBullet
     /// <summary>After the hit, or at once without a target.</summary>
     protected virtual void End()
     {
-        (var listener, _onFlyFinish, IsFlying) = (_onFlyFinish, null, false);
+        var listener = _onFlyFinish;
+        _onFlyFinish = null;
+        IsFlying = false;
         listener?.Invoke(Node.WorldPosition);
         PushBulletToPool();
     }

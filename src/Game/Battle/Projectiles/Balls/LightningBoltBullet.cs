@@ -11,7 +11,11 @@ public class LightningBoltBullet : BaseBullet
         foreach (var bolt in lightning)
             bolt.Span(startLightningPoint, target.EffectPoint);
 
-        (Damage, DamageType, AttackType, Shooter, Target) = (damage, damageType, AttackType.RANGED, shooter, target);
+        Damage = damage;
+        DamageType = damageType;
+        AttackType = AttackType.RANGED;
+        Shooter = shooter;
+        Target = target;
         PushBulletToPool(time);
         ShowImpact(target.EffectPoint);
         Source.Hurt(target, Damage, DamageType, AttackType);

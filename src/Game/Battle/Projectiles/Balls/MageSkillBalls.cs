@@ -13,7 +13,9 @@ public class ArcaneDruidSkill0Bullet : AreaBullet
     /// <param name="onExplodingCallback">Told once, unless the shooter has left by then. The list is the bullet's own.</param>
     public void Init(Vector3 destination, BaseUnit shooter, Action<List<UnitRef>>? onExplodingCallback)
     {
-        (Node.WorldPosition, Shooter, _onExplodingCallback) = (destination, shooter, onExplodingCallback);
+        Node.WorldPosition = destination;
+        Shooter = shooter;
+        _onExplodingCallback = onExplodingCallback;
         _hitEnemies.Clear();
         OpenAfter(0, OpenSeconds);
         ShowImpact(destination);
@@ -45,7 +47,9 @@ public class MysticSkill0Ball : ThrownBullet
     /// <summary>It leaves from where it was put: the reader's staff.</summary>
     public void Init(float damage, float timeFly, BaseUnit owner, BaseUnit target)
     {
-        (Damage, Shooter, Target) = (damage, owner, target);
+        Damage = damage;
+        Shooter = owner;
+        Target = target;
         _touched.Clear();
         Throw(target.GetFuturePosition(timeFly), timeFly - EarlySeconds);
         Pass();
@@ -86,7 +90,11 @@ public class GrandoDruidBallBullet : ThrownBullet
     /// <param name="onFlyFinish">Told once that it has landed, with the data.</param>
     public void Init(float flyTime, Vector3 startPos, Vector3 endPos, object? dataCallback, Action<object?>? onFlyFinish)
     {
-        (_flyTime, Node.WorldPosition, _endPos, _dataCallback, _onFlyFinish) = (flyTime, startPos, OnGround(endPos), dataCallback, onFlyFinish);
+        _flyTime = flyTime;
+        Node.WorldPosition = startPos;
+        _endPos = OnGround(endPos);
+        _dataCallback = dataCallback;
+        _onFlyFinish = onFlyFinish;
         shadow?.Active = false;
         After(HangSeconds, AutoFly);
     }
@@ -101,7 +109,8 @@ public class GrandoDruidBallBullet : ThrownBullet
     public override void PoolReset()
     {
         base.PoolReset();
-        (_dataCallback, _onFlyFinish) = (null, null);
+        _dataCallback = null;
+        _onFlyFinish = null;
     }
 
     protected override void Land()
@@ -131,13 +140,19 @@ public class LightBall : FlyingBullet
     /// <param name="side">1 to bend left first, -1 to bend right.</param>
     public void Init(float damage, int side, BaseUnit shooter, BaseUnit target, bool showTrailMarkMagic)
     {
-        (Damage, Shooter, Target, _start, _secondsFlown, IsFlying) = (damage, shooter, target, Node.WorldPosition, 0, true);
+        Damage = damage;
+        Shooter = shooter;
+        Target = target;
+        _start = Node.WorldPosition;
+        _secondsFlown = 0;
+        IsFlying = true;
         _timeFly = Math.Min(Vector3.Distance(target.Position, _start) / speed, LongestSeconds);
         _end = target.GetEffectPointFuturePosition(_timeFly);
 
         var way = target.EffectPoint - _start;
         var aside = new Vector3(-way.Y, way.X, 0) * curveMagnitude * side;
-        (_firstBend, _secondBend) = (_start + way * .25f + aside, _start + way * .75f - aside);
+        _firstBend = _start + way * .25f + aside;
+        _secondBend = _start + way * .75f - aside;
         trailMarkMagic?.Active = showTrailMarkMagic;
     }
 

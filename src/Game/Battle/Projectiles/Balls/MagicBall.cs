@@ -31,7 +31,9 @@ public class BallBullet : HomingBullet
 {
     public void Init(float damage, float speed, DamageType damageType, Vector3 position, BaseUnit? caster, BaseUnit? target, Action<Vector3>? onFlyFinish)
     {
-        (this.speed, DamageType, Node.WorldPosition) = (speed, damageType, position);
+        this.speed = speed;
+        DamageType = damageType;
+        Node.WorldPosition = position;
         Launch(damage, caster, target, onFlyFinish, secondsToWait: 0);
     }
 }

@@ -16,7 +16,13 @@ public class RangedLifeSteal : FlyingBullet
     /// <param name="side">1 to bend left, -1 to bend right, 0 to fly straight. Only one that bends left is seen to burst.</param>
     public void Init(float damage, int side, BaseUnit shooter, Vector3 des)
     {
-        (Damage, _side, Shooter, _start, _end, _secondsFlown, IsFlying) = (damage, side, shooter, Node.WorldPosition, des, 0, true);
+        Damage = damage;
+        _side = side;
+        Shooter = shooter;
+        _start = Node.WorldPosition;
+        _end = des;
+        _secondsFlown = 0;
+        IsFlying = true;
         var way = _end - _start;
         _bend = _start + way / 2 + new Vector3(-way.Y, way.X, 0) * (side * curveMagnitude);
     }

@@ -9,7 +9,8 @@ public abstract class GuardianImpact : AreaImpact
 
     public void InitImpactNormal(float damage, BaseUnit? shooter)
     {
-        (Damage, Source) = (damage, new(shooter));
+        Damage = damage;
+        Source = new(shooter);
         Init();
         After(secondsToLand, Land);
     }
@@ -32,7 +33,11 @@ public class AbyssalGuardianSkill0Impact : AreaImpact
     /// <param name="slowPercent">0.25 is a quarter slower.</param>
     public void InitImpactSkill0(BaseUnit shooter, float slowPercent, float hpBurn, float aspdBonus, float timeDebuff, float timeLife)
     {
-        (Source, _slowShare, Damage, _aspdBonus, _timeDebuff) = (new(shooter), slowPercent, hpBurn, aspdBonus, timeDebuff);
+        Source = new(shooter);
+        _slowShare = slowPercent;
+        Damage = hpBurn;
+        _aspdBonus = aspdBonus;
+        _timeDebuff = timeDebuff;
         SetData(timeLife, shooter.Position, isFlip: false, size: 1);
         Init();
     }
@@ -71,7 +76,10 @@ public class AbyssalGuardianSkill1Impact : AreaImpact
     /// <summary>It does nothing until <see cref="AreaImpact.ShowBoxDamage"/>.</summary>
     public void InitImpact(float damage, float percentConvertArmor, float timeStun, BaseUnit? shooter)
     {
-        (Damage, _ratioConvert, _timeStun, Source) = (damage, percentConvertArmor, timeStun, new(shooter));
+        Damage = damage;
+        _ratioConvert = percentConvertArmor;
+        _timeStun = timeStun;
+        Source = new(shooter);
         Init();
     }
 

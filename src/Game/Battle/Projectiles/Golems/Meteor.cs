@@ -28,11 +28,18 @@ public class Meteor : FlyingBullet
     /// <param name="layer">Whom it meets once it has landed.</param>
     public void Init(Vector3 destination, Vector3 offset, float damage, float damageBonusResistancePercent, float radius, int layer)
     {
-        (_destination, _height, Damage, _resistanceShare, aoe.radius, _layer) = (destination, offset.Length(), damage, damageBonusResistancePercent, radius, layer);
+        _destination = destination;
+        _height = offset.Length();
+        Damage = damage;
+        _resistanceShare = damageBonusResistancePercent;
+        aoe.radius = radius;
+        _layer = layer;
         SetLayer(LayerConstants.DEFAULT);
         Node.WorldPosition = destination + offset;
         body.WorldAngle = MathUtils.AngleOf(-offset.AsVector2());
-        (IsFlying, body.Active, shadow.Active) = (true, true, true);
+        IsFlying = true;
+        body.Active = true;
+        shadow.Active = true;
         CastShadow();
         SoundManager.Play(fallSound);
     }
@@ -53,7 +60,9 @@ public class Meteor : FlyingBullet
 
     void Land()
     {
-        (IsFlying, body.Active, shadow.Active) = (false, false, false);
+        IsFlying = false;
+        body.Active = false;
+        shadow.Active = false;
         SetLayer(_layer);
         ShowImpact(_destination);
         CameraController.Shake(TremorSeconds, Tremor);

@@ -24,7 +24,10 @@ public class RockGolem : ThrownBullet
     /// <param name="region">The radius of its burst.</param>
     public void Init(float damage, BaseUnit shooter, BaseUnit target, float region)
     {
-        (Damage, Shooter, Target, aoe.radius) = (damage, shooter, target, region);
+        Damage = damage;
+        Shooter = shooter;
+        Target = target;
+        aoe.radius = region;
         myRender.Node.Active = false;
         shadow?.Active = false;
         ShowImpact(OnGround(Node.WorldPosition), size: region);

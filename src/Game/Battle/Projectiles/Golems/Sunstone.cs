@@ -10,7 +10,11 @@ public class CelestialGuardianSkill1Bullet : ThrownBullet
     /// <param name="onExplodingCallback">Told of the first whom the burst kills.</param>
     public void Init(float damage, float percentConvert, float timeFly, BaseUnit? shooter, BaseUnit target, Action? onExplodingCallback)
     {
-        (Damage, _ratioConvert, Shooter, Target, _onKill) = (damage, percentConvert, shooter, target, onExplodingCallback);
+        Damage = damage;
+        _ratioConvert = percentConvert;
+        Shooter = shooter;
+        Target = target;
+        _onKill = onExplodingCallback;
         Throw(target.GetFuturePosition(timeFly), timeFly);
     }
 
@@ -33,7 +37,10 @@ public class CelestialGuardianSkill1Impact : AreaImpact
 
     public void InitImpact(float damage, float percentConvert, BaseUnit? shooter, Action? onExplodingCallback)
     {
-        (Damage, _ratioConvert, Source, _onKill) = (damage, percentConvert, new(shooter), onExplodingCallback);
+        Damage = damage;
+        _ratioConvert = percentConvert;
+        Source = new(shooter);
+        _onKill = onExplodingCallback;
         Init();
         ArmFor(ArmedSeconds);
     }
@@ -46,7 +53,8 @@ public class CelestialGuardianSkill1Impact : AreaImpact
         if (!unit.isDead || Source.Unit == null)
             return;
 
-        (var listener, _onKill) = (_onKill, null);
+        var listener = _onKill;
+        _onKill = null;
         listener?.Invoke();
     }
 }

@@ -21,7 +21,10 @@ public class RockThrow : ThrownBullet
     /// <param name="damageRange">The radius in which it hurts.</param>
     public virtual void Init(float damage, float damageRange, float timeFly, BaseUnit? shooter, BaseEnemy target)
     {
-        (Damage, myRange.radius, Shooter, Target) = (damage, damageRange, shooter, target);
+        Damage = damage;
+        myRange.radius = damageRange;
+        Shooter = shooter;
+        Target = target;
         SetLayer(LayerConstants.DEFAULT);
         Throw(target.GetFuturePosition(timeFly), timeFly);
         After(timeFly - ArmedBeforeEnd, Arm);
@@ -87,7 +90,8 @@ public class BlownToBits : BaseEffect
 
     public void InitOn(BaseUnit unit)
     {
-        (_unit, _life) = (unit, unit.Life);
+        _unit = unit;
+        _life = unit.Life;
         unit.SetVisible(false);
         Init(unit.Position);
     }

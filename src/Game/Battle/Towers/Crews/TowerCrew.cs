@@ -33,7 +33,8 @@ public abstract class TowerCrew : BaseUnit
     public override void Deactivated()
     {
         base.Deactivated();
-        (target, isDown) = (null, false);
+        target = null;
+        isDown = false;
         SetFlip(true);
         PlayIdleAnim();
     }
@@ -78,7 +79,8 @@ public abstract class TowerCrew : BaseUnit
 
     protected override void HandleOnAttack(CombatEvent hit)
     {
-        (critChance, critDamage) = (myTower.critChance, myTower.critDamage);
+        critChance = myTower.critChance;
+        critDamage = myTower.critDamage;
         base.HandleOnAttack(hit);
     }
 
@@ -91,7 +93,8 @@ public abstract class TowerCrew : BaseUnit
         if (enemy == null)
             return;
 
-        (_targetLife, isDown) = (enemy.Life, enemy.Position.Y > myAnimSkeleton!.Node.WorldPosition.Y);
+        _targetLife = enemy.Life;
+        isDown = enemy.Position.Y > myAnimSkeleton!.Node.WorldPosition.Y;
         Flip(enemy.Position.X);
     }
 }

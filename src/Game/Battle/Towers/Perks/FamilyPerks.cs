@@ -20,7 +20,10 @@ public sealed class ArcherPerks(ArcherTower tower) : TowerPerks(tower)
     protected override void ReadOwn(UpgradeTowerPurpleData tree)
     {
         if (tree is UpgradeArcherPurpleData own)
-            (_haste, _hasteSeconds) = (Of(own.kill_increase_attack_speed_percents), Of(own.kill_increase_attack_speed_times));
+        {
+            _haste = Of(own.kill_increase_attack_speed_percents);
+            _hasteSeconds = Of(own.kill_increase_attack_speed_times);
+        }
     }
 }
 
@@ -78,8 +81,10 @@ public sealed class MagePerks(MageTower tower) : TowerPerks(tower)
         if (tree is not UpgradeMagePurpleData own)
             return;
 
-        (_chance, _woundedBelow) = (Of(own.rate_percents), Of(own.health_percents));
-        (_damage, _damagePerStrike) = (Of(own.magic_damages), Of(own.magic_damage_points));
+        _chance = Of(own.rate_percents);
+        _woundedBelow = Of(own.health_percents);
+        _damage = Of(own.magic_damages);
+        _damagePerStrike = Of(own.magic_damage_points);
     }
 }
 
@@ -110,8 +115,10 @@ public sealed class GolemPerks(GolemTower tower) : TowerPerks(tower)
         if (tree is not UpgradeGolemPurpleData own)
             return;
 
-        (_chance, _radius) = (Of(own.meteor_rate_percents), Of(own.meteor_ranges));
-        (_damage, _resistanceShare) = (Of(own.meteor_damages), Of(own.meteor_resistance_percents));
+        _chance = Of(own.meteor_rate_percents);
+        _radius = Of(own.meteor_ranges);
+        _damage = Of(own.meteor_damages);
+        _resistanceShare = Of(own.meteor_resistance_percents);
     }
 
     void DropMeteor() => BulletSpawner.Take<Meteor>(BulletIdConstants.GOLEM_UPGRADE_PURPLE_METEOR)

@@ -22,9 +22,11 @@ public class TowerPerks(BaseTower tower)
         if (record == null)
             return;
 
-        (_record, _treeLevel) = (record, BaseUser.Instance.InfoData.GetTowerUpgradeStarPurpleLevel(record.UpgradeType));
+        _record = record;
+        _treeLevel = BaseUser.Instance.InfoData.GetTowerUpgradeStarPurpleLevel(record.UpgradeType);
         var tree = record.UpgradePurpleData;
-        (IgnoredDefence, _damagePerTower) = (Of(tree.ignore_armor_resistance_percents), Of(tree.increase_damage_per_actives));
+        IgnoredDefence = Of(tree.ignore_armor_resistance_percents);
+        _damagePerTower = Of(tree.increase_damage_per_actives);
         ReadOwn(tree);
         if (_damagePerTower > 0)
             TowerSpawner.Instance.StandingChanged += Recount;

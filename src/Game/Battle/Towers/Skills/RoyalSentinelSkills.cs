@@ -15,7 +15,8 @@ public class RoyalSentinelSkill0 : TowerSkill<RoyalSentinelSkillData0>
     public override void Init(BaseTower tower, BaseTowerData? towerData, Skills skills, BaseSkill skillData)
     {
         base.Init(tower, towerData, skills, skillData);
-        (_victim, _hits) = (default, 0);
+        _victim = default;
+        _hits = 0;
     }
 
     public override void OnUpgrade()
@@ -32,12 +33,17 @@ public class RoyalSentinelSkill0 : TowerSkill<RoyalSentinelSkillData0>
             return;
 
         if (_victim.Unit != hit.Target)
-            (_victim, _hits) = (new(hit.Target), 0);
+        {
+            _victim = new(hit.Target);
+            _hits = 0;
+        }
         _hits++;
         if (!CanAttack(hit.Target) || !IsMatchSkillCondition)
             return;
 
-        (_victim, _hits, _isStriking) = (default, 0, true);
+        _victim = default;
+        _hits = 0;
+        _isStriking = true;
         Strike(hit.Target);
         _isStriking = false;
     }
@@ -103,7 +109,9 @@ public class RoyalSentinelSkill1 : ArcherSkill<RoyalSentinelSkillData1>
         var medal = EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.MURDER_EFFECT).SetAffectData(usualDamage * data.bonusDamagePerHead[Level] * kills,
             isPercent: false, Tower, Tower, EFFECT_TYPE.ATTACK_DAMAGE, StatType.DAMAGE, isIncrease: true, data.duration[Level]);
         medal.Init();
-        (_medal, _kills, _endsAt) = (medal.Handle, kills, World.Clock.Now + data.duration[Level]);
+        _medal = medal.Handle;
+        _kills = kills;
+        _endsAt = World.Clock.Now + data.duration[Level];
         SoundManager.Instance.PlaySound(killSound.GetClip(-1));
     }
 }

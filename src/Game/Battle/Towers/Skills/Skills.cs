@@ -20,7 +20,8 @@ public class Skills
     public void Reset()
     {
         CancelCooldown();
-        (level, isReady) = (NotBought, true);
+        level = NotBought;
+        isReady = true;
         _onReady.Clear();
     }
 
@@ -36,7 +37,8 @@ public class Skills
     public void StartCooldown(Component caller, float time)
     {
         CancelCooldown();
-        (isReady, _caller) = (false, caller);
+        isReady = false;
+        _caller = caller;
         InvokeProxy.Iinvoke.Invoke(caller, Ready, time);
     }
 

@@ -14,8 +14,13 @@ public abstract class TowerSkill : Component
     protected BaseSkill SkillData { get; private set; } = null!;
 
     /// <summary>Each time its tower is built.</summary>
-    public virtual void Init(BaseTower tower, BaseTowerData? towerData, Skills skills, BaseSkill skillData) =>
-        (Tower, TowerData, Skills, SkillData) = (tower, towerData, skills, skillData);
+    public virtual void Init(BaseTower tower, BaseTowerData? towerData, Skills skills, BaseSkill skillData)
+    {
+        Tower = tower;
+        TowerData = towerData;
+        Skills = skills;
+        SkillData = skillData;
+    }
 
     /// <summary>A level was bought, and its tracker has it already.</summary>
     public virtual void OnUpgrade() { }

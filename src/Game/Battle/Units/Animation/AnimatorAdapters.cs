@@ -90,7 +90,8 @@ public class SkeletonAnimatorAdapter : AnimatorAdapter
 
     void CallBack()
     {
-        (var callback, _onComplete) = (_onComplete, null);
+        var callback = _onComplete;
+        _onComplete = null;
         callback?.Invoke();
     }
 }

@@ -8,7 +8,9 @@ public class FxSkeleton : Component
 
     public override void Created()
     {
-        (_unit, _body, _figure) = (Node.GetAbove<BaseUnit>()!, Node.GetAbove<SkeletonAnimatorAdapter>()!.animator, Node.Get<Puppet>()!);
+        _unit = Node.GetAbove<BaseUnit>()!;
+        _body = Node.GetAbove<SkeletonAnimatorAdapter>()!.animator;
+        _figure = Node.Get<Puppet>()!;
         _body.Began += Follow;
     }
 

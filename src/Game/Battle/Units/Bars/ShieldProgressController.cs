@@ -17,7 +17,8 @@ public class ShieldProgressController : Component
     /// <summary>It must already lie on the hero's bar, beside the fill.</summary>
     public void InitProgress(BaseHero unit, float shieldPoint)
     {
-        (_owner, _percentHp) = (unit, unit.HealthPercent);
+        _owner = unit;
+        _percentHp = unit.HealthPercent;
         (progress.fillFrom, Node.Index) = WasUnhurt ? (FillFrom.Right, int.MaxValue) : (FillFrom.Left, 0);
         Show(shieldPoint, unit);
     }

@@ -22,7 +22,11 @@ public class StackBar : Component
     public void SetCanStack(bool isCan) => _isCanStack = isCan;
 
     /// <summary>With 0 there is nothing to save up, and it isn't seen.</summary>
-    public void SetMaxStack(float stack) => (_maxStack, Node.Active) = (stack, stack > 0);
+    public void SetMaxStack(float stack)
+    {
+        _maxStack = stack;
+        Node.Active = stack > 0;
+    }
 
     public void SetStack(float stack)
     {

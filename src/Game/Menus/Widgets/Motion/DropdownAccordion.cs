@@ -29,7 +29,8 @@ public class DropdownAccordion : Component
         if (progress == EaseProgress.ANIMATING)
             return;
 
-        var (isOpening, from) = (progress == EaseProgress.MINIMIZED, bottomMenu.spacing);
+        var isOpening = progress == EaseProgress.MINIMIZED;
+        var from = bottomMenu.spacing;
         var to = isOpening ? startValue : endValue;
         progress = EaseProgress.ANIMATING;
         ShowMenu(true);

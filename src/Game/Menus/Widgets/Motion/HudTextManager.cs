@@ -81,7 +81,9 @@ public class HudTextItemUI : Component
         Node.Active = true;
         lbText.text = text;
         var box = Node.Get<Box>()!;
-        (box.offset, box.size, look.alpha) = (place, box.size with { X = width }, 0);
+        box.offset = place;
+        box.size = box.size with { X = width };
+        look.alpha = 0;
         Run(MoveUp(place, rise, seconds, delay));
     }
 

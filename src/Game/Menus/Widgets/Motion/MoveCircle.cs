@@ -34,7 +34,11 @@ public class MoveCircle : Component
         }
     }
 
-    public override void Activated() => (_middle, _angle) = (Place, timeCounterInit);
+    public override void Activated()
+    {
+        _middle = Place;
+        _angle = timeCounterInit;
+    }
 
     public override void Step()
     {

@@ -122,8 +122,10 @@ public class ItemType0 : Component
 
     public void SetData(Picture? picture, string text, int index, Action<int>? onClick)
     {
-        (img.picture, textLb.text) = (picture, text);
-        (_index, _onClick) = (index, onClick);
+        img.picture = picture;
+        textLb.text = text;
+        _index = index;
+        _onClick = onClick;
     }
 
     public void OnClickBtn() => _onClick?.Invoke(_index);

@@ -38,7 +38,10 @@ public class BaseScrollView : Component
 
         var share = Math.Clamp(index / (float)LastEntry, 0, 1) + offset;
         if (_keepsHandsOff && scrollList.draggable)
-            (scrollList.draggable, _isHandOff) = (false, true);
+        {
+            scrollList.draggable = false;
+            _isHandOff = true;
+        }
         var place = Way == Lampway.ScrollType.HORIZONTAL ? scrollList.Place with { X = share } : scrollList.Place with { Y = 1 - share };
         scrollList.ScrollTo(place, duration).RealTime().OnDone(GiveBack);
     }

@@ -22,7 +22,9 @@ public sealed class LocalTournament
 
     public LocalTournament(LocalBackend backend)
     {
-        (_backend, _database, _field) = (backend, backend.Get<LocalDatabase>(), new(backend));
+        _backend = backend;
+        _database = backend.Get<LocalDatabase>();
+        _field = new(backend);
         _database.Changed += _ => _restsUntil = default;
         World.Current.Run(LookOn(), nameof(LocalTournament));
     }
@@ -96,7 +98,8 @@ public sealed class LocalTournament
                 return;
 
             var scores = rivals.Select(it => it.Score).ToList();
-            (texts["index"], texts["total"]) = ($"{scores.Count(score => score > own)}", $"{scores.Count + 1}");
+            texts["index"] = $"{scores.Count(score => score > own)}";
+            texts["total"] = $"{scores.Count + 1}";
         }
     }
 

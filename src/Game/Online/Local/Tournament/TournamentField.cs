@@ -58,13 +58,15 @@ public sealed class TournamentField(LocalBackend backend)
         if (_firsts.IsDefault)
         {
             var names = CSVReader.Read(World.Current.Content.Load<TextFile>(Names)!);
-            (_firsts, _lasts) = (NamesIn("first"), NamesIn("last"));
+            _firsts = NamesIn("first");
+            _lasts = NamesIn("last");
 
             ImmutableArray<string> NamesIn(string column) => [.. names.Select(row => row.Text(column, or: "")).Where(name => name != "")];
         }
 
         // No two bear both names, and neighbours have little in common.
-        var (rival, number) = (score.Rival, score.Rival.Number);
+        var rival = score.Rival;
+        var number = score.Rival.Number;
         yield return ("uid", $"rival{number}");
         yield return ("username", $"{_firsts[number % _firsts.Length]} {_lasts[(number / _firsts.Length + number % _firsts.Length * LastNamesApart) % _lasts.Length]}");
         yield return ("country", rival.OneOf([.. BaseData.Instance.countries.Keys], occasion: 0));

@@ -86,7 +86,8 @@ public class EmbralTests : BattleTest
     public void Beaten_she_pays_nothing_lies_dazed_and_rises_in_full_health()
     {
         var embral = Face();
-        var (gold, kills) = (Battle.Gold, 0);
+        var gold = Battle.Gold;
+        var kills = 0;
         EventManager.UnitKillAnEnemy += (enemy, _) => kills += enemy == embral ? 1 : 0;
 
         for (var times = 0; times < 2; times++)
@@ -251,10 +252,12 @@ public class EmbralTests : BattleTest
     public void The_road_burns_whoever_stands_on_it_and_the_ball_hits_who_stays()
     {
         var embral = Face(HeroType.Lucius, HeroType.Daena);
-        var (stays, leaves) = (Controller.Heroes[0], Controller.Heroes[1]);
+        var stays = Controller.Heroes[0];
+        var leaves = Controller.Heroes[1];
         foreach (var hero in Controller.Heroes)
             hero.SetState(StateUnit.NONE);
-        (stays.Node.WorldPosition, leaves.Node.WorldPosition) = (new(2, 0, 0), new(2.5f, 0, 0));
+        stays.Node.WorldPosition = new(2, 0, 0);
+        leaves.Node.WorldPosition = new(2.5f, 0, 0);
         Player.Step(.1f);
         Cast(embral, slot: 1);
         Player.Step(.1f);

@@ -11,8 +11,11 @@ public class StewardTests : EnemyTest
         var steward = Calm();
         Teach<Enemy17Skill2>(steward, Rage, "60,25,9,100,4,4");
         Teach<Enemy17Skill0>(steward, "cooldown,value", "60,70");
-        (steward.critChance, steward.minDamage, steward.maxDamage) = (0, 0, 0);
-        var (stays, leaves) = (GuardAt(steward.Position + new Vector3(0, 1, 0)), GuardAt(steward.Position - new Vector3(0, 1, 0)));
+        steward.critChance = 0;
+        steward.minDamage = 0;
+        steward.maxDamage = 0;
+        var stays = GuardAt(steward.Position + new Vector3(0, 1, 0));
+        var leaves = GuardAt(steward.Position - new Vector3(0, 1, 0));
         Player.Step(.1f);
         Block(steward);
         Player.Step(.1f);
@@ -42,7 +45,8 @@ public class StewardTests : EnemyTest
     public void His_rage_comes_by_itself_is_seen_while_it_lasts_and_sets_fire_with_each_blow()
     {
         var steward = Calm();
-        var (rage, damage) = (Learn(steward, "5,25,3,100,4,4"), steward.maxDamage);
+        var rage = Learn(steward, "5,25,3,100,4,4");
+        var damage = steward.maxDamage;
         StunEffect.Put(steward, 9);
         Player.StepUntil(() => steward.maxDamage > damage, atMost: 5.1f);
         Assert.That((steward.maxDamage, IsAflame(steward)), Is.EqualTo((damage * 1.25f, true)));
@@ -71,7 +75,8 @@ public class StewardTests : EnemyTest
     public void Two_rages_end_one_by_one_and_a_fall_ends_both()
     {
         var steward = Calm();
-        var (rage, damage) = (Learn(steward, "60,50,4,100,4,4"), steward.maxDamage);
+        var rage = Learn(steward, "60,50,4,100,4,4");
+        var damage = steward.maxDamage;
         rage.PlaySkill();
         Player.Step(2);
         rage.PlaySkill();

@@ -40,7 +40,8 @@ public class AreaSkillTests : EnemyTest
         const float Hair = .03f;
         var (_, guard, mark) = Cast(id);
         var edge = mark.Node.WorldPosition + Vector3.UnitY * mark.Radius;
-        var (inside, outside) = (GuardAt(edge - Vector3.UnitY * Hair), GuardAt(edge + Vector3.UnitY * Hair));
+        var inside = GuardAt(edge - Vector3.UnitY * Hair);
+        var outside = GuardAt(edge + Vector3.UnitY * Hair);
         inside.Node.Get<CircleShape>()!.radius = outside.Node.Get<CircleShape>()!.radius = ThreatMark.HalfBody;
 
         Player.Step(mark.SecondsLeft + 1.15f);
@@ -190,7 +191,10 @@ public class AreaSkillTests : EnemyTest
     {
         var enemy = Spawn(id);
         TeachOf(enemy);
-        (enemy.minDamage, enemy.maxDamage, enemy.minRangedDamage, enemy.maxRangedDamage) = (0, 0, 0, id == Weaver ? 10 : 0);
+        enemy.minDamage = 0;
+        enemy.maxDamage = 0;
+        enemy.minRangedDamage = 0;
+        enemy.maxRangedDamage = id == Weaver ? 10 : 0;
         return (enemy, enemy is BaseRangedEnemy ? GuardAt(Post) : Block(enemy));
     }
 

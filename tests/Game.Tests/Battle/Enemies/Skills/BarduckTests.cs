@@ -9,7 +9,9 @@ public class BarduckTests : EnemyTest
     {
         var barduck = Spawn(Barduck);
         Teach<BarduckSkill0>(barduck, "cooldown,value,region,time", "60,70,1.3,1");
-        var (blocker, stays, leaves) = (Block(barduck), GuardAt(barduck.Position + new Vector3(0, 1, 0)), GuardAt(barduck.Position - new Vector3(0, 1, 0)));
+        var blocker = Block(barduck);
+        var stays = GuardAt(barduck.Position + new Vector3(0, 1, 0));
+        var leaves = GuardAt(barduck.Position - new Vector3(0, 1, 0));
         Player.Step(.1f);
         var mark = Effects<ThreatMark>().Single();
         Assert.That((mark.Radius, mark.Node.WorldPosition.AsVector2()), Is.EqualTo((1.3f + ThreatMark.HalfBody, barduck.Position.AsVector2())));

@@ -12,7 +12,8 @@ public class CasterTests : EnemyTest
     {
         var notary = Shooter(Notary);
         Teach<EnemyWinzardSkill0>(notary, "cooldown,value,stack,ratio,range", "60,40,2,50,1");
-        var (first, far) = (GuardAt(Place), GuardAt(Place + new Vector3(0, 2.5f, 0)));
+        var first = GuardAt(Place);
+        var far = GuardAt(Place + new Vector3(0, 2.5f, 0));
         Player.StepUntil(() => notary.Opponent == first, atMost: 1);
         Guard[] others = [GuardAt(Place + Vector3.UnitY * .4f), GuardAt(Place - Vector3.UnitY * .4f), GuardAt(Place + Vector3.UnitY * .6f)];
 
@@ -77,7 +78,8 @@ public class CasterTests : EnemyTest
 
         foreach (var charged in new[] { false, false, true, false, false, true })
         {
-            var (before, hits) = (Lost(guard), guard.Hits.Count);
+            var before = Lost(guard);
+            var hits = guard.Hits.Count;
             Assert.That(deadeye.GetEffect(EffectIdConstants.CHARGED_BOW) != null, Is.EqualTo(charged));
             Player.StepUntil(() => guard.Hits.Count > hits, atMost: 4);
             Assert.That((Lost(guard) - before, guard.Hits[^1]), Is.EqualTo(charged ? (15f, AttackType.DAMAGE_BONUS) : (10f, AttackType.RANGED)));
@@ -89,7 +91,8 @@ public class CasterTests : EnemyTest
     {
         var weaver = Shooter(Weaver, damage: 10);
         Teach<Enemy21Skill0>(weaver, "cooldown,ratio", "60,200");
-        var (leaves, stays) = (GuardAt(Place), GuardAt(Place + Vector3.UnitY * .3f));
+        var leaves = GuardAt(Place);
+        var stays = GuardAt(Place + Vector3.UnitY * .3f);
         Player.StepUntil(() => Effects<ThreatMark>().Count > 0, atMost: 1);
         var mark = Effects<ThreatMark>().Single();
         Assert.That((mark.Node.WorldPosition.AsVector2(), mark.SecondsLeft), Is.EqualTo((weaver.Opponent!.Position.AsVector2(), 1.8f)).Within(.1f));
@@ -146,7 +149,8 @@ public class CasterTests : EnemyTest
             skill.SetReady(kind != Sentinel);
         if (kind == Sentinel)
             Teach<EnemySentinelSkill0>(shooter, "ratio,stack,ratio1,range", "100,2,60,1.5").SetReady(false);
-        var (first, second) = (GuardAt(Place), GuardAt(Place + Vector3.UnitY * .4f));
+        var first = GuardAt(Place);
+        var second = GuardAt(Place + Vector3.UnitY * .4f);
         Player.StepUntil(() => BulletSpawner.Instance.Count > 0, atMost: 3);
 
         if (isShooter)

@@ -44,7 +44,8 @@ public class CollectorTests : EnemyTest
         Player.Step(.2f);
         var lost = Lost(victim);
         Assert.That((Threaded(), collector.HasEffect(EffectIdConstants.ENEMY_27_LIFE_STEAL)), Is.EqualTo((0, false)));
-        (collector.canAttack, collector.AIState) = (false, BaseEnemy.AI_STATE.NONE);
+        collector.canAttack = false;
+        collector.AIState = BaseEnemy.AI_STATE.NONE;
         Player.Step(2);
         Assert.That(Lost(victim), Is.EqualTo(lost));
     }
@@ -71,9 +72,11 @@ public class CollectorTests : EnemyTest
     public void His_blast_is_announced_where_it_strikes_and_hardly_anything_hurts_him_meanwhile()
     {
         var collector = Come();
-        var (stays, leaves) = (GuardAt(collector.Position + new Vector3(0, 1, 0)), GuardAt(collector.Position + new Vector3(0, -1, 0)));
+        var stays = GuardAt(collector.Position + new Vector3(0, 1, 0));
+        var leaves = GuardAt(collector.Position + new Vector3(0, -1, 0));
         Player.Step(.05f);
-        (collector.canAttack, collector.AIState) = (false, BaseEnemy.AI_STATE.NONE);
+        collector.canAttack = false;
+        collector.AIState = BaseEnemy.AI_STATE.NONE;
         Teach<Enemy27Skill3>(collector, Blast, "60,70,1.6,80").PlaySkill();
         Player.Step(.05f);
         var mark = Effects<ThreatMark>().Single();
@@ -91,7 +94,8 @@ public class CollectorTests : EnemyTest
     public void Who_challenges_him_meanwhile_stops_it_and_is_not_struck_before_he_is_there()
     {
         var collector = Come();
-        var (victim, blocker) = (GuardAt(collector.Position + new Vector3(0, 1, 0)), GuardAt(collector.Position + new Vector3(4, 0, 0)));
+        var victim = GuardAt(collector.Position + new Vector3(0, 1, 0));
+        var blocker = GuardAt(collector.Position + new Vector3(4, 0, 0));
         Player.Step(.05f);
         Teach<Enemy27Skill3>(collector, Blast, "60,70,1.6,0").PlaySkill();
         Player.Step(.3f);
@@ -129,8 +133,10 @@ public class CollectorTests : EnemyTest
     public void He_stands_surety_for_himself_and_those_around_him()
     {
         var collector = Come();
-        var (friend, far) = (Unit<BaseEnemy>(), Unit<BaseEnemy>());
-        (friend.Node.Position, far.Node.Position) = (collector.Position + new Vector3(0, 1, 0), collector.Position + new Vector3(0, 3, 0));
+        var friend = Unit<BaseEnemy>();
+        var far = Unit<BaseEnemy>();
+        friend.Node.Position = collector.Position + new Vector3(0, 1, 0);
+        far.Node.Position = collector.Position + new Vector3(0, 3, 0);
         GuardAt(collector.Position + new Vector3(1, 0, 0));
         Player.Step(.05f);
         Teach<Enemy27Skill0>(collector, "cooldown,value,time,range", "60,80,3,1.8").PlaySkill();
@@ -150,7 +156,8 @@ public class CollectorTests : EnemyTest
     static Enemy27Controller Come()
     {
         var collector = (Enemy27Controller)EnemySpawner.Instance.GetEnemy(Collector)!;
-        (collector.maxHealth, collector.maxMoveSpeed) = (1000, 0);
+        collector.maxHealth = 1000;
+        collector.maxMoveSpeed = 0;
         collector.Init(Lane);
         collector.SetUnitDeteckAttackImmediately();
         return collector;

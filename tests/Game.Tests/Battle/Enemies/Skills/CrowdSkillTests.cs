@@ -56,7 +56,9 @@ public class CrowdSkillTests : EnemyTest
         var champion = Spawn(Champion);
         var skill = Teach<Enemy24Skill0>(champion, "ratio,ratio1", $"{chance},200");
         skill.SetReady(false);
-        (champion.minDamage, champion.maxDamage, champion.critChance) = (10, 10, 0);
+        champion.minDamage = 10;
+        champion.maxDamage = 10;
+        champion.critChance = 0;
         var guard = Block(champion);
 
         Player.StepUntil(() => guard.Hits.Count == 3, atMost: 10);
@@ -122,7 +124,9 @@ public class CrowdSkillTests : EnemyTest
     {
         var crossbow = Spawn(Crossbow);
         Teach<EradelArbalistSkill0>(crossbow, "cooldown,value", "60,77");
-        (crossbow.minRangedDamage, crossbow.maxRangedDamage, crossbow.critChance) = (1, 1, 0);
+        crossbow.minRangedDamage = 1;
+        crossbow.maxRangedDamage = 1;
+        crossbow.critChance = 0;
         var guard = GuardAt(new(0, .7f, 0));
 
         Player.StepUntil(() => guard.Hits.Count == 2, atMost: 8);
@@ -136,7 +140,8 @@ public class CrowdSkillTests : EnemyTest
         foreach (var kind in kinds)
         {
             var enemy = Spawn(kind);
-            (enemy.maxHealth, enemy.health) = (1000, 400);
+            enemy.maxHealth = 1000;
+            enemy.health = 400;
             var guard = Block(enemy);
             guard.Hits.Capacity = 1000;
             guard.health = guard.maxHealth = 1e9f;

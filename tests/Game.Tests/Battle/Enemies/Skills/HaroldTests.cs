@@ -10,7 +10,8 @@ public class HaroldTests : EnemyTest
     {
         var harold = Spawn(Harold);
         Teach<HaroldSkill0>(harold, "cooldown,value,range,time", $"60,30,{range},1");
-        var (blocker, other) = (Block(harold), GuardAt(harold.Position + new Vector3(0, -1, 0)));
+        var blocker = Block(harold);
+        var other = GuardAt(harold.Position + new Vector3(0, -1, 0));
 
         Player.StepUntil(() => Lost(blocker) > 0, atMost: 3);
         Player.Step(.1f);
@@ -24,7 +25,9 @@ public class HaroldTests : EnemyTest
     {
         var harold = Spawn(Harold);
         Teach<HaroldSkill1>(harold, "cooldown,range", "60,1.2");
-        var (blocker, shielded, leaves) = (Block(harold), GuardAt(harold.Position + new Vector3(0, 1, 0)), GuardAt(harold.Position - new Vector3(0, 1, 0)));
+        var blocker = Block(harold);
+        var shielded = GuardAt(harold.Position + new Vector3(0, 1, 0));
+        var leaves = GuardAt(harold.Position - new Vector3(0, 1, 0));
         var shield = EffectSpawner.Take<ShieldPointsEffect>(EffectIdConstants.ENEMY_27_SHIELD);
         shield.SetSheild(1e9f, 10, shielded);
         shield.Init();
@@ -46,7 +49,8 @@ public class HaroldTests : EnemyTest
     {
         var harold = Spawn(Harold);
         Teach<HaroldSkill1>(harold, "cooldown,range", "60,1.2");
-        var (blocker, stays) = (Block(harold), GuardAt(harold.Position + new Vector3(0, 1, 0)));
+        var blocker = Block(harold);
+        var stays = GuardAt(harold.Position + new Vector3(0, 1, 0));
         Player.Step(.5f);
 
         var place = harold.Position;

@@ -126,7 +126,8 @@ public class InterruptedEnemyTests : HeroTest
             enemy.Init(lane: null);
         enemy.FindPoint(0, place);
         enemy.SetUnitDeteckAttackImmediately();
-        (enemy.maxHealth, enemy.health) = (1e6f, 1e6f);
+        enemy.maxHealth = 1e6f;
+        enemy.health = 1e6f;
         (enemy as Enemy17DragonController)?.SetReadyAttack();
         return enemy;
     }
@@ -153,13 +154,15 @@ public class InterruptedEnemyTests : HeroTest
         Clear(but: _enemy);
         SendHeroes(Apart(_enemy.Position, East) < 4 ? West : East);   // out of its way
         Player.Step(HoldSeconds);
-        var (place, at) = (_enemy.Position, _enemy.currentPoint);
+        var place = _enemy.Position;
+        var at = _enemy.currentPoint;
         if (_kind != Embral && !Happens(() => _enemy.isDead || _enemy.IsPassGate || Apart(_enemy.Position, place) > .3f, atMost: 8))
             return $"doesn't walk on from point {at}: {_enemy.AIState}, {_enemy.myAnimSkeleton!.Now()?.Clip}";
 
         SendHeroes(Beside(_enemy.Position, .6f));
         Player.Step(HoldSeconds);
-        (_enemy.moveSpeed, _blows) = (0, 0);
+        _enemy.moveSpeed = 0;
+        _blows = 0;
         foreach (var skill in _enemy.skills)
             skill.SetReady(_kind == Embral);
 

@@ -24,7 +24,9 @@ public class MograTests : EnemyTest
         var skill = Teach<Enemy26Skill1>(mogra, "cooldown,value,time", "60,100,1.5");
         mogra.critChance = 0;
         var range = skill.radius;
-        var (blocker, touched, near) = (Block(mogra), GuardAt(mogra.Position + new Vector3(0, range + .05f, 0)), GuardAt(mogra.Position - new Vector3(0, range + .15f, 0)));
+        var blocker = Block(mogra);
+        var touched = GuardAt(mogra.Position + new Vector3(0, range + .05f, 0));
+        var near = GuardAt(mogra.Position - new Vector3(0, range + .15f, 0));
         Player.Step(.1f);
         Assert.That(Effects<ThreatMark>().Single().Radius, Is.EqualTo(range + ThreatMark.HalfBody));
 

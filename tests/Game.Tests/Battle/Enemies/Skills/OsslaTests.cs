@@ -82,7 +82,8 @@ public class OsslaTests : EnemyTest
     public void Her_claws_find_their_victims_wherever_they_go_and_nobody_else()
     {
         var ossla = Ready();
-        var (stays, leaves) = (Keepers<BaseHero>(ossla, 1)[0], Keepers<BaseHero>(ossla, 1)[0]);
+        var stays = Keepers<BaseHero>(ossla, 1)[0];
+        var leaves = Keepers<BaseHero>(ossla, 1)[0];
         Player.Step(.05f);
         Teach<Enemy16Skill1>(ossla, Claws, "60,50").PlaySkill();
         Player.Step(1.5f);
@@ -170,8 +171,10 @@ public class OsslaTests : EnemyTest
             LoseBear(ossla);
             Player.StepUntil(() => ossla.currPhase == phase, atMost: 2);
         }
-        var (friend, far) = (Unit<BaseEnemy>(), Unit<BaseEnemy>());
-        (friend.Node.Position, far.Node.Position) = (ossla.Position + new Vector3(0, 1, 0), ossla.Position + new Vector3(0, 3, 0));
+        var friend = Unit<BaseEnemy>();
+        var far = Unit<BaseEnemy>();
+        friend.Node.Position = ossla.Position + new Vector3(0, 1, 0);
+        far.Node.Position = ossla.Position + new Vector3(0, 3, 0);
         Teach<Enemy16Skill0>(ossla, "cooldown,time", "60,4");
         Player.Step(1.5f);
         Assert.That((friend.armor, far.armor, ossla.HasEffect(EffectIdConstants.ENEMY_16_SHEILD)), Is.EqualTo((1_000_000f, 0f, false)));
@@ -192,7 +195,9 @@ public class OsslaTests : EnemyTest
     static Enemy16Controller Ready()
     {
         var ossla = (Enemy16Controller)EnemySpawner.Instance.GetEnemy(Ossla)!;
-        (ossla.maxHealth, ossla.maxMoveSpeed, ossla.maxCritChance) = (1000, 1, 0);
+        ossla.maxHealth = 1000;
+        ossla.maxMoveSpeed = 1;
+        ossla.maxCritChance = 0;
         ossla.Init(Lane);
         ossla.SetUnitDeteckAttackImmediately();
         return ossla;

@@ -12,7 +12,11 @@ public class PulseTests : EnemyTest
     {
         var clerk = Spawn(Clerk);
         Teach<EnemyMageSkill0>(clerk, "cooldown,value,region", "60,30,1.5");
-        var (hurt, scratched, whole, far, dead) = (Beside(clerk, Near), Beside(clerk, -Near), Beside(clerk, Near), Beside(clerk, Far), Beside(clerk, Near));
+        var hurt = Beside(clerk, Near);
+        var scratched = Beside(clerk, -Near);
+        var whole = Beside(clerk, Near);
+        var far = Beside(clerk, Far);
+        var dead = Beside(clerk, Near);
         foreach (var (unit, lost) in new[] { (clerk, 50), (hurt, 50), (scratched, 10), (far, 50) })
             unit.health -= lost;
         dead.ForceDie();
@@ -45,10 +49,12 @@ public class PulseTests : EnemyTest
     {
         var drummer = Spawn(Drummer);
         Teach<Enemy12Skill0>(drummer, "cooldown,ratio,time,region", "60,100,2,1.8");
-        var (friend, far) = (Beside(drummer, Near, kind), Beside(drummer, Far, kind));
+        var friend = Beside(drummer, Near, kind);
+        var far = Beside(drummer, Far, kind);
         foreach (var unit in new[] { friend, far })
         {
-            (unit.maxAttackSpeed, unit.attackSpeed) = (1.2f, 1);
+            unit.maxAttackSpeed = 1.2f;
+            unit.attackSpeed = 1;
             SlowEffect.Put(unit, 30, 60);
         }
         Block(drummer);
@@ -110,7 +116,8 @@ public class PulseTests : EnemyTest
     public void In_his_shell_blows_hurt_him_less_and_magic_as_ever()
     {
         var shellback = Spawn(Shellback);
-        (shellback.armor, shellback.resistance) = (0, 0);
+        shellback.armor = 0;
+        shellback.resistance = 0;
         Teach<Enemy20Skill0>(shellback, "cooldown,ratio,time", "60,50,2");
         Block(shellback);
         Player.Step(.7f);
@@ -132,7 +139,8 @@ public class PulseTests : EnemyTest
     {
         var friend = Spawn(kind);
         friend.skills.ForEach(it => it.SetReady(false));
-        (friend.AIState, friend.Node.Position) = (BaseEnemy.AI_STATE.NONE, enemy.Position + offset);
+        friend.AIState = BaseEnemy.AI_STATE.NONE;
+        friend.Node.Position = enemy.Position + offset;
         friend.SetUnitDeteckAttackImmediately();
         return friend;
     }
