@@ -23,7 +23,7 @@ public class AdsData() : IData(PlayerPrefsConstants.ADS_DATA)
     public int GetNumberAdsShowed(AdsPlacementType placement) => CurrAdsInDay.GetValueOrDefault((int)placement);
 
     /// <summary>0 if there is none.</summary>
-    public int GetNumberLimitAds(AdsPlacementType placement) => RowOf(placement)?.Limit ?? 0;
+    [Kept] public int GetNumberLimitAds(AdsPlacementType placement) => RowOf(placement)?.Limit ?? 0;
 
     public void CountAdsInDay(AdsPlacementType placement)
     {

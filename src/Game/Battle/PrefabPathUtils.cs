@@ -19,8 +19,8 @@ public static class PrefabPathUtils
     public static string Bullet(int id) => $"Bullets/bullet_{id}";
     public static string Effect(int id) => $"Effects/effect_{id}";
     public static string Vfx(string type, string name) => $"VFX/{type}/{name}";
-    public static string Item(int id) => $"Items/item_{id}";
-    public static string UI(int id) => $"UI/UI_{id}";
+    [Kept] public static string Item(int id) => $"Items/item_{id}";
+    [Kept] public static string UI(int id) => $"UI/UI_{id}";
 
     public static string Map(int id) => $"Maps/map_{id}";
     public static string DailyDungeonTopazMap(int id) => $"Maps/daily_dungeon_topaz_map_{id}";

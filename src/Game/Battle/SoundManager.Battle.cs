@@ -20,28 +20,28 @@ public partial class SoundManager
 
     public void PlayArcherCast() => PlayRandomSound(archer_cast);
     public void PlayMageCast() => PlayRandomSound(mage_cast);
-    public void PlayMageImpact() => PlayRandomSound(mage_impact);
+    [Kept] public void PlayMageImpact() => PlayRandomSound(mage_impact);
 
     public void PlayGolemCast() => PlayRandomSound(golem_cast);
     public void PlayGolemAbyssalCast() => PlayRandomSound(golem_abyssal_cast);
     public void PlayGolemCelestialCast() => PlayRandomSound(golem_celestial_cast);
-    public void PlayGolemImpact() => PlayRandomSound(golem_impact);
+    [Kept] public void PlayGolemImpact() => PlayRandomSound(golem_impact);
 
     public void PlayBarrackCast() => PlayRandomSound(barrack_cast);
-    public void PlayBarrackSilverKnightCast() => PlayRandomSound(barrack_silver_knight_cast);
-    public void PlayBarrackMountainFighterCast() => PlayRandomSound(barrack_moutainfight_cast);
+    [Kept] public void PlayBarrackSilverKnightCast() => PlayRandomSound(barrack_silver_knight_cast);
+    [Kept] public void PlayBarrackMountainFighterCast() => PlayRandomSound(barrack_moutainfight_cast);
     public void PlayBarrackDie() => PlayRandomSound(barrack_die);
-    public void PlayBarrackSilverKnightDie() => PlayRandomSound(barrack_silver_knight_die);
-    public void PlayBarrackMountainFightDie() => PlayRandomSound(barrack_moutainfight_die);
-    public void PlayBarrackSilvanWarriorDie() => PlayRandomSound(barrack_silvan_warrior_die);
+    [Kept] public void PlayBarrackSilverKnightDie() => PlayRandomSound(barrack_silver_knight_die);
+    [Kept] public void PlayBarrackMountainFightDie() => PlayRandomSound(barrack_moutainfight_die);
+    [Kept] public void PlayBarrackSilvanWarriorDie() => PlayRandomSound(barrack_silvan_warrior_die);
 
-    public void PlayMinionAttack() => PlayRandomSound(minionAttack);
-    public int PlayMinionWalk() => PlayLoopSound(AnyOf(minionWalk));
+    [Kept] public void PlayMinionAttack() => PlayRandomSound(minionAttack);
+    [Kept] public int PlayMinionWalk() => PlayLoopSound(AnyOf(minionWalk));
 
-    public void PlayItemMeteor() => PlayRandomSound(item_meteor);
-    public void PlayItemHealing() => PlaySound(item_healing);
-    public void PlayItemFreeze() => PlaySound(item_freeze);
+    [Kept] public void PlayItemMeteor() => PlayRandomSound(item_meteor);
+    [Kept] public void PlayItemHealing() => PlaySound(item_healing);
+    [Kept] public void PlayItemFreeze() => PlaySound(item_freeze);
 
-    public void LuciusAttackRange() => PlaySound(luciusAttackRange[0]);
+    [Kept] public void LuciusAttackRange() => PlaySound(luciusAttackRange[0]);
     public void LuciusAttackRangeImpact() => PlaySound(luciusAttackRange[1]);
 }

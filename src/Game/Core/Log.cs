@@ -30,9 +30,10 @@ public static class Log
     }
 }
 
-public enum ColorDebugEnum { Normal, Red, Yellow, Blue, Black, Green }
+[Kept] public enum ColorDebugEnum { Normal, Red, Yellow, Blue, Black, Green }
 
 /// <summary>Colours for lines of the log.</summary>
+[Kept]
 public static class MyDebug
 {
     public static string GetColor(ColorDebugEnum color) => color != ColorDebugEnum.Normal && Enum.IsDefined(color) ? color.ToString().ToLower() : "white";

@@ -10,17 +10,17 @@ public static class Constants
 
     public const int ID_SKELETON = -107;
     public const float DAMAGE_KILL_KO = 1e13f;
-    public const float TIMEOUT_SKILL_HERO = 2, TIMEOUT_SKILL_ENEMY = 3;   // seconds
+    [Kept] public const float TIMEOUT_SKILL_HERO = 2, TIMEOUT_SKILL_ENEMY = 3;   // seconds
     public const int MAX_NUMBER_ENEMY_SKILL = 11;
     public const int TOWER_LEVEL_3 = 3;
-    public const int REQUIRE_UNLOCK_MAP_FOUR_TOWER = 4;
-    public const int NUMBER_DIALOG_MAP_39 = 11;
+    [Kept] public const int REQUIRE_UNLOCK_MAP_FOUR_TOWER = 4;
+    [Kept] public const int NUMBER_DIALOG_MAP_39 = 11;
 
-    public const float TIME_SECONDS_OF_DAY = TimeManager.TIME_SECONDS_OF_DAY;
-    public const int MAX_NUMBER_REWARD_QUEST = 5;
-    public const float IAP_ROUNT_TO_INT = 1000, IAP_ROUNT_TO_PERCENT = 100;
+    [Kept] public const float TIME_SECONDS_OF_DAY = TimeManager.TIME_SECONDS_OF_DAY;
+    [Kept] public const int MAX_NUMBER_REWARD_QUEST = 5;
+    [Kept] public const float IAP_ROUNT_TO_INT = 1000, IAP_ROUNT_TO_PERCENT = 100;
     public const int HERO_INFO_RUNE_TAB = 2;
     public const int DEFAULT_HERO_SKIN_ID = 0;
 
-    public static Color COLOR_WHITE => Color.White;
+    [Kept] public static Color COLOR_WHITE => Color.White;
 }

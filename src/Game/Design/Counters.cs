@@ -17,9 +17,9 @@ public class ConfigMap
     public int MaxNumberMap;
 
     // The stars of a map count on through its difficulties.
-    public readonly int MaxNumberStarNormal = DataUtils.GetMaxStar(DifficultyType.NORMAL);
-    public readonly int MaxNumberStarNightmare = DataUtils.GetMaxStar(DifficultyType.NIGHTMARE);
-    public readonly int MaxNumberStarChallenge = DataUtils.GetMaxStar(DifficultyType.HELL);
+    [Kept] public readonly int MaxNumberStarNormal = DataUtils.GetMaxStar(DifficultyType.NORMAL);
+    [Kept] public readonly int MaxNumberStarNightmare = DataUtils.GetMaxStar(DifficultyType.NIGHTMARE);
+    [Kept] public readonly int MaxNumberStarChallenge = DataUtils.GetMaxStar(DifficultyType.HELL);
 }
 
 public class ConfigGuide
@@ -27,7 +27,7 @@ public class ConfigGuide
     public int MaxNumberEnemy;
     public int MaxNumberArcherTower, MaxNumberBarrackTower, MaxNumberMageTower, MaxNumberGolemTower;
 
-    public int MaxNumberTower => MaxNumberArcherTower + MaxNumberBarrackTower + MaxNumberMageTower + MaxNumberGolemTower;
+    [Kept] public int MaxNumberTower => MaxNumberArcherTower + MaxNumberBarrackTower + MaxNumberMageTower + MaxNumberGolemTower;
 }
 
 public class ConfigQuest

@@ -8,7 +8,7 @@ public sealed partial class DataStorage : RootService<DataStorage>
 
     readonly List<DataLoader> _loaders = [];
 
-    public IReadOnlyList<DataLoader> DataLoaders => _loaders;
+    [Kept] public IReadOnlyList<DataLoader> DataLoaders => _loaders;
 
     static BaseData Data => BaseData.Instance;
 

@@ -4,6 +4,7 @@ namespace Lampway;
 public static partial class DataUtils
 {
     /// <summary>An item from the three numbers of its id, quantity and type. Anything else throws.</summary>
+    [Kept]
     public static BaseItem ParseSplitFromString(string text, char separator) =>
         text.Split(separator, StringSplitOptions.RemoveEmptyEntries) is [var id, var quantity, var type, ..]
             ? new BaseItem(int.Parse(id), int.Parse(quantity), int.Parse(type))

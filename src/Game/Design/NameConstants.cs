@@ -3,22 +3,22 @@ namespace Lampway;
 /// <summary>The names that the columns of enemies' skills can have, and that of the picture that stands in for a missing one.</summary>
 public static class NameConstants
 {
-    public const string COOLDOWN = "cooldown";
-    public const string VALUE = "value";
-    public const string VALUE1 = "value1";
-    public const string MAX_VALUE = "max_value";
-    public const string VALUE_PER_TIME = "value_per_time";
-    public const string TIME_PER_TIME = "time_per_time";
-    public const string RANGE = "range";
-    public const string TIME = "time";
-    public const string TIME1 = "time1";
-    public const string REGION = "region";
-    public const string REGION1 = "region1";
-    public const string RATIO = "ratio";
-    public const string RATIO1 = "ratio1";
-    public const string STACK = "stack";
-    public const string TIME_STACK = "time_stack";
-    public const string ACTIVE = "active";
-    public const string DAMAGE_TYPE = "damage_type";
+    [Kept] public const string COOLDOWN = "cooldown";
+    [Kept] public const string VALUE = "value";
+    [Kept] public const string VALUE1 = "value1";
+    [Kept] public const string MAX_VALUE = "max_value";
+    [Kept] public const string VALUE_PER_TIME = "value_per_time";
+    [Kept] public const string TIME_PER_TIME = "time_per_time";
+    [Kept] public const string RANGE = "range";
+    [Kept] public const string TIME = "time";
+    [Kept] public const string TIME1 = "time1";
+    [Kept] public const string REGION = "region";
+    [Kept] public const string REGION1 = "region1";
+    [Kept] public const string RATIO = "ratio";
+    [Kept] public const string RATIO1 = "ratio1";
+    [Kept] public const string STACK = "stack";
+    [Kept] public const string TIME_STACK = "time_stack";
+    [Kept] public const string ACTIVE = "active";
+    [Kept] public const string DAMAGE_TYPE = "damage_type";
     public const string SPRITE_UNKNOWN_NAME = "item_unknown";
 }

@@ -26,7 +26,7 @@ public class GuideContentRune : GuideContent
     }
 
     // Past either end it goes on at the other.
-    public void OnAddRuneStarButtonClick(int offset) => Preview(Wrap(_star + offset, LockScene.Instance.LimitMaxStarRune), _level);
+    [Kept] public void OnAddRuneStarButtonClick(int offset) => Preview(Wrap(_star + offset, LockScene.Instance.LimitMaxStarRune), _level);
     public void OnAddRuneLevelButtonClick(int offset) => Preview(_star, Wrap(_level + offset, LockScene.Instance.LimitMaxEnhanceRune));
     public void OnChangeRuneStarButtonClick(int star) => Preview(star, _level);
 

@@ -20,9 +20,9 @@ public abstract class BaseEventItemData : IChildrenData
     [JsonProperty("5")] public EventType EventType { get; set; }
 
     /// <summary>Its screen has been shown in this run.</summary>
-    public bool FirstOpened { get; set; }
+    [Kept] public bool FirstOpened { get; set; }
 
-    public long TimeRemain => EventType == EventType.NONE ? 0 : TimeEnd - Now;
+    [Kept] public long TimeRemain => EventType == EventType.NONE ? 0 : TimeEnd - Now;
 
     /// <summary>Follows the schedule. A new season wipes what the player had once it has begun, and so does an end that lies a week back.</summary>
     public void SetData(EventOnlineData? data)
@@ -123,5 +123,5 @@ public class MapBundleData : IPurchaseCounter
 
     public void ResetBundle(int key) => _counts.Remove(key);
 
-    public void ResetAll() => _counts.Clear();
+    [Kept] public void ResetAll() => _counts.Clear();
 }

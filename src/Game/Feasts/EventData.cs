@@ -49,6 +49,7 @@ public class EventData() : IData(PlayerPrefsConstants.EVENT_DATA)
         AddStackSaveData();
     }
 
+    [Kept]
     public void InitRating()
     {
         _ratings = 0;

@@ -26,26 +26,26 @@ public sealed class EventScriptableObject
     static FeastData Christmas => FeastKind.Christmas.Data;
     static FeastData NewYear => FeastKind.NewYear.Data;
 
-    public int maxHalloweenEnergy => Halloween.maxEnergy;
-    public IReadOnlyList<BaseItem> halloweenCampaignRewards => Halloween.CampaignRewards;
-    public IReadOnlyList<ListShopItemData> halloweenTiers => Halloween.Tiers;
-    public IReadOnlyList<ShopItemData> halloweenBundle => Halloween.Bundles;
-    public IReadOnlyList<BattlePassItemData> halloweenBattlePassItems => Halloween.pass.Steps;
-    public ShopItemData halloweenBattlePassPremium => Halloween.pass.Premium;
+    [Kept] public int maxHalloweenEnergy => Halloween.maxEnergy;
+    [Kept] public IReadOnlyList<BaseItem> halloweenCampaignRewards => Halloween.CampaignRewards;
+    [Kept] public IReadOnlyList<ListShopItemData> halloweenTiers => Halloween.Tiers;
+    [Kept] public IReadOnlyList<ShopItemData> halloweenBundle => Halloween.Bundles;
+    [Kept] public IReadOnlyList<BattlePassItemData> halloweenBattlePassItems => Halloween.pass.Steps;
+    [Kept] public ShopItemData halloweenBattlePassPremium => Halloween.pass.Premium;
 
-    public int maxChristmasEnergy => Christmas.maxEnergy;
-    public IReadOnlyList<BaseItem> christmasCampaignRewards => Christmas.CampaignRewards;
-    public IReadOnlyList<ListShopItemData> christmasTiers => Christmas.Tiers;
-    public IReadOnlyList<ShopItemData> christmasBundle => Christmas.Bundles;
-    public IReadOnlyList<BattlePassItemData> christmasBattlePassItems => Christmas.pass.Steps;
-    public ShopItemData christmasBattlePassPremium => Christmas.pass.Premium;
+    [Kept] public int maxChristmasEnergy => Christmas.maxEnergy;
+    [Kept] public IReadOnlyList<BaseItem> christmasCampaignRewards => Christmas.CampaignRewards;
+    [Kept] public IReadOnlyList<ListShopItemData> christmasTiers => Christmas.Tiers;
+    [Kept] public IReadOnlyList<ShopItemData> christmasBundle => Christmas.Bundles;
+    [Kept] public IReadOnlyList<BattlePassItemData> christmasBattlePassItems => Christmas.pass.Steps;
+    [Kept] public ShopItemData christmasBattlePassPremium => Christmas.pass.Premium;
 
-    public int maxNewYearEnergy => NewYear.maxEnergy;
-    public IReadOnlyList<BaseItem> newYearCampaignRewards => NewYear.CampaignRewards;
-    public IReadOnlyList<ListShopItemData> newYearTiers => NewYear.Tiers;
-    public IReadOnlyList<ShopItemData> newYearBundle => NewYear.Bundles;
-    public IReadOnlyList<BattlePassItemData> newYearBattlePassItems => NewYear.pass.Steps;
-    public ShopItemData newYearBattlePassPremium => NewYear.pass.Premium;
+    [Kept] public int maxNewYearEnergy => NewYear.maxEnergy;
+    [Kept] public IReadOnlyList<BaseItem> newYearCampaignRewards => NewYear.CampaignRewards;
+    [Kept] public IReadOnlyList<ListShopItemData> newYearTiers => NewYear.Tiers;
+    [Kept] public IReadOnlyList<ShopItemData> newYearBundle => NewYear.Bundles;
+    [Kept] public IReadOnlyList<BattlePassItemData> newYearBattlePassItems => NewYear.pass.Steps;
+    [Kept] public ShopItemData newYearBattlePassPremium => NewYear.pass.Premium;
 
     /// <summary>The Grand Market: its bundles, and the two savings plans at the market's price.</summary>
     public IReadOnlyList<ShopItemData> blackFridayBundle => field ??= CSVReader.ReadAndParseData(blackFridayTable, row => new ShopItemData(row));

@@ -9,14 +9,14 @@ public class ZizezBundleScene : FeastBundleScene
     public override void Created() => offers.onBought += () => EventDispatcher.Instance.PostEvent(EventID.ReloadHalloween);
 }
 
-public class UIHalloweenCurrencyData : FeastCurrencyUI;
+[Kept] public class UIHalloweenCurrencyData : FeastCurrencyUI;
 
 public class ChristmasPoupScene : FeastHubScene;
 public class ChristmasLevelPassScene : FeastPassScene;
 public class ChristmasExchangeScene : FeastExchangeScene;
 public class ChristmasBundleScene : FeastBundleScene;
-public class UIChristmasCurrencyData : FeastCurrencyUI;
+[Kept] public class UIChristmasCurrencyData : FeastCurrencyUI;
 
 public class NewYearExchangeScene : FeastExchangeScene;
 public class NewYearBundleScene : FeastBundleScene;
-public class UINewYearCurrencyData : FeastCurrencyUI;
+[Kept] public class UINewYearCurrencyData : FeastCurrencyUI;

@@ -7,14 +7,15 @@ public class GiftItem : BaseItem
 
     public GiftItem() { }
 
-    public GiftItem(BaseItemData item) : base(item) { }
+    [Kept] public GiftItem(BaseItemData item) : base(item) { }
 
     /// <summary>The entries that <see cref="Gifts"/> hands out.</summary>
-    public List<GiftItem> Items { get; set; } = [];
+    [Kept] public List<GiftItem> Items { get; set; } = [];
 
-    public void AddListGiftFromBase() => Items = [this];
+    [Kept] public void AddListGiftFromBase() => Items = [this];
 
     /// <summary>Its entries as plain items, the special ones unpacked.</summary>
+    [Kept]
     public List<BaseItem> Gifts() =>
     [
         .. Items.SelectMany(entry => entry.ItemType == ItemType.CustomItem

@@ -63,7 +63,7 @@ public class BattlePassEventData : BaseEventItemData, IPass
 
     public bool CanReceive() => this.HasDue();
 
-    public bool IsRecevedAll() => IsPremium && waveFree >= wave && wavePremium >= wave && Steps.All(step => wave >= step.wave);
+    [Kept] public bool IsRecevedAll() => IsPremium && waveFree >= wave && wavePremium >= wave && Steps.All(step => wave >= step.wave);
 
     /// <summary>A second track that was bought stays.</summary>
     public void ResetData(int season)
@@ -112,6 +112,7 @@ public class BundleWeekEventData : BaseEventItemData, IPurchaseCounter
     public void ResetWeekly() => Forget(id => id is >= LimitedBundleData.FirstWeeklyId and < LimitedBundleData.FirstMonthlyId);
     public void ResetMonthly() => Forget(id => id >= LimitedBundleData.FirstMonthlyId);
 
+    [Kept]
     public void ResetData()
     {
         Map.Clear();

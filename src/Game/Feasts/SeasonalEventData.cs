@@ -101,7 +101,7 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
 /// <summary>Its pass follows the level of its own hero.</summary>
 public class HalloweenEventData() : SeasonalEventData(FeastKind.Halloween)
 {
-    public int Candy { get => Currency; set => Currency = value; }
+    [Kept] public int Candy { get => Currency; set => Currency = value; }
 
     public override int GetLevelPassPoint() => User.InfoData.CheckUnlockHero(HeroType.Zizez) ? User.InfoData.GetLevelHero(HeroType.Zizez) : -1;
 }

@@ -16,6 +16,7 @@ public class RollupData : IChildrenData
     public bool FirstOpened { get; private set; }
 
     /// <summary>The kind of rune that this round gives, drawn when it is first asked for.</summary>
+    [Kept]
     public int RuneRandomId
     {
         get

@@ -24,7 +24,7 @@ public class Accessory() : IData(PlayerPrefsConstants.ACCESSORIES_DATA)
         RewardUtils.IsTypeHeroSkin(skinType)
         && CheckSkinOwner(RewardUtils.GetHeroType(skinType), BaseData.Instance.GetSkinId(skinType, Constants.DEFAULT_HERO_SKIN_ID));
 
-    public void ClearHeroSkin() => HeroSkin.Clear();
+    [Kept] public void ClearHeroSkin() => HeroSkin.Clear();
 
     HeroSkin GetOrCreateHeroSkin(int heroId) => HeroSkin[heroId] = HeroSkin.GetValueOrDefault(heroId) is { List.Count: > 0 } skins ? skins : new();
 }

@@ -22,6 +22,7 @@ public partial class BaseHeroData(Row row) : BaseUnitData(row, regenColumn: "reg
     public ISkillData? GetSkill(int index) => Skills.ElementAtOrDefault(index);
 
     /// <summary>A copy for a hero on trial. Its cooldowns, which it shares with the original, are set back to those of the table.</summary>
+    [Kept]
     public ISkillData? GetSkillTrial(int index)
     {
         var copy = (ISkillData?)GetSkill(index)?.Clone();

@@ -2,8 +2,9 @@ namespace Lampway;
 
 public static partial class ConfigStatics
 {
-    public const int MAX_SKILL_ACTIVE = 1, MAX_SKILL_PASSIVE = 3, MAX_SKILL_HERO = 4;
-    public const int HERO_MAX_LEVEL_SKILL = 5;
+    [Kept] public const int MAX_SKILL_ACTIVE = 1;
+    public const int MAX_SKILL_PASSIVE = 3, MAX_SKILL_HERO = 4;
+    [Kept] public const int HERO_MAX_LEVEL_SKILL = 5;
     public const int HERO_ID_SKIP = (int)HeroType.Asura;   // summoned only, and in no list of heroes
 
     public static IReadOnlyList<int> LIST_HERO_ID_SKIP { get; } = [HERO_ID_SKIP];

@@ -18,7 +18,7 @@ public partial class HeroItem : BaseItem
 
     public HeroItem() => Type = (int)ItemType.Hero;
 
-    public int HeroId => Id;
+    [Kept] public int HeroId => Id;
     public bool IsUnlock => Unlock > 0;
 
     static Accessory Accessories => BaseUser.Instance.Accessories;
@@ -32,12 +32,12 @@ public partial class HeroItem : BaseItem
     public HeroType GetHeroType() => (HeroType)Id;
 
     public void SetLevel(int level) => Level = level;
-    public void AddLevel(int increment) => Level += increment;
+    [Kept] public void AddLevel(int increment) => Level += increment;
     public void SetUnlock(bool unlock) => Unlock = unlock ? 1 : 0;
 
     // His outfits are kept, and saved, with the accessories.
     public int GetSkinSelectedId() => Accessories.GetSkinIdCurrent(Id);
     public bool SetSkinSelect(int skinId) => Accessories.SetSkinIdCurrent(Id, skinId);
-    public void UpdateBuySkin(int skinId) => Accessories.AddHeroSkin(Id, skinId);
+    [Kept] public void UpdateBuySkin(int skinId) => Accessories.AddHeroSkin(Id, skinId);
     public bool CheckSkinOwner(int skinId) => Accessories.CheckSkinOwner(Id, skinId);
 }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>What an outfit gives the hero who wears it.</summary>
 public class HeroSkinData(Row row)
 {
-    public readonly int id = row.Int("id");                                         // that of its offer too
+    [Kept] public readonly int id = row.Int("id");                                         // that of its offer too
     public readonly int heroId = (int)row.Enum<HeroType>("hero_id");
     public readonly int skinId = row.Int("skin_id");                                // among his outfits; 0 is the plain one
     public readonly float health = row.Float("health", or: 0);

@@ -20,11 +20,11 @@ public partial class Info
     public bool CheckUnlockHero(HeroType heroType) => CheckUnlockHero((int)heroType);
 
     /// <summary>Whether the items hold a hero whom the player has already.</summary>
-    public bool CheckUnlockHeroes(List<BaseItem>? items) => items?.Exists(item => item.ItemType == ItemType.Hero && CheckUnlockHero(item.Id)) == true;
+    [Kept] public bool CheckUnlockHeroes(List<BaseItem>? items) => items?.Exists(item => item.ItemType == ItemType.Hero && CheckUnlockHero(item.Id)) == true;
 
     public int GetMaxLevelHero() => Heroes.Select(hero => hero.Level).DefaultIfEmpty(NoLevel).Max();
 
-    public bool ExistHeroMinimumLevel(int level) => Heroes.Exists(hero => hero.Level >= level);
+    [Kept] public bool ExistHeroMinimumLevel(int level) => Heroes.Exists(hero => hero.Level >= level);
 
     /// <summary>Those that screens list: not the one who is only ever summoned.</summary>
     public List<HeroItem> GetListHero() => Heroes.FindAll(hero => !ConfigStatics.LIST_HERO_ID_SKIP.Contains(hero.Id));

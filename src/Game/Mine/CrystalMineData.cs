@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>What one level of the crystal mine gives, and what it costs to reach.</summary>
 public class CrystalMineData(Row row)
 {
-    public readonly int level = row.Int("level");
+    [Kept] public readonly int level = row.Int("level");
     public readonly int storage = row.Int("storage");                  // crystals it can hold
     public readonly int productionRate = row.Int("production_rate");   // crystals an hour
     public readonly int gemCost = row.Int("gem_cost");

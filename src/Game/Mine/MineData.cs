@@ -15,7 +15,7 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
     /// <summary>The crystals that lay in the store at <see cref="lastCollect"/>.</summary>
     [JsonProperty("s")] public int currentStorage { get; private set; }
 
-    public long lastCollect => _lastCollect;
+    [Kept] public long lastCollect => _lastCollect;
 
     /// <summary>0 while nothing is being built.</summary>
     public long finishUpgrade => _finishUpgrade;
@@ -39,9 +39,9 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
     public int GetCrystalToCollect() => (int)GetStored();
 
     /// <summary>With the fraction, for a bar that fills smoothly.</summary>
-    public float GetRawCrystalToCollect() => (float)GetStored();
+    [Kept] public float GetRawCrystalToCollect() => (float)GetStored();
 
-    public bool IsMineStorageFull() => GetCrystalToCollect() >= GetDataByLevel().storage;
+    [Kept] public bool IsMineStorageFull() => GetCrystalToCollect() >= GetDataByLevel().storage;
 
     public long GetSecondsToFullMineStorage() => (long)((GetDataByLevel().storage - GetStored()) * SecondsOfHour / GetDataByLevel().productionRate);
 

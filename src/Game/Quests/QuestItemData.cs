@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A goal of one or more steps, each with a count to reach and a reward. Its first row says what is counted.</summary>
 public class QuestItemData(Row row) : BaseItemData(row.Int("id", or: 0), row.Int("quantity", or: 0), (int)ItemType.Quest)
 {
-    public readonly int ItemId = row.Int("item_id", or: 0);
+    [Kept] public readonly int ItemId = row.Int("item_id", or: 0);
     public readonly int Order = row.Int("order", or: 0);                       // the higher, the nearer the top of its list
     public readonly string Description = row.Text("description", or: "");      // the key of its text
     public readonly QUEST_TYPE QuestType = row.Enum<QUEST_TYPE>("type");

@@ -17,7 +17,7 @@ public partial class RuneData
 
     [JsonProperty("6")] public int SetsIndex { get; private set; }
 
-    public ReadOnlyCollection<int> UnlockSet => _unlockedSets.AsReadOnly();
+    [Kept] public ReadOnlyCollection<int> UnlockSet => _unlockedSets.AsReadOnly();
 
     /// <summary>The current set, by hero.</summary>
     public Dictionary<int, RuneHeroItem> HeroRunes => Sets.ElementAtOrDefault(SetsIndex) ?? _set0;
@@ -42,7 +42,7 @@ public partial class RuneData
     public bool CheckUnlockRuneSet(int setIndex) => _unlockedSets.Contains(setIndex);
 
     /// <summary>The highest that is unlocked.</summary>
-    public int GetSetIndexUnlockCurrent() => _unlockedSets.DefaultIfEmpty().Max();
+    [Kept] public int GetSetIndexUnlockCurrent() => _unlockedSets.DefaultIfEmpty().Max();
 
     /// <summary>Puts a rune of the bag on a hero, in place of what that slot held.</summary>
     public void EquipRune(RuneItem rune, int heroId, int slotIndex)
@@ -81,14 +81,14 @@ public partial class RuneData
     public RuneHeroItem? GetHeroRuneCurrentSet(int heroId) => HeroRunes.GetValueOrDefault(heroId);
 
     /// <summary>Whether that slot is taken.</summary>
-    public bool CheckExistsRuneEquip(int heroId, int slotIndex) => HeroOf(heroId).CheckRuneFromSlotIndex(slotIndex);
+    [Kept] public bool CheckExistsRuneEquip(int heroId, int slotIndex) => HeroOf(heroId).CheckRuneFromSlotIndex(slotIndex);
 
     /// <summary>Whether he wears that rune.</summary>
     public bool CheckExistsRuneEquip(int heroId, long uId) => HeroOf(heroId).CheckRuneFromUId(uId);
 
     public bool CheckExistRuneEquipSetCurrent(long uId) => IsWornIn(HeroRunes, uId);
 
-    public bool CheckExistsRuneEquipAnySet(RuneItem? rune) => rune?.HasEquip == true;
+    [Kept] public bool CheckExistsRuneEquipAnySet(RuneItem? rune) => rune?.HasEquip == true;
 
     /// <summary>The sets in which it is worn; null if there is none.</summary>
     public List<int>? GetSetsRuneEquip(RuneItem rune) =>
@@ -99,7 +99,7 @@ public partial class RuneData
         rune?.HasEquip == true ? HeroRunes.Concat(Sets.SelectMany(set => set)).FirstOrDefault(hero => hero.Value.CheckRuneFromUId(rune.UId), new(-1, null!)).Key : -1;
 
     // How many runes of that star, or with a negative star of any, one hero wears
-    public int GetMaxNumberRuneSetCurrent(int star, int heroId) => GetHeroRuneCurrentSet(heroId)?.GetNumberRuneEquip(star) ?? 0;
+    [Kept] public int GetMaxNumberRuneSetCurrent(int star, int heroId) => GetHeroRuneCurrentSet(heroId)?.GetNumberRuneEquip(star) ?? 0;
     public int GetMaxNumberRunesAllSetAnyHero(int star) => HeroesOfAllSets.Select(hero => hero.GetNumberRuneEquip(star)).DefaultIfEmpty().Max();
 
     /// <summary>The kinds that are worn more than once, and by id the level of each one's set: 1 for two runes, 2 for three, 3 for more.</summary>

@@ -17,7 +17,7 @@ public partial class RuneData : IChildrenData
     // The screens ask for it at every refresh; null after a change.
     ReadOnlyCollection<RuneItem>? _offered;
 
-    public int NumberBagCurrent => Runes.Count;
+    [Kept] public int NumberBagCurrent => Runes.Count;
 
     static LockScene Build => LockScene.Instance;
 

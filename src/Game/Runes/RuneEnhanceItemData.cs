@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>One try at raising a rune to this level.</summary>
 public class RuneEnhanceItemData(Row row) : BaseItemData(row)
 {
-    public readonly int Level = row.Int("level");
+    [Kept] public readonly int Level = row.Int("level");
     public readonly float Chance = row.Float("chance");                             // 0 to 100
     public readonly IReadOnlyList<int> GemsPrice = row.Ints("gem_price");           // by star
     public readonly IReadOnlyList<int> CrystalsPrice = row.Ints("crystal_price");   // by star

@@ -14,7 +14,7 @@ public class RuneHeroItem : BaseItem
     readonly List<RuneItem> _worn = [];
 
     // Both in the order in which the runes were put on
-    public ReadOnlyCollection<RuneHeroItemData> ListRunes => _slots.AsReadOnly();
+    [Kept] public ReadOnlyCollection<RuneHeroItemData> ListRunes => _slots.AsReadOnly();
     public ReadOnlyCollection<RuneItem> RunesItem => _worn.AsReadOnly();
 
     /// <summary>Looks up the rune of each slot. A slot whose rune isn't in the bag stays taken.</summary>
@@ -48,11 +48,11 @@ public class RuneHeroItem : BaseItem
     public RuneItem? GetRune(int slotIndex) => _slots.Find(slot => slot.slotIndex == slotIndex) is { } slot ? _worn.Find(rune => rune.UId == slot.UId) : null;
 
     /// <summary>The first that is free; -1 if none is.</summary>
-    public int GetSlotEmpty() => Enumerable.Range(0, ConfigStatics.RUNE_MAX_NUMBER_EQUIP).FirstOrDefault(slot => !CheckRuneFromSlotIndex(slot), -1);
+    [Kept] public int GetSlotEmpty() => Enumerable.Range(0, ConfigStatics.RUNE_MAX_NUMBER_EQUIP).FirstOrDefault(slot => !CheckRuneFromSlotIndex(slot), -1);
 
     public bool CheckRuneFromUId(long uId) => _slots.Exists(slot => slot.UId == uId);
 
-    public bool CheckRuneFromSlotIndex(int slotIndex) => _slots.Exists(slot => slot.slotIndex == slotIndex);
+    [Kept] public bool CheckRuneFromSlotIndex(int slotIndex) => _slots.Exists(slot => slot.slotIndex == slotIndex);
 
     /// <summary>How many of that star are worn; with a negative star, of any.</summary>
     public int GetNumberRuneEquip(int star) => _worn.Count(rune => star < 0 || rune.Star == star);

@@ -20,6 +20,7 @@ public class RuneItem : BaseItem
     }
 
     /// <summary>A new rune like that one, which is in no bag yet.</summary>
+    [Kept]
     public RuneItem(RuneItem other) : base(other.Id, other.Quantity, other.Type)
     {
         Star = other.Star;
@@ -48,7 +49,7 @@ public class RuneItem : BaseItem
     /// <summary>It is worn in some set.</summary>
     public bool HasEquip { get; internal set; }
 
-    public static List<RuneItem> CloneListRune(IEnumerable<RuneItem> runes) => [.. runes.Select(rune => new RuneItem(rune))];
+    [Kept] public static List<RuneItem> CloneListRune(IEnumerable<RuneItem> runes) => [.. runes.Select(rune => new RuneItem(rune))];
 
     public override void ParseData(Row row)
     {
@@ -68,8 +69,8 @@ public class RuneItem : BaseItem
 
     public override string GetKeyCheckSame() => $"{base.GetKeyCheckSame()}_{Star}_{Level}";
 
-    public void SetUId(long uId) => UId = uId;
-    public void SetLevel(int level) => Level = level;
+    [Kept] public void SetUId(long uId) => UId = uId;
+    [Kept] public void SetLevel(int level) => Level = level;
     public void SetShowNewRune(int value) => showNewRune = value;
 
     /// <summary>A try at the next level: a failure makes the next try more likely.</summary>

@@ -38,7 +38,7 @@ public abstract class RuneItemData : BaseItemData
         _shownSetBonus = IsSeconds(gain.Stat) ? row.Float("respawn_time_bonus_change", or: 0) : row.Percent("bonus_chance", or: 0);
     }
 
-    public RuneType RuneType => (RuneType)Id;
+    [Kept] public RuneType RuneType => (RuneType)Id;
 
     public float GetValueFromLevel(float valueStar, int level) => valueStar * MathF.Pow(1 + upgradeChance, level);
 
@@ -59,14 +59,15 @@ public abstract class RuneItemData : BaseItemData
 
     public virtual List<StatValueItem> GetBonus(int star, int level) => [new(GetValueFromLevel(_values[star], level), IsRatio, _gain.Stat)];
 
-    public List<StatValueItem> GetBonusSet() => [new(_shownSetBonus, !IsSeconds(_gain.Stat), _gain.Stat)];
+    [Kept] public List<StatValueItem> GetBonusSet() => [new(_shownSetBonus, !IsSeconds(_gain.Stat), _gain.Stat)];
 
-    public IReadOnlyList<SetRuneData> GetSetRuneDatas() => _sets;
+    [Kept] public IReadOnlyList<SetRuneData> GetSetRuneDatas() => _sets;
 
     /// <summary>All three set bonuses, each with the number of runes that it needs as its ratio.</summary>
     public List<StatValueItem> GetBonusDataSetRune() => _sets.ConvertAll(set => new StatValueItem(set.value, !IsSeconds(set.Type), set.Type, set.setLevel));
 
     /// <summary>The bonus that comes with the second, third or fourth rune.</summary>
+    [Kept]
     public StatValueItem? GetStatDataSetRune(int levelSetRune) =>
         _sets.Find(it => it.setLevel == levelSetRune) is { } set ? new(set.value, isRatio: set.value < 1, set.Type) : null;
 

@@ -37,9 +37,9 @@ public sealed class RuneCooldownItemData(Row row) : RuneItemData(row, "cooldown_
 
 // These two have no RuneType yet, so nobody can own one.
 
-public sealed class RuneArgonyItemData(Row row) : RuneBonusDamageItemData(row, BONUS_DAMAGE_FROM_ARMOR, stats => stats.BonusDamageBaseOnArmor);
+[Kept] public sealed class RuneArgonyItemData(Row row) : RuneBonusDamageItemData(row, BONUS_DAMAGE_FROM_ARMOR, stats => stats.BonusDamageBaseOnArmor);
 
-public sealed class RuneMiseryItemData(Row row) : RuneBonusDamageItemData(row, BONUS_DAMAGE_FROM_RESISTANCE, stats => stats.BonusDamageBaseOnResistance);
+[Kept] public sealed class RuneMiseryItemData(Row row) : RuneBonusDamageItemData(row, BONUS_DAMAGE_FROM_RESISTANCE, stats => stats.BonusDamageBaseOnResistance);
 
 /// <summary>Now and then a hit adds a share of the victim's own defence to its damage. More runes raise the share, not the chance.</summary>
 public abstract class RuneBonusDamageItemData(Row row, StatValueType stat, Func<BaseHeroCacheData, BonusDamageItem> bonusIn)

@@ -7,8 +7,8 @@ public class RunePrice(Row row) : BaseItemData(row)
     public readonly RewardItemData? unequip = Optional(row, "unequip");
     public readonly RewardItemData? sell = Optional(row, "sell");         // at level 0
 
-    public int ComposePrice => compose?.Quantity ?? 0;
-    public int UnequipPrice => unequip?.Quantity ?? 0;
+    [Kept] public int ComposePrice => compose?.Quantity ?? 0;
+    [Kept] public int UnequipPrice => unequip?.Quantity ?? 0;
     public int SellPrice => sell?.Quantity ?? 0;
     public int SellRequireItem => sell?.Type ?? 0;
 

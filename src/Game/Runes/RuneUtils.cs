@@ -6,7 +6,7 @@ public static partial class RuneUtils
     /// <summary>Runes of any kind, with the stars of the small chest if it is one, else of the big one.</summary>
     public static List<RuneItem> SummonRune(int numberRune) => Summon(numberRune, chest => RandomRuneStar(chest.Rates));
 
-    public static List<RuneItem> SummonRune(int numberRune, int star) => Summon(numberRune, _ => star);
+    [Kept] public static List<RuneItem> SummonRune(int numberRune, int star) => Summon(numberRune, _ => star);
 
     /// <param name="rateChange">Percents, the last of which is the top star's. What they leave of 100 goes to the lowest star.</param>
     public static int RandomRuneStar(IReadOnlyList<float> rateChange)

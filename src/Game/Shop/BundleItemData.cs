@@ -41,9 +41,10 @@ public abstract class BundleItemData(Row row) : ShopItemData(row)
     public SaleBundleConditionData? GetCondition(SaleBundleConditionType type) => conditions.Find(condition => condition.conditionType == type);
 
     /// <summary>One line for each condition.</summary>
-    public string GetAllConditionDetails() => string.Join('\n', conditions.Select(GetConditionDetails));
+    [Kept] public string GetAllConditionDetails() => string.Join('\n', conditions.Select(GetConditionDetails));
 
     /// <summary>Only a map is told, and as the one to reach: the next after the one to win.</summary>
+    [Kept]
     public static string GetConditionDetails(SaleBundleConditionData condition) => condition.conditionType == SaleBundleConditionType.PassMap
         ? LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_UNLOCK_MAP, condition.ConditionValue + 1, LocalizeUtils.GetDifficultyText(DifficultyType.NORMAL))
         : "";

@@ -124,15 +124,16 @@ public partial class ShopData
 
     public void ClearHeroIdSelectedSpecialBundle() => HeroSelectedSpecial = [];
 
-    public void SetRuneBattleOrderSelected(RuneItem? rune) => RuneBattleOrderSelected = rune;
+    [Kept] public void SetRuneBattleOrderSelected(RuneItem? rune) => RuneBattleOrderSelected = rune;
 
+    [Kept]
     public void SetGiftsWinning(List<BaseItem>? heroes, List<RuneItem>? runes)
     {
         _heroSelectedWinning = heroes?.ConvertAll(hero => hero.Clone());
         _runeSelectedWinning = runes;
     }
 
-    public void ClearCacheGiftSelectedWinning() => SetGiftsWinning(null, null);
+    [Kept] public void ClearCacheGiftSelectedWinning() => SetGiftsWinning(null, null);
 
     /// <summary>Of all choices for the offer to which that key belongs.</summary>
     List<string> KeysOfOffer(string key)

@@ -65,14 +65,16 @@ public partial class ShopData
     public bool CheckConditionSalebundleSpecial() =>
         Items.Count > 0 && User.InfoData.CheckUnlockMap(MapUnlockSpecialBundle) && User.InfoData.GetListHeroNotUnlock().Count > 1;
 
-    public bool CheckCanBuySpecialBundle() => IsUnbought(SpecialBundle);
+    [Kept] public bool CheckCanBuySpecialBundle() => IsUnbought(SpecialBundle);
 
-    public bool CheckOpenSpecialBundleTime() => TimeManager.IsSyncedTimeWithServer && Now <= TimeEndSpecialBundle;
+    [Kept] public bool CheckOpenSpecialBundleTime() => TimeManager.IsSyncedTimeWithServer && Now <= TimeEndSpecialBundle;
 
+    [Kept]
     public bool CheckCanReOpenSpecialBundleTime() => CheckCanBuySpecialBundle() && NumberBuyIAP >= 1 && TimeManager.IsSyncedTimeWithServer
         && TimeEndSpecialBundle < Now - ConfigStatics.DAY_REOPEN_BUNDLE_SPECIAL * LockScene.Instance.TimeOfDaySeconds;
 
     /// <summary>Has the record saved.</summary>
+    [Kept]
     public void SetTimeEndSpecialBundle(long time)
     {
         TimeEndSpecialBundle = time;

@@ -69,12 +69,12 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
 
     public void SetNumberInvestRemain(int payouts) => NumberInvestRemain = payouts;
 
-    public bool CheckCanBuyInvest() => NumberInvestRemain < 1;
+    [Kept] public bool CheckCanBuyInvest() => NumberInvestRemain < 1;
 
     /// <summary>A plan that he has paid for has something for him.</summary>
     public bool HasDuePlan => BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).Any(plan => plan.HasDue);
 
-    public bool CheckCanReceiveInvest() => User.Daily.IsCanReceiveInvest && NumberInvestRemain > 0;
+    [Kept] public bool CheckCanReceiveInvest() => User.Daily.IsCanReceiveInvest && NumberInvestRemain > 0;
 
     public void SetUnlockTowerPurple(UnlockTowerPurpleType kind) => _ = kind switch
     {

@@ -4,7 +4,7 @@ namespace Lampway;
 public class ShopItemData(Row row) : BaseItemData(row)
 {
     public readonly float Bonus = row.Float("bonus", or: 0);                                  // whole percents on top of the quantity
-    public readonly int quantity_previous = row.Int("quantity_previous", or: 0);              // shown crossed out
+    [Kept] public readonly int quantity_previous = row.Int("quantity_previous", or: 0);              // shown crossed out
     public readonly IReadOnlyList<BaseItem> gifts = row.Items("gifts");                       // what an event's offer holds
     public readonly float vipPoint = row.Float("vip_point", or: 0);                           // stamps that come with a purchase
 
@@ -22,8 +22,8 @@ public class ShopItemData(Row row) : BaseItemData(row)
     public readonly int DayNumberReceive = row.Int("day_number_receive", or: 0);              // days over which a plan pays
 
     public readonly int imageId = row.Int("image_id", or: 0);
-    public readonly int Order = row.Int("order", or: 0);
-    public readonly bool IsPromoIAP = row.Int("is_promo_iap", or: 0) > 0;
+    [Kept] public readonly int Order = row.Int("order", or: 0);
+    [Kept] public readonly bool IsPromoIAP = row.Int("is_promo_iap", or: 0) > 0;
     public readonly bool isChampion = row.Text("champion", or: "") == "1";
     public readonly string keySave = row.Text("key_save", or: "");                            // names the player's choices if there is no product
 
@@ -43,7 +43,7 @@ public class ShopItemData(Row row) : BaseItemData(row)
     public BaseItem GetOnceGiftBonus() => new(GetOnceGift());
 
     public List<BaseItem> GetGiftsConfig() => [.. gifts];
-    public BaseItem? GetFirstGiftsConfig() => gifts.Count > 0 ? gifts[0] : null;
+    [Kept] public BaseItem? GetFirstGiftsConfig() => gifts.Count > 0 ? gifts[0] : null;
 
     /// <summary>The same with all that is random drawn, and with the player's stored choices.</summary>
     public List<BaseItem> CheckAndGetGiftsConfig() =>
@@ -53,7 +53,7 @@ public class ShopItemData(Row row) : BaseItemData(row)
     public BaseItem? GetVipPointItem() =>
         vipPoint > 0 ? new BaseItem(0, (int)vipPoint, ItemType.Mileage) : gifts.FirstOrDefault(gift => gift.ItemType == ItemType.Mileage);
 
-    public int GetVipPoint() => GetVipPointItem()?.Quantity ?? 0;
+    [Kept] public int GetVipPoint() => GetVipPointItem()?.Quantity ?? 0;
 
     public BaseItem GetSpentItem() => new(0, itemBuyQuantity, ItemBuyType);
 
@@ -72,7 +72,7 @@ public class ShopItemData(Row row) : BaseItemData(row)
 
     public string GetPrice() => IAPManager.Instance.GetPriceById(productID, MoneyPrice);
     public string GetLocalPrice() => IAPManager.Instance.GetLocalPriceStringById(productID, MoneyPrice);
-    public string GetPreviousLocalPrice() => DataUtils.ChangeNumberInPriceLocal(this);
+    [Kept] public string GetPreviousLocalPrice() => DataUtils.ChangeNumberInPriceLocal(this);
 
     /// <summary>How many times its price the crossed-out one is.</summary>
     public float GetMuriplier() => IsMarkedDown ? pricePrevious / price : 1;
@@ -80,7 +80,7 @@ public class ShopItemData(Row row) : BaseItemData(row)
     /// <summary>What it is worth, in percent of its price.</summary>
     public int ValuePercent => (int)MathF.Round(100 * GetMuriplier() + Bonus);
 
-    public int GetSaleOffPercentDisplay() => IsMarkedDown ? (int)((pricePrevious - price) * 100 / pricePrevious) : 0;
+    [Kept] public int GetSaleOffPercentDisplay() => IsMarkedDown ? (int)((pricePrevious - price) * 100 / pricePrevious) : 0;
 
     bool IsMarkedDown => price > 0 && pricePrevious > 0;
 }

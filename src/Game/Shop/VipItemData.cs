@@ -4,11 +4,11 @@ namespace Lampway;
 public class VipItemData : BaseItemData
 {
     public readonly List<int> BuffsId = [];   // rows of the privileges' table
-    public ShopItemData? priceItem;
+    [Kept] public ShopItemData? priceItem;
 
-    public VipItemData(Row row) : base(row) => AddData(row);
+    [Kept] public VipItemData(Row row) : base(row) => AddData(row);
 
-    public float VipPoint => priceItem?.price ?? 0;
+    [Kept] public float VipPoint => priceItem?.price ?? 0;
 
     public sealed override void AddData(Row row)
     {
@@ -16,11 +16,13 @@ public class VipItemData : BaseItemData
             BuffsId.Add(row.Int("item_buff_id"));
     }
 
+    [Kept]
     public List<VipBuffItemData?> GetBuffsItem() =>
         [.. BuffsId.Where(id => id >= 0).Select(id => BaseData.Instance.GetLocalData<VipBuffItemData>(LocalDataType.VipBuffItem, id))];
 }
 
 /// <summary>One privilege of a patron.</summary>
+[Kept]
 public class VipBuffItemData(Row row) : BaseItemData(row)
 {
     public readonly VipBuffType BuffType = row.Enum<VipBuffType>("buff_type", or: VipBuffType.ReduceUpgradeHero);
@@ -31,6 +33,7 @@ public class VipBuffItemData(Row row) : BaseItemData(row)
     public float Value => IsRatio ? ValuePercent / 100 : ValuePercent;
 }
 
+[Kept]
 public enum VipBuffType
 {
     ReduceUpgradeHero = 0,

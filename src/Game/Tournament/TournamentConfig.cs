@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>What the server decides about the tournament. Until its settings have arrived all is empty, and nobody may take part.</summary>
 public class TournamentConfig
 {
-    public int version;
+    [Kept] public int version;
 
     /// <summary>Versions without their dots, the oldest of which is the oldest that may take part. Without any, nobody may.</summary>
     public List<int> valid_version = [];

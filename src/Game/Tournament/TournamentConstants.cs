@@ -9,5 +9,5 @@ public static class TournamentConstants
     // Ids count on from here.
     public const int GRAND_SEASON_START_ID = 1000000, SEASON_START_ID = 0;
 
-    public const int MAX_LEVEL_HEROES_BUFF = 6;
+    [Kept] public const int MAX_LEVEL_HEROES_BUFF = 6;
 }

@@ -8,8 +8,8 @@ public class StepTutorialData(Row row)
     public readonly string dialog = row.Text("dialog", or: "");                                    // its text's key, after "tutorial/"
     public readonly int speakerId = row.Int("speaker_id", or: 0);                                  // a hero; below 0 the dragon
     public readonly int customizeNextTutorialId = row.Int("customize_next_tutorial_id", or: 0);    // 0: the next number
-    public readonly string animationSpine = row.Text("animation_spine", or: "");
-    public readonly bool isAutoCompleteGroup = row.Bool("is_auto_complete_group", or: false);
+    [Kept] public readonly string animationSpine = row.Text("animation_spine", or: "");
+    [Kept] public readonly bool isAutoCompleteGroup = row.Bool("is_auto_complete_group", or: false);
 }
 
 public sealed class TutorialDataLoader : DataLoader

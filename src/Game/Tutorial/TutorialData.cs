@@ -26,11 +26,11 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     [JsonProperty("6")] readonly Dictionary<int, List<int>> _completedSteps = [];   // by group
     [JsonProperty("8")] readonly HashSet<string> _met = [];   // rules of the land, new towers, kinds of money, and the first runes
 
-    public bool IsSkipMap0 => _skipMap0 > 0;
-    public bool IsCompleteTournament => _completeTournament > 0;
-    public bool IsCompleteSelectWorldmap2 => _completeSelectWorldmapTheme2 > 0;
+    [Kept] public bool IsSkipMap0 => _skipMap0 > 0;
+    [Kept] public bool IsCompleteTournament => _completeTournament > 0;
+    [Kept] public bool IsCompleteSelectWorldmap2 => _completeSelectWorldmapTheme2 > 0;
     [JsonProperty] public bool HadShowNotifyLimitMap_25 => _hadShowNotifyMap25;
-    public bool HadShowDialogMap39 => _hadShowDialogMap39 > 0;
+    [Kept] public bool HadShowDialogMap39 => _hadShowDialogMap39 > 0;
 
     static BaseData Design => BaseData.Instance;
     static bool IsTournamentOpen => User.InfoData.CheckUnlockMap(ConfigStatics.STAGE_UNLOCK_TOURNAMENT);
@@ -76,9 +76,10 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     public bool CheckStepComplete(int stepId) =>
         Design.GetStepTutorialData(stepId) is { } step && _completedSteps.GetValueOrDefault(step.groupId)?.Contains(stepId) == true;
 
-    public bool CanShowTournamentTutorial() => !IsCompleteTournament && IsTournamentOpen;
+    [Kept] public bool CanShowTournamentTutorial() => !IsCompleteTournament && IsTournamentOpen;
 
     /// <summary>The first hero has a point to spend, and has yet to learn his first passive skill.</summary>
+    [Kept]
     public bool CanShowHeroRoomTutorial() =>
         Settings.Get(PlayerPrefsConstants.TUTORIAL_HERO_ROOM, 0) == 0 && User.InfoData.Heroes is [var hero, ..] && hero.UpdatePointSkill() > 0
         && IsCompletFirstTutorial() && hero.GetSkill(1).level == 0;
@@ -130,11 +131,11 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 
     public void AddFullGroupGamePlayTutorial() => AddFullGroupTutorialFollowId(GROUP_0);
 
-    public void SetAndSaveSkipMap(int mapId) => Keep(out _skipMap0, mapId == ConfigStatics.MapTutorialId ? 1 : _skipMap0);
-    public void SetCompleteTournament() => Keep(out _completeTournament, 1);
-    public void SetCompleteWorldmap1() => Keep(out _completeSelectWorldmapTheme2, 1);
-    public void SetHadShowNotifyLimitMap_25(bool hasShown) => Keep(out _hadShowNotifyMap25, hasShown);
-    public void SetHadShowDialogMap39(int value) => Keep(out _hadShowDialogMap39, value);
+    [Kept] public void SetAndSaveSkipMap(int mapId) => Keep(out _skipMap0, mapId == ConfigStatics.MapTutorialId ? 1 : _skipMap0);
+    [Kept] public void SetCompleteTournament() => Keep(out _completeTournament, 1);
+    [Kept] public void SetCompleteWorldmap1() => Keep(out _completeSelectWorldmapTheme2, 1);
+    [Kept] public void SetHadShowNotifyLimitMap_25(bool hasShown) => Keep(out _hadShowNotifyMap25, hasShown);
+    [Kept] public void SetHadShowDialogMap39(int value) => Keep(out _hadShowDialogMap39, value);
 
     /// <summary>A step may belong to another lesson than when it was learned.</summary>
     void SortSteps()

@@ -5,7 +5,7 @@ public static partial class ConfigStatics
     public const int UPGRADE_MAX_NUMBER = 5;      // nodes of a tree
     public const int UPGRADE_MAX_LEVEL = 5;       // of a tree
     public const int LimitItemUpgradeLevel = 5;   // of a node
-    public const int LEVEL_UPGRADE_PURPLE_2 = 2, LEVEL_UPGRADE_PURPLE_2_INDEX = 1;   // the tree level that opens a perk, and its node
-    public const int LEVEL_UPGRADE_PURPLE_4 = 4, LEVEL_UPGRADE_PURPLE_4_INDEX = 3;
-    public const int LEVEL_UPGRADE_PURPLE_5 = 5, LEVEL_UPGRADE_PURPLE_5_INDEX = 4;
+    [Kept] public const int LEVEL_UPGRADE_PURPLE_2 = 2, LEVEL_UPGRADE_PURPLE_2_INDEX = 1;   // the tree level that opens a perk, and its node
+    [Kept] public const int LEVEL_UPGRADE_PURPLE_4 = 4, LEVEL_UPGRADE_PURPLE_4_INDEX = 3;
+    [Kept] public const int LEVEL_UPGRADE_PURPLE_5 = 5, LEVEL_UPGRADE_PURPLE_5_INDEX = 4;
 }

@@ -9,9 +9,9 @@ public abstract class IUpgradeStarPurpleData(Row? row) : UpgradeEffectData
     public readonly NodeValues increase_damage_per_actives = Numbers(row, "increase_damage_per_actives", node: 3);              // for each of its kind in the battle
 
     /// <summary>Whether a tree of the first level has the perk that the second one opens.</summary>
-    public bool CheckUnlock(int levelCurrent, int levelUpgrade) => levelCurrent >= levelUpgrade;
+    [Kept] public bool CheckUnlock(int levelCurrent, int levelUpgrade) => levelCurrent >= levelUpgrade;
 
     // Every perk takes the level of the tree, and that of its own node.
-    public float GetIgnoreArmorResistancePercent(int levelUpgrade, int itemLevel) => ignore_armor_resistance_percents.At(levelUpgrade, itemLevel);
-    public float GetIncreaseDamagePerActive(int levelUpgrade, int itemLevel) => increase_damage_per_actives.At(levelUpgrade, itemLevel);
+    [Kept] public float GetIgnoreArmorResistancePercent(int levelUpgrade, int itemLevel) => ignore_armor_resistance_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetIncreaseDamagePerActive(int levelUpgrade, int itemLevel) => increase_damage_per_actives.At(levelUpgrade, itemLevel);
 }

@@ -16,12 +16,12 @@ public class TowerUpgradeData(Row? row = null) : UpgradeEffectData
     protected override IEnumerable<NodeValues> Shown => [attack_speed_percents, attacks, ranges, crit_change_percents, crit_damage_percents];
 
     // Each takes the level of the tree, and that of its own node.
-    public float GetAttackSpeedPercent(int levelUpgrade, int itemLevel) => attack_speed_percents.At(levelUpgrade, itemLevel);
-    public float GetAttack(int levelUpgrade, int itemLevel) => attacks.At(levelUpgrade, itemLevel);
-    public float GetRange(int levelUpgrade, int itemLevel) => ranges.At(levelUpgrade, itemLevel);
-    public float GetHp(int levelUpgrade, int itemLevel) => hps.At(levelUpgrade, itemLevel);
-    public float GetCritChangePercent(int levelUpgrade, int itemLevel) => crit_change_percents.At(levelUpgrade, itemLevel);
-    public float GetCritDamagePercent(int levelUpgrade, int itemLevel) => crit_damage_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetAttackSpeedPercent(int levelUpgrade, int itemLevel) => attack_speed_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetAttack(int levelUpgrade, int itemLevel) => attacks.At(levelUpgrade, itemLevel);
+    [Kept] public float GetRange(int levelUpgrade, int itemLevel) => ranges.At(levelUpgrade, itemLevel);
+    [Kept] public float GetHp(int levelUpgrade, int itemLevel) => hps.At(levelUpgrade, itemLevel);
+    [Kept] public float GetCritChangePercent(int levelUpgrade, int itemLevel) => crit_change_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetCritDamagePercent(int levelUpgrade, int itemLevel) => crit_damage_percents.At(levelUpgrade, itemLevel);
 }
 
 public class UpgradeArcherTowerData(Row row) : TowerUpgradeData(row);
@@ -45,7 +45,7 @@ public class UpgradeHeroData(Row? row = null) : TowerUpgradeData(row)
 
     protected override IEnumerable<NodeValues> Shown => [attack_speed_percents, attacks, healths, armors, resistances];
 
-    public float GetHealth(int levelUpgrade, int itemLevel) => healths.At(levelUpgrade, itemLevel);
-    public float GetArmor(int levelUpgrade, int itemLevel) => armors.At(levelUpgrade, itemLevel);
-    public float GetResistance(int levelUpgrade, int itemLevel) => resistances.At(levelUpgrade, itemLevel);
+    [Kept] public float GetHealth(int levelUpgrade, int itemLevel) => healths.At(levelUpgrade, itemLevel);
+    [Kept] public float GetArmor(int levelUpgrade, int itemLevel) => armors.At(levelUpgrade, itemLevel);
+    [Kept] public float GetResistance(int levelUpgrade, int itemLevel) => resistances.At(levelUpgrade, itemLevel);
 }

@@ -17,8 +17,8 @@ public class UpgradeHeroPurpleData(Row? row = null) : IUpgradeStarPurpleData(row
         pure_damage_rate_percents, pure_damage_percents,
     ];
 
-    public float GetIncreaseMoveSpeedPercent(int levelUpgrade, int itemLevel) => increase_move_speed_percents.At(levelUpgrade, itemLevel);
-    public float GetTimeReviveReduce(int levelUpgrade, int itemLevel) => time_revive_reduces.At(levelUpgrade, itemLevel);
-    public float GetPureDamageRatePercent(int levelUpgrade, int itemLevel) => pure_damage_rate_percents.At(levelUpgrade, itemLevel);
-    public float GetPureDamagePercent(int levelUpgrade, int itemLevel) => pure_damage_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetIncreaseMoveSpeedPercent(int levelUpgrade, int itemLevel) => increase_move_speed_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetTimeReviveReduce(int levelUpgrade, int itemLevel) => time_revive_reduces.At(levelUpgrade, itemLevel);
+    [Kept] public float GetPureDamageRatePercent(int levelUpgrade, int itemLevel) => pure_damage_rate_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetPureDamagePercent(int levelUpgrade, int itemLevel) => pure_damage_percents.At(levelUpgrade, itemLevel);
 }

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>The stars of a tree's nodes, as an item that a profile could hold. None does yet.</summary>
+[Kept]
 public class UpgradeItem : BaseItem
 {
     public List<UpgradeData> list = [];
@@ -13,6 +14,7 @@ public class UpgradeItem : BaseItem
     }
 }
 
+[Kept]
 public class UpgradeData : BaseItem
 {
     public int star;

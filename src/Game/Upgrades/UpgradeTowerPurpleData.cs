@@ -11,8 +11,8 @@ public class UpgradeTowerPurpleData(Row? row = null) : IUpgradeStarPurpleData(ro
 
     protected override IEnumerable<NodeValues> Shown => [gold_refund_percents, ignore_armor_resistance_percents, cost_reduce_percents, increase_damage_per_actives];
 
-    public float GetGoldRefundPercent(int levelUpgrade, int itemLevel) => gold_refund_percents.At(levelUpgrade, itemLevel);
-    public float GetCostReducePercent(int levelUpgrade, int itemLevel) => cost_reduce_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetGoldRefundPercent(int levelUpgrade, int itemLevel) => gold_refund_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetCostReducePercent(int levelUpgrade, int itemLevel) => cost_reduce_percents.At(levelUpgrade, itemLevel);
 }
 
 /// <summary>Archers shoot faster after a kill.</summary>
@@ -23,8 +23,8 @@ public class UpgradeArcherPurpleData(Row row) : UpgradeTowerPurpleData(row)
 
     protected override IEnumerable<NodeValues> Shown => [.. base.Shown, kill_increase_attack_speed_percents];
 
-    public float GetKillIncreaseAttackSpeedPercent(int levelUpgrade, int itemLevel) => kill_increase_attack_speed_percents.At(levelUpgrade, itemLevel);
-    public float GetKillIncreaseAttackSpeedTime(int levelUpgrade, int itemLevel) => kill_increase_attack_speed_times.At(levelUpgrade, itemLevel);
+    [Kept] public float GetKillIncreaseAttackSpeedPercent(int levelUpgrade, int itemLevel) => kill_increase_attack_speed_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetKillIncreaseAttackSpeedTime(int levelUpgrade, int itemLevel) => kill_increase_attack_speed_times.At(levelUpgrade, itemLevel);
 }
 
 /// <summary>When a soldier falls, the others grow stronger.</summary>
@@ -34,7 +34,7 @@ public class UpgradeBarrackPurpleData(Row row) : UpgradeTowerPurpleData(row)
 
     protected override IEnumerable<NodeValues> Shown => [.. base.Shown, die_increase_damage_hp_percents];
 
-    public float GetDieIncreaseDamageHpPercent(int levelUpgrade, int itemLevel) => die_increase_damage_hp_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetDieIncreaseDamageHpPercent(int levelUpgrade, int itemLevel) => die_increase_damage_hp_percents.At(levelUpgrade, itemLevel);
 }
 
 /// <summary>Mages may strike a wounded enemy once more, harder each time they do.</summary>
@@ -47,10 +47,10 @@ public class UpgradeMagePurpleData(Row row) : UpgradeTowerPurpleData(row)
 
     protected override IEnumerable<NodeValues> Shown => [.. base.Shown, rate_percents, magic_damages, magic_damage_points];
 
-    public float GetHealthPercent(int levelUpgrade, int itemLevel) => health_percents.At(levelUpgrade, itemLevel);
-    public float GetMagicDamage(int levelUpgrade, int itemLevel) => magic_damages.At(levelUpgrade, itemLevel);
-    public float GetMagicDamagePoint(int levelUpgrade, int itemLevel) => magic_damage_points.At(levelUpgrade, itemLevel);
-    public float GetRatePercent(int levelUpgrade, int itemLevel) => rate_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetHealthPercent(int levelUpgrade, int itemLevel) => health_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetMagicDamage(int levelUpgrade, int itemLevel) => magic_damages.At(levelUpgrade, itemLevel);
+    [Kept] public float GetMagicDamagePoint(int levelUpgrade, int itemLevel) => magic_damage_points.At(levelUpgrade, itemLevel);
+    [Kept] public float GetRatePercent(int levelUpgrade, int itemLevel) => rate_percents.At(levelUpgrade, itemLevel);
 }
 
 /// <summary>Golems may bring a meteor down on their target.</summary>
@@ -63,8 +63,8 @@ public class UpgradeGolemPurpleData(Row row) : UpgradeTowerPurpleData(row)
 
     protected override IEnumerable<NodeValues> Shown => [.. base.Shown, meteor_rate_percents, meteor_damages, meteor_resistance_percents];
 
-    public float GetMeteorRatePercent(int levelUpgrade, int itemLevel) => meteor_rate_percents.At(levelUpgrade, itemLevel);
-    public float GetMeteorDamage(int levelUpgrade, int itemLevel) => meteor_damages.At(levelUpgrade, itemLevel);
-    public float GetMeteorResistancePercent(int levelUpgrade, int itemLevel) => meteor_resistance_percents.At(levelUpgrade, itemLevel);
-    public float GetMeteorRange(int levelUpgrade, int itemLevel) => meteor_ranges.At(levelUpgrade, itemLevel);
+    [Kept] public float GetMeteorRatePercent(int levelUpgrade, int itemLevel) => meteor_rate_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetMeteorDamage(int levelUpgrade, int itemLevel) => meteor_damages.At(levelUpgrade, itemLevel);
+    [Kept] public float GetMeteorResistancePercent(int levelUpgrade, int itemLevel) => meteor_resistance_percents.At(levelUpgrade, itemLevel);
+    [Kept] public float GetMeteorRange(int levelUpgrade, int itemLevel) => meteor_ranges.At(levelUpgrade, itemLevel);
 }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>How the energy of a game mode comes back, and what a battle costs.</summary>
 public class EnergyCampaignLocalData(Row row)
 {
-    public readonly int EnergyInit = row.Int("energy_init");                        // of a new player
+    [Kept] public readonly int EnergyInit = row.Int("energy_init");                        // of a new player
     public readonly int MaxEnergy = row.Int("max_energy");                          // refilling stops here
     public readonly int EnergyIncrease = row.Int("energy_increase");                // points a refill
     public readonly long TimeIncreaseEnergy = row.Long("time_increase");            // seconds a refill

@@ -39,7 +39,7 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
     public bool CheckUnlockMap(int mapId) => GetMap(mapId)?.IsPassMap == true;
 
     /// <summary>The last map that was won; before that, the first.</summary>
-    public MapItem GetMapCurrent() => Maps[Math.Max(GetMapIdCurrent(), 0)];
+    [Kept] public MapItem GetMapCurrent() => Maps[Math.Max(GetMapIdCurrent(), 0)];
 
     /// <summary>The last map that was won; -1 before the first.</summary>
     public int GetMapIdCurrent() => Maps.FindLastIndex(map => map.IsPassMap);
@@ -49,6 +49,7 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
         GetMap(mapIdCurrent + 1) is { } next && (!next.IsPassMap || next.CalculateNextDifficulty().DifficultyType == difficultyType) ? next : null;
 
     /// <summary>Where stars of that kind are to be had next, or else those of an easier kind.</summary>
+    [Kept]
     public MapPlayData CalculateMapIdCanPlay(StarType starType)
     {
         if (!Enum.IsDefined(starType))
@@ -73,19 +74,19 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
     public int GetNumberStar(int star, StarType starType) => Enum.IsDefined(starType) ? MapItem.StarsOf(star, DifficultyOf(starType)) : 0;
 
     /// <summary>The kind of stars that a map with that result shows.</summary>
-    public StarType GetStarMode(int star) => Enum.GetValues<StarType>().LastOrDefault(kind => GetNumberStar(star, kind) > 0);
+    [Kept] public StarType GetStarMode(int star) => Enum.GetValues<StarType>().LastOrDefault(kind => GetNumberStar(star, kind) > 0);
 
-    public int GetLimitNumberStar(StarType starType) => Enum.IsDefined(starType) ? PlayableMaps.Count() * StarsOfDifficulty : 0;
+    [Kept] public int GetLimitNumberStar(StarType starType) => Enum.IsDefined(starType) ? PlayableMaps.Count() * StarsOfDifficulty : 0;
 
-    public int GetMaxStar() => LockScene.Instance.LimitNumberMap * StarsOfDifficulty;
+    [Kept] public int GetMaxStar() => LockScene.Instance.LimitNumberMap * StarsOfDifficulty;
 
     public PowerItem? GetItem(int itemId) => Items.ElementAtOrDefault(itemId);
 
-    public void UnlockLandMine() => isUnlockLandMine = true;
+    [Kept] public void UnlockLandMine() => isUnlockLandMine = true;
 
-    public bool CanShowAnimationSideMap() => !HadShowAnimationSideMap;
+    [Kept] public bool CanShowAnimationSideMap() => !HadShowAnimationSideMap;
 
-    public void SetHadShowAnimationSideMap(bool hasShown) => hadShowAnimationSideMap = hasShown ? 1 : 0;
+    [Kept] public void SetHadShowAnimationSideMap(bool hasShown) => hadShowAnimationSideMap = hasShown ? 1 : 0;
 
     static DifficultyType DifficultyOf(StarType starType) => (DifficultyType)starType;
 

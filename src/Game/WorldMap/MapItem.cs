@@ -12,7 +12,7 @@ public class MapItem : BaseItem
     /// <summary>The map that must be won first.</summary>
     [JsonProperty("r")] public int RequireMapId => Id - 1;
 
-    public int MapId => Id;
+    [Kept] public int MapId => Id;
 
     public bool IsPassMap => StarsOf(DifficultyType.NORMAL) > 0;
     public bool IsPassMapNightmare => StarsOf(DifficultyType.NIGHTMARE) > 0;
@@ -20,7 +20,7 @@ public class MapItem : BaseItem
 
     public bool IsCompleteMapNormalFullStar => HasAllStars(DifficultyType.NORMAL);
     public bool IsCompleteMapNightmareFullStar => HasAllStars(DifficultyType.NIGHTMARE);
-    public bool IsCompleteMapChallengeFullStar => HasAllStars(DifficultyType.HELL);
+    [Kept] public bool IsCompleteMapChallengeFullStar => HasAllStars(DifficultyType.HELL);
 
     /// <summary>How many stars of one difficulty such a result holds.</summary>
     public static int StarsOf(int star, DifficultyType difficulty) => Math.Clamp(Amounts.Add(star, -(int)difficulty * StarsOfDifficulty), 0, StarsOfDifficulty);
@@ -36,7 +36,7 @@ public class MapItem : BaseItem
     public bool CheckUnlockDifficulty(DifficultyType difficulty) => CalculateNextDifficulty().DifficultyType >= difficulty;
 
     /// <summary>The stars that are won on the hardest difficulty that is open.</summary>
-    public int CalculateStar() => StarsOf(CalculateNextDifficulty().DifficultyType);
+    [Kept] public int CalculateStar() => StarsOf(CalculateNextDifficulty().DifficultyType);
 }
 
 /// <summary>A battle of the campaign. Hell is played as a challenge.</summary>

@@ -22,6 +22,7 @@ public class SideMapBtnUI : BaseButtonUI
 
     /// <summary>The mist gathers, and in it the sign rises.</summary>
     /// <returns>The seconds until then.</returns>
+    [Kept]
     public float ShowEnableAnimation()
     {
         ShowSign(isShown: false, isNew: false);
@@ -38,6 +39,7 @@ public class SideMapBtnUI : BaseButtonUI
 
     /// <summary>The mist lifts, and the sign is one of many things on the map.</summary>
     /// <returns>The seconds until then.</returns>
+    [Kept]
     public float ShowDisableShieldAnimation()
     {
         shield.FadeTo(0, ANIMATION_DURATION_DIABLE).OnDone(() => effectImg.Active = false);

@@ -9,6 +9,7 @@ public partial class WorldMapScene
     public List<SideMapBtnUI> sideMapBtn = [];
 
     /// <summary>Goes round them, and shows one after the other. Nothing here begins it.</summary>
+    [Kept]
     public IEnumerable<Wait> IEScrollSideMap(Action? callback = null)
     {
         foreach (var sideMap in sideMapBtn)

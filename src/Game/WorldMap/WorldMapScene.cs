@@ -131,7 +131,7 @@ public partial class WorldMapScene : SceneController
             arrival.ArriveAnew();
     }
 
-    public void CheckAndShowRewardPopup() => arrival.OpenWhatIsDue();
+    [Kept] public void CheckAndShowRewardPopup() => arrival.OpenWhatIsDue();
 
     public void OnClickBtnSetting() =>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.WORLD_MAP_SETTING, new WorldMapSettingData { Callback = HandleReloadWorldmap });

@@ -6,7 +6,7 @@ public class AuraSpawner : Spawner<AuraSpawner, BaseAura>
     /// <summary>Those that lie on the field.</summary>
     public List<BaseAura> Working { get; } = [];
 
-    public BaseAura? GetAura(int id) => Get(id);
+    [Kept] public BaseAura? GetAura(int id) => Get(id);
 
     public void PushAura(BaseAura aura) => Push(aura);
 

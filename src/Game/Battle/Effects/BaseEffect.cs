@@ -26,9 +26,9 @@ public class BaseEffect : PooledObject
     Action _fade = null!, _push = null!;
     float _templateLiveTime;
 
-    public bool IsPushEffect => IsPooled;
+    [Kept] public bool IsPushEffect => IsPooled;
     public bool IsFlip { get; private set; }
-    public bool IsVisible { get; private set; }
+    [Kept] public bool IsVisible { get; private set; }
     public override bool IsShared => isSingleton;
 
     public override void Created()
@@ -104,6 +104,7 @@ public class BaseEffect : PooledObject
 
     public void SetFlip(bool flipX) => SetDirection(IsFlip = flipX);
 
+    [Kept]
     public void SetVisible(bool visible)
     {
         IsVisible = visible;

@@ -36,8 +36,8 @@ public static class EffectIdConstants
     public const int METEOR_IMPACT = 132;
     public const int KILL_HASTE = 133;
     public const int MAGE_STACK_MARK_EFFECT = 141;
-    public const int GOLEM_INCREASE_ATTACK_SPEED = 142;
-    public const int EFFECT_ANTI_DEBUFF_UPGRADE_PURPLE_HERO = 143;
+    [Kept] public const int GOLEM_INCREASE_ATTACK_SPEED = 142;
+    [Kept] public const int EFFECT_ANTI_DEBUFF_UPGRADE_PURPLE_HERO = 143;
     public const int MAGE_STACK_MARK_EXPLODE_EFFECT = 144;
     public const int EXPLODE_PURPLE = 146;
     public const int IMMUNE_EFFECT = 161;
@@ -94,7 +94,7 @@ public static class EffectIdConstants
     public const int ENEMY_17_DRAGON_SKILL_1_IMPACT = 262;
     public const int ENEMY_17_DRAGON_SKILL_2_IMPACT = 263;
     public const int SOL_ATTACK_SPEED = 265;
-    public const int FIRE_ARMOR = 267;
+    [Kept] public const int FIRE_ARMOR = 267;
     public const int INCREASE_TAKE_DAMAGE = 269;
     public const int REDUCE_RESISTANCE = 272;
     public const int INCREASE_DAMAGE_ZANNIA = 273;
@@ -138,16 +138,15 @@ public static class EffectIdConstants
     public const int TauntEffect = 329;
     public const int FIRE_ARMOR_EFFECT_FOR_SKIN_AZARISH = 331;
 
-    // Those that other templates name, and no code
-    public const int ROPE = 400;
-    public const int SOUL_BIND = 401;
-    public const int ICE_SLOW = 402;
+    [Kept] public const int ROPE = 400;
+    [Kept] public const int SOUL_BIND = 401;
+    [Kept] public const int ICE_SLOW = 402;
     public const int IMMORTAL = 403;
-    public const int WEAKEN = 404;
+    [Kept] public const int WEAKEN = 404;
     public const int ARMOR_UP = 405;
-    public const int EXTEND_EXITS_TIME = 406;
+    [Kept] public const int EXTEND_EXITS_TIME = 406;
     public const int CLEANSE = 407;
-    public const int DAMAGE_BONUS_PER_MAX_HP = 408;
+    [Kept] public const int DAMAGE_BONUS_PER_MAX_HP = 408;
     public const int CELESTIAL_AURA_INSTANCE = 409;
     public const int DIALOG = 410;
     public const int EXPLODE = 411;
@@ -156,13 +155,13 @@ public static class EffectIdConstants
     public const int HERO_REBORN = 414;
     public const int SPREAD = 415;
     public const int MYSTIC_SKILL_BALL = 416;
-    public const int DRAGOON_SOLDIER_SKILL = 417;
-    public const int GROUND_SLAM = 418;
+    [Kept] public const int DRAGOON_SOLDIER_SKILL = 417;
+    [Kept] public const int GROUND_SLAM = 418;
     public const int HERO_TELEPORT = 419;
     public const int SOL_DAMAGE = 420;
     public const int SOL_RANGE = 421;
     public const int ALDRYCH_HIT = 422;
-    public const int MAGIC_MARK = 423;
+    [Kept] public const int MAGIC_MARK = 423;
     public const int ARMOR_SHRED = 424;
     public const int THUNDER_BOLT = 425;
     public const int FROSTBITE = 426;

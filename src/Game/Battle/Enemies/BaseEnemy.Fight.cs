@@ -41,7 +41,7 @@ public partial class BaseEnemy
     /// <summary>Whether it can't keep up a skill.</summary>
     public bool CheckStopSkill() => isDead || isStun || isSilent;
 
-    public bool IsMeleeAttack() => !isDead && target != null && AIState == AI_STATE.ATTACK;
+    [Kept] public bool IsMeleeAttack() => !isDead && target != null && AIState == AI_STATE.ATTACK;
 
     public BaseSkillEnemy? GetSkill(int index) => (uint)index < skills.Count ? skills[index] : null;
 
@@ -141,15 +141,17 @@ public partial class BaseEnemy
         _standsToCast = false;
     }
 
-    public void ReadyToAnim() => isAnim = false;
+    [Kept] public void ReadyToAnim() => isAnim = false;
 
     /// <summary>Begins nothing for so many seconds, however slowed it is.</summary>
+    [Kept]
     public void SetReadyAttack(float seconds)
     {
         RecoverIn(float.PositiveInfinity);   // only the call ends this wait
         InvokeProxy.Iinvoke.Invoke(this, Ready, seconds);
     }
 
+    [Kept]
     public void SetReadyAnim(float seconds)
     {
         isAnim = true;

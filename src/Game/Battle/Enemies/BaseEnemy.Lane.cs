@@ -27,6 +27,7 @@ public partial class BaseEnemy
 
     public bool IsMove() => AIState == AI_STATE.MOVE;
 
+    [Kept]
     public void SetPath(WayPoint lane, int gate)
     {
         path = lane;
@@ -52,6 +53,7 @@ public partial class BaseEnemy
     public float WayLeft => path!.LengthFrom(nextPoint) + Vector2.Distance(Place, PointAt(nextPoint));
 
     /// <summary>On the stretch after that point, at that share of it, give or take the spread.</summary>
+    [Kept]
     public Vector3 GetRandomPoint(int point, float progress, float spread)
     {
         var share = progress + RandomUtils.Range(-spread, spread);
@@ -85,6 +87,7 @@ public partial class BaseEnemy
         FaceNextPoint();
     }
 
+    [Kept]
     public void SetPoistion(Vector3 position)
     {
         PlaceAt(position.AsVector2());

@@ -30,6 +30,7 @@ public class BaseEnemyData(Row row, EnemyDataType enemyDataType) : BaseUnitData(
     /// <summary>Its skills in this difficulty: one list for all enemies that are spawned from this record.</summary>
     public IReadOnlyList<SkillData> GetSkills() => _skillsCached ??= [.. skills.Select(skill => skill.GetSkillData((int)enemyDataType))];
 
+    [Kept]
     public List<SkillData> GetSKillsFromIndex(int index)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(index);

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Three rows of the enemy tables; whoever stands there is no spider.</summary>
+[Kept]
 public static class EnemyIdConstants
 {
     public const int RED_SPIDER = 17;

@@ -52,6 +52,7 @@ public class EnemySpawner : Spawner<EnemySpawner, BaseEnemy>
     public void PushEnemy(BaseEnemy enemy) => Push(enemy);
 
     /// <summary>Kills all who are on the field.</summary>
+    [Kept]
     public void PushAllEnemyActive()
     {
         List<BaseEnemy> enemies = [];

@@ -10,7 +10,7 @@ public class PoisonAffectStatData(Row row) : BaseItemData(row)
 /// <summary>How much weaker a bleeding unit strikes.</summary>
 public class BleedAffectStatData(Row row) : BaseItemData(row)
 {
-    public readonly float ReduceAttackPercent = row.Percent("reduce_attack_percent", or: 0);
+    [Kept] public readonly float ReduceAttackPercent = row.Percent("reduce_attack_percent", or: 0);
 }
 
 /// <summary>The pinecone beside the road, which bursts when it is tapped.</summary>

@@ -69,6 +69,7 @@ public class WaveController : Component
     }
 
     /// <summary>No enemy comes any more.</summary>
+    [Kept]
     public void StopWaitAutoNextWave()
     {
         _spawning.Stop();

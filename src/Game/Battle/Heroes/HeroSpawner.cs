@@ -6,7 +6,7 @@ public class HeroSpawner : Spawner<HeroSpawner, BaseHero>
     readonly List<BaseHero> _out = [];
 
     /// <summary>All who were handed out, in that order, the fallen too.</summary>
-    public IReadOnlyList<BaseHero> listActiveHero => _out;
+    [Kept] public IReadOnlyList<BaseHero> listActiveHero => _out;
 
     /// <summary>He comes inactive, for the caller to place, activate and <see cref="BaseHero.InitHero"/>. None if there is no such template.</summary>
     public BaseHero? GetHero(int id)

@@ -72,6 +72,7 @@ public partial class CameraController : SceneService<CameraController>
     }
 
     /// <summary>Takes the view from the player and leads it there, also during a pause.</summary>
+    [Kept]
     public void ZoomCamera(float orthoSize, Vector3 target, float duration, Action? moveComplete = null)
     {
         UIManager.Instance.CloseCurrentUI(isFree: false);
@@ -81,6 +82,7 @@ public partial class CameraController : SceneService<CameraController>
     }
 
     /// <summary>Widens the view again and gives it back.</summary>
+    [Kept]
     public void RevertZoomCamera(float duration, Action? moveComplete = null)
     {
         cameraState = CAMERA_STATE.FREE;

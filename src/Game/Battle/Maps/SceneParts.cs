@@ -7,7 +7,7 @@ public class BattleEffect : Component
 }
 
 /// <summary>What a scene may name to hear of a contact.</summary>
-public delegate void TriggerEvent(Shape other);
+[Kept] public delegate void TriggerEvent(Shape other);
 
 /// <summary>For finding out why a contact is missed: logs as errors each one that begins or ends on its object, and its being switched off.</summary>
 public class TriggerExitOnDisableComponent : Component

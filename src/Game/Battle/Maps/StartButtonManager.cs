@@ -63,7 +63,7 @@ public class StartButtonManager : SceneService<StartButtonManager>
 
     public void HideAllBtn() => _buttons.ForEach(it => it.Hide());
 
-    public void SetCanShowButton(bool isShow) => _canShowButton = isShow;
+    [Kept] public void SetCanShowButton(bool isShow) => _canShowButton = isShow;
 
     /// <summary>An opened one closes, or its card would stay behind.</summary>
     void PinAnew()

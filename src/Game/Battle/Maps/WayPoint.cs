@@ -66,5 +66,5 @@ public class WayPoint
     public List<Vector3> CalculateRemainPathWayPoints(Vector3 position) => points[CalculateTwoPointNearTarget(position)..];
 
     /// <summary>A lane of its own for one who joins this one there.</summary>
-    public WayPoint GetWayPointRemain(Vector3 position) => new(CalculateRemainPathWayPoints(position)) { myLane = myLane };
+    [Kept] public WayPoint GetWayPointRemain(Vector3 position) => new(CalculateRemainPathWayPoints(position)) { myLane = myLane };
 }

@@ -14,9 +14,9 @@ public class BulletSpawner : Spawner<BulletSpawner, BaseBullet>
     /// <inheritdoc cref="Take{T}(int, Vector3)"/>
     public static T Take<T>(T template, Vector3 position) where T : BaseBullet => Take<T>(template.id, position);
 
-    public BaseBullet? GetBullet(int id) => Get(id);
+    [Kept] public BaseBullet? GetBullet(int id) => Get(id);
 
-    public BaseBullet? GetBullet(BaseBullet template) => Get(template.id);
+    [Kept] public BaseBullet? GetBullet(BaseBullet template) => Get(template.id);
 
     public void PushBullet(BaseBullet? bullet) => Push(bullet);
 

@@ -61,6 +61,7 @@ public class SoldierRallyModule
 }
 
 /// <summary>A place of its own somewhere near the flag, for one who belongs to no formation.</summary>
+[Kept]
 public class MinionRallyModule
 {
     const float Spread = .5f;

@@ -13,6 +13,7 @@ public sealed partial class BaseData
         TemplatesOf(type)?.ElementAtOrDefault(index) is { } template ? template.Node.Get<T>() : NoTemplate<T>(type);
 
     /// <summary>A new list at every call.</summary>
+    [Kept]
     public List<T>? GetAllPrefabData<T>(PrefabDataType type) where T : Component =>
         TemplatesOf(type) is { } templates ? [.. templates.Select(template => template?.Node.Get<T>()).OfType<T>()] : NoTemplate<List<T>>(type);
 

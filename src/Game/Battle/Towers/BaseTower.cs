@@ -112,7 +112,7 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
 /// <summary>A unit whose sensor follows its range.</summary>
 public interface IUpdateRangedAttack
 {
-    void UpdateRanged(float attackRange);
+    [Kept] void UpdateRanged(float attackRange);
 }
 
 public class TowerSound() : SoundSet(ratio: 100);

@@ -18,8 +18,8 @@ public class ArcherTowerData(Row row, int place) : RangedTowerData(TowerType.Arc
 
 public class MageTowerData(Row row, int place) : RangedTowerData(TowerType.Mage, row, place)
 {
-    public readonly float rallyRange = row.Float("rally_range", or: 0);
-    public readonly float rallyRange2 = row.Float("rally_range2", or: 0);
+    [Kept] public readonly float rallyRange = row.Float("rally_range", or: 0);
+    [Kept] public readonly float rallyRange2 = row.Float("rally_range2", or: 0);
 }
 
 public class GolemTowerData(Row row, int place) : RangedTowerData(TowerType.Golem, row, place)
@@ -30,9 +30,9 @@ public class GolemTowerData(Row row, int place) : RangedTowerData(TowerType.Gole
 /// <summary>Its stats are those of each of its soldiers: upgrades add to their blows and their health.</summary>
 public class BarrackTowerData(Row row, int place) : BaseTowerData(TowerType.Barrack, row, place)
 {
-    public readonly float timeTrainNewSoldier = row.Float("time_train_soldier", or: 0);   // seconds
-    public readonly float rallyRange = row.Float("rally_range", or: 0);
-    public readonly float rallyRange2 = row.Float("rally_range2", or: 0);
+    [Kept] public readonly float timeTrainNewSoldier = row.Float("time_train_soldier", or: 0);   // seconds
+    [Kept] public readonly float rallyRange = row.Float("rally_range", or: 0);
+    [Kept] public readonly float rallyRange2 = row.Float("rally_range2", or: 0);
     public readonly int SoldierId = row.Int("soldier_id", or: 0);
 
     public override float GetTotalMinDamage(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => minDamage + AttackBonus(levelUpgrade);

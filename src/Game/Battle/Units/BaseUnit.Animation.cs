@@ -25,7 +25,7 @@ public partial class BaseUnit : IAnimator
 
     public float AttackAnimationSpeedTimeScale { get; set; } = 1;
     public virtual bool IsFlip => isFlip;
-    public bool IsDown => isDown;
+    [Kept] public bool IsDown => isDown;
     public bool IsVisible { get; private set; }
 
     public IAnimator? Animator => field ??= FindAnimator();
@@ -61,6 +61,7 @@ public partial class BaseUnit : IAnimator
 
     public virtual void PlayIdleAnim() => SetAnimation(AsSeen(clips.idle), loop: true);
 
+    [Kept]
     public virtual void PlayMeleeAttackAnim()
     {
         if (RandomUtils.Random(clips.melee) is { } blow)
@@ -77,6 +78,7 @@ public partial class BaseUnit : IAnimator
     }
 
     /// <summary>Straight on its figure, at the clip's own pace.</summary>
+    [Kept]
     public void SetSkeletonAnim(string name, bool loop, string? animEnd = null, bool loopAnimEnd = false)
     {
         if (myAnimSkeleton == null)
@@ -127,6 +129,7 @@ public partial class BaseUnit : IAnimator
     }
 
     /// <summary>Mirrors the whole unit to face that place. Unmirrored it is taken to face left, and right while it <see cref="isDown"/>.</summary>
+    [Kept]
     public virtual void Flip(float positionX)
     {
         var facesRight = Node.Scale.X < 0 != isDown;

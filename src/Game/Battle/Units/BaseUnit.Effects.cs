@@ -32,7 +32,7 @@ public partial class BaseUnit
 
     public virtual bool HasEffect(int id) => GetEffect(id) != null;
     public virtual bool HasEffect<T>() where T : class => CountEffects<T>() > 0;
-    public virtual bool HasMoreEffect<T>() where T : class => CountEffects<T>() > 1;
+    [Kept] public virtual bool HasMoreEffect<T>() where T : class => CountEffects<T>() > 1;
 
     public virtual DynamicEffect? GetEffect(int id)
     {
@@ -45,23 +45,23 @@ public partial class BaseUnit
     }
 
     /// <summary>A new list at every call.</summary>
-    public virtual List<DynamicEffect> GetEffects(int id) => myEffects.FindAll(effect => effect.id == id);
+    [Kept] public virtual List<DynamicEffect> GetEffects(int id) => myEffects.FindAll(effect => effect.id == id);
 
     /// <inheritdoc cref="GetEffects(int)"/>
-    public virtual List<T> GetEffects<T>() where T : class => [.. myEffects.OfType<T>()];
+    [Kept] public virtual List<T> GetEffects<T>() where T : class => [.. myEffects.OfType<T>()];
 
-    public bool CheckIsEffectBuff(DynamicEffect? effect) => effect.Exists() && effect.IsEffectBuff();
+    [Kept] public bool CheckIsEffectBuff(DynamicEffect? effect) => effect.Exists() && effect.IsEffectBuff();
 
     /// <summary>The first one with that id.</summary>
     public void RemoveEffect(int id) => GetEffect(id)?.OnGetRemove();
 
-    public virtual void RemoveEffect(EFFECT_TYPE effectTyppe) => EndEffects(static (effect, type) => effect.myType == type, effectTyppe);
-    public void RemoveAllEffect(int id) => EndEffects(static (effect, id) => effect.id == id, id);
+    [Kept] public virtual void RemoveEffect(EFFECT_TYPE effectTyppe) => EndEffects(static (effect, type) => effect.myType == type, effectTyppe);
+    [Kept] public void RemoveAllEffect(int id) => EndEffects(static (effect, id) => effect.id == id, id);
     public virtual void RemoveAllEffect() => EndEffects(static (_, _) => true, 0);
     public virtual void RemoveAllEffectDebuff() => EndEffects(static (effect, _) => effect.IsDebuffEffect(), 0);
 
     /// <summary>More than the debuffs: all that is no buff, but for those with that id.</summary>
-    public virtual void RemoveAllEffectDebuff(int effectIgnoreId) => EndEffects(static (effect, id) => !effect.IsEffectBuff() && effect.id != id, effectIgnoreId);
+    [Kept] public virtual void RemoveAllEffectDebuff(int effectIgnoreId) => EndEffects(static (effect, id) => !effect.IsEffectBuff() && effect.id != id, effectIgnoreId);
 
     /// <summary>Moves as fast as the slows and the ice that are on it now allow; the dead fall at full speed.</summary>
     public void FitAnimationSpeedToEffects()

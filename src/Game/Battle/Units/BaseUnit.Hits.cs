@@ -30,7 +30,7 @@ public partial class BaseUnit
     /// <summary>Which of its two kinds of damage it is known by.</summary>
     public virtual AttackType PreferAttackType => AttackType.RANGED;
 
-    public virtual bool CheckCanTakeDamage() => false;
+    [Kept] public virtual bool CheckCanTakeDamage() => false;
 
     public virtual float GetRandomMeleeDamage() => RandomUtils.Range(minDamage, maxDamage);
     public virtual float GetRandomRangedDamage() => RandomUtils.Range(minRangedDamage, maxRangedDamage);
@@ -56,12 +56,14 @@ public partial class BaseUnit
     public void EventTakeDamage(float damage, DamageType damageType, AttackType attackType, BaseUnit? attacker, BaseUnit target) =>
         OnTakeDamage.Raise(new(damage, damageType, attackType, attacker, target));
 
+    [Kept]
     public void EventDealDamage(float damage, DamageType damageType, AttackType attackType, BaseUnit? attacker, BaseUnit target) =>
         OnDealDamage.Raise(new(damage, damageType, attackType, attacker, target));
 
     public void EventGetKilled(float damage, DamageType damageType, AttackType attackType, BaseUnit? attacker, BaseUnit target) =>
         TellDeath(new(damage, damageType, attackType, attacker, target));
 
+    [Kept]
     public void EventKill(float damage, DamageType damageType, AttackType attackType, BaseUnit? attacker, BaseUnit target) =>
         OnKill.Raise(new(damage, damageType, attackType, attacker, target));
 
@@ -125,7 +127,7 @@ public partial class BaseUnit
         ? damageTaken
         : damageTaken + damageTaken * GetChangeDamageAttack(GetDamageChangeType(damageType, isApplyAll: false)).Percent + damageTaken * _changeDamageAny.Percent;
 
-    public void AddChangeTakeDamageAttack(float percent, DamageChangeType damageReduceType) => GetChangeDamageAttack(damageReduceType).Percent += percent;
+    [Kept] public void AddChangeTakeDamageAttack(float percent, DamageChangeType damageReduceType) => GetChangeDamageAttack(damageReduceType).Percent += percent;
 
     public ChangeTakenDamagePercentData GetChangeDamageAttack(DamageChangeType damageReduceType)
     {

@@ -45,7 +45,7 @@ public partial class BaseUnit
     public float CooldownReducePercent { get => Stats.CooldownReducePercent.Value; set => Stats.CooldownReducePercent.Value = value; }
 
     public float HealthPercent => health / maxHealth;
-    public bool CanMelee => minDamage > 0;
+    [Kept] public bool CanMelee => minDamage > 0;
     public bool CanRanger => minRangedDamage > 0;
 
     /// <summary>What it begins with at its next <see cref="Init"/>.</summary>
@@ -108,12 +108,14 @@ public partial class BaseUnit
         health += value;
     }
 
+    [Kept]
     public void AddArmor(float value)
     {
         maxArmor += value;
         armor += value;
     }
 
+    [Kept]
     public void AddResistance(float value)
     {
         maxResistance += value;
@@ -121,6 +123,7 @@ public partial class BaseUnit
     }
 
     /// <summary>Answers with what the limits let through, for the caller to take back later.</summary>
+    [Kept]
     public virtual float BonusAttackSpeed(float bonus)
     {
         var before = attackSpeed;
@@ -129,6 +132,7 @@ public partial class BaseUnit
     }
 
     /// <inheritdoc cref="BonusAttackSpeed"/>
+    [Kept]
     public virtual float BonusLifeSteall(float bonus)
     {
         lifeSteal += bonus;
@@ -141,8 +145,8 @@ public partial class BaseUnit
         FitAttackClips();
     }
 
-    public void SetDamageType(DamageType damageType) => this.damageType = damageType;
-    public void SetRangedDamageType(DamageType damageRangeType) => this.damageRangeType = damageRangeType;
+    [Kept] public void SetDamageType(DamageType damageType) => this.damageType = damageType;
+    [Kept] public void SetRangedDamageType(DamageType damageRangeType) => this.damageRangeType = damageRangeType;
 
     /// <summary>Whatever is lent on top of them, its numbers are those that it begins with.</summary>
     public void ResetStats()

@@ -44,13 +44,13 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public Vector3 Position => Node.WorldPosition;
     public Vector3 EffectPoint => Position + effectPoint;
     public Vector3 EffectHeadPoint => Position + effectHeadPoint;
-    public Vector3 EffectUnderPoint => Position;
+    [Kept] public Vector3 EffectUnderPoint => Position;
 
     /// <summary>From where it stands to where its figure is drawn: a thing for the eye alone.</summary>
     public Vector3 DrawnAside => _aside?.by ?? Vector3.Zero;
 
-    public bool IsRooting { get => isRooting; set => isRooting = value; }
-    public bool IsTaunt { get => isTaunt; set => isTaunt = value; }
+    [Kept] public bool IsRooting { get => isRooting; set => isRooting = value; }
+    [Kept] public bool IsTaunt { get => isTaunt; set => isTaunt = value; }
 
     /// <summary>Unlike <see cref="Stun"/> and <see cref="RemoveStun"/>, it calls <see cref="OnStunned"/> or <see cref="OnStunExpired"/>.</summary>
     public bool IsStun
@@ -120,7 +120,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public virtual void OnStunned() { }
     public virtual void OnStunExpired() { }
     public virtual void OnCancelCombat() { }
-    public virtual void OnHideAllObjEffect() { }
+    [Kept] public virtual void OnHideAllObjEffect() { }
 
     /// <summary>An immortal unit can only be healed.</summary>
     public void SetImportal(bool importal)
@@ -131,6 +131,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     }
 
     /// <summary>For so many seconds from now, however long it was to last before, and at least for a tick.</summary>
+    [Kept]
     public void SetImportal(float time)
     {
         _immortalTimer.Stop();
@@ -164,6 +165,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     }
 
     /// <summary>Counts the living in sight, from its target on; if there aren't so many, it is the target.</summary>
+    [Kept]
     public virtual BaseUnit? FindEnemyDectected(int index)
     {
         for (var i = enemyInSight.IndexOf(target!); i >= 0 && i < enemyInSight.Count; i++)
@@ -174,12 +176,12 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         return target;
     }
 
-    public virtual bool IsTarget(BaseUnit? unit) => target == unit;
+    [Kept] public virtual bool IsTarget(BaseUnit? unit) => target == unit;
     public virtual bool CanTarget() => true;
-    public virtual bool CanGetSoul() => true;
+    [Kept] public virtual bool CanGetSoul() => true;
 
     /// <summary>Where it walks to when that unit taunts it.</summary>
-    public virtual Vector3 GetCombatPointTaunt(BaseUnit target) => Vector3.Zero;
+    [Kept] public virtual Vector3 GetCombatPointTaunt(BaseUnit target) => Vector3.Zero;
 
     /// <summary>Where it is drawn, and so what it wears: a keeper stands out in front of those who throng round his feet.</summary>
     public virtual Vector3 GetEffectPosition() => Position - new Vector3(0, 0, myAnimSkeleton?.nearer ?? 0);

@@ -24,5 +24,5 @@ public sealed class ChangeTakenDamagePercentData(float percent, DamageType damag
     /// <summary>However many protections come together: no hit heals.</summary>
     public Stat Stat { get; } = new(least: -1) { Value = percent };
     public float Percent { get => Stat.Value; set => Stat.Value = value; }
-    public DamageType DamageType => damageType;
+    [Kept] public DamageType DamageType => damageType;
 }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Distances, angles, quick sines, and hits that pierce a defence.</summary>
 public static class MathUtils
 {
-    public const float DOUBLE_PI = float.Tau, HALF_PI = float.Pi / 2;
+    [Kept] public const float DOUBLE_PI = float.Tau, HALF_PI = float.Pi / 2;
 
     /// <summary>The armour or resistance that halves a hit.</summary>
     public const float HalvingDefense = 100;
@@ -22,6 +22,7 @@ public static class MathUtils
     public static float AngleOf(Vector2 heading) => float.RadiansToDegrees(MathF.Atan2(heading.Y, heading.X));
 
     /// <summary>Right to a thousandth, for up to one and a half turns either way.</summary>
+    [Kept]
     public static float FastSin(float angle)
     {
         angle = WithinHalfATurn(angle);
@@ -30,7 +31,7 @@ public static class MathUtils
     }
 
     /// <inheritdoc cref="FastSin"/>
-    public static float FastCos(float angle) => FastSin(WithinHalfATurn(angle) + HALF_PI);
+    [Kept] public static float FastCos(float angle) => FastSin(WithinHalfATurn(angle) + HALF_PI);
 
     /// <summary>What gets through a defence: 100 halves it, and one below 0 adds to it, never quite doubling it.</summary>
     public static float GetDamageThrough(float damage, float defense) => defense >= 0

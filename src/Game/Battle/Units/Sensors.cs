@@ -65,7 +65,7 @@ public abstract class ListSensor : Sensor
 public class DetectRange : ListSensor
 {
     public List<BaseUnit> list => Inside;
-    public CircleShape circleCollider => myCircle;
+    [Kept] public CircleShape circleCollider => myCircle;
 }
 
 public class RangeUnit : ListSensor
@@ -73,7 +73,7 @@ public class RangeUnit : ListSensor
     public List<BaseUnit> listUnitDetect => Inside;
 
     public void SetActive(bool isActive) => Node.Active = isActive;
-    public void SetColliderActive(bool isActive) => myCircle.enabled = isActive;
+    [Kept] public void SetColliderActive(bool isActive) => myCircle.enabled = isActive;
 }
 
 /// <summary>No blow reaches a flyer.</summary>

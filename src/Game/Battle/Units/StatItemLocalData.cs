@@ -3,13 +3,13 @@ namespace Lampway;
 /// <summary>One level of a buff to one stat.</summary>
 public class StatItemLocalData(Row row) : BaseItemData(row.Int("id", or: 0), quantity: 0, (int)row.Enum<StatType>("type"))
 {
-    public readonly bool IsRatio = IsPercent(row);
-    public readonly float Value = IsPercent(row) ? row.Percent("value") : row.Float("value");   // a fraction, or in the stat's own unit
-    public readonly bool IsApplyBase = row.Int("is_apply_base", or: 0) > 0;                     // that fraction of the stat is added, not the fraction itself
+    [Kept] public readonly bool IsRatio = IsPercent(row);
+    [Kept] public readonly float Value = IsPercent(row) ? row.Percent("value") : row.Float("value");   // a fraction, or in the stat's own unit
+    [Kept] public readonly bool IsApplyBase = row.Int("is_apply_base", or: 0) > 0;                     // that fraction of the stat is added, not the fraction itself
 
-    public StatType StatType => (StatType)Type;
+    [Kept] public StatType StatType => (StatType)Type;
 
-    public StatValueItem GetValue() => new(Value, IsRatio, StatsUtils.GetStatValueType(StatType));
+    [Kept] public StatValueItem GetValue() => new(Value, IsRatio, StatsUtils.GetStatValueType(StatType));
 
     static bool IsPercent(Row row) => row.Int("is_percent", or: 0) > 0;
 }

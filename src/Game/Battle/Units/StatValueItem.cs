@@ -7,11 +7,12 @@ public class StatValueItem(float value, bool isRatio, StatValueType type, float 
     public bool isRatio = isRatio;           // the value is a fraction, which is shown as percent
     public StatValueType type = type;
     public float ratio = ratio;              // a second number, for the few lines that show two; else the value again
-    public bool IsApplyBase = isApplyBase;   // the fraction is one of the hero's base stat
+    [Kept] public bool IsApplyBase = isApplyBase;   // the fraction is one of the hero's base stat
     public bool isNegative;                  // shown as a loss
 
     public StatValueItem(float value, bool isRatio, StatValueType type) : this(value, isRatio, type, ratio: value) { }
 
+    [Kept]
     public void Setdata(float value, float ratio, bool isRatio, StatValueType type)
     {
         this.value = value;
@@ -33,5 +34,5 @@ public class StatValueItem(float value, bool isRatio, StatValueType type, float 
     public StatValueItem Minus() => new(-value, isRatio, type) { isNegative = true };
 
     /// <summary>What so many of it give; its ratio tells what one gives.</summary>
-    public StatValueItem Multiply(float factor) => new(value * factor, isRatio, type, ratio: value);
+    [Kept] public StatValueItem Multiply(float factor) => new(value * factor, isRatio, type, ratio: value);
 }

@@ -6,7 +6,8 @@ public static class StatsUtils
     public const float MIN_RESPAWN_TIME = 1, MIN_SKILL_COOLDOWN_TIME = 1;   // seconds
     public const float MAX_SKILL_COOLDOWN_REDUCTION_PERCENT = 0.7f;
     public const float MAX_ATTACK_SPEED = 0.1667f, MAX_ATTACK_SPEED1 = 6;   // the shortest and the longest time between attacks
-    public const float MIN_MOVE_SPEED = 0.1f, MIN_SKILL_COOLDOWN_REDUCE = 0.2f, MIN_COST = 0;
+    public const float MIN_MOVE_SPEED = 0.1f, MIN_SKILL_COOLDOWN_REDUCE = 0.2f;
+    [Kept] public const float MIN_COST = 0;
 
     public static float ClampAttackSpeed(float value) => Math.Clamp(value, MAX_ATTACK_SPEED, MAX_ATTACK_SPEED1);
     public static float ClampRespawnTime(float value) => Math.Max(value, MIN_RESPAWN_TIME);
@@ -16,9 +17,10 @@ public static class StatsUtils
     public static float ClampMovespeed(float value) => Math.Max(value, MIN_MOVE_SPEED);
     public static float ClampDamage(float value) => Math.Max(value, 1);
     public static float ClampHealth(float health) => Math.Max(health, 1);
-    public static int ClampCost(float value) => (int)Math.Max(value, MIN_COST);
+    [Kept] public static int ClampCost(float value) => (int)Math.Max(value, MIN_COST);
 
     /// <summary>Defences, critical hits, life steal, range and regeneration have no limits.</summary>
+    [Kept]
     public static float ClampStat(StatType statType, float valueCurrent)
     {
         if (!Enum.IsDefined(statType))
@@ -55,11 +57,12 @@ public static class StatsUtils
     public static float GetExpHeroUpLevel(int level) => level < 1 ? 0 : 2 * MathF.Pow(level + 1, 4);
 
     /// <summary>A level costs less by the experience that was earned towards it.</summary>
-    public static int GetHeroUpLevelPrice(int price, float remainingExpPercent) => (int)MathF.Round(price * remainingExpPercent);
+    [Kept] public static int GetHeroUpLevelPrice(int price, float remainingExpPercent) => (int)MathF.Round(price * remainingExpPercent);
 
     /// <summary>Patrons wait as long as everybody else.</summary>
     public static float GetRespawnTimeBonusFromVip() => 0;
 
+    [Kept]
     public static StatValueType GetStatValueType(StatType statType) => statType switch
     {
         StatType.HEALTH => StatValueType.HP,

@@ -9,7 +9,7 @@ public enum UnitSize { TINY, HERO, MINIBOSS, BOSS }
 public static class UnitSizeConstants
 {
     public const float TINY = 1.4f, HERO_SIZE = 1.5f, MINI_BOSS = 2.5f, BOSS = 3;
-    public const float DEFAULT_UNIT_SPACE_SIZE_RADIUS = 0.5f;
+    [Kept] public const float DEFAULT_UNIT_SPACE_SIZE_RADIUS = 0.5f;
 
     public static float GetUnitSize(UnitSize unitSize) => unitSize switch
     {
@@ -21,5 +21,5 @@ public static class UnitSizeConstants
     };
 
     /// <summary>All sizes take up the same room.</summary>
-    public static float GetUnitSpaceSize(UnitSize _) => DEFAULT_UNIT_SPACE_SIZE_RADIUS;
+    [Kept] public static float GetUnitSpaceSize(UnitSize _) => DEFAULT_UNIT_SPACE_SIZE_RADIUS;
 }

@@ -21,6 +21,7 @@ public class MultipleAudioSourceController
     }
 
     /// <returns>The index of the speaker that plays it.</returns>
+    [Kept]
     public int PlayLoop(SoundClip? clip)
     {
         var index = activeAudioSource;
@@ -32,6 +33,7 @@ public class MultipleAudioSourceController
     }
 
     /// <summary>Does nothing if that speaker has gone on to something else.</summary>
+    [Kept]
     public void StopLoop(SoundClip? clip, int index)
     {
         if (index >= 0 && index < audioSources.Length && audioSources[index] is { loop: true } speaker && speaker.clip == clip)

@@ -8,9 +8,9 @@ public class PlaySoundEffectByFrame : PlayByFrame<SoundQueueAction>
     readonly Dictionary<string, SoundClip?> _clipsByPath = [];
 
     /// <summary>Has the figure play the clip whose sounds were last due once more, and so its sounds.</summary>
-    public void PreviewAnimation() => Figure?.Play(previewAnimation);
+    [Kept] public void PreviewAnimation() => Figure?.Play(previewAnimation);
 
-    public string GetPlayingAnimation() => previewAnimation;
+    [Kept] public string GetPlayingAnimation() => previewAnimation;
 
     /// <summary>It sounds to its end, even if the figure is gone by then.</summary>
     public void PlaySoundByPath(string path)

@@ -7,6 +7,7 @@ public class SoundEffectData
     public List<SoundFrameData> listSoundFrameData = [];
 
     /// <summary>Adds the sound that a row of a table describes.</summary>
+    [Kept]
     public void ParseData(string[] config)
     {
         var sound = new SoundFrameData();
@@ -30,6 +31,7 @@ public class SoundFrameData
     public string Path => _path ??= $"{AudioFolder}{fixedFolderPath}/{fixedFileName}";
 
     /// <summary>The cells after the first are frame, folder and file.</summary>
+    [Kept]
     public void ParseData(string[] config)
     {
         frame = config[1] == "" ? 0 : int.Parse(config[1]);

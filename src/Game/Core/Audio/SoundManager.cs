@@ -111,6 +111,7 @@ public partial class SoundManager : RootService<SoundManager>
     public void SetMusicLevel(float decibels) => World.Sound.SetLevel(MusicChannel, decibels);
 
     /// <summary>A routine that turns the music down, a step each frame, and leaves it muted.</summary>
+    [Kept]
     public IEnumerable<Wait> FadeOutAudioBGM()
     {
         for (var decibels = MAX_VOLUME - FadeStepDecibels; decibels >= MIN_VLOUME; decibels -= FadeStepDecibels)
@@ -143,9 +144,9 @@ public partial class SoundManager : RootService<SoundManager>
     }
 
     /// <returns>The index that <see cref="StopLoopSound"/> needs.</returns>
-    public int PlayLoopSound(SoundClip? clip) => multipleAudioSourceController.PlayLoop(clip);
+    [Kept] public int PlayLoopSound(SoundClip? clip) => multipleAudioSourceController.PlayLoop(clip);
 
-    public void StopLoopSound(SoundClip? clip, int index) => multipleAudioSourceController.StopLoop(clip, index);
+    [Kept] public void StopLoopSound(SoundClip? clip, int index) => multipleAudioSourceController.StopLoop(clip, index);
 
     /// <summary>One of the clips, if there are any. It is drawn from the world's looks: what is heard never changes a battle.</summary>
     internal static SoundClip? AnyOf(IReadOnlyList<SoundClip>? clips) => clips is { Count: > 0 } ? clips[World.Current.Looks.Next(clips.Count)] : null;

@@ -65,10 +65,10 @@ public class EventDispatcher : SingletonMonoDontDestroy<EventDispatcher>
         }
     }
 
-    public void ClearAllListener() => _listeners.Clear();
+    [Kept] public void ClearAllListener() => _listeners.Clear();
 
     /// <summary>The number of events that somebody listens to.</summary>
-    public int ListenerCount() => _listeners.Count;
+    [Kept] public int ListenerCount() => _listeners.Count;
 
     ImmutableArray<Listener> ListenersOf(EventID eventID) => _listeners.GetValueOrDefault(eventID, []);
 }

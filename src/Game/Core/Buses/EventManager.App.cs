@@ -9,7 +9,7 @@ public static partial class EventManager
     public static Action? OnRestoreData { get => App.RestoreData; set => App.RestoreData = value; }
     public static Action? OnNewDay { get => App.NewDay; set => App.NewDay = value; }
     public static Action? OnUserInfoChange { get => App.UserInfoChange; set => App.UserInfoChange = value; }
-    public static Action<int>? OnSpentGold { get => App.SpentGold; set => App.SpentGold = value; }
+    [Kept] public static Action<int>? OnSpentGold { get => App.SpentGold; set => App.SpentGold = value; }
     public static Action<int>? OnSpentGem { get => App.SpentGem; set => App.SpentGem = value; }
     public static Action<int>? OnSpentCrystal { get => App.SpentCrystal; set => App.SpentCrystal = value; }
     public static Action<int>? OnSpentMileage { get => App.SpentMileage; set => App.SpentMileage = value; }
@@ -21,7 +21,7 @@ public static partial class EventManager
     public static void LanguageChange() => Announce("Language changed.", OnLanguageChange);
     public static void RestoreData() => Announce("Restore data.", OnRestoreData);
     public static void NewDay() => Announce("Check new day success.", OnNewDay);
-    public static void InvokeSpentGold(int value) => OnSpentGold?.Invoke(value);
+    [Kept] public static void InvokeSpentGold(int value) => OnSpentGold?.Invoke(value);
     public static void InvokeSpentGem(int value) => OnSpentGem?.Invoke(value);
     public static void InvokeSpentCrystal(int value) => OnSpentCrystal?.Invoke(value);
     public static void InvokeSpentMileage(int value) => OnSpentMileage?.Invoke(value);

@@ -32,9 +32,9 @@ public static partial class EventManager
     public static event EnemyEvent GateThreatened { add => Battle.GateThreatened += value; remove => Battle.GateThreatened -= value; }
     public static event TowerEvent NewTowerBuilt { add => Battle.NewTowerBuilt += value; remove => Battle.NewTowerBuilt -= value; }
     public static event TowerEvent SellTower { add => Battle.SellTower += value; remove => Battle.SellTower -= value; }
-    public static event TowerUpgradeEvent UpgradeTower { add => Battle.UpgradeTower += value; remove => Battle.UpgradeTower -= value; }
+    [Kept] public static event TowerUpgradeEvent UpgradeTower { add => Battle.UpgradeTower += value; remove => Battle.UpgradeTower -= value; }
     public static event TowerSkillEvent UpgradeSkill { add => Battle.UpgradeSkill += value; remove => Battle.UpgradeSkill -= value; }
-    public static event NoParamEvent FinishLoadHeroData { add => Battle.FinishLoadHeroData += value; remove => Battle.FinishLoadHeroData -= value; }
+    [Kept] public static event NoParamEvent FinishLoadHeroData { add => Battle.FinishLoadHeroData += value; remove => Battle.FinishLoadHeroData -= value; }
     public static event UnitEvent NewHeroSpawned { add => Battle.NewHeroSpawned += value; remove => Battle.NewHeroSpawned -= value; }
     public static event UnitEvent HeroReveive { add => Battle.HeroReveive += value; remove => Battle.HeroReveive -= value; }
     public static event UnitEvent KillAnHero { add => Battle.KillAnHero += value; remove => Battle.KillAnHero -= value; }
@@ -44,16 +44,16 @@ public static partial class EventManager
     public static event WaveEvent NewWaveStarted { add => Battle.NewWaveStarted += value; remove => Battle.NewWaveStarted -= value; }
 
     // These keep them: quests, tournament and music listen for the whole run.
-    public static event ControlEvent1 Rally2Done { add => Lasting.Rally2Done += value; remove => Lasting.Rally2Done -= value; }
+    [Kept] public static event ControlEvent1 Rally2Done { add => Lasting.Rally2Done += value; remove => Lasting.Rally2Done -= value; }
     public static event CombatEvent UnitKillAnEnemy { add => Lasting.UnitKillAnEnemy += value; remove => Lasting.UnitKillAnEnemy -= value; }
-    public static event TowerEvent TowerObjectCreated { add => Lasting.TowerObjectCreated += value; remove => Lasting.TowerObjectCreated -= value; }
+    [Kept] public static event TowerEvent TowerObjectCreated { add => Lasting.TowerObjectCreated += value; remove => Lasting.TowerObjectCreated -= value; }
     public static event SoldierEvent SoldierObjectCreated { add => Lasting.SoldierObjectCreated += value; remove => Lasting.SoldierObjectCreated -= value; }
     public static event Action<int> IsNextWaveCalledEarly { add => Lasting.IsNextWaveCalledEarly += value; remove => Lasting.IsNextWaveCalledEarly -= value; }
     public static event NoParamEvent StartGame { add => Lasting.StartGame += value; remove => Lasting.StartGame -= value; }
     public static event GameEvent FinishGame { add => Lasting.FinishGame += value; remove => Lasting.FinishGame -= value; }
     public static event GameEvent FinishGameTutorial { add => Lasting.FinishGameTutorial += value; remove => Lasting.FinishGameTutorial -= value; }
     public static event EventQuest1 UseItem { add => Lasting.UseItem += value; remove => Lasting.UseItem -= value; }
-    public static event EventQuest1 BuyHero { add => Lasting.BuyHero += value; remove => Lasting.BuyHero -= value; }
+    [Kept] public static event EventQuest1 BuyHero { add => Lasting.BuyHero += value; remove => Lasting.BuyHero -= value; }
     public static event EventQuest1 BuyItem { add => Lasting.BuyItem += value; remove => Lasting.BuyItem -= value; }
     public static event EventQuest1 CompleteMap { add => Lasting.CompleteMap += value; remove => Lasting.CompleteMap -= value; }
 

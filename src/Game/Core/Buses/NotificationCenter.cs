@@ -20,7 +20,7 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
 
     public static NotificationCenter DefaultCenter => Instance;
 
-    public static void CreateDefaultCenter() => _ = Instance;
+    [Kept] public static void CreateDefaultCenter() => _ = Instance;
 
     public override void Step()
     {
@@ -82,13 +82,14 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
         PostNotification(null, PushKeyConstants.UPDATE_BADGE + BadgeType.Extra, data);
     }
 
+    [Kept]
     public void PostNotificationOnMT(Component? aSender, string? aName, IReadOnlyDictionary<string, object>? data = null) =>
         PostNotificationOnMT(new Notification(aSender, aName, data));
 
-    public void PostNotificationOnMT(Notification aNotification) => ExecuteInMainThread(() => PostNotification(aNotification));
+    [Kept] public void PostNotificationOnMT(Notification aNotification) => ExecuteInMainThread(() => PostNotification(aNotification));
 
     /// <summary>Runs it in the centre's next step.</summary>
-    public void ExecuteInMainThread(Action action) => _waiting.Enqueue(action);
+    [Kept] public void ExecuteInMainThread(Action action) => _waiting.Enqueue(action);
 
     static void ForgetDestroyed(List<Observer> observers) => observers.RemoveAll(static it => !it.Component.Exists());
 }
@@ -97,9 +98,9 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
 public static class PushKeyConstants
 {
     public const string UPDATE_RESOURCE = "UpdateResource";
-    public const string NOTIFY_READY_STARTGAME = "NotifyReadyStartgame";
+    [Kept] public const string NOTIFY_READY_STARTGAME = "NotifyReadyStartgame";
     public const string UPDATE_BADGE = "UpdateBadge";
     public const string UPDATE_RESOURCE_HALLOWEEN = "UpdateHalloween";
-    public const string UPDATE_RESOURCE_CHRISTMAS = "UpdateChristmas";
+    [Kept] public const string UPDATE_RESOURCE_CHRISTMAS = "UpdateChristmas";
     public const string UPDATE_RESOURCE_NEWYEAR = "UpdateNewYear";
 }

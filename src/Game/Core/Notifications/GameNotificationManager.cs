@@ -49,7 +49,7 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
 
     public void CancelAllNoti() => Scheduler.CancelAllNotifications();
 
-    public void CancelPendingNotificationItem(PendingNotification item) => Scheduler.CancelNotification(item.Id);
+    [Kept] public void CancelPendingNotificationItem(PendingNotification item) => Scheduler.CancelNotification(item.Id);
 
     /// <summary>Nothing is planned for the coming hour, nor without words.</summary>
     public void SendNotification(string title, string body, DateTime deliveryTime, int? badgeNumber = null, bool reschedule = false,

@@ -20,7 +20,7 @@ public class RootScene : SceneManager
         MainMenuController.Instance.Init();
     }
 
-    public void UpdateSortOrderCanvasHomeScene(int order) => shieldBg.UpdateSortOrderCanvasHomeScene(order);
+    [Kept] public void UpdateSortOrderCanvasHomeScene(int order) => shieldBg.UpdateSortOrderCanvasHomeScene(order);
 
     public void HandleOnRestoreData() => LocalizeUtils.ClearCachedLocalize();
 

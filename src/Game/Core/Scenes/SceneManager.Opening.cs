@@ -57,12 +57,13 @@ public partial class SceneManager
     });
 
     /// <summary>Opens a scene that lies between screens and popups, on no stack.</summary>
+    [Kept]
     public virtual void LoadMenu(string sceneName, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
         AskToOpen(new Opening(sceneName, null, onActive, onDeactive), OpenMenu);
 
-    public void ShowMenu() => GetRoot(_menu ?? "")?.Active = true;
+    [Kept] public void ShowMenu() => GetRoot(_menu ?? "")?.Active = true;
 
-    public void HideMenu() => GetRoot(_menu ?? "")?.Active = false;
+    [Kept] public void HideMenu() => GetRoot(_menu ?? "")?.Active = false;
 
     /// <summary>To the world map, at normal speed.</summary>
     /// <param name="data">After a battle: its result, or the choice with which the player left it.</param>
@@ -90,6 +91,7 @@ public partial class SceneManager
     });
 
     /// <summary>Loads it and keeps it hidden, so that it opens at once.</summary>
+    [Kept]
     public void PreLoadScene(string sceneName) => Ask(() =>
     {
         if (GetRoot(sceneName) != null)

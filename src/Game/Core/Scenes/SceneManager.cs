@@ -73,9 +73,9 @@ public partial class SceneManager : RootService<SceneManager>
 
     public SceneController? GetController(string sceneName) => GetRoot(sceneName)?.GetBelow<SceneController>(inactive: true);
 
-    public void SetCanKeyBack(bool isCan) => canKeyBack = isCan;
+    [Kept] public void SetCanKeyBack(bool isCan) => canKeyBack = isCan;
 
-    public Camera GetSolidCamera() => solidCamera;
+    [Kept] public Camera GetSolidCamera() => solidCamera;
 
     public void ShowCamera() => solidCamera.Node.Active = true;
 

@@ -38,5 +38,5 @@ public class ShieldUI : Component
     public void Hide() => veil.enabled = false;
 
     /// <summary>Puts it just above a canvas of that order.</summary>
-    public void UpdateSortOrderCanvasHomeScene(int order) => shieldCanvas.order = order + 1;
+    [Kept] public void UpdateSortOrderCanvasHomeScene(int order) => shieldCanvas.order = order + 1;
 }

@@ -29,7 +29,8 @@ public class LockScene : RootService<LockScene>
     [Authored] public int LimitBackUp, LimitRestore;
 
     public long timeOfDaySeconds;
-    public string applicationId = "", adKeyFree = "", adKeyPremium = "";
+    public string applicationId = "";
+    [Kept] public string adKeyFree = "", adKeyPremium = "";
 
     static readonly PerWorld<bool> IsTestRun = new(() => false);
 
@@ -44,12 +45,12 @@ public class LockScene : RootService<LockScene>
     /// <summary>As players read it: "v1.2.3(1)".</summary>
     public string VersionLabel => $"v{version}({VersionCode})";
 
-    public string AdKey => IsPremium() ? adKeyPremium : adKeyFree;
+    [Kept] public string AdKey => IsPremium() ? adKeyPremium : adKeyFree;
 
     /// <summary>Testers shorten it. A length below a second would end every day at once, and counts as a real day.</summary>
     public long TimeOfDaySeconds => timeOfDaySeconds >= 1 ? timeOfDaySeconds : TimeManager.TIME_SECONDS_OF_DAY;
 
-    public float RatioTimePerDay => (float)TimeOfDaySeconds / TimeManager.TIME_SECONDS_OF_DAY;
+    [Kept] public float RatioTimePerDay => (float)TimeOfDaySeconds / TimeManager.TIME_SECONDS_OF_DAY;
 
     /// <summary>Called before the start, it makes this run that of a test build.</summary>
     public static void BeginTestRun() => IsTestRun.Value = true;
@@ -79,7 +80,7 @@ public class LockScene : RootService<LockScene>
 
     public void SetLog(bool isLog) => ShowLog = isLog;
 
-    public void SetDefaultLanguage(LanguageType languageType) => DefaultLanguage = languageType;
+    [Kept] public void SetDefaultLanguage(LanguageType languageType) => DefaultLanguage = languageType;
 
     public void SetDefaultLanguageFromDevice()
     {
@@ -99,6 +100,7 @@ public class LockScene : RootService<LockScene>
         && int.TryParse(World.Content.Load<VersionCodeScriptableObject>(VersionFile)!.version, out var code) ? code : VersionCode;
 
     /// <summary>Opens a web page later, unless the player has left the window by then.</summary>
+    [Kept]
     public void DelayOpenURL(string url, float timeDelay)
     {
         _url = url;

@@ -49,6 +49,7 @@ public static class DescriptionUtils
         values.Count == 0 ? "" : Number(values[Math.Clamp(level - 1, 0, values.Count - 1)]);
 
     /// <summary>Likewise, what a lasting effect deals at each level: so much at every beat, for so long.</summary>
+    [Kept]
     public static string GetSkillDPSDesc(int level, IReadOnlyList<float>? time, IReadOnlyList<float>? valuePerTime, IReadOnlyList<float>? timePerTime)
     {
         if (time == null || valuePerTime == null || timePerTime == null)
@@ -61,6 +62,7 @@ public static class DescriptionUtils
     public static string Number(float value) => value.ToString("G6", Languages.Numbers);
 
     /// <summary>Only the English ending: "st" for 21, "th" for 11.</summary>
+    [Kept]
     public static string ToOrdinalNumber(float value) => ((int)value % 100, (int)value % 10) switch
     {
         (11 or 12 or 13, _) => "th",

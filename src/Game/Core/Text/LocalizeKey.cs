@@ -17,7 +17,7 @@ public static partial class LocalizeKey
         }
     }
 
-    public static string GetDetailsItemKey(int itemtype, int id) => GetFormat(DETAILS_ITEM_, itemtype, id);
+    [Kept] public static string GetDetailsItemKey(int itemtype, int id) => GetFormat(DETAILS_ITEM_, itemtype, id);
 
     public static string GetItemNameKey(int type, int id) => $"{ITEM_NAME_}{type}_{id}";
 }

@@ -5,7 +5,7 @@ public static partial class LocalizeUtils
 {
     const int NoSkin = -1;
 
-    public static string GetItemName(BaseItemData data, bool isShowQuantity) => GetItemName(new BaseItem(data), isShowQuantity);
+    [Kept] public static string GetItemName(BaseItemData data, bool isShowQuantity) => GetItemName(new BaseItem(data), isShowQuantity);
 
     public static string GetItemName(BaseItem data, bool isShowQuantity) => isShowQuantity ? $"{NameOf(data)} x{data.Quantity}" : NameOf(data);
 
@@ -53,9 +53,10 @@ public static partial class LocalizeUtils
     }
 
     /// <summary>One line for each gift.</summary>
-    public static string GetDescription(IEnumerable<BaseItem> gifts) => string.Join('\n', gifts.Select(gift => "- " + GetDescription(gift)));
+    [Kept] public static string GetDescription(IEnumerable<BaseItem> gifts) => string.Join('\n', gifts.Select(gift => "- " + GetDescription(gift)));
 
     /// <summary>What the button of a bundle says when it can't be bought again: heroes and skins are owned, all else is sold out.</summary>
+    [Kept]
     public static string GetButtonNameReceived(SaleBundleItemData data)
     {
         var isOwned = data.GetRawGiftsItemsData().Exists(gift => gift.ItemType == ItemType.Hero || RewardUtils.IsTypeHeroSkin(gift.ItemType));

@@ -4,7 +4,7 @@ namespace Lampway;
 public static partial class LocalizeUtils
 {
     /// <summary>The two orders of a date, whose word is {0} and whose number is {1}.</summary>
-    public const string PHONOGRAM_FORMAT = "{0} {1}", HIEROGLYPHICS_FORMAT = "{1} {0}";
+    [Kept] public const string PHONOGRAM_FORMAT = "{0} {1}", HIEROGLYPHICS_FORMAT = "{1} {0}";
 
     /// <summary>A countdown says something new each second, so what is remembered begins anew now and then.</summary>
     const int MostRemembered = 4000;
@@ -46,6 +46,7 @@ public static partial class LocalizeUtils
     }
 
     /// <summary>"Day 3", or in Japanese the number first.</summary>
+    [Kept]
     public static string GetDateFormat(string key, int day) =>
         string.Format(Languages.Current == LanguageType.ja ? HIEROGLYPHICS_FORMAT : PHONOGRAM_FORMAT, GetText(key), day);
 

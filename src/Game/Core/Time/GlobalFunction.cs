@@ -3,6 +3,7 @@ namespace Lampway;
 /// <summary>Small things that every screen needs, each beside its kin. Here: other names for the calls of <see cref="IInvoke"/>.</summary>
 public static partial class GlobalFunction
 {
+    [Kept]
     public static void Invoke(Component component, Action method, float time)
     {
         if (time < 0)
@@ -11,6 +12,7 @@ public static partial class GlobalFunction
     }
 
     /// <summary>Without a rate above 0 it runs once, at once.</summary>
+    [Kept]
     public static void InvokeRepeating(Component component, Action method, float time, float repeatRate)
     {
         if (repeatRate > 0)
@@ -19,7 +21,7 @@ public static partial class GlobalFunction
             Invoke(component, method, repeatRate);
     }
 
-    public static void CancelInvoke(Component component) => InvokeProxy.Iinvoke.CancelInvoke(component);
+    [Kept] public static void CancelInvoke(Component component) => InvokeProxy.Iinvoke.CancelInvoke(component);
 
-    public static void CancelInvoke(Component component, Action method) => InvokeProxy.Iinvoke.CancelInvoke(component, method);
+    [Kept] public static void CancelInvoke(Component component, Action method) => InvokeProxy.Iinvoke.CancelInvoke(component, method);
 }

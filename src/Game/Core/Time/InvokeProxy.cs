@@ -53,6 +53,7 @@ public sealed class InvokeCallbackUtils : IInvoke
 }
 
 /// <summary>What routines wait for, on scaled time.</summary>
+[Kept]
 public static class WaitUtils
 {
     public static Wait WAIT_FOR_END_OF_FRAME => Runtime.Wait.EndOfTick;

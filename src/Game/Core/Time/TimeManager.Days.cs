@@ -6,15 +6,15 @@ public static partial class TimeManager
 {
     const int DaysOfWeek = 7;
 
-    public static DateTime StartTimeOfDay => Now.Date.AddMilliseconds(999);
-    public static long StartTimeOfDaySeconds => ToSeconds(StartTimeOfDay);
+    [Kept] public static DateTime StartTimeOfDay => Now.Date.AddMilliseconds(999);
+    [Kept] public static long StartTimeOfDaySeconds => ToSeconds(StartTimeOfDay);
     public static DateTime EndTimeOfDay => LastMomentOf(Now);
     public static long EndTimeOfDaySeconds => ToSeconds(EndTimeOfDay);
     public static DateTime EndTimeOfDayLocal => LastMomentOf(DeviceLocalNow);
 
-    public static DateTime GetMidnightTime() => DateTime.SpecifyKind(Now.Date, DateTimeKind.Unspecified);
+    [Kept] public static DateTime GetMidnightTime() => DateTime.SpecifyKind(Now.Date, DateTimeKind.Unspecified);
 
-    public static long GetStartTimeOfDaySeconds() => InGameDays(Now, static now => now.Date);
+    [Kept] public static long GetStartTimeOfDaySeconds() => InGameDays(Now, static now => now.Date);
 
     /// <summary>The last second of today, or of the day that many later.</summary>
     public static long GetEndTimeOfDaySeconds(int day = 0) => InGameDays(Now, LastMomentOf) + day * LockScene.Instance.TimeOfDaySeconds;
@@ -24,7 +24,7 @@ public static partial class TimeManager
     public static long GetEndTimeOfWeekSeconds() => InGameDays(Now, static now => Next(DayOfWeek.Monday, now));
 
     /// <summary>By the player's own calendar, whose weeks begin on Sunday.</summary>
-    public static long GetEndTimeOfWeekSecondsLocal() => InGameDays(NowLocal, static _ => Next(DayOfWeek.Sunday, DeviceLocalNow));
+    [Kept] public static long GetEndTimeOfWeekSecondsLocal() => InGameDays(NowLocal, static _ => Next(DayOfWeek.Sunday, DeviceLocalNow));
 
     static DateTime LastMomentOf(DateTime day) => day.Date.AddDays(1).AddMilliseconds(-1);
 

@@ -13,24 +13,25 @@ public static partial class TimeManager
 
     public static long ToMiliseconds(DateTime dateTime) => (ToUtc(dateTime) - Jan1st1970).Ticks / TimeSpan.TicksPerMillisecond;
 
-    public static int ToDays(DateTime dateTime) => (ToUtc(dateTime) - Jan1st1970).Days;
+    [Kept] public static int ToDays(DateTime dateTime) => (ToUtc(dateTime) - Jan1st1970).Days;
 
-    public static int ToDays(long seconds) => DayFromTime(seconds);
+    [Kept] public static int ToDays(long seconds) => DayFromTime(seconds);
 
     /// <summary>Whatever its time zone.</summary>
     public static long DateTimeToSeconds(DateTime dateTime) => (dateTime - Jan1st1970).Ticks / TimeSpan.TicksPerSecond;
 
     public static DateTime ToDateTimeFromSeconds(long seconds) => Jan1st1970.AddSeconds(seconds);
 
-    public static DateTime ToDateTimeFromMiliseconds(long miliseconds) => Jan1st1970.AddMilliseconds(miliseconds);
+    [Kept] public static DateTime ToDateTimeFromMiliseconds(long miliseconds) => Jan1st1970.AddMilliseconds(miliseconds);
 
     public static int DayFromTime(long seconds) => (int)(seconds / TIME_SECONDS_OF_DAY);
 
-    public static long FormatTimeToDays(DateTime dateTime) => long.Parse(dateTime.ToString("yyyyMMdd"));
+    [Kept] public static long FormatTimeToDays(DateTime dateTime) => long.Parse(dateTime.ToString("yyyyMMdd"));
 
-    public static long FormatTimeToSeconds(DateTime dateTime) => long.Parse(dateTime.ToString(LongStamp));
+    [Kept] public static long FormatTimeToSeconds(DateTime dateTime) => long.Parse(dateTime.ToString(LongStamp));
 
     /// <summary>A text that is no such stamp is logged, and counts as now.</summary>
+    [Kept]
     public static DateTime ToDateTimeFromLongString(string? text)
     {
         if (DateTime.TryParseExact(text, LongStamp, null, DateTimeStyles.None, out var dateTime))
@@ -40,7 +41,7 @@ public static partial class TimeManager
         return Now;
     }
 
-    public static string FormatSecondsToYYYYMMDD(long seconds) => ToDateTimeFromSeconds(seconds).ToString("yyyy-MM-dd");
+    [Kept] public static string FormatSecondsToYYYYMMDD(long seconds) => ToDateTimeFromSeconds(seconds).ToString("yyyy-MM-dd");
 
     public static string FormatSecondsToHHMMSS(long duration) =>
         duration <= 0 ? "00:00:00" : $"{duration / 3600:00}:{duration / 60 % 60:00}:{duration % 60:00}";

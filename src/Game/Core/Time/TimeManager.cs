@@ -21,14 +21,14 @@ public static partial class TimeManager
 
     public static DateTime Now => State.Value.ServerTimeAtStartup?.AddSeconds(GetRealtimeSinceStartup()) ?? DeviceUtcNow;
     public static long NowInSeconds => ToSeconds(Now);
-    public static int NowInDays => ToDays(Now);
+    [Kept] public static int NowInDays => ToDays(Now);
 
     /// <summary>It is from before the game came out: a mainboard has lost its time, say.</summary>
     public static bool IsWrong => Now.Year < FirstYear;
 
     /// <summary>The device's UTC time, put right once by the server's; unlike <see cref="Now"/> it moves when the device's clock is set.</summary>
-    public static DateTime NowLocal => DeviceUtcNow.AddMilliseconds(State.Value.DeltaMilisecondsWithServer);
-    public static long NowInSecondsLocal => ToSeconds(NowLocal);
+    [Kept] public static DateTime NowLocal => DeviceUtcNow.AddMilliseconds(State.Value.DeltaMilisecondsWithServer);
+    [Kept] public static long NowInSecondsLocal => ToSeconds(NowLocal);
 
     /// <summary>What the player's own clock shows, in the player's time zone.</summary>
     public static DateTime DeviceLocalNow => DateTime.SpecifyKind(DeviceUtcNow + UtcOffset, DateTimeKind.Local);
@@ -81,10 +81,10 @@ public static partial class TimeManager
     /// <summary>Starts the count that <see cref="GetTimeCountSeconds"/> reads.</summary>
     public static void SetTimeCountCurrent() => State.Value.CountBegan = Now;
 
-    public static long GetTimeCountSeconds() => (long)(Now - State.Value.CountBegan).TotalSeconds;
+    [Kept] public static long GetTimeCountSeconds() => (long)(Now - State.Value.CountBegan).TotalSeconds;
 
     /// <summary>The scaled length of this tick.</summary>
-    public static float GetDeltaTime() => World.Current.Clock.Delta;
+    [Kept] public static float GetDeltaTime() => World.Current.Clock.Delta;
 
     public static float GetTimeScale() => World.Current.Clock.Scale;
 

@@ -46,6 +46,7 @@ public class UpdateManager : Singleton<UpdateManager>
     }
 
     /// <summary>The battle is over.</summary>
+    [Kept]
     public void Clear()
     {
         _modules.Clear();

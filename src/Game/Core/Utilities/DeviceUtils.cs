@@ -11,10 +11,10 @@ public static class DeviceUtils
     static IDevice Device => World.Current.Host.Device;
 
     // Sign-in, backup and store each have a path for two platforms; the local backend serves the first, on every machine.
-    public static bool IsAndroid() => true;
+    [Kept] public static bool IsAndroid() => true;
     public static bool IsIOS() => false;
-    public static bool IsEditor() => false;
-    public static int GetDevicePlatform() => 0;
+    [Kept] public static bool IsEditor() => false;
+    [Kept] public static int GetDevicePlatform() => 0;
 
     /// <summary>Unless this build runs in the background, game time stands still while the player is away from the window.</summary>
     public static void AutoSetupDevice() => World.Current.RunsWhileSuspended = !LockScene.IsNull && LockScene.Instance.RunInBackground;
@@ -34,6 +34,7 @@ public static class DeviceUtils
     };
 
     /// <summary>Takes a moment: for times when the player waits anyway.</summary>
+    [Kept]
     public static void ClearGarbage()
     {
         World.Current.Content.Forget();

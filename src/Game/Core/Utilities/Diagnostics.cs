@@ -3,6 +3,7 @@ namespace Lampway;
 /// <summary>For trying out a map: sorts the scenery below it among the units, by its height on the screen.</summary>
 public class Test : Component
 {
+    [Kept]
     public void func0()
     {
         List<Sprite> sprites = [];
@@ -21,6 +22,7 @@ public class TestActive : Component
 }
 
 /// <summary>For a button or cue that must name an operation and is to do nothing.</summary>
+[Kept]
 public class GetAllScripts : Component
 {
     public void Scripts() { }

@@ -30,6 +30,7 @@ public static class GameObjectUtils
         }
     }
 
+    [Kept]
     public static void DestroyAllChildren(Node parent)
     {
         foreach (var child in parent.Children.ToList())
@@ -40,7 +41,7 @@ public static class GameObjectUtils
 /// <summary>Copies that keep their template's place, and objects that take another's.</summary>
 public static class _GameObjectExtensions
 {
-    public static Node CreateGameObject(this Node template, Node? parent = null) => template.Copy(parent);
+    [Kept] public static Node CreateGameObject(this Node template, Node? parent = null) => template.Copy(parent);
 
     public static T CreateInstance<T>(this T template, Node? parent = null) where T : Component => template.Node.Copy(parent).Get<T>()!;
 
@@ -51,6 +52,7 @@ public static class _GameObjectExtensions
         node.Active = true;
     }
 
+    [Kept]
     public static void SetPosAndRot(this Node transform, Node go)
     {
         transform.WorldPosition = go.WorldPosition;

@@ -3,9 +3,10 @@ namespace Lampway;
 // Lists.
 public static partial class GlobalFunction
 {
-    public static List<T> ConvertToList<T>(T item) => [item];
+    [Kept] public static List<T> ConvertToList<T>(T item) => [item];
 
     /// <summary>The first such component on or below these objects.</summary>
+    [Kept]
     public static T? GetComponentFromObjects<T>(IEnumerable<Node>? objects) where T : class =>
         objects?.Select(it => it.GetBelow<T>()).FirstOrDefault(it => it != null);
 

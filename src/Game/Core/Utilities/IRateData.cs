@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>One of the things that a weighted draw may give.</summary>
+[Kept]
 public interface IRateData
 {
     int Weight { get; }

@@ -6,7 +6,7 @@ public interface INativeHelper
     void ShowToast(string text, bool isLong);
 
     /// <summary>Whether a social link should try the network's own app before its web page.</summary>
-    bool CheckFacebookIsPresent();
+    [Kept] bool CheckFacebookIsPresent();
 }
 
 /// <summary>Passes short messages and questions to the bridge of the platform that the game runs on.</summary>
@@ -24,7 +24,7 @@ public class NativeHelper : RootService<NativeHelper>
 
     public void ShowToast(string text, bool isLong) => _bridge.ShowToast(text, isLong);
 
-    public bool CheckFacebookIsPresent() => _bridge.CheckFacebookIsPresent();
+    [Kept] public bool CheckFacebookIsPresent() => _bridge.CheckFacebookIsPresent();
 }
 
 /// <summary>The bridge of the platform that has toasts; the game draws them itself.</summary>

@@ -13,7 +13,7 @@ public static partial class PathUtils
             ? BaseData.Instance.GetImage(ImageType.RewardVideo, id) ?? Load(GuideUnknown())
             : Load(IconOf(type, id, star, isLarge));
 
-    public static Picture GetEventGiftItem(int type, int id) => Load(EventGiftIcon(type, id));
+    [Kept] public static Picture GetEventGiftItem(int type, int id) => Load(EventGiftIcon(type, id));
 
     /// <summary>Only custom items have a frame of their own.</summary>
     public static Picture? GetFrame(ItemType type, int id) => type == ItemType.CustomItem ? Load(FrameRandomRuneStar(id)) : null;

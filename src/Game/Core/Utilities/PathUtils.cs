@@ -4,15 +4,15 @@ namespace Lampway;
 public static partial class PathUtils
 {
     public const string COUNTRY_IMAGE = "CountryImage/";
-    public const string MAP = "Parameters/maps/map_";
-    public const string MAP_DIALOG = "Dialogs/map_";
+    [Kept] public const string MAP = "Parameters/maps/map_";
+    [Kept] public const string MAP_DIALOG = "Dialogs/map_";
 
     /// <summary>The level under which the pictures and names of the purple towers go.</summary>
     public const int UNLOCK_PURPLE_TOWER_LEVEL = 5;
 
     const string MapIcons = "MapsIcons/map_icon_";
 
-    public static string pathDataFixPosSplashHeroRoom => "ScriptableObject/FixPosSplashHero";
+    [Kept] public static string pathDataFixPosSplashHeroRoom => "ScriptableObject/FixPosSplashHero";
 
     /// <summary>What stands in for a picture that isn't there.</summary>
     public static string GuideUnknown() => $"SpentsIcons/{NameConstants.SPRITE_UNKNOWN_NAME}";
@@ -39,13 +39,13 @@ public static partial class PathUtils
     public static string GuideRuneIcon(int id) => $"GuideRunes/rune_guide_{id}";
 
     // The shop
-    public static string ShopIcon(ShopItemData shopItemData) => $"Shop/shop_image_{shopItemData.imageId}";
+    [Kept] public static string ShopIcon(ShopItemData shopItemData) => $"Shop/shop_image_{shopItemData.imageId}";
     public static string ShopWeekBundle(ShopItemData shopItem) => $"Shop/shop_bundle_{shopItem.imageId}";
     public static string ShopHeroIcon(int idHero) => $"Shop/shop_hero_{idHero}";
     public static string ShopSubIcon(int id) => $"Shop/shop_sub_{id}";
     public static string ShopResourceIcon(int id) => $"Shop/shop_resource_{id}";
     public static string ShopBg(int id) => $"Shop/shop_panel_{id}";
-    public static string ShopTowerIcon(int idTower) => $"Shop/shop_tower_{idTower}";
+    [Kept] public static string ShopTowerIcon(int idTower) => $"Shop/shop_tower_{idTower}";
     public static string SaleBundleHeroBorder(int heroId) => $"SaleBundleHeroBorders/heroborder_{heroId}";
 
     // Items
@@ -55,7 +55,7 @@ public static partial class PathUtils
     public static string MileageIcon() => "SpentsIcons/mileage";
     public static string PowerItemUnknown() => "SpentsIcons/power_item_unknown";
     public static string TowerPurpleIcon(int id) => $"EventsIcons/tower_{id}_{UNLOCK_PURPLE_TOWER_LEVEL}";
-    public static string EventGiftIcon(int itemType, int id) => $"Events/Launch/gift_{itemType}_{id}";
+    [Kept] public static string EventGiftIcon(int itemType, int id) => $"Events/Launch/gift_{itemType}_{id}";
     public static string ItemViewPath(int type) => $"UI/ItemView/ItemView_{type}";
 
     // Runes
@@ -65,7 +65,7 @@ public static partial class PathUtils
     public static string FrameRandomRuneStar(int id) => $"DailysIcons/frame_{id}";
 
     /// <param name="star">As it is shown, 3 to 6; the pictures count from 0.</param>
-    public static string RandomRuneStar(int star) => star is >= 3 and <= 6 ? $"DailysIcons/rune_random_{star - 1}_star" : "";
+    [Kept] public static string RandomRuneStar(int star) => star is >= 3 and <= 6 ? $"DailysIcons/rune_random_{star - 1}_star" : "";
 
     // Maps
     public static string MapIcon(int id) => MapIcons + id;

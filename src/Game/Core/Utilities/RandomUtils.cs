@@ -27,6 +27,7 @@ public static class RandomUtils
         ?? RandomEnumValue(RuneType.Random, RuneType.None);
 
     /// <summary>A point on a circle round the origin, at the depth that sorts it among the units.</summary>
+    [Kept]
     public static Vector3 RandomPointOnUnitCircle(float radius)
     {
         var (sin, cos) = float.SinCos(rand.NextSingle() * float.Tau);
@@ -63,9 +64,10 @@ public static class RandomUtils
     /// <summary>A shuffled copy.</summary>
     public static List<T> GetRandomList<T>(IReadOnlyList<T>? list) => list == null ? [] : GetRandomIndexList(list.Count).ConvertAll(index => list[index]);
 
-    public static float WeightSum<T>(IReadOnlyList<T> list) where T : class, IRateData => list.Sum(item => item.Weight);
+    [Kept] public static float WeightSum<T>(IReadOnlyList<T> list) where T : class, IRateData => list.Sum(item => item.Weight);
 
     /// <summary>Tells each item its share of all weights.</summary>
+    [Kept]
     public static void CalculateRate<T>(IReadOnlyList<T> list) where T : class, IRateData
     {
         var total = WeightSum(list);
@@ -74,6 +76,7 @@ public static class RandomUtils
     }
 
     /// <summary>An item, as likely as its share of all weights; nothing if none has weight.</summary>
+    [Kept]
     public static T? RandomRate<T>(IReadOnlyList<T> list) where T : class, IRateData
     {
         CalculateRate(list);
@@ -89,6 +92,7 @@ public static class RandomUtils
     }
 
     /// <summary>An item by its weight, but the first has one lot more and the last one fewer: so the first may come with no weight at all.</summary>
+    [Kept]
     public static T? RandomWeight<T>(IReadOnlyList<T> list) where T : class, IRateData
     {
         var drawn = Next((int)WeightSum(list));

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>What many screens do alike: send the player to the shop, grey a button, tell the others to refresh.</summary>
 public static class SceneUtils
 {
-    public static bool IsSceneActive(string nameScene) => SceneManager.Instance.IsSceneInAnyStack(nameScene);
+    [Kept] public static bool IsSceneActive(string nameScene) => SceneManager.Instance.IsSceneInAnyStack(nameScene);
 
     /// <summary>Shows that shelf, or the first. Whoever closes the shop is back where he came from.</summary>
     public static void GoToShop(ShopPlace? place = null, Action? left = null) =>

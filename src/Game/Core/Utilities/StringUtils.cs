@@ -9,12 +9,12 @@ public static partial class StringUtils
     [GeneratedRegex("<color=(#[0-9a-f]*)>", RegexOptions.IgnoreCase)]
     private static partial Regex ColorMark { get; }
 
-    public static string GetColorText(string text, Color color) => $"{MarkOf(color)}{text}</color>";
+    [Kept] public static string GetColorText(string text, Color color) => $"{MarkOf(color)}{text}</color>";
 
     /// <summary>Gives every colour mark that opacity. A mark whose digits are no colour becomes white.</summary>
-    public static string ChangeAlphaColorText(string text, float alpha) => ColorMark.IsMatch(text) ? WithAlpha(text, alpha) : text;
+    [Kept] public static string ChangeAlphaColorText(string text, float alpha) => ColorMark.IsMatch(text) ? WithAlpha(text, alpha) : text;
 
-    public static string AddNewLine(string text) => text + "\n";
+    [Kept] public static string AddNewLine(string text) => text + "\n";
 
     /// <summary>Message and stack trace of a failure, then of each one inside it.</summary>
     public static string FlattenException(Exception? exception)
@@ -26,6 +26,7 @@ public static partial class StringUtils
     }
 
     /// <summary>Who listens to an event: "target.Method / " for each.</summary>
+    [Kept]
     public static string FlattenInvocationList(Delegate? action) =>
         string.Concat((action?.GetInvocationList() ?? []).Select(listener => $"{listener.Target}.{listener.Method.Name} / "));
 

@@ -17,7 +17,7 @@ public class BuyHeroPopupScene : SceneController
         }
     }
 
-    public static void Offer(int heroId) => SceneManager.Instance.PopUpOnce(SceneNameConstants.BUY_HERO_POPUP, heroId);
+    [Kept] public static void Offer(int heroId) => SceneManager.Instance.PopUpOnce(SceneNameConstants.BUY_HERO_POPUP, heroId);
 
     public override void OnSet(object? data)
     {

@@ -23,7 +23,7 @@ public class ItemViewUI : BaseButtonUI
         _ => ItemViewType.BASIC_EVENT_ICON,
     };
 
-    public object? GetData() => _data;
+    [Kept] public object? GetData() => _data;
 
     public ItemViewType GetItemViewType() => ItemViewUi?.ItemViewType ?? ItemViewType.NONE;
 

@@ -19,6 +19,7 @@ public class ListItemViewUI : Component
     }
 
     /// <summary>All in the same kind of view, whatever they are. Without items the list stays, and is empty.</summary>
+    [Kept]
     public void SyncData<T>(IReadOnlyList<T>? items, ItemViewType itemViewType, Action<object>? callback, bool canShowPopupInfo = false) where T : notnull
     {
         Node.Active = items != null;

@@ -15,7 +15,7 @@ public class RewardItemUI : Component
     /// <summary>If not, it keeps the picture that it was drawn with.</summary>
     public bool isChangeIcon = true;
 
-    public void SetActive(bool isShown) => Node.Active = isShown;
+    [Kept] public void SetActive(bool isShown) => Node.Active = isShown;
 
     public void SetData(BaseItemData row) => SetData(new BaseItem(row));
 

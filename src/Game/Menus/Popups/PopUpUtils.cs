@@ -19,6 +19,7 @@ public static class PopUpUtils
         Open(SceneNameConstants.NotifyRequireLargePopupScene, new NotifyRequirePopupData { title = title, content = text }, onActive, onDeactive);
 
     /// <summary>A notice with one button. When it has closed, the callback hears whether that was pressed.</summary>
+    [Kept]
     public static void ShowNotifyButtonPopup(
         string? text, string? title, string? btnName, Action<bool>? callback, Action? onActive = null, Action? onDeactive = null) =>
         Open(SceneNameConstants.NotifyButtonPopupScene, new NotifyButtonPopupData(title, btnName, text, callback), onActive, onDeactive);
@@ -35,6 +36,7 @@ public static class PopUpUtils
             new RequirePopupData { details = question, callback = callback, title = title, btnExitName = btnExitName, btnOkName = btnOkName });
 
     /// <summary>Asks whether to watch a video, by default for double speed.</summary>
+    [Kept]
     public static void ShowRequirePopupAdsIngame(Action<bool>? callback) =>
         Open(SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME, new RequirePopupData { callback = callback });
 
@@ -57,10 +59,12 @@ public static class PopUpUtils
         Open(SceneNameConstants.REQUIRE_BUY_ITEM_POPUP, new RequireBuyItemData { require = question, items = items, callback = callback });
 
     /// <inheritdoc cref="ShowRequireBuyItemPopup(string, IReadOnlyList{BaseItem}, Action{bool})"/>
+    [Kept]
     public static void ShowRequireBuyItemPopup(string? question, BaseItemData item, Action<bool>? callback) =>
         ShowRequireBuyItemPopup(question, [new RewardItem(item)], callback);
 
     /// <param name="callbackShowAskToDay">Hears whether the player doesn't want to be asked again today.</param>
+    [Kept]
     public static void ShowRequireBuyItemPopup(string? question, BaseItem item, Action<bool>? callback, Action<bool>? callbackShowAskToDay) =>
         ShowRequireBuyItemPopup(question, [item], callback, callbackShowAskToDay);
 

@@ -33,15 +33,16 @@ public class BaseButtonUI : Component
     public void SetData(Action? onClick) => _onClickBtn = onClick;
 
     /// <summary>The callback is given that item.</summary>
+    [Kept]
     public void SetCallbackData(Action<BaseItem>? onClick, BaseItem? item)
     {
         _onClickDataBtn = onClick;
         _data = item;
     }
 
-    public void SetButtonName(string name) => logName = name;
+    [Kept] public void SetButtonName(string name) => logName = name;
 
-    public void SetShowAnimation(bool isAnimated) => IsAnimation = isAnimated;
+    [Kept] public void SetShowAnimation(bool isAnimated) => IsAnimation = isAnimated;
 
     /// <summary>Whoever does more calls this first.</summary>
     public virtual void OnClickBtn()
@@ -64,7 +65,7 @@ public class BaseButtonUI : Component
     public static void Jolt(Node pressed) => pressed.Punch(MIN_SCALE, PunchSeconds).RealTime();
 
     /// <summary>What a button has to celebrate, if anything.</summary>
-    public virtual void ShowEffect(object? data) { }
+    [Kept] public virtual void ShowEffect(object? data) { }
 }
 
 /// <summary>Closes the screen or popup in front.</summary>

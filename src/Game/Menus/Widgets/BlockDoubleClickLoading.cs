@@ -19,10 +19,10 @@ public class BlockDoubleClickLoading : RootService<BlockDoubleClickLoading>
     /// <summary>Of several waits the longest counts.</summary>
     public void SetWaitSecondClick(float seconds) => BlockUntil(Math.Max(_blockedUntil, World.Clock.RealNow + seconds));
 
-    public void ShowLoading(float seconds) => SetWaitSecondClick(seconds);
+    [Kept] public void ShowLoading(float seconds) => SetWaitSecondClick(seconds);
 
     /// <summary>Until <see cref="HideLoading"/>.</summary>
-    public void ShowLoading() => BlockUntil(double.PositiveInfinity);
+    [Kept] public void ShowLoading() => BlockUntil(double.PositiveInfinity);
 
     public void HideLoading() => BlockUntil(0);
 

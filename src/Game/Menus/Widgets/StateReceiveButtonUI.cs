@@ -28,5 +28,5 @@ public class StateReceiveButtonUI : BaseButtonUI
 
     public void SetName(string name) => nameLb?.text = name;
 
-    public void SetActionOtherGo(bool isActive) => otherGo.ForEach(other => other.Active = isActive);
+    [Kept] public void SetActionOtherGo(bool isActive) => otherGo.ForEach(other => other.Active = isActive);
 }

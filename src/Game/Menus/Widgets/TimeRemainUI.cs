@@ -62,7 +62,7 @@ public class TimeRemainUI : Component
     /// <summary>A countdown that isn't stopped writes over it.</summary>
     public void SetText(string text) => TimeLb?.text = text;
 
-    public void SetActiveText(bool isActive) => TimeLb?.Node.Active = isActive;
+    [Kept] public void SetActiveText(bool isActive) => TimeLb?.Node.Active = isActive;
 
     void Tick()
     {

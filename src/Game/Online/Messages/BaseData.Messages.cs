@@ -5,7 +5,7 @@ public sealed partial class BaseData
 {
     readonly LocalizeMessageProvider _messageProvider = new();
 
-    public string GetServerMessage(ServerMessageKey key) => _messageProvider.GetServerMessage(key);
+    [Kept] public string GetServerMessage(ServerMessageKey key) => _messageProvider.GetServerMessage(key);
 
     public string GetServerMessage<T>(int code) where T : IServerMessage => _messageProvider.GetServerMessage<T>(code);
 }

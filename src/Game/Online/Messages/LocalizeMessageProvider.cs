@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Puts a server's result into the player's language. A code without a text of its own is a plain error.</summary>
 public class LocalizeMessageProvider
 {
-    public string GetServerMessage(ServerMessageKey key) => GetServerMessage<ServerMessageModel>((int)key);
+    [Kept] public string GetServerMessage(ServerMessageKey key) => GetServerMessage<ServerMessageModel>((int)key);
 
     public string GetServerMessage<T>(int code) where T : IServerMessage
     {

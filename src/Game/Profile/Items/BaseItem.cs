@@ -34,9 +34,10 @@ public class BaseItem
             item.InsertData(saved.FirstOrDefault(it => it.Id == item.Id));
     }
 
-    public virtual void ParseFromData(BaseItemData item) => SetData(item);
+    [Kept] public virtual void ParseFromData(BaseItemData item) => SetData(item);
 
     /// <summary>What the row leaves out stays as it is.</summary>
+    [Kept]
     public virtual void ParseData(Row row)
     {
         Id = row.Int("id", or: Id);
@@ -62,9 +63,9 @@ public class BaseItem
     /// <summary>Items with the same key are merged into one.</summary>
     public virtual string GetKeyCheckSame() => $"{Id}_{Type}";
 
-    public void SetId(int id) => Id = id;
-    public void SetQuantity(int quantity) => Quantity = quantity;
-    public void SetType(int type) => Type = type;
+    [Kept] public void SetId(int id) => Id = id;
+    [Kept] public void SetQuantity(int quantity) => Quantity = quantity;
+    [Kept] public void SetType(int type) => Type = type;
 
     public void SetData(BaseItemData? data)
     {
@@ -78,6 +79,7 @@ public class BaseItem
 }
 
 /// <summary>A list of items as a text of its own.</summary>
+[Kept]
 public class ListBaseItem
 {
     public List<BaseItem> items = [];

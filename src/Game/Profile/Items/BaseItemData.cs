@@ -38,5 +38,5 @@ public class RewardItemData : BaseItemData
 
     public RewardItemData(BaseItemData other) : base(other.Id, other.Quantity, other.Type) { }
 
-    public RewardItemData(Row row) : base(row) { }
+    [Kept] public RewardItemData(Row row) : base(row) { }
 }

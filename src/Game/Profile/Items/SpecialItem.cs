@@ -8,11 +8,11 @@ public class SpecialItem : RewardItemData
     /// <summary>A quantity can come from a gift code, and each one of it is made.</summary>
     public const int MaxQuantity = 1000;
 
-    public SpecialItem(RewardItemData reward) : base(reward) { }
+    [Kept] public SpecialItem(RewardItemData reward) : base(reward) { }
 
-    public SpecialItem(Row row) : base(row) { }
+    [Kept] public SpecialItem(Row row) : base(row) { }
 
-    public SpecialItemType specialType => GetType(Id);
+    [Kept] public SpecialItemType specialType => GetType(Id);
 
     static int TopStar => LockScene.Instance.LimitMaxStarRune;
 
@@ -53,9 +53,9 @@ public class SpecialItem : RewardItemData
 
     // In these four names "5 star" is the top star, whichever that is. A negative kind is drawn.
     public static RuneItem GetRune5StarFromQuantity(int type) => Rune((RuneType)type, 1, TopStar);
-    public static RuneItem GetRandomRune5StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar);
-    public static RuneItem GetRandomRune4StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar - 1);
-    public static RuneItem GetRandomRune3StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar - 2);
+    [Kept] public static RuneItem GetRandomRune5StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar);
+    [Kept] public static RuneItem GetRandomRune4StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar - 1);
+    [Kept] public static RuneItem GetRandomRune3StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar - 2);
 
     /// <param name="star">As the player counts them, from 1.</param>
     public static RuneItem GetRandomRuneStarFromQuantity(int quantity, int star) => Rune(RuneType.Random, quantity, star - 1);

@@ -21,7 +21,7 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
     [JsonProperty("1")] public bool IsCanReceiveInvest { get; private set; }
     [JsonProperty("2")] public int NumberFreeTournament { get; private set; }
 
-    public long TimeFirstOpenGame => _firstOpenSeconds;
+    [Kept] public long TimeFirstOpenGame => _firstOpenSeconds;
 
     /// <summary>The present day, for what begins in it.</summary>
     public Period Day => new(() => _dayEndSeconds);
@@ -69,10 +69,10 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
     }
 
     // The caller has the record saved.
-    public void SetTimeSeconds(long dayEndSeconds) => _dayEndSeconds = dayEndSeconds;
-    public void SetTimeFirstOpenGame(long seconds) => _firstOpenSeconds = seconds;
-    public void SetCanReceiveInvest(bool canReceive) => IsCanReceiveInvest = canReceive;
-    public void SetNumberFreeTournament(int number) => NumberFreeTournament = number;
+    [Kept] public void SetTimeSeconds(long dayEndSeconds) => _dayEndSeconds = dayEndSeconds;
+    [Kept] public void SetTimeFirstOpenGame(long seconds) => _firstOpenSeconds = seconds;
+    [Kept] public void SetCanReceiveInvest(bool canReceive) => IsCanReceiveInvest = canReceive;
+    [Kept] public void SetNumberFreeTournament(int number) => NumberFreeTournament = number;
 
     void NoteFirstOpening()
     {
@@ -95,7 +95,7 @@ public class DailyAds : IChildrenData
     /// <summary>So many have been watched. The caller has the day saved.</summary>
     public void SetNumberRewardVideo(int number) => NumberRewardVideo -= number;
 
-    public void ResetNumberRewardVideo() => InitData();
+    [Kept] public void ResetNumberRewardVideo() => InitData();
 
     public override void RefreshNewDay() => InitData();
 }
@@ -107,14 +107,15 @@ public class DailyTrialHero : IChildrenData
 
     [JsonProperty("0")] public int DayIndex { get; private set; }
 
-    public bool IsReceived => _claims > 0;
+    [Kept] public bool IsReceived => _claims > 0;
 
     int NextDay => DayIndex + 1 < ConfigStatics.TRIALHERO_MAXDAY ? DayIndex + 1 : 0;
 
-    public bool CheckCanReceive() => _claims == 0;
+    [Kept] public bool CheckCanReceive() => _claims == 0;
 
-    public bool CheckDayCurrent(int dayIndex) => dayIndex == DayIndex;
+    [Kept] public bool CheckDayCurrent(int dayIndex) => dayIndex == DayIndex;
 
+    [Kept]
     public void SetIncrementDay()
     {
         DayIndex = NextDay;
@@ -123,6 +124,7 @@ public class DailyTrialHero : IChildrenData
     }
 
     /// <summary>For testers: the next hero, unclaimed.</summary>
+    [Kept]
     public void SetIncrementDayFakeData()
     {
         DayIndex = NextDay;

@@ -7,7 +7,7 @@ public class DataVersion() : IData(PlayerPrefsConstants.VERSION_UPDATE_DATA)
 {
     [JsonProperty("v")] readonly Dictionary<int, Dictionary<string, int>> _versions = [];   // by type of data, then by file
 
-    public int GetVersion(int type, string fileName) => _versions.GetValueOrDefault(type)?.GetValueOrDefault(fileName) ?? 0;
+    [Kept] public int GetVersion(int type, string fileName) => _versions.GetValueOrDefault(type)?.GetValueOrDefault(fileName) ?? 0;
 
-    public void SetVersion(int type, string fileName, int version) => (_versions[type] = _versions.GetValueOrDefault(type) ?? [])[fileName] = version;
+    [Kept] public void SetVersion(int type, string fileName, int version) => (_versions[type] = _versions.GetValueOrDefault(type) ?? [])[fileName] = version;
 }

@@ -87,6 +87,7 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
     }
 
     /// <summary>Counts as neither earned nor spent.</summary>
+    [Kept]
     public void SetMileagePoint(double value)
     {
         _mileage = Amounts.Limit(value);

@@ -31,7 +31,7 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
     [JsonProperty] public bool FirstOpen => firstOpen;
     [JsonProperty] public bool IgnoreTracking { get => ignoreTracking; set => ignoreTracking = value; }
     [JsonProperty] public bool CheckShowOldEmail => GmailOld != null && CheckAccountOldName(GmailOld);
-    public bool UserLoginOtherAccount { get; private set; }
+    [Kept] public bool UserLoginOtherAccount { get; private set; }
 
     public override void RefreshData() => AutoSetData();
 
@@ -66,11 +66,11 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
     /// <summary>Whether that is the address of another account than the present one.</summary>
     public bool CheckAccountOldName(string? gmail) => !string.IsNullOrEmpty(gmail) && !string.IsNullOrEmpty(Gmail) && gmail != Gmail;
 
-    public void SetAccountName(string? gmail) => Gmail = gmail;
-    public void SetAccountOldName(string? gmail) => GmailOld = gmail;
+    [Kept] public void SetAccountName(string? gmail) => Gmail = gmail;
+    [Kept] public void SetAccountOldName(string? gmail) => GmailOld = gmail;
     public void SetChin(bool isBlocked) => isChin = isBlocked ? 1 : 0;
     public void SetUserIgnoreFirstLogin(bool ignores) => userIgnoreFirstLogin = ignores ? 1 : 0;
-    public void SetUserLoginOtherAccount(bool isOther) => UserLoginOtherAccount = isOther;
+    [Kept] public void SetUserLoginOtherAccount(bool isOther) => UserLoginOtherAccount = isOther;
 
     public void SetFirstOpen()
     {

@@ -3,7 +3,7 @@ namespace Lampway;
 // Turns gifts that stand for others into the items that the player gets. Granting them is the caller's business.
 public static partial class RewardUtils
 {
-    public static List<BaseItem> GetGifts(List<GiftItem> list) => [.. list.SelectMany(gift => gift.Gifts())];
+    [Kept] public static List<BaseItem> GetGifts(List<GiftItem> list) => [.. list.SelectMany(gift => gift.Gifts())];
 
     /// <summary>What a bundle or a row of chances stands for; any other record gives nothing.</summary>
     public static List<BaseItem> GetGifts(BaseItemData? item) => item switch
@@ -30,9 +30,9 @@ public static partial class RewardUtils
     ];
 
     /// <summary>Without the stamps.</summary>
-    public static List<BaseItem> RemoveVipItem(List<BaseItem> gifts) => gifts.FindAll(gift => gift.ItemType != ItemType.Mileage);
+    [Kept] public static List<BaseItem> RemoveVipItem(List<BaseItem> gifts) => gifts.FindAll(gift => gift.ItemType != ItemType.Mileage);
 
-    public static List<BaseItem> ToList(BaseItem item) => [item];
+    [Kept] public static List<BaseItem> ToList(BaseItem item) => [item];
 
     static BaseItem AddUp(IEnumerable<BaseItem> equal)
     {

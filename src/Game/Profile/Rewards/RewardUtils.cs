@@ -18,6 +18,7 @@ public static partial class RewardUtils
     public static void AddData(IEnumerable<BaseItem> data, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         new Grant(isSaveData, source, sourceId, isPurchase).Apply(data);
 
+    [Kept]
     public static void AddData(IEnumerable<RewardItemData> data, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddData(data.Select(row => new BaseItem(row)), isSaveData, source, sourceId, isPurchase);
 

@@ -52,7 +52,7 @@ public abstract class IChildrenData
     }
 
     /// <summary>The record inside whose text this one is saved.</summary>
-    public IData? GetDataSave() => _owner;
+    [Kept] public IData? GetDataSave() => _owner;
 
     public void SetDataSave(IData data)
     {

@@ -14,6 +14,6 @@ public class TournamentHeroUI : Component
         buffHeroBadgeUI.UpdateBadge(BaseUser.Instance.TournamentUserData.CanUpgradeLevelBuff());
     }
 
-    public void OnClickHeroBanned() => _onClickHeroBanned?.Invoke();
-    public void OnClickHeroBuff() => _onClickHeroBuff?.Invoke();
+    [Kept] public void OnClickHeroBanned() => _onClickHeroBanned?.Invoke();
+    [Kept] public void OnClickHeroBuff() => _onClickHeroBuff?.Invoke();
 }

@@ -6,6 +6,7 @@ public class TournamentStatLocalDataService : Singleton<TournamentStatLocalDataS
     static BaseData Data => BaseData.Instance;
 
     /// <summary>Nothing for level 0, and for one that there isn't.</summary>
+    [Kept]
     public StatValueItem GetStatValue(StatType statType, int level)
     {
         var kind = StatsUtils.GetStatValueType(statType);
@@ -21,10 +22,10 @@ public class TournamentStatLocalDataService : Singleton<TournamentStatLocalDataS
     public BaseItem? GetUpgradeStatCost(int levelStatNext) => PriceIn(LocalDataType.TOURNAMENT_UPGRADE_STAT_COST, levelStatNext);
 
     /// <summary>The price of other heroes for the buff.</summary>
-    public BaseItem? GetRollHeroPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_HERO_COST, level: 0);
+    [Kept] public BaseItem? GetRollHeroPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_HERO_COST, level: 0);
 
     /// <summary>The price of another stat.</summary>
-    public BaseItem? GetRollStatPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_STAT_COST, level: 0);
+    [Kept] public BaseItem? GetRollStatPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_STAT_COST, level: 0);
 
     static StatItemLocalData? BuffOf(StatType stat, int level)
     {

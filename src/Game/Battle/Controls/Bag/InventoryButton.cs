@@ -55,7 +55,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     }
 
     public void ShowButton() => imgLock.Active = false;
-    public void HideButton() => imgLock.Active = true;
+    [Kept] public void HideButton() => imgLock.Active = true;
 
     /// <summary>The first item, for a lesson to point at.</summary>
     public Node GetPowerJupiter() => myItemButton[(int)PowerType.Jupiter].Node;

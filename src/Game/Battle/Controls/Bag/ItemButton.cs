@@ -13,7 +13,7 @@ public class ItemButton : Component
     InventoryButton _bag = null!;
 
     /// <summary>It is about to be aimed. Whoever listens takes its own leave.</summary>
-    public static event Action<Item.BaseItem> OnButtonPressed { add => Chosen.Value += value; remove => Chosen.Value -= value; }
+    [Kept] public static event Action<Item.BaseItem> OnButtonPressed { add => Chosen.Value += value; remove => Chosen.Value -= value; }
 
     /// <summary>Stands on the same object. A slot without one isn't shown.</summary>
     public Item.BaseItem? myItem { get; private set; }

@@ -92,6 +92,7 @@ public class HeroButton : Component, UIGameplay
 
     public bool CheckIsSelect() => _isAvailable && _isSelected;
 
+    [Kept]
     public void TryDeselect()
     {
         if (CheckIsSelect())

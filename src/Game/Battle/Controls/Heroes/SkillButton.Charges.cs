@@ -61,7 +61,7 @@ public partial class SkillButton
             skillCooldown.RunOut();
     }
 
-    public float GetfillAmoundCurrent() => skillCooldown.Fill;
+    [Kept] public float GetfillAmoundCurrent() => skillCooldown.Fill;
 
     /// <summary>Something shortens the wait for the next charge to so many seconds, and so much of the pie.</summary>
     public void UpdateTimeCooldownRemain(float cooldown, float fillAmount)

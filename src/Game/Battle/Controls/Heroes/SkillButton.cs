@@ -29,7 +29,7 @@ public partial class SkillButton : Component, ISkillButton
 
     /// <summary>A skill is being aimed. Whoever listens to these two takes its own leave.</summary>
     public static event Action<BaseSkillHero> OnSelected { add => All.Value.Selected += value; remove => All.Value.Selected -= value; }
-    public static event Action<SkillButton> OnButtonPressed { add => All.Value.Pressed += value; remove => All.Value.Pressed -= value; }
+    [Kept] public static event Action<SkillButton> OnButtonPressed { add => All.Value.Pressed += value; remove => All.Value.Pressed -= value; }
 
     /// <summary>None for a hero without an active skill.</summary>
     public SkillButtonData? Data { get; private set; }
@@ -81,6 +81,7 @@ public partial class SkillButton : Component, ISkillButton
 
     public bool CheckIsSelect() => _order != Order.None;
 
+    [Kept]
     public void TryDeselect()
     {
         if (CheckIsSelect())

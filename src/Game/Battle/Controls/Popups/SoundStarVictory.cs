@@ -16,7 +16,7 @@ public class SoundStarVictory : Component
     /// <summary>For the second star and those after it, each higher. A star that has none chimes like the first.</summary>
     public List<SoundClip> risingChimes = [];
 
-    public Action? ShowEffecGemCallback { get; set; }
+    [Kept] public Action? ShowEffecGemCallback { get; set; }
 
     public void PlaySoundStar(int i)
     {
@@ -40,5 +40,5 @@ public class SoundStarVictory : Component
         }
     }
 
-    public void ShowEffectGem() => ShowEffecGemCallback?.Invoke();
+    [Kept] public void ShowEffectGem() => ShowEffecGemCallback?.Invoke();
 }

@@ -22,7 +22,7 @@ public abstract class TowerButton : Component
     public SoundClip? refusal;
 
     /// <summary>What that button offered has been done.</summary>
-    public static event Action<TowerButton, TowerOption.ACTION> OnConfirmed { add => Told.Value.Confirmed += value; remove => Told.Value.Confirmed -= value; }
+    [Kept] public static event Action<TowerButton, TowerOption.ACTION> OnConfirmed { add => Told.Value.Confirmed += value; remove => Told.Value.Confirmed -= value; }
 
     public abstract TowerOption.ACTION myAction { get; }
 

@@ -157,6 +157,7 @@ public class ExtendExitsTimeEffect : DynamicEffect
         _extendExitsTime = extendExitsTime;
     }
 
+    [Kept]
     public float Use()
     {
         var seconds = _extendExitsTime;

@@ -169,6 +169,7 @@ public class IceSlowEffect : LivingEffect
 {
     Look _lookBefore;
 
+    [Kept]
     public void Init(BaseUnit target, float freezeTime)
     {
         this.target = target;

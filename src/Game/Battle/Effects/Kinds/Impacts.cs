@@ -84,7 +84,7 @@ public class ParticleEffectComponent : Component
 {
     public List<Particles> particleSystem = [];
 
-    public void PlayParticleEffect() => Restart(particleSystem);
+    [Kept] public void PlayParticleEffect() => Restart(particleSystem);
 
     public static void Restart(List<Particles> systems)
     {
@@ -108,7 +108,7 @@ public class SpreadEffect : BaseEffect
             animator.Fire(AnimationConstants.IDLE);
     }
 
-    public void StopEffect() => PushEffect();
+    [Kept] public void StopEffect() => PushEffect();
 }
 
 /// <summary>The wings of a hero who returns or rises a level. They stay on his back if he walks off at once.</summary>

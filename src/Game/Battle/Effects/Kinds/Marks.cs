@@ -40,6 +40,7 @@ public class StackMarkEffect : LivingEffect
     }
 
     /// <summary>Only of a flat picture beside the count, if it has one.</summary>
+    [Kept]
     public void SetAlpha(float alpha)
     {
         if (myRenderer != null)

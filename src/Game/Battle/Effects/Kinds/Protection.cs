@@ -48,6 +48,7 @@ public class SheildEffect : ShieldPointsEffect
     }
 
     /// <summary>Fills it up again, for a new time.</summary>
+    [Kept]
     public void RefreshSheild(float shieldPoint, float duration)
     {
         SetSheild(shieldPoint, duration, target);

@@ -240,7 +240,7 @@ public class Enemy27LifeSteal : TickEffect
         _posBlood = posBlood;
     }
 
-    public BaseUnit? GetHeroUnit() => hero;
+    [Kept] public BaseUnit? GetHeroUnit() => hero;
 
     /// <summary>He lets go at once; the effect ends a moment later.</summary>
     public void ForceExpire()

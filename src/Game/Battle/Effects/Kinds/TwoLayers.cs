@@ -37,6 +37,7 @@ public class AboutUnderEffect : TwoSpritesEffect
 {
     public Node aboutGo = null!, underGo = null!;
 
+    [Kept]
     public void SetEffectSize(float aboutSize, float underSize)
     {
         aboutGo.Scale = new Vector2(aboutSize);
@@ -53,6 +54,7 @@ public class AboutUnderEffect : TwoSpritesEffect
 /// <summary>A soldier's thrust. Soldiers are mirrored the other way round.</summary>
 public class DragoonSoldierSkillEffect : TwoSpritesEffect
 {
+    [Kept]
     public void Init(bool direction)
     {
         Init();

@@ -63,6 +63,7 @@ public class DialogEffect : BaseEffect
     }
 
     /// <param name="pos">To which side of the speaker it leans: 0 right, 1 left.</param>
+    [Kept]
     public void Init(string content, Color dialogColor, Color textColor, int pos, float liveTime)
     {
         this.liveTime = liveTime;
@@ -73,6 +74,7 @@ public class DialogEffect : BaseEffect
         myAnim?.Set(AnimationConstants.DIALOG_POS, pos);
     }
 
+    [Kept]
     public void Init(string content, Color dialogColor, Color textColor, int pos, Vector3 position, float liveTime)
     {
         SetPosition(position);

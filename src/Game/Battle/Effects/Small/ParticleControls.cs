@@ -28,6 +28,7 @@ public class Effect_AutoDestructParticles : Component
 }
 
 /// <summary>A gauge made of objects: the fuller it is, the more of them are shown.</summary>
+[Kept]
 public class ParticlesAnimation : Component
 {
     /// <summary>So that a share that was rounded down, as 0.99, still counts.</summary>

@@ -68,9 +68,10 @@ public class BaseSkillEnemy : Component
     }
 
     /// <summary>After so many seconds its enemy fights or walks on.</summary>
-    public void EndSkill(float timeOut) => InvokeProxy.Iinvoke.Invoke(this, HandBack, timeOut);
+    [Kept] public void EndSkill(float timeOut) => InvokeProxy.Iinvoke.Invoke(this, HandBack, timeOut);
 
     /// <summary>The same, but as soon as the clip is over if that is sooner. Its enemy begins no attack before the time is out.</summary>
+    [Kept]
     public void StartEndSkillRoutine(float timeOut)
     {
         _routineSkill.Stop();

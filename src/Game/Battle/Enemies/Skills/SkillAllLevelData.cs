@@ -12,7 +12,7 @@ public class SkillAllLevelData
     public IReadOnlyDictionary<string, SkillColumn> Columns { get; private set; } = new Dictionary<string, SkillColumn>();
 
     /// <summary>A column from top to bottom, as it is written; empty if the table lacks it.</summary>
-    public IReadOnlyList<float> this[string column] => Columns.GetValueOrDefault(column)?.Written ?? [];
+    [Kept] public IReadOnlyList<float> this[string column] => Columns.GetValueOrDefault(column)?.Written ?? [];
 
     public void Read(Table table)
     {
@@ -27,6 +27,7 @@ public class SkillAllLevelData
     public SkillData GetSkillData(int index) => new(this, index < Math.Min(_levels, LockScene.Instance.LimitMaxSkillHero) ? index : -1);
 
     /// <summary>What stands for {index} in the skill's description, with that level marked, counted from 1.</summary>
+    [Kept]
     public string GetDetailsFrom(int index, int level)
     {
         return index switch

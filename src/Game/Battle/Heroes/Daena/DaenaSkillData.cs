@@ -13,7 +13,7 @@ public class DaenaSkillData0 : BlastSkillData
 public class DaenaSkillData1 : UnitSkillData
 {
     public readonly CountColumn stack = new("stack");                      // shots
-    public readonly CountColumn arrowNumber = new("arrow_number");         // always three
+    [Kept] public readonly CountColumn arrowNumber = new("arrow_number");         // always three
     public readonly PercentColumn attackPercent = new("attack_percent");   // of her attack, for all but the first
 
     public override IReadOnlyList<SkillColumn> Shown => [stack, attackPercent];

@@ -80,7 +80,7 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     public BaseSkillHero? GetSkillCurrent() => SkillActives.Count > 0 ? SkillActives[0] : null;
 
     /// <summary>By slot: the active one, then the passive ones.</summary>
-    public BaseSkillHero? GetSkill(int index) => index == 0 ? GetSkillCurrent() : SkillPassives.ElementAtOrDefault(index - 1);
+    [Kept] public BaseSkillHero? GetSkill(int index) => index == 0 ? GetSkillCurrent() : SkillPassives.ElementAtOrDefault(index - 1);
 
     /// <summary>The first that would take the place of an attack now.</summary>
     public BaseSkillHero? GetSkillReady() => SkillPassives.Find(static skill => skill.myType == AutoSkillType.ACTIVE && skill.CheckCondition());

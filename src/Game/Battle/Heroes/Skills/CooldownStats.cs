@@ -20,7 +20,7 @@ public class CooldownStats(IReadOnlyList<float> baseCooldowns)
             _cooldowns[row] = StatsUtils.CalculateReduceSkillCooldown(_baseCooldowns[row], reductionPercent);
     }
 
-    public void Reset() => _baseCooldowns.CopyTo(_cooldowns, 0);
+    [Kept] public void Reset() => _baseCooldowns.CopyTo(_cooldowns, 0);
 
     /// <summary>At the player's level; a skill that isn't learned shows its first.</summary>
     public float GetCooldownForHeroRoom(int level) => _cooldowns[Math.Max(level - 1, 0)];

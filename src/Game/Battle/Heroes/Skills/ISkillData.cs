@@ -4,7 +4,7 @@ namespace Lampway;
 public abstract class ISkillData : ICloneable
 {
     /// <summary>The row that the battle has chosen.</summary>
-    public int level;
+    [Kept] public int level;
 
     /// <summary>The copy has its own <see cref="level"/> and shares all else, cooldowns included.</summary>
     public object Clone() => MemberwiseClone();

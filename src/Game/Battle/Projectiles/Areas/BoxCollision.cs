@@ -24,5 +24,5 @@ public class BoxCollision : Component
 
     public void SetActive(bool isActive) => Node.Active = isActive;
 
-    public void IEHide() => InRange = OutRange = null;
+    [Kept] public void IEHide() => InRange = OutRange = null;
 }

@@ -61,7 +61,7 @@ public class DamageCircle : DamageArea
     }
 
     /// <summary>Shows a burst where it lies.</summary>
-    public void InitEffect() => ShowImpact(Node.WorldPosition);
+    [Kept] public void InitEffect() => ShowImpact(Node.WorldPosition);
 
     /// <summary>Shows a burst of that size on a unit.</summary>
     public void InitExplodeEffect(float effectTime, float region, BaseUnit? target)

@@ -68,5 +68,5 @@ public class FallFreeBullet : FlyingBullet
 /// <summary>The same with a trail, which is still to be seen when its picture has faded.</summary>
 public class FallFreeTrailBullet : FallFreeBullet
 {
-    public void FadeSpriteRenderer(float fadeValue, float duration) => myRenderer.FadeTo(fadeValue, duration);
+    [Kept] public void FadeSpriteRenderer(float fadeValue, float duration) => myRenderer.FadeTo(fadeValue, duration);
 }

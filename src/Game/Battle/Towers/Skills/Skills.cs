@@ -59,7 +59,7 @@ public class Skills
             _onReady.Raise();
     }
 
-    public void IgnorReadySkillEvent(Action listener) => _onReady -= listener;
+    [Kept] public void IgnorReadySkillEvent(Action listener) => _onReady -= listener;
 
     void CancelCooldown()
     {

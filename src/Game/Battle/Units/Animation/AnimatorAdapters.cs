@@ -96,7 +96,7 @@ public class SkeletonAnimatorAdapter : AnimatorAdapter
     }
 }
 
-public class AldrychMinionSkeletonAnimatorAdapter : SkeletonAnimatorAdapter;
+[Kept] public class AldrychMinionSkeletonAnimatorAdapter : SkeletonAnimatorAdapter;
 
 /// <summary>Drives flat pictures from state to state. A clip's listeners hear of it as it begins.</summary>
 public class FrameAnimatorAdapter : AnimatorAdapter

@@ -3,11 +3,11 @@ namespace Lampway;
 /// <summary>Plays a unit's clips by name, whatever it is drawn with.</summary>
 public interface IAnimator
 {
-    bool IsVisible { get; }
+    [Kept] bool IsVisible { get; }
 
     /// <summary>True looks to the right.</summary>
     void SetFlip(bool isFlip);
-    void SetVisible(bool isVisible);
+    [Kept] void SetVisible(bool isVisible);
 
     /// <summary>For the attacks that begin from now on.</summary>
     void SetAttackAnimationSpeed(float ratio);
@@ -19,8 +19,8 @@ public interface IAnimator
     void SetAnimationCallback(string animationName, bool loop, Action? callback);
 
     /// <summary>On another track, over the main clip.</summary>
-    void SetMixAnimation(string animationName, bool loop, int trackIndex);
-    void ClearMixAnimation(int trackIndex);
+    [Kept] void SetMixAnimation(string animationName, bool loop, int trackIndex);
+    [Kept] void ClearMixAnimation(int trackIndex);
 
     bool IsAnimating(params ReadOnlySpan<string> names);
 
@@ -30,12 +30,12 @@ public interface IAnimator
     // The events that clips raise.
     void SubscribeAnimationEvent(Action callback, string eventName);
     void UnsubscribeAnimationEvent(Action callback, string eventName);
-    void CallbackAnimationEvent(string eventName);
+    [Kept] void CallbackAnimationEvent(string eventName);
 
     // A second set of names, which only code raises.
-    void SubscribePlayAnimationCallackEvent(Action callback, string eventName);
-    void UnsubscribePlayAnimationCallackEvent(Action callback, string eventName);
-    void CallbackPlayAnimationEvent(string eventName);
+    [Kept] void SubscribePlayAnimationCallackEvent(Action callback, string eventName);
+    [Kept] void UnsubscribePlayAnimationCallackEvent(Action callback, string eventName);
+    [Kept] void CallbackPlayAnimationEvent(string eventName);
 }
 
 /// <summary>Who listens to which name.</summary>

@@ -29,7 +29,7 @@ public class ShieldProgressController : Component
             Show(_owner.SheildPoint, _owner);
     }
 
-    public float GetShieldPoint() => currShieldPoint;
+    [Kept] public float GetShieldPoint() => currShieldPoint;
 
     void Show(float shieldPoint, BaseHero owner)
     {

@@ -13,7 +13,7 @@ public class StackBar : Component
     bool _isCanStack;
 
     /// <summary>By what is seen: the last charge counts once the bar has got there.</summary>
-    public bool IsFullStack => stackBarImage.fill >= 1;
+    [Kept] public bool IsFullStack => stackBarImage.fill >= 1;
 
     float Fill => _maxStack > 0 ? Math.Min(_stack / _maxStack, 1) : 0;
 

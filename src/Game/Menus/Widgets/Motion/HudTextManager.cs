@@ -46,7 +46,7 @@ public class HudTextManager : RootService<HudTextManager>
 
     public void ShowGiftText(BaseItem item) => ShowGiftText(LocalizeUtils.GetItemName(item, isShowQuantity: true));
 
-    public void ShowGiftText(BaseItemData item) => ShowGiftText(new BaseItem(item));
+    [Kept] public void ShowGiftText(BaseItemData item) => ShowGiftText(new BaseItem(item));
 
     /// <summary>Items by their names, and texts as they are.</summary>
     public void ShowGiftText(IEnumerable<object> items, bool showQuantity) =>

@@ -24,7 +24,7 @@ public class BaseScrollView : Component
     /// <summary>Between the first entry and the last. Places count from the bottom, and entries from the top.</summary>
     float Share => Way == Lampway.ScrollType.HORIZONTAL ? scrollList.Place.X : 1 - scrollList.Place.Y;
 
-    public void Scroll(int index) => Scroll(index, UsualSeconds);
+    [Kept] public void Scroll(int index) => Scroll(index, UsualSeconds);
 
     public virtual void Scroll(int index, float duration)
     {
@@ -47,6 +47,7 @@ public class BaseScrollView : Component
     }
 
     /// <summary>The entry that <see cref="Scroll(int)"/> would have to be given to stay there.</summary>
+    [Kept]
     public virtual int GetIndexCurrent() => scrollList switch
     {
         RecyclingList list => list.FirstVisible,
@@ -55,7 +56,7 @@ public class BaseScrollView : Component
     };
 
     /// <summary>Whether a hand may stop it on its way to an entry.</summary>
-    public void SetDragScroll(bool isDrag) => _keepsHandsOff = !isDrag;
+    [Kept] public void SetDragScroll(bool isDrag) => _keepsHandsOff = !isDrag;
 
     void GiveBack()
     {
