@@ -7,7 +7,12 @@ public class OptionsTests
     {
         var options = Options.Parse("--tap shop --wait 3 --heroes daena,Lucius --after 2.5 --show menu --test-build --size 1600x900 --language de --tap row[2]/buy --save a.png".Split());
 
-        Assert.That((options.Show, options.IsTestBuild, options.Language, options.Width, options.Height, options.Save, options.AfterSeconds), Is.EqualTo(("menu", true, LanguageType.de, 1600, 900, "a.png", 2.5)));
+        Assert.That(options.Show, Is.EqualTo("menu"));
+        Assert.That(options.IsTestBuild);
+        Assert.That(options.Language, Is.EqualTo(LanguageType.de));
+        Assert.That((options.Width, options.Height), Is.EqualTo((1600, 900)));
+        Assert.That(options.Save, Is.EqualTo("a.png"));
+        Assert.That(options.AfterSeconds, Is.EqualTo(2.5));
         Assert.That(options.Moves, Is.EqualTo(new Move[] { new Tap("shop"), new Rest(3), new Tap("row[2]/buy") }));
         Assert.That(options.Heroes, Is.EqualTo(new[] { HeroType.Daena, HeroType.Lucius }));
     }

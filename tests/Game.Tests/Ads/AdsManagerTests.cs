@@ -43,7 +43,8 @@ public class AdsManagerTests : CalendarTest
             Is.EqualTo(notice == null ? null : LocalizeUtils.GetText(notice)));
         Assert.That((User.AdsData.GetNumberAdsShowed(Place) - counted, World.Settings.Get(PlayerPrefsConstants.REWARD_VIDEO_COUNT, 0)),
             Is.EqualTo(isWatched ? (1, 1) : (0, 0)));
-        Assert.That((SceneManager.Instance.IsShowLoading(), SceneManager.Instance.canKeyBack), Is.EqualTo((false, true)));
+        Assert.That(SceneManager.Instance.IsShowLoading(), Is.False);
+        Assert.That(SceneManager.Instance.canKeyBack);
     }
 
     [Test]
@@ -54,7 +55,8 @@ public class AdsManagerTests : CalendarTest
         Ask();
         Player.Step(.5f);
         Assert.That(_answers, Is.EqualTo([false]));
-        Assert.That((SceneManager.Instance.IsShowLoading(), SceneManager.Instance.canKeyBack), Is.EqualTo((false, true)));
+        Assert.That(SceneManager.Instance.IsShowLoading(), Is.False);
+        Assert.That(SceneManager.Instance.canKeyBack);
         ExpectReport("The film is torn");
 
         service.Ended!(ShowAdsResult.FINISHED);   // after all

@@ -28,7 +28,9 @@ public class RewardVideoSceneTests : CalendarTest
             Reload();
             Assert.That(Purse.Gems, Is.EqualTo(gems));
         }
-        Assert.That((Purse.Crystals, Today.NumberRewardVideo, Player.Sees("rewardBtn")), Is.EqualTo((7, 0, false)));
+        Assert.That(Purse.Crystals, Is.EqualTo(7));
+        Assert.That(Today.NumberRewardVideo, Is.Zero);
+        Assert.That(Player.Sees("rewardBtn"), Is.False);
         Assert.That(_told, Is.EqualTo([RewardVideoType.WorldMapReward0, RewardVideoType.WorldMapReward1, RewardVideoType.WorldMapReward2]));
 
         Player.Find<RewardVideoScene>().HandleOnClick(2);
@@ -74,7 +76,8 @@ public class RewardVideoSceneTests : CalendarTest
         Open();
         Player.Find<RewardVideoScene>().HandleOnClick(0);   // the picture
         Player.Step(1);
-        Assert.That((Player.Sees("play"), Videos.IsOpen), Is.EqualTo((false, false)));
+        Assert.That(Player.Sees("play"), Is.False);
+        Assert.That(Videos.IsOpen, Is.False);
 
         foreach (var gems in new[] { 5, 15, 30 })
         {
@@ -120,7 +123,9 @@ public class RewardVideoSceneTests : CalendarTest
         Assert.That(Purse.Gems, Is.EqualTo(before));
         Player.Screen.Tap(button);
         TakeGifts();
-        Assert.That((Purse.Gems - before, Today.NumberRewardVideo, Videos.IsOpen), Is.EqualTo((10, 3, false)));
+        Assert.That(Purse.Gems - before, Is.EqualTo(10));
+        Assert.That(Today.NumberRewardVideo, Is.EqualTo(3));
+        Assert.That(Videos.IsOpen, Is.False);
 
         Player.Screen.Tap(button);
         if (daysOfMembership == 0)

@@ -23,7 +23,9 @@ public class UnitPoolTests : BattleTest
         push(unit);
         Player.Step(2);
 
-        Assert.That((get(0) == unit, get(0) == unit, calls), Is.EqualTo((true, false, 0)));
+        Assert.That(get(0), Is.SameAs(unit));
+        Assert.That(get(0), Is.Not.SameAs(unit), "it was returned twice, and comes back once");
+        Assert.That(calls, Is.Zero);
         Assert.That(new[] { get(77), get(77) }, Is.All.Null);
         ExpectReport($"{kind}_77");
     }

@@ -14,7 +14,8 @@ public class BaseDataTests : DesignTest
 
         Assert.That(Data.GetAllLocalData<BaseItemData>(LocalDataType.DailyGift)!.Single(), Is.SameAs(_gift));
         Assert.That(Data.GetLocalData<BaseItemData>(LocalDataType.DailyGift, 0), Is.SameAs(_gift));
-        Assert.That((Data.GetNumberFromMap(LocalDataType.DailyGift), Data.GetNumberFromMap(LocalDataType.Hero)), Is.EqualTo((1, 0)));
+        Assert.That(Data.GetNumberFromMap(LocalDataType.DailyGift), Is.EqualTo(1));
+        Assert.That(Data.GetNumberFromMap(LocalDataType.Hero), Is.Zero);
     }
 
     [TestCase(LocalDataType.DailyGift, -1, "[LocalData] Data null:DailyGift index: -1")]

@@ -59,12 +59,17 @@ public class CSVReaderTests : WorldTest
     {
         var row = Read("time,speed,crit,open,mode,level,events,steps,empty\n5000000000,-1.5,25,TRUE,HALLOWEEN,2,1;4,10@25.5,")[0];
 
-        Assert.That((row.Long("time"), row.Float("speed"), row.Percent("crit"), row.Bool("open")), Is.EqualTo((5_000_000_000, -1.5f, 0.25f, true)));
+        Assert.That(row.Long("time"), Is.EqualTo(5_000_000_000));
+        Assert.That(row.Float("speed"), Is.EqualTo(-1.5f));
+        Assert.That(row.Percent("crit"), Is.EqualTo(0.25f));
+        Assert.That(row.Bool("open"));
         Assert.That((row.Enum<GameMode>("mode"), row.Enum<DifficultyType>("level")), Is.EqualTo((GameMode.HALLOWEEN, DifficultyType.HELL)));
         Assert.That(row.Ints("events", ';'), Is.EqualTo([1, 4]));
         Assert.That(row.Floats("steps"), Is.EqualTo([10, 25.5f]));
         Assert.That(row.Floats("empty"), Is.Empty);
-        Assert.That((row.Int("empty", or: 7), row.Percent("absent", or: 0.5f), row.Int("level", or: 7)), Is.EqualTo((7, 0.5f, 2)));
+        Assert.That(row.Int("empty", or: 7), Is.EqualTo(7));
+        Assert.That(row.Percent("absent", or: 0.5f), Is.EqualTo(0.5f));
+        Assert.That(row.Int("level", or: 7), Is.EqualTo(2));
     }
 
     [Test]

@@ -17,7 +17,9 @@ public class EncyclopediaTests : DesignTest
     {
         Player.Screen.Tap("towersCard");
         Player.Screen.Tap("runesTab");
-        Assert.That((Player.Sees("runes"), Player.Sees("towers"), Player.Sees("towersCard")), Is.EqualTo((true, false, false)));
+        Assert.That(Player.Sees("runes"));
+        Assert.That(Player.Sees("towers"), Is.False);
+        Assert.That(Player.Sees("towersCard"), Is.False);
 
         Player.Press(Key.Escape);
         Settle();
@@ -25,7 +27,8 @@ public class EncyclopediaTests : DesignTest
 
         SceneManager.Instance.PopUp(SceneNameConstants.ENCYCLOPEDIA);
         Settle();
-        Assert.That((Player.Sees("runes"), Player.Sees("towersCard")), Is.EqualTo((false, true)));
+        Assert.That(Player.Sees("runes"), Is.False);
+        Assert.That(Player.Sees("towersCard"));
     }
 
     [Test]
@@ -34,10 +37,11 @@ public class EncyclopediaTests : DesignTest
         foreach (var chapter in new[] { "tipsCard", "tipsTab" })
         {
             Player.Screen.Tap(chapter);
-            Assert.That((Player.Sees("TipNameLb"), Player.Sees("1/gold")), Is.EqualTo((false, false)));
+            Assert.That(Player.Sees("TipNameLb"), Is.False, chapter);
+            Assert.That(Player.Sees("1/gold"), Is.False, chapter);
 
             Player.Screen.Tap("1", times: 2);
-            Assert.That((Player.Find<GameplayTipsContent>().TipNameLb.text, Player.Sees("1/gold")), Is.EqualTo((LocalizeUtils.GetText("tips/tip_name_1"), true)));
+            Assert.That((Player.Find<GameplayTipsContent>().TipNameLb.text, Player.Sees("1/gold")), Is.EqualTo((LocalizeUtils.GetText("tips/tip_name_1"), true)), chapter);
             Player.Screen.Tap("runesTab");
         }
     }
@@ -50,7 +54,11 @@ public class EncyclopediaTests : DesignTest
         Player.Screen.Tap("guide_1");
 
         var page = Player.Find<GuideContentEnemy>();
-        Assert.That(Words(), Is.EqualTo(("???", "???", "???", "?", "?")));
+        Assert.That(page.nameText.text, Is.EqualTo("???"));
+        Assert.That(page.skillText.text, Is.EqualTo("???"));
+        Assert.That(page.descriptionText.text, Is.EqualTo("???"));
+        Assert.That(page.properties.hp.value.text, Is.EqualTo("?"));
+        Assert.That(page.properties.atk.value.text, Is.EqualTo("?"));
         Assert.That((Player.Sees("stage/puppet"), Icon()), Is.EqualTo((false, PathUtils.GuideUnknown())));
 
         Guide.Meet(1);
@@ -60,9 +68,6 @@ public class EncyclopediaTests : DesignTest
         Player.Screen.Tap("guide_1");
         Assert.That((page.nameText.text, page.properties.hp.value.text), Is.EqualTo((LocalizeUtils.GetEnemyName(1), $"{Health(LocalDataType.EnemyNormal)}")));
         Assert.That((Player.Sees("stage/puppet"), Icon()), Is.EqualTo((true, PathUtils.GuideEnemyIcon(1))));
-
-        (string, string, string, string, string) Words() =>
-            (page.nameText.text, page.skillText.text, page.descriptionText.text, page.properties.hp.value.text, page.properties.atk.value.text);
 
         string Icon() => page.listItemUI.Cast<GuideTile>().First(tile => tile.DataIndex == 1).guideIcon.picture!.Name;
     }
@@ -157,7 +162,8 @@ public class TowerPageTests : BattleTest
         Array.ForEach([0, 1, 2], BaseUser.Instance.TutorialData.AddFullGroupTutorialFollowId);
         Build(1, TowerType.Golem);
 
-        Assert.That((IsKnown(TowerType.Golem), IsKnown(TowerType.Mage)), Is.EqualTo((true, false)));
+        Assert.That(IsKnown(TowerType.Golem));
+        Assert.That(IsKnown(TowerType.Mage), Is.False);
     }
 
     static bool IsKnown(TowerType family) => BaseUser.Instance.GuideData.CheckUnlockTower(family, 0);

@@ -31,7 +31,9 @@ public class EndingTests : BattleTest
         StepUntil(() => !IsTold, atMost: 80);
 
         Assert.That(World.Clock.RealNow - begun, Is.InRange(45, 75));
-        Assert.That((BaseUser.Instance.InfoData.HasSeenEnding, IsTold, SoundManager.Instance.bgm.clip!.Name), Is.EqualTo((true, false, "music/world-map")));
+        Assert.That(BaseUser.Instance.InfoData.HasSeenEnding);
+        Assert.That(IsTold, Is.False);
+        Assert.That(SoundManager.Instance.bgm.clip!.Name, Is.EqualTo("music/world-map"));
     }
 
     [TestCase(Rock, true, true, Description = "he has seen it")]
@@ -62,7 +64,9 @@ public class EndingTests : BattleTest
             Player.Screen.Tap("skip");
         Player.Step(2);
 
-        Assert.That((IsTold, SceneManager.Instance.TutorialUi!.DialogUi.IsShowing, SceneManager.Instance.GetRoot(WORLD_MAP)!.Get<Group>()!.alpha), Is.EqualTo((false, false, 1f)));
+        Assert.That(IsTold, Is.False);
+        Assert.That(SceneManager.Instance.TutorialUi!.DialogUi.IsShowing, Is.False);
+        Assert.That(SceneManager.Instance.GetRoot(WORLD_MAP)!.Get<Group>()!.alpha, Is.EqualTo(1));
     }
 
     [Test]

@@ -52,7 +52,8 @@ public class EventSceneTests : CalendarTest
         Membership.currentDay = 30;
         Sleep(Day);
         ComeBackTo("membershipTab");
-        Assert.That((Player.Sees("price"), Player.Sees("claim")), Is.EqualTo((true, false)));
+        Assert.That(Player.Sees("price"));
+        Assert.That(Player.Sees("claim"), Is.False);
     }
 
     [Test]
@@ -69,13 +70,18 @@ public class EventSceneTests : CalendarTest
         Cards[0].OnClickBtnBuy();
         Videos.Watch(Player);
         Do(Scenes.CloseAllPopUp);
-        Assert.That((User.MoneyData.Topaz - crystals, Cards[0].price.IsActive, HasDot("bundlesTab")), Is.EqualTo((50d, false, false)));
+        Assert.That(User.MoneyData.Topaz - crystals, Is.EqualTo(50));
+        Assert.That(Cards[0].price.IsActive, Is.False);
+        Assert.That(HasDot("bundlesTab"), Is.False);
         Reload();
         Assert.That(User.OfflineEventData.BundleWeekEventData.GetNumberPuchased(0), Is.EqualTo(1), "that he has had it is saved");
 
         Sleep(ToMidnight);
         ComeBackTo("bundlesTab");
-        Assert.That((Cards[0].price.IsActive, HasDot("bundlesTab"), HasDot("dailyTab"), HasDot("weeklyTab")), Is.EqualTo((true, true, true, false)));
+        Assert.That(Cards[0].price.IsActive);
+        Assert.That(HasDot("bundlesTab"));
+        Assert.That(HasDot("dailyTab"));
+        Assert.That(HasDot("weeklyTab"), Is.False);
     }
 
     /// <summary>The first of these nights is that of a Thursday.</summary>
@@ -99,7 +105,9 @@ public class EventSceneTests : CalendarTest
         Player.Step(1);
         ComeBackTo("bundlesTab");
 
-        Assert.That((paid, FreeOffer.IsDue(offer), User.AdsData.CurrAdsInDay.Count), Is.EqualTo((1, isBack, 0)));
+        Assert.That(paid, Is.EqualTo(1), "times that he got it");
+        Assert.That(FreeOffer.IsDue(offer), Is.EqualTo(isBack));
+        Assert.That(User.AdsData.CurrAdsInDay, Is.Empty);
     }
 
     [Test]
@@ -170,7 +178,9 @@ public class EventSceneTests : CalendarTest
         EventService.Instance.SetData(new() { eventConfig = { [(int)running] = new() { isLive = true, startTime = -1 } } });
         Press("events");
 
-        Assert.That((Front, Tabs, string.Join(' ', new[] { "membership", "pass", "bundles" }.Where(Player.Sees))), Is.EqualTo((SceneNameConstants.EventScene, tabs, page)));
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.EventScene));
+        Assert.That(Tabs, Is.EqualTo(tabs));
+        Assert.That(string.Join(' ', new[] { "membership", "pass", "bundles" }.Where(Player.Sees)), Is.EqualTo(page));
     }
 
     [Test]

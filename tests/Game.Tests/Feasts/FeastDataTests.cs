@@ -33,7 +33,8 @@ public class FeastDataTests : DesignTest
             return string.Join(", ", RewardUtils.GetGifts(track).Select(item => $"{item.Quantity} {item.ItemType} {item.Id}"));
         }
 
-        Assert.That((HandedOut(step.free), HandedOut(step.premium)), Is.EqualTo(("4 Power 2", "50 Ruby 0, 9 Topaz 0")));
+        Assert.That(HandedOut(step.free), Is.EqualTo("4 Power 2"));
+        Assert.That(HandedOut(step.premium), Is.EqualTo("50 Ruby 0, 9 Topaz 0"));
     }
 
     [TestCase("true", "11 12 13")]

@@ -15,14 +15,16 @@ public class FeastRecordTests : CalendarTest
     public void The_shipped_settings_open_the_events_that_run_all_year()
     {
         IEnumerable<EventType> Open(bool canOpenNotInternet) => Enum.GetValues<EventType>().Where(type => Events.CheckEventOnlineOpen(type, canOpenNotInternet));
-        Assert.That((Open(true).Count(), User.OfflineEventData.GetNumberCanReceive()), Is.EqualTo((0, 0)));
+        Assert.That(Open(true), Is.Empty);
+        Assert.That(User.OfflineEventData.GetNumberCanReceive(), Is.Zero);
 
         FetchRemoteSettings();
 
         Assert.That(Open(false), Is.EqualTo([EventType.MemberShip, EventType.BattlePass, EventType.LimitedBundle, EventType.Tournament, EventType.DailyDungeon, EventType.NewYear]));
         Assert.That((Pass.IsOpenEvent, Pass.EventType, User.OfflineEventData.GetNumberCanReceive()), Is.EqualTo((true, EventType.BattlePass, 1)));
         LocalBackend.Current.IsOnline = false;
-        Assert.That((Open(true).Contains(EventType.ZizezHalloween), Open(false).Contains(EventType.ZizezHalloween)), Is.EqualTo((true, false)));
+        Assert.That(Open(true), Does.Contain(EventType.ZizezHalloween));
+        Assert.That(Open(false), Does.Not.Contain(EventType.ZizezHalloween));
     }
 
     [TestCase("2030-10-19", "", 2030)]
@@ -56,7 +58,8 @@ public class FeastRecordTests : CalendarTest
             SyncClock();
         Schedule(EventType.BlackFriday, new() { isLive = isLive, startTime = Now + start, endTime = Now + end });
 
-        Assert.That((Events.CheckEventOnlineOpen(EventType.BlackFriday, false), User.EventData.BlackFridayEventData.IsOpenEvent), Is.EqualTo((isOpen, isOpen)));
+        Assert.That(Events.CheckEventOnlineOpen(EventType.BlackFriday, false), Is.EqualTo(isOpen));
+        Assert.That(User.EventData.BlackFridayEventData.IsOpenEvent, Is.EqualTo(isOpen));
     }
 
     [TestCase(1, 1, true, true)]
@@ -121,7 +124,9 @@ public class FeastRecordTests : CalendarTest
         Sleep(11 * Hour);
         feast.CalculateData();
 
-        Assert.That((energy.GetEnergy(kind), feast.CanReceiveBundle(), feast.MapBundleData.GetNumberPuchased(lasting.Id)), Is.EqualTo((Math.Max(points, 5) - 1, true, 1)));
+        Assert.That(energy.GetEnergy(kind), Is.EqualTo(Math.Max(points, 5) - 1));
+        Assert.That(feast.CanReceiveBundle());
+        Assert.That(feast.MapBundleData.GetNumberPuchased(lasting.Id), Is.EqualTo(1));
     }
 
     [Test]
@@ -192,7 +197,11 @@ public class FeastRecordTests : CalendarTest
         Pass.ResetData(season: 2);
         Reload();
 
-        Assert.That((Pass.wave, Pass.waveFree, Pass.wavePremium, Pass.IsPremium, Pass.IsInitied), Is.EqualTo((0, 0, 0, true, true)));
+        Assert.That(Pass.wave, Is.Zero);
+        Assert.That(Pass.waveFree, Is.Zero);
+        Assert.That(Pass.wavePremium, Is.Zero);
+        Assert.That(Pass.IsPremium);
+        Assert.That(Pass.IsInitied);
     }
 
     [TestCase(0, new[] { 9, 10, 19, 20 })]
@@ -255,7 +264,8 @@ public class FeastRecordTests : CalendarTest
 
         EventOnlineData next = new() { seasionId = season, isLive = true, startTime = Now + startInDays * Day, endTime = Now + 15 * Day };
         Schedule(EventType.NewYear, next);
-        Assert.That((feast.Currency > 0, feast.IsBattlePassPremium), Is.EqualTo((isKept, isKept)));
+        Assert.That(feast.Currency, Is.EqualTo(isKept ? 50 : 0));
+        Assert.That(feast.IsBattlePassPremium, Is.EqualTo(isKept));
 
         Sleep(6 * Day);
         Events.CatchUp();
@@ -289,7 +299,10 @@ public class FeastRecordTests : CalendarTest
 
         feast = User.EventData.NewYearEventData;
         QuestManager.Instance.CalculateQuests();
-        Assert.That((feast.Currency, feast.IsBattlePassPremium, feast.IsClaimed(6, PassTrack.Free), feast.DailyQuestData.QuestMap[2].CanReceive), Is.EqualTo((840, true, true, true)));
+        Assert.That(feast.Currency, Is.EqualTo(840));
+        Assert.That(feast.IsBattlePassPremium);
+        Assert.That(feast.IsClaimed(6, PassTrack.Free));
+        Assert.That(feast.DailyQuestData.QuestMap[2].CanReceive);
         StartIn(2027);
         Assert.That(User.EventData.NewYearEventData.Currency, Is.Zero, "the next is another feast");
     }
@@ -306,7 +319,7 @@ public class FeastRecordTests : CalendarTest
         var goods = IAPManager.Grant(bundle).Select(item => (item.ItemType, item.Quantity)).ToList();
 
         Assert.That(goods, Does.Contain(isInTime ? (ItemType.NewYearCurrency, 150) : (ItemType.Ruby, 99)).And.Contain((ItemType.CampaignEnergy, 30)));
-        Assert.That(User.EventData.NewYearEventData.Currency > 0, Is.EqualTo(isInTime));
+        Assert.That(User.EventData.NewYearEventData.Currency, isInTime ? Is.Positive : Is.Zero);
     }
 
     sealed class Section() : IData("test")

@@ -21,7 +21,9 @@ public class FeastSceneTests : CalendarTest
         Press("price");
         Press("yes");
 
-        Assert.That((feast.Record.Currency, goods.Quantity - before, Taken(feast, item)), Is.EqualTo((4 * item.itemBuyQuantity, item.gifts[0].Quantity, 1)));
+        Assert.That(feast.Record.Currency, Is.EqualTo(4 * item.itemBuyQuantity));
+        Assert.That(goods.Quantity - before, Is.EqualTo(item.gifts[0].Quantity));
+        Assert.That(Taken(feast, item), Is.EqualTo(1));
         Press("ok");
         Assert.That(OpenShelves, Is.EqualTo(2));
     }
@@ -115,7 +117,9 @@ public class FeastSceneTests : CalendarTest
         User.InfoData.GetHeroItem((int)HeroType.Lucius)!.SetLevel(steps[2].wave);
 
         Assert.That(pass.Claim(3, PassTrack.Free), Is.Empty, "not reached");
-        Assert.That((pass.Claim(2, PassTrack.Free).Count, pass.Claim(0, PassTrack.Free).Count, pass.Claim(2, PassTrack.Free).Count), Is.EqualTo((1, 1, 0)));
+        Assert.That(pass.Claim(2, PassTrack.Free), Has.Count.EqualTo(1));
+        Assert.That(pass.Claim(0, PassTrack.Free), Has.Count.EqualTo(1));
+        Assert.That(pass.Claim(2, PassTrack.Free), Is.Empty, "a second time");
         Assert.That(feast.Record.Currency, Is.EqualTo(steps[2].free[0].Quantity + steps[0].free[0].Quantity));
         Assert.That(pass.Claim(0, PassTrack.Premium), Is.Empty, "not bought");
 
@@ -126,7 +130,8 @@ public class FeastSceneTests : CalendarTest
         var gems = User.MoneyData.Ruby;
         Assert.That(pass.Claim(0, PassTrack.Premium), Has.Count.EqualTo(1));
         Reload();
-        Assert.That((pass.Claim(0, PassTrack.Premium).Count, User.MoneyData.Ruby - gems), Is.EqualTo((0, GemsPaidBy(steps[0].premium))));
+        Assert.That(pass.Claim(0, PassTrack.Premium), Is.Empty, "a second time");
+        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(GemsPaidBy(steps[0].premium)));
     }
 
     [Test]
@@ -172,7 +177,9 @@ public class FeastSceneTests : CalendarTest
         else
             Press("close");
         Settle();
-        Assert.That((feast.Record.Currency, feast.Record.CanReceiveBundle(), changes), Is.EqualTo(watches ? (gift, false, 1) : (0, true, 0)));
+        Assert.That(feast.Record.Currency, Is.EqualTo(watches ? gift : 0));
+        Assert.That(feast.Record.CanReceiveBundle(), Is.EqualTo(!watches));
+        Assert.That(changes, Is.EqualTo(watches ? 1 : 0), "times that ReloadHalloween was told");
 
         Sleep(Day);
         feast.Record.CalculateData();
@@ -185,14 +192,18 @@ public class FeastSceneTests : CalendarTest
     {
         ((LocalStore)Backend.Get<IStore>()).IsOpen = false;
         Visit(feast);
-        Assert.That((Player.Sees("bundleBtn"), Player.Sees("plus"), Player.Sees("badgeBundle/dot")), Is.EqualTo((false, false, true)));
+        Assert.That(Player.Sees("bundleBtn"), Is.False);
+        Assert.That(Player.Sees("plus"), Is.False);
+        Assert.That(Player.Sees("badgeBundle/dot"));
 
         Press("price");
         if (feast.GiftWithoutVideo != feast.Data.Gift!.Id)
             Videos.Watch(Player);
         Press("ok");
 
-        Assert.That((feast.Record.Currency, Player.Sees("price"), Player.Sees("badgeBundle/dot")), Is.EqualTo((feast.Data.Gift!.gifts[0].Quantity, false, false)));
+        Assert.That(feast.Record.Currency, Is.EqualTo(feast.Data.Gift!.gifts[0].Quantity));
+        Assert.That(Player.Sees("price"), Is.False);
+        Assert.That(Player.Sees("badgeBundle/dot"), Is.False);
     }
 
     [TestCase("NewYearBundle", 0, null)]
@@ -210,7 +221,9 @@ public class FeastSceneTests : CalendarTest
         var feast = FeastKind.NewYear;
         Visit(feast);
 
-        Assert.That((feast.Record.CanReceiveBundle(), Player.Sees("price"), Player.Sees("mappingBtn")), Is.EqualTo((false, false, true)));
+        Assert.That(feast.Record.CanReceiveBundle(), Is.False);
+        Assert.That(Player.Sees("price"), Is.False);
+        Assert.That(Player.Sees("mappingBtn"));
     }
 
     [Test]
@@ -253,7 +266,9 @@ public class FeastSceneTests : CalendarTest
         Press("price");
         Press("yes");
         Press("ok");
-        Assert.That((feast.IsOpen, Taken(feast, item), record.Currency), Is.EqualTo((false, 1, 0)));
+        Assert.That(feast.IsOpen, Is.False);
+        Assert.That(Taken(feast, item), Is.EqualTo(1));
+        Assert.That(record.Currency, Is.Zero);
         Press("coins");
         Assert.That(Front, Is.EqualTo(feast.Bundles));
 
@@ -319,7 +334,9 @@ public class FeastSceneTests : CalendarTest
         var tune = SoundManager.Instance.bgm.clip!.Name;
         Array.ForEach(pressed.Split(' '), Press);
         Player.Step(5);
-        Assert.That((tune, SoundManager.Instance.bgm.clip!.Name, Scenes.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY)), Is.EqualTo(("music/lantern-night", then, isBattle)));
+        Assert.That(tune, Is.EqualTo("music/lantern-night"), "at its home");
+        Assert.That(SoundManager.Instance.bgm.clip!.Name, Is.EqualTo(then));
+        Assert.That(Scenes.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY), Is.EqualTo(isBattle));
     }
 
     [Test]

@@ -8,9 +8,14 @@ public class GiftCalendarTests : CalendarTest
         Load(("daily_data", "{'r':{'d':27,'0':999}}"));
         var calendar = User.Daily.Rollup;
         NextDay();
-        Assert.That((calendar.RuneRandomId, calendar.Claim(26), calendar.Claim(28), calendar.Claim(27)), Is.EqualTo((999, false, false, true)));
+        Assert.That(calendar.RuneRandomId, Is.EqualTo(999));
+        Assert.That(calendar.Claim(26), Is.False);
+        Assert.That(calendar.Claim(28), Is.False);
+        Assert.That(calendar.Claim(27));
         Reload();
-        Assert.That((calendar.CheckReceived(27), calendar.Claim(27), calendar.Claim(28)), Is.EqualTo((true, false, false)));
+        Assert.That(calendar.CheckReceived(27));
+        Assert.That(calendar.Claim(27), Is.False);
+        Assert.That(calendar.Claim(28), Is.False);
 
         NextDay();
         var kind = calendar.RuneRandomId;

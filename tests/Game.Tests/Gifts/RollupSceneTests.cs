@@ -23,7 +23,10 @@ public class RollupSceneTests : CalendarTest
         Calendar.day_rollup = claimed;
         Open();
         Claim();
-        Assert.That((Gems, HasDot, Player.Sees("claim"), Player.Sees("comeBack")), Is.EqualTo((claimed + 1, false, false, true)));
+        Assert.That(Gems, Is.EqualTo(claimed + 1));
+        Assert.That(HasDot, Is.False);
+        Assert.That(Player.Sees("claim"), Is.False);
+        Assert.That(Player.Sees("comeBack"));
 
         Sleep(Day);
         ComeBackToMap();
@@ -47,7 +50,9 @@ public class RollupSceneTests : CalendarTest
             Videos.CloseEarly(Player);
         Player.Step(4);   // who closed it early is told why there is no more
 
-        Assert.That((Gems, Player.Sees("ok"), Videos.IsOpen), Is.EqualTo((gems, true, false)));
+        Assert.That(Gems, Is.EqualTo(gems));
+        Assert.That(Player.Sees("ok"));
+        Assert.That(Videos.IsOpen, Is.False);
     }
 
     [Test]
@@ -101,7 +106,9 @@ public class RollupSceneTests : CalendarTest
         Press($"{SceneNameConstants.ROLLUP_POPUP}/close");
         LocalBackend.Current.IsOnline = false;
         Open();
-        Assert.That((Player.Sees("checkWait"), Player.Sees("day"), Player.Sees("week")), Is.EqualTo((true, false, false)));
+        Assert.That(Player.Sees("checkWait"));
+        Assert.That(Player.Sees("day"), Is.False);
+        Assert.That(Player.Sees("week"), Is.False);
 
         Sleep(Day);
         LocalBackend.Current.IsOnline = true;

@@ -47,7 +47,9 @@ public class HeroLevelsTests : ProfileTest
         yes.Click();
         Player.Step(1);
 
-        Assert.That((Hero.Level, Hero.Exp, User.MoneyData.Ruby, Hero.GetPointSkill()), Is.EqualTo((2, 32, 30, 1)));
+        Assert.That((Hero.Level, Hero.Exp), Is.EqualTo((2, 32)));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(30));
+        Assert.That(Hero.GetPointSkill(), Is.EqualTo(1));
         Assert.That((Stats.Health, Stats.MaxRangedDamage), Is.EqualTo((promised.Health, promised.MaxRangedDamage)));
         Assert.That(Player.Find<UIHeroContentInfo>().textLevel.text, Does.Contain(" 2/"));
     }

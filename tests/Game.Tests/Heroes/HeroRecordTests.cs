@@ -14,9 +14,12 @@ public class HeroRecordTests : ProfileTest
 
         Load(("info", "{'he':[{'i':0,'un':0,'le':4},{'i':1,'un':1,'le':9},{'i':3,'un':1,'le':5}]}"));
 
-        Assert.That((Info.GetNumberHero(), Info.GetNumberUnlockedHero(), Info.GetNumberHeroMinimumLevel(4)), Is.EqualTo((Info.Heroes.Count - 1, 1, 1)));
+        Assert.That(Info.GetNumberHero(), Is.EqualTo(Info.Heroes.Count - 1));
+        Assert.That(Info.GetNumberUnlockedHero(), Is.EqualTo(1));
+        Assert.That(Info.GetNumberHeroMinimumLevel(4), Is.EqualTo(1));
         Assert.That(Info.GetListHeroNotUnlock(5).Select(hero => hero.Id).Take(2), Is.EqualTo([4, 6]));
-        Assert.That((Info.CheckUnlockHeroes([new(3, 1, ItemType.Hero)]), Info.CheckUnlockHeroes([new(3, 1, ItemType.Rune), new(4, 1, ItemType.Hero)])), Is.EqualTo((true, false)));
+        Assert.That(Info.CheckUnlockHeroes([new(3, 1, ItemType.Hero)]));
+        Assert.That(Info.CheckUnlockHeroes([new(3, 1, ItemType.Rune), new(4, 1, ItemType.Hero)]), Is.False);
     }
 
     [TestCase(1, 1, 0, 0, 0)]
@@ -49,7 +52,8 @@ public class HeroRecordTests : ProfileTest
         hero.UpdateBuySkin(2);
         hero.UpdateBuySkin(2);
 
-        Assert.That((hero.SetSkinSelect(2), hero.GetSkinSelectedId(), Info.GetHeroItem(4)!.CheckSkinOwner(2)), Is.EqualTo((true, 2, false)));
+        Assert.That((hero.SetSkinSelect(2), hero.GetSkinSelectedId()), Is.EqualTo((true, 2)));
+        Assert.That(Info.GetHeroItem(4)!.CheckSkinOwner(2), Is.False);
         Assert.That(User.Accessories.HeroSkin[3].List, Is.EqualTo([0, 2]));
     }
 

@@ -44,7 +44,8 @@ public class HeroSceneTests : CalendarTest
         hero.UpdatePointSkill();
         Press("heroes");
         Assert.That((Front, Chosen), Is.EqualTo((SceneNameConstants.HERO_ROOM, Lucius)));
-        Assert.That((Player.Find<HeroItemUI>($"hero_{Lucius}").imgBadge.Active, Player.Find<BadgeUI>("skillsTab/badge").IsShown), Is.EqualTo((isCalled, isCalled)));
+        Assert.That(Player.Find<HeroItemUI>($"hero_{Lucius}").imgBadge.Active, Is.EqualTo(isCalled));
+        Assert.That(Player.Find<BadgeUI>("skillsTab/badge").IsShown, Is.EqualTo(isCalled));
     }
 
     [TestCase(Gale, Gale)]
@@ -81,10 +82,13 @@ public class HeroSceneTests : CalendarTest
         Enter();
         Press("storyTab");
         Press($"hero_{Gale}");
-        Assert.That((Chosen, Player.Sees("story"), Player.Sees("overview")), Is.EqualTo((Gale, true, false)));
+        Assert.That(Chosen, Is.EqualTo(Gale));
+        Assert.That(Player.Sees("story"));
+        Assert.That(Player.Sees("overview"), Is.False);
 
         Escape();
-        Assert.That((Front, Player.Sees("story"), Player.Find<HeroOverview>().textRole.key), Is.EqualTo((SceneNameConstants.HERO_ROOM, false, LocalizeKey.HERO_ROLE + Gale)));
+        Assert.That((Front, Player.Sees("story")), Is.EqualTo((SceneNameConstants.HERO_ROOM, false)));
+        Assert.That(Player.Find<HeroOverview>().textRole.key, Is.EqualTo(LocalizeKey.HERO_ROLE + Gale));
         Escape();
         Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP));
     }
@@ -101,7 +105,8 @@ public class HeroSceneTests : CalendarTest
         Escape();
         Assert.That((Front, Player.Sees("runes")), Is.EqualTo((SceneNameConstants.HERO_ROOM, false)));
         Press("runesTab");
-        Assert.That((Player.Sees("runes"), Player.Sees("runes/sell")), Is.EqualTo((true, false)));
+        Assert.That(Player.Sees("runes"));
+        Assert.That(Player.Sees("runes/sell"), Is.False);
     }
 
     [Test]
@@ -195,7 +200,8 @@ public class HeroSceneTests : CalendarTest
         foreach (var (hero, look) in new[] { (Gale, Runtime.Look.Normal), (Lydia, Runtime.Look.Grey) })
         {
             Player.Find<HeroScene>().Select(hero);
-            Assert.That((Player.Find<HeroItemUI>($"hero_{hero}").img.look, Player.Find<UIHeroContentInfo>().splashArt.figure.look), Is.EqualTo((look, look)));
+            Assert.That(Player.Find<HeroItemUI>($"hero_{hero}").img.look, Is.EqualTo(look), $"{(HeroType)hero}");
+            Assert.That(Player.Find<UIHeroContentInfo>().splashArt.figure.look, Is.EqualTo(look), $"{(HeroType)hero}");
             Assert.That(Player.Sees("purchase"), Is.EqualTo(hero == Gale));
         }
     }

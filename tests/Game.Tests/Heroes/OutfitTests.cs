@@ -24,7 +24,8 @@ public class OutfitTests : CalendarTest
     public void What_is_tried_on_goes_back_when_the_tab_is_left()
     {
         OpenWardrobe(Lucius, Frontier);
-        Assert.That((OnStage, Hero(Lucius).GetSkinSelectedId(), User.MoneyData.Topaz), Is.EqualTo(("heroes/lucius/frontier", 0, 5000)));
+        Assert.That(OnStage, Is.EqualTo("heroes/lucius/frontier"));
+        Assert.That((Hero(Lucius).GetSkinSelectedId(), User.MoneyData.Topaz), Is.EqualTo((0, 5000)));
 
         Player.Press(Key.Escape);
         Assert.That(OnStage, Is.EqualTo("heroes/lucius"));
@@ -50,7 +51,9 @@ public class OutfitTests : CalendarTest
 
         Assert.That((User.MoneyData.Topaz, Hero(Lucius).GetSkinSelectedId()), Is.EqualTo((5000 - price, Frontier)));
         Assert.That(hero.Total.MoveSpeed, Is.GreaterThan(speed));
-        Assert.That((Player.Sees("buyForCrystals"), Player.Sees("wear"), Player.Sees("yes")), Is.EqualTo((false, false, false)));
+        Assert.That(Player.Sees("buyForCrystals"), Is.False);
+        Assert.That(Player.Sees("wear"), Is.False);
+        Assert.That(Player.Sees("yes"), Is.False);
 
         Player.Screen.Tap("outfit_0");
         Player.Screen.Tap("wear");

@@ -44,7 +44,9 @@ public class SkillTrainingTests : ProfileTest
         Player.Screen.Tap("train");
         Settle();
 
-        Assert.That((Lucius.GetSkill(0).level, Lucius.GetSkill(1).level, Lucius.GetPointSkill()), Is.EqualTo((1, 1, 2)));
+        Assert.That(Lucius.GetSkill(0).level, Is.EqualTo(1));
+        Assert.That(Lucius.GetSkill(1).level, Is.EqualTo(1));
+        Assert.That(Lucius.GetPointSkill(), Is.EqualTo(2));
         Restart();
         StartServices();
         Assert.That(Lucius.GetSkill(1).level, Is.EqualTo(1));
@@ -78,10 +80,14 @@ public class SkillTrainingTests : ProfileTest
         Tab.btnResetSkill.Node.Get<Button>()!.Click();
         Settle();
 
-        Assert.That((GemsLeft, Lucius.GetPointSkill(), Lucius.GetSkill(1).level), Is.EqualTo((Gems - HeroItem.GemsForReset, 5, 0)));
+        Assert.That(GemsLeft, Is.EqualTo(Gems - HeroItem.GemsForReset));
+        Assert.That(Lucius.GetPointSkill(), Is.EqualTo(5));
+        Assert.That(Lucius.GetSkill(1).level, Is.Zero);
 
         Lucius.TrainSkill(1);
-        Assert.That((Lucius.BuySkillReset(), GemsLeft, Lucius.GetSkill(1).level), Is.EqualTo((false, Gems - HeroItem.GemsForReset, 1)), "too few gems are left");
+        Assert.That(Lucius.BuySkillReset(), Is.False, "too few gems are left");
+        Assert.That(GemsLeft, Is.EqualTo(Gems - HeroItem.GemsForReset));
+        Assert.That(Lucius.GetSkill(1).level, Is.EqualTo(1));
     }
 
     [Test]
@@ -90,7 +96,8 @@ public class SkillTrainingTests : ProfileTest
         OpenTab(level: 6);
         Player.Screen.Tap("hero_3");
 
-        Assert.That((Tab.btnTrain.Node.Active, Tab.btnResetSkill.Node.Active), Is.EqualTo((false, false)));
+        Assert.That(Tab.btnTrain.Node.Active, Is.False);
+        Assert.That(Tab.btnResetSkill.Node.Active, Is.False);
         Assert.That(Tab.listSkill.Select(row => row.content.text), Has.All.Not.Empty);
     }
 

@@ -67,7 +67,9 @@ public class CrystalMineSceneTests : CalendarTest
         if (!begins)
             Press("no");   // to the offer of more
 
-        Assert.That((Gems, Mine.IsUpgrading(), Player.Sees("collectButton")), Is.EqualTo((left, begins, !begins)));
+        Assert.That(Gems, Is.EqualTo(left));
+        Assert.That(Mine.IsUpgrading(), Is.EqualTo(begins));
+        Assert.That(Player.Sees("collectButton"), Is.EqualTo(!begins));
     }
 
     [Test]
@@ -82,6 +84,7 @@ public class CrystalMineSceneTests : CalendarTest
         Videos.Watch(Player);
 
         Assert.That((Mine.level, Mine.GetCrystalToCollect()), Is.EqualTo((2, Dug)).Or.EqualTo((2, Dug + 1)));
-        Assert.That((Player.Sees("collectButton"), Player.Sees("upgradeButton")), Is.EqualTo((true, false)), "It is the highest level");
+        Assert.That(Player.Sees("collectButton"));
+        Assert.That(Player.Sees("upgradeButton"), Is.False, "It is the highest level");
     }
 }

@@ -17,7 +17,9 @@ public class MineTests : CalendarTest
     public void The_store_fills_by_the_hour_up_to_its_brim(int level, int stored, int seconds, int crystals, long secondsToFull)
     {
         Load(("crystal_mine", $"{{'l':{level},'s':{stored},'c':{Now - seconds}}}"));
-        Assert.That((Mine.GetCrystalToCollect(), Mine.GetSecondsToFullMineStorage(), Mine.IsMineStorageFull()), Is.EqualTo((crystals, secondsToFull, secondsToFull == 0)));
+        Assert.That(Mine.GetCrystalToCollect(), Is.EqualTo(crystals));
+        Assert.That(Mine.GetSecondsToFullMineStorage(), Is.EqualTo(secondsToFull));
+        Assert.That(Mine.IsMineStorageFull(), Is.EqualTo(secondsToFull == 0));
 
         Mine.CollectCrystal();
         Reload();
@@ -28,17 +30,22 @@ public class MineTests : CalendarTest
     [TestCase(4, 102, Description = "nobody has looked since: the old level is still there, and full")]
     public void An_upgrade_ends_by_the_servers_clock_and_keeps_what_the_old_level_made(int hours, int crystals)
     {
-        Assert.That((Mine.Upgrade(SecondLevel), Mine.Upgrade(SecondLevel)), Is.EqualTo((true, false)));
+        Assert.That(Mine.Upgrade(SecondLevel));
+        Assert.That(Mine.Upgrade(SecondLevel), Is.False);
         Sleep(hours * Hour);
         Reload();
-        Assert.That((Mine.IsUpgrading(), Mine.CheckUpgradeDone(), Mine.level), Is.EqualTo((false, false, 1)));
+        Assert.That(Mine.IsUpgrading(), Is.False);
+        Assert.That(Mine.CheckUpgradeDone(), Is.False);
+        Assert.That(Mine.level, Is.EqualTo(1));
 
         SyncClock();
         Reload();
         Sleep(10);
         Reload();
 
-        Assert.That((Mine.level, Mine.GetCrystalToCollect(), Mine.CheckUpgradeDone()), Is.EqualTo((2, crystals, false)));
+        Assert.That(Mine.level, Is.EqualTo(2));
+        Assert.That(Mine.GetCrystalToCollect(), Is.EqualTo(crystals));
+        Assert.That(Mine.CheckUpgradeDone(), Is.False);
     }
 
     [TestCase(1, new[] { 2 })]

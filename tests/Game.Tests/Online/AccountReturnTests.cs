@@ -72,7 +72,8 @@ public class AccountReturnTests : AccountTest
         ComeToQuietMap();
         Do(() => Scenes.Screen(Title));
         Player.StepUntil(() => Player.Sees("play"), atMost: 6);
-        Assert.That((QuestManager.Instance.NumberToClaim > 0, Meteors() > unlearned), Is.EqualTo((true, true)));
+        Assert.That(QuestManager.Instance.NumberToClaim, Is.Positive);
+        Assert.That(Meteors(), Is.GreaterThan(unlearned));
 
         PressAll("settingButton", "account", "btnLogout", "yes");
         Player.StepUntil(() => !Auth.IsUserLoggedIn && Front == Title, atMost: 3);

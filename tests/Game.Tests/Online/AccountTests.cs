@@ -15,8 +15,13 @@ public class AccountTests : AccountTest
         WinMaps(5);
         PressAll("btnLogout", "yes");
         Player.StepUntil(() => Player.Sees("play"), atMost: 6);
-        Assert.That((Stars, Auth.IsUserLoggedIn, User.UserInfoData.name, StarsOfBackup(mira)), Is.EqualTo((0, false, "", 15)));
-        Assert.That((User.SettingData.OnMusic, World.Language, World.Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0)), Is.EqualTo((0, "de", 1)));
+        Assert.That(Stars, Is.Zero);
+        Assert.That(Auth.IsUserLoggedIn, Is.False);
+        Assert.That(User.UserInfoData.name, Is.Empty);
+        Assert.That(StarsOfBackup(mira), Is.EqualTo(15));
+        Assert.That(User.SettingData.OnMusic, Is.Zero);
+        Assert.That(World.Language, Is.EqualTo("de"));
+        Assert.That(World.Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0), Is.EqualTo(1));
 
         PressAll("settingButton", "account");
         SignInAsNew("btnLogin", "Tom Ato", "newPlayer");
@@ -75,7 +80,9 @@ public class AccountTests : AccountTest
         PressAll("btnLogin", "accountrow", $"{SceneNameConstants.BACKUP_COMPARE}/close");
         Player.Step(1);
 
-        Assert.That((Auth.IsUserLoggedIn, User.UserInfoData.name, Stars, StarsOfBackup(Mira)), Is.EqualTo((false, "", 9, 3)));
+        Assert.That(Auth.IsUserLoggedIn, Is.False);
+        Assert.That(User.UserInfoData.name, Is.Empty);
+        Assert.That((Stars, StarsOfBackup(Mira)), Is.EqualTo((9, 3)));
         Assert.That(Player.Sees("btnLogin"));
     }
 
@@ -135,7 +142,8 @@ public class AccountTests : AccountTest
         Assert.That(Backend.Get<LocalDatabase>().Find($"users/{Auth.Instance.GetUserId()}/username") ?? "", Is.EqualTo(kept ?? ""));
         World.Step(1);
         StartAgain();
-        Assert.That((User.UserInfoData.name, User.UserInfoData.country == "fr"), Is.EqualTo((kept ?? "", kept != null)));
+        Assert.That(User.UserInfoData.name, Is.EqualTo(kept ?? ""));
+        Assert.That(User.UserInfoData.country, kept == null ? Is.Not.EqualTo("fr") : Is.EqualTo("fr"));
     }
 
     [Test]
@@ -218,7 +226,8 @@ public class AccountTests : AccountTest
         PutBackup(Mira, "Mira", mapsWon: 5, time: Day);
         Press(answer);
         Player.StepUntil(() => Player.Sees("backup/choose") && Player.Find<RequirePopupBackupScene>().backup.maps.text == "5", atMost: 2);
-        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((true, 3 * mapsHere, 15)));
+        Assert.That(Auth.IsUserLoggedIn);
+        Assert.That((Stars, StarsOfBackup(Mira)), Is.EqualTo((3 * mapsHere, 15)));
 
         Press($"{SceneNameConstants.BACKUP_COMPARE}/{secondAnswer}");
         Player.Step(2);
@@ -253,7 +262,8 @@ public class AccountTests : AccountTest
         PressAll("btnLogin", "accountrow");
         Player.Step(3);
 
-        Assert.That((Front == SceneNameConstants.BACKUP_COMPARE, Stars), Is.EqualTo((isAsked, mapsHere == 0 ? 9 : 15)));
+        Assert.That(Front, isAsked ? Is.EqualTo(SceneNameConstants.BACKUP_COMPARE) : Is.Not.EqualTo(SceneNameConstants.BACKUP_COMPARE));
+        Assert.That(Stars, Is.EqualTo(mapsHere == 0 ? 9 : 15));
     }
 
     /// <summary>Whatever keeps him from saying which progress is his, no other takes the place of his backup meanwhile.</summary>
@@ -276,7 +286,7 @@ public class AccountTests : AccountTest
 
         ComeToQuietMap();
         Player.Step(1);
-        Assert.That(Front == SceneNameConstants.BACKUP_COMPARE, Is.EqualTo(!wasAsked), "once a run is enough");
+        Assert.That(Front, wasAsked ? Is.Not.EqualTo(SceneNameConstants.BACKUP_COMPARE) : Is.EqualTo(SceneNameConstants.BACKUP_COMPARE), "once a run is enough");
         if (wasAsked)
             return;
 
@@ -319,7 +329,8 @@ public class AccountTests : AccountTest
         Press(answer);
         Player.Step(1);
 
-        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((stays, stays ? 9 : 0, 3)));
+        Assert.That(Auth.IsUserLoggedIn, Is.EqualTo(stays));
+        Assert.That((Stars, StarsOfBackup(Mira)), Is.EqualTo((stays ? 9 : 0, 3)));
     }
 
     [TestCase(0)]
@@ -335,7 +346,8 @@ public class AccountTests : AccountTest
         Player.Screen.Tap("yes");
         Player.Step(6);
 
-        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((false, 0, (int?)null)));
+        Assert.That(Auth.IsUserLoggedIn, Is.False);
+        Assert.That((Stars, StarsOfBackup(Mira)), Is.EqualTo((0, (int?)null)));
         Assert.That(Backend.Get<LocalDatabase>().Below($"users/{Mira}"), Is.Empty);
     }
 
@@ -371,7 +383,8 @@ public class AccountTests : AccountTest
         Press(answer);
         User.AutoSaveToCloud("a battle is won");
         Player.Step(15);
-        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((stays, 15, stays ? 15 : (int?)null)));
+        Assert.That(Auth.IsUserLoggedIn, Is.EqualTo(stays));
+        Assert.That((Stars, StarsOfBackup(Mira)), Is.EqualTo((15, stays ? 15 : (int?)null)));
     }
 
     [TestCase(null, "btnLogin")]
@@ -432,7 +445,8 @@ public class AccountTests : AccountTest
         Assert.That(Scenes.IsShowLoading(), Is.False);
         LeaveAll();
 
-        Assert.That((ProfileSummary.Of(User), StarsOfBackup(Mira)), Is.EqualTo((before, 3)));
+        Assert.That(ProfileSummary.Of(User), Is.EqualTo(before));
+        Assert.That(StarsOfBackup(Mira), Is.EqualTo(3));
         Assert.That(User.Daily.BackupRestore.number_backup, Is.Zero);
     }
 
@@ -489,7 +503,8 @@ public class AccountTests : AccountTest
 
         Press("copy");
         Assert.That(Host.Requests, Does.Contain($"CopyText UID: {Mira}"));
-        Assert.That((Player.Sees("btnLock"), Player.Sees("loadById")), Is.EqualTo((isTest, isTest)));
+        Assert.That(Player.Sees("btnLock"), Is.EqualTo(isTest));
+        Assert.That(Player.Sees("loadById"), Is.EqualTo(isTest));
         if (!isTest)
             return;
 

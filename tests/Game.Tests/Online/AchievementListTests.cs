@@ -14,25 +14,25 @@ public class AchievementListTests : CareerTest
         Continue("new");
         Win(map: 1);
         StartFromDisk();
-        Assert.That(Reached(), Is.EqualTo((true, false)));
+        Assert.That(Reached(), Is.EqualTo([First]));
 
         SignInAs("ada");
         Win(map: 5);
-        Assert.That(Reached(), Is.EqualTo((true, true)));
+        Assert.That(Reached(), Is.EqualTo([First, Second]));
 
         SignOut();
-        Assert.That(Reached(), Is.EqualTo((false, false)));
+        Assert.That(Reached(), Is.Empty);
         SignInAs("ben");
-        Assert.That(Reached(), Is.EqualTo((false, false)));
+        Assert.That(Reached(), Is.Empty);
         Win(map: 1);
-        Assert.That(Reached(), Is.EqualTo((true, false)), "what another has reached he can reach, too");
+        Assert.That(Reached(), Is.EqualTo([First]), "what another has reached he can reach, too");
 
         SignOut();
         SignInAs("ada");
         StartFromDisk();
-        Assert.That(Reached(), Is.EqualTo((true, true)));
+        Assert.That(Reached(), Is.EqualTo([First, Second]));
 
-        static (bool, bool) Reached() => (Achievements.IsUnlocked(First), Achievements.IsUnlocked(Second));
+        static IEnumerable<string> Reached() => new[] { First, Second }.Where(Achievements.IsUnlocked);
     }
 
     [Test]
@@ -60,12 +60,14 @@ public class AchievementListTests : CareerTest
     public void Another_profile_takes_nothing_that_the_account_has_come_to()
     {
         Continue("mid");
-        Assert.That(Progress(), Is.EqualTo((3, 2)));
+        Assert.That(Reached(), Is.EqualTo(3));
+        Assert.That(Heroes(), Is.EqualTo(2));
 
         Do(BaseUser.BeginAnewForNext);
-        Assert.That(Progress(), Is.EqualTo((3, 2)));
+        Assert.That(Reached(), Is.EqualTo(3));
+        Assert.That(Heroes(), Is.EqualTo(2));
 
-        static (int, int) Progress() => (All.Count(AchievementRow.IsReached), Heroes());
+        static int Reached() => All.Count(AchievementRow.IsReached);
         static int Heroes() => QuestManager.Instance.GetAchievementCount(All.Single(it => it is { QuestType: QUEST_TYPE.COUNT, TargetType: TARGET_TYPE.HERO }).Id);
     }
 
@@ -103,7 +105,8 @@ public class AchievementListTests : CareerTest
         List<AchievementRow> rows = [];
         Player.Find<AchievementsScene>().Node.GetAll(rows);
         var reached = rows.Count(row => row.reached[0].Active);
-        Assert.That((rows.Count, reached > 0), Is.EqualTo((All.Count(), isFinished)));
+        Assert.That(rows, Has.Count.EqualTo(All.Count()));
+        Assert.That(reached, isFinished ? Is.Positive : Is.Zero);
         Assert.That(Player.Find<AchievementsScene>().title.text, Is.EqualTo(LocalizeUtils.GetFormattedText("achievement/title", reached, All.Count())));
     }
 

@@ -122,7 +122,10 @@ public class FriendRewardTests : CalendarTest
         Press("no");
         Player.Step(1);
 
-        Assert.That((Front, Purse.Crystals, User.Daily.Facebook.share, User.Daily.Facebook.invite), Is.EqualTo((SceneNameConstants.FACEBOOK, 0, 0, 0)));
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.FACEBOOK));
+        Assert.That(Purse.Crystals, Is.Zero);
+        Assert.That(User.Daily.Facebook.share, Is.Zero);
+        Assert.That(User.Daily.Facebook.invite, Is.Zero);
     }
 
     void Open()

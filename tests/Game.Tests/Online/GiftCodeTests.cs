@@ -58,7 +58,9 @@ public class GiftCodeTests : CareerTest
 
         Redeem(code);
 
-        Assert.That((Notice, User.MoneyData.Ruby, Uses.Count), Is.EqualTo((World.Translate(words), gems, 1)));
+        Assert.That(Notice, Is.EqualTo(World.Translate(words)));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
+        Assert.That(Uses, Has.Count.EqualTo(1));
     }
 
     [TestCase(false, true, .1f, SceneNameConstants.NOTIFY_POPUP)]
@@ -92,7 +94,7 @@ public class GiftCodeTests : CareerTest
         clock.OffsetSeconds += (DateTime.Parse(serverTime) - clock.Now).TotalSeconds;
 
         Redeem("OLD-NEWS");
-        Assert.That(Front == SceneNameConstants.REWARD_GIFT_POPUP, Is.EqualTo(works));
+        Assert.That(Front, works ? Is.EqualTo(SceneNameConstants.REWARD_GIFT_POPUP) : Is.Not.EqualTo(SceneNameConstants.REWARD_GIFT_POPUP));
     }
 
     [TestCase(false)]
@@ -233,7 +235,8 @@ public class GiftCodeTests : CareerTest
         });
         Redeem(" Lamp\u2013lit ");
 
-        Assert.That((sent, Front, Player.Find<GiftCodeScene>().inputField.text), Is.EqualTo((("Lamp\u2013lit", "Mira"), SceneNameConstants.GIFTCODE, "")));
+        Assert.That(sent, Is.EqualTo(("Lamp\u2013lit", "Mira")));
+        Assert.That((Front, Player.Find<GiftCodeScene>().inputField.text), Is.EqualTo((SceneNameConstants.GIFTCODE, "")));
     }
 
     [Test]

@@ -31,14 +31,16 @@ public class LocalBackupTests : CareerTest
         var other = StringCompressor.CompressString(User.GetDataCloud());
         User.MoneyData.Ruby -= 50000;
         Backup = other;
-        Assert.That((Save(BackUpType.AUTO), Backup), Is.EqualTo(((bool?)false, other)));
+        Assert.That(Save(BackUpType.AUTO), Is.False);
+        Assert.That(Backup, Is.EqualTo(other));
 
         FoundBackup.Know(FoundBackup.MarkOf(other));
         Assert.That(Save(BackUpType.MANUAL), Is.True, "he was asked");
         Assert.That(Save(BackUpType.AUTO), Is.True);
 
         Server.AnswerSeconds = .5f;
-        Assert.That((Save(BackUpType.MANUAL, meanwhile: () => Backup = other), Backup), Is.EqualTo(((bool?)false, other)), "it came while this one was on its way");
+        Assert.That(Save(BackUpType.MANUAL, meanwhile: () => Backup = other), Is.False, "it came while this one was on its way");
+        Assert.That(Backup, Is.EqualTo(other), "it came while this one was on its way");
         ExpectReport("has yet to see another one");
     }
 
@@ -48,7 +50,8 @@ public class LocalBackupTests : CareerTest
         Save(BackUpType.AUTO);
         var file = Directory.GetFiles(BackupFolder).Single();
         File.Move(file, $"{file}.on-its-way");   // as synchronisers do
-        Assert.That((Save(BackUpType.AUTO), Directory.GetFiles(BackupFolder, "*.lampway")), Is.EqualTo(((bool?)false, Array.Empty<string>())));
+        Assert.That(Save(BackUpType.AUTO), Is.False);
+        Assert.That(Directory.GetFiles(BackupFolder, "*.lampway"), Is.Empty);
 
         File.Move($"{file}.on-its-way", file);
         Assert.That(Save(BackUpType.AUTO), Is.True);
@@ -63,12 +66,14 @@ public class LocalBackupTests : CareerTest
         Save(BackUpType.MANUAL);
         Lose();
         Answer("no");
-        Assert.That((Backup, RestoreController.Instance.AskAgain()), Is.EqualTo(((string?)null, false)), "once a run is enough");
+        Assert.That(Backup, Is.Null);
+        Assert.That(RestoreController.Instance.AskAgain(), Is.False, "once a run is enough");
 
         StartFromDisk();
         Answer("yes");
         Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate(LocalizeKey.SOCIAL_BACKUP_FINISH)));
-        Assert.That((Backup != null, Cloud.StrangeBackup), Is.EqualTo((true, (FoundBackup?)null)));
+        Assert.That(Backup, Is.Not.Null);
+        Assert.That(Cloud.StrangeBackup, Is.Null);
 
         Lose();
         Answer("yes", meanwhile: () => Directory.Move(Stick, $"{Stick}-pulled-out"));
@@ -76,7 +81,8 @@ public class LocalBackupTests : CareerTest
         ExpectReport("backup can't be written");
         Assert.That(RestoreController.Instance.AskFirst(), Is.False, "He has answered, and may buy");
         Directory.Move($"{Stick}-pulled-out", Stick);
-        Assert.That((Save(BackUpType.AUTO), Backup != null), Is.EqualTo(((bool?)true, true)), "The next one succeeds by itself");
+        Assert.That(Save(BackUpType.AUTO), Is.True, "The next one succeeds by itself");
+        Assert.That(Backup, Is.Not.Null);
 
         void Lose()
         {
@@ -107,7 +113,8 @@ public class LocalBackupTests : CareerTest
 
         Assert.That(Save(BackUpType.MANUAL), Is.True);
 
-        Assert.That((File.ReadAllText(file), Directory.GetFiles(BackupFolder).Length), Is.EqualTo(("half of what another machine has written", 2)));
+        Assert.That(File.ReadAllText(file), Is.EqualTo("half of what another machine has written"));
+        Assert.That(Directory.GetFiles(BackupFolder), Has.Length.EqualTo(2));
     }
 
     [Test]

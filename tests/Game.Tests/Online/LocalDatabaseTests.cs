@@ -86,7 +86,8 @@ public class LocalDatabaseTests : OnlineTest
         if (changes)
             Database.Set("b", "2").Wait();
         Restart();
-        Assert.That((Database.Find("a"), Database.Find("b")), Is.EqualTo(("1", changes ? "2" : null)));
+        Assert.That(Database.Find("a"), Is.EqualTo("1"));
+        Assert.That(Database.Find("b"), Is.EqualTo(changes ? "2" : null));
     }
 
     [Test]
@@ -102,7 +103,8 @@ public class LocalDatabaseTests : OnlineTest
         gate.Set();
         AwaitDisk();
 
-        Assert.That((Database.Find("old"), Database.Find("new")), Is.EqualTo(("1", "2")));
+        Assert.That(Database.Find("old"), Is.EqualTo("1"));
+        Assert.That(Database.Find("new"), Is.EqualTo("2"));
     }
 
     [Test]

@@ -67,7 +67,7 @@ public class RatingTests : CalendarTest
         Post(type, what);
         Player.Step(3);
 
-        Assert.That(Front == RATING_SCENE, Is.EqualTo(isGood));
+        Assert.That(Front, isGood ? Is.EqualTo(RATING_SCENE) : Is.Not.EqualTo(RATING_SCENE));
     }
 
     [TestCase(5, true)]
@@ -80,7 +80,7 @@ public class RatingTests : CalendarTest
         Assert.That(Front, Is.EqualTo(RUNE_CHEST));
 
         Do(() => Scenes.Close());
-        Assert.That(Front == RATING_SCENE, Is.EqualTo(isGood));
+        Assert.That(Front, isGood ? Is.EqualTo(RATING_SCENE) : Is.Not.EqualTo(RATING_SCENE));
     }
 
     [Test]
@@ -95,7 +95,8 @@ public class RatingTests : CalendarTest
         Assert.That(Front, Is.EqualTo(RATING_SCENE));
         Do(() => Scenes.Close());
         Sleep(3 * Day);
-        Assert.That((IsGoodVictory(10), IsGoodVictory(5)), Is.EqualTo((false, true)));
+        Assert.That(IsGoodVictory(10), Is.False);
+        Assert.That(IsGoodVictory(5));
     }
 
     [Test]

@@ -15,7 +15,9 @@ public class RemoteConfigTests : OnlineTest
 
         Assert.That(Config.GetValue(GameRemoteConfig.HeroBundleShop, false), Is.True);
         Assert.That(Config.GetValue(GameRemoteConfig.MileageShop, true), Is.False);
-        Assert.That((Config.GetValue("row", 7), Config.GetValue("empty", 7), Config.GetValue("missing", 7)), Is.EqualTo((2, 7, 7)));
+        Assert.That(Config.GetValue("row", 7), Is.EqualTo(2));
+        Assert.That(Config.GetValue("empty", 7), Is.EqualTo(7));
+        Assert.That(Config.GetValue("missing", 7), Is.EqualTo(7));
         Assert.That(Config.GetValue<int[]>("versions", []), Is.EqualTo([120, 131]));
     }
 
@@ -39,7 +41,7 @@ public class RemoteConfigTests : OnlineTest
         StartServices();
         Player.Step(1);
 
-        Assert.That((Config.GetValue("odd", or), Config.GetValue("odd", or)), Is.EqualTo((or, or)));
+        Assert.That(new[] { Config.GetValue("odd", or), Config.GetValue("odd", or) }, Is.All.EqualTo(or));
         ExpectReport("'odd'");
     }
 

@@ -19,7 +19,8 @@ public class ServerTimeTests : OnlineTest
 
         Assert.That((TimeManager.IsSyncedTimeWithServer, BaseUser.Instance.IsDataLoaded), Is.EqualTo((true, false)));
         Assert.That(SecondsAheadOfDevice, Is.EqualTo(Day).Within(.01));
-        Assert.That((SocialManager.Instance.countryCode, FirebaseFunc.Instance.Country, FirebaseFunc.Instance.City), Is.EqualTo(("vn", "vn", "Hue")));
+        Assert.That(SocialManager.Instance.countryCode, Is.EqualTo("vn"));
+        Assert.That((FirebaseFunc.Instance.Country, FirebaseFunc.Instance.City), Is.EqualTo(("vn", "Hue")));
     }
 
     [Test]
@@ -79,7 +80,8 @@ public class ServerTimeTests : OnlineTest
     {
         Server.IsOnline = false;
         StartServices();
-        Assert.That((AskForTime(atMost: 1), TimeManager.IsSyncedTimeWithServer), Is.EqualTo(((FirebaseFunc.TimeAndRegion?)null, false)));
+        Assert.That(AskForTime(atMost: 1), Is.Null);
+        Assert.That(TimeManager.IsSyncedTimeWithServer, Is.False);
 
         Server.IsOnline = true;
 
@@ -111,7 +113,7 @@ public class ServerTimeTests : OnlineTest
         Backend.Get<LocalFunctions>().Offer(FirebaseFunc.TimeFunction, _ => new(answer));
         StartServices();
 
-        Assert.That(AskForTime() != null, Is.EqualTo(shown != null));
+        Assert.That(AskForTime(), shown != null ? Is.Not.Null : Is.Null);
         Assert.That(TimeManager.IsSyncedTimeWithServer ? FirebaseFunc.Instance.TimeServerString : null, Is.EqualTo(shown));
     }
 

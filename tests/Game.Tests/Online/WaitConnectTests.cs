@@ -17,16 +17,19 @@ public class WaitConnectTests : MenuTest
     {
         var wait = Player.Find<CheckWaitConnect>("wait");
         wait.CheckConnect(_answers.Add);
-        Assert.That((_answers.Single(), Player.Sees("wait")), Is.EqualTo((true, false)));
+        Assert.That(_answers, Is.EqualTo([true]));
+        Assert.That(Player.Sees("wait"), Is.False);
 
         Server.IsOnline = false;
         wait.CheckConnect(_answers.Add);
         Player.Step(20);
-        Assert.That((_answers[^1], _answers.Count, Player.Sees("wait")), Is.EqualTo((false, 2, true)));
+        Assert.That(_answers, Is.EqualTo([true, false]));
+        Assert.That(Player.Sees("wait"));
 
         Server.IsOnline = true;
         Player.Step(1);
-        Assert.That((_answers[^1], _answers.Count, Player.Sees("wait")), Is.EqualTo((true, 3, false)));
+        Assert.That(_answers, Is.EqualTo([true, false, true]));
+        Assert.That(Player.Sees("wait"), Is.False);
     }
 
     [Test]
@@ -40,12 +43,16 @@ public class WaitConnectTests : MenuTest
         Server.IsOnline = true;
         Server.Answers = false;
         Player.Step(Patience.Seconds + 1);
-        Assert.That((Scenes.IsShowLoading(), Player.Sees("wait"), _answers.Count), Is.EqualTo((false, true, 1)));
+        Assert.That(Scenes.IsShowLoading(), Is.False);
+        Assert.That(Player.Sees("wait"));
+        Assert.That(_answers, Has.Count.EqualTo(1));
         Player.Step(5);
 
         Server.Answers = true;
         Press("wait/button");
         Player.Step(1);
-        Assert.That((Player.Sees("wait"), _answers[^1], TimeManager.IsSyncedTimeWithServer), Is.EqualTo((false, true, true)));
+        Assert.That(Player.Sees("wait"), Is.False);
+        Assert.That(_answers[^1]);
+        Assert.That(TimeManager.IsSyncedTimeWithServer);
     }
 }

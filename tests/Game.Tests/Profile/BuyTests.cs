@@ -44,7 +44,8 @@ public class BuyTests : ProfileTest
 
         var isBought = RewardUtils.Buy(Price, [new(0, 5, Topaz), .. goods], "shop");
 
-        Assert.That((isBought, User.GetDataCloud()), Is.EqualTo((false, before)));
+        Assert.That(isBought, Is.False);
+        Assert.That(User.GetDataCloud(), Is.EqualTo(before));
         Settle();
         Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText(why)));
         Look();

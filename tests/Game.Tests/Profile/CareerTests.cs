@@ -15,7 +15,8 @@ public class CareerTests : CareerTest
         var owned = Possessions();
 
         Pass(days: 1);
-        Assert.That((User.Daily.Rollup.received, User.DailyQuestUserData.QuestMap.Values.Any(quest => quest.IsReceived)), Is.EqualTo((false, false)));
+        Assert.That(User.Daily.Rollup.received, Is.False);
+        Assert.That(User.DailyQuestUserData.QuestMap.Where(quest => quest.Value.IsReceived), Is.Empty);
         Pass(days: 7);
         Assert.That(User.WeeklyQuestUserData.QuestMap.Values.Select(quest => quest.Count), Is.Not.Empty.And.All.Zero);
         File.WriteAllText(Path.Combine(Folder, "remote.json"), $$"""{ "event_config": {{RecordJson.Write(Career.Schedule(season: 2099))}} }""");
@@ -34,7 +35,9 @@ public class CareerTests : CareerTest
         BackUp();
         RewardUtils.AddData(new BaseItem(0, 1, ItemType.ClearData), isSaveData: true, RewardUtils.GiftCodeSource);
         StartFromDisk();
-        Assert.That((User.MoneyData.Star, User.MoneyData.Ruby, User.TutorialData.IsCompletFirstTutorial()), Is.EqualTo((0, LockScene.Instance.InitialGem, false)), "wiped");
+        Assert.That(User.MoneyData.Star, Is.Zero, "wiped");
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(LockScene.Instance.InitialGem), "wiped");
+        Assert.That(User.TutorialData.IsCompletFirstTutorial(), Is.False, "wiped");
 
         Assert.That(Restore());
         var counted = BroughtHome([.. lived.Select(member => member == "da.b.r = 0" ? "da.b.r = 1" : member)]);

@@ -15,12 +15,18 @@ public class DayTests : CalendarTest
 
         var social = Today.Facebook;
         var shop = User.ShopData;
-        Assert.That((social.invite, social.share, social.received_invite, social.received_share), Is.EqualTo((0, 0, false, false)));
+        Assert.That((social.invite, social.share), Is.EqualTo((0, 0)));
+        Assert.That(social.received_invite, Is.False);
+        Assert.That(social.received_share, Is.False);
         Assert.That((Today.BackupRestore.number_backup, Today.BackupRestore.number_restore), Is.EqualTo((0, 0)));
         Assert.That((Today.Ads.NumberRewardVideo, User.AdsData.CurrAdsInDay.Count), Is.EqualTo((3, 0)));
-        Assert.That((Today.Rollup.CheckCanReceive(5), Today.TrialHero.CheckCanReceive(), Today.IsCanReceiveInvest), Is.EqualTo((true, true, true)));
+        Assert.That(Today.Rollup.CheckCanReceive(5));
+        Assert.That(Today.TrialHero.CheckCanReceive());
+        Assert.That(Today.IsCanReceiveInvest);
         Assert.That((Today.TrialHero.DayIndex, Today.NumberFreeTournament), Is.EqualTo((6, 4)));
-        Assert.That((shop.InvestSmall.currentDay, shop.InvestBig.currentDay, shop.MemebershipData.currentDay), Is.EqualTo((3, 0, 2)));
+        Assert.That(shop.InvestSmall.currentDay, Is.EqualTo(3));
+        Assert.That(shop.InvestBig.currentDay, Is.Zero);
+        Assert.That(shop.MemebershipData.currentDay, Is.EqualTo(2));
     }
 
     [Test]

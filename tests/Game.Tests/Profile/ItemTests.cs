@@ -31,6 +31,7 @@ public class ItemTests : GameTest
         var rune = new RuneItem { Id = 3, Quantity = 1, Star = 4, Level = 7 };
         var other = new RuneItem { Id = id, Quantity = 2, Star = star, Level = level };
 
-        Assert.That((rune.CheckSame(other), rune.GetKeyCheckSame() == other.GetKeyCheckSame()), Is.EqualTo((isSame, merges)));
+        Assert.That(rune.CheckSame(other), Is.EqualTo(isSame));
+        Assert.That(rune.GetKeyCheckSame(), merges ? Is.EqualTo(other.GetKeyCheckSame()) : Is.Not.EqualTo(other.GetKeyCheckSame()));
     }
 }

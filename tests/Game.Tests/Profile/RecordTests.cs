@@ -22,7 +22,8 @@ public class RecordTests : ProfileTest
         Host.Sleep(TimeSpan.FromHours(.2));
         Assert.That(DaysAfterRefresh(), Is.EqualTo(2));
         Host.Sleep(TimeSpan.FromDays(3));
-        Assert.That((DaysAfterRefresh(), DaysAfterRefresh()), Is.EqualTo((3, 3)));
+        Assert.That(DaysAfterRefresh(), Is.EqualTo(3));
+        Assert.That(DaysAfterRefresh(), Is.EqualTo(3), "the same day again");
     }
 
     [TestCase("{'g':-5,'0':12.7,'1':3,'2':true}", 0, 12, 3)]

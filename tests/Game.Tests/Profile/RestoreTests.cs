@@ -57,7 +57,8 @@ public class RestoreTests : CareerTest
         Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(notice)));
         if (notice == Failed)
             ExpectReport("[CLOUD]", "stays as it was");
-        Assert.That((Members(), Backup), Is.EqualTo((before, backup)));
+        Assert.That(Members(), Is.EqualTo(before));
+        Assert.That(Backup, Is.EqualTo(backup));
         StartFromDisk();
         Assert.That(Members(), Is.EqualTo(before));
     }
@@ -78,7 +79,8 @@ public class RestoreTests : CareerTest
         Assert.That(User.SetDataFromCloud(backup.ToString()), Is.False);
 
         ExpectReport("can't be played with");
-        Assert.That((User, Host.FrameRate), Is.EqualTo((user, 30)));
+        Assert.That(User, Is.SameAs(user));
+        Assert.That(Host.FrameRate, Is.EqualTo(30));
         Assert.That(Members(), Is.EqualTo(before));
         StartFromDisk();
         Assert.That(Members(), Is.EqualTo(before));
@@ -143,8 +145,8 @@ public class RestoreTests : CareerTest
         StartFromDisk();
 
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
-        Assert.That((User.TutorialData.CheckStepComplete(AnyTutorialConstants.DIALOG_DAENA_10), User.TutorialData.CheckStepComplete(AnyTutorialConstants.FOCUS_BUTTON_TOURNAMENT)),
-            Is.EqualTo((true, false)));
+        Assert.That(User.TutorialData.CheckStepComplete(AnyTutorialConstants.DIALOG_DAENA_10));
+        Assert.That(User.TutorialData.CheckStepComplete(AnyTutorialConstants.FOCUS_BUTTON_TOURNAMENT), Is.False);
     }
 
     [TestCase("Mira", "Mira")]
@@ -197,20 +199,21 @@ public class RestoreTests : CareerTest
         Backup = backup;
 
         Assert.That(Restore());
-        Assert.That(CountsOfToday(), Is.EqualTo((backups, 1)));
+        AssertCounted(backups, restores: 1);
         Host.Sleep(TimeSpan.FromDays(1));
-        Assert.That(CountsOfToday(), Is.EqualTo((backups, 1)));
+        AssertCounted(backups, restores: 1);
 
         World.Step(1);
         StartFromDisk();
         Host.Sleep(TimeSpan.FromDays(1));
-        Assert.That(CountsOfToday(), Is.EqualTo((0, 0)));
+        AssertCounted(backups: 0, restores: 0);
 
-        static (int, int) CountsOfToday()
+        static void AssertCounted(int backups, int restores)
         {
             SyncClock();
             User.Daily.RefreshData();
-            return (User.Daily.BackupRestore.number_backup, User.Daily.BackupRestore.number_restore);
+            Assert.That(User.Daily.BackupRestore.number_backup, Is.EqualTo(backups));
+            Assert.That(User.Daily.BackupRestore.number_restore, Is.EqualTo(restores));
         }
     }
 

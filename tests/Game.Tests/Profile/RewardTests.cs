@@ -165,7 +165,8 @@ public class RewardTests : ProfileTest
         RewardUtils.AddSpentData(new BaseItem(0, 1, Mileage), isSaveData: true, "test");
 
         ExpectReport(complaint);
-        Assert.That((User.GetDataCloud(), Reported.Length), Is.EqualTo((before, 2)));
+        Assert.That(User.GetDataCloud(), Is.EqualTo(before));
+        Assert.That(Reported, Has.Length.EqualTo(2));
     }
 
     [Test]
@@ -190,12 +191,18 @@ public class RewardTests : ProfileTest
         ItemType[] kinds = [ResetNewDay, ResetBackupRestore, RuneResetTimeFree, RuneClearAll, UnlockLogInit];
         RewardUtils.AddData([.. kinds.Select(kind => new BaseItem(0, 1, kind)), new(0, 600, SetTimeInDaySeconds), new BaseItem(0, 59, SetTimeInDaySeconds)], isSaveData: true, Code);
         ExpectReport("59 s is too short");
-        Assert.That((days, RootScene.Instance.LogGo.Active, SocialManager.Instance.analytics.IsOpen), Is.EqualTo((1, true, false)));
+        Assert.That(days, Is.EqualTo(1));
+        Assert.That(RootScene.Instance.LogGo.Active);
+        Assert.That(SocialManager.Instance.analytics.IsOpen, Is.False);
 
         World.Step(2);
         StartAgain();
-        Assert.That((User.Daily.Rollup.received, User.Daily.BackupRestore.number_restore, User.ShopData.CheckCanFreeOpenRune()), Is.EqualTo((false, 0, true)));
-        Assert.That((User.Accessories.RuneData.GetNumberRunes(), LockScene.Instance.TimeOfDaySeconds, LockScene.Instance.ShowLog), Is.EqualTo((0, 600, true)));
+        Assert.That(User.Daily.Rollup.received, Is.False);
+        Assert.That(User.Daily.BackupRestore.number_restore, Is.Zero);
+        Assert.That(User.ShopData.CheckCanFreeOpenRune());
+        Assert.That(User.Accessories.RuneData.GetNumberRunes(), Is.Zero);
+        Assert.That(LockScene.Instance.TimeOfDaySeconds, Is.EqualTo(600));
+        Assert.That(LockScene.Instance.ShowLog);
     }
 
     [Test]
@@ -233,7 +240,8 @@ public class RewardTests : ProfileTest
         User.ShopData.InvestBig.AddDayClaim(1);
         var gifts = IAPManager.Grant(plan);
         StartAgain();
-        Assert.That((User.ShopData.InvestBig.CheckCanClaim(), User.ShopData.InvestSmall.CheckInvestOpen()), Is.EqualTo((true, false)));
+        Assert.That(User.ShopData.InvestBig.CheckCanClaim());
+        Assert.That(User.ShopData.InvestSmall.CheckInvestOpen(), Is.False);
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(250 + gifts[0].Quantity + gifts.Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity)));
     }
 

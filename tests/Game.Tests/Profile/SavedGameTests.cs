@@ -128,13 +128,15 @@ public class SavedGameTests : CareerTest
         AwaitDisk();
         var disk = new RefusingDisk(Folder);
         Earn();
-        Assert.That((SavedGameWatch.LetsGo(), SavedGameWatch.LetsGo()), Is.EqualTo((false, false)), "a double click is one");
+        Assert.That(SavedGameWatch.LetsGo(), Is.False);
+        Assert.That(SavedGameWatch.LetsGo(), Is.False, "a double click is one");
         Settle();
         Player.Screen.Tap("again");
         Assert.That(Player.Sees(Question));
         Player.Screen.Tap("close");
         Settle();
-        Assert.That((Player.Sees(Question), Host.Requests.Contains("Quit")), Is.EqualTo((false, false)));
+        Assert.That(Player.Sees(Question), Is.False);
+        Assert.That(Host.Requests, Does.Not.Contain("Quit"));
 
         Assert.That(SavedGameWatch.LetsGo(), Is.False, "he is asked anew");
         Player.Step(2);
@@ -146,7 +148,8 @@ public class SavedGameTests : CareerTest
         Player.Step(.6f);
         disk.Dispose();
         Player.Screen.Tap("again");
-        Assert.That((Host.Requests.Contains("Quit"), SavedGameWatch.LetsGo()), Is.EqualTo((true, true)));
+        Assert.That(Host.Requests, Does.Contain("Quit"));
+        Assert.That(SavedGameWatch.LetsGo());
         ExpectReport("Can't write");
     }
 
@@ -162,7 +165,8 @@ public class SavedGameTests : CareerTest
 
         Player.Screen.Tap("quit");
 
-        Assert.That((Host.Requests.Contains("Quit"), SavedGameWatch.LetsGo()), Is.EqualTo((true, true)));
+        Assert.That(Host.Requests, Does.Contain("Quit"));
+        Assert.That(SavedGameWatch.LetsGo());
         ExpectReport("Can't write");
         World.Dispose();
     }

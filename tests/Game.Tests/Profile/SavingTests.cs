@@ -118,7 +118,8 @@ public class SavingTests : ProfileTest
         Load((key, text));
         Load((key, text));
 
-        Assert.That((Stored($"{key}_newer"), Stored($"{key}_newer_2")), Is.EqualTo((isKept ? text.Replace('\'', '"') : "", "")));
+        Assert.That(Stored($"{key}_newer"), Is.EqualTo(isKept ? text.Replace('\'', '"') : ""));
+        Assert.That(Stored($"{key}_newer_2"), Is.Empty);
         Assert.That(Host.Reports.Exists(it => it.What.Contains($"{key}_newer")), Is.EqualTo(isKept));
     }
 

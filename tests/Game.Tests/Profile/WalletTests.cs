@@ -29,9 +29,12 @@ public class WalletTests : ProfileTest
         Wallet.SetMileagePoint(1);
 
         Assert.That(spent, Is.EqualTo(["60 gems", "2 crystals", "4 crystals", "7 stamps"]));
-        Assert.That((notices, Totals.MileageEarned, Totals.MileageUse), Is.EqualTo((9, 9, 7)));
+        Assert.That(notices, Is.EqualTo(9));
+        Assert.That((Totals.MileageEarned, Totals.MileageUse), Is.EqualTo((9, 7)));
         User.LoadData();
-        Assert.That((Totals.RubyEarned, Totals.RubyUse, Totals.TopazEarned, Totals.TopazUse, Totals.KeyEarned, Totals.KeySpent), Is.EqualTo((130, 60, 200, 6, 11, 6)));
+        Assert.That((Totals.RubyEarned, Totals.RubyUse), Is.EqualTo((130, 60)));
+        Assert.That((Totals.TopazEarned, Totals.TopazUse), Is.EqualTo((200, 6)));
+        Assert.That((Totals.KeyEarned, Totals.KeySpent), Is.EqualTo((11, 6)));
     }
 
     [Test]
@@ -41,7 +44,9 @@ public class WalletTests : ProfileTest
 
         User.RefreshData();
 
-        Assert.That((Totals.RubyEarned, Totals.RubyUse, Totals.TopazEarned, Totals.TopazUse, Totals.KeyEarned, Totals.KeySpent), Is.EqualTo((90, 30, 50, 0, -5, 0)));
+        Assert.That((Totals.RubyEarned, Totals.RubyUse), Is.EqualTo((90, 30)));
+        Assert.That((Totals.TopazEarned, Totals.TopazUse), Is.EqualTo((50, 0)));
+        Assert.That((Totals.KeyEarned, Totals.KeySpent), Is.EqualTo((-5, 0)));
     }
 
     [Test]

@@ -9,7 +9,9 @@ public class QuestDataTests : DesignTest
     {
         var quest = Quests("0,0,1,0_1_Ruby,KILL,ENEMY", "1,0,10,0_5_Ruby,7,HERO,3@@5,1", "1,1,20,0_9_Topaz", "1,1,,2_1_Power")[1];
 
-        Assert.That((quest.Id, quest.QuestType, quest.TargetType, quest.IsLoop), Is.EqualTo((1, QUEST_TYPE.CAST, TARGET_TYPE.HERO, true)));
+        Assert.That(quest.Id, Is.EqualTo(1));
+        Assert.That((quest.QuestType, quest.TargetType), Is.EqualTo((QUEST_TYPE.CAST, TARGET_TYPE.HERO)));
+        Assert.That(quest.IsLoop);
         Assert.That(quest.Victims, Is.EqualTo([3, 5]));
         Assert.That(quest.Counts, Is.EqualTo([10, 20]));
         Assert.That(quest.GetRawRewards()!.Select(GiftTests.Written), Is.EqualTo(["0_5_Ruby", "0_9_Topaz 2_1_Power"]));
@@ -45,8 +47,11 @@ public class QuestDataTests : DesignTest
         }.LoadData();
 
         var counts = Data.configQuest;
-        Assert.That((counts.MaxNumberQuest, counts.MaxNumberDailyQuest, counts.MaxNumberWeeklyQuest), Is.EqualTo((2, 5, 3)));
-        Assert.That((counts.MaxNumberNewYearDailyQuest, counts.MaxNumberNewYearAchievementQuest), Is.EqualTo((0, 1)));
+        Assert.That(counts.MaxNumberQuest, Is.EqualTo(2));
+        Assert.That(counts.MaxNumberDailyQuest, Is.EqualTo(5));
+        Assert.That(counts.MaxNumberWeeklyQuest, Is.EqualTo(3));
+        Assert.That(counts.MaxNumberNewYearDailyQuest, Is.Zero);
+        Assert.That(counts.MaxNumberNewYearAchievementQuest, Is.EqualTo(1));
     }
 
     static List<QuestItemData> Quests(params string[] rows) => CSVReader.ReadItemLocalData(File([Columns, .. rows]), row => new QuestItemData(row));

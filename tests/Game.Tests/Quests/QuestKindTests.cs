@@ -86,7 +86,9 @@ public class QuestKindTests : DeedTest
     {
         var quest = Take("COUNT,CHECK_IN,", order: 0, 1, 2);
         QuestManager.Instance.GetQuest(QuestType.Achievement).Claim(quest);
-        Assert.That((quest.data.Level, quest.currentCount, quest.data.IsComplete), Is.EqualTo((1, 1, false)));
+        Assert.That(quest.data.Level, Is.EqualTo(1));
+        Assert.That(quest.currentCount, Is.EqualTo(1));
+        Assert.That(quest.data.IsComplete, Is.False);
 
         QuestManager.Instance.ReadQuestData();
         Assert.That((quest.data.Count, quest.data.IsComplete), Is.EqualTo((2, true)));

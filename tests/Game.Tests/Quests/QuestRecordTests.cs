@@ -51,7 +51,10 @@ public class QuestRecordTests : CalendarTest
         Load(("quest", "{'li':{'0':{'i':0,'t':8,'c':2,'l':3,'r':1,'00':1},'999':{'i':999,'t':8,'00':1}}}"));
 
         var first = User.QuestData.QuestMap[0];
-        Assert.That((first.Count, first.Level, first.IsReceived, first.IsComplete), Is.EqualTo((2, 3, true, true)));
+        Assert.That(first.Count, Is.EqualTo(2));
+        Assert.That(first.Level, Is.EqualTo(3));
+        Assert.That(first.IsReceived);
+        Assert.That(first.IsComplete);
         Assert.That(User.QuestData.List.Keys, Is.EquivalentTo(Enumerable.Range(0, BaseData.Instance.GetNumberQuest())));
     }
 
@@ -83,7 +86,8 @@ public class QuestRecordTests : CalendarTest
             quest.Hear(QuestEvent.HeroCasts, number: 0);
         else
             ListOf(type).Read();
-        Assert.That((quest.data.Level, quest.data.Count, quest.data.IsReceived), Is.EqualTo((1, 0, false)));
+        Assert.That((quest.data.Level, quest.data.IsReceived), Is.EqualTo((1, false)));
+        Assert.That(quest.data.Count, Is.Zero);
     }
 
     [TestCase("KILL,ENEMY", 0, true, true)]
@@ -101,7 +105,8 @@ public class QuestRecordTests : CalendarTest
         Load(("quest", $"{{'li':{progress}}}"), ("quest_daily", $"{{'00':{progress}}}"));
         QuestManager.Instance.ReadQuestData();
 
-        Assert.That((ListOf(QuestType.Achievement).CanReceive, ListOf(QuestType.Daily).CanReceive), Is.EqualTo((amongAchievements, amongDaily)));
+        Assert.That(ListOf(QuestType.Achievement).CanReceive, Is.EqualTo(amongAchievements));
+        Assert.That(ListOf(QuestType.Daily).CanReceive, Is.EqualTo(amongDaily));
     }
 
     static QuestList ListOf(QuestType type) => QuestManager.Instance.GetQuest(type);

@@ -31,7 +31,8 @@ public class QuestSceneTests : CalendarTest
         }
 
         Assert.That((User.MoneyData.Ruby, User.MoneyData.Topaz, Front), Is.EqualTo(((double)gems, (double)crystals, Quests)));
-        Assert.That((Badge(2), quests.Select(quest => quest.data.CanReceive)), Is.EqualTo((false, Enumerable.Repeat(false, 10))));
+        Assert.That(Badge(2), Is.False);
+        Assert.That(quests.Select(quest => quest.data.CanReceive), Is.EqualTo(Enumerable.Repeat(false, 10)));
 
         int Sum(ItemType type) => quests.SelectMany(quest => quest.Gifts).Where(gift => gift.ItemType == type).Sum(gift => gift.Quantity);
     }
@@ -104,7 +105,9 @@ public class QuestSceneTests : CalendarTest
             Videos.CloseEarly(Player);
         Player.Step(4);
 
-        Assert.That((User.MoneyData.Ruby - before, last.data.IsReceived, other.data.CanReceive), Is.EqualTo(((double)times * GemsOf(last), true, true)));
+        Assert.That(User.MoneyData.Ruby - before, Is.EqualTo(times * GemsOf(last)));
+        Assert.That(last.data.IsReceived);
+        Assert.That(other.data.CanReceive);
         Assert.That(Front, Is.EqualTo(times == 2 ? SceneNameConstants.REWARD_GIFT_POPUP : Quests));
 
         static int GemsOf(BaseQuest quest) => quest.Gifts.Where(gift => gift.ItemType == ItemType.Ruby).Sum(gift => gift.Quantity);
@@ -183,15 +186,21 @@ public class QuestSceneTests : CalendarTest
         QuestManager.Instance.CalculateQuests();
         Complete(ListOf(QuestType.Daily).Quests[2]);
         Open(Quests);
-        Assert.That((OpenTab, Badge(0), Player.Sees("rows"), Player.Sees("requireInternetGo")), Is.EqualTo((0, true, false, true)));
+        Assert.That(OpenTab, Is.Zero);
+        Assert.That(Badge(0));
+        Assert.That(Player.Sees("rows"), Is.False);
+        Assert.That(Player.Sees("requireInternetGo"));
 
         Press("tabbarsUI[2]");
-        Assert.That((Player.Sees("rows"), Player.Sees("requireInternetGo")), Is.EqualTo((true, false)));
+        Assert.That(Player.Sees("rows"));
+        Assert.That(Player.Sees("requireInternetGo"), Is.False);
 
         Press("tabbarsUI[0]");
         LocalBackend.Current.IsOnline = true;
         Player.Step(2);
-        Assert.That((Player.Sees("rows"), Player.Sees("requireInternetGo"), FirstRow().CanClaim), Is.EqualTo((true, false, true)));
+        Assert.That(Player.Sees("rows"));
+        Assert.That(Player.Sees("requireInternetGo"), Is.False);
+        Assert.That(FirstRow().CanClaim);
     }
 
     [Test]

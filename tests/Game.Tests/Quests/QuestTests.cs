@@ -75,10 +75,12 @@ public class QuestTests : DeedTest
                 Kill(Spawn(Goblin));
             },
             isVictory: true);
-        Assert.That((Kills(QuestType.Daily), Kills(QuestType.Weekly)), Is.EqualTo((2, 2)));
+        Assert.That(Kills(QuestType.Daily), Is.EqualTo(2));
+        Assert.That(Kills(QuestType.Weekly), Is.EqualTo(2));
 
         Do(() => Scenes.GoHome());
-        Assert.That((Kills(QuestType.Daily), Kills(QuestType.Weekly)), Is.EqualTo((0, 2)));
+        Assert.That(Kills(QuestType.Daily), Is.Zero);
+        Assert.That(Kills(QuestType.Weekly), Is.EqualTo(2));
 
         static int Kills(QuestType type) => ListOf(type).Quests.Single(quest => quest.questType == KILL).currentCount;
     }

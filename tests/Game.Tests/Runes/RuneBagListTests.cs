@@ -45,7 +45,8 @@ public class RuneBagListTests : RuneRoomTest
             Player.Screen.Tap("enhanceOnceBtn");
             Player.Step(1);
         }
-        Assert.That((Shown(), Cells()[1].cell.enhanceLb.text), Is.EqualTo((runes, "+2")));
+        Assert.That(Shown(), Is.EqualTo(runes));
+        Assert.That(Cells()[1].cell.enhanceLb.text, Is.EqualTo("+2"));
 
         Player.Screen.Tap("statsTab");
         Player.Screen.Tap("runesTab");
@@ -84,7 +85,7 @@ public class RuneBagListTests : RuneRoomTest
         Reload();
 
         Assert.That((Bag.LimitNumber - places, User.MoneyData.Ruby), Is.EqualTo(isBought ? (RuneUtils.ExpandPlaces, gems - price) : (0, gems)));
-        Assert.That(-RuneUtils.GetExpandPrice()!.Quantity > price, Is.EqualTo(isBought));
+        Assert.That(-RuneUtils.GetExpandPrice()!.Quantity, isBought ? Is.GreaterThan(price) : Is.AtMost(price));
         Assert.That(isBought && RuneUtils.BuyPlaces(expectedPrice: -price), Is.False, "a question that was asked before doesn't sell at another price");
     }
 

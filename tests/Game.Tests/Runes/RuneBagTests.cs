@@ -17,7 +17,10 @@ public class RuneBagTests : ProfileTest
 
         Bag.AddRune(rune);
 
-        Assert.That((first.UId, rune.UId, rune.Star, rune.Level, rune.EnhanceRatioBonus, rune.IsShowNewRune), Is.EqualTo((0, 1, 3, 8, 0, true)));
+        Assert.That((first.UId, rune.UId), Is.EqualTo((0, 1)));
+        Assert.That((rune.Star, rune.Level), Is.EqualTo((3, 8)));
+        Assert.That(rune.EnhanceRatioBonus, Is.Zero);
+        Assert.That(rune.IsShowNewRune);
         Assert.That(Bag.GetRunes(), Is.EqualTo([rune]));
     }
 
@@ -45,7 +48,9 @@ public class RuneBagTests : ProfileTest
         Load(("assetsory_data", $"{{'0':{{'2':{stored},'11':[3]}}}}"));
         User.RefreshData();
 
-        Assert.That((Bag.LimitNumber, Bag.CheckMaxLimit(), Bag.GetSetIndexUnlockCurrent()), Is.EqualTo((places, places == 20, 3)));
+        Assert.That(Bag.LimitNumber, Is.EqualTo(places));
+        Assert.That(Bag.CheckMaxLimit(), Is.EqualTo(places == 20));
+        Assert.That(Bag.GetSetIndexUnlockCurrent(), Is.EqualTo(3));
         Assert.That(Bag.UnlockSet, Is.EquivalentTo([0, 1, 3]));
     }
 
@@ -61,8 +66,11 @@ public class RuneBagTests : ProfileTest
 
         Assert.That(Bag.GetRunes(), Is.EqualTo([there, free]));
         Assert.That(Bag.GetBagRunes(), Is.EqualTo([free]));
-        Assert.That((Bag.CheckLimitNumber(2), Bag.CheckLimitNumber(3)), Is.EqualTo((false, true)));
-        Assert.That((Bag.GetMaxNumberRuneSetCurrent(-1, Hero), Bag.GetMaxNumberRuneSetCurrent(3, Hero), Bag.GetMaxNumberRunesAllSetAnyHero(3)), Is.EqualTo((1, 0, 1)));
+        Assert.That(Bag.CheckLimitNumber(2), Is.False);
+        Assert.That(Bag.CheckLimitNumber(3));
+        Assert.That(Bag.GetMaxNumberRuneSetCurrent(-1, Hero), Is.EqualTo(1));
+        Assert.That(Bag.GetMaxNumberRuneSetCurrent(3, Hero), Is.Zero);
+        Assert.That(Bag.GetMaxNumberRunesAllSetAnyHero(3), Is.EqualTo(1));
 
         Bag.SetSetsIndex(2);
         Assert.That(Bag.GetRunes(), Is.EqualTo([here, free]));
@@ -81,7 +89,9 @@ public class RuneBagTests : ProfileTest
         Bag.EquipRune(runes[6], Hero, 1);
 
         Assert.That(Bag.GetHeroRunes(Hero), Is.EqualTo([runes[3], runes[0], runes[6]]));
-        Assert.That((Bag.GetHeroRune(Hero, 1), Bag.GetRunes().Contains(runes[1]), Bag.HeroRunes[Hero].GetSlotEmpty()), Is.EqualTo((runes[6], true, 2)));
+        Assert.That(runes.IndexOf(Bag.GetHeroRune(Hero, 1)!), Is.EqualTo(6));
+        Assert.That(Bag.GetRunes().Contains(runes[1]));
+        Assert.That(Bag.HeroRunes[Hero].GetSlotEmpty(), Is.EqualTo(2));
         Array.ForEach([2, 4, 5], slot => Bag.EquipRune(runes[slot], Hero, slot));
         Assert.That(Bag.HeroRunes[Hero].GetSlotEmpty(), Is.EqualTo(-1));
     }
@@ -97,7 +107,9 @@ public class RuneBagTests : ProfileTest
 
         Bag.RemoveRune(rune);
         Bag.SetSetsIndex(4);
-        Assert.That((Bag.CheckExistsRuneEquip(Hero, slotIndex: 0), Bag.GetMaxNumberRunesAllSetAnyHero(-1), Bag.GetNumberRunes()), Is.EqualTo((false, 0, 0)));
+        Assert.That(Bag.CheckExistsRuneEquip(Hero, slotIndex: 0), Is.False);
+        Assert.That(Bag.GetMaxNumberRunesAllSetAnyHero(-1), Is.Zero);
+        Assert.That(Bag.GetNumberRunes(), Is.Zero);
     }
 
     [Test]
@@ -124,7 +136,9 @@ public class RuneBagTests : ProfileTest
         User.RefreshData();
 
         Assert.That(Bag.Runes.Select(rune => (rune.Id, rune.UId)), Is.EqualTo([(0, 13L), (7, 11L), (1, 10L), (9, 12L)]));
-        Assert.That((Bag.SetsIndex, Bag.GetHeroRune(Hero, 0)?.Id, Bag.GetHeroRune(Hero, 1)?.Id), Is.EqualTo((1, 9, 0)));
+        Assert.That(Bag.SetsIndex, Is.EqualTo(1));
+        Assert.That(Bag.GetHeroRune(Hero, 0)?.Id, Is.EqualTo(9));
+        Assert.That(Bag.GetHeroRune(Hero, 1)?.Id, Is.Zero);
     }
 
     [Test]

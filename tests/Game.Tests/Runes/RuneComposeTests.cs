@@ -33,7 +33,10 @@ public class RuneComposeTests : RuneRoomTest
         Assert.That(Bag.GetListCompose(chosen), Is.EqualTo([chosen, second, first]));
         Assert.That(Bag.ComposeRune(chosen), Is.True);
 
-        Assert.That((chosen.Star, chosen.Level, Bag.GetHeroRune(Hero, 0), Bag.GetNumberRunes(), Crystals), Is.EqualTo((2, 0, chosen, 3, Price)));
+        Assert.That((chosen.Star, chosen.Level), Is.EqualTo((2, 0)));
+        Assert.That(Bag.GetHeroRune(Hero, 0), Is.SameAs(chosen));
+        Assert.That(Bag.GetNumberRunes(), Is.EqualTo(3));
+        Assert.That(Crystals, Is.EqualTo(Price));
         Assert.That(DamageFromRunes, Is.Not.EqualTo(damage).And.Positive);
     }
 
@@ -48,7 +51,9 @@ public class RuneComposeTests : RuneRoomTest
 
         Assert.That(Bag.ComposeRune(Bag.Runes[0]), Is.False);
 
-        Assert.That((Bag.Runes[0].Star, Bag.Runes[0].Level, Bag.GetNumberRunes(), Crystals), Is.EqualTo((star, 4, runes, crystals)));
+        Assert.That((Bag.Runes[0].Star, Bag.Runes[0].Level), Is.EqualTo((star, 4)));
+        Assert.That(Bag.GetNumberRunes(), Is.EqualTo(runes));
+        Assert.That(Crystals, Is.EqualTo(crystals));
     }
 
     [Test]
@@ -69,8 +74,12 @@ public class RuneComposeTests : RuneRoomTest
             Player.Step(.1f);
         }
 
-        Assert.That((chosen.Star, Bag.GetNumberRunes(), Crystals), Is.EqualTo((1, 3, 2 * Price - 9)));
-        Assert.That((sheet.Node.ActiveInTree, sheet.result.Data!.Star, sheet.items.Max(item => item.body.Get<Group>()!.alpha)), Is.EqualTo((true, 1, 0)));
+        Assert.That(chosen.Star, Is.EqualTo(1));
+        Assert.That(Bag.GetNumberRunes(), Is.EqualTo(3));
+        Assert.That(Crystals, Is.EqualTo(2 * Price - 9));
+        Assert.That(sheet.Node.ActiveInTree);
+        Assert.That(sheet.result.Data!.Star, Is.EqualTo(1));
+        Assert.That(sheet.items.Max(item => item.body.Get<Group>()!.alpha), Is.Zero);
 
         Player.Screen.Tap("compose/back");
         Assert.That(Player.Sees("runes/menu"));

@@ -26,8 +26,10 @@ public class RuneEnhanceTests : RuneRoomTest
 
         Assert.That(Bag.EnhanceRune(_rune), Is.EqualTo(level > 0));
 
-        Assert.That((_rune.Level, _rune.EnhanceRatioBonus, User.MoneyData.Topaz), Is.EqualTo((level, bonus, 15)));
-        Assert.That(DamageFromRunes > damage, Is.EqualTo(level > 0));
+        Assert.That(_rune.Level, Is.EqualTo(level));
+        Assert.That(_rune.EnhanceRatioBonus, Is.EqualTo(bonus));
+        Assert.That(User.MoneyData.Topaz, Is.EqualTo(15));
+        Assert.That(DamageFromRunes, level > 0 ? Is.GreaterThan(damage) : Is.AtMost(damage));
     }
 
     [Test]
@@ -37,7 +39,8 @@ public class RuneEnhanceTests : RuneRoomTest
         _rune.EnhanceRatioBonus = 100;
 
         Assert.That(Bag.EnhanceRune(_rune), Is.True);
-        Assert.That((_rune.EnhanceRatioBonus, Bag.EnhanceRune(_rune)), Is.EqualTo((0, (bool?)null)), "the tables know no second level");
+        Assert.That(_rune.EnhanceRatioBonus, Is.Zero);
+        Assert.That(Bag.EnhanceRune(_rune), Is.Null, "the tables know no second level");
     }
 
     [TestCase(0, 0, 5, 3)]
@@ -50,7 +53,9 @@ public class RuneEnhanceTests : RuneRoomTest
         Player.Screen.Tap("enhanceAll");
         Player.Step(6);
 
-        Assert.That((_rune.Level, User.MoneyData.Topaz, User.MoneyData.Ruby), Is.EqualTo((level, crystals, gems)));
+        Assert.That(_rune.Level, Is.EqualTo(level));
+        Assert.That(User.MoneyData.Topaz, Is.EqualTo(crystals));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
         Assert.That(Player.Sees("stopMultiEnhanceGo"), Is.False);
     }
 
@@ -82,7 +87,9 @@ public class RuneEnhanceTests : RuneRoomTest
         Player.Screen.Tap("enhanceAll");
         Player.Step(3.5f);
 
-        Assert.That((_rune.Level, User.MoneyData.Topaz, SceneManager.Instance.GetCurrentScreen()), Is.EqualTo((Highest, 23, front)));
+        Assert.That(_rune.Level, Is.EqualTo(Highest));
+        Assert.That(User.MoneyData.Topaz, Is.EqualTo(23));
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(front));
     }
 
     [Test]

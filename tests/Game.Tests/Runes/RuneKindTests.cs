@@ -89,7 +89,7 @@ public class RuneKindTests : RuneTest
 
         Assert.That((gained.BonusDamageBaseOnResistance.Percent, gained.BonusDamageBaseOnResistance.Ratio), Is.EqualTo((0.5f, 0.3f)));
         Assert.That(gained.BonusDamageBaseOnArmor.Percent, Is.Zero);
-        Assert.That(Shown(kind.GetBonus(0, 0).Single()), Is.EqualTo((BONUS_DAMAGE_FROM_RESISTANCE, 0.25f, 0.3f, false)));
+        Assert.That(Shown(kind.GetBonus(0, 0).Single()), Is.EqualTo(new ShownStat(BONUS_DAMAGE_FROM_RESISTANCE, 0.25f, 0.3f, false)));
     }
 
     [Test]
@@ -108,12 +108,12 @@ public class RuneKindTests : RuneTest
     {
         var kind = Kind(Immortality, "is_ratio,time_respawn_0,respawn_time_bonus_change", "1,0.5,3");
 
-        Assert.That(Shown(kind.GetBonus(0, 0).Single()), Is.EqualTo((RESPAWN_TIME, 0.5f, 0.5f, true)));
-        Assert.That(Shown(kind.GetBonusSet().Single()), Is.EqualTo((RESPAWN_TIME, 3f, 3f, false)));
-        Assert.That(Shown(Kind(Armor, "bonus_chance", "25").GetBonusSet().Single()), Is.EqualTo((DEFENSE, 0.25f, 0.25f, true)));
-        Assert.That(kind.GetBonusDataSetRune().Select(Shown), Is.EqualTo([(HP, 0.25f, 2f, true), (HP_REGEN, 0.5f, 3f, true), (RESPAWN_TIME, 2f, 4f, false)]));
-        Assert.That(Shown(kind.GetStatDataSetRune(3)!), Is.EqualTo((HP_REGEN, 0.5f, 0.5f, true)));
-        Assert.That(Shown(kind.GetStatDataSetRune(4)!), Is.EqualTo((RESPAWN_TIME, 2f, 2f, false)));
+        Assert.That(Shown(kind.GetBonus(0, 0).Single()), Is.EqualTo(new ShownStat(RESPAWN_TIME, 0.5f, 0.5f, true)));
+        Assert.That(Shown(kind.GetBonusSet().Single()), Is.EqualTo(new ShownStat(RESPAWN_TIME, 3, 3, false)));
+        Assert.That(Shown(Kind(Armor, "bonus_chance", "25").GetBonusSet().Single()), Is.EqualTo(new ShownStat(DEFENSE, 0.25f, 0.25f, true)));
+        Assert.That(kind.GetBonusDataSetRune().Select(Shown), Is.EqualTo([new ShownStat(HP, 0.25f, 2, true), new ShownStat(HP_REGEN, 0.5f, 3, true), new ShownStat(RESPAWN_TIME, 2, 4, false)]));
+        Assert.That(Shown(kind.GetStatDataSetRune(3)!), Is.EqualTo(new ShownStat(HP_REGEN, 0.5f, 0.5f, true)));
+        Assert.That(Shown(kind.GetStatDataSetRune(4)!), Is.EqualTo(new ShownStat(RESPAWN_TIME, 2, 2, false)));
         Assert.That(kind.GetStatDataSetRune(5), Is.Null);
     }
 
@@ -142,5 +142,7 @@ public class RuneKindTests : RuneTest
     static IEnumerable<string> Gains(BaseHeroCacheData stats) =>
         typeof(BaseHeroCacheData).GetFields().Where(stat => stat.GetValue(stats) is float and not 0f).Select(stat => $"{stat.Name} {stat.GetValue(stats):0.####}");
 
-    static (StatValueType, float, float, bool) Shown(StatValueItem item) => (item.type, item.value, item.ratio, item.isRatio);
+    static ShownStat Shown(StatValueItem item) => new(item.type, item.value, item.ratio, item.isRatio);
+
+    readonly record struct ShownStat(StatValueType Type, float Value, float Ratio, bool IsRatio);
 }

@@ -27,7 +27,8 @@ public class RuneSellTests : RuneRoomTest
         sell.Click();
 
         var price = RuneUtils.SellPrice(poor) + RuneUtils.SellPrice(good);
-        Assert.That((Crystals, sold), Is.EqualTo((price, price)));
+        Assert.That(Crystals, Is.EqualTo(price));
+        Assert.That(sold, Is.EqualTo(price), "crystals that CrystalSellRune told of");
         Assert.That(Bag.Runes, Is.EqualTo([kept]));
         User.LoadData();
         Assert.That((Bag.Runes.Count, Crystals), Is.EqualTo((1, price)), "both are saved");
@@ -101,13 +102,16 @@ public class RuneSellTests : RuneRoomTest
             Add(star: 0);
         Tap(raised);
         Player.Screen.Tap("autoSelectButton");
-        Assert.That((Chosen()[0], Chosen().Count), Is.EqualTo((raised, 6)));
+        Assert.That(Chosen().IndexOf(raised), Is.Zero);
+        Assert.That(Chosen(), Has.Count.EqualTo(6));
 
         Tap([.. Bag.GetBagRunes().Except(Chosen())]);
         var price = sale.Quantity;
         Tap(worn);
         Player.Step(1);
-        Assert.That((Chosen().Count, sale.Quantity, worn.HasEquip), Is.EqualTo((sale.slots.Count, price, true)));
+        Assert.That(Chosen(), Has.Count.EqualTo(sale.slots.Count));
+        Assert.That(sale.Quantity, Is.EqualTo(price));
+        Assert.That(worn.HasEquip);
         Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM), "nothing is taken off that has no place in the sale");
 
         List<RuneItem> Chosen() => [.. sale.slots.Select(slot => slot.cell.Data).OfType<RuneItem>()];

@@ -209,10 +209,13 @@ public class RuneTabTests : GameTest
         Settle();
         Player.Screen.Tap("yes");
         Settle();
-        Assert.That((User.MoneyData.Ruby, Runes.BuyPage(Last), Runes.SetsIndex), Is.EqualTo((price, false, 0)));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(price));
+        Assert.That(Runes.BuyPage(Last), Is.False);
+        Assert.That(Runes.SetsIndex, Is.Zero);
 
         Tab.runeSetController.OnTabbarChanged(Last);
-        Assert.That((Worn.Count, Power < strong), Is.EqualTo((0, true)));
+        Assert.That(Worn, Is.Empty);
+        Assert.That(Power, Is.LessThan(strong));
         Tab.runeSetController.OnTabbarChanged(0);
         Assert.That(Power, Is.EqualTo(strong));
     }

@@ -49,7 +49,8 @@ public class WornRunesTests : RuneTest
 
         var beaten = bag.GetBeaten(new RuneItem(kind, star, level));
 
-        Assert.That((beaten == null ? (int?)null : bag.GetWearer(beaten), beaten?.Star), Is.EqualTo((beatenOf, beatenOf == null ? (int?)null : 1)));
+        Assert.That(beaten == null ? (int?)null : bag.GetWearer(beaten), Is.EqualTo(beatenOf));
+        Assert.That(beaten?.Star, Is.EqualTo(beatenOf == null ? null : 1));
     }
 
     [TestCase(RuneType.Armor, 5, 1, 2, Description = "hero 2 wears a lesser one")]

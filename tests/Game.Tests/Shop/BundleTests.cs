@@ -107,7 +107,8 @@ public class BundleTests : DesignTest
     {
         var bundle = Bundle("0,100,Ruby", "4,1,CustomItem");
         User.ShopData.SetItemSelected("pack_0", new RuneItem());
-        Assert.That((DataUtils.CanBuyBundle(bundle, checkChoices: false), DataUtils.CanBuyBundle(bundle, checkChoices: true)), Is.EqualTo((true, false)));
+        Assert.That(DataUtils.CanBuyBundle(bundle, checkChoices: false), Is.True);
+        Assert.That(DataUtils.CanBuyBundle(bundle, checkChoices: true), Is.False);
 
         User.ShopData.SetItemSelected("pack_1", new RuneItem());
 

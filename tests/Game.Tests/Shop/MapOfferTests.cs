@@ -122,7 +122,8 @@ public class MapOfferTests : CalendarTest
         var offer = Offer(name);
         var row = Offer(name).Rows[0];
         WinMaps();
-        Assert.That((offer.IsOpen, offer.SecondsLeftOf(row) > 0), Is.EqualTo((true, false)), "only asked for");
+        Assert.That(offer.IsOpen, "only asked for");
+        Assert.That(offer.SecondsLeftOf(row), Is.Null, "only asked for");
 
         Map.UpdateBadge();
         var seconds = offer.SecondsLeftOf(row)!.Value;
@@ -282,7 +283,9 @@ public class MapOfferTests : CalendarTest
         Pay();
         Press("ok");
 
-        Assert.That((Front, Card.price.Node.Active, Card.price.Node.Get<Button>()!.interactable), Is.EqualTo((SceneNameConstants.SHOP_PACKAGE_BUNDLE, true, false)));
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.SHOP_PACKAGE_BUNDLE));
+        Assert.That(Card.price.Node.Active);
+        Assert.That(Card.price.Node.Get<Button>()!.interactable, Is.False);
     }
 
     [Test]
@@ -341,7 +344,8 @@ public class MapOfferTests : CalendarTest
             Do(Scenes.CloseAllPopUp);
         }
 
-        Assert.That((tabs, Offer(FlashSale).OpenItself(OpeningTurn.First, () => { })), Is.EqualTo((new List<int> { 0, 1 }, false)));
+        Assert.That(tabs, Is.EqualTo([0, 1]));
+        Assert.That(Offer(FlashSale).OpenItself(OpeningTurn.First, () => { }), Is.False);
     }
 
     /// <summary>He wins two maps each evening, and loses a battle.</summary>

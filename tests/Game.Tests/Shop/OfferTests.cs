@@ -22,8 +22,9 @@ public class OfferTests : DesignTest
     {
         var offer = Offer("product_id,spent_quantity", cells);
 
-        Assert.That((offer.CanBuyFree(), offer.CanBuyItem(checkNullProduct: true), offer.CanBuyItem(checkNullProduct: false)),
-            Is.EqualTo((isFree, isOnlyForItems, isForItems)));
+        Assert.That(offer.CanBuyFree(), Is.EqualTo(isFree));
+        Assert.That(offer.CanBuyItem(checkNullProduct: true), Is.EqualTo(isOnlyForItems));
+        Assert.That(offer.CanBuyItem(checkNullProduct: false), Is.EqualTo(isForItems));
     }
 
     [TestCase("4.99,9.99", 50, "$8.99")]

@@ -81,7 +81,9 @@ public class PurchaseTests : CareerTest
         store.KeepsSalesOpen = false;
         IAPManager.Instance.Init();
         Player.Step(1);
-        Assert.That((Player.Sees("yes"), _answers.Count, Charges), Is.EqualTo((false, 1, 1)));
+        Assert.That(Player.Sees("yes"), Is.False);
+        Assert.That(_answers, Has.Count.EqualTo(1));
+        Assert.That(Charges, Is.EqualTo(1));
         Assert.That(Backend.Get<LocalDatabase>().Below(LocalStore.Purchases).Values, Has.None.StartsWith(LocalStore.Paid));
     }
 
@@ -129,7 +131,8 @@ public class PurchaseTests : CareerTest
             return;
 
         Assert.That(entry.Keys, Is.EquivalentTo(["create-time", "uid", "orderId", "data/transaction_id", "data/receipt", "data/version", "data/product_definition", "data/product_metadata"]));
-        Assert.That((entry["data/transaction_id"], entry["data/receipt"]), Is.EqualTo(("bought-1", receipt)));
+        Assert.That(entry["data/transaction_id"], Is.EqualTo("bought-1"));
+        Assert.That(entry["data/receipt"], Is.EqualTo(receipt));
         Assert.That(entry["data/product_metadata"], Does.Contain("4.99").And.Contains("EUR"));
     }
 
@@ -158,8 +161,8 @@ public class PurchaseTests : CareerTest
 
         var goods = IAPManager.Grant(offer);
 
-        Assert.That((goods.Count(item => item.ItemType == kind), goods.Exists(item => item.ItemType == ItemType.Ruby && item.Quantity == gems)),
-            Is.EqualTo((promised.Count(item => item.ItemType == kind) - 1, true)));
+        Assert.That(goods.Count(item => item.ItemType == kind), Is.EqualTo(promised.Count(item => item.ItemType == kind) - 1));
+        Assert.That(goods.Where(item => item.ItemType == ItemType.Ruby).Select(item => item.Quantity), Does.Contain(gems));
     }
 
     [TestCase("lampway.bundle.choice", "")]
@@ -267,7 +270,8 @@ public class PurchaseTests : CareerTest
         ComeToMap();
         Press("close");   // not now
         Ask("lampway.crystals.shards");
-        Assert.That((Front, Charges, User.MoneyData.Ruby), Is.EqualTo((SceneNameConstants.BACKUP_COMPARE, 1, gems + 1)));
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.BACKUP_COMPARE));
+        Assert.That((Charges, User.MoneyData.Ruby), Is.EqualTo((1, gems + 1)));
 
         Press("backup/choose");
         AwaitAnswer(() => User.MoneyData.Ruby == gems);
@@ -327,7 +331,8 @@ public class PurchaseTests : CareerTest
                 Assert.That(goods.Count > 0 || offer.ItemType == ItemType.Growth, id);
                 Assert.That(goods, Has.None.Matches<BaseItem>(item => item!.Quantity < 1), id);
             }
-            Assert.That(User.ShopData.CheckItemPurchased(id) && User.ShopData.GetItemSelected(DataUtils.GetKeySelected(offer, 0)) == null, id);
+            Assert.That(User.ShopData.CheckItemPurchased(id), id);
+            Assert.That(User.ShopData.GetItemSelected(DataUtils.GetKeySelected(offer, 0)), Is.Null, id);
             Assert.That(IAPManager.CanBuy(offer), Is.EqualTo(isForEver), id);
         }
     }

@@ -87,7 +87,9 @@ public class ShopDataTests : CalendarTest
         NextDay();
         Assert.That(member.CanReceive(), Is.True);
         NextDay();
-        Assert.That((member.CheckMembershipOpen(), member.CanReceive(), member.CheckDayClaimed(1)), Is.EqualTo((false, false, false)));
+        Assert.That(member.CheckMembershipOpen(), Is.False);
+        Assert.That(member.CanReceive(), Is.False);
+        Assert.That(member.CheckDayClaimed(1), Is.False);
     }
 
     [Test]
@@ -99,7 +101,9 @@ public class ShopDataTests : CalendarTest
         var days = member.GetTimeRemain() / Day;
         NextDay();
         IAPManager.Grant(offer);
-        Assert.That((member.currentDay, member.GetTimeRemain() / Day, member.CanReceive()), Is.EqualTo((2, 2 * days, true)));
+        Assert.That(member.currentDay, Is.EqualTo(2));
+        Assert.That(member.GetTimeRemain() / Day, Is.EqualTo(2 * days));
+        Assert.That(member.CanReceive());
 
         Reload();
         Assert.That(member.GetTimeRemain() / Day, Is.EqualTo(2 * days));
@@ -139,12 +143,14 @@ public class ShopDataTests : CalendarTest
         Reload();
         Shop.SetTimeEndSpecialBundle(Now);
         Reload();
-        (bool, bool) After(long wait)
+        object After(long wait)
         {
             Sleep(wait);
-            return (Shop.CheckOpenSpecialBundleTime(), Shop.CheckCanReOpenSpecialBundleTime());
+            return new { IsOpen = Shop.CheckOpenSpecialBundleTime(), CanReopen = Shop.CheckCanReOpenSpecialBundleTime() };
         }
 
-        Assert.That((After(0), After(3 * Day), After(1)), Is.EqualTo(((true, false), (false, false), (false, true))));
+        Assert.That(After(0), Is.EqualTo(new { IsOpen = true, CanReopen = false }));
+        Assert.That(After(3 * Day), Is.EqualTo(new { IsOpen = false, CanReopen = false }));
+        Assert.That(After(1), Is.EqualTo(new { IsOpen = false, CanReopen = true }));
     }
 }

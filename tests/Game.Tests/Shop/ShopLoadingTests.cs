@@ -33,7 +33,9 @@ public class ShopLoadingTests : DesignTest
         Shop.ReadSaleBundle(Bundles(0, 5, 5, 5));
 
         var bundle = Data.GetLocalData<SaleBundleItemData>(ShopSaleBundle, 5)!;
-        Assert.That((bundle.Id, bundle.NumberItem, bundle.price), Is.EqualTo((5, 3, 2)));
+        Assert.That(bundle.Id, Is.EqualTo(5));
+        Assert.That(bundle.NumberItem, Is.EqualTo(3));
+        Assert.That(bundle.price, Is.EqualTo(2));
         Assert.That((bundle.ItemType, bundle.GetItem(0)!.ItemType), Is.EqualTo((ItemType.SaleBundle, ItemType.Ruby)));
         Assert.That(bundle.FindIndexByType(ItemType.Ruby), Is.EqualTo([0, 1, 2]));
         Assert.That(bundle.FindIndexByType(ItemType.Hero), Is.Null);

@@ -69,8 +69,10 @@ public class ShopSceneTests : CalendarTest
         ((LocalStore)Backend.Get<IStore>()).IsOpen = hasStore;
         Press("shop");
 
-        Assert.That((string.Join(' ', World.First<ShopScene>()!.tabbar.Tabs.Select(tab => tab.Node.Name)), Shown), Is.EqualTo((tabs, first)));
-        Assert.That((ShopPlace.Heroes.IsOpen(), ShopPlace.Stamps.IsOpen()), Is.EqualTo((hasStore, hasStore)));
+        Assert.That(string.Join(' ', World.First<ShopScene>()!.tabbar.Tabs.Select(tab => tab.Node.Name)), Is.EqualTo(tabs));
+        Assert.That(Shown, Is.EqualTo(first));
+        Assert.That(ShopPlace.Heroes.IsOpen(), Is.EqualTo(hasStore));
+        Assert.That(ShopPlace.Stamps.IsOpen(), Is.EqualTo(hasStore));
         Assert.That(Player.Sees("testNote"), Is.EqualTo(hasStore), "before he buys anything, he knows that nothing is charged");
 
         User.MoneyData.SetMileagePoint(100);
@@ -120,8 +122,11 @@ public class ShopSceneTests : CalendarTest
         Buy("Thunder Jar");
         Assert.That(Front, Is.EqualTo(SceneNameConstants.SHOP));
 
-        Assert.That((User.MoneyData.Topaz, User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)), Is.EqualTo((1000 - Price(LocalDataType.ShopStamina, 0), energy + 30)));
-        Assert.That((User.MoneyData.Ruby, User.InfoData.GetItem(0)!.Quantity, heard), Is.EqualTo((100 - Price(LocalDataType.ShopItem, 0), before + 1, 1)));
+        Assert.That(User.MoneyData.Topaz, Is.EqualTo(1000 - Price(LocalDataType.ShopStamina, 0)));
+        Assert.That(User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN), Is.EqualTo(energy + 30));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(100 - Price(LocalDataType.ShopItem, 0)));
+        Assert.That(User.InfoData.GetItem(0)!.Quantity, Is.EqualTo(before + 1));
+        Assert.That(heard, Is.EqualTo(1), "times that BuyItem was told");
         Assert.That(Card("Thunder Jar").lbQuantityCurrent!.text, Does.EndWith($" {before + 1}"));
     }
 
@@ -167,7 +172,8 @@ public class ShopSceneTests : CalendarTest
         Escape();
         WinMaps(last: 4);
         GoTo(ShopPlace.Supplies);
-        Assert.That((Cards.Count > 0, Told()), Is.EqualTo((true, (string?)null)));
+        Assert.That(Cards, Is.Not.Empty);
+        Assert.That(Told(), Is.Null);
     }
 
     [Test]
@@ -207,7 +213,8 @@ public class ShopSceneTests : CalendarTest
         Press("yes");
         var key = DataUtils.GetKeySelected(BaseData.Instance.RowsOf<ShopItemData>(LocalDataType.ShopMileage).ElementAt(4), 0);
         Press("itemcard");
-        Assert.That((Front, User.MoneyData.Mileage, User.ShopData.GetItemSelected(key)), Is.EqualTo((SceneNameConstants.REWARD_GIFT_POPUP, 1000 - Price(LocalDataType.ShopMileage, 4), (BaseItem?)null)));
+        Assert.That((Front, User.MoneyData.Mileage), Is.EqualTo((SceneNameConstants.REWARD_GIFT_POPUP, 1000 - Price(LocalDataType.ShopMileage, 4))));
+        Assert.That(User.ShopData.GetItemSelected(key), Is.Null);
     }
 
     [Test]
@@ -221,7 +228,9 @@ public class ShopSceneTests : CalendarTest
         Press("yes");
         Press("ok");
 
-        Assert.That((User.InfoData.CheckUnlockHero((int)HeroType.Graldur), hero.owned.Active, hero.price.Node.Active), Is.EqualTo((true, true, false)));
+        Assert.That(User.InfoData.CheckUnlockHero((int)HeroType.Graldur));
+        Assert.That(hero.owned.Active);
+        Assert.That(hero.price.Node.Active, Is.False);
     }
 
     [Test]
@@ -239,7 +248,9 @@ public class ShopSceneTests : CalendarTest
         Press("yes");
         Press("ok");
 
-        Assert.That((User.InfoData.CheckUnlockHero((int)HeroType.Azarish), User.MoneyData.Topaz, Cards.Count), Is.EqualTo((true, 7, antiques.Count - 1)));
+        Assert.That(User.InfoData.CheckUnlockHero((int)HeroType.Azarish));
+        Assert.That(User.MoneyData.Topaz, Is.EqualTo(7));
+        Assert.That(Cards, Has.Count.EqualTo(antiques.Count - 1));
         Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Contain("""["source","shop_ancient"],["source_id","1"]"""));
     }
 
@@ -270,11 +281,16 @@ public class ShopSceneTests : CalendarTest
         Press("itemcard");
         Buy("Rune of your choice");
         Press("no");
-        Assert.That((Pick() != null, User.MoneyData.Topaz, choice.selectGo.Active), Is.EqualTo((true, antique.itemBuyQuantity, true)));
+        Assert.That(Pick(), Is.Not.Null);
+        Assert.That(User.MoneyData.Topaz, Is.EqualTo(antique.itemBuyQuantity));
+        Assert.That(choice.selectGo.Active);
 
         Buy("Rune of your choice");
         Press("yes");
-        Assert.That((Pick(), User.MoneyData.Topaz, User.Accessories.RuneData.GetNumberRunes(), choice.selectGo.Active), Is.EqualTo(((BaseItem?)null, 0, runes + 1, false)));
+        Assert.That(Pick(), Is.Null);
+        Assert.That(User.MoneyData.Topaz, Is.Zero);
+        Assert.That(User.Accessories.RuneData.GetNumberRunes(), Is.EqualTo(runes + 1));
+        Assert.That(choice.selectGo.Active, Is.False);
     }
 
     [Test]

@@ -93,7 +93,8 @@ public class CaptureTests : GameTest
         test.heroName.text = "Daena";
         test.animationName.text = "die";
         Player.Screen.Tap("test");
-        Assert.That((test.hero.Now()!.Clip, test.listAnimations.text), Is.EqualTo(("die", string.Join("  ", test.hero.Clips))));
+        Assert.That(test.hero.Now()!.Clip, Is.EqualTo("die"));
+        Assert.That(test.listAnimations.text, Is.EqualTo(string.Join("  ", test.hero.Clips)));
         Look();
 
         test.heroName.text = "nobody";

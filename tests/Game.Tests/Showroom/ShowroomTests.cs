@@ -83,7 +83,8 @@ public class ShowroomTests : GameTest
 
         Player.Screen.Tap("fight");
         Player.Step(80);
-        Assert.That(Player.Sees("marcher") && Player.Sees("crew0"));
+        Assert.That(Player.Sees("marcher"));
+        Assert.That(Player.Sees("crew0"));
 
         Player.Screen.Tap("leave");
         Player.StepUntil(() => Player.Sees("wall"), atMost: 1);

@@ -23,12 +23,14 @@ public class MainMenuTests : SceneTest
     {
         Start();
         Player.Step(.1f);
-        Assert.That((Player.Sees("imgLoadingBar"), Player.Sees("play")), Is.EqualTo((true, false)), Player.Describe);
+        Assert.That(Player.Sees("imgLoadingBar"), Player.Describe);
+        Assert.That(Player.Sees("play"), Is.False, Player.Describe);
         Assert.That(Player.Find<Text>("versionLb").text, Does.Match(@"^v\d+\.\d+\.\d+\(\d+\)$"));
         Look();
 
         Player.Step(.8f);
-        Assert.That((TimeManager.IsSyncedTimeWithServer, User.IsDataLoaded), Is.EqualTo((true, false)), "the time is known before the data is read");
+        Assert.That(TimeManager.IsSyncedTimeWithServer, "the time is known before the data is read");
+        Assert.That(User.IsDataLoaded, Is.False, "the time is known before the data is read");
 
         List<float> fills = [];
         Player.StepUntil(() =>
@@ -55,7 +57,8 @@ public class MainMenuTests : SceneTest
         World.Settings.DeleteAll();
         Start();
         Player.StepUntil(() => Manager.IsSceneActive(Battle), atMost: 1.4f);
-        Assert.That(LoadingBar.Instance.isLoading && Player.Sees("logoGo"));
+        Assert.That(LoadingBar.Instance.isLoading);
+        Assert.That(Player.Sees("logoGo"));
         Assert.That(StartGameData.selectedHeroes, Is.EqualTo([0, 2, 3]));
         Look();
 
@@ -232,7 +235,8 @@ public class MainMenuTests : SceneTest
         Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(isClosed ? SceneNameConstants.NOTIFY_REQUIRE_POPUP : Home));
 
         StartUntilReady();
-        Assert.That((User.IsDataLoaded, Player.Sees("settingButton")), Is.EqualTo((!isClosed, !isClosed)));
+        Assert.That(User.IsDataLoaded, Is.EqualTo(!isClosed));
+        Assert.That(Player.Sees("settingButton"), Is.EqualTo(!isClosed));
         Do(() => Player.Screen.Tap("play"));
         Assert.That(Player.Describe().Contains(World.Translate(LocalizeKey.GAME_NOT_SUPORT)), Is.EqualTo(isClosed), "He is told the reason at every start");
     }
@@ -372,7 +376,8 @@ public class MainMenuTests : SceneTest
         Player.Step(.2f);
 
         Assert.That(Told(), Is.EqualTo(["menu", "battle"]));
-        Assert.That(bar.isLoading || bar.IsShowLoading(), Is.False);
+        Assert.That(bar.isLoading, Is.False);
+        Assert.That(bar.IsShowLoading(), Is.False);
     }
 
     /// <summary>Ends the game that runs, and starts it again with what it stored.</summary>

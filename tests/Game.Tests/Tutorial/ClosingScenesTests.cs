@@ -19,7 +19,8 @@ public class ClosingScenesTests : FirstStepsTest
         Open();
         FollowUntil(() => World.First<GaleComes>() != null);
         Watch<GaleComes>(seconds);
-        Assert.That((IsBattleGivenBack, World.First<Latecomer>()?.Node.ActiveInTree), Is.EqualTo((true, true)), "Gale stays to speak");
+        Assert.That(IsBattleGivenBack);
+        Assert.That(World.First<Latecomer>()?.Node.ActiveInTree, Is.True, "Gale stays to speak");
 
         FollowUntil(() => World.First<RoadBegins>() != null);
         Assert.That(World.First<Latecomer>(), Is.Null);

@@ -68,7 +68,9 @@ public class HintTests : CalendarTest
         }
 
         Assert.That(seen, Is.EqualTo(["selectSkill", "upgradeSkill", "selectHero", "unlockHero"]));
-        Assert.That((Hint, Player.Find<HeroScene>().heroList.HeroId, First.GetSkill(1).level), Is.EqualTo(("", Daena, pressesHint ? 0 : 1)));
+        Assert.That(Hint, Is.Empty);
+        Assert.That(Player.Find<HeroScene>().heroList.HeroId, Is.EqualTo(Daena));
+        Assert.That(First.GetSkill(1).level, Is.EqualTo(pressesHint ? 0 : 1));
     }
 
     [Test]
@@ -134,8 +136,10 @@ public class HintTests : CalendarTest
         for (var _ = 0; _ < 2; _++)   // the screen says so after every change of its record
             TutorialStep44.BeginAt(Scenes.GetRoot(SceneNameConstants.TOURNAMENT)!.Child("window/play")!);
         Player.Step(.5f);
-        Assert.That((Scenes.TutorialUi!.FocusUi.IsShowing, HasLearned(GROUP_4)), Is.EqualTo((true, false)));
+        Assert.That(Scenes.TutorialUi!.FocusUi.IsShowing);
+        Assert.That(HasLearned(GROUP_4), Is.False);
         Press("play");
-        Assert.That((Scenes.TutorialUi!.IsInTutorial(), HasLearned(GROUP_4)), Is.EqualTo((false, true)));
+        Assert.That(Scenes.TutorialUi!.IsInTutorial(), Is.False);
+        Assert.That(HasLearned(GROUP_4));
     }
 }

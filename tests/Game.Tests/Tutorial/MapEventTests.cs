@@ -26,7 +26,9 @@ public class MapEventTests : BattleTest
             Choose(map: 3);
         StepUntil(() => GameController.IsReady);
         Settle();
-        Assert.That((IsAnnounced, Battle.CurrentWave, Battle.CurrentHealth), Is.EqualTo((true, 0, Battle.TotalHealth)));
+        Assert.That(IsAnnounced);
+        Assert.That(Battle.CurrentWave, Is.Zero);
+        Assert.That(Battle.CurrentHealth, Is.EqualTo(Battle.TotalHealth));
     }
 
     [TestCase(GameMode.CAMPAIGN, 3, 1)]

@@ -118,7 +118,8 @@ public class MenuGuideTests : FirstStepsTest
         RewardUtils.AddData(new List<BaseItem> { new(0, 5, ItemType.Ruby) }, isSaveData: true, source: "test");
         Player.Step(3);
 
-        Assert.That((Ui.DialogUi.IsShowing, Player.Sees("money/caption")), Is.EqualTo((true, false)));
+        Assert.That(Ui.DialogUi.IsShowing);
+        Assert.That(Player.Sees("money/caption"), Is.False);
         Assert.That(Player.Find<WorldMapScene>().listBtnMap[1].Node.Get<Box>()!.WorldArea.Within(Ui.DialogUi.box.WorldArea).IsEmpty);
     }
 
@@ -142,7 +143,8 @@ public class MenuGuideTests : FirstStepsTest
         EventManager.RestoreData();
         Player.Step(2);
 
-        Assert.That((Guide.IsRunning, Ui.IsInTutorial()), Is.EqualTo((false, false)));
+        Assert.That(Guide.IsRunning, Is.False);
+        Assert.That(Ui.IsInTutorial(), Is.False);
     }
 
     [Test]

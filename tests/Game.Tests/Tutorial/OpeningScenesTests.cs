@@ -17,8 +17,12 @@ public class OpeningScenesTests : BattleTest
             Player.Screen.Tap("skip");
         Player.Step(4);
 
-        Assert.That((Story.IsPlaying, CameraController.Instance.IsActive, Player.Sees("counters")), Is.EqualTo((false, true, true)));
-        Assert.That((World.First<TallyVisit>(), World.First<Passing>(), World.First<Shot>()), Is.EqualTo(((TallyVisit?)null, (Passing?)null, (Shot?)null)));
+        Assert.That(Story.IsPlaying, Is.False);
+        Assert.That(CameraController.Instance.IsActive);
+        Assert.That(Player.Sees("counters"));
+        Assert.That(World.First<TallyVisit>(), Is.Null);
+        Assert.That(World.First<Passing>(), Is.Null);
+        Assert.That(World.First<Shot>(), Is.Null);
 
         var goal = Hero.Position + new Vector3(1, 0, 0);
         Hero.HandleOnSelectPosition(goal);

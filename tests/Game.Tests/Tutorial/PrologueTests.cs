@@ -51,7 +51,9 @@ public class PrologueTests : FirstStepsTest
         Restart();
         Open();
         FollowUntilStep(DIALOG_BOSS_0);
-        Assert.That((StartGameData.IsStory, GameData.Instance.CurrentWave, GameData.Instance.Gold), Is.EqualTo((true, 0, GameData.Instance.StartGold)));
+        Assert.That(StartGameData.IsStory);
+        Assert.That(GameData.Instance.CurrentWave, Is.Zero);
+        Assert.That(GameData.Instance.Gold, Is.EqualTo(GameData.Instance.StartGold));
 
         FollowUntil(() => HasLearned(GROUP_0));
         Assert.That(Jars.Quantity, Is.EqualTo(jars));
@@ -282,7 +284,9 @@ public class PrologueTests : FirstStepsTest
     {
         Open();
         FollowUntilStep(DIALOG_BOSS_0);
-        Assert.That((Player.Sees("lives"), Player.Sees("gold"), Player.Sees("wave")), Is.EqualTo((true, true, true)));
+        Assert.That(Player.Sees("lives"));
+        Assert.That(Player.Sees("gold"));
+        Assert.That(Player.Sees("wave"));
         Assert.That(Shown(), Is.Empty);
 
         FollowUntilStep(FOCUS_SKILL_LYDIA);

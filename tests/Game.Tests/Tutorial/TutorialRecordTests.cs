@@ -48,7 +48,9 @@ public class TutorialRecordTests : ProfileTest
     public void What_the_land_does_is_new_only_once()
     {
         Load(("tutorial_data", "{'8':['pinecones']}"));
-        Assert.That((User.TutorialData.Meet("pinecones"), User.TutorialData.Meet("hotground"), User.TutorialData.Meet("hotground")), Is.EqualTo((false, true, false)));
+        Assert.That(User.TutorialData.Meet("pinecones"), Is.False);
+        Assert.That(User.TutorialData.Meet("hotground"));
+        Assert.That(User.TutorialData.Meet("hotground"), Is.False);
     }
 
     [TestCase("{}", 1, true)]
@@ -76,6 +78,7 @@ public class TutorialRecordTests : ProfileTest
         Tutorial.AddFullGroupGamePlayTutorial();
         User.RefreshData();
 
-        Assert.That((Tutorial.IsCompleteTournament, Tutorial.IsCompleteSelectWorldmap2), Is.EqualTo((tournament, secondWorld)));
+        Assert.That(Tutorial.IsCompleteTournament, Is.EqualTo(tournament));
+        Assert.That(Tutorial.IsCompleteSelectWorldmap2, Is.EqualTo(secondWorld));
     }
 }

@@ -98,7 +98,8 @@ public class UpgradeSceneTests : ProfileTest
         var details = Player.Find<UpgradeDetails>();
         details.btnUpgrade.OnClickBtn();
 
-        Assert.That((details.btnUpgrade.Node.Get<Button>()!.interactable, details.whyNot.text == ""), Is.EqualTo((false, false)));
+        Assert.That(details.btnUpgrade.Node.Get<Button>()!.interactable, Is.False);
+        Assert.That(details.whyNot.text, Is.Not.Empty);
         Assert.That(Levels(kind, 0), Is.All.Zero);
         return new UpgradeNode(kind, 0, place).Hurdle;
     }
@@ -118,7 +119,8 @@ public class UpgradeSceneTests : ProfileTest
         Press(Tabs[0]);
 
         Assert.That(Enumerable.Range(0, 4).SelectMany(row => SignsOf(row)), Is.EqualTo([UpgradeSign.New, UpgradeSign.Buy, UpgradeSign.Stars, UpgradeSign.Done]));
-        Assert.That((Player.Sees("rows[0]/nodes[0]/plate"), Player.Sees("rows[1]/nodes[0]/plate")), Is.EqualTo((true, false)));
+        Assert.That(Player.Sees("rows[0]/nodes[0]/plate"));
+        Assert.That(Player.Sees("rows[1]/nodes[0]/plate"), Is.False);
     }
 
     [Test]
@@ -236,7 +238,9 @@ public class UpgradeSceneTests : ProfileTest
 
         Press("btnReset");
         Press("yes");
-        Assert.That((Levels(StarType.HARD, 0)[0], Levels(StarType.NORMAL, 0)[0], User.MoneyData.Ruby), Is.EqualTo((0, 1, gems)));
+        Assert.That(Levels(StarType.HARD, 0)[0], Is.Zero);
+        Assert.That(Levels(StarType.NORMAL, 0)[0], Is.EqualTo(1));
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
         Assert.That(Data.GetLocalData<JupiterItemData>(LocalDataType.Item, 0)!.Damage, Is.EqualTo(damage));
     }
 

@@ -46,7 +46,9 @@ public class UpgradeTests : DesignTest
 
         new JupiterUpgradeData(Rows("type,damages,numbers,cooldowns", $"{kind},10@20,1.9@3,4@6")[0]).ApplyUpgrade(jar, level);
 
-        Assert.That((jar.NumOfMeteor, jar.Cooldown, jar.Damage), Is.EqualTo((bolts, cooldown, 90f)));
+        Assert.That(jar.NumOfMeteor, Is.EqualTo(bolts));
+        Assert.That(jar.Cooldown, Is.EqualTo(cooldown));
+        Assert.That(jar.Damage, Is.EqualTo(90));
     }
 
     [Test]
@@ -69,7 +71,8 @@ public class UpgradeTests : DesignTest
 
         node.ApplyUpgrade(seal, 2);
 
-        Assert.That((seal.ReduceDamagePercent, seal.ReduceTime, node.GetDescription(4, 2, "{0} {1}")), Is.EqualTo((.25f, 4f, "25 4")));
+        Assert.That((seal.ReduceDamagePercent, seal.ReduceTime), Is.EqualTo((.25f, 4f)));
+        Assert.That(node.GetDescription(4, 2, "{0} {1}"), Is.EqualTo("25 4"));
     }
 
     [TestCase(2, ExpectedResult = 7)]

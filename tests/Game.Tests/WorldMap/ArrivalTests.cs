@@ -135,7 +135,7 @@ public class ArrivalTests : CalendarTest
         Player.Find<WorldMapScene>().CheckAndShowRewardPopup();
         Settle();
 
-        Assert.That(Front == ROLLUP_POPUP, Is.EqualTo(isMet));
+        Assert.That(Front, isMet ? Is.EqualTo(ROLLUP_POPUP) : Is.Not.EqualTo(ROLLUP_POPUP));
     }
 
     [Test]
@@ -163,7 +163,8 @@ public class ArrivalTests : CalendarTest
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, LastWon);
         ComeHome(new RewardGamePlayData { IsVictory = true, Star = stars, MapId = LastWon });
-        Assert.That((Front == SELECT_HERO, StartGameData.selectedMapId), Is.EqualTo((isLed, isLed ? LastWon + 1 : LastWon)));
+        Assert.That(Front, Is.EqualTo(isLed ? SELECT_HERO : WORLD_MAP));
+        Assert.That(StartGameData.selectedMapId, Is.EqualTo(isLed ? LastWon + 1 : LastWon));
         if (!isLed)
             return;
 

@@ -18,7 +18,9 @@ public class CampaignTests : ProfileTest
         var map = Info.GetMap(1)!;
 
         Assert.That((Info.GetNormalStar(), Info.GetNightmareStar(), Info.GetChallengeStar()), Is.EqualTo((normal, nightmare, hell)));
-        Assert.That((map.CalculateNextDifficulty().DifficultyType, map.CalculateStar(), Info.GetStarMode(result)), Is.EqualTo((next, starsOfNext, shown)));
+        Assert.That(map.CalculateNextDifficulty().DifficultyType, Is.EqualTo(next));
+        Assert.That(map.CalculateStar(), Is.EqualTo(starsOfNext));
+        Assert.That(Info.GetStarMode(result), Is.EqualTo(shown));
     }
 
     [Test]
@@ -37,7 +39,8 @@ public class CampaignTests : ProfileTest
     {
         Win(results);
 
-        Assert.That((Info.GetMapIdCurrent(), Info.GetMapCurrent().Id), Is.EqualTo((id, shown)));
+        Assert.That(Info.GetMapIdCurrent(), Is.EqualTo(id));
+        Assert.That(Info.GetMapCurrent().Id, Is.EqualTo(shown));
     }
 
     [TestCase(0, HELL, true)]
@@ -82,7 +85,9 @@ public class CampaignTests : ProfileTest
 
         Assert.That(Badge(60, 9999), Is.Zero, "all are open");
         last.Level = 2;
-        Assert.That((Badge(stars, gems), Badge(stars - 1, gems), Badge(stars, gems - 1)), Is.EqualTo((1, 0, 0)));
+        Assert.That(Badge(stars, gems), Is.EqualTo(1));
+        Assert.That(Badge(stars - 1, gems), Is.Zero);
+        Assert.That(Badge(stars, gems - 1), Is.Zero);
         Assert.That(new[] { Info.CheckCompleteUpgradeSilverStar(), Info.CheckCompleteUpgradeGoldStar(), Info.CheckCompleteUpgradePurpleStar() },
             Is.EqualTo(Enum.GetValues<StarType>().Select(other => other != kind)));
 
@@ -102,7 +107,8 @@ public class CampaignTests : ProfileTest
         var tree = Info.GetTowerUpgrade(UpgradeType.Mage);
         tree.SetItemLevel(1, 4);
 
-        Assert.That((tree.GetItemLevel(3), tree.GetItemLevel(1)), Is.EqualTo((0, 4)));
+        Assert.That(tree.GetItemLevel(3), Is.Zero);
+        Assert.That(tree.GetItemLevel(1), Is.EqualTo(4));
         tree.ResetAllItemLevel();
         Assert.That(tree.itemLevels, Is.EqualTo([0, 0, 0, 0]));
     }
@@ -117,12 +123,18 @@ public class CampaignTests : ProfileTest
         var guide = User.GuideData;
 
         Assert.That((Info.Heroes.Count, Info.Maps.Count), Is.EqualTo((design.configHero.MaxNumberHero, design.configMap.MaxNumberMap)));
-        Assert.That((hero.Level, hero.GetSkill(0).level, hero.GetSkill(1).level, hero.GetSkill(3).level), Is.EqualTo((1, 1, 2, 0)));
-        Assert.That((Info.GetMapIdCurrent(), Info.GetItem(0)!.Quantity, Info.GetItem(1)!.Quantity), Is.EqualTo((0, 7, 2)));
+        Assert.That(hero.Level, Is.EqualTo(1));
+        Assert.That(hero.GetSkill(0).level, Is.EqualTo(1));
+        Assert.That(hero.GetSkill(1).level, Is.EqualTo(2));
+        Assert.That(hero.GetSkill(3).level, Is.Zero);
+        Assert.That(Info.GetMapIdCurrent(), Is.Zero);
+        Assert.That(Info.GetItem(0)!.Quantity, Is.EqualTo(7));
+        Assert.That(Info.GetItem(1)!.Quantity, Is.EqualTo(2));
         Assert.That(Info.TowerUpgrades.Concat(Info.TowerUpgradesPurple).Select(tree => tree.Level), Is.EqualTo([1, 0, 0, 0, 0, 0, 0, 0, 0, 0]));
         Assert.That((guide.Enemies.Count, guide.Towers.Count), Is.EqualTo((design.configGuide.MaxNumberEnemy, design.configGuide.MaxNumberTower)));
         Assert.That(guide.Towers.Where(page => page.Value.IsUnlock).Select(page => page.Key), Is.EquivalentTo([0, 100]));
-        Assert.That((guide.CheckUnlockTower(TowerType.Barrack, 0), guide.CheckUnlockTower(TowerType.Archer, 1)), Is.EqualTo((true, false)));
+        Assert.That(guide.CheckUnlockTower(TowerType.Barrack, 0));
+        Assert.That(guide.CheckUnlockTower(TowerType.Archer, 1), Is.False);
     }
 
     static void Win(params int[] results)

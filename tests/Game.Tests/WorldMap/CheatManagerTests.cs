@@ -65,7 +65,8 @@ public class CheatManagerTests : GameTest
         GameController.Instance.UpdateUI(isVictory: false);
         Player.StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT), atMost: 15);
         Settle();
-        Assert.That((usual > 1, GameController.Instance.tournamentModeController!.Score), Is.EqualTo((true, 1)));
+        Assert.That(usual, Is.GreaterThan(1), "what a boss scores in a real tournament");
+        Assert.That(GameController.Instance.tournamentModeController!.Score, Is.EqualTo(1));
         Assert.That((Tournament.Data.bestScore, World.Settings.Get(PlayerPrefsConstants.TOURNAMENT_RESULTS, "")), Is.EqualTo((0, "")));
         Look();
 
@@ -80,7 +81,8 @@ public class CheatManagerTests : GameTest
         var first = Tickets;
         User.EnergyUserData.AddEnergy(EnergyType.DAILY_DUNGEON_TOPAZ, -first);
         Press("btnAddDungeonTicket");
-        Assert.That((first > 0, Tickets), Is.EqualTo((true, first)));
+        Assert.That(first, Is.Positive, "tickets at the start");
+        Assert.That(Tickets, Is.EqualTo(first));
     }
 
     [Test]
@@ -103,7 +105,8 @@ public class CheatManagerTests : GameTest
         Open();
         Enter("CheatManager/giftCode", code);
         Press("redeem");
-        Assert.That((User.InfoData.GetMap(1)!.Star, User.InfoData.GetMap(20)!.Star), Is.EqualTo((stars, stars)));
+        Assert.That(User.InfoData.GetMap(1)!.Star, Is.EqualTo(stars));
+        Assert.That(User.InfoData.GetMap(20)!.Star, Is.EqualTo(stars));
         Assert.That((Scenes.GetCurrentScreen(), Scenes.IsSceneActive(SceneNameConstants.CheatManagerScene)), Is.EqualTo((SceneNameConstants.REWARD_GIFT_POPUP, false)));
         Look();
 

@@ -28,7 +28,8 @@ public class DailyDungeonTests : CalendarTest
     {
         Player.Press(Key.Escape);
         Player.Step(1);
-        Assert.That((Player.Sees("uiTabTopazMine"), Player.Sees("gallery")), Is.EqualTo((true, false)));
+        Assert.That(Player.Sees("uiTabTopazMine"));
+        Assert.That(Player.Sees("gallery"), Is.False);
 
         Player.Press(Key.Escape);
         Player.Step(1);

@@ -91,7 +91,8 @@ public class DoorTests : CalendarTest
     public void An_offers_time_begins_when_the_player_can_open_it()
     {
         ComeHome(won: 5);
-        Assert.That((Player.Sees("starterPack"), User.ShopData.timeEndStarterPack > Now), Is.EqualTo((true, true)));
+        Assert.That(Player.Sees("starterPack"));
+        Assert.That(User.ShopData.timeEndStarterPack, Is.GreaterThan(Now));
 
         Sleep(User.ShopData.timeEndStarterPack - Now);
         Map.UpdateBadge();
@@ -126,7 +127,8 @@ public class DoorTests : CalendarTest
         Press("more");
         Player.Screen.Tap("others/panel");   // between its doors
         Player.Step(.1f);
-        Assert.That((Player.Sees("community"), Player.Sees("more")), Is.EqualTo((false, true)));
+        Assert.That(Player.Sees("community"), Is.False);
+        Assert.That(Player.Sees("more"));
 
         Press("more");
         World.Input.TurnWheel(1);

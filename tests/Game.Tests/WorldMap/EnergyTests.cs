@@ -59,7 +59,9 @@ public class EnergyTests : CalendarTest
         Assert.That(energy.GetEnergy(Tickets), Is.EqualTo(left), "before the server has told the time");
 
         NextDay();
-        Assert.That((energy.GetEnergy(Tickets), depths.CanPlayTopazMine(DifficultyType.NORMAL), depths.CanPlayTopazMine(DifficultyType.NIGHTMARE)), Is.EqualTo((expected, true, false)));
+        Assert.That(energy.GetEnergy(Tickets), Is.EqualTo(expected));
+        Assert.That(depths.CanPlayTopazMine(DifficultyType.NORMAL));
+        Assert.That(depths.CanPlayTopazMine(DifficultyType.NIGHTMARE), Is.False);
 
         energy.AddEnergy(Tickets, -expected);
         Sleep(11 * Hour);

@@ -76,7 +76,8 @@ public class SelectHeroTests : GameTest
         Press("slot_0");
         Press("startButton");
 
-        Assert.That((Team, StartGameData.HeroSlots), Is.EqualTo(((List<int>)[Daena], (List<int>)[-1, Daena, -1])));
+        Assert.That(Team, Is.EqualTo([Daena]));
+        Assert.That(StartGameData.HeroSlots, Is.EqualTo([-1, Daena, -1]));
         Assert.That(User.SettingData.GetSlotHeroId(CAMPAIGN, SlotType.SLOT1), Is.EqualTo(Daena));
     }
 
@@ -121,16 +122,21 @@ public class SelectHeroTests : GameTest
         Choose(Lucius, Daena, Lydia);
         Open(CAMPAIGN, NORMAL, TollBridge, stars: 6);
         Press("enemiesTab");
-        Assert.That((Player.Sees("houseRules"), Player.Sees("lbWarning")), Is.EqualTo((false, false)));
+        Assert.That(Player.Sees("houseRules"), Is.False);
+        Assert.That(Player.Sees("lbWarning"), Is.False);
 
         Press("hell");
-        Assert.That((Player.Sees("hell/selectGo"), Player.Sees("normal/selectGo")), Is.EqualTo((true, false)));
-        Assert.That((Player.Sees("houseRules"), Player.Sees("lbWarning")), Is.EqualTo((true, true)));
+        Assert.That(Player.Sees("hell/selectGo"));
+        Assert.That(Player.Sees("normal/selectGo"), Is.False);
+        Assert.That(Player.Sees("houseRules"));
+        Assert.That(Player.Sees("lbWarning"));
         Press("placeTab");
-        Assert.That((Player.Sees("houseRules"), Player.Sees("rules")), Is.EqualTo((false, true)));
+        Assert.That(Player.Sees("houseRules"), Is.False);
+        Assert.That(Player.Sees("rules"));
 
         Press("slot_2");
-        Assert.That((Player.Sees("lbWarning"), Player.Sees("slot_2/call")), Is.EqualTo((false, false)));
+        Assert.That(Player.Sees("lbWarning"), Is.False);
+        Assert.That(Player.Sees("slot_2/call"), Is.False);
         Press("startButton");
         Assert.That(Team, Has.Count.EqualTo(2));
     }
@@ -200,7 +206,9 @@ public class SelectHeroTests : GameTest
         Press("startButton");
 
         Open(TOURNAMENT, NORMAL, map: 0);
-        Assert.That((Player.Sees("place"), Player.Sees("enemiesTab"), Player.Find<SelectHeroScene>().price.amount.text), Is.EqualTo((true, false, "-1")));
+        Assert.That(Player.Sees("place"));
+        Assert.That(Player.Sees("enemiesTab"), Is.False);
+        Assert.That(Player.Find<SelectHeroScene>().price.amount.text, Is.EqualTo("-1"));
     }
 
     [Test]

@@ -53,7 +53,8 @@ public class WorldMapTests : CalendarTest
 
         LocalBackend.Current.IsOnline = true;
         Player.Step(35);
-        Assert.That((User.Daily.Rollup.CheckCanReceiveRollup(), IsNewDay), Is.EqualTo((true, false)), "Quests wait until he comes to the map");
+        Assert.That(User.Daily.Rollup.CheckCanReceiveRollup());
+        Assert.That(IsNewDay, Is.False, "Quests wait until he comes to the map");
 
         Do(() => Manager.AddScreen(Shop));
         Do(() => Manager.Close());

@@ -24,7 +24,9 @@ public class CutsceneTests : WorldTest
             new() { at = 1, on = dragon.Node, clip = "roar" });
 
         World.Tick(2);
-        Assert.That((stage.Heard, camera.Position, dragon.Now()?.Clip), Is.EqualTo(("thunder rain ", new Vector3(2, 1, -10), "roar")));
+        Assert.That(stage.Heard, Is.EqualTo("thunder rain "));
+        Assert.That(camera.Position, Is.EqualTo(new Vector3(2, 1, -10)));
+        Assert.That(dragon.Now()?.Clip, Is.EqualTo("roar"));
         World.Step(3);
         Assert.That((stage.Heard, camera.Position), Is.EqualTo(("thunder rain ended", new Vector3(4, 2, -10))));
     }

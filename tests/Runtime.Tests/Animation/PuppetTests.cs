@@ -207,7 +207,8 @@ public class PuppetTests : WorldTest
         var rim = Quads()[..4];
         Assert.That(Drawn(), Does.EndWith("mitt.edge! stick.edge mitt.edge stick.fill mitt.fill"));
         Assert.That(rim, Has.All.Matches<Quad>(quad => quad.Look == Look.Solid && quad.A.Tint == _puppet.rim));
-        Assert.That((rim.Min(quad => quad.Bounds.Min.X) < edge.Min.X, rim.Max(quad => quad.Bounds.Max.Y) > edge.Max.Y), Is.EqualTo((true, true)));
+        Assert.That(rim.Min(quad => quad.Bounds.Min.X), Is.LessThan(edge.Min.X));
+        Assert.That(rim.Max(quad => quad.Bounds.Max.Y), Is.GreaterThan(edge.Max.Y));
     }
 
     [Test]

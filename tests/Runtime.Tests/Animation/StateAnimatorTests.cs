@@ -35,7 +35,10 @@ public class StateAnimatorTests : WorldTest
         animator.Fire("open");
         _lid.Position = _lid.Position with { X = 7 };
         World.Tick(.5f);
-        Assert.That((_lid.Position, _lid.Angle, _lid.Scale.X, _lid.Get<Group>()!.alpha), Is.EqualTo((new Vector3(7, 2.5f, 0), -45f, 2f, .5f)));
+        Assert.That(_lid.Position, Is.EqualTo(new Vector3(7, 2.5f, 0)));
+        Assert.That(_lid.Angle, Is.EqualTo(-45));
+        Assert.That(_lid.Scale.X, Is.EqualTo(2));
+        Assert.That(_lid.Get<Group>()!.alpha, Is.EqualTo(.5f));
     }
 
     [TestCase("go", 0, false)]

@@ -48,7 +48,9 @@ public class ContentTests : TemplateTest
     {
         Write("<object />");
 
-        Assert.That((Content.Has<Picture>("icons/gem"), Content.Has<Picture>("icons/ruby"), Content.Has<Soldier>("it")), Is.EqualTo((true, false, false)));
+        Assert.That(Content.Has<Picture>("icons/gem"));
+        Assert.That(Content.Has<Picture>("icons/ruby"), Is.False);
+        Assert.That(Content.Has<Soldier>("it"), Is.False);
         Assert.That(Host.Reports, Is.Empty);
 
         for (var i = 0; i < 2; i++)

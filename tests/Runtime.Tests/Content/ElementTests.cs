@@ -40,8 +40,12 @@ public class ElementTests : TemplateTest
         var hand = root.Child("arm/hand")!;
         Assert.That((root.Tag, root.Layer), Is.EqualTo(("boss", 8)));
         Assert.That(ClassesOn(root), Is.EqualTo(new[] { typeof(Pikeman), typeof(Satchel), typeof(Satchel) }));
-        Assert.That((pikeman.id, pikeman.motto, pikeman.reach, root.Get<Satchel>()!.count), Is.EqualTo((2, "onward", 1.5f, 2)));
-        Assert.That((hand.Position, hand.Get<Satchel>()!.count, hand.Get<Satchel>()!.share), Is.EqualTo((new Vector3(3, 2, 0), 6, .5f)));
+        Assert.That(pikeman.id, Is.EqualTo(2));
+        Assert.That(pikeman.motto, Is.EqualTo("onward"));
+        Assert.That(pikeman.reach, Is.EqualTo(1.5f));
+        Assert.That(root.Get<Satchel>()!.count, Is.EqualTo(2));
+        Assert.That(hand.Position, Is.EqualTo(new Vector3(3, 2, 0)));
+        Assert.That((hand.Get<Satchel>()!.count, hand.Get<Satchel>()!.share), Is.EqualTo((6, .5f)));
         Assert.That(hand.Child("ring"), Is.Not.Null);
     }
 
@@ -88,7 +92,10 @@ public class ElementTests : TemplateTest
     {
         var root = Make($"""<object name="mine" active="false" x="1" y="2" z="3" angle="90" scale="{scale}" />""");
 
-        Assert.That((root.Name, root.Active, root.Position, root.Angle), Is.EqualTo(("mine", false, new Vector3(1, 2, 3), 90f)));
+        Assert.That(root.Name, Is.EqualTo("mine"));
+        Assert.That(root.Active, Is.False);
+        Assert.That(root.Position, Is.EqualTo(new Vector3(1, 2, 3)));
+        Assert.That(root.Angle, Is.EqualTo(90));
         Assert.That(root.Scale, Is.EqualTo(new Vector2(scaleX, scaleY)));
         Assert.That(root.Get<Box>(), Is.Null);
     }

@@ -82,7 +82,10 @@ public class ExampleTests : TemplateTest
         var enemy = World.Content.Template("Enemies/enemy_1")!.Copy();
 
         var hobgoblin = (EnemyHobgoblin)enemy.Get<BaseEnemy>()!;
-        Assert.That((enemy.Name, enemy.Layer, hobgoblin.id, hobgoblin.healthBar), Is.EqualTo(("enemy_1", 8, 1, enemy.Child("bar"))));
+        Assert.That(enemy.Name, Is.EqualTo("enemy_1"));
+        Assert.That(enemy.Layer, Is.EqualTo(8));
+        Assert.That(hobgoblin.id, Is.EqualTo(1));
+        Assert.That(hobgoblin.healthBar, Is.SameAs(enemy.Child("bar")));
         Assert.That(hobgoblin.firePoint.Position, Is.EqualTo(new Vector3(.2f, .4f, 0)));
         Assert.That((enemy.Get<Puppet>()!.rig, enemy.Get<Puppet>()!.skin), Is.EqualTo(("biped", "hobgoblin")));
         Assert.That(enemy.Get<EnemyHobgoblinSkill0>()!.stunEffect, Is.SameAs(World.Content.Load<Stun>("Effects/effect_12")));

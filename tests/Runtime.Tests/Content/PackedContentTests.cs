@@ -26,7 +26,9 @@ public sealed class PackedContentTests : IDisposable
         var files = new ContentFiles(new PackedContent(Pack)).With(("text/en.csv", "in memory"));
 
         Assert.That(files.Read("text/vi.csv"), Is.EqualTo("là text/vi.csv"));
-        Assert.That((files.Read("built/empty.page"), files.Read("text/de.csv"), files.Open("text/../text/vi.csv")), Is.EqualTo(("", (string?)null, (Stream?)null)));
+        Assert.That(files.Read("built/empty.page"), Is.Empty);
+        Assert.That(files.Read("text/de.csv"), Is.Null);
+        Assert.That(files.Open("text/../text/vi.csv"), Is.Null);
         Assert.That(files.List("text", ".csv"), Is.EqualTo(["text/en.csv", "text/vi.csv"]));
         Assert.That(files.List("built/", ".page"), Is.EqualTo(["built/empty.page"]));
     }

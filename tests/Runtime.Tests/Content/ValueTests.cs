@@ -56,7 +56,8 @@ public class ValueTests : TemplateTest
 
         var pointer = root.Get<Pointer>()!;
         var bar = root.Child("bar")!;
-        Assert.That((pointer.thing, bar.Get<Pointer>()!.thing), Is.EqualTo((root, bar)));
+        Assert.That(pointer.thing, Is.SameAs(root));
+        Assert.That(bar.Get<Pointer>()!.thing, Is.SameAs(bar));
         Assert.That(pointer.soldier, Is.SameAs(bar.Child("back/fill")!.Get<Soldier>()));
         Assert.That(pointer.ringer, Is.SameAs(root.GetBelow<Bell>()));
         Assert.That(pointer.posts, Is.EqualTo(new[] { bar, bar.Child("mine") }));
@@ -82,7 +83,8 @@ public class ValueTests : TemplateTest
 
         var prototype = World.Content.Load<Soldier>("it");
         var camp = World.Content.Template("Camps/camp")!;
-        Assert.That((root.Get<Pointer>()!.thing, camp.Get<Pointer>()!.soldier), Is.EqualTo((camp, prototype)));
+        Assert.That(root.Get<Pointer>()!.thing, Is.SameAs(camp));
+        Assert.That(camp.Get<Pointer>()!.soldier, Is.SameAs(prototype));
         for (var generation = 0; generation < 3; generation++)
         {
             root.Get<Soldier>()!.id = 2;
@@ -127,7 +129,9 @@ public class ValueTests : TemplateTest
         var crates = root.Child("crate")!.Get<Pointer>()!;
         Assert.That(mine.posts, Is.EqualTo(new[] { root.Child("row/posts"), root.Child("posts") }));
         Assert.That((mine.soldier, mine.thing), Is.EqualTo((root.GetBelow<Soldier>(), (Node?)null)));
-        Assert.That((crates.soldier, crates.thing, crates.posts.Count), Is.EqualTo(((Soldier?)null, root.Child("crate/thing"), 0)));
+        Assert.That(crates.soldier, Is.Null);
+        Assert.That(crates.thing, Is.SameAs(root.Child("crate/thing")));
+        Assert.That(crates.posts, Is.Empty);
     }
 
     [Test]

@@ -126,7 +126,8 @@ public class ParticleTests : WorldTest
                 World.Draw(_list);
             }
         }), Is.Zero);
-        Assert.That((World.Looks.Next(), World.Random.Next()), Is.EqualTo((twin.Looks.Next(), twin.Random.Next())));
+        Assert.That(World.Looks.Next(), Is.EqualTo(twin.Looks.Next()));
+        Assert.That(World.Random.Next(), Is.EqualTo(twin.Random.Next()));
     }
 
     static Particles Make(Action<Particles> set, Node? parent = null)

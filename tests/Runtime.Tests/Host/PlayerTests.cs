@@ -75,7 +75,9 @@ public class PlayerTests : WidgetTest
     {
         var outer = NewScroll<ScrollArea>("row", 40);
         NewScroll<ScrollArea>("card", 20, Direction.Right, outer.Content);
-        Assert.That((Player.Sees("row3"), Player.Sees("row4"), Player.Sees("card0")), Is.EqualTo((true, false, false)));
+        Assert.That(Player.Sees("row3"));
+        Assert.That(Player.Sees("row4"), Is.False);
+        Assert.That(Player.Sees("card0"), Is.False);
 
         foreach (var name in new[] { "card19", "row20", "row0" })
             Player.Screen.Tap(name);
@@ -112,7 +114,8 @@ public class PlayerTests : WidgetTest
         else
             Player.Map.Tap(12, -1);
 
-        Assert.That((World.Input.Primary.WentUp, World.Taps.Owns(World.Input.Primary)), Is.EqualTo((true, false)));
+        Assert.That(World.Input.Primary.WentUp);
+        Assert.That(World.Taps.Owns(World.Input.Primary), Is.False);
         Assert.That(World.Input.Primary.Place, Is.EqualTo(Middle + new Vector2(180, -90)));
     }
 

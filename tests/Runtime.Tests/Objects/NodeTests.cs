@@ -37,7 +37,10 @@ public class NodeTests : WorldTest
         var copy = original.Node.Copy().Get<Archer>()!;
 
         var copiedHand = copy.Node.Child("hand")!;
-        Assert.That((copy.range, copy.HandWhenCreated, copy.leader, copy.design), Is.EqualTo((3f, copiedHand, copiedHand.Get<Archer>(), original.design)));
+        Assert.That(copy.range, Is.EqualTo(3));
+        Assert.That(copy.HandWhenCreated, Is.SameAs(copiedHand));
+        Assert.That(copy.leader, Is.SameAs(copiedHand.Get<Archer>()));
+        Assert.That(copy.design, Is.SameAs(original.design));
         Assert.That(copy.targets, Is.EqualTo([copiedHand, outsider]));
         Assert.That((copiedHand.Position, copy.Arrows, copy.shot.IsEmpty), Is.EqualTo((hand.Position, 0, true)));
         Assert.That(original.targets[0], Is.SameAs(hand));

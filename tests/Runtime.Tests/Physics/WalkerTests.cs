@@ -39,7 +39,8 @@ public class WalkerTests : WorldTest
 
         var (where, way) = NewWalker(Vector2.Zero).Approach(new Vector2(6, 0), reach: 3);
 
-        Assert.That((Vector2.Distance(where, Points(place)[0]), way - length), Is.EqualTo((0f, 0f)).Within(.02));
+        Assert.That(Vector2.Distance(where, Points(place)[0]), Is.EqualTo(0).Within(.02), $"at {where}");
+        Assert.That(way, Is.EqualTo(length).Within(.02));
     }
 
     [Test]

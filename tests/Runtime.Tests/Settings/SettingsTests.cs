@@ -55,7 +55,8 @@ public class SettingsTests : WorldTest
 
         Settings.Delete("gold");
         Settings.Save();
-        Assert.That((Open().Has("gold"), Open().Has("kept")), Is.EqualTo((false, true)));
+        Assert.That(Open().Has("gold"), Is.False);
+        Assert.That(Open().Has("kept"));
 
         Settings.DeleteAll();
         Settings.Save();
@@ -137,9 +138,10 @@ public class SettingsTests : WorldTest
         reopened.Set("gold", 3);
         reopened.Save();
         Assert.That(Open().Get("gold", 0), Is.EqualTo(3));
-        Assert.That((File.ReadAllText(Previous), Look(Path.Combine(_folder, "settings.damaged-1.txt"))), Is.EqualTo((good, damaged)));
+        Assert.That(File.ReadAllText(Previous), Is.EqualTo(good));
+        Assert.That(Look(Path.Combine(_folder, "settings.damaged-1.txt")), Is.EqualTo(damaged));
 
-        static (long, string) Look(string file) => (new FileInfo(file).Length, Convert.ToHexString(Disk.Read(file, most: 1000)));
+        static string Look(string file) => $"{new FileInfo(file).Length} bytes: {Convert.ToHexString(Disk.Read(file, most: 1000))}";
     }
 
     [Test]

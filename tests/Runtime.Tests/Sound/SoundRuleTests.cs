@@ -136,7 +136,9 @@ public class SoundRuleTests : SoundTest
         var stinger = Playing("victory");
 
         World.Step(0.25);
-        Assert.That((Decibels(Gain("boss")), Listen("victory").Count, stinger.IsPlaying), Is.EqualTo((-6, 0, true)));
+        Assert.That(Decibels(Gain("boss")), Is.EqualTo(-6));
+        Assert.That(Listen("victory"), Is.Empty);
+        Assert.That(stinger.IsPlaying);
         World.Step(0.3);
         Assert.That(Listen().Select(it => it.Gain), Is.EqualTo(new[] { 0, 0, 1, 1 }));
         World.Step(3.9);
@@ -157,7 +159,9 @@ public class SoundRuleTests : SoundTest
         World.Step(0.75);
         Assert.That(Listen().Select(it => Decibels(it.Gain)), Is.EqualTo(new[] { -3, -3 }));
         World.Step(0.8);
-        Assert.That((Listen().Count, Gain("boss"), first.IsPlaying), Is.EqualTo((1, 1f, onOneSpeaker)));
+        Assert.That(Listen(), Has.Count.EqualTo(1));
+        Assert.That(Gain("boss"), Is.EqualTo(1));
+        Assert.That(first.IsPlaying, Is.EqualTo(onOneSpeaker));
     }
 
     [Test]
@@ -200,7 +204,8 @@ public class SoundRuleTests : SoundTest
         button.sound = Clip("click");
         button.onClick += () => Play(deed);
         button.Click();
-        Assert.That((Listen("click").Count, Listen(deed).Count), Is.EqualTo((clicks, 1)));
+        Assert.That(Listen("click"), Has.Count.EqualTo(clicks));
+        Assert.That(Listen(deed), Has.Count.EqualTo(1));
     }
 
     [Test]

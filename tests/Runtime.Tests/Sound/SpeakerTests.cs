@@ -61,7 +61,8 @@ public class SpeakerTests : SoundTest
 
         speaker.loop = false;
         World.Step(0.75);
-        Assert.That((speaker.IsPlaying, Listen().Single().Loops), Is.EqualTo((true, false)));
+        Assert.That(speaker.IsPlaying);
+        Assert.That(Listen().Single().Loops, Is.False);
         World.Step(0.1);
         Assert.That(speaker.IsPlaying, Is.False);
     }

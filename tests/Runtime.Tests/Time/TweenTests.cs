@@ -39,7 +39,9 @@ public class TweenTests : WorldTest
 
         Tick(6);
 
-        Assert.That((scaled.Angle, real.Angle, done), Is.EqualTo((0f, 90f, true)));
+        Assert.That(scaled.Angle, Is.Zero);
+        Assert.That(real.Angle, Is.EqualTo(90));
+        Assert.That(done);
     }
 
     [Test]
@@ -57,7 +59,10 @@ public class TweenTests : WorldTest
 
         Tick(60);
 
-        Assert.That((node.Position, node.Scale.X, node.Angle, done), Is.EqualTo((new Vector3(.1f, .3f, 7), 2f, 45f, "scaled moved")));
+        Assert.That(node.Position, Is.EqualTo(new Vector3(.1f, .3f, 7)));
+        Assert.That(node.Scale.X, Is.EqualTo(2));
+        Assert.That(node.Angle, Is.EqualTo(45));
+        Assert.That(done, Is.EqualTo("scaled moved"));
     }
 
     [Test]

@@ -60,7 +60,9 @@ public class ImageTests : WidgetTest
         view.covers = true;
 
         var quad = Drawn()[^1];
-        Assert.That((FromMiddle(quad.Bounds), quad.A.Part, quad.C.Part), Is.EqualTo((new Rect(-50, -25, 50, 25), new Vector2(left, bottom), new Vector2(right, top))));
+        Assert.That(FromMiddle(quad.Bounds), Is.EqualTo(new Rect(-50, -25, 50, 25)));
+        Assert.That(quad.A.Part, Is.EqualTo(new Vector2(left, bottom)));
+        Assert.That(quad.C.Part, Is.EqualTo(new Vector2(right, top)));
     }
 
     [Test]

@@ -41,7 +41,9 @@ public class ScreenFileTests : WorldTest
 
         player.Screen.Tap("buy");
 
-        Assert.That((shop.Bought, shop.buy.HasAuthoredClick, shop.look.HasAuthoredClick), Is.EqualTo((1, true, false)));
+        Assert.That(shop.Bought, Is.EqualTo(1));
+        Assert.That(shop.buy.HasAuthoredClick);
+        Assert.That(shop.look.HasAuthoredClick, Is.False);
         Assert.That(shop.list.Content.Parent, Is.SameAs(shop.list.Node), "It must not take the shelf's content for its name");
     }
 }

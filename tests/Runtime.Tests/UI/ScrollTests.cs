@@ -82,7 +82,8 @@ public class ScrollTests : WidgetTest
         World.Input.TurnWheel(notches, aside);
         Tick(30);
 
-        Assert.That((inner.Place.X > 0, outer.Place.Y < 1), Is.EqualTo((innerMoves, !innerMoves)));
+        Assert.That(inner.Place.X, innerMoves ? Is.GreaterThan(0) : Is.AtMost(0));
+        Assert.That(outer.Place.Y, innerMoves ? Is.AtLeast(1) : Is.LessThan(1));
     }
 
     [Test]

@@ -91,7 +91,9 @@ public class AimMarkTests : HeroTest
         Player.Map.Tap(aim.X, aim.Y);
         PointAt(West);
         StepUntil(() => !skill.IsReady, atMost: 5);
-        Assert.That((IsSeen, Apart(Mark.Node.WorldPosition, aim) < .01f, Apart(Hero.Position, stand) < .1f), Is.EqualTo((true, true, true)));
+        Assert.That(IsSeen);
+        Assert.That(Apart(Mark.Node.WorldPosition, aim), Is.LessThan(.01f));
+        Assert.That(Apart(Hero.Position, stand), Is.LessThan(.1f));
 
         StepUntil(() => victim.HasEffect<SlowEffect>(), atMost: 1);
         Player.Step(.2f);
@@ -217,7 +219,8 @@ public class AimMarkTests : HeroTest
             }
         }, rounds: 8);   // in the first, some list may still grow
 
-        Assert.That((least, Mark.stand.Node.Active), Is.EqualTo((0L, true)));
+        Assert.That(least, Is.Zero, "bytes of garbage");
+        Assert.That(Mark.stand.Node.Active);
     }
 
     Vector3 GhostAt(Vector2 pointer)

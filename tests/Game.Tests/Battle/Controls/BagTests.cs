@@ -25,7 +25,11 @@ public class BagTests : HeroTest
         Player.Map.Tap(East.X, East.Y);
 
         Assert.That(BulletSpawner.Instance.Node.Children.Single(it => it.Active && it.Get<BaseBullet>()!.id == bulletId).WorldPosition.X, Is.EqualTo(East.X).Within(.01f));
-        Assert.That((used, StockOf(item.id), Bag.NumberItem, Battle.PowerUpUsed, State), Is.EqualTo((new[] { (item.id, 1) }, stock - 1, allowance - 1, 1, UI_STATE.FREE)));
+        Assert.That(used, Is.EqualTo([(item.id, 1)]));
+        Assert.That(StockOf(item.id), Is.EqualTo(stock - 1));
+        Assert.That(Bag.NumberItem, Is.EqualTo(allowance - 1));
+        Assert.That(Battle.PowerUpUsed, Is.EqualTo(1));
+        Assert.That(State, Is.EqualTo(UI_STATE.FREE));
 
         Player.Step(item.cooldown - 1);
         Assert.That(button.isAvailable, Is.False);
@@ -56,7 +60,10 @@ public class BagTests : HeroTest
             Player.Screen.Tap(what);
         Player.Map.Tap(East.X, East.Y);
 
-        Assert.That((Bag.IsOpen, Bag.selectedImage.Active, Battle.PowerUpUsed, Scenes.IsShieldActive(0)), Is.EqualTo((false, false, 0, false)));
+        Assert.That(Bag.IsOpen, Is.False);
+        Assert.That(Bag.selectedImage.Active, Is.False);
+        Assert.That(Battle.PowerUpUsed, Is.Zero);
+        Assert.That(Scenes.IsShieldActive(0), Is.False);
     }
 
     [Test]
@@ -105,7 +112,8 @@ public class BagTests : HeroTest
         Player.Step(1);
 
         var mask = Bag.myItemButton[0].mask;
-        Assert.That((mask.pie.fill > .9f, mask.seconds!.enabled), Is.EqualTo((true, isTest)));
+        Assert.That(mask.pie.fill, Is.GreaterThan(.9f));
+        Assert.That(mask.seconds!.enabled, Is.EqualTo(isTest));
         Assert.That(mask.seconds.text, Is.EqualTo(isTest ? $"{mask.SecondsLeft:0.00}" : ""));
     }
 
@@ -177,7 +185,8 @@ public class BagTests : HeroTest
             World.Input.MoveTo(button.Area.Centre);
             Player.Step(.1f);
             Look();
-            Assert.That((Bag.card.title.text, AreaOf(Bag.card.Node).Size.Y < 112), Is.EqualTo((button.myItem!.myName, true)), Bag.card.body.text);
+            Assert.That(Bag.card.title.text, Is.EqualTo(button.myItem!.myName));
+            Assert.That(AreaOf(Bag.card.Node).Size.Y, Is.LessThan(112), Bag.card.body.text);
         }
         World.Input.MoveTo(World.Screen.Size / 2);
         Player.Step(.1f);

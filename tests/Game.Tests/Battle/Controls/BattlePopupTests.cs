@@ -17,7 +17,10 @@ public class BattlePopupTests : BattleTest
         Player.Screen.Tap("no");
         Player.Screen.Tap("lowQuality");
         Player.Screen.Tap("music");
-        Assert.That((enemy.Position, User.SettingData.qualityLevel, Host.RenderScale < 1, SoundManager.Instance.bgm.muted), Is.EqualTo((place, 0, true, true)));
+        Assert.That(enemy.Position, Is.EqualTo(place));
+        Assert.That(User.SettingData.qualityLevel, Is.Zero);
+        Assert.That(Host.RenderScale, Is.LessThan(1));
+        Assert.That(SoundManager.Instance.bgm.muted);
 
         Player.Screen.Tap("resume");
         Player.Step(1);
@@ -31,7 +34,8 @@ public class BattlePopupTests : BattleTest
         Begin();
         Press("pause");
         Press("quit");
-        Assert.That((Player.Sees("no"), Player.Sees("resume")), Is.EqualTo((true, false)));
+        Assert.That(Player.Sees("no"));
+        Assert.That(Player.Sees("resume"), Is.False);
 
         Player.Screen.Tap(answer);
         var isSeen = false;
@@ -74,7 +78,8 @@ public class BattlePopupTests : BattleTest
         Assert.That(Front, Is.EqualTo(SceneNameConstants.NOTIFY_POPUP));
 
         Player.Step(5);
-        Assert.That((Controller, Front, World.Clock.Scale), Is.EqualTo((battle, SceneNameConstants.GAME_PLAY, 2f)));
+        Assert.That(Controller, Is.SameAs(battle));
+        Assert.That((Front, World.Clock.Scale), Is.EqualTo((SceneNameConstants.GAME_PLAY, 2f)));
     }
 
     [Test]
@@ -118,7 +123,10 @@ public class BattlePopupTests : BattleTest
         Player.Screen.Tap("yes");
         Player.Step(5);
 
-        Assert.That((battle.Exists(), Scenes.GetCurrentScreen(), World.Clock.Scale, energy - Energy), Is.EqualTo((false, screen, 1, paid * Price)));
+        Assert.That(battle.Exists(), Is.False);
+        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(screen));
+        Assert.That(World.Clock.Scale, Is.EqualTo(1));
+        Assert.That(energy - Energy, Is.EqualTo(paid * Price));
     }
 
     [TestCase("restart")]
@@ -142,7 +150,9 @@ public class BattlePopupTests : BattleTest
         Player.Step(3);
 
         Assert.That(Player.Find<RewardPopupScene>().stars.chimes.listStart.Count(star => star.ActiveInTree), Is.EqualTo(stars));
-        Assert.That((Player.Sees("continue"), Player.Sees("quit"), World.Clock.Scale), Is.EqualTo((isVictory, !isVictory, 0)));
+        Assert.That(Player.Sees("continue"), Is.EqualTo(isVictory));
+        Assert.That(Player.Sees("quit"), Is.Not.EqualTo(isVictory));
+        Assert.That(World.Clock.Scale, Is.Zero);
         Assert.That(Player.Sees("broken"), Is.EqualTo(isVictory && stars < 3), "why one is missing");
         Look();
     }
@@ -214,8 +224,9 @@ public class BattlePopupTests : BattleTest
         replay.Click();
         Player.Step(5);
 
-        Assert.That((Scenes.GetCurrentScreen(), energy - Energy, World.Clock.Scale),
-            Is.EqualTo(first == "replay" ? (SceneNameConstants.GAME_PLAY, Price, 1) : (SceneNameConstants.WORLD_MAP, 0, 1)));
+        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(first == "replay" ? SceneNameConstants.GAME_PLAY : SceneNameConstants.WORLD_MAP));
+        Assert.That(energy - Energy, Is.EqualTo(first == "replay" ? Price : 0));
+        Assert.That(World.Clock.Scale, Is.EqualTo(1));
     }
 
     [Test]
@@ -247,8 +258,9 @@ public class BattlePopupTests : BattleTest
         Player.Screen.Tap("bonus");
         Videos.Watch(Player);
         Player.Screen.Tap("ok");
-        Assert.That((User.MoneyData.Ruby - gems, Player.Sees("bonus"), User.AdsData.GetNumberAdsShowed(AdsPlacementType.END_GAME)),
-            Is.EqualTo((Controller.Result!.Gem * BaseData.Instance.GamePlayData.numberMultiplierReward[0], false, 1)));
+        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(Controller.Result!.Gem * BaseData.Instance.GamePlayData.numberMultiplierReward[0]));
+        Assert.That(Player.Sees("bonus"), Is.False);
+        Assert.That(User.AdsData.GetNumberAdsShowed(AdsPlacementType.END_GAME), Is.EqualTo(1));
     }
 
     [Test]
@@ -291,9 +303,10 @@ public class BattlePopupTests : BattleTest
         Videos.Watch(Player);
         Player.Screen.Tap("ok");
         Player.Step(1);
-        Assert.That((Player.Sees("bonus"), Places()), Is.EqualTo((false, places)));
+        Assert.That(Player.Sees("bonus"), Is.False);
+        Assert.That(Places(), Is.EqualTo(places));
 
-        (Vector3, Vector3) Places() => (Player.Find<Button>("replay").Node.WorldPosition, Player.Find<Button>(leave).Node.WorldPosition);
+        object Places() => new { Replay = Player.Find<Button>("replay").Node.WorldPosition, Leave = Player.Find<Button>(leave).Node.WorldPosition };
     }
 
     [TestCase(true)]

@@ -49,7 +49,9 @@ public class BuyBackTests : BattleTest
     {
         Fall(GameMode.TOURNAMENT, secondsAway: 10, gold: 700);
         Player.Screen.Tap("buyBack");
-        Assert.That((Hero.isDead, Battle.Gold, Portrait.buyBack.blockGo.Active), Is.EqualTo((true, 700, true)));
+        Assert.That(Hero.isDead);
+        Assert.That(Battle.Gold, Is.EqualTo(700));
+        Assert.That(Portrait.buyBack.blockGo.Active);
 
         StepUntil(() => !Portrait.buyBack.blockGo.Active, atMost: 4);
         Assert.That(Shown, Is.LessThan(700));

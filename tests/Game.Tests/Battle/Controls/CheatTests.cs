@@ -37,7 +37,9 @@ public class CheatTests : BattleTest
     public void Players_have_no_cheats()
     {
         Begin();
-        Assert.That((Player.Sees("btnCheat"), Player.Sees("btnHideHUD"), Player.Sees("cheatPanel")), Is.EqualTo((false, false, false)));
+        Assert.That(Player.Sees("btnCheat"), Is.False);
+        Assert.That(Player.Sees("btnHideHUD"), Is.False);
+        Assert.That(Player.Sees("cheatPanel"), Is.False);
     }
 
     [Test]
@@ -74,7 +76,9 @@ public class CheatTests : BattleTest
         Battle.CurrentHealth = Battle.TotalHealth = 20;
         Enter("newlives/typed", typed);
         Press("lives");
-        Assert.That((Battle.TotalHealth, Battle.CurrentHealth, Player.Sees("toast/plate")), Is.EqualTo((lives, lives, lives == 20)));
+        Assert.That(Battle.TotalHealth, Is.EqualTo(lives));
+        Assert.That(Battle.CurrentHealth, Is.EqualTo(lives));
+        Assert.That(Player.Sees("toast/plate"), Is.EqualTo(lives == 20));
     }
 
     [Test]
@@ -103,10 +107,13 @@ public class CheatTests : BattleTest
         var hero = Hero.maxHealth;
         var foe = enemy.maxHealth;
         Press("allies");
-        Assert.That((Hero.maxHealth, enemy.maxHealth), Is.EqualTo((hero + 10_000, foe)));
+        Assert.That(Hero.maxHealth, Is.EqualTo(hero + 10_000));
+        Assert.That(enemy.maxHealth, Is.EqualTo(foe));
 
         Press("enemies");
-        Assert.That((Hero.maxHealth, enemy.maxHealth, enemy.health), Is.EqualTo((hero + 10_000, foe + 10_000, foe + 10_000)));
+        Assert.That(Hero.maxHealth, Is.EqualTo(hero + 10_000));
+        Assert.That(enemy.maxHealth, Is.EqualTo(foe + 10_000));
+        Assert.That(enemy.health, Is.EqualTo(foe + 10_000));
     }
 
     [Test]
@@ -184,7 +191,8 @@ public class CheatTests : BattleTest
         Enter("family/typed", family);
         Enter("branch/typed", branch);
         Press("build");
-        Assert.That((Towers.All(tower => tower == null), Player.Sees("toast/plate")), Is.EqualTo((true, true)));
+        Assert.That(Towers, Is.All.Null);
+        Assert.That(Player.Sees("toast/plate"));
     }
 
     [Test]
@@ -193,11 +201,17 @@ public class CheatTests : BattleTest
         BeginTest();
         var place = Player.Find<CheatUI>().btnCheat.ToWorld.Translation;
         Press("hide");
-        Assert.That((Player.Sees("counters"), Player.Sees("pause"), Player.Sees("cheatPanel"), Player.Find<FPS>().label.enabled), Is.EqualTo((false, false, false, false)));
+        Assert.That(Player.Sees("counters"), Is.False);
+        Assert.That(Player.Sees("pause"), Is.False);
+        Assert.That(Player.Sees("cheatPanel"), Is.False);
+        Assert.That(Player.Find<FPS>().label.enabled, Is.False);
 
         Player.Screen.Tap(place.X, place.Y);
         Player.Step(.1f);
-        Assert.That((Player.Sees("counters"), Player.Sees("pause"), Player.Sees("cheatPanel"), Player.Find<FPS>().label.enabled), Is.EqualTo((true, true, true, true)));
+        Assert.That(Player.Sees("counters"));
+        Assert.That(Player.Sees("pause"));
+        Assert.That(Player.Sees("cheatPanel"));
+        Assert.That(Player.Find<FPS>().label.enabled);
 
         Press("hide");
         Scenes.GoHome();

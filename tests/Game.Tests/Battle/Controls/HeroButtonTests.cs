@@ -14,7 +14,9 @@ public class HeroButtonTests : BattleTest
         var goal = Controller.Heroes[1].Position + new Vector3(.4f, 0, 0);
         Player.Screen.Tap("hero[1]");
         Player.Screen.Tap("hero[0]");
-        Assert.That((Manager.currentUnit, Manager.listBtnHero[1].CheckIsSelect(), Player.Sees("hero[2]")), Is.EqualTo((Hero, false, false)));
+        Assert.That(Manager.currentUnit, Is.SameAs(Hero));
+        Assert.That(Manager.listBtnHero[1].CheckIsSelect(), Is.False);
+        Assert.That(Player.Sees("hero[2]"), Is.False);
 
         Player.Map.Tap(goal.X, goal.Y);
 

@@ -43,10 +43,14 @@ public class HudTests : BattleTest
 
         StepUntil(() => Battle.CurrentHealth < Battle.TotalHealth, atMost: 120);
         Player.Step(.1f);
-        Assert.That((Counters.lives.text, Counters.gold.text, Player.Sees("flare/loss")), Is.EqualTo(($"{Battle.TotalHealth - 1}", "123", true)));
+        Assert.That(Counters.lives.text, Is.EqualTo($"{Battle.TotalHealth - 1}"));
+        Assert.That(Counters.gold.text, Is.EqualTo("123"));
+        Assert.That(Player.Sees("flare/loss"));
 
         Player.Step(2);
-        Assert.That((Panel.Unit, Panel.sheet.Node.Active, Player.Sees("flare/loss")), Is.EqualTo(((BaseUnit?)null, false, false)));
+        Assert.That(Panel.Unit, Is.Null);
+        Assert.That(Panel.sheet.Node.Active, Is.False);
+        Assert.That(Player.Sees("flare/loss"), Is.False);
     }
 
     [Test]
@@ -57,7 +61,9 @@ public class HudTests : BattleTest
         Kill(Spawn(0));
         Player.Step(.1f);
 
-        Assert.That((UIManager.Instance.coins!.AreFlying, Battle.Gold > 100, Counters.gold.text), Is.EqualTo((true, true, $"{Battle.Gold}")));
+        Assert.That(UIManager.Instance.coins!.AreFlying);
+        Assert.That(Battle.Gold, Is.GreaterThan(100));
+        Assert.That(Counters.gold.text, Is.EqualTo($"{Battle.Gold}"));
     }
 
     [Test]
@@ -92,8 +98,9 @@ public class HudTests : BattleTest
         var archers = Build(1, TowerType.Archer);
         archers.maxDamage = 3;
         EventManager.OnSelectUnit(archers);
-        Assert.That((Panel.figures.bodyRows.Active, Panel.figures.damage.value.text, Panel.figures.rangedDamage.value.text),
-            Is.EqualTo((false, "0 - 3", $"{(int)archers.minRangedDamage} - {(int)archers.maxRangedDamage}")));
+        Assert.That(Panel.figures.bodyRows.Active, Is.False);
+        Assert.That(Panel.figures.damage.value.text, Is.EqualTo("0 - 3"));
+        Assert.That(Panel.figures.rangedDamage.value.text, Is.EqualTo($"{(int)archers.minRangedDamage} - {(int)archers.maxRangedDamage}"));
     }
 
     [Test]
@@ -215,7 +222,9 @@ public class HudTests : BattleTest
 
         Player.Screen.Tap("ok");
         Settle();
-        Assert.That((TimeManager.GetTimeScale(), CameraController.Instance.canMove, Notices.Count()), Is.EqualTo((2f, true, 0)));
+        Assert.That(TimeManager.GetTimeScale(), Is.EqualTo(2));
+        Assert.That(CameraController.Instance.canMove);
+        Assert.That(Notices, Is.Empty);
     }
 
     [Test]

@@ -17,13 +17,20 @@ public class RingTests : BattleTest
 
         Press("barracks", "archer", "barracks", "archer");
         Assert.That(TowerSpawner.Instance.TowersActive, Is.EqualTo(new[] { Spot.myTower }));
-        Assert.That((Spot.myTower is ArcherTower, Circles.range1.Radius), Is.EqualTo((true, Spot.myTower!.maxAttackRange)));
-        Assert.That((UIManager.Instance.currentUnit, Player.Sees("sheet")), Is.EqualTo(((BaseUnit?)Spot.myTower, true)));
+        Assert.That(Spot.myTower, Is.InstanceOf<ArcherTower>());
+        Assert.That(Circles.range1.Radius, Is.EqualTo(Spot.myTower!.maxAttackRange));
+        Assert.That(UIManager.Instance.currentUnit, Is.SameAs(Spot.myTower));
+        Assert.That(Player.Sees("sheet"));
 
         Player.Map.Tap(8, 3);
         Player.Step(.3f);
-        Assert.That((Spot.myTower, Battle.Gold, TowerSpawner.Instance.TowersActive.Count), Is.EqualTo(((BaseTower?)null, gold, 0)));
-        Assert.That((Player.Sees("archer"), Player.Sees("info") || Player.Sees("sheet"), Circles.range1.Node.Active), Is.EqualTo((false, false, false)));
+        Assert.That(Spot.myTower, Is.Null);
+        Assert.That(Battle.Gold, Is.EqualTo(gold));
+        Assert.That(TowerSpawner.Instance.TowersActive, Is.Empty);
+        Assert.That(Player.Sees("archer"), Is.False);
+        Assert.That(Player.Sees("info"), Is.False);
+        Assert.That(Player.Sees("sheet"), Is.False);
+        Assert.That(Circles.range1.Node.Active, Is.False);
     }
 
     [TestCase("archer", 0)]
@@ -38,12 +45,17 @@ public class RingTests : BattleTest
 
         foreach (var name in new[] { family, "upgrade", "upgrade", $"branch{branch}", "skill0", "skill1", "skill1", "skill1" })
             Buy(name, sign: -1);
-        Assert.That((Spot.myTower!.GetTowerId(), Spot.myTower.GetSkillLevel(0), Spot.myTower.GetSkillLevel(1)), Is.EqualTo((3 + branch, 1, 3)));
+        Assert.That(Spot.myTower!.GetTowerId(), Is.EqualTo(3 + branch));
+        Assert.That(Spot.myTower.GetSkillLevel(0), Is.EqualTo(1));
+        Assert.That(Spot.myTower.GetSkillLevel(1), Is.EqualTo(3));
 
         var gold = Battle.Gold;
         Open(Spot);
         Press("sell", "skill1", "skill1");
-        Assert.That((Button("skill1").cost.text, Battle.Gold, Player.Sees("info"), Ring.Waiting), Is.EqualTo(("max", gold, true, (TowerButton?)null)));
+        Assert.That(Button("skill1").cost.text, Is.EqualTo("max"));
+        Assert.That(Battle.Gold, Is.EqualTo(gold));
+        Assert.That(Player.Sees("info"));
+        Assert.That(Ring.Waiting, Is.Null);
 
         UIManager.Instance.CloseCurrentUI(isFree: true);
         Buy("sell", sign: 1);
@@ -151,12 +163,17 @@ public class RingTests : BattleTest
         golem.cost = Battle.Gold + 1;
         Open(Spot);
         Press("archer", "golem", "golem");
-        Assert.That((Button("golem").icon.look, Ring.info.title.text, Ring.Waiting, Spot.myTower is ArcherTower), Is.EqualTo((Runtime.Look.Grey, golem.MyName, Button("archer"), true)));
+        Assert.That(Button("golem").icon.look, Is.EqualTo(Runtime.Look.Grey));
+        Assert.That(Ring.info.title.text, Is.EqualTo(golem.MyName));
+        Assert.That(Ring.Waiting, Is.EqualTo(Button("archer")));
+        Assert.That(Spot.myTower, Is.InstanceOf<ArcherTower>());
 
         Battle.Gold++;
         Assert.That((Button("golem").icon.look, Ring.Waiting), Is.EqualTo((Runtime.Look.Normal, Button("archer"))));
         Press("golem");
-        Assert.That((Ring.Waiting, Spot.myTower is GolemTower { canAttack: false }), Is.EqualTo((Button("golem"), true)));
+        Assert.That(Ring.Waiting, Is.EqualTo(Button("golem")));
+        Assert.That(Spot.myTower, Is.InstanceOf<GolemTower>());
+        Assert.That(Spot.myTower!.canAttack, Is.False);
         Press("golem");
         Assert.That((Spot.myTower!.canAttack, Battle.Gold), Is.EqualTo((true, 0)));
     }
@@ -175,8 +192,12 @@ public class RingTests : BattleTest
         Press("archer");
         Open(Spot);
         Press("sell", "upgrade", "upgrade");
-        Assert.That((Spot.myTower!.level, Ring.Waiting, Circles.range2.Radius), Is.EqualTo((0, (TowerButton?)null, 0f)));
-        Assert.That((Ring.info.title.text, Ring.info.body.text, Player.Sees("stats")), Is.EqualTo((Spot.myTower.nextLevelTower[0].MyName, "Only after map 1", true)));
+        Assert.That(Spot.myTower!.level, Is.Zero);
+        Assert.That(Ring.Waiting, Is.Null);
+        Assert.That(Circles.range2.Radius, Is.Zero);
+        Assert.That(Ring.info.title.text, Is.EqualTo(Spot.myTower.nextLevelTower[0].MyName));
+        Assert.That(Ring.info.body.text, Is.EqualTo("Only after map 1"));
+        Assert.That(Player.Sees("stats"));
 
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, ConfigStatics.MapTutorialId);
         Press("sell", "upgrade");
@@ -205,7 +226,10 @@ public class RingTests : BattleTest
         }
 
         Assert.That(heard, Is.EqualTo([TowerOption.ACTION.BUILD, TowerOption.ACTION.UPGRADE]));
-        Assert.That((Spot.myTower is BarrackTower { level: 1 }, TowerSpawner.Instance.TowersActive.Count, Ring.IsOpen), Is.EqualTo((true, 1, false)));
+        Assert.That(Spot.myTower, Is.InstanceOf<BarrackTower>());
+        Assert.That(Spot.myTower!.level, Is.EqualTo(1));
+        Assert.That(TowerSpawner.Instance.TowersActive, Has.Count.EqualTo(1));
+        Assert.That(Ring.IsOpen, Is.False);
     }
 
     [Test]
@@ -222,7 +246,8 @@ public class RingTests : BattleTest
         Player.Map.Tap(8, 3);
         Open(Map.Spots[0]);
         Player.Step(.3f);
-        Assert.That((IsFaded("portraits"), IsFaded("callwave")), Is.EqualTo((false, true)));
+        Assert.That(IsFaded("portraits"), Is.False);
+        Assert.That(IsFaded("callwave"));
 
         Player.Map.Tap(8, 3);
         Player.Screen.Tap("callwave", times: 2);
@@ -240,7 +265,9 @@ public class RingTests : BattleTest
             Build(spot, TowerType.Archer);
             Open(Map.Spots[spot]);
             Player.Step(.5f);
-            Assert.That((Ring.IsOpen, Ring.tpc, sheet.Node.Active), Is.EqualTo((true, Map.Spots[spot], true)));
+            Assert.That(Ring.IsOpen, $"spot {spot}");
+            Assert.That(Map.Spots.ToList().IndexOf(Ring.tpc!), Is.EqualTo(spot));
+            Assert.That(sheet.Node.Active, $"spot {spot}");
             List<Rect> others = [Ring.Area, .. StartButtonManager.Instance.btnInUsed.Where(button => button.IsShown).Select(button => button.look.box.WorldArea),
                 .. controls.Select(control => control!.Get<Box>()!.WorldArea)];
             Assert.That(others.Where(other => !other.Within(sheet.WorldArea).IsEmpty), Is.Empty, $"spot {spot}");
@@ -259,10 +286,13 @@ public class RingTests : BattleTest
 
         Press("upgrade");
         Assert.That(Circles.range2.Radius, Is.EqualTo(tower.nextLevelTower[0].maxAttackRange * 1.5f).Within(1e-4));
-        Assert.That((Player.Sees("info"), Ring.Waiting != null), Is.EqualTo((true, gold > 0)));
+        Assert.That(Player.Sees("info"));
+        Assert.That(Ring.Waiting, gold > 0 ? Is.Not.Null : Is.Null);
         Press("sell");
         Player.Step(.2f);
-        Assert.That((Circles.range1.Radius, Circles.range2.Radius, Player.Sees("info")), Is.EqualTo((tower.attackRange, 0f, false)));
+        Assert.That(Circles.range1.Radius, Is.EqualTo(tower.attackRange));
+        Assert.That(Circles.range2.Radius, Is.Zero);
+        Assert.That(Player.Sees("info"), Is.False);
     }
 
     [TestCase(1280, 0, "archer", -317)]

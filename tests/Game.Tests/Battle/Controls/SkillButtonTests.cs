@@ -19,7 +19,10 @@ public class SkillButtonTests : HeroTest
 
         TapGround();
         Player.Screen.Tap("skill");
-        Assert.That((skill.Casts, State, Button.selectedGo.Active, Button.skillCooldown.seconds!.enabled), Is.EqualTo((1, UI_STATE.FREE, false, false)));
+        Assert.That(skill.Casts, Is.EqualTo(1));
+        Assert.That(State, Is.EqualTo(UI_STATE.FREE));
+        Assert.That(Button.selectedGo.Active, Is.False);
+        Assert.That(Button.skillCooldown.seconds!.enabled, Is.False);
 
         Player.Step(Cooldown - 1);
         Assert.That(Button.IsAvailable, Is.False);
@@ -33,7 +36,9 @@ public class SkillButtonTests : HeroTest
     {
         World.Input.MoveTo(Button.Node.Get<Box>()!.WorldArea.Centre);
         Player.Step(.2f);
-        Assert.That((Button.card.Node.Active, Button.card.title.text, Button.card.body.text.StartsWith("Hurls his lamp-hook: ")), Is.EqualTo((true, "Flying Hook", true)));
+        Assert.That(Button.card.Node.Active);
+        Assert.That(Button.card.title.text, Is.EqualTo("Flying Hook"));
+        Assert.That(Button.card.body.text, Does.StartWith("Hurls his lamp-hook: "));
 
         Player.Screen.Tap("skill");
         Player.Step(.2f);
@@ -178,7 +183,9 @@ public class SkillButtonTests : HeroTest
         Player.Screen.Tap(tapped);
         TapGround();
 
-        Assert.That((skill.Casts, Button.CheckIsSelect(), Button.IsAvailable), Is.EqualTo((0, false, true)));
+        Assert.That(skill.Casts, Is.Zero);
+        Assert.That(Button.CheckIsSelect(), Is.False);
+        Assert.That(Button.IsAvailable);
     }
 
     [Test]

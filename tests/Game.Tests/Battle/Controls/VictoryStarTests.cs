@@ -46,7 +46,8 @@ public class VictoryStarTests : AudioTest
     public void A_star_that_was_not_earned_stays_quiet()
     {
         _panel.PlaySoundStar(3);
-        Assert.That((Audible().Count, Bursts.Count()), Is.EqualTo((0, 0)));
+        Assert.That(Audible(), Is.Empty);
+        Assert.That(Bursts, Is.Empty);
     }
 
     [Test]

@@ -71,7 +71,9 @@ public class AdmissionTests : EffectTest
         Affect(enemy, StatType.ARMOR, -10, kind: EFFECT_TYPE.ARMOR);
         Affect(enemy, StatType.RESISTANCE, 10, kind: EFFECT_TYPE.RESISTANCE);
 
-        Assert.That((enemy.isStun, enemy.armor == -10, enemy.resistance == 10), Is.EqualTo((stun, lowering, raising)));
+        Assert.That(enemy.isStun, Is.EqualTo(stun));
+        Assert.That(enemy.armor, Is.EqualTo(lowering ? -10 : 0));
+        Assert.That(enemy.resistance, Is.EqualTo(raising ? 10 : 0));
     }
 
     [Test]

@@ -26,8 +26,11 @@ public class AuraTests : EffectTest
                 damage.Add(tower.minDamage);
             }
 
-            Assert.That(damage, Is.EqualTo([13, afterOne, afterTwo, 10]).Within(Hair), $"They came as {string.Concat(order)}");
-            Assert.That((tower.attackSpeed, tower.myEffects.Count, tower.OnEffectRemoved.IsEmpty), Is.EqualTo((1f, 0, true)));
+            var came = $"They came as {string.Concat(order)}";
+            Assert.That(damage, Is.EqualTo([13, afterOne, afterTwo, 10]).Within(Hair), came);
+            Assert.That(tower.attackSpeed, Is.EqualTo(1), came);
+            Assert.That(tower.myEffects, Is.Empty, came);
+            Assert.That(tower.OnEffectRemoved.IsEmpty, came);
             tower.Node.Destroy();
             Pass(0.2f);
         }
@@ -73,7 +76,9 @@ public class AuraTests : EffectTest
         halos[1].DestroyAura();
         halos[2].DestroyAura();
         Pass(0.2f);
-        Assert.That((tower.minDamage, AuraSpawner.Instance.Count, EffectSpawner.Instance.Count), Is.EqualTo((10f, 0, 0)));
+        Assert.That(tower.minDamage, Is.EqualTo(10));
+        Assert.That(AuraSpawner.Instance.Count, Is.Zero);
+        Assert.That(EffectSpawner.Instance.Count, Is.Zero);
 
         Assert.That(new[] { Halo(tower, 1), Halo(tower, 1), Halo(tower, 2), Halo(tower, 1) }, Is.Unique);
         Pass(1);

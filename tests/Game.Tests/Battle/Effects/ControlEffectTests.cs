@@ -19,7 +19,8 @@ public class ControlEffectTests : EffectTest
             Pass(1.9f);
             Assert.That((enemy.isStun, enemy.isRooting), Is.EqualTo((one != ROOTING_EFFECT, one == ROOTING_EFFECT)));
             Pass(0.1f);
-            Assert.That(enemy.isStun || enemy.isRooting, Is.False);
+            Assert.That(enemy.isStun, Is.False);
+            Assert.That(enemy.isRooting, Is.False);
         }
     }
 
@@ -31,10 +32,10 @@ public class ControlEffectTests : EffectTest
         var enemy = Enemy();
 
         Slow(enemy, percent);
-        Assert.That(PaceOf(enemy), Is.EqualTo((walk, clips)).Within(Hair));
+        Assert.That(WalkAndClipsOf(enemy), Is.EqualTo((walk, clips)).Within(Hair));
 
         Pass(4);
-        Assert.That(PaceOf(enemy), Is.EqualTo((1f, 1f)));
+        Assert.That(WalkAndClipsOf(enemy), Is.EqualTo((1f, 1f)));
     }
 
     [TestCase(1, 2, 0.9f, 0.8f)]
@@ -44,12 +45,12 @@ public class ControlEffectTests : EffectTest
         var enemy = Enemy();
         Slow(enemy, 50, halfSeconds);
         Slow(enemy, 20, fifthSeconds, SLOW_GLACIA);
-        Assert.That(PaceOf(enemy), Is.EqualTo((0.4f, 0.4f)).Within(Hair));
+        Assert.That(WalkAndClipsOf(enemy), Is.EqualTo((0.4f, 0.4f)).Within(Hair));
 
         Pass(1);
-        Assert.That(PaceOf(enemy), Is.EqualTo((walk, clips)).Within(Hair));
+        Assert.That(WalkAndClipsOf(enemy), Is.EqualTo((walk, clips)).Within(Hair));
         Pass(1);
-        Assert.That(PaceOf(enemy), Is.EqualTo((1f, 1f)));
+        Assert.That(WalkAndClipsOf(enemy), Is.EqualTo((1f, 1f)));
     }
 
     [TestCase(true, 3, 0.5f)]
@@ -67,9 +68,9 @@ public class ControlEffectTests : EffectTest
         Pass(1.5f);
         Assert.That(enemy.GetAnimationSpeed(), Is.Zero);
         Pass(0.5f);
-        Assert.That(PaceOf(enemy), Is.EqualTo((thawedPace, thawedPace)));
+        Assert.That(WalkAndClipsOf(enemy), Is.EqualTo((thawedPace, thawedPace)));
         Pass(1);
-        Assert.That(PaceOf(enemy), Is.EqualTo((1f, 1f)));
+        Assert.That(WalkAndClipsOf(enemy), Is.EqualTo((1f, 1f)));
     }
 
     [TestCase(2, 1, true, Runtime.Look.Ice)]
@@ -104,7 +105,10 @@ public class ControlEffectTests : EffectTest
         Tick();
 
         Assert.That((ice.IsRunning, enemy.Look, enemy.GetAnimationSpeed()), Is.EqualTo((false, Runtime.Look.Normal, 1f)));
-        Assert.That((tower.isStun, tower.Look, towers.towerIce.Active, towers.unitIce.Active), Is.EqualTo((true, Runtime.Look.Normal, true, false)));
+        Assert.That(tower.isStun);
+        Assert.That(tower.Look, Is.EqualTo(Runtime.Look.Normal));
+        Assert.That(towers.towerIce.Active);
+        Assert.That(towers.unitIce.Active, Is.False);
     }
 
     [TestCase(0.5f, 0.1f)]   // it is looked at every fifth of a second
@@ -119,7 +123,9 @@ public class ControlEffectTests : EffectTest
 
         StunEffect.Put(holder, 4);
 
-        Assert.That((SecondsLeft(rope), hidden, hero.isStun), Is.EqualTo((secondsMore, 1, false)));
+        Assert.That(SecondsLeft(rope), Is.EqualTo(secondsMore));
+        Assert.That(hidden, Is.EqualTo(1));
+        Assert.That(hero.isStun, Is.False);
     }
 
     [Test]
@@ -184,7 +190,7 @@ public class ControlEffectTests : EffectTest
         Assert.That((SecondsLeft(Taunt(enemy, hero)), enemy.target), Is.EqualTo((2.5f, hero)));
     }
 
-    static (float Walk, float Clips) PaceOf(BaseUnit unit) => (unit.moveSpeed, unit.GetAnimationSpeed());
+    static (float Walk, float Clips) WalkAndClipsOf(BaseUnit unit) => (unit.moveSpeed, unit.GetAnimationSpeed());
 
     static TauntEffect Taunt(BaseEnemy enemy, BaseHero hero) =>
         Put<TauntEffect>(EffectIdConstants.TauntEffect, enemy, 0, it => it.SetDataTaunt(2, timeMove: 0.5f, default, enemy, hero));

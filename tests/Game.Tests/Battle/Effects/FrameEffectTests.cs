@@ -64,7 +64,7 @@ public class FrameEffectTests : GameTest
         _puppet.Play("die", track: track);
         Player.Step(.8f);
 
-        Assert.That(Shown != null, Is.EqualTo(comes));
+        Assert.That(Shown, comes ? Is.Not.Null : Is.Null);
     }
 
     [Test]

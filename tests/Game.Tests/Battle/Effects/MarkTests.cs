@@ -31,7 +31,9 @@ public class MarkTests : EffectTest
 
         var second = Mirror(enemy, null, 1, blows: 3);
 
-        Assert.That((second.IsPushEffect, mark.StackCount, SecondsLeft(mark)), Is.EqualTo((true, 2, 2f)));
+        Assert.That(second.IsPushEffect);
+        Assert.That(mark.StackCount, Is.EqualTo(2));
+        Assert.That(SecondsLeft(mark), Is.EqualTo(2));
     }
 
     [TestCase(0.5f, false)]
@@ -123,7 +125,9 @@ public class MarkTests : EffectTest
         Tick();
 
         Assert.That(under.myEffects.Select(it => (it.id, it.liveTime)), Is.EqualTo([(STUN, 1f), (MelaenaMark, 2f)]));
-        Assert.That((under.health, far.health, weak.isDead, weak.myEffects.Count), Is.EqualTo((80f, 100f, true, 0)));
+        Assert.That((under.health, far.health), Is.EqualTo((80f, 100f)));
+        Assert.That(weak.isDead);
+        Assert.That(weak.myEffects, Is.Empty);
     }
 
     [Test]
@@ -204,7 +208,9 @@ public class MarkTests : EffectTest
         Kill(enemy);
         Pass(3);
 
-        Assert.That((deaths, hero.health, hero.minDamage), Is.EqualTo((told, heroHealth, 10f)));
+        Assert.That(deaths, Is.EqualTo(told));
+        Assert.That(hero.health, Is.EqualTo(heroHealth));
+        Assert.That(hero.minDamage, Is.EqualTo(10));
     }
 
     static WarriorMarkEffect Mirror(BaseUnit target, BaseUnit? attacker, float share, int blows)

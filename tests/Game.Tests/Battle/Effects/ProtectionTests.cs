@@ -14,12 +14,14 @@ public class ProtectionTests : EffectTest
         var shield = Shield(id, unit, 30, seconds: 4);
         Hit(unit, 20);
         Tick();
-        Assert.That((unit.SheildPoint, unit.health, shield.IsRunning), Is.EqualTo((10f, 100f, true)));
+        Assert.That((unit.SheildPoint, unit.health), Is.EqualTo((10f, 100f)));
+        Assert.That(shield.IsRunning);
 
         Hit(unit, 25);
         Tick();
 
-        Assert.That((unit.SheildPoint, unit.health, shield.IsRunning), Is.EqualTo((0f, 85f, !breaks)));
+        Assert.That((unit.SheildPoint, unit.health), Is.EqualTo((0f, 85f)));
+        Assert.That(shield.IsRunning, Is.EqualTo(!breaks));
     }
 
     [TestCase(BUFF_SHIELD, 20)]
@@ -48,7 +50,8 @@ public class ProtectionTests : EffectTest
 
         Put<SheildEffect>(BUFF_SHIELD, second, 1, it => it.SetSheildData(0.2f, 1, second));
 
-        Assert.That((PointsShownOn(first), PointsShownOn(second)), Is.EqualTo(((float?)null, 100f)));
+        Assert.That(PointsShownOn(first), Is.Null);
+        Assert.That(PointsShownOn(second), Is.EqualTo(100));
     }
 
     [TestCase(3, false, 3)]
@@ -68,7 +71,9 @@ public class ProtectionTests : EffectTest
         if (isStartedAgain)
             shield.Init();
 
-        Assert.That((hero.SheildPoint, PointsShownOn(hero), hero.myEffects.Count), Is.EqualTo((40f, 40f, 1)));
+        Assert.That(hero.SheildPoint, Is.EqualTo(40));
+        Assert.That(PointsShownOn(hero), Is.EqualTo(40));
+        Assert.That(hero.myEffects, Has.Count.EqualTo(1));
         Assert.That(SecondsLeft(shield), Is.EqualTo(lasts));
     }
 
@@ -97,7 +102,9 @@ public class ProtectionTests : EffectTest
         Put(CLEANSE, enemy, 1);
 
         Assert.That(enemy.myEffects.Select(it => it.id), Is.EqualTo([ARMOR_UP, CLEANSE]));
-        Assert.That((enemy.isStun, enemy.isSilent, enemy.moveSpeed), Is.EqualTo((false, false, 1f)));
+        Assert.That(enemy.isStun, Is.False);
+        Assert.That(enemy.isSilent, Is.False);
+        Assert.That(enemy.moveSpeed, Is.EqualTo(1));
     }
 
     [TestCase(CLEANSE, STUN)]

@@ -15,7 +15,8 @@ public class ShredTests : EffectTest
         });
         for (var i = 0; i < 4; i++)
             Take<ArmorReduceEffect>(ARMOR_SHRED).Init(enemy, armorReduce: 5, maxStack, duration: 2);
-        Assert.That((enemy.armor, enemy.resistance, enemy.myEffects.Count), Is.EqualTo((armor, resistance, 1)));
+        Assert.That((enemy.armor, enemy.resistance), Is.EqualTo((armor, resistance)));
+        Assert.That(enemy.myEffects, Has.Count.EqualTo(1));
 
         Pass(2.1f);
         Assert.That((enemy.armor, enemy.resistance), Is.EqualTo((30f, 20f)));

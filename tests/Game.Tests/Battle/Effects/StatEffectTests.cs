@@ -161,10 +161,12 @@ public class StatEffectTests : EffectTest
         else
             effect.SetAttackDamageChange(share, 4, soldier);
         effect.Init();
-        Assert.That((CostOf(DamageType.PHYSICS), CostOf(DamageType.MAGIC)), Is.EqualTo((blow, spell)).Within(Hair));
+        Assert.That(CostOf(DamageType.PHYSICS), Is.EqualTo(blow).Within(Hair));
+        Assert.That(CostOf(DamageType.MAGIC), Is.EqualTo(spell).Within(Hair));
 
         Pass(4);
-        Assert.That((CostOf(DamageType.PHYSICS), CostOf(DamageType.MAGIC)), Is.EqualTo((10f, 10f)));
+        Assert.That(CostOf(DamageType.PHYSICS), Is.EqualTo(10));
+        Assert.That(CostOf(DamageType.MAGIC), Is.EqualTo(10));
 
         float CostOf(DamageType hit)
         {
@@ -180,7 +182,9 @@ public class StatEffectTests : EffectTest
         var hero = Hero();
         var extra = Put<ExtendExitsTimeEffect>(EXTEND_EXITS_TIME, hero, 4, it => it.SetData(4, extendExitsTime: 1.5f, default, hero));
 
-        Assert.That((extra.Use(), extra.Use(), extra.IsPushEffect), Is.EqualTo((1.5f, 0f, true)));
+        Assert.That(extra.Use(), Is.EqualTo(1.5f));
+        Assert.That(extra.Use(), Is.Zero);
+        Assert.That(extra.IsPushEffect);
     }
 
     static BaseHero Hero() => Unit<BaseHero>(it =>

@@ -63,7 +63,8 @@ public class TickEffectTests : EffectTest
         poison.IncreaseTime();
         Pass(0.1f);
 
-        Assert.That((enemy.moveSpeed, enemy.attackSpeed, SecondsLeft(poison)), Is.EqualTo((1f, 1f, 3.4f)));
+        Assert.That((enemy.moveSpeed, enemy.attackSpeed), Is.EqualTo((1f, 1f)));
+        Assert.That(SecondsLeft(poison), Is.EqualTo(3.4f));
     }
 
     [Test]
@@ -89,9 +90,11 @@ public class TickEffectTests : EffectTest
         enemy.RemoveAllEffectDebuff();
 
         Assert.That(enemy.attackSpeed, Is.EqualTo(1));
-        Assert.That((enemy.moveSpeed, enemy.minDamage, enemy.maxDamage), Is.EqualTo((.7f, 6f, 12f)).Within(Hair));
+        Assert.That(enemy.moveSpeed, Is.EqualTo(.7f).Within(Hair));
+        Assert.That((enemy.minDamage, enemy.maxDamage), Is.EqualTo((6f, 12f)).Within(Hair));
         Pass(2);
-        Assert.That((enemy.moveSpeed, enemy.minDamage, enemy.maxDamage), Is.EqualTo((1f, 10f, 20f)));
+        Assert.That(enemy.moveSpeed, Is.EqualTo(1));
+        Assert.That((enemy.minDamage, enemy.maxDamage), Is.EqualTo((10f, 20f)));
     }
 
     [TestCase(30, 3, 50, 70)]
@@ -133,12 +136,15 @@ public class TickEffectTests : EffectTest
         var second = Drain(strong);
 
         Pass(0.9f);
-        Assert.That((boss.health, weak.isDead, strong.health), Is.EqualTo((50f, true, 80f)));
+        Assert.That(boss.health, Is.EqualTo(50));
+        Assert.That(weak.isDead);
+        Assert.That(strong.health, Is.EqualTo(80));
         Assert.That((first.IsRunning, second.IsRunning), Is.EqualTo((false, true)));
 
         Pass(0.1f);
         second.ForceExpire();
-        Assert.That((SecondsLeft(second), boss.health, strong.health), Is.EqualTo((0.1f, 50f, 80f)));
+        Assert.That(SecondsLeft(second), Is.EqualTo(.1f));
+        Assert.That((boss.health, strong.health), Is.EqualTo((50f, 80f)));
 
         Enemy27LifeSteal Drain(BaseUnit victim) =>
             Put<Enemy27LifeSteal>(ENEMY_27_LIFE_STEAL, boss, 4, it => it.SetHealingData(boss, victim, 10, 4, interval: 0.5f, null));
@@ -181,7 +187,8 @@ public class TickEffectTests : EffectTest
             Put<AbstractDamageBonusEachAttacksEffect>(id, striker, 1, it => { it.isMultiple = isMultiple; it.SetBonusDamage(bonus, DamageType.DIRECT); });
 
         striker.EventAttack(10, DamageType.DIRECT, AttackType.MELEE, striker, enemy);
-        Assert.That((enemy.health, striker.health, string.Join(' ', told)), Is.EqualTo((enemyHealth, ownHealth, dealt)));
+        Assert.That((enemy.health, striker.health), Is.EqualTo((enemyHealth, ownHealth)));
+        Assert.That(string.Join(' ', told), Is.EqualTo(dealt));
 
         Pass(1);
         enemy.health = 100;

@@ -26,7 +26,9 @@ public class BaseEnemyTests : EnemyTest
         Player.StepUntil(() => enemy.IsPassGate, atMost: 6);
         Kill(enemy);
         Player.Step(0.9f);
-        Assert.That((passed, _killers.Count, enemy.IsActive), Is.EqualTo((1, 0, false)));
+        Assert.That(passed, Is.EqualTo(1));
+        Assert.That(_killers, Is.Empty);
+        Assert.That(enemy.IsActive, Is.False);
     }
 
     [TestCase(0)]

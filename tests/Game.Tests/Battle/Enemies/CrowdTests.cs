@@ -13,7 +13,8 @@ public class CrowdTests : BattleTest
         var unhurt = Spawn(Hob);
         hurt.EventGetAttacked(1, DamageType.DIRECT, AttackType.AOE, null, hurt);
         Player.Step(5);
-        Assert.That((Bar(hurt).Active, Bar(unhurt).Active), Is.EqualTo((true, false)));
+        Assert.That(Bar(hurt).Active);
+        Assert.That(Bar(unhurt).Active, Is.False);
 
         var small = Bar(hurt).Scale;
         hurt.SelectUnit();
@@ -34,7 +35,8 @@ public class CrowdTests : BattleTest
         var alone = throng[1];
         PutAt(alone, .6f);
         Player.Step(1);
-        Assert.That((IsDarker(lost), IsDarker(alone)), Is.EqualTo((true, false)));
+        Assert.That(IsDarker(lost));
+        Assert.That(IsDarker(alone), Is.False);
 
         PutAt(lost, .4f);
         Player.Step(2);

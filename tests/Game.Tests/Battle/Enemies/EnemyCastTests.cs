@@ -26,7 +26,9 @@ public class EnemyCastTests : EnemyTest
         enemy.SetAnimationSpeed(pace);
 
         Player.Step(CastSeconds / pace - .1f);
-        Assert.That((spell.Casts, enemy.Position, enemy.GetFuturePosition(1)), Is.EqualTo((1, place, place)));
+        Assert.That(spell.Casts, Is.EqualTo(1));
+        Assert.That(enemy.Position, Is.EqualTo(place));
+        Assert.That(enemy.GetFuturePosition(1), Is.EqualTo(place));
 
         Player.Step(1.1f);
         Assert.That(enemy.Position.X - place.X, Is.EqualTo(1).Within(.05f));

@@ -33,7 +33,11 @@ public class EnemyDataLoaderTests : DesignTest
 
         var it = Enemy(LocalDataType.EnemyHard, 0);
         Assert.That((it.MyName, it.GetSkills().Count), Is.EqualTo(("enemy/enemy_name9", 2)));
-        Assert.That((it.GoldDrop, it.ExpGain, it.Life, it.GemDrop, it.ChanceDropGem), Is.EqualTo((1, 2, 3, 4, 5)));
+        Assert.That(it.GoldDrop, Is.EqualTo(1));
+        Assert.That(it.ExpGain, Is.EqualTo(2));
+        Assert.That(it.Life, Is.EqualTo(3));
+        Assert.That(it.GemDrop, Is.EqualTo(4));
+        Assert.That(it.ChanceDropGem, Is.EqualTo(5));
     }
 
     [Test]

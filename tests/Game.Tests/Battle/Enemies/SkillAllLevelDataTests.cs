@@ -11,7 +11,7 @@ public class SkillAllLevelDataTests : DesignTest
         var skill = new Node("skill").Add<Blow>();
         skill.SetData(Read<Enemy1SkillData0>("cooldown,value,ratio,time,region", "10,16,5,1,0", "9,21,15,1.5,0", "8,26,25,2,0").GetSkillData((int)EnemyDataType.NIGHMARE));
 
-        Assert.That(skill.Numbers, Is.EqualTo((9f, 21f, 0.15f, 1.5f)));
+        Assert.That(skill.Numbers, Is.EqualTo(new { Cooldown = 9f, Damage = 21f, HealthPercent = 0.15f, StunTime = 1.5f }));
     }
 
     [TestCase(5, 2, 30)]
@@ -53,6 +53,6 @@ public class SkillAllLevelDataTests : DesignTest
 
     sealed class Blow : BaseSkillEnemy<Enemy1SkillData0>
     {
-        public (float, float, float, float) Numbers => (data.cooldown[Level], data.damage[Level], data.healthPercent[Level], data.stunTime[Level]);
+        public object Numbers => new { Cooldown = data.cooldown[Level], Damage = data.damage[Level], HealthPercent = data.healthPercent[Level], StunTime = data.stunTime[Level] };
     }
 }

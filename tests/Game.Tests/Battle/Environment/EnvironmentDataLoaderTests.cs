@@ -15,7 +15,13 @@ public class EnvironmentDataLoaderTests : DesignTest
         var poison = Data.GetLocalData<PoisonAffectStatData>(LocalDataType.POISON_AFFECT_STAT_DATA, 0)!;
         var bleed = Data.GetLocalData<BleedAffectStatData>(LocalDataType.BLEED_AFFECT_STAT_DATA, 0)!;
         var cone = loader.PinealExplodeItem;
-        Assert.That((poison.ReduceMoveSpeedPercent, poison.ReduceAttackSpeedPercent, bleed.ReduceAttackPercent), Is.EqualTo((0.4f, 0.1f, 0.25f)));
-        Assert.That((cone.Damage, cone.DamageType, cone.StunTime, cone.Region, cone.Cooldown), Is.EqualTo((100f, DamageType.MAGIC, 0f, 2f, 30f)));
+        Assert.That(poison.ReduceMoveSpeedPercent, Is.EqualTo(0.4f));
+        Assert.That(poison.ReduceAttackSpeedPercent, Is.EqualTo(0.1f));
+        Assert.That(bleed.ReduceAttackPercent, Is.EqualTo(0.25f));
+        Assert.That(cone.Damage, Is.EqualTo(100));
+        Assert.That(cone.DamageType, Is.EqualTo(DamageType.MAGIC));
+        Assert.That(cone.StunTime, Is.Zero);
+        Assert.That(cone.Region, Is.EqualTo(2));
+        Assert.That(cone.Cooldown, Is.EqualTo(30));
     }
 }

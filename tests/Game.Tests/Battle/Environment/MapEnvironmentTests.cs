@@ -54,7 +54,9 @@ public class MapEnvironmentTests : HeroTest
         Player.Screen.Tap("skill");
 
         Tap();
-        Assert.That((Power.isReady, UIManager.Instance.IsAiming, UIManager.Instance.listBtnHero[0].mySkill.CheckIsSelect()), Is.EqualTo((true, false, true)));
+        Assert.That(Power.isReady);
+        Assert.That(UIManager.Instance.IsAiming, Is.False);
+        Assert.That(UIManager.Instance.listBtnHero[0].mySkill.CheckIsSelect());
     }
 
     [TestCase(Reedwater, EffectIdConstants.POISON), TestCase(KilnTown, EffectIdConstants.EFFECT_IGNITE_YELLOW)]
@@ -71,7 +73,9 @@ public class MapEnvironmentTests : HeroTest
         flyer.moveSpeed = 0;
 
         Player.Step(5.1f);
-        Assert.That((enemy.HasEffect(harm), Hero.HasEffect(harm), flyer.HasEffect(harm)), Is.EqualTo((true, true, false)));
+        Assert.That(enemy.HasEffect(harm));
+        Assert.That(Hero.HasEffect(harm));
+        Assert.That(flyer.HasEffect(harm), Is.False);
         Assert.That(Lost(enemy), Is.GreaterThan(4 * 5));
 
         enemy.FindPoint(0, ground + new Vector3(1.2f, 0, 0));
@@ -115,7 +119,8 @@ public class MapEnvironmentTests : HeroTest
         Hero.movementModule.RallyPoint = West;
         enemy.FindPoint(0, Outdoors);
         StepUntil(() => tower.target == enemy, atMost: 2);
-        Assert.That((enemy.Light, Hero.Light), Is.EqualTo((Color.White, Color.White)));
+        Assert.That(enemy.Light, Is.EqualTo(Color.White));
+        Assert.That(Hero.Light, Is.EqualTo(Color.White));
 
         enemy.FindPoint(0, Indoors);
         Player.Step(.1f);

@@ -56,7 +56,8 @@ public class BattleCourseTests : BattleTest
         Tick(2);
 
         var buttons = StartButtonManager.Instance.btnInUsed;
-        Assert.That((buttons.Count(it => it.IsShown), buttons.Count(it => it.look.bonus.Node.ActiveInTree)), Is.EqualTo((2, 1)));
+        Assert.That(buttons.Count(it => it.IsShown), Is.EqualTo(2));
+        Assert.That(buttons.Count(it => it.look.bonus.Node.ActiveInTree), Is.EqualTo(1));
     }
 
     [Test]
@@ -91,7 +92,8 @@ public class BattleCourseTests : BattleTest
         CallWave();
         KillTheNext();
         Player.Step(3);
-        Assert.That((GameController.isEndGame, Battle.Gold > gold), Is.EqualTo((false, true)));
+        Assert.That(GameController.isEndGame, Is.False);
+        Assert.That(Battle.Gold, Is.GreaterThan(gold));
 
         KillTheNext();
         Player.Step(1.9f);
@@ -99,7 +101,9 @@ public class BattleCourseTests : BattleTest
         StepUntil(() => IsResultShown, atMost: 2.5f);
 
         Assert.That(_ends, Is.EqualTo([true]));
-        Assert.That((Controller.Result!.Star, BaseUser.Instance.InfoData.Maps[1].Star, string.Concat(Controller.Result.BrokenRules)), Is.EqualTo((stars, stars, next)));
+        Assert.That(Controller.Result!.Star, Is.EqualTo(stars));
+        Assert.That(BaseUser.Instance.InfoData.Maps[1].Star, Is.EqualTo(stars));
+        Assert.That(string.Concat(Controller.Result.BrokenRules), Is.EqualTo(next));
         Assert.That(BaseUser.Instance.MoneyData.Ruby - gems - Battle.gem, Is.InRange(Battle.MinBonusGem, Battle.MaxBonusGem));
     }
 
@@ -153,7 +157,8 @@ public class BattleCourseTests : BattleTest
         BeginWith(waves: 1);
         WalkThroughTheGate(boss);
         Player.Step(.1f);
-        Assert.That((Battle.CurrentHealth, _ends.Single()), Is.EqualTo((0, false)));
+        Assert.That(Battle.CurrentHealth, Is.Zero);
+        Assert.That(_ends, Is.EqualTo([false]));
     }
 
     [TestCase(Goblin, true)]

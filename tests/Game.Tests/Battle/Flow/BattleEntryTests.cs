@@ -24,7 +24,9 @@ public class BattleEntryTests : BattleTest
         Player.Screen.Tap("hero_0");
         Player.Screen.Tap("startButton");
         StepUntil(() => GameController.IsReady, atMost: 4);
-        Assert.That((Energy, Controller.Heroes.Count, SoundManager.Instance.bgm.clip), Is.EqualTo((energy - Price, 1, Map.musicSound)));
+        Assert.That(Energy, Is.EqualTo(energy - Price));
+        Assert.That(Controller.Heroes, Has.Count.EqualTo(1));
+        Assert.That(SoundManager.Instance.bgm.clip, Is.EqualTo(Map.musicSound));
 
         Settle();
         Player.Screen.Tap("ok");   // he has read of his towers
@@ -33,7 +35,9 @@ public class BattleEntryTests : BattleTest
         Player.Screen.Tap("continue");
         StepUntil(() => Player.Sees("map_2/lamp"), atMost: 4);
         var sound = SoundManager.Instance;
-        Assert.That((Player.Sees("map_1/first/star"), Player.Sees("map_2/first/star"), Player.Sees("map_3/lamp")), Is.EqualTo((true, false, false)));
+        Assert.That(Player.Sees("map_1/first/star"));
+        Assert.That(Player.Sees("map_2/first/star"), Is.False);
+        Assert.That(Player.Sees("map_3/lamp"), Is.False);
         Assert.That((sound.bgm.clip, sound.bgm.muted, sound.environment.clip), Is.EqualTo((sound.m_menu[1], false, (SoundClip?)null)));
 
         PlayFromFlag("map_2");
@@ -121,11 +125,11 @@ public class BattleEntryTests : BattleTest
         StepUntil(() => GameController.IsReady);
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
         Player.Step(3);
-        Assert.That(Choose(), Is.EqualTo((Daena, true)));
+        Assert.That(Choose(), Is.EqualTo((First: Daena, ShowsEnemies: true)));
 
         BaseUser.BeginAnewForNext();
         Settle();
-        Assert.That(Choose(), Is.EqualTo(((int)HeroType.Lucius, false)));
+        Assert.That(Choose(), Is.EqualTo((First: (int)HeroType.Lucius, ShowsEnemies: false)));
 
         (int First, bool ShowsEnemies) Choose()
         {
@@ -227,7 +231,9 @@ public class BattleEntryTests : BattleTest
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Quit);
         Player.Step(4);
 
-        Assert.That((Scenes.GetCurrentScreen(), BaseUser.Instance.InfoData.CheckUnlockMap(1), GameController.isEndGame), Is.EqualTo((SceneNameConstants.WORLD_MAP, true, false)));
+        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
+        Assert.That(BaseUser.Instance.InfoData.CheckUnlockMap(1));
+        Assert.That(GameController.isEndGame, Is.False);
     }
 
     [TestCase(DifficultyType.NORMAL, "campaign")]

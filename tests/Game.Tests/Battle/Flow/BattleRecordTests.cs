@@ -24,7 +24,9 @@ public class BattleRecordTests : GameTest
 
         var record = Record(GameMode.CAMPAIGN, difficulty, map: 1, star, isVictory);
 
-        Assert.That((record.IsMapUnlocked, record.IsFisrtNightmareWin, record.IsFisrtHellWin), Is.EqualTo((firstWin == "map", firstWin == "nightmare", firstWin == "hell")));
+        Assert.That(record.IsMapUnlocked, Is.EqualTo(firstWin == "map"));
+        Assert.That(record.IsFisrtNightmareWin, Is.EqualTo(firstWin == "nightmare"));
+        Assert.That(record.IsFisrtHellWin, Is.EqualTo(firstWin == "hell"));
         if (kept > best)
             Assert.That(User.MoneyData.Star + User.MoneyData.NightmareStar + User.MoneyData.HellStar, Is.EqualTo(kept));
         Restart();
@@ -53,7 +55,8 @@ public class BattleRecordTests : GameTest
 
         Record(GameMode.DAILY_DUNGEON_TOPAZ, DifficultyType.NORMAL, map: 0, star, isVictory);
 
-        Assert.That((User.EnergyUserData.GetEnergy(EnergyType.DAILY_DUNGEON_TOPAZ) < tickets, User.MoneyData.Topaz > crystals), Is.EqualTo((isVictory, isVictory)));
+        Assert.That(User.EnergyUserData.GetEnergy(EnergyType.DAILY_DUNGEON_TOPAZ), isVictory ? Is.LessThan(tickets) : Is.EqualTo(tickets));
+        Assert.That(User.MoneyData.Topaz, isVictory ? Is.GreaterThan(crystals) : Is.EqualTo(crystals));
         Assert.That(User.Daily.DailyDungeon.TopazMineDifficultyUnlocked, Is.EqualTo(deepest));
     }
 
@@ -71,7 +74,9 @@ public class BattleRecordTests : GameTest
 
         Record(mode, DifficultyType.NIGHTMARE, map: 0, star: 4, isVictory: true);
         Record(mode, DifficultyType.NORMAL, map: 0, star: 1, isVictory: true);
-        Assert.That((User.EnergyUserData.GetEnergy(feast.Kind.Energy), feast.Currency > 0, feast.DifficultyTypeNext), Is.EqualTo((energy - 2, true, DifficultyType.HELL)));
+        Assert.That(User.EnergyUserData.GetEnergy(feast.Kind.Energy), Is.EqualTo(energy - 2));
+        Assert.That(feast.Currency, Is.Positive);
+        Assert.That(feast.DifficultyTypeNext, Is.EqualTo(DifficultyType.HELL));
         Assert.That(User.InfoData.GetLevelHero(HeroType.Lucius), Is.EqualTo(1), "what heroes learn there holds for that battle alone");
     }
 

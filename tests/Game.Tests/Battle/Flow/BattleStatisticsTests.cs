@@ -27,8 +27,12 @@ public class BattleStatisticsTests : BattleTest
         enemy.EventTakeDamage(-5, DamageType.DIRECT, AttackType.MELEE, Hero, enemy);
         enemy.EventTakeDamage(1000, DamageType.DIRECT, AttackType.RANGED, tower.Node.GetBelow<TowerCrew>(), enemy);
 
-        Assert.That(Rows.Select(row => (row.ItemType, row.TotalDamage, row.DealHealth, row.TakeHealth)), Is.EquivalentTo(
-            [(ItemType.Enemy, 0f, 0f, health + 5), (ItemType.Hero, 10f, 10f, 0f), (ItemType.Tower, 1000f, health - 5, 0f)]));
+        Assert.That(Rows.Select(row => new { row.ItemType, row.TotalDamage, row.DealHealth, row.TakeHealth }), Is.EquivalentTo(new[]
+        {
+            new { ItemType = ItemType.Enemy, TotalDamage = 0f, DealHealth = 0f, TakeHealth = health + 5 },
+            new { ItemType = ItemType.Hero, TotalDamage = 10f, DealHealth = 10f, TakeHealth = 0f },
+            new { ItemType = ItemType.Tower, TotalDamage = 1000f, DealHealth = health - 5, TakeHealth = 0f },
+        }));
 
         Scenes.PopUp(SceneNameConstants.AnalyticsGameScene);
         Settle();

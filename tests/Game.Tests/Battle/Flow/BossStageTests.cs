@@ -6,7 +6,7 @@ public class BossStageTests : BattleTest
 
     static Color Land => Map.Node.Get<Daylight>()?.color ?? Color.White;
 
-    static (Color, string?, bool) Mood => (Land, SoundManager.Instance.bgm.clip?.Name, SoundManager.Instance.bgm.muted);
+    static object Mood => new { Land, Tune = SoundManager.Instance.bgm.clip?.Name, IsMuted = SoundManager.Instance.bgm.muted };
 
     [SetUp]
     public void BeginInTheQuarry() => Begin(Quarry, HeroType.Lucius);
@@ -19,7 +19,7 @@ public class BossStageTests : BattleTest
         var boss = Spawn(Barduck);
         boss.cost = 1;
         Player.Step(2.1f);
-        Assert.That(Mood, Is.EqualTo((StayOf(Barduck).light, "music/boss", false)));
+        Assert.That(Mood, Is.EqualTo(new { Land = StayOf(Barduck).light, Tune = "music/boss", IsMuted = false }));
 
         if (falls)
             Kill(boss);
@@ -77,7 +77,7 @@ public class BossStageTests : BattleTest
 
         Kill(first);
         Player.Step(4);
-        Assert.That(Mood, Is.EqualTo((StayOf(Harold).light, "music/boss", false)));
+        Assert.That(Mood, Is.EqualTo(new { Land = StayOf(Harold).light, Tune = "music/boss", IsMuted = false }));
 
         Kill(second);
         Player.Step(4);
@@ -116,7 +116,7 @@ public class BossStageTests : BattleTest
         if (isStunned)
             StunEffect.Put(other, 3);
         Player.Step(1.5f);
-        Assert.That(Hero.myAnimSkeleton!.Now(track: 2) != null, Is.EqualTo(isStunned));
+        Assert.That(Hero.myAnimSkeleton!.Now(track: 2), isStunned ? Is.Not.Null : Is.Null);
     }
 
     [Test]
@@ -136,7 +136,7 @@ public class BossStageTests : BattleTest
         Player.Step(secondsAfterHisFall);
         Controller.UpdateUI(isVictory);
         Player.Step(1.5f);
-        Assert.That(Hero.myAnimSkeleton!.Now(track: 2) != null, Is.EqualTo(isVictory));
+        Assert.That(Hero.myAnimSkeleton!.Now(track: 2), isVictory ? Is.Not.Null : Is.Null);
     }
 
     [TestCase(.3f)]
@@ -152,7 +152,7 @@ public class BossStageTests : BattleTest
 
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
         StepUntil(() => !GameController.IsNull && GameController.IsReady, atMost: 20);
-        Assert.That(Mood, Is.EqualTo((Color.White, Map.musicSound!.Name, false)));
+        Assert.That(Mood, Is.EqualTo(new { Land = Color.White, Tune = Map.musicSound!.Name, IsMuted = false }));
         Spawn(Barduck);
         Player.Step(2.1f);
         Assert.That(Land, Is.EqualTo(StayOf(Barduck).light));

@@ -68,10 +68,10 @@ public class ChallengeTests : BattleTest
         Buy(spot: 3, "mage", "upgrade");
 
         Kill(Hero);
-        var whileDown = Conditions.GetConditionData().HeroUse;
+        Assert.That(Conditions.GetConditionData().HeroUse, Is.Zero);
         Hero.Revive();
         Hero.skillModule.GetSkillCurrent()!.PlaySkill(Hero.Position);
-        Assert.That((whileDown, Conditions.GetConditionData()), Is.EqualTo((0, new MapDataUse(Barrack: 3, Archer: 0, Golem: 0, Mage: 2, PowerUp: 0, HeroUse: 1, Heart: 0))));
+        Assert.That(Conditions.GetConditionData(), Is.EqualTo(new MapDataUse(Barrack: 3, Archer: 0, Golem: 0, Mage: 2, PowerUp: 0, HeroUse: 1, Heart: 0)));
 
         Controller.UpdateUI(isVictory: true);
         StepUntil(() => Controller.Result != null);

@@ -19,10 +19,13 @@ public class GateWatchTests : BattleTest
         Player.Step(.5f);
         var alarm = Player.Find<GateFlare>();
         var puppet = Player.Find<GateLamp>().Node.GetAbove<Puppet>()!;
-        Assert.That((puppet.Now()!.Clip, alarm.look.alpha > 0, Battle.CurrentHealth), Is.EqualTo((lamp, lamp == "warn", Battle.TotalHealth)));
+        Assert.That(puppet.Now()!.Clip, Is.EqualTo(lamp));
+        Assert.That(alarm.look.alpha, lamp == "warn" ? Is.Positive : Is.Zero);
+        Assert.That(Battle.CurrentHealth, Is.EqualTo(Battle.TotalHealth));
 
         Player.Step(12);
-        Assert.That((calls, Battle.CurrentHealth < Battle.TotalHealth), Is.EqualTo((1, true)));
+        Assert.That(calls, Is.EqualTo(1));
+        Assert.That(Battle.CurrentHealth, Is.LessThan(Battle.TotalHealth));
     }
 
     [Test]

@@ -23,10 +23,15 @@ public class LevelReaderTests : GameTest
         level.Init();
         level.CreateWaveStatistic(0);
 
-        Assert.That((level.Gold, level.CurrentHealth, level.TotalWave, level.TotalWaveDisplay), Is.EqualTo((300, 20, 3, 2)));
+        Assert.That(level.Gold, Is.EqualTo(300));
+        Assert.That(level.CurrentHealth, Is.EqualTo(20));
+        Assert.That(level.TotalWave, Is.EqualTo(3));
+        Assert.That(level.TotalWaveDisplay, Is.EqualTo(2));
         Assert.That(level.enemyWaves[0].listEnemies, Is.EqualTo(new EnemySpawnInfo[] { new(.5f, 4, 1), new(1, 0, 0, Lane: 2), new(2, 4, 1) }));
         Assert.That(new[] { level.usedGate, level.enemyID, level.enemyNum }, Is.EqualTo(new int[][] { [1, 0], [4, 0], [2, 1] }));
-        Assert.That((level.CheckTowerUnlock(1, 2, 0), level.CheckTowerUnlock(3, 0, 0), level.CheckTowerUnlock(1, 1, 0)), Is.EqualTo((false, false, true)));
+        Assert.That(level.CheckTowerUnlock(1, 2, 0), Is.False);
+        Assert.That(level.CheckTowerUnlock(3, 0, 0), Is.False);
+        Assert.That(level.CheckTowerUnlock(1, 1, 0));
         Assert.That(level.CheckTowerUnlock(0, 3, ConfigStatics.TOWER_BRANCH_INDEX_2), Is.False, "a purple tower that the player doesn't own");
 
         level.CurrentWave = 1;
@@ -41,7 +46,8 @@ public class LevelReaderTests : GameTest
 
         Assert.That(new Battleground(GameMode.CAMPAIGN, 1).TryReadLevel(level));
 
-        Assert.That((level.CheckTowerUnlock((int)TowerType.Archer, 0, 0), level.CheckTowerUnlock((int)TowerType.Mage, 0, 0)), Is.EqualTo((true, false)));
+        Assert.That(level.CheckTowerUnlock((int)TowerType.Archer, 0, 0));
+        Assert.That(level.CheckTowerUnlock((int)TowerType.Mage, 0, 0), Is.False);
     }
 
     [Test]

@@ -27,7 +27,8 @@ public class WorstMomentTests : BattleTest
         Player.Step(5);
 
         Assert.That((Scenes.GetCurrentScreen(), World.Clock.Scale), Is.EqualTo((SceneNameConstants.REWARD_POPUP, 0)));
-        Assert.That((Scenes.IsSceneActive(SceneNameConstants.PAUSE_POPUP), Scenes.IsSceneActive(SceneNameConstants.NEW_ENEMY_SCENE)), Is.EqualTo((false, false)));
+        Assert.That(Scenes.IsSceneActive(SceneNameConstants.PAUSE_POPUP), Is.False);
+        Assert.That(Scenes.IsSceneActive(SceneNameConstants.NEW_ENEMY_SCENE), Is.False);
         Assert.That((BaseUser.Instance.MoneyData.Ruby - gems, CameraController.Instance.cameraState), Is.EqualTo((Controller.Result!.Gem, CameraController.CAMERA_STATE.LOCK)));
     }
 
@@ -52,7 +53,8 @@ public class WorstMomentTests : BattleTest
             Settle();
         }
         Player.Step(.5f);
-        Assert.That((enemy.Position == place, World.Clock.Scale), Is.EqualTo((false, 2)));
+        Assert.That(enemy.Position, Is.Not.EqualTo(place));
+        Assert.That(World.Clock.Scale, Is.EqualTo(2));
     }
 
     [Test]

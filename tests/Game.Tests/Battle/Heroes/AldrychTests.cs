@@ -18,9 +18,9 @@ public class AldrychTests : HeroTest
         _aldrych.HandleOnSelectPosition(goal);
 
         Player.Step(.8f);
-        Assert.That(_aldrych.Position == East, Is.EqualTo(rides));
+        Assert.That(_aldrych.Position, rides ? Is.EqualTo(East) : Is.Not.EqualTo(East));
         Player.Step(.2f);
-        Assert.That(Apart(_aldrych.Position, goal) < .01f, Is.EqualTo(rides));
+        Assert.That(Apart(_aldrych.Position, goal), rides ? Is.LessThan(.01f) : Is.AtLeast(.01f));
         Player.Step((rides ? Ride : distance / _aldrych.moveSpeed + .2f) - 1 - .1f);
         Assert.That(_aldrych.myState, Is.EqualTo(StateUnit.MOVE));
         StepUntil(() => _aldrych.myState == StateUnit.IDLE, atMost: .2f);
@@ -50,7 +50,9 @@ public class AldrychTests : HeroTest
         }
 
         Player.Step(RideAndATick);
-        Assert.That((Apart(_aldrych.Position, goal) < .01f, _aldrych.myState, _aldrych.canAttack), Is.EqualTo((true, StateUnit.IDLE, true)));
+        Assert.That(Apart(_aldrych.Position, goal), Is.LessThan(.01));
+        Assert.That(_aldrych.myState, Is.EqualTo(StateUnit.IDLE));
+        Assert.That(_aldrych.canAttack);
         Assert.That(_aldrych.animationModule.IsIdle);
     }
 
@@ -68,7 +70,8 @@ public class AldrychTests : HeroTest
         Assert.That(_aldrych.CheckCanAutoSelectSkill(), Is.False);
         StepUntil(() => !blast.IsReady, atMost: 4);
 
-        Assert.That((Apart(_aldrych.Position, Beside(East, from)), Apart(blast.SkillPosition, Beside(East, aim))), Is.EqualTo((0f, 0f)).Within(.02));
+        Assert.That(Apart(_aldrych.Position, Beside(East, from)), Is.LessThan(.02));
+        Assert.That(Apart(blast.SkillPosition, Beside(East, aim)), Is.LessThan(.02));
     }
 
     [Test]
@@ -194,7 +197,10 @@ public class AldrychTests : HeroTest
             Mark(enemy);
         Kill(enemy);
 
-        Assert.That(Skeletons().Select(it => (it.health, it.minDamage, it.maxDamage, it.moveSpeed > 0)), Is.EqualTo(rises ? [(400f, 4f, 8f, true)] : Array.Empty<object>()));
+        Assert.That(Skeletons(), Has.Count.EqualTo(rises ? 1 : 0));
+        Assert.That(Skeletons().Select(it => it.health), Is.All.EqualTo(400));
+        Assert.That(Skeletons().Select(it => (it.minDamage, it.maxDamage)), Is.All.EqualTo((4f, 8f)));
+        Assert.That(Skeletons().Select(it => it.moveSpeed), Is.All.Positive);
     }
 
     [Test]
@@ -225,20 +231,27 @@ public class AldrychTests : HeroTest
         StunEffect.Put(_aldrych, .5f);
 
         Kill(_aldrych);
-        Assert.That((_aldrych.isDead, _aldrych.health, _aldrych.isStun, deaths), Is.EqualTo((false, 1f, true, 0)));
+        Assert.That(_aldrych.isDead, Is.False);
+        Assert.That(_aldrych.health, Is.EqualTo(1));
+        Assert.That(_aldrych.isStun);
+        Assert.That(deaths, Is.Zero);
         Kill(_aldrych);
         _aldrych.SetImportal(false);
         Kill(_aldrych);
-        Assert.That((_aldrych.isDead, _aldrych.myAnimSkeleton.skin == alive), Is.EqualTo((false, false)));
+        Assert.That(_aldrych.isDead, Is.False);
+        Assert.That(_aldrych.myAnimSkeleton.skin, Is.Not.EqualTo(alive));
 
         _aldrych.HandleOnSelectPosition(Beside(East, 4));
         Player.Step(.5f + RideAndATick);
         StunEffect.Put(_aldrych, 9);
         Player.Step(5 - .5f - RideAndATick - .1f);
-        Assert.That((_aldrych.isDead, _aldrych.Position.X > East.X + 3), Is.EqualTo((false, true)));
+        Assert.That(_aldrych.isDead, Is.False);
+        Assert.That(_aldrych.Position.X, Is.GreaterThan(East.X + 3));
 
         Player.Step(.2f);
-        Assert.That((_aldrych.isDead, deaths, _aldrych.IsSkeletonName("rest")), Is.EqualTo((true, 1, true)));
+        Assert.That(_aldrych.isDead);
+        Assert.That(deaths, Is.EqualTo(1));
+        Assert.That(_aldrych.IsSkeletonName("rest"));
         StepUntil(() => !_aldrych.isDead, atMost: _aldrych.timeRevive + 1);
         Assert.That((_aldrych.myAnimSkeleton.skin, _aldrych.HealthPercent, _aldrych.IsSkillImmortal), Is.EqualTo((alive, 1f, false)));
         Kill(_aldrych);

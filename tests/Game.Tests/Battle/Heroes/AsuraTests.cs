@@ -53,7 +53,9 @@ public class AsuraTests : HeroTest
         asura.HandleOnSelectPosition(Beside(Bridge, 1));
         Player.Step(.2f);
 
-        Assert.That((asura.HealthPercent, asura.isStun, Apart(asura.Position, Bridge) < .01f), Is.EqualTo((1f, false, true)));
+        Assert.That(asura.HealthPercent, Is.EqualTo(1));
+        Assert.That(asura.isStun, Is.False);
+        Assert.That(Apart(asura.Position, Bridge), Is.LessThan(.01f));
         Kill(asura);
         Assert.That(asura.isDead);
     }
@@ -99,7 +101,10 @@ public class AsuraTests : HeroTest
 
         Kill(asura);
         Player.Step(Farewell - .1f);
-        Assert.That((asura.IsActive, asura.IsVisible, asura.myAnimSkeleton!.Now()?.Clip, asura.Node.Layer), Is.EqualTo((true, after >= Seen, "die", LayerConstants.DEFAULT)));
+        Assert.That(asura.IsActive);
+        Assert.That(asura.IsVisible, Is.EqualTo(after >= Seen));
+        Assert.That(asura.myAnimSkeleton!.Now()?.Clip, Is.EqualTo("die"));
+        Assert.That(asura.Node.Layer, Is.EqualTo(LayerConstants.DEFAULT));
 
         Player.Step(.2f);
         Assert.That(asura.IsActive, Is.False);
@@ -120,13 +125,17 @@ public class AsuraTests : HeroTest
         Kill(asura);
         Player.Step(Farewell + .1f);
 
-        Assert.That((Call(), Numbers()), Is.EqualTo((asura, own)));
+        Assert.That(Call(), Is.SameAs(asura));
+        Assert.That(Numbers(), Is.EqualTo(own));
         Player.Step(Standing + .1f);
         asura.OnHeroBeginAttack.Raise();
         StunEffect.Put(asura, 1);
-        Assert.That((asura.HealthPercent, asura.isStun, asura.movementModule.CanControl, shortened), Is.EqualTo((1f, true, true, 1)));
+        Assert.That(asura.HealthPercent, Is.EqualTo(1));
+        Assert.That(asura.isStun);
+        Assert.That(asura.movementModule.CanControl);
+        Assert.That(shortened, Is.EqualTo(1));
 
-        (float, float, float, float) Numbers() => (asura.maxHealth, asura.maxDamage, asura.attackSpeed, asura.lifeSteal);
+        object Numbers() => new { asura.maxHealth, asura.maxDamage, asura.attackSpeed, asura.lifeSteal };
     }
 
     [Test]
@@ -140,7 +149,8 @@ public class AsuraTests : HeroTest
         Assert.That(UIManager.Instance.myUIState, Is.EqualTo(UI_STATE.TARGET));
         Tap(Beside(Bridge, 0) - new Vector3(0, 2, 0));   // the river
         Player.Step(1);
-        Assert.That((UIManager.Instance.myUIState, Apart(asura.Position, Bridge) < .01f), Is.EqualTo((UI_STATE.FREE, true)));
+        Assert.That(UIManager.Instance.myUIState, Is.EqualTo(UI_STATE.FREE));
+        Assert.That(Apart(asura.Position, Bridge), Is.LessThan(.01f));
 
         Tap(asura.EffectPoint);
         Tap(goal);
@@ -179,7 +189,8 @@ public class AsuraTests : HeroTest
             var enemy = Post(East);
             enemy.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.MELEE, asura, enemy);
         }
-        Assert.That((asura.minDamage, asura.maxDamage, other.maxDamage), Is.EqualTo((plain.minDamage + 25, plain.maxDamage + 25, plain.maxDamage + 5)));
+        Assert.That((asura.minDamage, asura.maxDamage), Is.EqualTo((plain.minDamage + 25, plain.maxDamage + 25)));
+        Assert.That(other.maxDamage, Is.EqualTo(plain.maxDamage + 5));
     }
 
     [TestCase(0, false), TestCase(100, true)]
@@ -212,7 +223,8 @@ public class AsuraTests : HeroTest
 
         before = Lost(bystander);
         StepUntil(() => Lost(bystander) > before, atMost: 3);
-        Assert.That((Lost(bystander) - before, bystander.isStun, victim.isStun), Is.EqualTo((ValueOf(skills[1], "damage"), true, true)));
+        Assert.That((Lost(bystander) - before, bystander.isStun), Is.EqualTo((ValueOf(skills[1], "damage"), true)));
+        Assert.That(victim.isStun);
     }
 
     [TestCase(.9f), TestCase(.3f)]

@@ -27,7 +27,8 @@ public class AzarishTests : HeroTest
             return _azarish is { myState: not StateUnit.MOVE, IsDragon: false };
         }, atMost: 5);
 
-        Assert.That((wasDragon, Apart(_azarish.Position, goal) < .01f), Is.EqualTo((isFlight, true)));
+        Assert.That(wasDragon, Is.EqualTo(isFlight));
+        Assert.That(Apart(_azarish.Position, goal), Is.LessThan(.01f));
         Assert.That(distance / seconds, Is.EqualTo(isFlight ? _azarish.moveSpeedFast : _azarish.moveSpeed).Within(.1));
     }
 
@@ -107,7 +108,8 @@ public class AzarishTests : HeroTest
         Assert.That(Apart(East, place) / (World.Clock.Now - begun), Is.EqualTo(isFast ? _azarish.moveSpeedFast : _azarish.moveSpeed).Within(.1));
         StepUntil(() => BulletSpawner.Instance.Node.GetBelow<AzarishFire>() != null, atMost: 3);
 
-        Assert.That((Apart(_azarish.Position, place), World.Clock.Now - at), Is.EqualTo((0, 0)).Within(.1));
+        Assert.That(Apart(_azarish.Position, place), Is.LessThan(.1));
+        Assert.That(World.Clock.Now, Is.EqualTo(at).Within(.1));
     }
 
     [Test]
@@ -142,7 +144,8 @@ public class AzarishTests : HeroTest
         _azarish.Skill(Beside(East, -2.05f) - new Vector3(0, .86f, .086f));
         StepUntil(() => _azarish.myState == StateUnit.SKILL, atMost: 1);
 
-        Assert.That((_azarish.IsDragon, Apart(_azarish.Position, East) < .01f), Is.EqualTo((true, true)));
+        Assert.That(_azarish.IsDragon);
+        Assert.That(Apart(_azarish.Position, East), Is.LessThan(.01f));
     }
 
     /// <summary>Again and again he sets off across the harbour, and each time a little later something comes between.</summary>
@@ -167,7 +170,10 @@ public class AzarishTests : HeroTest
             StepUntil(() => _azarish is { IsDragon: false, isDead: false, isStun: false, myState: not StateUnit.MOVE } && !_azarish.movementModule.CheckCanMoveBack(), atMost: 30);
             Player.Step(1.7f);
 
-            Assert.That((Map.IsTerrain(_azarish.Position), _azarish.healthBarBg!.Active, _azarish.movementModule.CanControl, _azarish.GetAnimationSpeed()), Is.EqualTo((true, true, true, 1f)), $"{after}");
+            Assert.That(Map.IsTerrain(_azarish.Position), $"after {after:0.00} s");
+            Assert.That(_azarish.healthBarBg!.Active, $"after {after:0.00} s");
+            Assert.That(_azarish.movementModule.CanControl, $"after {after:0.00} s");
+            Assert.That(_azarish.GetAnimationSpeed(), Is.EqualTo(1), $"after {after:0.00} s");
             _azarish.HandleOnSelectPosition(Beside(enemy.Position, 1));
             var before = enemy.health;
             StepUntil(() => enemy.health < before, atMost: 15);

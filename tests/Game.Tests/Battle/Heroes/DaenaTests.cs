@@ -112,7 +112,8 @@ public class DaenaTests : HeroTest
         Assert.That((enemy.armor, enemy.HasEffect<SlowEffect>()), Is.EqualTo((100f, false)));
 
         Strike(enemy);
-        Assert.That((enemy.armor, enemy.resistance, enemy.HasEffect<SlowEffect>()), Is.EqualTo((80f, 20f, true)));
+        Assert.That((enemy.armor, enemy.resistance), Is.EqualTo((80f, 20f)));
+        Assert.That(enemy.HasEffect<SlowEffect>());
 
         Player.Step(.5f);
         Strike(enemy);

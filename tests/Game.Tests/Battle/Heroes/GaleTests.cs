@@ -28,7 +28,8 @@ public class GaleTests : HeroTest
         Assert.That((Hero.movementModule.IsMove, Stampede.IsReady), Is.EqualTo((true, false)));
         StepUntil(() => near.HealthPercent < 1, atMost: 2);
 
-        Assert.That((Apart(Hero.Position, place), World.Clock.Now - at), Is.EqualTo((0, 0)).Within(.1));
+        Assert.That(Apart(Hero.Position, place), Is.LessThan(.1));
+        Assert.That(World.Clock.Now, Is.EqualTo(at).Within(.1));
         Assert.That((Lost(near), Lost(far)), Is.EqualTo((50 + Hero.maxHealth * .1f, 0)).Within(.01));
         Assert.That((near.isStun, far.isStun), Is.EqualTo((true, false)));
         Player.Step(2);
@@ -141,8 +142,9 @@ public class GaleTests : HeroTest
         {
             var health = enemy.health;
             Strike();
-            Assert.That((health - enemy.health, gale.minDamage - before, storm.storm.Active),
-                Is.EqualTo((blow < 4 ? 10 : 10 + extra, Math.Min(blow, 4) * 5, blow >= 4)).Within(.01), $"blow {blow}");
+            Assert.That(health - enemy.health, Is.EqualTo(blow < 4 ? 10 : 10 + extra).Within(.01), $"blow {blow}");
+            Assert.That(gale.minDamage - before, Is.EqualTo(Math.Min(blow, 4) * 5).Within(.01), $"blow {blow}");
+            Assert.That(storm.storm.Active, Is.EqualTo(blow >= 4), $"blow {blow}");
         }
         Player.Step(2.9f);
         Assert.That(storm.StackCurrent, Is.EqualTo(4));
@@ -160,7 +162,12 @@ public class GaleTests : HeroTest
 
         void Strike() => gale.EventAttack(10, DamageType.DIRECT, AttackType.MELEE, gale, enemy);
 
-        void ExpectCalm(string when) => Assert.That((storm.StackCurrent, gale.minDamage - before, storm.gauge.stackBarImage.fill, storm.storm.Active),
-            Is.EqualTo((0, 0f, 0f, false)), when);
+        void ExpectCalm(string when)
+        {
+            Assert.That(storm.StackCurrent, Is.Zero, when);
+            Assert.That(gale.minDamage, Is.EqualTo(before), when);
+            Assert.That(storm.gauge.stackBarImage.fill, Is.Zero, when);
+            Assert.That(storm.storm.Active, Is.False, when);
+        }
     }
 }

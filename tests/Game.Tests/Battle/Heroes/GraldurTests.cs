@@ -58,7 +58,8 @@ public class GraldurTests : HeroTest
         StunEffect.Put(Hero, 10);
 
         Shut();
-        Assert.That((graldur.SheildPoint, Hero.SheildPoint, Hero.isStun), Is.EqualTo((50f, 50f, false)));
+        Assert.That((graldur.SheildPoint, Hero.SheildPoint), Is.EqualTo((50f, 50f)));
+        Assert.That(Hero.isStun, Is.False);
         Assert.That(((GraldurSheildEffect)Hero.GetEffect(GRALDUR_BUFF_SHIELD)!).skins.Node.Children[skin].Active);
         StunEffect.Put(Hero, 1);
         Assert.That(Hero.isStun, Is.False, "he is warded");
@@ -89,7 +90,7 @@ public class GraldurTests : HeroTest
         {
             Kill(graldur);
             graldur.Revive();
-            Assert.That((graldur.maxHealth, graldur.health), Is.EqualTo((before + 100 * fall, before + 100 * fall)));
+            Assert.That((graldur.maxHealth, graldur.health), Is.EqualTo((before + 100 * fall, before + 100 * fall)), $"fall {fall}");
         }
     }
 
@@ -112,7 +113,8 @@ public class GraldurTests : HeroTest
         StepUntil(() => other.HealthPercent < 1, atMost: 3);
 
         Assert.That(new[] { opponent, other, far }.Select(it => it.maxHealth - it.health), Is.EqualTo([20 + graldur.maxHealth * .1f, 20 + graldur.maxHealth * .1f, 0]).Within(.01));
-        Assert.That((opponent.isStun, other.isStun, toll.CheckCondition()), Is.EqualTo((areStunned, areStunned, false)));
+        Assert.That((opponent.isStun, other.isStun), Is.EqualTo((areStunned, areStunned)));
+        Assert.That(toll.CheckCondition(), Is.False);
 
         void Hit() => graldur.EventGetAttacked(1, DamageType.DIRECT, AttackType.MELEE, null, graldur);
     }

@@ -25,7 +25,9 @@ public class HeroCastTests : HeroTest
 
         Assert.That(Apart(Hero.Position, aim), Is.EqualTo(Active.range).Within(.01));
         Assert.That(1000 - hurt.health, Is.EqualTo(2 * (whole.maxHealth - whole.health)).Within(.01));
-        Assert.That((whole.HasEffect<SlowEffect>(), outside.HealthPercent, Active.IsReady), Is.EqualTo((true, 1f, false)));
+        Assert.That(whole.HasEffect<SlowEffect>());
+        Assert.That(outside.HealthPercent, Is.EqualTo(1));
+        Assert.That(Active.IsReady, Is.False);
         StepUntil(() => Hero.myState != StateUnit.SKILL, atMost: 1);
     }
 
@@ -39,7 +41,8 @@ public class HeroCastTests : HeroTest
         Hero.HandleOnSelectPosition(East);
         Player.Step(3);
 
-        Assert.That((Active.IsReady, Apart(Hero.Position, East) < .01f), Is.EqualTo((true, true)));
+        Assert.That(Active.IsReady);
+        Assert.That(Apart(Hero.Position, East), Is.LessThan(.01f));
     }
 
     [TestCase("nothing")]
@@ -113,7 +116,9 @@ public class HeroCastTests : HeroTest
         Hero.Skill(East);
         Player.Step(2);
 
-        Assert.That((tough.HealthPercent < 1, tough.HasEffect<SlowEffect>(), Hero.Position), Is.EqualTo((true, true, West)));
+        Assert.That(tough.HealthPercent, Is.LessThan(1));
+        Assert.That(tough.HasEffect<SlowEffect>());
+        Assert.That(Hero.Position, Is.EqualTo(West));
         Assert.That(Active.CooldownLeft, Is.EqualTo(Active.cooldown - 2 - 2).Within(.1));
         Player.Step(Active.CooldownLeft + .1f);
         Assert.That(Active.IsReady);
@@ -153,7 +158,8 @@ public class HeroCastTests : HeroTest
     {
         BeginAt(West, HeroType.Lucius);
         var aim = Beside(East, -1);
-        Assert.That(Map.IsTerrain(aim) && !Map.IsTerrain(Beside(aim, -Active.range)));
+        Assert.That(Map.IsTerrain(aim));
+        Assert.That(Map.IsTerrain(Beside(aim, -Active.range)), Is.False);
 
         Hero.Skill(aim);
         StepOnDryGroundUntil(() => Hero.myState == StateUnit.SKILL, atMost: 10);
@@ -239,7 +245,7 @@ public class HeroCastTests : HeroTest
         foreach (var quest in BaseUser.Instance.QuestData.QuestMap.Values)
             quest.SetComplete(1);   // one that still counted casts would be saved with each
 
-        var least = LeastGarbageOf(() =>
+        var garbage = LeastGarbageOf(() =>
         {
             Hero.CooldownReducePercent = .99f;
             Hero.Skill(Beside(Bend, 1));
@@ -247,7 +253,8 @@ public class HeroCastTests : HeroTest
                 World.Tick(1 / 30f);
         }, Rounds);
 
-        Assert.That((least, casts), Is.EqualTo((0L, Rounds)));
+        Assert.That(garbage, Is.Zero);
+        Assert.That(casts, Is.EqualTo(Rounds));
     }
 
     static CountedSkill Learn(AutoSkillType type)

@@ -17,7 +17,9 @@ public class HeroFightTests : HeroTest
         Assert.That((Hero.Position.X - stood.X, Hero.IsFlip), Is.EqualTo((Hero.distanceAttack + enemy.distanceAttack, false)).Within(.01f));
 
         Player.Step(3);
-        Assert.That((enemy.Position, enemy.health < 1000, Hero.HealthPercent < 1), Is.EqualTo((stood, true, true)));
+        Assert.That(enemy.Position, Is.EqualTo(stood));
+        Assert.That(enemy.health, Is.LessThan(1000));
+        Assert.That(Hero.HealthPercent, Is.LessThan(1));
 
         Kill(enemy);
         StepUntil(() => Apart(Hero.Position, West) < .01f, atMost: 3);
@@ -51,7 +53,8 @@ public class HeroFightTests : HeroTest
         StepUntil(() => file.TrueForAll(enemy => enemy.isDead), atMost: 20);
         var last = Hero.Position;
         Player.Step(.9f);
-        Assert.That((Apart(last, Bend) > 3, Apart(Hero.Position, last)), Is.EqualTo((true, 0f)));
+        Assert.That(Apart(last, Bend), Is.GreaterThan(3));
+        Assert.That(Apart(Hero.Position, last), Is.Zero);
 
         StepUntil(() => Apart(Hero.Position, Bend) < .01f, atMost: 4);
     }
@@ -80,12 +83,16 @@ public class HeroFightTests : HeroTest
         var enemy = Post(Beside(Bend, -1));
         var second = Controller.Heroes[1];
         Player.Step(2.5f);
-        Assert.That((enemy.target, Hero.Position.X > enemy.Position.X, second.Position.X < enemy.Position.X), Is.EqualTo(((BaseUnit?)Hero, true, true)));
+        Assert.That(enemy.target, Is.SameAs(Hero));
+        Assert.That(Hero.Position.X, Is.GreaterThan(enemy.Position.X));
+        Assert.That(second.Position.X, Is.LessThan(enemy.Position.X));
 
         Hero.HandleOnSelectPosition(East);
         Player.Step(2);
 
-        Assert.That((enemy.target, enemy.canAttack, second.Position.X > enemy.Position.X), Is.EqualTo(((BaseUnit?)second, true, true)));
+        Assert.That(enemy.target, Is.SameAs(second));
+        Assert.That(enemy.canAttack);
+        Assert.That(second.Position.X, Is.GreaterThan(enemy.Position.X));
     }
 
     [Test]
@@ -115,7 +122,9 @@ public class HeroFightTests : HeroTest
         var flyer = Post(Beside(Bend, 1));
         flyer.myType = [UnitType.FLY];
         Player.Step(2.5f);
-        Assert.That((flyer.HealthPercent < 1, flyer.target, Hero.Position), Is.EqualTo((true, (BaseUnit?)null, Bend)));
+        Assert.That(flyer.HealthPercent, Is.LessThan(1));
+        Assert.That(flyer.target, Is.Null);
+        Assert.That(Hero.Position, Is.EqualTo(Bend));
 
         var walker = Post(Beside(Bend, -1));
         StepUntil(() => walker.target == Hero, atMost: 1.1f);
@@ -206,7 +215,7 @@ public class HeroFightTests : HeroTest
         Hero.EventGetAttacked(1, DamageType.PHYSICS, AttackType.RANGED, shooter, Hero);
         Player.Step(4);
 
-        Assert.That(shooter.HealthPercent < 1, Is.EqualTo(!canShoot && !isFlyer));
+        Assert.That(shooter.HealthPercent, !canShoot && !isFlyer ? Is.LessThan(1) : Is.AtLeast(1));
     }
 
     [Test]
@@ -216,13 +225,14 @@ public class HeroFightTests : HeroTest
         Post(Beside(Bend, distance));
         Player.Step(20);
 
-        var least = LeastGarbageOf(() =>
+        var garbage = LeastGarbageOf(() =>
         {
             for (var tick = 0; tick < 90; tick++)
                 World.Tick(1 / 30f);
         }, rounds: 3);
 
-        Assert.That((least, Hero.myState), Is.EqualTo((0L, StateUnit.ATTACK)));
+        Assert.That(garbage, Is.Zero);
+        Assert.That(Hero.myState, Is.EqualTo(StateUnit.ATTACK));
     }
 
     [Test]

@@ -17,10 +17,12 @@ public class HeroLevelTests : HeroTest
 
         Kill(far);
         Kill(near);
-        Assert.That((Hero.exp, Hero.level, Hero.health), Is.EqualTo((32f, 1, 10f)));
+        Assert.That((Hero.exp, Hero.level), Is.EqualTo((32f, 1)));
+        Assert.That(Hero.health, Is.EqualTo(10));
 
         Kill(next);
-        Assert.That((Hero.exp, Hero.level, Hero.HealthPercent), Is.EqualTo((232f, 3, 1f)));
+        Assert.That((Hero.exp, Hero.level), Is.EqualTo((232f, 3)));
+        Assert.That(Hero.HealthPercent, Is.EqualTo(1));
     }
 
     [Test]
@@ -86,7 +88,7 @@ public class HeroLevelTests : HeroTest
 
         var bare = hero.dataModule.BaseHeroData!.CalculateBaseStats(hero.level);
         Assert.That((hero.level, hero.skillModule.GetSkillCurrent()!.Level + 1), Is.EqualTo(isLent ? (trial.HeroLevel, trial.SkillLevel) : (OwnLevel, 1)));
-        Assert.That(hero.resistance > bare.Resistance, Is.EqualTo(outfitCounts));
+        Assert.That(hero.resistance, outfitCounts ? Is.GreaterThan(bare.Resistance) : Is.AtMost(bare.Resistance));
         Assert.That(hero.myAnimSkeleton!.skin, Is.EqualTo("heroes/lucius/wyrm"));
 
         hero.level = OwnLevel;

@@ -93,12 +93,17 @@ public class HeroOrderTests : HeroTest
         Kill(Hero);
         Hero.HandleOnSelectPosition(East);
         Player.Step(Hero.timeRevive - .2f);
-        Assert.That((Hero.isDead, Hero.graveGo!.Node.Active, Hero.Position, enemy.target), Is.EqualTo((true, true, place, (BaseUnit?)null)));
+        Assert.That(Hero.isDead);
+        Assert.That(Hero.graveGo!.Node.Active);
+        Assert.That(Hero.Position, Is.EqualTo(place));
+        Assert.That(enemy.target, Is.Null);
 
         Player.Step(.3f);
         Assert.That((Hero.isDead, Hero.HealthPercent), Is.EqualTo((false, 1f)));
         Player.Step(.5f);
-        Assert.That((Hero.graveGo.Node.Active, Hero.myAnimSkeleton!.color.A, enemy.target), Is.EqualTo((false, 1f, (BaseUnit?)Hero)));
+        Assert.That(Hero.graveGo.Node.Active, Is.False);
+        Assert.That(Hero.myAnimSkeleton!.color.A, Is.EqualTo(1));
+        Assert.That(enemy.target, Is.SameAs(Hero));
     }
 
     [Test]

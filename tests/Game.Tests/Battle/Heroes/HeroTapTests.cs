@@ -27,7 +27,8 @@ public class HeroTapTests : HeroTest
         Tap(Bend);
 
         StepUntil(() => Hero.myState != StateUnit.MOVE, atMost: 2);
-        Assert.That((Apart(Hero.Position, Bend) < .05f, UIManager.Instance.myUIState), Is.EqualTo((true, UI_STATE.FREE)));
+        Assert.That(Apart(Hero.Position, Bend), Is.LessThan(.05f));
+        Assert.That(UIManager.Instance.myUIState, Is.EqualTo(UI_STATE.FREE));
     }
 
     [Test]
@@ -38,7 +39,10 @@ public class HeroTapTests : HeroTest
         if (by == "hero")
             Tap(Bend);
         Player.Step(2);
-        Assert.That((Active.IsReady, Button.IsAvailable, Button.selectedGo.Active, Hero.movementModule.IsMove), Is.EqualTo((true, true, false, false)));
+        Assert.That(Active.IsReady);
+        Assert.That(Button.IsAvailable);
+        Assert.That(Button.selectedGo.Active, Is.False);
+        Assert.That(Hero.movementModule.IsMove, Is.False);
 
         CastAt(Far);
         StepUntil(() => !Button.IsAvailable, atMost: 2);
@@ -59,7 +63,9 @@ public class HeroTapTests : HeroTest
         StepUntil(() => !Hero.isDead);
         Player.Step(2);
 
-        Assert.That((Hero.Position, Active.IsReady, Button.IsAvailable), Is.EqualTo((grave, true, true)));
+        Assert.That(Hero.Position, Is.EqualTo(grave));
+        Assert.That(Active.IsReady);
+        Assert.That(Button.IsAvailable);
     }
 
     void CastAt(Vector3 place)

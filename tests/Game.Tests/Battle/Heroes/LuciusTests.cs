@@ -37,7 +37,9 @@ public class LuciusTests : HeroTest
 
         var damage = 100 + Hero.maxDamage / 2;
         Assert.That(swept, Is.All.Null, "the pole strikes in nobody's name");
-        Assert.That((victim.health, near.health, far.health), Is.EqualTo((10_000 - damage, 10_000 - damage, 10_000f)).Within(.1f));
+        Assert.That(victim.health, Is.EqualTo(10_000 - damage).Within(.1f));
+        Assert.That(near.health, Is.EqualTo(10_000 - damage).Within(.1f));
+        Assert.That(far.health, Is.EqualTo(10_000).Within(.1f));
     }
 
     [Test]
@@ -81,7 +83,8 @@ public class LuciusTests : HeroTest
         Player.Step(1);
         Assert.That((Hero.attackSpeed, Hero.lifeSteal), Is.EqualTo((quick, 0f)));
         Hero.OnHeroBeginAttack.Raise();
-        Assert.That((Hero.attackSpeed, Hero.lifeSteal > 0), Is.EqualTo((Hero.maxAttackSpeed, true)));
+        Assert.That(Hero.attackSpeed, Is.EqualTo(Hero.maxAttackSpeed));
+        Assert.That(Hero.lifeSteal, Is.Positive);
 
         Hero.health = Hero.maxHealth;
         Hero.OnHeroBeginAttack.Raise();
@@ -109,19 +112,23 @@ public class LuciusTests : HeroTest
 
         Fell(Beside(Bend, -1));
         Fell(Beside(Bend, 1));
-        Assert.That((StatsOf(Hero), StatsOf(friend), StatsOf(cornered)), Is.EqualTo((Stronger(own), Stronger(hers), hers)));
+        Assert.That(StatsOf(Hero), Is.EqualTo(Stronger(own)));
+        Assert.That(StatsOf(friend), Is.EqualTo(Stronger(hers)));
+        Assert.That(StatsOf(cornered), Is.EqualTo(hers));
         var late = Bring(HeroType.Daena, East);
         Player.Step(.1f);
         Assert.That(late.HasEffect<LuciusSkill3Buff>());
 
         Kill(Hero);
-        Assert.That((StatsOf(friend), late.HasEffect<LuciusSkill3Buff>()), Is.EqualTo((hers, false)));
+        Assert.That(StatsOf(friend), Is.EqualTo(hers));
+        Assert.That(late.HasEffect<LuciusSkill3Buff>(), Is.False);
 
         Hero.Revive();
         Fell(Beside(Bend, 1));
         Assert.That(StatsOf(Hero), Is.EqualTo(own), "he begins to count anew");
         Fell(Beside(Bend, 1));
-        Assert.That((StatsOf(Hero), StatsOf(friend)), Is.EqualTo((Stronger(own), Stronger(hers))));
+        Assert.That(StatsOf(Hero), Is.EqualTo(Stronger(own)));
+        Assert.That(StatsOf(friend), Is.EqualTo(Stronger(hers)));
     }
 
     [Test]
@@ -164,7 +171,9 @@ public class LuciusTests : HeroTest
         Player.Step(.05f);
     }
 
-    static (float Damage, float Armor, float Resistance) StatsOf(BaseUnit unit) => (unit.minDamage, unit.armor, unit.resistance);
+    static Stats StatsOf(BaseUnit unit) => new(unit.minDamage, unit.armor, unit.resistance);
 
-    static (float, float, float) Stronger((float Damage, float Armor, float Resistance) than) => (than.Damage + 6, than.Armor + 20, than.Resistance + 10);
+    static Stats Stronger(Stats than) => new(than.Damage + 6, than.Armor + 20, than.Resistance + 10);
+
+    sealed record Stats(float Damage, float Armor, float Resistance);
 }

@@ -123,7 +123,9 @@ public class LydiaTests : HeroTest
         StepUntil(() => Lost(near) > 0, atMost: 1);
         Player.Step(.2f);
 
-        Assert.That((Lost(near), near.HasEffect<SlowEffect>(), Lost(far)), Is.EqualTo((30 + 40 * .25f, true, 0f)));
+        Assert.That(Lost(near), Is.EqualTo(30 + 40 * .25f));
+        Assert.That(near.HasEffect<SlowEffect>());
+        Assert.That(Lost(far), Is.Zero);
     }
 
     [Test]
@@ -172,10 +174,14 @@ public class LydiaTests : HeroTest
         Hit(next);
         Hit(1);
         Player.Step(.1f);
-        Assert.That((_lydia.HasEffect<BellJarEffect>(), _lydia.isImportal, _lydia.health), Is.EqualTo((holds, holds, 350f)));
+        Assert.That(_lydia.HasEffect<BellJarEffect>(), Is.EqualTo(holds));
+        Assert.That(_lydia.isImportal, Is.EqualTo(holds));
+        Assert.That(_lydia.health, Is.EqualTo(350));
 
         Player.Step(4);
-        Assert.That((_lydia.HasEffect<BellJarEffect>(), _lydia.isImportal, _lydia.attackSpeed), Is.EqualTo((false, false, _lydia.maxAttackSpeed)));
+        Assert.That(_lydia.HasEffect<BellJarEffect>(), Is.False);
+        Assert.That(_lydia.isImportal, Is.False);
+        Assert.That(_lydia.attackSpeed, Is.EqualTo(_lydia.maxAttackSpeed));
     }
 
     [Test]

@@ -30,7 +30,8 @@ public class MelaenaTests : HeroTest
         Player.Step(.9f);
         Assert.That(under.HealthPercent, Is.EqualTo(1));
         Player.Step(.2f);
-        Assert.That((under.maxHealth - under.health, under.isStun, outside.HealthPercent), Is.EqualTo((100f, true, 1f)));
+        Assert.That((under.maxHealth - under.health, under.isStun), Is.EqualTo((100f, true)));
+        Assert.That(outside.HealthPercent, Is.EqualTo(1));
 
         for (var i = 0; i < 2; i++)
             under.EventGetAttacked(10, DamageType.DIRECT, AttackType.AOE, null, under);
@@ -72,14 +73,17 @@ public class MelaenaTests : HeroTest
         _melaena.OnCancelCombat();
         skill.PlaySkill();
         Player.Step(1.5f);
-        Assert.That((enemy.target, Apart(enemy.Position, _melaena.Position) < 1.5f), Is.EqualTo(((BaseUnit)_melaena, true)));
+        Assert.That(enemy.target, Is.SameAs(_melaena));
+        Assert.That(Apart(enemy.Position, _melaena.Position), Is.LessThan(1.5f));
 
         _melaena.HandleOnSelectPosition(West);
         Player.Step(4);   // a boss ends his skill first
 
         var lane = enemy.path!;
         var apart = lane.points.Min(point => Apart(point, enemy.Position));
-        Assert.That((enemy.isTaunt, enemy.IsMove(), apart < .5f), Is.EqualTo((false, true, true)), $"{apart}");
+        Assert.That(enemy.isTaunt, Is.False);
+        Assert.That(enemy.IsMove());
+        Assert.That(apart, Is.LessThan(.5f));
     }
 
     [Test]
@@ -97,7 +101,8 @@ public class MelaenaTests : HeroTest
         skill.PlaySkill();
         Player.Step(.8f);
 
-        Assert.That((near.maxHealth - near.health, near.HasEffect<SlowEffect>(), far.HealthPercent), Is.EqualTo((40f, true, 1f)));
+        Assert.That((near.maxHealth - near.health, near.HasEffect<SlowEffect>()), Is.EqualTo((40f, true)));
+        Assert.That(far.HealthPercent, Is.EqualTo(1));
     }
 
     [Test]

@@ -28,7 +28,9 @@ public class ZanniaTests : HeroTest
         StepUntil(() => Lost(rim) > 0, atMost: 2);
         Player.Step(3.5f);
 
-        Assert.That((Lost(middle), Lost(rim), Lost(outside)), Is.EqualTo((120f + 3 * 20, 120f + 3 * 100, 0f)));
+        Assert.That(Lost(middle), Is.EqualTo(120 + 3 * 20));
+        Assert.That(Lost(rim), Is.EqualTo(120 + 3 * 100));
+        Assert.That(Lost(outside), Is.Zero);
     }
 
     [Test]
@@ -99,7 +101,8 @@ public class ZanniaTests : HeroTest
         Burn(enemy);
         Burn(enemy);
         Burn(plain);
-        Assert.That((enemy.resistance, plain.resistance, _zannia.maxRangedDamage), Is.EqualTo((40f, 0f, 30f)));
+        Assert.That((enemy.resistance, plain.resistance), Is.EqualTo((40f, 0f)));
+        Assert.That(_zannia.maxRangedDamage, Is.EqualTo(30));
         Player.Step(5.1f);
         Assert.That((enemy.resistance, _zannia.maxRangedDamage), Is.EqualTo((50f, 20f)));
 
@@ -121,7 +124,8 @@ public class ZanniaTests : HeroTest
         next.resistance = 50;
         Burn(next);
 
-        Assert.That((next, next.resistance), Is.EqualTo((enemy, resistance)));
+        Assert.That(next, Is.SameAs(enemy));
+        Assert.That(next.resistance, Is.EqualTo(resistance));
     }
 
     [TestCase(10, 10, 1 + 4, .12f)]

@@ -79,7 +79,8 @@ public class ZizezTests : HeroTest
         Player.Step(.3f);
 
         Assert.That(IsOnGround);
-        Assert.That(Map.HasFooting(_zizez.Position) && _zizez.healthBarBg!.Active == !_zizez.isDead);
+        Assert.That(Map.HasFooting(_zizez.Position));
+        Assert.That(_zizez.healthBarBg!.Active, Is.EqualTo(!_zizez.isDead));
         StepUntil(() => !_zizez.isDead && !_zizez.isStun && _zizez.myState != StateUnit.SKILL, atMost: 30);
         StepUntil(() => skill.IsReady, atMost: 5);
         _zizez.Skill(West);
@@ -147,7 +148,9 @@ public class ZizezTests : HeroTest
         spin.PlaySkill();
         StepUntil(() => Lost(near) > 0, atMost: 1);
 
-        Assert.That((Lost(near), Lost(far), near.HasEffect<SlowEffect>(), spin.IsReady), Is.EqualTo((230f, 2f, true, false)));
+        Assert.That((Lost(near), Lost(far)), Is.EqualTo((230f, 2f)));
+        Assert.That(near.HasEffect<SlowEffect>());
+        Assert.That(spin.IsReady, Is.False);
     }
 
     /// <summary>His clips have him in the air until his hooks hit the ground.</summary>

@@ -38,7 +38,8 @@ public class CameraTests : MapTest
         Open(map: 1);
         var (from, to) = (new Vector2(800, 400), new Vector2(700, 430));
         Wheel(3, at: from);
-        Assert.That((Seen.Size.Y < 9, Seen.Centre.Length() < .01f), Is.EqualTo((true, true)));
+        Assert.That(Seen.Size.Y, Is.LessThan(9));
+        Assert.That(Seen.Centre.Length(), Is.LessThan(.01f));
 
         var place = View.myCamera.ToWorld(from);
         Player.Screen.Drag(from, to, .2f);

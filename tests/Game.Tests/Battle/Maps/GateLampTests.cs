@@ -76,7 +76,10 @@ public class GateLampTests : BattleTest
         Assert.That(Hears([Controller.cheer!]), "the keepers cheer");
         Player.Step(1.6f);
         var crew = archers.Node.GetBelow<TowerCrew>()!;
-        Assert.That((Lamp.Now()!.Clip, IsCheering(zannia), IsCheering(crew), IsCheering(daena)), Is.EqualTo(("blaze", true, true, false)));
+        Assert.That(Lamp.Now()!.Clip, Is.EqualTo("blaze"));
+        Assert.That(IsCheering(zannia));
+        Assert.That(IsCheering(crew));
+        Assert.That(IsCheering(daena), Is.False);
         Assert.That(zannia.myAnimSkeleton!.Now(track: 1)?.Clip, Is.EqualTo(zannia.mixClip), "her fire burns on");
 
         Kill(zannia);
@@ -110,7 +113,8 @@ public class GateLampTests : BattleTest
         WalkThroughTheGate(Goblin);
         Player.Step(.1f);
 
-        Assert.That((view.ToWorld(Vector2.Zero) != place, Host.Requests.Contains("Vibrate")), Is.EqualTo((shake == 1, shake == 1)));
+        Assert.That(view.ToWorld(Vector2.Zero), shake == 1 ? Is.Not.EqualTo(place) : Is.EqualTo(place));
+        Assert.That(Host.Requests.Contains("Vibrate"), Is.EqualTo(shake == 1));
     }
 
     [TestCase(GameMode.CAMPAIGN, 5, 7, 0)]

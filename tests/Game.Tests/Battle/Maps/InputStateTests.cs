@@ -51,7 +51,9 @@ public class InputStateTests : MapTest
 
         Player.Screen.Drag(new(600, 300), new(700, 300), .1f);
 
-        Assert.That((first.IsOpen, second.IsOpen, UI.myUIState), Is.EqualTo((false, staysOpen, kind)));
+        Assert.That(first.IsOpen, Is.False);
+        Assert.That(second.IsOpen, Is.EqualTo(staysOpen));
+        Assert.That(UI.myUIState, Is.EqualTo(kind));
     }
 
     sealed class Control(UI_STATE kind = UI_STATE.SOFT) : UIGameplay

@@ -11,7 +11,8 @@ public class TapInBattleTests : BattleTest
 
         Player.Map.Tap(roof.X, roof.Y);
 
-        Assert.That((TowerOption.Instance.tpc, UIManager.Instance.myUIState), Is.EqualTo((Map.Spots[4], UI_STATE.SOFT)));
+        Assert.That(Map.Spots.ToList().IndexOf(TowerOption.Instance.tpc!), Is.EqualTo(4));
+        Assert.That(UIManager.Instance.myUIState, Is.EqualTo(UI_STATE.SOFT));
     }
 
     [Test]
@@ -34,7 +35,8 @@ public class TapInBattleTests : BattleTest
         Hero.Node.WorldPosition = tower.Position - new Vector3(0, .35f, .035f);
 
         Player.Map.Tap(Hero.Position.X, Hero.EffectHeadPoint.Y);
-        Assert.That((TowerOption.Instance.tpc, UIManager.Instance.currentUnit), Is.EqualTo((Map.Spots[4], tower)));
+        Assert.That(Map.Spots.ToList().IndexOf(TowerOption.Instance.tpc!), Is.EqualTo(4));
+        Assert.That(UIManager.Instance.currentUnit, Is.SameAs(tower));
 
         Player.Map.Tap(Hero.Position.X, Hero.Position.Y + .1f);
         Assert.That(UIManager.Instance.currentUnit, Is.SameAs(Hero));
@@ -47,7 +49,7 @@ public class TapInBattleTests : BattleTest
     {
         Begin(map: 17, HeroType.Graldur);
         var feet = MapController.OnMap(new(0, y));
-        var told = (Vector3.Zero, false);
+        var told = (Place: Vector3.Zero, IsAccepted: false);
         EventManager.TargetDone += (point, isSuccess) => told = (point, isSuccess);
         EventManager.RallyDone += (point, isSuccess) => told = (point, isSuccess);
         UIManager.Instance.SetRallyArea(feet, 2);
@@ -57,7 +59,9 @@ public class TapInBattleTests : BattleTest
             somebody.Node.WorldPosition = feet;
             UIManager.Instance.myUIState = state;
             Player.Map.Tap(0, y + .5f);
-            Assert.That((told.Item2, !isAccepted || Vector3.Distance(told.Item1, feet) < .2f), Is.EqualTo((isAccepted, true)), $"{somebody}");
+            Assert.That(told.IsAccepted, Is.EqualTo(isAccepted), $"{somebody}");
+            if (isAccepted)
+                Assert.That(Vector3.Distance(told.Place, feet), Is.LessThan(.2f), $"{somebody}");
             somebody.Node.WorldPosition = MapController.OnMap(new(5, 2));
         }
     }

@@ -37,7 +37,9 @@ public class PowerUpTests : HeroTest
         Storm(bolts: 30, damageBonusPerKill: 10, killPercent: 1);
         Player.Step(5);
 
-        Assert.That((others.All(it => it.isDead), boss.isDead, last), Is.EqualTo((true, false, 100 + 2 * 10f)));
+        Assert.That(others.Select(it => it.isDead), Is.All.True);
+        Assert.That(boss.isDead, Is.False);
+        Assert.That(last, Is.EqualTo(100 + 2 * 10), "the last bolt on the boss");
     }
 
     [Test]
@@ -49,11 +51,14 @@ public class PowerUpTests : HeroTest
         stays.moveSpeed = leaves.moveSpeed = .001f;
         Frost(seconds: 5, untilFrozen: 1.5f);
         Player.Step(1);
-        Assert.That((stays.HasEffect<SlowEffect>(), leaves.HasEffect<SlowEffect>(), stays.health < 10_000), Is.EqualTo((true, true, true)));
+        Assert.That(stays.HasEffect<SlowEffect>());
+        Assert.That(leaves.HasEffect<SlowEffect>());
+        Assert.That(stays.health, Is.LessThan(10_000));
 
         leaves.FindPoint(0, West);
         Player.Step(1.1f);
-        Assert.That((stays.HasEffect<FrozenEffect>(), leaves.HasEffect<FrozenEffect>(), leaves.myEffects.Count), Is.EqualTo((true, false, 0)));
+        Assert.That(stays.HasEffect<FrozenEffect>());
+        Assert.That(leaves.myEffects, Is.Empty);
 
         late.FindPoint(0, East);
         StepUntil(() => BulletsOut == 0, atMost: 4.5f);
@@ -90,11 +95,15 @@ public class PowerUpTests : HeroTest
         var once = Stats(tower);
         Lamp(tower.Position, seconds: 4);
         Player.Step(3);
-        Assert.That((Stats(tower), Stats(afar)), Is.EqualTo((once, before)));
-        Assert.That((once.Seconds < before.Seconds, once.Damage / before.Damage, once.Range - before.Range), Is.EqualTo((true, 1.5f, 1f)));
+        Assert.That(Stats(tower), Is.EqualTo(once));
+        Assert.That(Stats(afar), Is.EqualTo(before));
+        Assert.That(once.Seconds, Is.LessThan(before.Seconds));
+        Assert.That(once.Damage / before.Damage, Is.EqualTo(1.5f));
+        Assert.That(once.Range - before.Range, Is.EqualTo(1));
 
         Player.Step(2);
-        Assert.That((Stats(tower), BulletsOut), Is.EqualTo((before, 0)));
+        Assert.That(Stats(tower), Is.EqualTo(before));
+        Assert.That(BulletsOut, Is.Zero);
     }
 
     [Test]
@@ -164,7 +173,7 @@ public class PowerUpTests : HeroTest
     static void Seal(float number) =>
         BulletSpawner.Take<NixPowerBullet>(BulletIdConstants.NIX_FIELD, East).Init(range: 2, liveTime: 7, damage: 600, number, 0, 0, 0);
 
-    static (float Seconds, float Damage, float Range) Stats(BaseTower tower) => (tower.attackSpeed, tower.minRangedDamage, tower.attackRange);
+    static Strength Stats(BaseTower tower) => new(tower.attackSpeed, tower.minRangedDamage, tower.attackRange);
 
     static BaseEnemy Big(Vector3 place)
     {
@@ -176,4 +185,6 @@ public class PowerUpTests : HeroTest
         boss.moveSpeed = 0;
         return boss;
     }
+
+    sealed record Strength(float Seconds, float Damage, float Range);
 }

@@ -41,7 +41,11 @@ public class AreaTests : ShotTest
             Assert.That(first.health, Is.EqualTo(health + 10));
 
             Player.Step(3 / gameSpeed);
-            Assert.That((first.health, second.health, far.health, Tower.health, BulletsOut), Is.EqualTo((health, health, 100f, 100f, 0)));
+            Assert.That(first.health, Is.EqualTo(health));
+            Assert.That(second.health, Is.EqualTo(health));
+            Assert.That(far.health, Is.EqualTo(100));
+            Assert.That(Tower.health, Is.EqualTo(100));
+            Assert.That(BulletsOut, Is.Zero);
         }
     }
 
@@ -72,7 +76,8 @@ public class AreaTests : ShotTest
         Player.Step(.3f);
         Shot<DamageCircle>(DAMAGE_CIRCLE).PushBulletToPool();
 
-        Assert.That((walker.health, flyer.health, ends), Is.EqualTo((health, 100f, 1)));
+        Assert.That((walker.health, flyer.health), Is.EqualTo((health, 100f)));
+        Assert.That(ends, Is.EqualTo(1));
     }
 
     [TestCase(3, 3)]
@@ -147,7 +152,9 @@ public class AreaTests : ShotTest
         Strikes["fan"].Launch(Tower, ahead);
         Player.Step(1);
 
-        Assert.That((ahead.health, behind.health, beside.health), Is.EqualTo((90f, 100f, 100f)));
+        Assert.That(ahead.health, Is.EqualTo(90));
+        Assert.That(behind.health, Is.EqualTo(100));
+        Assert.That(beside.health, Is.EqualTo(100));
     }
 
     [Test]
@@ -196,7 +203,10 @@ public class AreaTests : ShotTest
         ground.ShowBoxDamage();
         Player.Step(1.2f);
 
-        Assert.That((enemy.moveSpeed, soldier.attackSpeed, soldier.health, Tower.attackSpeed), Is.EqualTo((.75f, .5f, 100f, 1f)));
+        Assert.That(enemy.moveSpeed, Is.EqualTo(.75f));
+        Assert.That(soldier.attackSpeed, Is.EqualTo(.5f));
+        Assert.That(soldier.health, Is.EqualTo(100));
+        Assert.That(Tower.attackSpeed, Is.EqualTo(1));
         Assert.That(enemy.health, Is.LessThan(100));
     }
 

@@ -17,7 +17,8 @@ public class ArrowTests : ShotTest
         Shot<Arrow>(ARCHER_ARROW).Init(10, .4f, Tower, target, told.Add, 2);
         Player.Step(.5f / gameSpeed);
 
-        Assert.That((target.health, bystander.health, BulletsOut), Is.EqualTo((90f, 100f, 0)));
+        Assert.That((target.health, bystander.health), Is.EqualTo((90f, 100f)));
+        Assert.That(BulletsOut, Is.Zero);
         Assert.That(told, Is.EqualTo([target]));
     }
 
@@ -54,7 +55,9 @@ public class ArrowTests : ShotTest
         Player.Step(2.2f);
 
         Assert.That(told, Is.EqualTo(new BaseUnit?[] { null }));
-        Assert.That((target.health, arrow.Node.WorldPosition.X, arrow.stuck!.IsActive), Is.EqualTo((100f, 3f, true)));
+        Assert.That(target.health, Is.EqualTo(100));
+        Assert.That(arrow.Node.WorldPosition.X, Is.EqualTo(3));
+        Assert.That(arrow.stuck!.IsActive);
         Assert.That(arrow.stuck.target.color, Is.Not.EqualTo(Color.White));
         Player.Step(.2f);
         Assert.That(BulletsOut, Is.Zero);
@@ -73,7 +76,9 @@ public class ArrowTests : ShotTest
         Assert.That(Shot<Arrow>(ARCHER_ARROW), Is.SameAs(arrow));
         arrow.Init(10, 1, Tower, target, null, 2);
         Player.Step(.5f);
-        Assert.That((arrow.myRender.IsActive, arrow.stuck!.IsActive, BulletsOut), Is.EqualTo((true, false, 1)));
+        Assert.That(arrow.myRender.IsActive);
+        Assert.That(arrow.stuck!.IsActive, Is.False);
+        Assert.That(BulletsOut, Is.EqualTo(1));
         Player.Step(.6f);
         Assert.That(target.health, Is.EqualTo(90));
     }
@@ -167,7 +172,8 @@ public class ArrowTests : ShotTest
         Assert.That((BulletsOut, target.health), Is.EqualTo((6, 100f)));
 
         Player.Step(.3f);
-        Assert.That((BulletsOut, target.health, target.isRooting), Is.EqualTo((5, 90f, true)));
+        Assert.That(BulletsOut, Is.EqualTo(5));
+        Assert.That((target.health, target.isRooting), Is.EqualTo((90f, true)));
     }
 
     [TestCase(0, 90)]

@@ -38,7 +38,9 @@ public class BallTests : ShotTest
         target.Node.Position = new Vector3(-4, 0, 0);
         Player.Step(2);
 
-        Assert.That((target.health, ends.Single().X, BulletsOut), Is.EqualTo((100f, 3f, 0)));
+        Assert.That(target.health, Is.EqualTo(100));
+        Assert.That(ends.Single().X, Is.EqualTo(3));
+        Assert.That(BulletsOut, Is.Zero);
     }
 
     [Test]

@@ -18,7 +18,11 @@ public class FireAndIceTests : ShotTest
         Player.Step(.3f);
         Assert.That(near.HealthPercent, Is.EqualTo(1), "it is still in the air");
         Player.Step(.4f);
-        Assert.That((near.isDead, near.HasEffect<SlowEffect>(), near.HasEffect<BurningEffect>(), far.health, BulletsOut), Is.EqualTo((!lives, lives, lives, 100f, 0)));
+        Assert.That(near.isDead, Is.EqualTo(!lives));
+        Assert.That(near.HasEffect<SlowEffect>(), Is.EqualTo(lives));
+        Assert.That(near.HasEffect<BurningEffect>(), Is.EqualTo(lives));
+        Assert.That(far.health, Is.EqualTo(100));
+        Assert.That(BulletsOut, Is.Zero);
 
         var before = near.health;
         Player.Step(1);
@@ -36,7 +40,8 @@ public class FireAndIceTests : ShotTest
         target.Pace = 9;
         Player.Step(.55f);
 
-        Assert.That((target.health, bystander.health, BulletsOut), Is.EqualTo((90f, 100f, 0)));
+        Assert.That((target.health, bystander.health), Is.EqualTo((90f, 100f)));
+        Assert.That(BulletsOut, Is.Zero);
     }
 
     [TestCase("walks", 90, 3.5f)]
@@ -69,7 +74,10 @@ public class FireAndIceTests : ShotTest
         Assert.That((near.health, far.health), Is.EqualTo((90f, 100f)), "it has only begun to spread");
         Player.Step(.6f);
 
-        Assert.That((near.health, far.health, flyer.health, BulletsOut), Is.EqualTo((90f, 90f, 100f, 0)));
+        Assert.That(near.health, Is.EqualTo(90));
+        Assert.That(far.health, Is.EqualTo(90));
+        Assert.That(flyer.health, Is.EqualTo(100));
+        Assert.That(BulletsOut, Is.Zero);
     }
 
     [TestCase(0, .5f)]
@@ -84,13 +92,16 @@ public class FireAndIceTests : ShotTest
 
         shoe.Init(Vector3.Zero, new(2, 0, 0), sprite: null, speed: 4, _ => arrivals++, met.Add, longer, isHideSpriteWhenFinish: true);
         Player.Step(.45f);
-        Assert.That((met.Single(), arrivals), Is.EqualTo(((BaseUnit)inTheWay, 0)));
+        Assert.That(met, Is.EqualTo([inTheWay]));
+        Assert.That(arrivals, Is.Zero);
         Player.Step(.1f);
         Assert.That((arrivals, shoe.Node.WorldPosition, shoe.myRenderer.enabled), Is.EqualTo((1, new Vector3(2, 0, 0), false)));
         Player.Step(lies - .1f);
         Assert.That(BulletsOut, Is.EqualTo(1));
         Player.Step(.15f);
-        Assert.That((BulletsOut, arrivals, inTheWay.health), Is.EqualTo((0, 1, 100f)));
+        Assert.That(BulletsOut, Is.Zero);
+        Assert.That(arrivals, Is.EqualTo(1));
+        Assert.That(inTheWay.health, Is.EqualTo(100));
     }
 
     [Test]
@@ -120,8 +131,11 @@ public class FireAndIceTests : ShotTest
         BulletSpawner.Take<IceAge>(ICE_AGE, Vector3.Zero).Init(10, timeFreeze: 2, radius: 1.5f);
         Player.Step(.6f);
 
-        Assert.That((near.health, near.isStun, frail.isDead, frail.HasEffect<FrozenEffect>()), Is.EqualTo((90f, true, true, false)));
-        Assert.That((outside.health, outside.isStun, BulletsOut), Is.EqualTo((100f, false, 0)));
+        Assert.That((near.health, near.isStun), Is.EqualTo((90f, true)));
+        Assert.That(frail.isDead);
+        Assert.That(frail.HasEffect<FrozenEffect>(), Is.False);
+        Assert.That((outside.health, outside.isStun), Is.EqualTo((100f, false)));
+        Assert.That(BulletsOut, Is.Zero);
     }
 }
 
@@ -139,7 +153,9 @@ public class ShotsAndTowersTests : TowerTest
         ice.Init(10, timeFreeze: 2, radius: 1);
         Player.Step(.2f);
 
-        Assert.That((tower.HasEffect<FrozenEffect>(), tower.myMage.HasEffect<FrozenEffect>(), tower.health), Is.EqualTo((true, true, health)));
+        Assert.That(tower.HasEffect<FrozenEffect>());
+        Assert.That(tower.myMage.HasEffect<FrozenEffect>());
+        Assert.That(tower.health, Is.EqualTo(health));
     }
 
     [Test]

@@ -20,7 +20,8 @@ public class GroundAreaTests : ShotTest
         late.Node.Position = Spot;
         Player.Step(1.5f);
 
-        Assert.That((enemy.health, enemy.moveSpeed, BulletsOut), Is.EqualTo((20f, .7f, 0)));
+        Assert.That((enemy.health, enemy.moveSpeed), Is.EqualTo((20f, .7f)));
+        Assert.That(BulletsOut, Is.Zero);
         Assert.That(late.health, Is.InRange(60, 80));
         Assert.That(reports, Is.EqualTo([1, 1]));
     }
@@ -52,7 +53,9 @@ public class GroundAreaTests : ShotTest
         Player.Step(1);
 
         Assert.That(met, Is.EqualTo([near, dead]));
-        Assert.That((near.health, dead.health, aside.health), Is.EqualTo((90f, 100f, 100f)));
+        Assert.That(near.health, Is.EqualTo(90));
+        Assert.That(dead.health, Is.EqualTo(100));
+        Assert.That(aside.health, Is.EqualTo(100));
     }
 
     [TestCase(.1f, true)]
@@ -66,7 +69,9 @@ public class GroundAreaTests : ShotTest
         hero.Node.Position = Spot;
         Player.Step(.2f);
 
-        Assert.That((hero.health > 50, hero.isStun, hero.isImportal), Is.EqualTo((true, !isBlessed, isBlessed)));
+        Assert.That(hero.health, Is.GreaterThan(50));
+        Assert.That(hero.isStun, Is.EqualTo(!isBlessed));
+        Assert.That(hero.isImportal, Is.EqualTo(isBlessed));
     }
 
     [Test]
@@ -115,14 +120,17 @@ public class GroundAreaTests : ShotTest
         Player.Step(.2f);
         late.Node.Position = Spot;
         Player.Step(.2f);
-        Assert.That((soldier.armor, soldier.resistance, late.armor, ends), Is.EqualTo((30f, 35f, 20f, 0)));
+        Assert.That((soldier.armor, soldier.resistance), Is.EqualTo((30f, 35f)));
+        Assert.That(late.armor, Is.EqualTo(20));
+        Assert.That(ends, Is.Zero);
 
         if (isEndedEarly)
             muster.PushBulletToPool();
         else
             Player.Step(1);
 
-        Assert.That((soldier.armor, soldier.resistance, ends), Is.EqualTo((20f, 30f, 1)));
+        Assert.That((soldier.armor, soldier.resistance), Is.EqualTo((20f, 30f)));
+        Assert.That(ends, Is.EqualTo(1));
         Player.Step(2);
         Assert.That(ends, Is.EqualTo(1));
     }
@@ -164,7 +172,8 @@ public class GroundAreaTests : ShotTest
         drum.Node.WorldPosition = Spot;
         drum.Init(radius: 1, damagePercent: 1, speedPercent: 1, time: 1);
         Player.Step(.6f);
-        Assert.That((soldier.maxDamage, soldier.attackSpeed, BulletsOut), Is.EqualTo((35f, .5f, 0)));
+        Assert.That((soldier.maxDamage, soldier.attackSpeed), Is.EqualTo((35f, .5f)));
+        Assert.That(BulletsOut, Is.Zero);
 
         Player.Step(1);
         Assert.That((soldier.maxDamage, soldier.attackSpeed), Is.EqualTo((20f, 1f)));
@@ -182,7 +191,10 @@ public class GroundAreaTests : ShotTest
         Assert.That(first.health, Is.EqualTo(100));
 
         Player.Step(.6f);
-        Assert.That((first.health, first.isStun, second.health, far.health, BulletsOut), Is.EqualTo((90f, true, 90f, 100f, 1)));
+        Assert.That((first.health, first.isStun), Is.EqualTo((90f, true)));
+        Assert.That(second.health, Is.EqualTo(90));
+        Assert.That(far.health, Is.EqualTo(100));
+        Assert.That(BulletsOut, Is.EqualTo(1));
         Player.Step(1);
         Assert.That((first.health, BulletsOut), Is.EqualTo((90f, 0)));
     }

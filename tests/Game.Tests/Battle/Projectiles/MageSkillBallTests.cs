@@ -37,7 +37,12 @@ public class MageSkillBallTests : ShotTest
         Assert.That((target.health, late.health), Is.EqualTo((100f, 100f)));
         Player.Step(.1f);
 
-        Assert.That((target.health, early.health, late.health, twice.health, gone.health, BulletsOut), Is.EqualTo((90f, 100f, 90f, 80f, 100f, 0)));
+        Assert.That(target.health, Is.EqualTo(90));
+        Assert.That(early.health, Is.EqualTo(100));
+        Assert.That(late.health, Is.EqualTo(90));
+        Assert.That(twice.health, Is.EqualTo(80));
+        Assert.That(gone.health, Is.EqualTo(100));
+        Assert.That(BulletsOut, Is.Zero);
 
         void Touch(float after, params Marcher[] enemies)
         {
@@ -65,7 +70,8 @@ public class MageSkillBallTests : ShotTest
         Player.Step(isSent ? .9f : 1.4f);
         Assert.That(told, Is.Empty);
         Player.Step(.2f);
-        Assert.That((told.Single(), BulletsOut), Is.EqualTo(((object)"data", 0)));
+        Assert.That(told, Is.EqualTo(["data"]));
+        Assert.That(BulletsOut, Is.Zero);
     }
 
     [TestCase(2, .4f)]
@@ -84,7 +90,8 @@ public class MageSkillBallTests : ShotTest
         Player.Step(seconds / 4);
         Assert.That(ball.Node.WorldPosition.Y, Is.Positive);
         Player.Step(seconds / 2);
-        Assert.That((ball.Node.WorldPosition.Y < 0, target.health), Is.EqualTo((true, 100f)));
+        Assert.That(ball.Node.WorldPosition.Y, Is.Negative);
+        Assert.That(target.health, Is.EqualTo(100));
         Player.Step(seconds / 4 + .05f);
         Assert.That((target.health, BulletsOut), Is.EqualTo((90f, 0)));
     }

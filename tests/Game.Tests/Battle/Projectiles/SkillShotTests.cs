@@ -20,7 +20,10 @@ public class SkillShotTests : ShotTest
         Assert.That(survivor.health, Is.EqualTo(100), "it is still falling");
         Player.Step(.3f);
 
-        Assert.That((survivor.health, survivor.moveSpeed, victim.HasEffect<SlowEffect>(), deaths, other.health), Is.EqualTo((90f, .7f, false, 1, 100f)));
+        Assert.That((survivor.health, survivor.moveSpeed), Is.EqualTo((90f, .7f)));
+        Assert.That(victim.HasEffect<SlowEffect>(), Is.False);
+        Assert.That(deaths, Is.EqualTo(1));
+        Assert.That(other.health, Is.EqualTo(100));
         Player.Step(1.5f);
         Assert.That(BulletsOut, Is.Zero);
     }
@@ -62,7 +65,11 @@ public class SkillShotTests : ShotTest
         Assert.That(target.health, Is.EqualTo(100));
         Player.Step(.2f);
 
-        Assert.That((target.health, Tower.health, told, bystander.health, BulletsOut), Is.EqualTo((left, thrower, left < 100 ? 1 : 0, 100f, 0)));
+        Assert.That(target.health, Is.EqualTo(left));
+        Assert.That(Tower.health, Is.EqualTo(thrower));
+        Assert.That(told, Is.EqualTo(left < 100 ? 1 : 0));
+        Assert.That(bystander.health, Is.EqualTo(100));
+        Assert.That(BulletsOut, Is.Zero);
     }
 
     [Test]
@@ -118,7 +125,8 @@ public class SkillShotTests : ShotTest
 
         Player.Step(.35f);
         Assert.That(Math.Abs(orb.Node.WorldPosition.Y), side == 0 ? Is.LessThan(aside) : Is.GreaterThan(aside));
-        Assert.That((Math.Sign(MathF.Round(orb.Node.WorldPosition.Y, 2)), Tower.health), Is.EqualTo((side, 50f)));
+        Assert.That(Math.Sign(MathF.Round(orb.Node.WorldPosition.Y, 2)), Is.EqualTo(side), $"it is at {orb.Node.WorldPosition}");
+        Assert.That(Tower.health, Is.EqualTo(50));
         Player.Step(.2f);
 
         Assert.That((Tower.health, BulletsOut), Is.EqualTo((health, 0)));

@@ -20,7 +20,9 @@ public class ThrownThingTests : ShotTest
         Assert.That(mate.health, Is.EqualTo(100));
 
         Player.Step(.3f);
-        Assert.That((target.health, mate.health, far.health), Is.EqualTo((60f, 76f, 100f)));
+        Assert.That(target.health, Is.EqualTo(60));
+        Assert.That(mate.health, Is.EqualTo(76));
+        Assert.That(far.health, Is.EqualTo(100));
         Assert.That(mate.HasEffect<PoisonEffect>(), Is.EqualTo(id == POISON_ROCK_THROW));
         Player.Step(.5f);
         Assert.That(BulletsOut, Is.Zero);
@@ -71,7 +73,9 @@ public class ThrownThingTests : ShotTest
         Player.Step(.4f);
         Assert.That(landings, Is.Zero);
         Player.Step(.2f);
-        Assert.That((landings, egg.Node.WorldPosition.X, BulletsOut), Is.EqualTo((1, 2f, 0)));
+        Assert.That(landings, Is.EqualTo(1));
+        Assert.That(egg.Node.WorldPosition.X, Is.EqualTo(2));
+        Assert.That(BulletsOut, Is.Zero);
     }
 
     [Test]

@@ -14,7 +14,8 @@ public class VictimsTests : ShotTest
         fright.SetData([victim], timeDelay: .5f, time: 2);
         Assert.That(Way(victim, .4f), Is.Positive);
         Player.Step(.2f);
-        Assert.That((Way(victim, 1) < 0, Way(other, .1f) > 0), Is.EqualTo((true, true)));
+        Assert.That(Way(victim, 1), Is.Negative);
+        Assert.That(Way(other, .1f), Is.Positive);
 
         if (isEndedEarly)
             fright.PushBulletToPool();
@@ -38,7 +39,10 @@ public class VictimsTests : ShotTest
         Kill(dead);
         Reuse(reused);
         Player.Step(.3f);
-        Assert.That(new[] { target, victim, dead, reused }.Select(it => (it.armor, it.resistance)), Is.EqualTo([(15f, 20f), (15f, 20f), (20f, 30f), (20f, 30f)]));
+        Assert.That((target.armor, target.resistance), Is.EqualTo((15f, 20f)));
+        Assert.That((victim.armor, victim.resistance), Is.EqualTo((15f, 20f)));
+        Assert.That((dead.armor, dead.resistance), Is.EqualTo((20f, 30f)));
+        Assert.That((reused.armor, reused.resistance), Is.EqualTo((20f, 30f)));
 
         Player.Step(1);
         Assert.That(new[] { target, victim }.Select(it => (it.armor, it.resistance)), Is.All.EqualTo((20f, 30f)));

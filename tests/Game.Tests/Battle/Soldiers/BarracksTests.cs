@@ -54,7 +54,9 @@ public class BarracksTests : BattleTest
         Player.Step(3);
         Assert.That(Troop.Where(it => it.Position.X > place.X), Is.EqualTo(new[] { enemy.target }));
         Assert.That(Troop.Count(it => it.secondaryTarget), Is.EqualTo(2));
-        Assert.That((Vector3.Distance(enemy.Position, place) < .1f, enemy.health < health, enemy.target!.HealthPercent < 1), Is.EqualTo((true, true, true)));
+        Assert.That(Vector3.Distance(enemy.Position, place), Is.LessThan(.1f));
+        Assert.That(enemy.health, Is.LessThan(health));
+        Assert.That(enemy.target!.HealthPercent, Is.LessThan(1));
 
         Kill(enemy);
         AwaitRest();
@@ -108,7 +110,9 @@ public class BarracksTests : BattleTest
 
         StunEffect.Put(soldier, 1);
         Player.Step(.9f);
-        Assert.That((enemy.target, enemy.IsMove(), soldier.closeToAttack), Is.EqualTo((soldier, false, false)));
+        Assert.That(enemy.target, Is.SameAs(soldier));
+        Assert.That(enemy.IsMove(), Is.False);
+        Assert.That(soldier.closeToAttack, Is.False);
 
         StepUntil(() => soldier.closeToAttack, atMost: 2);
     }
@@ -169,7 +173,8 @@ public class BarracksTests : BattleTest
             {
                 shooter.myRange.SetRange(shooter.attackRange + .2f);   // the farthest that any of its kind sees
                 StepUntil(() => Troop.Exists(it => it.target != null || it.HealthPercent < 1));
-                Assert.That((shooter.target is Soldier, Troop.TrueForAll(it => it.HealthPercent == 1)), Is.EqualTo((true, true)), $"{shooter}");
+                Assert.That(shooter.target, Is.InstanceOf<Soldier>(), $"{shooter}");
+                Assert.That(Troop.Select(it => it.HealthPercent), Is.All.EqualTo(1), $"{shooter}");
             }
             Kill(enemy);
             Player.Step(1.1f);   // a fallen rider gets up again on foot
@@ -201,7 +206,7 @@ public class BarracksTests : BattleTest
         enemy.Node.WorldPosition -= new Vector3(step, 0, 0);
         Tick(2);
 
-        Assert.That(holder.target == enemy, Is.EqualTo(isKept));
+        Assert.That(holder.target, isKept ? Is.EqualTo(enemy) : Is.Not.EqualTo(enemy));
     }
 
     [Test]
@@ -241,7 +246,7 @@ public class BarracksTests : BattleTest
         soldier.EventGetAttacked(1, DamageType.DIRECT, AttackType.RANGED, shooter, soldier);
         Tick();
 
-        Assert.That(shooter.target == soldier, Is.EqualTo(goes));
+        Assert.That(shooter.target, goes ? Is.EqualTo(soldier) : Is.Not.EqualTo(soldier));
     }
 
     [Test]
@@ -385,7 +390,7 @@ public class BarracksTests : BattleTest
         AwaitRest();
         AssertFormedAround(flag);
 
-        object[] Stands() => [.. Troop.Select(it => (it.soldierRallyModule.id, it.Position, it.target, enemy.target == it))];
+        object[] Stands() => [.. Troop.Select(it => new { it.soldierRallyModule.id, it.Position, it.target, isHolder = enemy.target == it })];
     }
 
     [Test]

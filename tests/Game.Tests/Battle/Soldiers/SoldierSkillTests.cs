@@ -157,8 +157,8 @@ public class SoldierSkillTests : BattleTest
         Buy(1, CrackedMirror, "50,25,20");
         var soldier = Troop[0];
         soldier.maxAttackSpeed = soldier.attackSpeed = 1;
-        var calm = (1, 0f);
-        var raging = (.8f, .2f);
+        var calm = new { attackSpeed = 1f, lifeSteal = 0f };
+        var raging = new { attackSpeed = .8f, lifeSteal = .2f };
 
         Wound(soldier, soldier.maxHealth / 2);
         Assert.That(Mood(), Is.EqualTo(calm));
@@ -176,7 +176,7 @@ public class SoldierSkillTests : BattleTest
         Player.Step(1);
         Assert.That(soldier.myEffects, Is.Empty);
 
-        (float, float) Mood() => (MathF.Round(soldier.attackSpeed, 3), soldier.lifeSteal);
+        object Mood() => new { attackSpeed = MathF.Round(soldier.attackSpeed, 3), soldier.lifeSteal };
     }
 
     [Test]

@@ -47,7 +47,8 @@ public class ArcherSkillTests : TowerTest
 
         Buy(tower, 1, Barbed, "1,1,100,50,7,3,20");
         Player.StepUntil(() => foe.HasEffect<BleedEffect>(), atMost: 4);
-        Assert.That((hits.Max(hit => hit.Damage), foe.maxDamage, foe.maxRangedDamage), Is.EqualTo((120f, melee * .8f, ranged * .8f)));
+        Assert.That(hits.Max(hit => hit.Damage), Is.EqualTo(120));
+        Assert.That((foe.maxDamage, foe.maxRangedDamage), Is.EqualTo((melee * .8f, ranged * .8f)));
 
         tower.OnSell();
         Player.Step(4);
@@ -104,7 +105,8 @@ public class ArcherSkillTests : TowerTest
 
         Kill(Foe(20), tower);
         tower.OnSell();
-        Assert.That((Marksmen(), Damage(), tower.IsSkillReady(1)), Is.EqualTo((tower, 100f, true)), "the streak outlives the sale");
+        Assert.That(Marksmen(), Is.SameAs(tower));
+        Assert.That((Damage(), tower.IsSkillReady(1)), Is.EqualTo((100f, true)), "the streak outlives the sale");
         Kill(Foe(20), tower);
         Assert.That(Damage(), Is.EqualTo(120));
 
@@ -186,7 +188,9 @@ public class ArcherSkillTests : TowerTest
         Player.Step(8);
         Kill(foe, tower);
 
-        Assert.That((deeds, tower.myEffects.Count, tower.maxRangedDamage, tower.attackSpeed), Is.EqualTo((1, 0, damage, pace)), "but for the kill");
+        Assert.That(deeds, Is.EqualTo(1), "nothing but the kill");
+        Assert.That(tower.myEffects, Is.Empty);
+        Assert.That((tower.maxRangedDamage, tower.attackSpeed), Is.EqualTo((damage, pace)));
         Assert.That(BulletSpawner.Instance.Count, Is.Zero);
     }
 

@@ -17,13 +17,17 @@ public class GolemSkillTests : TowerTest
 
         Player.StepUntil(() => enemy.moveSpeed < 1, atMost: 2);
         Player.Step(.1f);
-        Assert.That((enemy.moveSpeed, soldier.attackSpeed, hits[0].Damage, hits[0].AttackType), Is.EqualTo((.75f, .5f, 15f, AttackType.DAMAGE_OVER_TIME)));
+        Assert.That(enemy.moveSpeed, Is.EqualTo(.75f));
+        Assert.That(soldier.attackSpeed, Is.EqualTo(.5f));
+        Assert.That((hits[0].Damage, hits[0].AttackType), Is.EqualTo((15f, AttackType.DAMAGE_OVER_TIME)));
 
         tower.OnSell();
         Player.Step(3.1f);
         var late = Enemy(1);
         Player.Step(.1f);
-        Assert.That((enemy.moveSpeed, soldier.attackSpeed, late.moveSpeed), Is.EqualTo((1f, 1f, .75f)));
+        Assert.That(enemy.moveSpeed, Is.EqualTo(1));
+        Assert.That(soldier.attackSpeed, Is.EqualTo(1));
+        Assert.That(late.moveSpeed, Is.EqualTo(.75f));
 
         Player.Step(6);
         Assert.That(EffectSpawner.Instance.Count, Is.Zero);
@@ -64,16 +68,22 @@ public class GolemSkillTests : TowerTest
         var comer = Ally(9);
         Guardian(Root, 0, Canopy, "100,5,30");
         Player.StepUntil(() => IsSheltered(stayer), atMost: 2);
-        Assert.That((LossOf(stayer), LossOf(leaver), LossOf(comer)), Is.EqualTo((7f, 7f, 10f)).Within(.001f));
+        Assert.That(LossOf(stayer), Is.EqualTo(7).Within(.001f));
+        Assert.That(LossOf(leaver), Is.EqualTo(7).Within(.001f));
+        Assert.That(LossOf(comer), Is.EqualTo(10).Within(.001f));
 
         (leaver.Node.Position, comer.Node.Position) = (comer.Position, leaver.Position);
         Player.Step(.1f);
-        Assert.That((IsSheltered(stayer), IsSheltered(leaver), IsSheltered(comer)), Is.EqualTo((true, false, true)));
+        Assert.That(IsSheltered(stayer));
+        Assert.That(IsSheltered(leaver), Is.False);
+        Assert.That(IsSheltered(comer));
 
         Player.Step(5);
         var late = Ally(1);
         Player.Step(.1f);
-        Assert.That((IsSheltered(stayer), IsSheltered(comer), IsSheltered(late)), Is.EqualTo((false, false, false)));
+        Assert.That(IsSheltered(stayer), Is.False);
+        Assert.That(IsSheltered(comer), Is.False);
+        Assert.That(IsSheltered(late), Is.False);
     }
 
     [TestCase(0)]
@@ -92,7 +102,8 @@ public class GolemSkillTests : TowerTest
         towers[1 - first].OnSell();
         Ally(1);
         Player.Step(10);
-        Assert.That((rebuilt, ally.myEffects.Count), Is.EqualTo((towers[first], 0)), "the next tower from the pool shelters nobody");
+        Assert.That(rebuilt, Is.SameAs(towers[first]));
+        Assert.That(ally.myEffects, Is.Empty, "the next tower from the pool shelters nobody");
     }
 
     [Test]
@@ -107,7 +118,9 @@ public class GolemSkillTests : TowerTest
         Guardian(Root, 1, Roots, "100,2,3,10,50");
 
         Player.StepUntil(() => first.isRooting, atMost: 2);
-        Assert.That((flyer.isRooting, second.isRooting, third.isRooting), Is.EqualTo((false, true, false)));
+        Assert.That(flyer.isRooting, Is.False);
+        Assert.That(second.isRooting);
+        Assert.That(third.isRooting, Is.False);
         Player.Step(2.9f);
         Assert.That((first.isRooting, hits.Count(hit => hit is { Damage: 30, AttackType: AttackType.DAMAGE_OVER_TIME })), Is.EqualTo((true, 3)));
         Player.Step(.2f);
@@ -132,7 +145,9 @@ public class GolemSkillTests : TowerTest
 
         tower.OnSell();
         Player.Step(.3f);
-        Assert.That((neighbour.maxRangedDamage, neighbour.myEffects.Count, AuraSpawner.Instance.Count), Is.EqualTo((plain, 0, 0)));
+        Assert.That(neighbour.maxRangedDamage, Is.EqualTo(plain));
+        Assert.That(neighbour.myEffects, Is.Empty);
+        Assert.That(AuraSpawner.Instance.Count, Is.Zero);
     }
 
     [TestCase(Endless, false)]
@@ -182,8 +197,11 @@ public class GolemSkillTests : TowerTest
             var next = Build(TowerType.Golem, row);
             next.canAttack = false;
             Player.Step(10);
-            Assert.That((next, enemy.myEffects.Count + ally.myEffects.Count + next.myEffects.Count), Is.EqualTo((tower, 0)));
-            Assert.That((EffectSpawner.Instance.Count, BulletSpawner.Instance.Count, AuraSpawner.Instance.Count), Is.EqualTo((0, 0, 0)), $"sold after {seconds} s");
+            Assert.That(next, Is.SameAs(tower));
+            Assert.That(enemy.myEffects.Concat(ally.myEffects).Concat(next.myEffects), Is.Empty, $"sold after {seconds} s");
+            Assert.That(EffectSpawner.Instance.Count, Is.Zero, $"sold after {seconds} s");
+            Assert.That(BulletSpawner.Instance.Count, Is.Zero, $"sold after {seconds} s");
+            Assert.That(AuraSpawner.Instance.Count, Is.Zero, $"sold after {seconds} s");
             next.canAttack = true;
             next.OnSell();
         }

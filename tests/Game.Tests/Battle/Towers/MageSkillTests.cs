@@ -19,7 +19,9 @@ public class MageSkillTests : TowerTest
         Player.StepUntil(() => hits[0].Count > 0, atMost: 3);
         Assert.That(hits.Select(it => (it.Single().Damage, it[0].DamageType, it[0].AttackType)), Is.All.EqualTo((data.damages[0], data.damageTypes[0], AttackType.AOE)));
         Assert.That(caught.Select(it => it.moveSpeed), Is.All.EqualTo(1 - data.slowPercents[0]).Within(.001f));
-        Assert.That((missedHits.Count, missed.moveSpeed, tower.IsSkillReady(0)), Is.EqualTo((0, 1f, false)));
+        Assert.That(missedHits, Is.Empty);
+        Assert.That(missed.moveSpeed, Is.EqualTo(1));
+        Assert.That(tower.IsSkillReady(0), Is.False);
 
         Player.Step(2);
         Assert.That((near.health, far.health), Is.EqualTo((1 + 3 * data.hpRegenEachHitEnemies[0], 1f)));
@@ -45,7 +47,9 @@ public class MageSkillTests : TowerTest
             tower.GetTowerSkill(1)!.Utilize();
             var chosen = Array.FindIndex(near, it => it.SheildPoint > 0);
             Assert.That((near[chosen].SheildPoint, near[chosen].maxDamage), Is.EqualTo((100 * data.sheildPercent[0], 20 * (1 + data.bonusAttackPercent[0]))));
-            Assert.That((near[1 - chosen].SheildPoint, soldier.SheildPoint, far.SheildPoint), Is.EqualTo((0f, 0f, 0f)));
+            Assert.That(near[1 - chosen].SheildPoint, Is.Zero);
+            Assert.That(soldier.SheildPoint, Is.Zero);
+            Assert.That(far.SheildPoint, Is.Zero);
             blessings[chosen]++;
             near[chosen].RemoveAllEffect();
         }
@@ -121,7 +125,11 @@ public class MageSkillTests : TowerTest
         Player.Step(.1f);
 
         Assert.That((hits[0].Damage, more[0].Damage), Is.EqualTo((data.damages[0], data.damages[0] + 100 * data.resistancePercents[0])));
-        Assert.That((plain.isSilent, resistant.isSilent, weak.isDead, weak.isSilent, far.isSilent), Is.EqualTo((true, true, true, false, false)));
+        Assert.That(plain.isSilent);
+        Assert.That(resistant.isSilent);
+        Assert.That(weak.isDead);
+        Assert.That(weak.isSilent, Is.False);
+        Assert.That(far.isSilent, Is.False);
     }
 
     [Test]
@@ -183,8 +191,9 @@ public class MageSkillTests : TowerTest
             Build(TowerType.Mage, row).OnSell();
             Player.Step(12);
 
-            Assert.That((BulletSpawner.Instance.Count, EffectSpawner.Instance.Count), Is.EqualTo((0, 0)));
-            Assert.That((hero.SheildPoint, hero.maxDamage, foe.isSilent, foe.moveSpeed), Is.EqualTo((0f, 20f, false, 1f)));
+            Assert.That((BulletSpawner.Instance.Count, EffectSpawner.Instance.Count), Is.EqualTo((0, 0)), $"sale {i}");
+            Assert.That((hero.SheildPoint, hero.maxDamage), Is.EqualTo((0f, 20f)), $"sale {i}");
+            Assert.That((foe.isSilent, foe.moveSpeed), Is.EqualTo((false, 1f)), $"sale {i}");
             foe.Node.Destroy();
         }
     }

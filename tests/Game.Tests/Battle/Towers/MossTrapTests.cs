@@ -42,7 +42,9 @@ public class MossTrapTests : BattleTest
         Player.Step(.1f);
         second.Node.WorldPosition = trap.Node.WorldPosition;
         Player.Step(.1f);
-        Assert.That((first.isStun, second.isStun, Traps().Count), Is.EqualTo((true, false, 2)), "one is shut, the other new");
+        Assert.That(first.isStun);
+        Assert.That(second.isStun, Is.False);
+        Assert.That(Traps(), Has.Count.EqualTo(2), "one is shut, the other new");
 
         var health = first.health;
         first.EventGetAttacked(10, DamageType.DIRECT, AttackType.AOE, null, first);

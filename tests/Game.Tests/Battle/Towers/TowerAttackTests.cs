@@ -33,7 +33,9 @@ public class TowerAttackTests : TowerTest
 
         Player.Step(8);
 
-        Assert.That((flyer.isDead, walker.isDead, kills), Is.EqualTo((killsFlyer, true, killsFlyer ? 2 : 1)));
+        Assert.That(flyer.isDead, Is.EqualTo(killsFlyer));
+        Assert.That(walker.isDead);
+        Assert.That(kills, Is.EqualTo(killsFlyer ? 2 : 1));
     }
 
     [Test]
@@ -44,7 +46,8 @@ public class TowerAttackTests : TowerTest
         Player.Step(.1f);
         var nearer = Foe(1, 1.5f);
         Player.Step(3);
-        Assert.That((first.health < Endless, nearer.health), Is.EqualTo((true, Endless)));
+        Assert.That(first.health, Is.LessThan(Endless));
+        Assert.That(nearer.health, Is.EqualTo(Endless));
         Assert.That(tower.crew.Select(it => (it.myAnimSkeleton!.Node.Scale.X < 0, it.isDown)), Is.All.EqualTo((true, false)));
 
         first.Node.Position = new(-9, 0, 0);
@@ -75,7 +78,8 @@ public class TowerAttackTests : TowerTest
             tower.canAttack = false;
             Player.StepUntil(() => shooter.myAnimSkeleton!.Now()!.Loop, atMost: 3);
 
-            Assert.That((begun, shooter.myAnimSkeleton!.Now()!.Clip), Is.EqualTo((clips.Split(' ').Select(clip => clip + back), "idle" + back)));
+            Assert.That(begun, Is.EqualTo(clips.Split(' ').Select(clip => clip + back)));
+            Assert.That(shooter.myAnimSkeleton!.Now()!.Clip, Is.EqualTo("idle" + back));
             foe.Node.Active = false;
             tower.Node.Active = false;
         }
@@ -96,7 +100,10 @@ public class TowerAttackTests : TowerTest
         tower.canAttack = false;
         Player.Step(3);
 
-        Assert.That((first.health < Endless, second.health < Endless), Is.EqualTo((!isPooled, isPooled)));
+        var struck = isPooled ? second : first;
+        var spared = isPooled ? first : second;
+        Assert.That(struck.health, Is.LessThan(Endless));
+        Assert.That(spared.health, Is.EqualTo(Endless));
     }
 
     [Test]
@@ -109,7 +116,8 @@ public class TowerAttackTests : TowerTest
 
         Player.Step(2.5f);
 
-        Assert.That((inside.health < Endless, outside.health < Endless), Is.EqualTo((true, false)));
+        Assert.That(inside.health, Is.LessThan(Endless));
+        Assert.That(outside.health, Is.EqualTo(Endless));
     }
 
     // However hasted, an archer needs his clip's 0.4 s; a mage and a golem hurry theirs.

@@ -48,7 +48,8 @@ public class TowerBattleTests : BattleTest
 
         Map.Spots[3].OnPressed();
         Player.Step(.5f);
-        Assert.That((Player.Sees("archer"), Player.Sees("mage")), Is.EqualTo((true, false)));
+        Assert.That(Player.Sees("archer"));
+        Assert.That(Player.Sees("mage"), Is.False);
 
         Build(0, TowerType.Archer).OnUpgrade(0);
         Map.Spots[0].myTower!.OnUpgrade(0);

@@ -14,7 +14,8 @@ public class TowerGlassTests : TowerTest
         Assert.That(LeastOpacity(clear), Is.EqualTo(1));
 
         World.Content.Template(fighter)!.Get<BaseUnit>()!.myAnimSkeleton!.Node.Copy().Position = new Vector3(0, .5f, .05f);
-        Assert.That((LeastOpacity(clear) < .5f, LeastOpacity(solid)), Is.EqualTo((true, 1f)));
+        Assert.That(LeastOpacity(clear), Is.LessThan(.5f));
+        Assert.That(LeastOpacity(solid), Is.EqualTo(1));
     }
 
     float LeastOpacity(string pictures)

@@ -28,17 +28,19 @@ public class TowerLifeTests : TowerTest
         }
 
         var upgraded = NextBattle();
-        Assert.That((upgraded.Damage > plain.Damage, upgraded.Cost < plain.Cost, upgraded.Skill < plain.Skill), Is.EqualTo((true, true, true)));
+        Assert.That(upgraded.Damage, Is.GreaterThan(plain.Damage));
+        Assert.That(upgraded.Cost, Is.LessThan(plain.Cost));
+        Assert.That(upgraded.Skill, Is.LessThan(plain.Skill));
         Assert.That(NextBattle(), Is.EqualTo(upgraded));
 
         trees.ResetUpgrade();
         Assert.That(NextBattle(), Is.EqualTo(plain));
 
-        static (float Damage, int Cost, int Skill) NextBattle()
+        static Numbers NextBattle()
         {
             TowerSpawner.Instance.Node.Destroy();
             var tower = Preview(TowerType.Archer, row: 3);
-            return (tower.minRangedDamage, tower.cost, tower.mySkills[0].skill.GetPrice(0));
+            return new(tower.minRangedDamage, tower.cost, tower.mySkills[0].skill.GetPrice(0));
         }
     }
 
@@ -54,7 +56,8 @@ public class TowerLifeTests : TowerTest
         Preview(TowerType.Archer);
         tree.Level = 0;
 
-        Assert.That((upgraded > plain, Damage()), Is.EqualTo((true, upgraded)));
+        Assert.That(upgraded, Is.GreaterThan(plain));
+        Assert.That(Damage(), Is.EqualTo(upgraded));
 
         static float Damage() => BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer, 0)!.minRangedDamage;
     }
@@ -65,11 +68,15 @@ public class TowerLifeTests : TowerTest
         var foe = Foe(1);
         var tower = Preview(TowerType.Archer, row: 3);
         Player.Step(3);
-        Assert.That((foe.health, tower.canAttack, tower.myLook!.ghost.IsActive), Is.EqualTo((Endless, false, true)));
+        Assert.That(foe.health, Is.EqualTo(Endless));
+        Assert.That(tower.canAttack, Is.False);
+        Assert.That(tower.myLook!.ghost.IsActive);
 
         tower.InitTower(new Node("spot").Add<TowerPointController>());
         Player.Step(2);
-        Assert.That((foe.health < Endless, tower.myLook.ghost.IsActive, tower.myLook.animator.enabled), Is.EqualTo((true, false, false)));
+        Assert.That(foe.health, Is.LessThan(Endless));
+        Assert.That(tower.myLook.ghost.IsActive, Is.False);
+        Assert.That(tower.myLook.animator.enabled, Is.False);
         Assert.That(new TapFinder(World).At(new(0, 1.8f)), Is.SameAs(tower), "its roof can be tapped");
     }
 
@@ -82,7 +89,10 @@ public class TowerLifeTests : TowerTest
         old.OnUpgrade(branch: 1);
 
         var next = spot.myTower!;
-        Assert.That((next is DarkBishopTower, next.Position.X, next.myPoint, next.canAttack), Is.EqualTo((true, 3, spot, true)));
+        Assert.That(next, Is.InstanceOf<DarkBishopTower>());
+        Assert.That(next.Position.X, Is.EqualTo(3));
+        Assert.That(next.myPoint, Is.SameAs(spot));
+        Assert.That(next.canAttack);
         Assert.That(TowerSpawner.Instance.TowersActive, Is.EqualTo([next]));
         Assert.That(old.IsActive, Is.False);
     }
@@ -97,7 +107,9 @@ public class TowerLifeTests : TowerTest
         tower.OnSell();
         Player.Step(5);
 
-        Assert.That((hits.Count, BulletSpawner.Instance.Count, EffectSpawner.Instance.Count), Is.EqualTo((1, 0, 0)));
+        Assert.That(hits, Has.Count.EqualTo(1));
+        Assert.That(BulletSpawner.Instance.Count, Is.Zero);
+        Assert.That(EffectSpawner.Instance.Count, Is.Zero);
     }
 
     [Test]
@@ -118,4 +130,6 @@ public class TowerLifeTests : TowerTest
         Player.Step(3);
         Assert.That(near.health, Is.LessThan(Endless));
     }
+
+    sealed record Numbers(float Damage, int Cost, int Skill);
 }

@@ -18,7 +18,9 @@ public class TowerSkillDataTests : DesignTest
     {
         var skill = Read<SomeSkill>("price,stack,slow_percent,time,damage_type", "10,3,12.5,1.5,MAGIC", "20,3,15,2,MAGIC", "30,3,20,2.5,DIRECT");
 
-        Assert.That((skill.slows[0], skill.seconds[1], skill.damageTypes[2]), Is.EqualTo((0.125f, 2f, DamageType.DIRECT)));
+        Assert.That(skill.slows[0], Is.EqualTo(0.125f));
+        Assert.That(skill.seconds[1], Is.EqualTo(2));
+        Assert.That(skill.damageTypes[2], Is.EqualTo(DamageType.DIRECT));
         Assert.That(skill.GetDetails(-1), Is.EqualTo(new SkillDetailsData(3, 12.5f, 1.5f, 0, 0, 0)));
         Assert.That(skill.GetDetails(1), Is.EqualTo(new SkillDetailsData(3, 15, 2, 0, 0, 0)));
         Assert.That(skill.GetUnlockDetails(), Is.EqualTo(new SkillUnlockDetailsData("3", "12/15/20", "1.5/2/2.5", "", "", "")));

@@ -44,13 +44,16 @@ public class TowerSkillTests : TowerTest
         var readies = 0;
         for (var i = 0; i < 4; i++)
             tower.OnUpgradeSkill(1);
-        Assert.That((tower.GetSkillLevel(1), _told.Count), Is.EqualTo((3, 3)));
+        Assert.That(tower.GetSkillLevel(1), Is.EqualTo(3));
+        Assert.That(_told, Is.EqualTo(["bought1", "bought1", "bought1"]));
 
         tracker.StartCooldown(tower.GetTowerSkill(1)!, 1);
         tracker.RegisterListenReadySkillEvent(() => readies++);
         tower.OnSell();
         Build(TowerType.Mage, 3);
-        Assert.That((tower.GetSkillLevel(1), tracker.isReady, tower.IsSkillReady(1)), Is.EqualTo((0, true, false)));
+        Assert.That(tower.GetSkillLevel(1), Is.Zero);
+        Assert.That(tracker.isReady);
+        Assert.That(tower.IsSkillReady(1), Is.False);
 
         tracker.StartCooldown(tower, 3);
         Player.Step(2);
@@ -77,7 +80,8 @@ public class TowerSkillTests : TowerTest
         Assert.That(sold, Is.EqualTo([foe]));
 
         Player.Step(Cooldown + 1);
-        Assert.That((tower.IsSkillReady(0), tower.IsSkillReady(1)), Is.EqualTo((false, false)));
+        Assert.That(tower.IsSkillReady(0), Is.False);
+        Assert.That(tower.IsSkillReady(1), Is.False);
     }
 
     [Test]
@@ -115,7 +119,8 @@ public class TowerSkillTests : TowerTest
         tower.canAttack = false;
         Player.Step(2);
 
-        Assert.That((_told.Count, hits.Count), Is.EqualTo((1, 2)));
+        Assert.That(_told, Is.EqualTo(["shot"]));
+        Assert.That(hits, Has.Count.EqualTo(2));
     }
 
     [Test]

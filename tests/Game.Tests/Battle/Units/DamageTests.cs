@@ -123,7 +123,8 @@ public class DamageTests : UnitTest
 
         Hit(unit, damage);
 
-        Assert.That((unit.health, unit.isDead, unit.GetAnimationSpeed()), Is.EqualTo((health, isDead, speed)));
+        Assert.That((unit.health, unit.isDead), Is.EqualTo((health, isDead)));
+        Assert.That(unit.GetAnimationSpeed(), Is.EqualTo(speed));
     }
 
     [Test]

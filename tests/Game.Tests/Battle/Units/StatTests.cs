@@ -26,7 +26,8 @@ public class StatTests : UnitTest
         var unit = Unit<Soldier>();
 
         unit.AddDamage(value, forGood);
-        Assert.That((unit.minDamage, unit.maxDamage, unit.maxRangedDamage), Is.EqualTo((least, most, 0)));
+        Assert.That((unit.minDamage, unit.maxDamage), Is.EqualTo((least, most)));
+        Assert.That(unit.maxRangedDamage, Is.Zero);
 
         unit.Init();
         Assert.That((unit.minDamage, unit.maxRangedDamage), Is.EqualTo((leastAnew, 0)));
@@ -67,7 +68,7 @@ public class StatTests : UnitTest
         var unit = Unit<Soldier>();
         unit.Stats.Health.Lend(lent);
         Hit(unit, damage);
-        Assert.That(unit.health == 0, Is.EqualTo(health == 0));
+        Assert.That(unit.health, health == 0 ? Is.Zero : Is.Not.Zero);
 
         unit.Stats.Health.TakeBack(lent);
 

@@ -33,8 +33,11 @@ public class StatValueTests : DesignTest
         var loss = health.Minus();
         var twice = health.Multiply(2);
 
-        Assert.That((loss.value, loss.ratio, loss.isNegative, loss.Minus().isNegative), Is.EqualTo((-3f, -3f, true, true)));
-        Assert.That((twice.value, twice.ratio, health.value), Is.EqualTo((6f, 3f, 3f)));
+        Assert.That((loss.value, loss.ratio), Is.EqualTo((-3f, -3f)));
+        Assert.That(loss.isNegative);
+        Assert.That(loss.Minus().isNegative);
+        Assert.That((twice.value, twice.ratio), Is.EqualTo((6f, 3f)));
+        Assert.That(health.value, Is.EqualTo(3));
     }
 
     static StatValueItem Health(float points) => new(points, isRatio: false, StatValueType.HP);

@@ -126,7 +126,8 @@ public class UnitAnimationTests : UnitTest
         Assert.That(figure.Now(1)!.Clip, Is.EqualTo("attack_range_3"));
 
         unit.ClearMixAnimation(1);
-        Assert.That((figure.Now(1), unit.IsAnimating("run", "idle")), Is.EqualTo(((Playing?)null, true)));
+        Assert.That(figure.Now(1)?.Clip, Is.Null);
+        Assert.That(unit.IsAnimating("run", "idle"));
     }
 
     [Test]

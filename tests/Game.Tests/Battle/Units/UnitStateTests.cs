@@ -21,8 +21,16 @@ public class UnitStateTests : UnitTest
 
         unit.Init();
 
-        Assert.That((unit.isDead, unit.isStun, unit.isSilent, unit.isImportal, unit.canAttack), Is.EqualTo((false, false, false, false, true)));
-        Assert.That((unit.health, unit.SheildPoint, unit.armor, unit.enemyInSight.Count, unit.Wakings), Is.EqualTo((100, 0, 0, 0, 1)));
+        Assert.That(unit.isDead, Is.False);
+        Assert.That(unit.isStun, Is.False);
+        Assert.That(unit.isSilent, Is.False);
+        Assert.That(unit.isImportal, Is.False);
+        Assert.That(unit.canAttack);
+        Assert.That(unit.health, Is.EqualTo(100));
+        Assert.That(unit.SheildPoint, Is.Zero);
+        Assert.That(unit.armor, Is.Zero);
+        Assert.That(unit.enemyInSight, Is.Empty);
+        Assert.That(unit.Wakings, Is.EqualTo(1));
         Assert.That(silences, Is.EqualTo([false]));
 
         // The old timers must not reach into the new life.
@@ -192,7 +200,8 @@ public class UnitStateTests : UnitTest
 
         unit.SelectUnit();
 
-        Assert.That((selected == unit, UIManager.Instance.myUIState == UI_STATE.SELECT), Is.EqualTo((isSelected, isSelected)));
+        Assert.That(selected, Is.SameAs(isSelected ? unit : null));
+        Assert.That(UIManager.Instance.myUIState, Is.EqualTo(isSelected ? UI_STATE.SELECT : UI_STATE.FREE));
     }
 
     [Test]

@@ -46,7 +46,8 @@ public class MusicTests : AudioTest
         var first = Hear(Menu);
         World.Step(1);
         Manager.PlayMusicMenu(SoundManager.TitleTune, fadeIn: true);
-        Assert.That((Hear(Menu), first.Loops), Is.EqualTo((first, true)));
+        Assert.That(Hear(Menu), Is.EqualTo(first));
+        Assert.That(first.Loops);
 
         Manager.PlayMusicMenu(1, fadeIn: false);
         World.Step(2);

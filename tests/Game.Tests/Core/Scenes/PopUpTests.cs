@@ -20,7 +20,9 @@ public class PopUpTests : SceneTest
 
         Do(() => Manager.Close(callback: () => Note("closed")));
         Assert.That(Told(), Is.EqualTo([$"{Pause} hide", "inactive", "closed", $"now {Home}"]));
-        Assert.That((root.Active, Manager.IsShieldActive(0), World.Sound.IsPopupOpen), Is.EqualTo((false, false, false)));
+        Assert.That(root.Active, Is.False);
+        Assert.That(Manager.IsShieldActive(0), Is.False);
+        Assert.That(World.Sound.IsPopupOpen, Is.False);
 
         Do(() => Manager.PopUp(Pause, 8));
         Assert.That(Told(), Is.EqualTo([$"{Pause} set 8", $"now {Pause}", $"{Pause} show"]));
@@ -52,7 +54,8 @@ public class PopUpTests : SceneTest
         Manager.PopUp(Dropping);
         Player.Step(.55f);
         var card = Manager.GetRoot(Dropping)!.Child("window/card")!;
-        Assert.That(Manager.IsBusy && card.Position.Y is > 20 and < 80, $"{card.Position}");
+        Assert.That(Manager.IsBusy);
+        Assert.That(card.Position.Y, Is.InRange(20, 80));
 
         Player.Step(.6f);
         Assert.That((Manager.IsBusy, card.Position.Y), Is.EqualTo((false, 0f)));
@@ -179,7 +182,9 @@ public class PopUpTests : SceneTest
 
         Player.Press(Key.Escape);
         Player.Step(1.5f);
-        Assert.That((Manager.IsShowLoading(), FrontMost(), Manager.GetCurrentScreen()), Is.EqualTo((true, "Shield8", Pause)));
+        Assert.That(Manager.IsShowLoading());
+        Assert.That(FrontMost(), Is.EqualTo("Shield8"));
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(Pause));
 
         Player.Step(1);
         Do(() => Player.Press(Key.Escape));

@@ -53,7 +53,8 @@ public partial class SceneSweep : GameTest
         Open(scene);
         Do(() => Player.Press(Key.Escape));
 
-        Assert.That((Scenes.IsSceneActive(scene), Hears([SoundManager.Instance.ui[(int)SoundManager.UI_SOUND.POPUP_CLOSE]])), Is.EqualTo((false, isHeard)));
+        Assert.That(Scenes.IsSceneActive(scene), Is.False);
+        Assert.That(Hears([SoundManager.Instance.ui[(int)SoundManager.UI_SOUND.POPUP_CLOSE]]), Is.EqualTo(isHeard));
     }
 
     /// <summary>On any of its tabs. Popups that sell for money are left out: nothing leads there then.</summary>

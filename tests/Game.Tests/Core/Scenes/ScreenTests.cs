@@ -19,14 +19,20 @@ public class ScreenTests : SceneTest
         Settle();
 
         Assert.That(Told(), Is.EqualTo([$"{Shop} set gems", $"{Shop} show"]));
-        Assert.That((WindowOf(Shop).offset.X, WindowOf(Home).offset.X), Is.EqualTo((0f, -width / 2f)));
-        Assert.That((Manager.IsSceneActive(Home), HasBackdrop, Manager.GetRoot(Shop)!.Get<Canvas>()!.order), Is.EqualTo((false, true, 5)));
+        Assert.That(WindowOf(Shop).offset.X, Is.Zero);
+        Assert.That(WindowOf(Home).offset.X, Is.EqualTo(-width / 2f));
+        Assert.That(Manager.IsSceneActive(Home), Is.False);
+        Assert.That(HasBackdrop);
+        Assert.That(Manager.GetRoot(Shop)!.Get<Canvas>()!.order, Is.EqualTo(5));
         Manager.TutorialUi!.RiseAbove(Manager.GetRoot(Shop));
         Assert.That(Manager.TutorialUi!.canvas.order, Is.EqualTo(9), "the guide lies over it, and below the first popup");
 
         Do(() => Player.Press(Key.Escape));
         Assert.That(Told(), Is.EqualTo([$"{Shop} hide"]));
-        Assert.That((Manager.IsSceneActive(Home), Manager.IsSceneActive(Shop), HasBackdrop, WindowOf(Home).offset.X), Is.EqualTo((true, false, false, 0f)));
+        Assert.That(Manager.IsSceneActive(Home));
+        Assert.That(Manager.IsSceneActive(Shop), Is.False);
+        Assert.That(HasBackdrop, Is.False);
+        Assert.That(WindowOf(Home).offset.X, Is.Zero);
     }
 
     [Test]
@@ -54,7 +60,8 @@ public class ScreenTests : SceneTest
             wasEmpty |= Manager.IsBetweenScreens;
             Tick();
         }
-        Assert.That((wasEmpty, Manager.IsBetweenScreens), Is.EqualTo((hidesFirst, false)));
+        Assert.That(wasEmpty, Is.EqualTo(hidesFirst));
+        Assert.That(Manager.IsBetweenScreens, Is.False);
     }
 
     [Test]
@@ -118,13 +125,17 @@ public class ScreenTests : SceneTest
     {
         Manager.AddScreen(Shop);
         Do(() => Manager.Screen(Arena));
-        Assert.That((Manager.IsSceneInAnyStack(Shop), Manager.IsSceneActive(Shop), HasBackdrop), Is.EqualTo((false, false, false)));
+        Assert.That(Manager.IsSceneInAnyStack(Shop), Is.False);
+        Assert.That(Manager.IsSceneActive(Shop), Is.False);
+        Assert.That(HasBackdrop, Is.False);
         Told();
 
         Do(() => Manager.Screen(Home, "unused"));
 
         Assert.That(Told(), Is.EqualTo([$"{Arena} hide", $"{Shop} show"]));
-        Assert.That((Manager.StackScreenBottom(), Manager.GetCurrentScreen(), HasBackdrop), Is.EqualTo((Home, Shop, true)));
+        Assert.That(Manager.StackScreenBottom(), Is.EqualTo(Home));
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(Shop));
+        Assert.That(HasBackdrop);
     }
 
     [Test]
@@ -135,7 +146,9 @@ public class ScreenTests : SceneTest
         Do(() => Manager.Screen(Battle));
         var battle = Manager.GetRoot(Battle);
         var litter = new Node("arrow");
-        Assert.That((Manager.GetRoot(Home), Manager.GetRoot(Credits), Manager.GetSolidCamera().IsActive), Is.EqualTo(((Node?)null, (Node?)null, false)));
+        Assert.That(Manager.GetRoot(Home), Is.Null);
+        Assert.That(Manager.GetRoot(Credits), Is.Null);
+        Assert.That(Manager.GetSolidCamera().IsActive, Is.False);
         Assert.That(battle!.GetBelow<Camera>(), Has.Property("IsActive").True);
 
         TimeManager.SetTimeScale(0);
@@ -146,7 +159,9 @@ public class ScreenTests : SceneTest
         Do(() => Manager.GoHome());
 
         Assert.That(Told(), Is.EquivalentTo([$"{Battle} hide", $"{Home} set {typeof(RewardGamePlayData)}", $"{Home} show"]));
-        Assert.That((battle.Exists(), litter.Exists(), Manager.GetSolidCamera().IsActive), Is.EqualTo((false, false, true)));
+        Assert.That(battle.Exists(), Is.False);
+        Assert.That(litter.Exists(), Is.False);
+        Assert.That(Manager.GetSolidCamera().IsActive);
         Assert.That(TimeManager.GetTimeScale(), Is.EqualTo(1));
     }
 
@@ -161,7 +176,8 @@ public class ScreenTests : SceneTest
         Do(() => Manager.Reset("replay"));
 
         Assert.That(Told(), Is.EqualTo([$"{Pause} hide", $"{Battle} set replay", $"{Battle} show"]));
-        Assert.That((first.Exists(), Manager.IsSceneActive(Battle)), Is.EqualTo((false, true)));
+        Assert.That(first.Exists(), Is.False);
+        Assert.That(Manager.IsSceneActive(Battle));
     }
 
     [Test]
@@ -176,7 +192,9 @@ public class ScreenTests : SceneTest
     public void A_menu_lies_between_screens_and_popups_on_no_stack()
     {
         Do(() => Manager.LoadMenu(Credits));
-        Assert.That((Manager.GetRoot(Credits)!.Get<Canvas>()!.order, WindowOf(Credits).offset.Y, Manager.GetCurrentScreen()), Is.EqualTo((9, 0f, Home)));
+        Assert.That(Manager.GetRoot(Credits)!.Get<Canvas>()!.order, Is.EqualTo(9));
+        Assert.That(WindowOf(Credits).offset.Y, Is.Zero);
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(Home));
 
         Manager.HideMenu();
         Assert.That(Manager.IsSceneActive(Credits), Is.False);

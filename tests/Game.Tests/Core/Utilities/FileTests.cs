@@ -7,7 +7,8 @@ public class FileTests : DiskTest
     {
         Put("locked", readOnly: true);
 
-        Assert.That(GameUtils.SafeWriteAllBytes(At("new/deep/bytes"), [1, 2]) && GameUtils.SafeWriteAllLines(At("locked"), ["ä", "b"]));
+        Assert.That(GameUtils.SafeWriteAllBytes(At("new/deep/bytes"), [1, 2]));
+        Assert.That(GameUtils.SafeWriteAllLines(At("locked"), ["ä", "b"]));
 
         Assert.That(GameUtils.SafeReadAllBytes(At("new/deep/bytes")), Is.EqualTo(new byte[] { 1, 2 }));
         Assert.That(new FileInfo(At("locked")).IsReadOnly, Is.False);
@@ -25,9 +26,11 @@ public class FileTests : DiskTest
         Assert.That(GameUtils.SafeReadAllText(path), Is.Null);
         Assert.That(GameUtils.SafeCopyFile(path, other), Is.False);
         Assert.That(GameUtils.SafeRenameFile(path, other), Is.EqualTo(isRenamed));
-        Assert.That(GameUtils.SafeDeleteFile(path) && GameUtils.SafeDeleteDir(path));
+        Assert.That(GameUtils.SafeDeleteFile(path));
+        Assert.That(GameUtils.SafeDeleteDir(path));
 
-        Assert.That((File.ReadAllText(other), Host.Reports.Count), Is.EqualTo(("old", 0)));
+        Assert.That(File.ReadAllText(other), Is.EqualTo("old"));
+        Assert.That(Host.Reports, Is.Empty);
     }
 
     [Test]
@@ -78,7 +81,8 @@ public class FileTests : DiskTest
         File.CreateSymbolicLink(At("cache/broken"), At("nowhere"));
         Directory.CreateSymbolicLink(At("link"), At("outside"));
 
-        Assert.That(GameUtils.SafeClearDir(At("cache")) && GameUtils.SafeDeleteDir(At("link/")));
+        Assert.That(GameUtils.SafeClearDir(At("cache")));
+        Assert.That(GameUtils.SafeDeleteDir(At("link/")));
 
         Assert.That(Directory.GetFileSystemEntries(At(""), "*", SearchOption.AllDirectories), Is.EquivalentTo([At("cache"), At("outside"), kept]));
         Assert.That(new FileInfo(kept).IsReadOnly);

@@ -10,7 +10,10 @@ public class RandomUtilsTests : WorldTest
         var first = RandomUtils.GetRandomIndexList(20);
 
         using var again = NewWorld(Files);
-        Assert.That((RandomUtils.Range(5, 5), RandomUtils.Range(7, 3), RandomUtils.Range(.5f, .5f), RandomUtils.Range(2f, 1f)), Is.EqualTo((5, 7, .5f, 2f)));
+        Assert.That(RandomUtils.Range(5, 5), Is.EqualTo(5));
+        Assert.That(RandomUtils.Range(7, 3), Is.EqualTo(7));
+        Assert.That(RandomUtils.Range(.5f, .5f), Is.EqualTo(.5f));
+        Assert.That(RandomUtils.Range(2f, 1f), Is.EqualTo(2));
         Assert.That(RandomUtils.GetRandomIndexList(20), Is.EqualTo(first));
     }
 

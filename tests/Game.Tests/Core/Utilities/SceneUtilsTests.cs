@@ -16,7 +16,8 @@ public class SceneUtilsTests : GameTest
         SceneUtils.SetStateButton(button, false);
         var dulled = (Caption: caption.color, Gem: gem.color);
         Assert.That((button.interactable, caption.shadow, button.target!.color), Is.EqualTo((false, (Shadow?)null, Color.White)));
-        Assert.That(dulled.Caption.R < drawn.Caption.R && dulled.Gem.R < drawn.Gem.R);
+        Assert.That(dulled.Caption.R, Is.LessThan(drawn.Caption.R));
+        Assert.That(dulled.Gem.R, Is.LessThan(drawn.Gem.R));
 
         SceneUtils.SetStateButton(button, false);
         Assert.That((caption.color, gem.color), Is.EqualTo(dulled));
@@ -26,6 +27,8 @@ public class SceneUtilsTests : GameTest
         Assert.That(caption.color, Is.EqualTo(new Color(1, 0, 0, .5f)));
 
         SceneUtils.SetStateButton(button, true);
-        Assert.That((button.interactable, (caption.color, gem.color, caption.shadow)), Is.EqualTo((true, drawn)));
+        Assert.That(button.interactable);
+        Assert.That((caption.color, gem.color), Is.EqualTo((drawn.Caption, drawn.Gem)));
+        Assert.That(caption.shadow, Is.EqualTo(drawn.shadow));
     }
 }

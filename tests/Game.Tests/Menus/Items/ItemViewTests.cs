@@ -47,7 +47,9 @@ public class ItemViewTests : GameTest
             ItemViewType.SHOP_ITEM, onClick: null, isShowQuantity: true);
 
         var cell = (ItemViewShopItemUI)_place.ItemViewUi!;
-        Assert.That((cell.buyButtonUI.btn.interactable, cell.buyButtonUI.nameLb!.text, cell.spentItemUI.Node.Active), Is.EqualTo((false, "gone", false)));
+        Assert.That(cell.buyButtonUI.btn.interactable, Is.False);
+        Assert.That(cell.buyButtonUI.nameLb!.text, Is.EqualTo("gone"));
+        Assert.That(cell.spentItemUI.Node.Active, Is.False);
     }
 
     [Test]

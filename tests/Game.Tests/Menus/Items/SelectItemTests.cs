@@ -84,7 +84,9 @@ public class SelectItemTests : GameTest
         Use("close");
 
         Offer(TypeSelectItem.Hero, []);
-        Assert.That((Player.Sees("emptyGo/label"), Player.Sees("descriptionLb"), Cards.Count), Is.EqualTo((true, false, 0)));
+        Assert.That(Player.Sees("emptyGo/label"));
+        Assert.That(Player.Sees("descriptionLb"), Is.False);
+        Assert.That(Cards, Is.Empty);
         Use("ok");
 
         Assert.That(_answers, Is.EqualTo(new BaseItem[][] { [], [] }));

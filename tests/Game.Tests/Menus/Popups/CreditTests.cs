@@ -15,7 +15,7 @@ public class CreditTests : GameTest
 
             Player.Step(8);
             var rolled = scene.scrollView.Place.Y;
-            Assert.That((scene.Contents.alpha, rolled), Is.EqualTo((1, rolled)));
+            Assert.That(scene.Contents.alpha, Is.EqualTo(1));
             Assert.That(rolled, Is.InRange(.5f, .95f));
 
             Player.Screen.Drag(new Vector2(640, 320), new Vector2(640, 250), seconds: .3f);

@@ -207,7 +207,8 @@ public class MessageTests : GameTest
             Assert.That(news.color.A, Is.Zero);
 
             Player.Step(1.3f);
-            Assert.That((news.text, news.color.A), Is.EqualTo((World.Translate(LocalizeKey.NEWS_FEED), 1)));
+            Assert.That(news.text, Is.EqualTo(World.Translate(LocalizeKey.NEWS_FEED)));
+            Assert.That(news.color.A, Is.EqualTo(1));
 
             Player.Screen.Tap("close");
             Settle();

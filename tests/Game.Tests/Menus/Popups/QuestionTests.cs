@@ -132,7 +132,9 @@ public class QuestionTests : GameTest
         LocalBackend.Current.IsOnline = true;
         Use(SceneNameConstants.REQUIRE_POPUP_LOGIN, "signIn");
         Player.Step(2);
-        Assert.That((_answers.Single(), Auth.IsUserLoggedIn, Manager.GetCurrentScreen()), Is.EqualTo((true, true, Below)));
+        Assert.That(_answers.Single());
+        Assert.That(Auth.IsUserLoggedIn);
+        Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(Below));
     }
 
     void Ask(string scene)

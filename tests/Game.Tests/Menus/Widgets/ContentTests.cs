@@ -60,7 +60,9 @@ public class ContentTests : MenuTest
 
         Content.SetData(["icons/gem", "icons/coin"]);
         Content.Select(200, isScroll: false, duration: 0);
-        Assert.That((Chosen, List.RowAt(1) != null, List.RowAt(2) != null), Is.EqualTo(("", true, false)));
+        Assert.That(Chosen, Is.Empty);
+        Assert.That(List.RowAt(1), Is.Not.Null);
+        Assert.That(List.RowAt(2), Is.Null);
     }
 
     [Test]
@@ -73,6 +75,8 @@ public class ContentTests : MenuTest
 
         Player.Screen.Tap("next");
         Player.Step(.5f);
-        Assert.That((book.GetIndexCurrent(), book.nextOffsetButton.interactable, book.preOffsetButton!.interactable), Is.EqualTo((2, false, true)));
+        Assert.That(book.GetIndexCurrent(), Is.EqualTo(2));
+        Assert.That(book.nextOffsetButton.interactable, Is.False);
+        Assert.That(book.preOffsetButton!.interactable);
     }
 }

@@ -44,10 +44,15 @@ public class TabbarTests : MenuTest
     {
         Bar.AddTabHide(0);
         Bar.SetSelected(0);
-        Assert.That((Player.Sees("tab0"), Pages, Bar.activeIndex, _told.Count), Is.EqualTo((false, "", 1, 0)));
+        Assert.That(Player.Sees("tab0"), Is.False);
+        Assert.That(Pages, Is.Empty);
+        Assert.That(Bar.activeIndex, Is.EqualTo(1));
+        Assert.That(_told, Is.Empty);
 
         Bar.RemmoveTabHide(0);
         Bar.SetSelected(0);
-        Assert.That((Player.Sees("tab0"), Pages, string.Join(' ', _told)), Is.EqualTo((true, "0", "0")));
+        Assert.That(Player.Sees("tab0"));
+        Assert.That(Pages, Is.EqualTo("0"));
+        Assert.That(_told, Is.EqualTo([0]));
     }
 }

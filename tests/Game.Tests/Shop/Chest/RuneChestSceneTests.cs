@@ -31,7 +31,9 @@ public class RuneChestSceneTests : ProfileTest
         Player.Find<Button>("small/open").Click();
         Player.Step(1);
 
-        Assert.That((User.MoneyData.RuneKey, Waiting.Count, Bag.Count, User.ShopData.CheckCanFreeOpenRune()), Is.EqualTo((11, 11, 0, true)));
+        Assert.That(User.MoneyData.RuneKey, Is.EqualTo(11));
+        Assert.That((Waiting.Count, Bag.Count), Is.EqualTo((11, 0)));
+        Assert.That(User.ShopData.CheckCanFreeOpenRune());
     }
 
     [Test]
@@ -49,7 +51,8 @@ public class RuneChestSceneTests : ProfileTest
         Player.Step(1);
         PressBeside();
         Player.Step(1);
-        Assert.That((Front, Waiting.Count, Bag.Count), Is.EqualTo((Shop, 0, 11)));
+        Assert.That(Front, Is.EqualTo(Shop));
+        Assert.That((Waiting.Count, Bag.Count), Is.EqualTo((0, 11)));
     }
 
     [TestCase(1)]
@@ -61,7 +64,8 @@ public class RuneChestSceneTests : ProfileTest
         Player.Press(Key.Escape);
         Player.Step(1);
 
-        Assert.That((Front, Waiting.Count, Bag.Count), Is.EqualTo((Shop, 0, 11)));
+        Assert.That(Front, Is.EqualTo(Shop));
+        Assert.That((Waiting.Count, Bag.Count), Is.EqualTo((0, 11)));
     }
 
     [Test]
@@ -78,7 +82,9 @@ public class RuneChestSceneTests : ProfileTest
             Player.Step(1);
         }
 
-        Assert.That((User.MoneyData.RuneKey, User.MoneyData.Ruby < 2000, Bag.Count), Is.EqualTo((0, true, 22)));
+        Assert.That(User.MoneyData.RuneKey, Is.Zero);
+        Assert.That(User.MoneyData.Ruby, Is.LessThan(2000));
+        Assert.That(Bag, Has.Count.EqualTo(22));
     }
 
     [TestCase(false, 0, "You are offline")]
@@ -137,7 +143,8 @@ public class RuneChestSceneTests : ProfileTest
         Restart();
         StartServices();
 
-        Assert.That((User.MoneyData.RuneKey, Bag.Count, Waiting.Count), Is.EqualTo((11, 11, 0)));
+        Assert.That(User.MoneyData.RuneKey, Is.EqualTo(11));
+        Assert.That((Waiting.Count, Bag.Count), Is.EqualTo((0, 11)));
     }
 
     [Test]
@@ -173,7 +180,8 @@ public class RuneChestSceneTests : ProfileTest
         else
             Videos.CloseEarly(Player);
 
-        Assert.That((Waiting.Count, Waiting == first, Bag.Count), Is.EqualTo((1, !isWatched, 0)));
+        Assert.That((Waiting.Count, Bag.Count), Is.EqualTo((1, 0)));
+        Assert.That(Waiting, isWatched ? Is.Not.EqualTo(first) : Is.EqualTo(first));
     }
 
     [Test]

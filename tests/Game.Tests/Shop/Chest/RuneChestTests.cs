@@ -59,7 +59,9 @@ public class RuneChestTests : CalendarTest
         Assert.That(RuneChest.Open(Chest(chest), RuneChest.PriceOf(Chest(chest)))!.Runes, Has.Count.EqualTo(runes));
 
         StartAgain();
-        Assert.That((hadKeys - Wallet.RuneKey, hadGems - Wallet.Ruby, Bag.Count), Is.EqualTo((PriceIn(ItemType.RuneKey), PriceIn(ItemType.Ruby), runes)));
+        Assert.That(hadKeys - Wallet.RuneKey, Is.EqualTo(PriceIn(ItemType.RuneKey)));
+        Assert.That(hadGems - Wallet.Ruby, Is.EqualTo(PriceIn(ItemType.Ruby)));
+        Assert.That(Bag, Has.Count.EqualTo(runes));
 
         int PriceIn(ItemType kind) => kind != spent ? 0 : (kind == ItemType.Ruby ? Chest(chest).SummonSpent : Chest(chest).ItemChange).Quantity;
     }
@@ -72,8 +74,10 @@ public class RuneChestTests : CalendarTest
         RuneChest.Open(Small, free);
         Wallet.RuneKey = 9;
 
-        Assert.That((RuneChest.Open(Small, free), RuneChest.Open(Big, keys)), Is.EqualTo(((RuneDraw?)null, (RuneDraw?)null)));
-        Assert.That((Wallet.RuneKey, Wallet.Ruby, Bag.Count), Is.EqualTo((9, 2000, 1)));
+        Assert.That(RuneChest.Open(Small, free), Is.Null);
+        Assert.That(RuneChest.Open(Big, keys), Is.Null);
+        Assert.That((Wallet.RuneKey, Wallet.Ruby), Is.EqualTo((9, 2000)));
+        Assert.That(Bag, Has.Count.EqualTo(1));
     }
 
     [Test]
@@ -84,7 +88,9 @@ public class RuneChestTests : CalendarTest
 
         Assert.That(RuneChest.Open(Big, RuneChest.PriceOf(Big)), Is.Null);
         Player.Step(1);
-        Assert.That((Bag.Count, Wallet.RuneKey, SceneManager.Instance.GetCurrentScreen()), Is.EqualTo((1, 11, SceneNameConstants.REQUIRE_BUY_ITEM_POPUP)));
+        Assert.That(Bag, Has.Count.EqualTo(1));
+        Assert.That(Wallet.RuneKey, Is.EqualTo(11));
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.REQUIRE_BUY_ITEM_POPUP));
     }
 
     [Test]
@@ -98,7 +104,9 @@ public class RuneChestTests : CalendarTest
         RuneChest.Claim(second);
 
         Assert.That(Bag.Select(Describe), Is.EquivalentTo(second.Runes.Select(Describe)));
-        Assert.That((second.Runes[0].Star + 1, RuneChest.Exchange(second), Wallet.RuneKey), Is.EqualTo((RuneChest.BonusStars, (RuneDraw?)null, 1)));
+        Assert.That(second.Runes[0].Star + 1, Is.EqualTo(RuneChest.BonusStars));
+        Assert.That(RuneChest.Exchange(second), Is.Null);
+        Assert.That(Wallet.RuneKey, Is.EqualTo(1));
     }
 
     [Test]

@@ -24,13 +24,15 @@ public class PlanTests : CalendarTest
             IAPManager.Grant(plan);
             var gems = User.MoneyData.Ruby;
 
-            Assert.That((ClaimAll(plan), ClaimAll(plan)), Is.EqualTo((new[] { 0 }, Array.Empty<int>())));
+            Assert.That(ClaimAll(plan), Is.EqualTo([0]), $"purchase {purchase}");
+            Assert.That(ClaimAll(plan), Is.Empty, $"purchase {purchase}, a second time");
             NextDay();
             NextDay();
             Assert.That(IAPManager.CanBuy(plan), Is.False, "it still runs");
             Assert.That(ClaimAll(plan), Is.EqualTo([1, 2]), "a day that wasn't claimed waits");
             NextDay();
-            Assert.That((ClaimAll(plan), Shop.InvestSmall.CheckCanClaim()), Is.EqualTo((Array.Empty<int>(), false)));
+            Assert.That(ClaimAll(plan), Is.Empty, $"purchase {purchase}");
+            Assert.That(Shop.InvestSmall.CheckCanClaim(), Is.False, $"purchase {purchase}");
             Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(100));
         }
     }
@@ -96,7 +98,9 @@ public class PlanTests : CalendarTest
             Press("ok");
         }
 
-        Assert.That((User.MoneyData.Ruby - gems, Player.Sees("claim"), Player.Find<BadgeUI>("bigTab/badge").IsShown), Is.EqualTo((Days * Plan(1).GiftsOf(0)[0].Quantity, false, false)));
+        Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(Days * Plan(1).GiftsOf(0)[0].Quantity));
+        Assert.That(Player.Sees("claim"), Is.False);
+        Assert.That(Player.Find<BadgeUI>("bigTab/badge").IsShown, Is.False);
         Open(1);
         Assert.That(Player.Find<PlanUI>().payments.ScrollView.GetIndexCurrent(), Is.Zero, "the list begins with the first day");
     }
@@ -106,7 +110,8 @@ public class PlanTests : CalendarTest
     {
         ComeHome();
         Shop.InvestBig.Begin();
-        Assert.That((Open(2), Open(null)), Is.EqualTo((2, 0)));
+        Assert.That(Open(2), Is.EqualTo(2));
+        Assert.That(Open(null), Is.Zero);
         Assert.That(new[] { "smallTab", "bigTab" }.Select(tab => Player.Find<Text>($"{tab}/nameTab").text), Has.All.EqualTo("30 days"));
 
         Scenes.CloseAllPopUp();
@@ -144,7 +149,8 @@ public class PlanTests : CalendarTest
         EventService.Instance.SetData(new());
         Player.Screen.Tap("price");
         Settle();
-        Assert.That((Player.Sees("yes"), Player.Find<PlanUI>().price.caption.text == marketPrice), Is.EqualTo((false, false)), "it has closed");
+        Assert.That(Player.Sees("yes"), Is.False, "it has closed");
+        Assert.That(Player.Find<PlanUI>().price.caption.text, Is.Not.EqualTo(marketPrice), "it has closed");
         EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.BlackFriday] = new() { isLive = true, startTime = -1 } } });
         Open(1);
 
@@ -155,7 +161,9 @@ public class PlanTests : CalendarTest
         Settle();
 
         Assert.That(Shop.CheckItemPurchased("lampway.market.bigsavings"));
-        Assert.That((IAPManager.CanBuy(Plan(1)), IAPManager.CanBuy(Plan(0)), Player.Sees("price")), Is.EqualTo((false, true, false)));
+        Assert.That(IAPManager.CanBuy(Plan(1)), Is.False);
+        Assert.That(IAPManager.CanBuy(Plan(0)));
+        Assert.That(Player.Sees("price"), Is.False);
     }
 
     [Test]
@@ -175,7 +183,8 @@ public class PlanTests : CalendarTest
         EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.BlackFriday] = new() { isLive = true, startTime = -1 } } });
 
         var (price, worth) = Read();
-        Assert.That((price != usual.Price, worth), Is.EqualTo((true, usual.Worth)));
+        Assert.That(price, Is.Not.EqualTo(usual.Price));
+        Assert.That(worth, Is.EqualTo(usual.Worth));
 
         Do(() => Scenes.AddScreen(SceneNameConstants.BlackFridayScene));
         List<UIBlackFridayItem> offers = [];

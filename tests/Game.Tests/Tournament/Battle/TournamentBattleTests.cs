@@ -44,8 +44,13 @@ public class TournamentBattleTests : BattleTest
 
         var run = Controller.tournamentModeController!.GetResultEndGameData();
         Assert.That((run.Score, seconds), Is.EqualTo((3 * Points.Of(Goblin) + Points.Of(Harold) + seconds * Points.score_per_second_call_wave_early, run.time_call_wave_early)));
-        Assert.That((Player.Find<ScoreCounter>().amount.text, GamePlayUtils.ModelOf(run).elo, seconds > 0), Is.EqualTo(($"{run.Score}", run.Score, true)));
-        Assert.That((run.wave, run.EnemyKill, run.play_time, GamePlayUtils.ModelOf(run).usedhero), Is.EqualTo((2, 4, (int)Controller.Time, "0-0,2-0")));
+        Assert.That(Player.Find<ScoreCounter>().amount.text, Is.EqualTo($"{run.Score}"));
+        Assert.That(GamePlayUtils.ModelOf(run).elo, Is.EqualTo(run.Score));
+        Assert.That(seconds, Is.Positive);
+        Assert.That(run.wave, Is.EqualTo(2));
+        Assert.That(run.EnemyKill, Is.EqualTo(4));
+        Assert.That(run.play_time, Is.EqualTo((int)Controller.Time));
+        Assert.That(GamePlayUtils.ModelOf(run).usedhero, Is.EqualTo("0-0,2-0"));
     }
 
     [Test]
@@ -64,13 +69,17 @@ public class TournamentBattleTests : BattleTest
         {
             Restart();
             StartServices();
-            Assert.That((Gems - gems, World.Settings.Get(PlayerPrefsConstants.TOURNAMENT_LOCAL_DATA, "").Contains($"{Points.Of(Harold)}")), Is.EqualTo((7, true)));
+            Assert.That(Gems - gems, Is.EqualTo(7));
+            Assert.That(World.Settings.Get(PlayerPrefsConstants.TOURNAMENT_LOCAL_DATA, ""), Does.Contain($"{Points.Of(Harold)}"));
             return;
         }
 
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.TOURNAMENT_RESULT));
         Player.Step(3);
-        Assert.That((Gems - gems, Shown.score.text, Shown.newBest.Active, Shown.accepted.Active), Is.EqualTo((7, $"{Points.Of(Harold)}", true, true)));
+        Assert.That(Gems - gems, Is.EqualTo(7));
+        Assert.That(Shown.score.text, Is.EqualTo($"{Points.Of(Harold)}"));
+        Assert.That(Shown.newBest.Active);
+        Assert.That(Shown.accepted.Active);
         Look();
         Player.Screen.Tap("continue");
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.WORLD_MAP));
@@ -126,7 +135,8 @@ public class TournamentBattleTests : BattleTest
         Assert.That((Controller, Stamina), Is.EqualTo((second, 0)));
 
         var log = LocalBackend.Current.Files.Read(LocalAnalytics.LogFile)!;
-        Assert.That((log.Split("tournament_play").Length - 1, log.Contains("""replay_tournament","parameters":[["wave",1],["state",2]]""")), Is.EqualTo((2, true)));
+        Assert.That(log.Split("tournament_play").Length - 1, Is.EqualTo(2));
+        Assert.That(log, Does.Contain("""replay_tournament","parameters":[["wave",1],["state",2]]"""));
     }
 
     /// <summary>Who has had enough of a battle isn't punished for beginning it anew.</summary>

@@ -66,7 +66,8 @@ public class TournamentSceneTests : TournamentTest
 
         list.JumpTo(20);
         Player.Step(.2f);
-        Assert.That((Player.Sees("OwnerItem"), list.FirstVisible > 0), Is.EqualTo((true, true)));
+        Assert.That(Player.Sees("OwnerItem"));
+        Assert.That(list.FirstVisible, Is.Positive);
 
         Press("seasonTab");
         Player.Step(1);
@@ -84,7 +85,9 @@ public class TournamentSceneTests : TournamentTest
         Open();
         Fight(1_000_000);
         Wait(3.01);
-        Assert.That((Player.Sees("bagCollection"), Player.Sees("btnPlay"), Player.Find<TournamentVerdictUI>().moveLb.text), Is.EqualTo((true, false, "Going up: Silver")));
+        Assert.That(Player.Sees("bagCollection"));
+        Assert.That(Player.Sees("btnPlay"), Is.False);
+        Assert.That(Player.Find<TournamentVerdictUI>().moveLb.text, Is.EqualTo("Going up: Silver"));
         Assert.That(Hears("ui/league-up"));
         Leave();
         Assert.That(TournamentService.Instance.HasNews, "rewards wait");
@@ -117,7 +120,8 @@ public class TournamentSceneTests : TournamentTest
         Look();
 
         Assert.That(Player.Find<Text>("timeToNext").text, Does.StartWith("Opens in 2d 23h 59m "));
-        Assert.That((Player.Sees("nextSeason"), Player.Sees("beforeImg")), Is.EqualTo((false, false)), "he hasn't fought in it");
+        Assert.That(Player.Sees("nextSeason"), Is.False);
+        Assert.That(Player.Sees("beforeImg"), Is.False, "he hasn't fought in it");
     }
 
     /// <summary>A night that was cut off has held it open until he came.</summary>
@@ -222,7 +226,8 @@ public class TournamentSceneTests : TournamentTest
         Press("signIn");
         Press("accountrow");
         Player.Step(2);
-        Assert.That((Front, Player.Sees("btnPlay"), Session.isLiveSession), Is.EqualTo((Hub, true, true)));
+        Assert.That((Front, Player.Sees("btnPlay")), Is.EqualTo((Hub, true)));
+        Assert.That(Session.isLiveSession);
     }
 
     [Test]
@@ -270,12 +275,13 @@ public class TournamentSceneTests : TournamentTest
             User.SetDataFromCloud(User.GetDataCloud());
         Do(() => Player.Press(Key.Escape));
         Player.Step(1);
-        Assert.That(Front == SceneNameConstants.REQUIRE_CHOICE_POPUP, Is.EqualTo(hasBoughtSome && !isAnother));
+        Assert.That(Front, hasBoughtSome && !isAnother ? Is.EqualTo(SceneNameConstants.REQUIRE_CHOICE_POPUP) : Is.Not.EqualTo(SceneNameConstants.REQUIRE_CHOICE_POPUP));
         if (!hasBoughtSome || isAnother)
             return;
 
         Press("leftBtn");
-        Assert.That((Front, User.MoneyData.Ruby, Cloud.TournamentEnergy), Is.EqualTo((SceneNameConstants.SELECT_HERO, 0, 1)));
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.SELECT_HERO));
+        Assert.That((User.MoneyData.Ruby, Cloud.TournamentEnergy), Is.EqualTo((0, 1)));
     }
 
     /// <summary>The new day fills his energy up while he is asked, so he has more than a day's. Then he thinks better of the battle.</summary>

@@ -20,7 +20,9 @@ public class BoardTests : TournamentTest
         Assert.That(evenings[^1].Select(row => row.username), Is.Unique);
         Assert.That(evenings[^1].Select(row => row.elo), Is.Ordered.Descending);
         Assert.That(evenings[1].Select(row => row.uid), Is.Not.EqualTo(evenings[^1].Take(evenings[1].Count).Select(row => row.uid)), "somebody has been overtaken");
-        Assert.That((Board(Cloud.sessionRDB).Count, Board(Cloud.grandRDB).Count, Board(Cloud.allGrandRDB).Count), Is.EqualTo((100, 100, 100)));
+        Assert.That(Board(Cloud.sessionRDB), Has.Count.EqualTo(100));
+        Assert.That(Board(Cloud.grandRDB), Has.Count.EqualTo(100));
+        Assert.That(Board(Cloud.allGrandRDB), Has.Count.EqualTo(100));
     }
 
     [Test]
@@ -55,7 +57,8 @@ public class BoardTests : TournamentTest
         Player.Step(1);
 
         Assert.That(board.Rows!.Select(it => (it.row.rank, it.row.elo)), Is.Ordered.Descending);
-        Assert.That((board.Rows!.Single(it => it.IsPlayer).order > 50, board.Player!.order), Is.EqualTo((true, 1)), "behind all higher leagues");
+        Assert.That(board.Rows!.Single(it => it.IsPlayer).order, Is.GreaterThan(50), "behind all higher leagues");
+        Assert.That(board.Player!.order, Is.EqualTo(1));
     }
 
     [TestCase(50, 300)]
@@ -104,7 +107,9 @@ public class BoardTests : TournamentTest
 
         var id = Auth.Instance.GetUserId();
         var group = $"session-groups/{Record.currGroup}";
-        Assert.That((Database.Find($"{group}/users/{id}"), Database.Find($"{group}/session"), Database.Find($"users/{id}/sessionplay")), Is.EqualTo((member, session, session)));
+        Assert.That(Database.Find($"{group}/users/{id}"), Is.EqualTo(member));
+        Assert.That(Database.Find($"{group}/session"), Is.EqualTo(session));
+        Assert.That(Database.Find($"users/{id}/sessionplay"), Is.EqualTo(session));
     }
 
     [Test]

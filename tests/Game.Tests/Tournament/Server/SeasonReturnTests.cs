@@ -33,7 +33,8 @@ public class SeasonReturnTests : CareerTest
         Cloud.groupRDB.GetTop(rows => group = rows);
         AwaitAnswer(() => group != null);
 
-        Assert.That((group!.Count > 20, group[^1].elo, Record.rank), Is.EqualTo((true, 5, (int)RankType.Bronze)), "he is the last, and doesn't go up");
+        Assert.That(group, Has.Count.GreaterThan(20));
+        Assert.That((group![^1].elo, Record.rank), Is.EqualTo((5, (int)RankType.Bronze)), "he is the last, and doesn't go up");
     }
 
     /// <summary>It is from before.</summary>
@@ -49,7 +50,9 @@ public class SeasonReturnTests : CareerTest
         AwaitDisk();
         Visit();
 
-        Assert.That((Cloud.currDataSession.isLiveSession, Cloud.currDataSession.sessionCount, Record.IsNoneClaim), Is.EqualTo((true, 2, true)));
+        Assert.That(Cloud.currDataSession.isLiveSession);
+        Assert.That(Cloud.currDataSession.sessionCount, Is.EqualTo(2));
+        Assert.That(Record.IsNoneClaim);
     }
 
     [Test]
@@ -69,7 +72,9 @@ public class SeasonReturnTests : CareerTest
         Visit();
         Cloud.ClaimReward();
 
-        Assert.That((isTaken, User.MoneyData.Ruby, Record.tournamentEnergy), Is.EqualTo(((bool?)false, gems, energy)));
+        Assert.That(isTaken, Is.False);
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
+        Assert.That(Record.tournamentEnergy, Is.EqualTo(energy));
         ExpectReport("can't be written");
     }
 

@@ -9,7 +9,9 @@ public class SeasonTests : TournamentTest
     public void Whoever_wins_his_group_goes_up_is_paid_once_and_meets_the_next()
     {
         Assert.That(Visit(), Is.True);
-        Assert.That((Session.isLiveSession, Session.sessionCount, Record.currGroup, Record.tournamentEnergy), Is.EqualTo((true, 1, Session.GroupByRank(-1), 3)));
+        Assert.That((Session.isLiveSession, Session.sessionCount), Is.EqualTo((true, 1)));
+        Assert.That(Record.currGroup, Is.EqualTo(Session.GroupByRank(-1)));
+        Assert.That(Record.tournamentEnergy, Is.EqualTo(3));
 
         PassDays(1);
         Assert.That(Fight(Unbeaten), Is.True);
@@ -17,7 +19,9 @@ public class SeasonTests : TournamentTest
 
         PassDays(2.1f);
         Visit();
-        Assert.That((Session.isLiveSession, Record.rank, Record.IsNoneClaim), Is.EqualTo((false, (int)RankType.Silver, false)), "it is over, and waits for him");
+        Assert.That(Session.isLiveSession, Is.False, "it is over, and waits for him");
+        Assert.That(Record.rank, Is.EqualTo((int)RankType.Silver));
+        Assert.That(Record.IsNoneClaim, Is.False);
 
         var gems = User.MoneyData.Ruby;
         var crystals = User.MoneyData.Topaz;
@@ -39,13 +43,17 @@ public class SeasonTests : TournamentTest
         Fight(500);
         Database.Set($"{LocalTournament.Folder}/{Auth.Instance.GetUserId()}/session", "1");
         Visit();
-        Assert.That((Session.isLiveSession, Record.currSession, Collect().Count, Collect().Count), Is.EqualTo((true, "1", 2, 0)));
+        Assert.That((Session.isLiveSession, Record.currSession), Is.EqualTo((true, "1")));
+        Assert.That(Collect(), Has.Count.EqualTo(2));
+        Assert.That(Collect(), Is.Empty, "a second time");
 
         Visit();
         Fight(5);
         PassDays(4);
         Visit();
-        Assert.That((Session.isLiveSession, Collect().Count, Collect().Count), Is.EqualTo((false, 2, 0)));
+        Assert.That(Session.isLiveSession, Is.False);
+        Assert.That(Collect(), Has.Count.EqualTo(2));
+        Assert.That(Collect(), Is.Empty, "a second time");
     }
 
     [TestCase(0, true, 1, Description = "who hasn't fought has missed nothing: the session is new again")]
@@ -58,7 +66,8 @@ public class SeasonTests : TournamentTest
         PassDays(30);
         Visit();
 
-        Assert.That((Session.isLiveSession, Session.sessionCount, Record.IsNoneClaim), Is.EqualTo((isLive, session, isLive)));
+        Assert.That((Session.isLiveSession, Session.sessionCount), Is.EqualTo((isLive, session)));
+        Assert.That(Record.IsNoneClaim, Is.EqualTo(isLive));
         Assert.That(Session.isLiveSession ? Session.endSession - Backend.Get<LocalTimeAndRegion>().Now : TimeSpan.Zero, Is.GreaterThan(TimeSpan.FromDays(isLive ? 2.6 : -1)));
     }
 
@@ -328,7 +337,8 @@ public class SeasonTests : TournamentTest
         Visit();
 
         var rewards = TournamentService.Instance.Config.grand_reward.rewards[0];
-        Assert.That((Session.isLiveSession, Session.sessionCount, Collect().ConvertAll(it => it.Quantity)), Is.EqualTo((false, 4, rewards.ConvertAll(it => it.quantity))));
+        Assert.That((Session.isLiveSession, Session.sessionCount), Is.EqualTo((false, 4)));
+        Assert.That(Collect().Select(it => it.Quantity), Is.EqualTo(rewards.Select(it => it.quantity)));
         Visit();
         Assert.That(Collect(), Is.Empty);
     }
@@ -351,7 +361,8 @@ public class SeasonTests : TournamentTest
         Fight(400, wave: 15);
 
         var row = Own(Cloud.groupRDB)!;
-        Assert.That((row.elo, row.wave, Own(Cloud.allGrandRDB)!.elo), Is.EqualTo((500, 25, 500)));
+        Assert.That((row.elo, row.wave), Is.EqualTo((500, 25)));
+        Assert.That(Own(Cloud.allGrandRDB)!.elo, Is.EqualTo(500));
         Assert.That(Database.Find($"{Leaderboard.GroupResults}/{Record.currGroup}/{Auth.Instance.GetUserId()}/playtime"), Is.EqualTo($"{15 * 30}"));
     }
 
@@ -379,7 +390,8 @@ public class SeasonTests : TournamentTest
         // An older version left them there.
         Database.Set(Amounts.ToDictionary(path => path, _ => (string?)"20"));
         Visit();
-        Assert.That((Record.IsNoneClaim, Record.Claimable), Is.EqualTo((true, (0, 0))));
+        Assert.That(Record.IsNoneClaim);
+        Assert.That(Record.Claimable, Is.EqualTo((0, 0)));
     }
 
     static IEnumerable<string> Amounts => from name in (string[])["gem", "gold", "elo"] select $"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/{UserTournamentModel.Claimed}/{name}";

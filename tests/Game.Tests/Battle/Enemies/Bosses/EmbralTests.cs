@@ -26,14 +26,20 @@ public class EmbralTests : BattleTest
         Startup.StartBattle(World, Rock, [HeroType.Lucius]);
         StepUntil(() => Player.Sees("skip"), atMost: 5);
         Player.Step(.1f);
-        Assert.That((Player.Sees("counters"), CameraController.Instance.IsActive, Hero.IsActive), Is.EqualTo((false, false, false)));
+        Assert.That(Player.Sees("counters"), Is.False);
+        Assert.That(CameraController.Instance.IsActive, Is.False);
+        Assert.That(Hero.IsActive, Is.False);
 
         StepUntil(() => World.First<SpawnBossInMap>()!.IsBossSpawned(), atMost: 8);
-        Assert.That((Player.Sees("skip"), Waves.EnemiesLeft, Embral.Node.Layer), Is.EqualTo((true, 1, LayerConstants.DEFAULT)));
+        Assert.That(Player.Sees("skip"));
+        Assert.That(Waves.EnemiesLeft, Is.EqualTo(1));
+        Assert.That(Embral.Node.Layer, Is.EqualTo(LayerConstants.DEFAULT));
 
         StepUntil(() => !Player.Sees("skip"), atMost: 2);
         Player.Step(.1f);
-        Assert.That((Player.Sees("counters"), CameraController.Instance.IsActive, Hero.IsActive), Is.EqualTo((true, true, true)));
+        Assert.That(Player.Sees("counters"));
+        Assert.That(CameraController.Instance.IsActive);
+        Assert.That(Hero.IsActive);
         Player.Screen.Tap("callwave", times: 2);
         Player.Step(.1f);
         Assert.That((Battle.CurrentWave, Embral.AIState), Is.EqualTo((1, BaseEnemy.AI_STATE.ATTACK)));
@@ -48,7 +54,8 @@ public class EmbralTests : BattleTest
         Player.Step(10);
         List<Enemy17DragonController> all = [];
         Map.Node.GetAll(all);
-        Assert.That((all.Count, Waves.EnemiesLeft), Is.EqualTo((1, 1)));
+        Assert.That(all, Has.Count.EqualTo(1));
+        Assert.That(Waves.EnemiesLeft, Is.EqualTo(1));
     }
 
     [Test]
@@ -97,7 +104,9 @@ public class EmbralTests : BattleTest
             Assert.That((embral.isDead, embral.Node.Layer), Is.EqualTo((true, LayerConstants.DEFAULT)));
 
             Player.Step(1);
-            Assert.That((embral.isDead, embral.health, embral.Node.Layer), Is.EqualTo((false, embral.maxHealth, LayerConstants.ENEMY)));
+            Assert.That(embral.isDead, Is.False);
+            Assert.That(embral.health, Is.EqualTo(embral.maxHealth));
+            Assert.That(embral.Node.Layer, Is.EqualTo(LayerConstants.ENEMY));
         }
         Assert.That((kills, Battle.Gold), Is.EqualTo((0, gold)));
     }
@@ -113,7 +122,9 @@ public class EmbralTests : BattleTest
         taunt.Init();
         SlowEffect.Put(embral, slowAmount: 30, duration: 3);
 
-        Assert.That((embral.isStun, embral.isTaunt, embral.HasEffect<SlowEffect>()), Is.EqualTo((false, false, true)));
+        Assert.That(embral.isStun, Is.False);
+        Assert.That(embral.isTaunt, Is.False);
+        Assert.That(embral.HasEffect<SlowEffect>());
     }
 
     [Test]
@@ -126,7 +137,9 @@ public class EmbralTests : BattleTest
         while (Battle.HasWavesToCome)
             Waves.StartNextWave();
         Player.Step(.2f);
-        Assert.That((Waves.mapCheckEnemy[embral.id], Player.Sees("skip"), Stewards.Count), Is.EqualTo((0, true, 0)));
+        Assert.That(Waves.mapCheckEnemy[embral.id], Is.Zero);
+        Assert.That(Player.Sees("skip"));
+        Assert.That(Stewards, Is.Empty);
 
         if (skips)
             Player.Screen.Tap("skip");
@@ -140,9 +153,13 @@ public class EmbralTests : BattleTest
         Assert.That(Player.Find<BossNotice>().Node.WorldPosition.X, Is.LessThan(7), "in the battle's own view, which the scene has left");
         Player.Step(14);
 
-        Assert.That((Stewards.Count, Waves.mapCheckEnemy[17], Player.Sees("skip")), Is.EqualTo((1, 1, false)));
+        Assert.That(Stewards, Has.Count.EqualTo(1));
+        Assert.That(Waves.mapCheckEnemy[17], Is.EqualTo(1));
+        Assert.That(Player.Sees("skip"), Is.False);
         Assert.That(World.First<StandIn>(), Is.Null);
-        Assert.That((embral.isDead, embral.Node.Layer, embral.IsAnimating("die_loop")), Is.EqualTo((true, LayerConstants.DEFAULT, true)));
+        Assert.That(embral.isDead);
+        Assert.That(embral.Node.Layer, Is.EqualTo(LayerConstants.DEFAULT));
+        Assert.That(embral.IsAnimating("die_loop"));
         Assert.That(Stewards[0].Position.X, Is.LessThan(embral.posSpawnBoss.WorldPosition.X - 1));
     }
 
@@ -155,7 +172,9 @@ public class EmbralTests : BattleTest
         for (var seconds = 0; seconds < 20; seconds++)
         {
             Player.Step(1);
-            Assert.That((embral.IsAnimating("die_loop"), Effects<Enemy17DragonSkill1Impact>().Count, Effects<ThreatMark>().Count), Is.EqualTo((true, 0, 0)));
+            Assert.That(embral.IsAnimating("die_loop"));
+            Assert.That(Effects<Enemy17DragonSkill1Impact>(), Is.Empty);
+            Assert.That(Effects<ThreatMark>(), Is.Empty);
         }
     }
 
@@ -233,7 +252,8 @@ public class EmbralTests : BattleTest
         var last = marks.MaxBy(mark => mark.SecondsLeft)!.Node.WorldPosition;
         Assert.That(last.X, Is.LessThan(-8), "from her rock to the lamps");
         Player.Step(2);
-        Assert.That((Effects<ThreatMark>().Count, Effects<Enemy17DragonSkill1Impact>().Exists(patch => patch.Node.WorldPosition == last)), Is.EqualTo((0, true)));
+        Assert.That(Effects<ThreatMark>(), Is.Empty);
+        Assert.That(Effects<Enemy17DragonSkill1Impact>().Select(patch => patch.Node.WorldPosition), Does.Contain(last));
     }
 
     [Test]
@@ -245,7 +265,8 @@ public class EmbralTests : BattleTest
         Kill(embral);
         Player.Step(3);
 
-        Assert.That((Effects<ThreatMark>().Count, Effects<Enemy17DragonSkill1Impact>().Count), Is.EqualTo((0, 0)));
+        Assert.That(Effects<ThreatMark>(), Is.Empty);
+        Assert.That(Effects<Enemy17DragonSkill1Impact>(), Is.Empty);
     }
 
     [Test]
@@ -266,13 +287,15 @@ public class EmbralTests : BattleTest
 
         leaves.Node.WorldPosition = new(2, 4, 0);
         Player.Step(mark.SecondsLeft + .1f);
-        Assert.That((stays.health < stays.maxHealth, leaves.health < leaves.maxHealth), Is.EqualTo((true, false)));
+        Assert.That(stays.health, Is.LessThan(stays.maxHealth));
+        Assert.That(leaves.health, Is.EqualTo(leaves.maxHealth));
 
         var patch = EffectSpawner.Take<Enemy17DragonSkill1Impact>(EffectIdConstants.ENEMY_17_DRAGON_SKILL_1_IMPACT);
         patch.SetPosition(leaves.Position);
         patch.InitImpact(embral, interval: 1, burnDamage: 20, burnTime: 4);
         Player.Step(.1f);
-        Assert.That((leaves.HasEffect<BurningEffect>(), stays.HasEffect<BurningEffect>()), Is.EqualTo((true, false)));
+        Assert.That(leaves.HasEffect<BurningEffect>());
+        Assert.That(stays.HasEffect<BurningEffect>(), Is.False);
     }
 
     [Test]
@@ -303,7 +326,9 @@ public class EmbralTests : BattleTest
         Cast(embral, slot: 1);
         embral.UpdateManually();
 
-        Assert.That((embral.skills[1].isReady, embral.IsAnimating("skill_2"), Effects<ThreatMark>().Count), Is.EqualTo((false, false, 0)));
+        Assert.That(embral.skills[1].isReady, Is.False);
+        Assert.That(embral.IsAnimating("skill_2"), Is.False);
+        Assert.That(Effects<ThreatMark>(), Is.Empty);
     }
 
     /// <summary>With the last wave, whose scene is skipped.</summary>

@@ -24,7 +24,9 @@ public class StewardTests : EnemyTest
 
         leaves.Node.Position += new Vector3(0, -2, 0);
         Player.Step(mark.SecondsLeft + .1f);
-        Assert.That((Lost(stays), Lost(leaves), stays.HasEffect<BurningEffect>()), Is.EqualTo((70f, 0f, false)));
+        Assert.That(Lost(stays), Is.EqualTo(70));
+        Assert.That(Lost(leaves), Is.Zero);
+        Assert.That(stays.HasEffect<BurningEffect>(), Is.False);
     }
 
     [Test]
@@ -58,7 +60,9 @@ public class StewardTests : EnemyTest
         Assert.That(guard.HasEffect<BurningEffect>());
 
         Player.Step(3.1f);
-        Assert.That((steward.maxDamage, IsAflame(steward), rage.isReady), Is.EqualTo((damage, false, false)));
+        Assert.That(steward.maxDamage, Is.EqualTo(damage));
+        Assert.That(IsAflame(steward), Is.False);
+        Assert.That(rage.isReady, Is.False);
     }
 
     [Test]
@@ -83,7 +87,8 @@ public class StewardTests : EnemyTest
         Assert.That(steward.maxDamage, Is.GreaterThan(damage * 1.9f));
 
         Player.Step(2.5f);
-        Assert.That((steward.maxDamage > damage, IsAflame(steward)), Is.EqualTo((true, true)));
+        Assert.That(steward.maxDamage, Is.GreaterThan(damage));
+        Assert.That(IsAflame(steward));
         Player.Step(2);
         Assert.That((steward.maxDamage, IsAflame(steward)), Is.EqualTo((damage, false)));
 

@@ -45,7 +45,9 @@ public class AreaSkillTests : EnemyTest
         inside.Node.Get<CircleShape>()!.radius = outside.Node.Get<CircleShape>()!.radius = ThreatMark.HalfBody;
 
         Player.Step(mark.SecondsLeft + 1.15f);
-        Assert.That((Lost(guard) > 0, Lost(inside) > 0, Lost(outside) > 0), Is.EqualTo((true, true, false)));
+        Assert.That(Lost(guard), Is.Positive);
+        Assert.That(Lost(inside), Is.Positive);
+        Assert.That(Lost(outside), Is.Zero);
     }
 
     [Test]
@@ -79,7 +81,8 @@ public class AreaSkillTests : EnemyTest
         Player.Step(mark.SecondsLeft + .1f);
 
         const float BlowAndBurn = 10 + .01f * 100_000;
-        Assert.That((Lost(guard), Lost(mate)), Is.EqualTo(leaves ? (0f, 0f) : (BlowAndBurn, BlowAndBurn)));
+        Assert.That(Lost(guard), Is.EqualTo(leaves ? 0 : BlowAndBurn));
+        Assert.That(Lost(mate), Is.EqualTo(leaves ? 0 : BlowAndBurn));
     }
 
     [TestCase(Pitcher)]
@@ -95,7 +98,8 @@ public class AreaSkillTests : EnemyTest
         Assert.That(mark.Node.WorldPosition.X, Is.EqualTo(guard.Position.X));
 
         Player.Step(mark.SecondsLeft + .1f);
-        Assert.That((Lost(guard) > 0, Lost(mate)), Is.EqualTo((true, 0f)));
+        Assert.That(Lost(guard), Is.Positive);
+        Assert.That(Lost(mate), Is.Zero);
     }
 
     [Test]
@@ -108,7 +112,9 @@ public class AreaSkillTests : EnemyTest
         Kill(drake);
 
         Player.Step(mark.SecondsLeft + .1f);
-        Assert.That((mate.moveSpeed, guard.moveSpeed, guard.Hits.Count), Is.EqualTo((.7f, 1f, 0)));
+        Assert.That(mate.moveSpeed, Is.EqualTo(.7f));
+        Assert.That(guard.moveSpeed, Is.EqualTo(1));
+        Assert.That(guard.Hits, Is.Empty);
         Assert.That(Lost(mate), Is.EqualTo(10));
     }
 
@@ -127,7 +133,9 @@ public class AreaSkillTests : EnemyTest
         Player.Step(.3f);
         Assert.That(Effects<ThreatMark>(), Is.Empty);
         Player.Step(2);
-        Assert.That((guard.Hits.Count, mate.Hits.Count, Effects<Enemy15SkillImpact>().Count), Is.EqualTo((0, 0, 0)));
+        Assert.That(guard.Hits, Is.Empty);
+        Assert.That(mate.Hits, Is.Empty);
+        Assert.That(Effects<Enemy15SkillImpact>(), Is.Empty);
     }
 
     [Test]

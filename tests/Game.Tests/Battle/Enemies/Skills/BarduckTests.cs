@@ -20,7 +20,10 @@ public class BarduckTests : EnemyTest
         leaves.Node.Position += new Vector3(0, -2, 0);
         Player.Step(mark.SecondsLeft + .05f);
 
-        Assert.That((Lost(blocker), Lost(stays), Lost(leaves)), Is.EqualTo((70f, 70f, 0f)));
-        Assert.That((stays.isStun, leaves.isStun), Is.EqualTo((true, false)));
+        Assert.That(Lost(blocker), Is.EqualTo(70));
+        Assert.That(Lost(stays), Is.EqualTo(70));
+        Assert.That(Lost(leaves), Is.Zero);
+        Assert.That(stays.isStun);
+        Assert.That(leaves.isStun, Is.False);
     }
 }

@@ -18,11 +18,13 @@ public class CasterTests : EnemyTest
         Guard[] others = [GuardAt(Place + Vector3.UnitY * .4f), GuardAt(Place - Vector3.UnitY * .4f), GuardAt(Place + Vector3.UnitY * .6f)];
 
         Player.StepUntil(() => Lost(first) > 0, atMost: 2);
-        Assert.That((Lost(first), others.Sum(Lost)), Is.EqualTo((40f, 0f)));
+        Assert.That(Lost(first), Is.EqualTo(40));
+        Assert.That(others.Sum(Lost), Is.Zero);
 
         Player.Step(.25f);
         Assert.That(others.Select(Lost).Order(), Is.EqualTo([0, 20, 40]));
-        Assert.That((Lost(first), Lost(far)), Is.EqualTo((40f, 0f)));
+        Assert.That(Lost(first), Is.EqualTo(40));
+        Assert.That(Lost(far), Is.Zero);
 
         Player.Step(.6f);
         Assert.That(BulletSpawner.Instance.Count, Is.Zero);
@@ -80,9 +82,9 @@ public class CasterTests : EnemyTest
         {
             var before = Lost(guard);
             var hits = guard.Hits.Count;
-            Assert.That(deadeye.GetEffect(EffectIdConstants.CHARGED_BOW) != null, Is.EqualTo(charged));
+            Assert.That(deadeye.GetEffect(EffectIdConstants.CHARGED_BOW), charged ? Is.Not.Null : Is.Null);
             Player.StepUntil(() => guard.Hits.Count > hits, atMost: 4);
-            Assert.That((Lost(guard) - before, guard.Hits[^1]), Is.EqualTo(charged ? (15f, AttackType.DAMAGE_BONUS) : (10f, AttackType.RANGED)));
+            Assert.That((Lost(guard) - before, guard.Hits[^1]), Is.EqualTo(charged ? (15f, AttackType.DAMAGE_BONUS) : (10f, AttackType.RANGED)), $"hit {hits + 1}");
         }
     }
 
@@ -100,9 +102,11 @@ public class CasterTests : EnemyTest
         Player.StepUntil(() => BulletSpawner.Instance.Count > 0, atMost: 2);
         leaves.Node.Position = mark.Node.WorldPosition - Vector3.UnitY * mark.Radius;
         Player.Step(mark.SecondsLeft - .05f);
-        Assert.That((Lost(stays), Lost(leaves)), Is.EqualTo((0f, 0f)));
+        Assert.That(Lost(stays), Is.Zero);
+        Assert.That(Lost(leaves), Is.Zero);
         Player.Step(.15f);
-        Assert.That((Lost(stays), Lost(leaves)), Is.EqualTo((20f, 0f)));
+        Assert.That(Lost(stays), Is.EqualTo(20));
+        Assert.That(Lost(leaves), Is.Zero);
     }
 
     [TestCase(1, 0)]
@@ -123,7 +127,8 @@ public class CasterTests : EnemyTest
         Player.Step(.1f);
         Assert.That(others.Sum(Lost), Is.EqualTo(jumps > 0 ? 6 : 0));
         Player.StepUntil(() => BulletSpawner.Instance.Count == 0, atMost: 2);
-        Assert.That((Lost(first), others.Select(Lost).ToArray()), Is.EqualTo((10f, new float[] { jumps > 0 ? 6 : 0, jumps > 0 ? 6 : 0, 0 })));
+        Assert.That(Lost(first), Is.EqualTo(10));
+        Assert.That(others.Select(Lost), Is.EqualTo([jumps > 0 ? 6 : 0, jumps > 0 ? 6 : 0, 0]));
     }
 
     [Test]
@@ -166,7 +171,6 @@ public class CasterTests : EnemyTest
             shooter.PushEnemy();
         }
         Player.StepUntil(() => BulletSpawner.Instance.Count == 0, atMost: 4);
-        Assert.That(BulletSpawner.Instance.Count, Is.Zero);
     }
 
     [Test]

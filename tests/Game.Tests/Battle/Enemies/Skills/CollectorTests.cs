@@ -87,7 +87,8 @@ public class CollectorTests : EnemyTest
 
         leaves.Node.Position += new Vector3(0, -2, 0);
         Player.Step(mark.SecondsLeft + .05f);
-        Assert.That((Lost(stays), Lost(leaves)), Is.EqualTo((70f, 0f)));
+        Assert.That(Lost(stays), Is.EqualTo(70));
+        Assert.That(Lost(leaves), Is.Zero);
     }
 
     [Test]
@@ -102,7 +103,8 @@ public class CollectorTests : EnemyTest
         blocker.target = collector;
         collector.GetChallenged(blocker);
         Player.Step(5);
-        Assert.That((victim.Hits.Contains(AttackType.AOE), blocker.Hits.Count), Is.EqualTo((false, 0)));
+        Assert.That(victim.Hits, Does.Not.Contain(AttackType.AOE));
+        Assert.That(blocker.Hits, Is.Empty);
 
         collector.OnTargetComeClose(blocker);
         Player.Step(5);
@@ -119,7 +121,9 @@ public class CollectorTests : EnemyTest
         Teach<Enemy27Skill1>(collector, "cooldown,value,ratio,ratio1,time", "60,10,50,100,9").PlaySkill();
         Player.StepUntil(() => Effects<Enemy27Skill2Effect>().Count > 0, atMost: 2);
         Player.Step(.1f);
-        Assert.That((collector.attackSpeed, guard.resistance, guard.HasEffect<BurningEffect>()), Is.EqualTo((usual / 2, 50f, true)));
+        Assert.That(collector.attackSpeed, Is.EqualTo(usual / 2));
+        Assert.That(guard.resistance, Is.EqualTo(50));
+        Assert.That(guard.HasEffect<BurningEffect>());
 
         Kill(collector);
         Player.Step(.1f);
@@ -141,7 +145,9 @@ public class CollectorTests : EnemyTest
         Player.Step(.05f);
         Teach<Enemy27Skill0>(collector, "cooldown,value,time,range", "60,80,3,1.8").PlaySkill();
         Player.StepUntil(() => collector.sheildPoint > 0, atMost: 2);
-        Assert.That((collector.sheildPoint, friend.sheildPoint, far.sheildPoint), Is.EqualTo((80f, 80f, 0f)));
+        Assert.That(collector.sheildPoint, Is.EqualTo(80));
+        Assert.That(friend.sheildPoint, Is.EqualTo(80));
+        Assert.That(far.sheildPoint, Is.Zero);
 
         Hit(friend, 90);
         Player.Step(.1f);

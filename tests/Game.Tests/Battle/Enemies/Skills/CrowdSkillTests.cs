@@ -46,7 +46,8 @@ public class CrowdSkillTests : EnemyTest
         Player.Step(mark.SecondsLeft + .05f);
 
         Assert.That((blocker.isStun, Lost(blocker)), Is.EqualTo((true, 1050)));
-        Assert.That((neighbour.isStun, Lost(neighbour) > 0), Is.EqualTo((false, false)));
+        Assert.That(neighbour.isStun, Is.False);
+        Assert.That(Lost(neighbour), Is.Zero);
     }
 
     [TestCase(100, new[] { MELEE, OTHER, MELEE }, 10 + 20 + 10)]
@@ -62,7 +63,8 @@ public class CrowdSkillTests : EnemyTest
         var guard = Block(champion);
 
         Player.StepUntil(() => guard.Hits.Count == 3, atMost: 10);
-        Assert.That((guard.Hits, Lost(guard)), Is.EqualTo((hits, damage)));
+        Assert.That(guard.Hits, Is.EqualTo(hits));
+        Assert.That(Lost(guard), Is.EqualTo(damage));
     }
 
     [Test]

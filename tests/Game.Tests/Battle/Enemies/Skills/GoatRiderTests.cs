@@ -14,10 +14,14 @@ public class GoatRiderTests : BattleTest
 
         Player.Step(.2f);
         var slinger = Slingers().Single();
-        Assert.That((Vector2.Distance(slinger.Position.AsVector2(), rider.Position.AsVector2()), slinger.gate, slinger.HealthIncrease, slinger.MoveSpeedIncrease),
-            Is.EqualTo((0, rider.gate, .5f, .1f)));
+        Assert.That(slinger.Position.AsVector2(), Is.EqualTo(rider.Position.AsVector2()));
+        Assert.That(slinger.gate, Is.EqualTo(rider.gate));
+        Assert.That(slinger.HealthIncrease, Is.EqualTo(.5f));
+        Assert.That(slinger.MoveSpeedIncrease, Is.EqualTo(.1f));
         Player.Step(2);
-        Assert.That((Waves.EnemiesLeft, GameController.isEndGame, slinger.IsMove()), Is.EqualTo((1, false, true)));
+        Assert.That(Waves.EnemiesLeft, Is.EqualTo(1));
+        Assert.That(GameController.isEndGame, Is.False);
+        Assert.That(slinger.IsMove());
 
         Kill(slinger);
         Player.Step(2.1f);

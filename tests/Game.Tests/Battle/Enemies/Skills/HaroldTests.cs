@@ -16,8 +16,10 @@ public class HaroldTests : EnemyTest
         Player.StepUntil(() => Lost(blocker) > 0, atMost: 3);
         Player.Step(.1f);
 
-        Assert.That((Lost(blocker), Lost(other)), Is.EqualTo((blockerLost, otherLost)));
-        Assert.That((blocker.isStun, other.isStun), Is.EqualTo((stuns, stuns)));
+        Assert.That(Lost(blocker), Is.EqualTo(blockerLost));
+        Assert.That(Lost(other), Is.EqualTo(otherLost));
+        Assert.That(blocker.isStun, Is.EqualTo(stuns));
+        Assert.That(other.isStun, Is.EqualTo(stuns));
     }
 
     [Test]
@@ -38,10 +40,13 @@ public class HaroldTests : EnemyTest
 
         leaves.Node.Position = harold.Position - new Vector3(0, mark.Radius, 0);
         Player.Step(mark.SecondsLeft - .05f);
-        Assert.That((blocker.isDead, shielded.isDead), Is.EqualTo((false, false)));
+        Assert.That(blocker.isDead, Is.False);
+        Assert.That(shielded.isDead, Is.False);
 
         Player.Step(.1f);
-        Assert.That((blocker.isDead, shielded.isDead, Lost(leaves)), Is.EqualTo((true, true, 0f)));
+        Assert.That(blocker.isDead);
+        Assert.That(shielded.isDead);
+        Assert.That(Lost(leaves), Is.Zero);
     }
 
     [Test]
@@ -57,7 +62,9 @@ public class HaroldTests : EnemyTest
         blocker.target = null;
         harold.OnCancelCombat();
         Player.Step(4);
-        Assert.That((Lost(blocker), Lost(stays), Effects<ThreatMark>().Count), Is.EqualTo((0f, 0f, 0)));
+        Assert.That(Lost(blocker), Is.Zero);
+        Assert.That(Lost(stays), Is.Zero);
+        Assert.That(Effects<ThreatMark>(), Is.Empty);
         Assert.That(harold.Position.X, Is.GreaterThan(place.X + 1));
     }
 
@@ -72,6 +79,7 @@ public class HaroldTests : EnemyTest
         harold.TelePort();
         Player.Step(4);
 
-        Assert.That((Lost(blocker), Effects<ThreatMark>().Count), Is.EqualTo((0f, 0)));
+        Assert.That(Lost(blocker), Is.Zero);
+        Assert.That(Effects<ThreatMark>(), Is.Empty);
     }
 }

@@ -32,7 +32,10 @@ public class MograTests : EnemyTest
 
         Player.StepUntil(() => Lost(blocker) > 0, atMost: 3);
 
-        Assert.That((Lost(touched), Lost(near)), Is.EqualTo((100f, 0f)));
-        Assert.That((blocker.isStun, touched.isStun, near.isStun), Is.EqualTo((true, true, false)));
+        Assert.That(Lost(touched), Is.EqualTo(100));
+        Assert.That(Lost(near), Is.Zero);
+        Assert.That(blocker.isStun);
+        Assert.That(touched.isStun);
+        Assert.That(near.isStun, Is.False);
     }
 }

@@ -15,14 +15,18 @@ public class OsslaTests : EnemyTest
         Assert.That((ossla.health, ossla.isChangePhase), Is.EqualTo((450f, false)));
 
         Hit(ossla, 9999);
-        Assert.That((ossla.health, ossla.isChangePhase, ossla.Node.Layer), Is.EqualTo((450f, true, LayerConstants.DEFAULT)));
+        Assert.That(ossla.health, Is.EqualTo(450));
+        Assert.That(ossla.isChangePhase);
+        Assert.That(ossla.Node.Layer, Is.EqualTo(LayerConstants.DEFAULT));
         Hit(ossla, 9999);
         var place = ossla.Position;
         Player.Step(ossla.GetAnimationLength("phase_1/pet_die") - .1f);
         Assert.That((ossla.currPhase, ossla.health, ossla.Position), Is.EqualTo((PhaseEnemy16.Phase1, 450f, place)));
 
         Player.Step(.2f);
-        Assert.That((ossla.currPhase, ossla.health, ossla.Node.Layer), Is.EqualTo((PhaseEnemy16.Phase2, 450f, LayerConstants.ENEMY)));
+        Assert.That(ossla.currPhase, Is.EqualTo(PhaseEnemy16.Phase2));
+        Assert.That(ossla.health, Is.EqualTo(450));
+        Assert.That(ossla.Node.Layer, Is.EqualTo(LayerConstants.ENEMY));
         Player.Step(1);
         Assert.That(ossla.Position.X, Is.GreaterThan(place.X + .9f));
         Hit(ossla, 100);
@@ -49,7 +53,9 @@ public class OsslaTests : EnemyTest
 
         var again = Ready();
         Assert.That(again, Is.SameAs(ossla));
-        Assert.That((again.currPhase, again.disableAtkMelee, again.IsDead), Is.EqualTo((PhaseEnemy16.Phase1, false, false)));
+        Assert.That(again.currPhase, Is.EqualTo(PhaseEnemy16.Phase1));
+        Assert.That(again.disableAtkMelee, Is.False);
+        Assert.That(again.IsDead, Is.False);
         Player.Step(2);
         Assert.That(again.currPhase, Is.EqualTo(PhaseEnemy16.Phase1));
         LoseBear(again);
@@ -63,7 +69,8 @@ public class OsslaTests : EnemyTest
         var guard = Block(ossla);
         StunEffect.Put(ossla, 9);
         LoseBear(ossla);
-        Assert.That((guard.target, ossla.target), Is.EqualTo(((BaseUnit?)null, (BaseUnit?)null)));
+        Assert.That(guard.target, Is.Null);
+        Assert.That(ossla.target, Is.Null);
 
         Player.StepUntil(() => !ossla.isChangePhase, atMost: 2);
         Assert.That((ossla.isStun, ossla.IsAnimating(ossla.clips.stun)), Is.EqualTo((true, true)));
@@ -93,7 +100,9 @@ public class OsslaTests : EnemyTest
         Player.Step(.7f);
         Assert.That(Lost(stays), Is.Zero);
         Player.Step(.2f);
-        Assert.That((Lost(stays), Lost(leaves), Lost(bystander)), Is.EqualTo((50f, 50f, 0f)));
+        Assert.That(Lost(stays), Is.EqualTo(50));
+        Assert.That(Lost(leaves), Is.EqualTo(50));
+        Assert.That(Lost(bystander), Is.Zero);
     }
 
     [TestCase(0, 6, 0, 5)]
@@ -107,7 +116,8 @@ public class OsslaTests : EnemyTest
         Teach<Enemy16Skill1>(ossla, Claws, "60,50").PlaySkill();
 
         Player.Step(2.5f);
-        Assert.That((both.Count(it => it is BaseHero && Lost(it) == 50), both.Count(it => it is Soldier && Lost(it) == 50)), Is.EqualTo((heroesHit, soldiersHit)));
+        Assert.That(both.Count(it => it is BaseHero && Lost(it) == 50), Is.EqualTo(heroesHit));
+        Assert.That(both.Count(it => it is Soldier && Lost(it) == 50), Is.EqualTo(soldiersHit));
     }
 
     /// <summary>If her whip doesn't crack, they fall where those of the last cast did.</summary>
@@ -177,7 +187,9 @@ public class OsslaTests : EnemyTest
         far.Node.Position = ossla.Position + new Vector3(0, 3, 0);
         Teach<Enemy16Skill0>(ossla, "cooldown,time", "60,4");
         Player.Step(1.5f);
-        Assert.That((friend.armor, far.armor, ossla.HasEffect(EffectIdConstants.ENEMY_16_SHEILD)), Is.EqualTo((1_000_000f, 0f, false)));
+        Assert.That(friend.armor, Is.EqualTo(1_000_000));
+        Assert.That(far.armor, Is.Zero);
+        Assert.That(ossla.HasEffect(EffectIdConstants.ENEMY_16_SHEILD), Is.False);
 
         Hit(friend, 50, DamageType.PHYSICS);
         Assert.That(Lost(friend), Is.LessThan(.1f));

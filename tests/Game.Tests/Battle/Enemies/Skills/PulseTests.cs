@@ -61,7 +61,9 @@ public class PulseTests : EnemyTest
 
         Player.Step(1.3f);
         Assert.That(friend.attackSpeed, Is.EqualTo(1 - intervalThatCounts / 2).Within(.001f));
-        Assert.That((friend.HasEffect<SlowEffect>(), far.HasEffect<SlowEffect>(), far.attackSpeed), Is.EqualTo((false, true, 1f)));
+        Assert.That(friend.HasEffect<SlowEffect>(), Is.False);
+        Assert.That(far.HasEffect<SlowEffect>());
+        Assert.That(far.attackSpeed, Is.EqualTo(1));
 
         drummer.ForceDie();   // his beat outlives him
         Player.Step(1.3f);
@@ -121,7 +123,8 @@ public class PulseTests : EnemyTest
         Teach<Enemy20Skill0>(shellback, "cooldown,ratio,time", "60,50,2");
         Block(shellback);
         Player.Step(.7f);
-        Assert.That((Taken(DamageType.PHYSICS), Taken(DamageType.MAGIC)), Is.EqualTo((5f, 10f)));
+        Assert.That(Taken(DamageType.PHYSICS), Is.EqualTo(5));
+        Assert.That(Taken(DamageType.MAGIC), Is.EqualTo(10));
 
         Player.Step(2);
         Assert.That(Taken(DamageType.PHYSICS), Is.EqualTo(10));

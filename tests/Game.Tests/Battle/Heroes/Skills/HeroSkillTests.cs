@@ -11,8 +11,10 @@ public class HeroSkillTests : DesignTest
     public void The_battle_reads_a_column_by_name_and_row_without_making_garbage()
     {
         var skill = Plain;
-        Assert.That((skill.GetParam("damage", 2, false), skill.GetParam("damage", 1, true)), Is.EqualTo((7f, 0.06f)));
-        Assert.That((skill.IsExistParam("cooldown"), skill.IsExistParam("range")), Is.EqualTo((true, false)));
+        Assert.That(skill.GetParam("damage", 2, false), Is.EqualTo(7));
+        Assert.That(skill.GetParam("damage", 1, true), Is.EqualTo(0.06f));
+        Assert.That(skill.IsExistParam("cooldown"));
+        Assert.That(skill.IsExistParam("range"), Is.False);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         skill.GetParam("damage", 0, true);
