@@ -176,7 +176,7 @@ public sealed class Trial : IDisposable
         if (now - _alarmedAt > CalmSeconds)
         {
             _alarms++;
-            _lateAlarms += (IsLate ? 1 : 0);
+            _lateAlarms += IsLate ? 1 : 0;
         }
         _alarmedAt = now;
     }

@@ -90,7 +90,9 @@ sealed class Controls : IDisposable
             _window.SwitchFullScreen();
         }
         else if (KeyOf.TryGetValue(pressed.Key, out var key))
+        {
             _input.Press(key);
+        }
     }
 
     static bool IsSwitch(Keys key) =>

@@ -62,7 +62,7 @@ public class QuestBoard : Component
         tabbarsUI.ForEach(tab => tab.LoadUI());
 
         var list = OpenTab.List;
-        var isWaiting = OpenTab.List.WaitsForServer;
+        var isWaiting = list.WaitsForServer;
         rows.Node.Active = !isWaiting;
         requireInternetGo.Node.Active = isWaiting;
         rows.SetData([.. list.Shown.Order(new QuestSortOrder()).Select(quest => new ListedQuest(list, quest))]);

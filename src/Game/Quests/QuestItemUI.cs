@@ -27,7 +27,7 @@ public class QuestItemUI : BaseDataUI
         base.SetData(data, dataIndex);
         _shown = (ListedQuest)data;
         var quest = _shown.Quest;
-        var state = _shown.Quest.data;
+        var state = quest.data;
         var count = Math.Clamp(quest.currentCount, 0, quest.Count);
         detailsLb.text = quest.Description;
         processLb.text = $"{count}/{quest.Count}";

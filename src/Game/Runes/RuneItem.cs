@@ -82,7 +82,9 @@ public class RuneItem : BaseItem
             EnhanceRatioBonus = 0;
         }
         else
+        {
             EnhanceRatioBonus += ConfigStatics.RUNE_RATIO_BONUS_FAIL;
+        }
     }
 
     /// <summary>Brings star and level within their limits, and forgets failed tries.</summary>

@@ -47,7 +47,7 @@ public class TournamentService : Singleton<TournamentService>
             return;
 
         Data.rank_current = league;
-        Data.CanReceive = Data.CanReceive && Data.SeasonEndTime == end;
+        Data.CanReceive &= Data.SeasonEndTime == end;
         Data.SeasonEndTime = end;
         Data.AddStackSaveData();
     }

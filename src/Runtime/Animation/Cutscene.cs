@@ -86,7 +86,9 @@ public class Cutscene : Component
             playing.Loop = playing.Motion.Loops;
         }
         else if (cue.clip != "")
+        {
             target.GetBelow<StateAnimator>(inactive: true)?.Fire(cue.clip);
+        }
         if (cue.call != "" && target.Exists() && target.Tell(cue.call) == 0)
             World.ReportOnce(Severity.Error, $"{this}: nothing on '{target}' has {cue.call}()");
     }

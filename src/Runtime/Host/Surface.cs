@@ -142,7 +142,7 @@ public sealed class Surface
     {
         var scroll = area.Node.Get<ScrollArea>()!;
         var start = area.MiddleOnScreen;
-        var way = (area.MiddleOnScreen - area.ToScreen(hidden)) * scroll.Axes;
+        var way = (start - area.ToScreen(hidden)) * scroll.Axes;
         if (!scroll.draggable || way.Length() < Taps.DragDistance)
             return;
 

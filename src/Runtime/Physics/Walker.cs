@@ -46,7 +46,9 @@ public class Walker : Component
     {
         Stop();
         if (World.Contacts.WalkAreas.Active() is not [.., var newest])
+        {
             _way.Add(point);
+        }
         else if (!newest.Ways.Find(Place, point, _way))
         {
             NoWay.Raise();

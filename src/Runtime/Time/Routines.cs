@@ -64,7 +64,9 @@ sealed class RunningRoutine(World world)
                 _began = new Moment(world.Clock.Ticks, world.Clock.Now, world.Clock.RealNow);
             }
             else
+            {
                 Stop();
+            }
         }
         catch (Exception error)
         {

@@ -56,7 +56,7 @@ public abstract class Pressable : TapHandler
     public void Click()
     {
         var heard = World.Sound;
-        var before = World.Sound.Replies;
+        var before = heard.Replies;
         Clicked();
         if (heard.Replies == before)
             heard.Play(sound);

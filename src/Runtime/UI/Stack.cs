@@ -96,7 +96,8 @@ public class Stack : Component, IArranges
         foreach (var item in _items)
         {
             cell = Vector2.Max(cell, item.Area.Size);
-            length = length + item.Area.Size[Axis] + spacing;
+            length += item.Area.Size[Axis];
+            length += spacing;
         }
 
         var gap = new Vector2(spacing);

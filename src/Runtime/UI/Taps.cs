@@ -46,7 +46,7 @@ public sealed class Taps(World world)
         world.Layout.Step();
 
         var input = world.Input;
-        var touch = world.Input.Primary;
+        var touch = input.Primary;
         _typedThisTick = Typing;
         Typing?.TakeKeys(input);
         if (touch.WentDown)

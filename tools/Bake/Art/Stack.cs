@@ -46,7 +46,7 @@ sealed record Stack(Layer[] Layers)
     public Stack Fitted(float side)
     {
         var bounds = Bounds;
-        var scale = side / Math.Max(Bounds.Width, Bounds.Height);
+        var scale = side / Math.Max(bounds.Width, bounds.Height);
         return At(SKMatrix.CreateScaleTranslation(scale, scale, -bounds.MidX * scale, -bounds.MidY * scale));
     }
 

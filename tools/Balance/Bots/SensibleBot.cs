@@ -66,7 +66,7 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
             return false;
 
         _savingFor = null;
-        _turn += (isNew ? 1 : 0);
+        _turn += isNew ? 1 : 0;
         return true;
     }
 

@@ -121,9 +121,13 @@ public partial class BaseEnemy : Combatant, ITauntAble
                 PlaceAt(Place + _direction * (moveSpeed * World.Clock.Delta));
         }
         else if (AIState == AI_STATE.ATTACK)
+        {
             Fight();
+        }
         else if (AIState == AI_STATE.MOVE && !isStun && !isRooting)
+        {
             Walk(World.Clock.Delta);
+        }
 
         base.UpdateManually();
     }

@@ -69,9 +69,13 @@ public static partial class GamePlayUtils
             SceneManager.Instance.GoHome(type);
         }
         else if (type is PopupCallbackType.Continue)
+        {
             SceneManager.Instance.GoHome(record);
+        }
         else if (type is PopupCallbackType.Replay)
+        {
             Replay(record);
+        }
     }
 
     /// <summary>Takes the energy for the battle that was opened. Whatever ends the game before this, the player has lost none.</summary>

@@ -199,7 +199,9 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
         _restSeconds += seconds;
         if (_restSeconds >= WalkBackSeconds && movementModule.CheckCanMoveBack())
+        {
             movementModule.GoBack();
+        }
         else if (_restSeconds >= timeCooldownRally)
         {
             myState = StateUnit.RALLY;

@@ -98,8 +98,10 @@ public partial class BaseUnit
         if (!canAddInit)
             return;
 
-        (minDamageInit, maxDamageInit) = (minDamageInit * times, maxDamageInit * times);
-        (minRangedDamageInit, maxRangedDamageInit) = (minRangedDamageInit * times, maxRangedDamageInit * times);
+        minDamageInit *= times;
+        maxDamageInit *= times;
+        minRangedDamageInit *= times;
+        maxRangedDamageInit *= times;
     }
 
     public void AddHealth(float value)

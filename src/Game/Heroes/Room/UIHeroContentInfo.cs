@@ -76,7 +76,7 @@ public class UIHeroContentInfo : Component
             return;
 
         var hero = _hero;
-        var level = _hero.Level + 1;
+        var level = hero.Level + 1;
         PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UPLEVELHERO, price.Quantity), [price], () =>
         {
             if (hero.BuyLevel(level))

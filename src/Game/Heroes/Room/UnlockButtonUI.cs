@@ -44,7 +44,7 @@ public class UnlockButtonUI : Component
     public void OnBtnUnlockHero()
     {
         var hero = _hero;
-        var price = _hero.JoiningPrice!;
+        var price = hero.JoiningPrice!;
         if (BaseUser.Instance.MoneyData.CheckCanBuyItem(price))
             PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, LocalizeUtils.GetHeroName(hero.Id)), [price], () => hero.Join());
         else if (price.ItemType == ItemType.Ruby)

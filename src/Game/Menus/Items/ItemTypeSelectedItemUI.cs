@@ -32,7 +32,7 @@ public class ItemTypeSelectedItemUI : IItemView
         // The service asks only for what hasn't been chosen; until he has chosen anew, his old choice is kept here.
         var shop = BaseUser.Instance.ShopData;
         var key = _key;
-        var before = BaseUser.Instance.ShopData.GetItemSelected(_key);
+        var before = shop.GetItemSelected(key);
         shop.ClearItemSelected(key);
         RewardUtils.CheckGifts([_slot], (isChosen, _) =>
         {

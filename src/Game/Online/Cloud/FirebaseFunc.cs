@@ -54,7 +54,9 @@ public partial class FirebaseFunc : RootService<FirebaseFunc>
             _answeredAt = World.Clock.RealNow;
         }
         else
+        {
             Log.Info($"[Time] no time from the server ({(reply.Value == null ? reply.Status : "unreadable answer")}); the clock stays as it is");
+        }
     }
 
     static TimeAndRegion? Read(CloudMap? map) =>

@@ -43,7 +43,9 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
                 PlayerService.Instance.TakeOverName();
             }
             else if (reply.Status == ReplyStatus.NotFound)
+            {
                 Auth.Instance.AddNewInfoUser();
+            }
             callback?.Invoke(reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound);
         });
     }

@@ -96,7 +96,7 @@ public class InvestItemData(Row row) : PlanItemData(row)
     public override List<BaseItem> GiftsOf(int payment)
     {
         var all = Gifts[1];
-        var share = Gifts[1].Quantity / DayNumberReceive;
+        var share = all.Quantity / DayNumberReceive;
         return [new BaseItem(all.Id, payment < DayNumberReceive - 1 ? share : all.Quantity - share * payment, all.ItemType)];
     }
 

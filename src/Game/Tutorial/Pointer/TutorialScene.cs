@@ -121,9 +121,13 @@ public class TutorialScene : SceneController
 
         World.Taps.At(_place, _hits, canvas);
         if (_hits is not [var front, ..])
+        {
             View?.Tap(_place);
+        }
         else if (front.Node.GetAbove<Button>() is { } button)
+        {
             button.Click();
+        }
         else if (front.Node.GetAbove<Toggle>() is { } toggle)
         {
             // One that is on already tells of it anew.

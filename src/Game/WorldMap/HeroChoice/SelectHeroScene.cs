@@ -185,7 +185,9 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         // The tournament's own energy is kept by the server: nobody here knows whether there is enough.
         price.enabled = _playType != GameMode.TOURNAMENT;
         if (price.enabled)
+        {
             price.Show(cost);
+        }
         else
         {
             price.icon.picture = PathUtils.GetIcon(cost, isLarge: false);

@@ -30,9 +30,13 @@ sealed class RigReader(ContentFiles files, Action<SourceLine> readOther)
         foreach (var line in lines)
         {
             if (line[0] == "plus" || line[0].StartsWith('@') || line[0].Contains('.'))
+            {
                 (clip ?? throw line.Mistake($"'{line[0]}' belongs below an 'anim' line")).Lines.Add(line);
+            }
             else if (line[0] is "anim" or "move")
+            {
                 clip = _clips.Add(line);
+            }
             else
             {
                 clip = null;

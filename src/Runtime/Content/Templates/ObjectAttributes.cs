@@ -61,9 +61,13 @@ static class ObjectAttributes
             box.pivot = point;
         }
         else if (value.Words().ConvertAll(Literals.Numbers) is [[var left, var bottom], [var right, var top]])
+        {
             (box.anchorMin, box.anchorMax) = (new Vector2(left, bottom), new Vector2(right, top));
+        }
         else
+        {
             throw value.IsNo("anchor like 'top left', '0.3,1' or '0,0 1,1'");
+        }
     }
 
     /// <summary>A point of a box, as two shares or in words; null if it is neither.</summary>

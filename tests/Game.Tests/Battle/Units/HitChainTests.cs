@@ -131,7 +131,9 @@ public class HitChainTests : UnitTest
     {
         Kill(_victim);
         if (beginsAnew)
+        {
             _victim.Init();
+        }
         else
         {
             _victim.health = 100;

@@ -66,14 +66,18 @@ public class FrameSoundTests : AudioTest
         _puppet.Play("die");
         World.Step(0.2);
         if (cause == "stop")
+        {
             _sounds.StopAnimationEffect();
+        }
         else if (cause == "the pool")
         {
             _sounds.Node.Active = false;
             _sounds.Node.Active = true;
         }
         else
+        {
             _puppet.Play("idle", track: cause == "another track" ? 1 : 0);
+        }
         World.Step(0.4);
 
         Assert.That(Audible().Contains(Bucket), Is.EqualTo(comes));

@@ -32,7 +32,7 @@ sealed class Scenery
         foreach (var figure in land.Map.Figures)
         {
             var place = figure.Foot;
-            var tint = daylight.At(figure.Foot);
+            var tint = daylight.At(place);
             var still = new Stack([figure]).At(SKMatrix.CreateTranslation(-place.X, -place.Y)).Paint(PageWriter.UsualDensity);
             var puppet = Templates.Object(Path.GetFileName(figure.Skin!.Figure.Name), place, DepthAt(place), figure.Place.ScaleX / Figure.BattleSize, Templates.Puppet(figure, tint));
             _standees.Add(new Standee(still, place, 1, tint, puppet));

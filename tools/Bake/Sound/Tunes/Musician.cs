@@ -37,7 +37,7 @@ sealed class Musician(Tune tune, Part part, Beat beat, Instrument instrument)
     {
         var middleKey = phrase.Average(note => note.Keys[0]);
         var begins = phrase[0].At;
-        var eighths = phrase[^1].End - phrase[0].At;
+        var eighths = phrase[^1].End - begins;
         foreach (var (index, note) in phrase.Index())
         {
             var hard = note.Hard + Loose * Unsteadiness() + Stress(note);

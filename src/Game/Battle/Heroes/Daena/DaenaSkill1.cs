@@ -26,7 +26,9 @@ public class DaenaSkill1 : BaseSkillHero<DaenaSkillData1>
     protected override void HandleTriggerEvent(string eventName)
     {
         if (eventName == AnimationConstants.ATTACK_RANGE_NAME && !myHero.isSilent)
+        {
             _shots++;
+        }
         else if (eventName == AnimationConstants.SKILL_PASSIVE1_NAME)
         {
             ChooseVictims();

@@ -59,7 +59,7 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
         {
             _secondsLeft = timeOut;
             IsPlaySkillFinish = false;
-            IsSkillActivePlaying = IsSkillActivePlaying || isActive;
+            IsSkillActivePlaying |= isActive;
         }
     }
 

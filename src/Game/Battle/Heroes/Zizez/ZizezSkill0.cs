@@ -43,7 +43,7 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
 
     public override void PlaySkill(Vector3 position)
     {
-        _damage = _damage ?? data.damage[Level] + myHero.maxHealth * data.hpPercent[Level];
+        _damage ??= data.damage[Level] + myHero.maxHealth * data.hpPercent[Level];
         _dealt = 0;
         base.PlaySkill(position);
     }

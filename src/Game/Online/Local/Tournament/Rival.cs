@@ -44,7 +44,9 @@ public readonly record struct Rival(int Number)
     public string Heroes(int session, IReadOnlyList<int> all)
     {
         var count = LeastHeroes + Draw(session, 0, 4) % (MostHeroes - LeastHeroes + 1);
-        var first = Draw(0, 0, 5);   // he has a favourite, and friends that change
+
+        // He has a favourite, and friends that change.
+        var first = Draw(0, 0, 5);
         var step = 1 + Draw(session, 0, 6) % (all.Count / MostHeroes);
         return TournamentModel.ConvertUsedHero(Enumerable.Range(0, count).Select(place => all[(first + place * step) % all.Count]), new Dictionary<int, int>());
     }

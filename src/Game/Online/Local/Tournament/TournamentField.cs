@@ -66,7 +66,7 @@ public sealed class TournamentField(LocalBackend backend)
 
         // No two bear both names, and neighbours have little in common.
         var rival = score.Rival;
-        var number = score.Rival.Number;
+        var number = rival.Number;
         yield return ("uid", $"rival{number}");
         yield return ("username", $"{_firsts[number % _firsts.Length]} {_lasts[(number / _firsts.Length + number % _firsts.Length * LastNamesApart) % _lasts.Length]}");
         yield return ("country", rival.OneOf([.. BaseData.Instance.countries.Keys], occasion: 0));

@@ -142,7 +142,9 @@ public class EmbralTests : BattleTest
         Assert.That(Stewards, Is.Empty);
 
         if (skips)
+        {
             Player.Screen.Tap("skip");
+        }
         else
         {
             Player.Step(Enemy17DragonController.StewardSeconds - 1);
