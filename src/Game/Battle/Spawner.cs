@@ -1,5 +1,6 @@
 namespace Lampway;
 
+[Kept]
 public interface IPoolItem
 {
     /// <summary>It is about to be used again, and forgets its last use.</summary>

@@ -1,5 +1,5 @@
 namespace Lampway;
 
-/// <summary>The game itself doesn't use it. It stays, since other code may.</summary>
+/// <summary>Nothing in the game uses it. It stays because the design names it. Whoever begins to use it takes the mark off.</summary>
 [AttributeUsage(AttributeTargets.All)]
 public sealed class KeptAttribute : Attribute;

@@ -13,7 +13,7 @@ public class BaseHeroCacheData
     public float AttackSpeed;
 
     /// <summary>A perk of the purple layer, which the total doesn't carry.</summary>
-    public float increase_damage_per_actives;
+    [Kept] public float increase_damage_per_actives;
 
     public BonusDamageItem BonusDamageBaseOnArmor = new(statType: StatType.ARMOR), BonusDamageBaseOnResistance = new(statType: StatType.RESISTANCE);
     public BonusDamageItem DamageIgnoreArmor = new(statType: StatType.ARMOR), DamageIgnoreResistance = new(statType: StatType.RESISTANCE);

@@ -4,7 +4,7 @@ namespace Lampway;
 public abstract class RuneItemData : BaseItemData
 {
     public readonly float upgradeChance;   // each level adds this fraction to the level before
-    public readonly float NumberBonus;     // runes that make the first set
+    [Kept] public readonly float NumberBonus;     // runes that make the first set
     public readonly bool IsRatio;          // the values are fractions,
     public readonly bool IsApplyBase;      // of the hero's base stat
 

@@ -41,7 +41,6 @@ public static partial class DataUtils
     [Kept] public static string ChangeNumberInPriceLocal(ShopItemData item) => ChangeNumberInPrice(item.GetLocalPrice(), item.GetMuriplier());
 
     /// <summary>Multiplies the whole part of a price and keeps all else: twice "$4.99" is "$8.99", twice "99.000 ₫" is "198.000 ₫".</summary>
-    [Kept]
     public static string ChangeNumberInPrice(string price, float factor)
     {
         var (start, end) = (price.AsSpan().IndexOfAnyInRange('0', '9'), price.AsSpan().LastIndexOfAnyInRange('0', '9') + 1);

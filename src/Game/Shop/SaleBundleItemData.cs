@@ -25,6 +25,7 @@ public class SaleBundleSpecialItemData(Row row) : SaleBundleItemData(row)
 }
 
 /// <summary>Likewise, with the rune that the player picked for it.</summary>
+[Kept]
 public class SaleBundleBattleOrderItemData(Row row) : SaleBundleSpecialItemData(row)
 {
     protected override IEnumerable<BaseItem> GiftsOf(ShopItemData entry, int index)
@@ -37,6 +38,7 @@ public class SaleBundleBattleOrderItemData(Row row) : SaleBundleSpecialItemData(
 }
 
 /// <summary>Gives the player's picks in place of its own heroes and custom items.</summary>
+[Kept]
 public class SaleBundleWinningItemData(Row row) : SaleBundleItemData(row)
 {
     public override List<BaseItem> GetGifts() => [.. base.GetGifts(), .. BaseUser.Instance.ShopData.ListGiftsSelectedWinning];

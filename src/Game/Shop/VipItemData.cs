@@ -1,14 +1,15 @@
 namespace Lampway;
 
 /// <summary>A rank among the patrons: its price, and a privilege for each of its rows. The game has no table of ranks yet.</summary>
+[Kept]
 public class VipItemData : BaseItemData
 {
     public readonly List<int> BuffsId = [];   // rows of the privileges' table
-    [Kept] public ShopItemData? priceItem;
+    public ShopItemData? priceItem;
 
-    [Kept] public VipItemData(Row row) : base(row) => AddData(row);
+    public VipItemData(Row row) : base(row) => AddData(row);
 
-    [Kept] public float VipPoint => priceItem?.price ?? 0;
+    public float VipPoint => priceItem?.price ?? 0;
 
     public sealed override void AddData(Row row)
     {
@@ -16,7 +17,6 @@ public class VipItemData : BaseItemData
             BuffsId.Add(row.Int("item_buff_id"));
     }
 
-    [Kept]
     public List<VipBuffItemData?> GetBuffsItem() =>
         [.. BuffsId.Where(id => id >= 0).Select(id => BaseData.Instance.GetLocalData<VipBuffItemData>(LocalDataType.VipBuffItem, id))];
 }

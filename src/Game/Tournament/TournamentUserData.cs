@@ -27,8 +27,9 @@ public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_D
         AddStackSaveData();
     }
 
-    public int GetStatBuffLevel() => _statsBuff.Values.FirstOrDefault(level => level >= 1);
+    [Kept] public int GetStatBuffLevel() => _statsBuff.Values.FirstOrDefault(level => level >= 1);
 
+    [Kept]
     public bool CanUpgradeLevelBuff() =>
         User.MoneyData.CheckCanBuyItem(TournamentStatLocalDataService.Instance.GetUpgradeStatCost(GetStatBuffLevel() + 1));
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The stars of a tree's nodes, as an item that a profile could hold. None does yet.</summary>
+/// <summary>The stars of a tree's nodes, as an item that a profile could hold.</summary>
 [Kept]
 public class UpgradeItem : BaseItem
 {

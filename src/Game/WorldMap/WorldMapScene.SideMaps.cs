@@ -8,7 +8,7 @@ public partial class WorldMapScene
     /// <summary>In the order in which they are shown.</summary>
     public List<SideMapBtnUI> sideMapBtn = [];
 
-    /// <summary>Goes round them, and shows one after the other. Nothing here begins it.</summary>
+    /// <summary>Goes round them, and shows one after the other.</summary>
     [Kept]
     public IEnumerable<Wait> IEScrollSideMap(Action? callback = null)
     {

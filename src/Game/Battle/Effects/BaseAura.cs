@@ -25,7 +25,7 @@ public class BaseAura : PooledObject
     /// <summary>The layer that decides whom it reaches. Its template lies on none.</summary>
     public int myLayer;
     public int priority;
-    public BaseUnit? auraOwner;
+    [Kept] public BaseUnit? auraOwner;
 
     /// <summary>The template of the effect that it gives.</summary>
     public BaseAuraInstance myAuraInstance = null!;

@@ -27,7 +27,7 @@ public class BaseEffect : PooledObject
     float _templateLiveTime;
 
     [Kept] public bool IsPushEffect => IsPooled;
-    public bool IsFlip { get; private set; }
+    [Kept] public bool IsFlip { get; private set; }
     [Kept] public bool IsVisible { get; private set; }
     public override bool IsShared => isSingleton;
 

@@ -38,7 +38,7 @@ public static class EffectIdConstants
     public const int MAGE_STACK_MARK_EFFECT = 141;
     [Kept] public const int GOLEM_INCREASE_ATTACK_SPEED = 142;
     [Kept] public const int EFFECT_ANTI_DEBUFF_UPGRADE_PURPLE_HERO = 143;
-    public const int MAGE_STACK_MARK_EXPLODE_EFFECT = 144;
+    [Kept] public const int MAGE_STACK_MARK_EXPLODE_EFFECT = 144;
     public const int EXPLODE_PURPLE = 146;
     public const int IMMUNE_EFFECT = 161;
     public const int DAMAGE_BONUS_EACH_ATTACK_EFFECT = 202;
@@ -148,10 +148,10 @@ public static class EffectIdConstants
     public const int CLEANSE = 407;
     [Kept] public const int DAMAGE_BONUS_PER_MAX_HP = 408;
     public const int CELESTIAL_AURA_INSTANCE = 409;
-    public const int DIALOG = 410;
+    [Kept] public const int DIALOG = 410;
     public const int EXPLODE = 411;
     public const int MAGIC_EXPLODE = 412;
-    public const int FLY_AWAY = 413;
+    [Kept] public const int FLY_AWAY = 413;
     public const int HERO_REBORN = 414;
     public const int SPREAD = 415;
     public const int MYSTIC_SKILL_BALL = 416;

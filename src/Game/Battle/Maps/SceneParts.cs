@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>An effect that lies in a scene instead of a pool, and can be played again.</summary>
+[Kept]
 public class BattleEffect : Component
 {
     public virtual void Play() => Node.Restart();
@@ -10,6 +11,7 @@ public class BattleEffect : Component
 [Kept] public delegate void TriggerEvent(Shape other);
 
 /// <summary>For finding out why a contact is missed: logs as errors each one that begins or ends on its object, and its being switched off.</summary>
+[Kept]
 public class TriggerExitOnDisableComponent : Component
 {
     public override void Touched(Shape other) => Log.Error($"[Contacts] {Node.Path}: Touched {other}");

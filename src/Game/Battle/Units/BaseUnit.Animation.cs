@@ -129,7 +129,6 @@ public partial class BaseUnit : IAnimator
     }
 
     /// <summary>Mirrors the whole unit to face that place. Unmirrored it is taken to face left, and right while it <see cref="isDown"/>.</summary>
-    [Kept]
     public virtual void Flip(float positionX)
     {
         var facesRight = Node.Scale.X < 0 != isDown;

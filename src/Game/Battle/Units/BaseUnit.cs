@@ -181,7 +181,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     [Kept] public virtual bool CanGetSoul() => true;
 
     /// <summary>Where it walks to when that unit taunts it.</summary>
-    [Kept] public virtual Vector3 GetCombatPointTaunt(BaseUnit target) => Vector3.Zero;
+    public virtual Vector3 GetCombatPointTaunt(BaseUnit target) => Vector3.Zero;
 
     /// <summary>Where it is drawn, and so what it wears: a keeper stands out in front of those who throng round his feet.</summary>
     public virtual Vector3 GetEffectPosition() => Position - new Vector3(0, 0, myAnimSkeleton?.nearer ?? 0);

@@ -6,6 +6,7 @@ public interface HasRangeUnit
     void OnEnemyGetOutRange(BaseUnit enemy);
 }
 
+[Kept]
 public interface HasAllyRangeUnit
 {
     void OnDetectAllyInRange(BaseUnit? ally);
@@ -108,6 +109,7 @@ public class RangeDetectEnemy : HostSensor<HasRangeUnit>
     }
 }
 
+[Kept]
 public class AllyRange : HostSensor<HasAllyRangeUnit>
 {
     public override void Touched(Shape other) => Host?.OnDetectAllyInRange(UnitOf(other));

@@ -2,12 +2,14 @@ namespace Lampway;
 
 // What effects ask of the units that they act on. How long a state lasts is the effect's business, what it means is the unit's.
 
+[Kept]
 public interface IStunAble
 {
     void Stun(float time);
     void RemoveStun();
 }
 
+[Kept]
 public interface IRootingAble
 {
     void Rooting(float time);

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Keeps what a hero carries about on the right side when the hero turns round.</summary>
+[Kept]
 public class UpdateDirectObjectsFollowUnit : Component
 {
     public BaseUnit objectFollow = null!;

@@ -101,6 +101,6 @@ public static class PushKeyConstants
     [Kept] public const string NOTIFY_READY_STARTGAME = "NotifyReadyStartgame";
     public const string UPDATE_BADGE = "UpdateBadge";
     public const string UPDATE_RESOURCE_HALLOWEEN = "UpdateHalloween";
-    [Kept] public const string UPDATE_RESOURCE_CHRISTMAS = "UpdateChristmas";
+    public const string UPDATE_RESOURCE_CHRISTMAS = "UpdateChristmas";
     public const string UPDATE_RESOURCE_NEWYEAR = "UpdateNewYear";
 }

@@ -60,7 +60,7 @@ public class NotificationScheduler : Component
         return _pending[^1];
     }
 
-    [Kept] public void CancelNotification(int id) => Remove(it => it.Id == id);
+    public void CancelNotification(int id) => Remove(it => it.Id == id);
 
     public void CancelAllNotifications() => Remove(_ => true);
 

@@ -76,6 +76,7 @@ public abstract class SceneMotionAnimation : SceneMotion
 }
 
 /// <summary>Comes in from the right, and gives way by half a screen to the left.</summary>
+[Kept]
 public class SceneHorizontalSlideAnimation : SceneMotionAnimation
 {
     public Box box = null!;
@@ -90,6 +91,7 @@ public class SceneHorizontalSlideAnimation : SceneMotionAnimation
 public enum SceneDirection { FROM_BOTTOM, FROM_TOP }
 
 /// <summary>Comes in from above or below, and stays where it is when it is covered.</summary>
+[Kept]
 public class SceneVerticalSlideAnimation : SceneMotionAnimation
 {
     public Box box = null!;

@@ -27,6 +27,7 @@ public class SceneRootAutoDestroy : SceneRoot
 }
 
 /// <summary>Destroys its object when its time is up, or as soon as it is switched off.</summary>
+[Kept]
 public class DestroyMe : Component
 {
     public float deathtimer = 10;

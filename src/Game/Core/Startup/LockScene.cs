@@ -17,7 +17,8 @@ public class LockScene : RootService<LockScene>
     [Authored] public LanguageType DefaultLanguage;
 
     /// <summary>Those that are offered, in this order.</summary>
-    public List<LanguageType> languageOpen = [], languageOpenIOS = [];
+    public List<LanguageType> languageOpen = [];
+    [Kept] public List<LanguageType> languageOpenIOS = [];
 
     [Authored] public int InitialGem, InitialCrystal, InitialRuneKey, InitialInventory;
     [Authored] public int LimitNumberMap, LimitNumberHero, LimitMaxLevelHero, LimitMaxSkillHero;

@@ -184,9 +184,9 @@ public static partial class LocalizeKey
     public const string LOCAL_NOTI_ENERGY = "notification/noti_energy";
     public const string LOCAL_NOTI_NEW_DAY = "notification/noti_new_day";
     public const string LOCAL_NOTI_OPEN_RUNE = "notification/noti_open_rune";
-    [Kept] public const string LOCAL_NOTI_12H_UNOPEN = "notification/noti_12h_unopen";
-    [Kept] public const string LOCAL_NOTI_24H_UNOPEN = "notification/noti_24h_unopen";
-    [Kept] public const string LOCAL_NOTI_48H_UNOPEN = "notification/noti_48h_unopen";
+    public const string LOCAL_NOTI_12H_UNOPEN = "notification/noti_12h_unopen";
+    public const string LOCAL_NOTI_24H_UNOPEN = "notification/noti_24h_unopen";
+    public const string LOCAL_NOTI_48H_UNOPEN = "notification/noti_48h_unopen";
     public const string LOCAL_NOTI_TOURNAMENT_REWARD = "notification/noti_tournament_reward";
     [Kept] public const string LOCAL_NOTI_TOURNAMENT_NEW_SEASON = "notification/noti_tournament_new_season";
 

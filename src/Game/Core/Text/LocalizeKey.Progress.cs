@@ -63,12 +63,12 @@ public static partial class LocalizeKey
     public const string QUEST_USE_POWER_ITEM = "quest/use_power_item";
     public const string QUEST_BUY_POWER_ITEM = "quest/buy_power_item";
     public const string QUEST_CASE_ULTI_HERO = "quest/case_ulti_hero";
-    [Kept] public const string QUEST_COMPLETE_MAP = "quest/complete_map";
-    [Kept] public const string QUEST_COMPLETE_MAP_NIGHTMARE = "quest/complete_map_nirghtmare";
-    [Kept] public const string QUEST_BUY_HERO = "quest/buy_hero";
+    public const string QUEST_COMPLETE_MAP = "quest/complete_map";
+    public const string QUEST_COMPLETE_MAP_NIGHTMARE = "quest/complete_map_nirghtmare";
+    public const string QUEST_BUY_HERO = "quest/buy_hero";
     [Kept] public const string AVAILABLE = "quest/available";
     public const string QUEST_KILL_ENEMY_WITH = "quest/kill_enemy_with_";
-    [Kept] public const string QUEST_USE_POWER_ITEM_WITH = "quest/use_power_item_";
+    public const string QUEST_USE_POWER_ITEM_WITH = "quest/use_power_item_";
     public const string QUEST_KILL_ENEMY_NUMBER = "quest/kill_enemy_";
     [Kept] public const string QUEST_KILL_BOSS_NUMBER = "quest/kill_boss_";
     [Kept] public const string ARCHER_NAME = "quest/archer_name";
@@ -94,7 +94,7 @@ public static partial class LocalizeKey
     public const string QUEST_SUMMON_GOLDEN_RUNE = "quest/summon_golden_rune";
     public const string QUEST_COMPOSE_ANY_RUNE = "quest/compose_any_rune";
     public const string QUEST_PLAY_TOURNAMENT = "quest/play_tournament";
-    [Kept] public const string QUEST_PLAY_TRIAL_HERO = "quest/play_trial_hero";
+    public const string QUEST_PLAY_TRIAL_HERO = "quest/play_trial_hero";
     public const string QUEST_ENHANCE_ANY_RUNE = "quest/enhance_any_rune";
     [Kept] public const string ONLINE_EVENT_CONTENT = "quest/quest_content_";
     [Kept] public const string ONLINE_EVENT_CLAIM_TITLE = "quest/claim_state_";
@@ -108,7 +108,7 @@ public static partial class LocalizeKey
     [Kept] public const string QUEST_DAY_END_IN = "quest/day_end_in";
     public const string QUESTS_DONE = "quest/done_number";
     public const string QUEST_CLAIM_WITHIN = "quest/claim_within";
-    [Kept] public const string QUEST_COMPLETE_MAP_CHALLENGE = "quest/complete_map_challenge";
+    public const string QUEST_COMPLETE_MAP_CHALLENGE = "quest/complete_map_challenge";
     [Kept] public const string EVENT_REFUND_RULE = "quest/event_refund_rules";
     [Kept] public const string EVENT_REFUND_EARN = "quest/event_refund_earn";
     [Kept] public const string EVENT_REFUND_DESCRIPTION_POINT = "quest/event_refund_description_point";
@@ -132,9 +132,9 @@ public static partial class LocalizeKey
     public const string NAME_QUEST_GROWTH_PACKAGE = "quest/complete_map_normal";
 
     // Plain words, not keys.
-    public const string QUEST_REWARD_GEM = "gem";
-    public const string QUEST_REWARD_ITEM = "item";
-    public const string QUEST_REWARD_EXP = "exp";
+    [Kept] public const string QUEST_REWARD_GEM = "gem";
+    [Kept] public const string QUEST_REWARD_ITEM = "item";
+    [Kept] public const string QUEST_REWARD_EXP = "exp";
 
     [Kept] public const string CONDITION_UNLOCK_MAP = "reward/greatwar_unlockcondition";
     public const string REWARD_UNLOCK_BUNDLE = "reward/unlock_bundle";

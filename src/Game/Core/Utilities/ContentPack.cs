@@ -27,12 +27,11 @@ public sealed class ContentPack
     }
 
     /// <summary>The SHA-256 of one line "SHA-256, two spaces, name" for each file, in the order of their names: alike for a folder and its zip.</summary>
-    [Kept] public string VersionHash { get; }
+    public string VersionHash { get; }
 
     /// <summary>By their paths inside the pack, as "maps/bay.xml".</summary>
     public IReadOnlyDictionary<string, byte[]> Files => _files;
 
-    [Kept]
     internal static ContentPack OfZip(byte[] bytes)
     {
         using var zip = new ZipArchive(new MemoryStream(bytes));
@@ -42,7 +41,6 @@ public sealed class ContentPack
     }
 
     /// <summary>Links are left out, since they may lead anywhere.</summary>
-    [Kept]
     internal static ContentPack OfFolder(string folder)
     {
         EnumerationOptions withoutLinks = new() { RecurseSubdirectories = true, IgnoreInaccessible = false, AttributesToSkip = FileAttributes.ReparsePoint };

@@ -1,9 +1,9 @@
 namespace Lampway;
 
 /// <summary>For trying out a map: sorts the scenery below it among the units, by its height on the screen.</summary>
+[Kept]
 public class Test : Component
 {
-    [Kept]
     public void func0()
     {
         List<Sprite> sprites = [];
@@ -14,6 +14,7 @@ public class Test : Component
 }
 
 /// <summary>For finding out who switches an object: says so as an error, which nobody overlooks.</summary>
+[Kept]
 public class TestActive : Component
 {
     public override void Created() => Log.Error("awake");

@@ -53,7 +53,7 @@ public static partial class PathUtils
     public static string CrystalIcon() => "SpentsIcons/crystal_large";
     public static string CrystalKeyOpen() => "EventsIcons/runekeyopen";
     public static string MileageIcon() => "SpentsIcons/mileage";
-    public static string PowerItemUnknown() => "SpentsIcons/power_item_unknown";
+    [Kept] public static string PowerItemUnknown() => "SpentsIcons/power_item_unknown";
     public static string TowerPurpleIcon(int id) => $"EventsIcons/tower_{id}_{UNLOCK_PURPLE_TOWER_LEVEL}";
     [Kept] public static string EventGiftIcon(int itemType, int id) => $"Events/Launch/gift_{itemType}_{id}";
     public static string ItemViewPath(int type) => $"UI/ItemView/ItemView_{type}";

@@ -24,7 +24,6 @@ static class Transfer
     }
 
     /// <param name="versionHash">Null or empty accepts any version.</param>
-    [Kept]
     public static async Task<ContentPack> Pack(string address, string? versionHash, CancellationToken stop)
     {
         await LeaveTheTick();

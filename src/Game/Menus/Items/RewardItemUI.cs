@@ -20,6 +20,7 @@ public class RewardItemUI : Component
     public void SetData(BaseItemData row) => SetData(new BaseItem(row));
 
     /// <summary>Several are a surprise: a closed crate.</summary>
+    [Kept]
     public void SetData(IReadOnlyList<BaseItemData> rows)
     {
         if (rows is [var single])
@@ -43,7 +44,7 @@ public class RewardItemUI : Component
     }
 
     /// <summary>A reward with a picture of its own, as those of a season.</summary>
-    public void SetData(BaseItemData reward, Picture picture) => ShowIcon(picture, Count(reward.Quantity));
+    [Kept] public void SetData(BaseItemData reward, Picture picture) => ShowIcon(picture, Count(reward.Quantity));
 
     public void DisplayRewardWithQuantity(bool isDisplay)
     {

@@ -65,10 +65,11 @@ public class BaseButtonUI : Component
     public static void Jolt(Node pressed) => pressed.Punch(MIN_SCALE, PunchSeconds).RealTime();
 
     /// <summary>What a button has to celebrate, if anything.</summary>
-    [Kept] public virtual void ShowEffect(object? data) { }
+    public virtual void ShowEffect(object? data) { }
 }
 
 /// <summary>Closes the screen or popup in front.</summary>
+[Kept]
 public class ButtonExit : BaseButtonUI
 {
     public override void OnClickBtn()

@@ -25,5 +25,5 @@ public class BaseToggleUI : Component
     }
 
     /// <summary>As if it had been switched on; it stays as it is.</summary>
-    public virtual void Select() => OnValueChanged(true);
+    [Kept] public virtual void Select() => OnValueChanged(true);
 }

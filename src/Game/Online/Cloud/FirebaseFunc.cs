@@ -12,7 +12,7 @@ public partial class FirebaseFunc : RootService<FirebaseFunc>
 
     /// <summary>In lower case; empty until the server has answered.</summary>
     public string Country { get; private set; } = "";
-    public string City { get; private set; } = "";
+    [Kept] public string City { get; private set; } = "";
 
     /// <summary>The server's time, which no change of the device's clock moves. Until the clock is set, the device's local time.</summary>
     public DateTime TimeServer => TimeManager.IsSyncedTimeWithServer ? TimeManager.Now : TimeManager.DeviceLocalNow;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>The way to the buffs of the tournament's heroes, with a dot when the next level can be paid.</summary>
+[Kept]
 public class TournamentHeroUI : Component
 {
     public BadgeUI buffHeroBadgeUI = null!;
@@ -14,6 +15,6 @@ public class TournamentHeroUI : Component
         buffHeroBadgeUI.UpdateBadge(BaseUser.Instance.TournamentUserData.CanUpgradeLevelBuff());
     }
 
-    [Kept] public void OnClickHeroBanned() => _onClickHeroBanned?.Invoke();
-    [Kept] public void OnClickHeroBuff() => _onClickHeroBuff?.Invoke();
+    public void OnClickHeroBanned() => _onClickHeroBanned?.Invoke();
+    public void OnClickHeroBuff() => _onClickHeroBuff?.Invoke();
 }

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>What the buffs of heroes in the tournament give and cost. A row's place is its level, so the first row says nothing.</summary>
+[Kept]
 public class TournamentStatLocalDataService : Singleton<TournamentStatLocalDataService>
 {
     static BaseData Data => BaseData.Instance;
 
     /// <summary>Nothing for level 0, and for one that there isn't.</summary>
-    [Kept]
     public StatValueItem GetStatValue(StatType statType, int level)
     {
         var kind = StatsUtils.GetStatValueType(statType);
@@ -22,10 +22,10 @@ public class TournamentStatLocalDataService : Singleton<TournamentStatLocalDataS
     public BaseItem? GetUpgradeStatCost(int levelStatNext) => PriceIn(LocalDataType.TOURNAMENT_UPGRADE_STAT_COST, levelStatNext);
 
     /// <summary>The price of other heroes for the buff.</summary>
-    [Kept] public BaseItem? GetRollHeroPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_HERO_COST, level: 0);
+    public BaseItem? GetRollHeroPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_HERO_COST, level: 0);
 
     /// <summary>The price of another stat.</summary>
-    [Kept] public BaseItem? GetRollStatPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_STAT_COST, level: 0);
+    public BaseItem? GetRollStatPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_STAT_COST, level: 0);
 
     static StatItemLocalData? BuffOf(StatType stat, int level)
     {

@@ -82,7 +82,7 @@ public class AffectStatEffect : StatEffect
 
     /// <summary>The value is a share of the stat as it is now.</summary>
     public bool isPercent;
-    public BaseUnit? shooter;
+    [Kept] public BaseUnit? shooter;
 
     /// <param name="effectType">Decides whether it is a debuff, and which other one it replaces.</param>
     public AffectStatEffect SetAffectData(float value, bool isPercent, BaseUnit? shooter, BaseUnit? target, EFFECT_TYPE effectType, StatType statType, bool isIncrease, float time)

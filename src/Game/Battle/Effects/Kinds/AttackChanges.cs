@@ -131,7 +131,7 @@ public class GolemIncreaseStackAttackSpeedEffect : DynamicEffect
 {
     float _attackSpeedPercent;
 
-    public int Stack { get; private set; }
+    [Kept] public int Stack { get; private set; }
 
     public void SetGolemIncreaseStackAttackSpeed(int stack, float attackSpeedPercent, float time, Vector3 position, BaseUnit target, float size, bool isFlip)
     {
@@ -151,6 +151,7 @@ public class ExtendExitsTimeEffect : DynamicEffect
 {
     float _extendExitsTime;
 
+    [Kept]
     public void SetData(float time, float extendExitsTime, Vector3 position, BaseUnit target)
     {
         SetData(time, position, target, size: 1, isFlip: false);

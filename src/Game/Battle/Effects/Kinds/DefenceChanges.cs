@@ -69,7 +69,7 @@ public class ReduceTakeDamageEffect() : TakeDamageEffect(sign: -1)
 /// <summary>The shelter of a Root Guardian, which knows whose it is.</summary>
 public class TerrestrialGuardianSkill0Buff : ReduceTakeDamageEffect
 {
-    public BaseUnit? tower;
+    [Kept] public BaseUnit? tower;
 
     public void SetAttackDamageChange(float percent, float liveTime, BaseUnit? target, BaseUnit? owner)
     {

@@ -55,6 +55,7 @@ public class FinalWaveEffect : BaseEffect
 }
 
 /// <summary>Acted by a jointed figure.</summary>
+[Kept]
 public class BaseSkeletonEffect : BaseEffect
 {
     public Puppet skeleton = null!;
@@ -68,6 +69,7 @@ public class BaseSkeletonEffect : BaseEffect
 }
 
 /// <summary>Sets off all its particles when it is started, also those that don't play at once.</summary>
+[Kept]
 public class BaseEffectParticleSystem : BaseEffect
 {
     public List<Particles> particleSystem = [];
@@ -80,11 +82,12 @@ public class BaseEffectParticleSystem : BaseEffect
 }
 
 /// <summary>Lets a clip's event set off particles.</summary>
+[Kept]
 public class ParticleEffectComponent : Component
 {
     public List<Particles> particleSystem = [];
 
-    [Kept] public void PlayParticleEffect() => Restart(particleSystem);
+    public void PlayParticleEffect() => Restart(particleSystem);
 
     public static void Restart(List<Particles> systems)
     {
@@ -114,11 +117,11 @@ public class SpreadEffect : BaseEffect
 /// <summary>The wings of a hero who returns or rises a level. They stay on his back if he walks off at once.</summary>
 public class HeroRebornEffect : BaseEffect
 {
-    public float timeDelay;
+    [Kept] public float timeDelay;
 
     BaseUnit? _hero;
 
-    public void SetData(float time) => timeDelay = time;
+    [Kept] public void SetData(float time) => timeDelay = time;
 
     public void InitOn(BaseUnit hero) => Init((_hero = hero).Position);
 

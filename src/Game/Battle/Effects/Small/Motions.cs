@@ -12,6 +12,7 @@ public class AutoRotate : Component
 }
 
 /// <summary>Keeps its object's top pointing where its body flies.</summary>
+[Kept]
 public class ForcusMovementDirect : Component
 {
     public Body body = null!;

@@ -5,7 +5,7 @@ public class AldrychSkillData0 : CooldownSkillData
 {
     public const int number = 3;   // enemies that share a death
 
-    [Kept] public readonly NumberColumn range = new("range");     // from how far he casts it
+    public readonly NumberColumn range = new("range");     // from how far he casts it
     public readonly NumberColumn region = new("region");   // radius
     public readonly NumberColumn damage = new("damage");
     public readonly PercentColumn magicResPer = new("magic_res_per");           // of his resistance
@@ -18,7 +18,7 @@ public class AldrychSkillData0 : CooldownSkillData
 /// <summary>A ward that hurts all in it, and lends him some of their attack.</summary>
 public class AldrychSkillData1 : CooldownSkillData
 {
-    [Kept] public readonly NumberColumn range = new("range");   // radius
+    public readonly NumberColumn range = new("range");   // radius
     public readonly NumberColumn damage = new("damage");
     public readonly PercentColumn hpPer = new("hp_per");     // of his full health
     public readonly NumberColumn time = new("time");         // seconds

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Fire that burns around him.</summary>
 public class AzarishSkillData0 : CooldownSkillData
 {
-    [Kept] public readonly NumberColumn range = new("range");                             // from how far he casts it
+    public readonly NumberColumn range = new("range");                             // from how far he casts it
     public readonly NumberColumn damage = new("damage");                           // at every interval
     public readonly PercentColumn resistancePercent = new("resistance_percent");   // of his resistance, added to that
     public readonly NumberColumn interval = new("interval");                       // seconds
@@ -27,7 +27,7 @@ public class AzarishSkillData1 : UnitSkillData
 /// <summary>He and the allies near him take less damage, and set alight whoever hits them.</summary>
 public class AzarishSkillData2 : CooldownSkillData
 {
-    [Kept] public readonly NumberColumn range = new("range");           // radius
+    public readonly NumberColumn range = new("range");           // radius
     public readonly NumberColumn timeEffect = new("duration");   // seconds
     public readonly PercentColumn ratioReduceDamage = new("ratio");
     public readonly PercentColumn ratioConvertHp = new("bonus_percent");   // added
@@ -42,7 +42,7 @@ public class AzarishSkillData2 : CooldownSkillData
 public class AzarishSkillData3 : UnitSkillData
 {
     public readonly NumberColumn stack = new("stack");               // that each adds to a meter of 100
-    [Kept] public readonly NumberColumn range = new("range");               // radius in which they count
+    public readonly NumberColumn range = new("range");               // radius in which they count
     public readonly CountColumn limitBullet = new("limit_number");   // shots
     public readonly NumberColumn damage = new("damage");
     public readonly PercentColumn percentConvertResist = new("percent_convert_resist");   // of his resistance

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Four shots through everyone in line. Each kill shortens the cooldown.</summary>
 public class ElduinSkillData0 : CooldownSkillData
 {
-    [Kept] public readonly NumberColumn range = new("range");                      // from how far he casts it
+    public readonly NumberColumn range = new("range");                      // from how far he casts it
     public readonly NumberColumn damage = new("damage");                    // of all four together
     public readonly PercentColumn maxAtkPercent = new("max_atk_percent");   // of his hardest shot, likewise
     public readonly NumberColumn reduceTime = new("reduce_time");           // seconds for each kill

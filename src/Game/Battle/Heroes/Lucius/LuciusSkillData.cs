@@ -6,7 +6,7 @@ public class LuciusSkillData0 : BlastSkillData
     public readonly NumberColumn damage = new("attack_damage");
     public readonly PercentColumn bonusDamage = new("bonus_attack_percent");                 // of his hardest blow
     public readonly PercentColumn hpDoubleDamagePercent = new("hp_double_damage_percent");   // of its health, below which an enemy takes double
-    [Kept] public readonly NumberColumn range = new("range");                                       // from how far he casts it
+    public readonly NumberColumn range = new("range");                                       // from how far he casts it
 
     public override IReadOnlyList<SkillColumn> Shown => [damage, bonusDamage, slowPercent, hpDoubleDamagePercent];
 }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A beam through all who stand in line.</summary>
 public class LydiaSkillData0 : CooldownSkillData
 {
-    [Kept] public readonly NumberColumn range = new("range");   // from how far she casts it
+    public readonly NumberColumn range = new("range");   // from how far she casts it
     public readonly NumberColumn damageMagic = new("damage_magic");
     public readonly PercentColumn bonusAttackPercent = new("bonus_attack_percent");             // of her attack
     public readonly PercentColumn resistanceIgnorePercent = new("resistance_ignore_percent");   // of what resistance would stop

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A stunning peal. Its victims ring on, and crack after a few hits.</summary>
 public class MelaenaSkillData0 : CooldownSkillData
 {
-    [Kept] public readonly NumberColumn range = new("range");   // from how far she casts it
+    public readonly NumberColumn range = new("range");   // from how far she casts it
     public readonly NumberColumn damageMagic = new("damage_magic");
     public readonly PercentColumn healthPercent = new("health_percent");   // of her full health
     public readonly NumberColumn durationStun = new("stun_time");          // seconds

@@ -39,7 +39,7 @@ public abstract class ShockSkillHero<T>(string blow, float seconds = 0.2f) : Act
 /// <summary>The table of such a skill.</summary>
 public abstract class ShockSkillData : CooldownSkillData
 {
-    [Kept] public readonly NumberColumn range = new("range");     // from how far he casts it
+    public readonly NumberColumn range = new("range");     // from how far he casts it
     public readonly NumberColumn region = new("region");   // radius
     public readonly NumberColumn damage = new("damage");
     public readonly NumberColumn stunTime = new("stun_time");   // seconds

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A burning loaf that bursts.</summary>
 public class ZanniaSkillData0 : CooldownSkillData
 {
-    [Kept] public readonly NumberColumn range = new("range");   // from how far she casts it
+    public readonly NumberColumn range = new("range");   // from how far she casts it
     public readonly NumberColumn damage = new("damage");
     public readonly PercentColumn maxAtkPercent = new("max_atk_percent");   // of her hardest shot
     public readonly NumberColumn burnTime = new("burn_time");               // seconds

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Three strikes as he leaps in, which also heal him.</summary>
 public class ZizezSkillData0 : CooldownSkillData
 {
-    [Kept] public readonly NumberColumn range = new("range");               // from how far he casts it
+    public readonly NumberColumn range = new("range");               // from how far he casts it
     public readonly NumberColumn damage = new("damage");             // of all three together
     public readonly PercentColumn hpPercent = new("hp_percent");     // of his full health, likewise
     public readonly PercentColumn convertPer = new("convert_per");   // of the damage dealt, as healing

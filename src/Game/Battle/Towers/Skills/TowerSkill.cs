@@ -10,7 +10,7 @@ public abstract class TowerSkill : Component
     public virtual bool IsReady => IsUnlock && IsMatchSkillCondition;
 
     protected BaseTower Tower { get; private set; } = null!;
-    protected BaseTowerData? TowerData { get; private set; }
+    [Kept] protected BaseTowerData? TowerData { get; private set; }
     protected BaseSkill SkillData { get; private set; } = null!;
 
     /// <summary>Each time its tower is built.</summary>

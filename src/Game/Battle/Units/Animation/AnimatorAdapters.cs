@@ -99,6 +99,7 @@ public class SkeletonAnimatorAdapter : AnimatorAdapter
 [Kept] public class AldrychMinionSkeletonAnimatorAdapter : SkeletonAnimatorAdapter;
 
 /// <summary>Drives flat pictures from state to state. A clip's listeners hear of it as it begins.</summary>
+[Kept]
 public class FrameAnimatorAdapter : AnimatorAdapter
 {
     public StateAnimator animator = null!;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Enlarges what was painted for 16:9 in wider windows, so that it still reaches their edges.</summary>
+[Kept]
 public class ScreenScaleFit : Component
 {
     const float UsualRatio = 16f / 9, Spare = .05f;

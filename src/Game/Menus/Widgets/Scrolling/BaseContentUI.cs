@@ -112,6 +112,7 @@ public class BaseDataUI : Component
 }
 
 /// <summary>A small picture with a word, which tells its number when it is tapped.</summary>
+[Kept]
 public class ItemType0 : Component
 {
     public Image img = null!;
