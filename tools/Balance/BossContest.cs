@@ -6,8 +6,6 @@ namespace Lampway.Balance;
 /// </summary>
 static class BossContest
 {
-    public const string Word = "bosses";
-
     /// <summary>From here on a usual team has three, and the waves count on them.</summary>
     const int FirstMapOfThree = 13;
 

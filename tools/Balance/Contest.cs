@@ -7,8 +7,6 @@ namespace Lampway.Balance;
 /// </summary>
 static class Contest
 {
-    public const string Word = "specialisations";
-
     const float Toughness = 1.2f;
 
     /// <summary>Three levels on each spot of a map.</summary>

@@ -3,8 +3,6 @@ namespace Lampway.Balance;
 /// <summary>Listens to an hour on each map, which is played again and again, and tells how often each recording is heard.</summary>
 static class Evening
 {
-    public const string Word = "sounds";
-
     /// <summary>Whoever hears the same recording more often in an hour is tired of it.</summary>
     const int MostAnHour = 200;
     const float Hour = 60 * 60;

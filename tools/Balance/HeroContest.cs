@@ -6,8 +6,6 @@ namespace Lampway.Balance;
 /// </summary>
 static class HeroContest
 {
-    public const string Word = "heroes";
-
     /// <summary>How much tougher each wave is than the one before.</summary>
     const float Toughness = 1.2f;
 

@@ -6,8 +6,6 @@ namespace Lampway.Balance;
 /// </summary>
 static class Mixes
 {
-    public const string Word = "mixes";
-
     public const int UsualBattles = 10;
 
     /// <summary>More of them settle whether a family is enough alone, or was lucky.</summary>
@@ -57,7 +55,7 @@ static class Mixes
             foreach (var (way, mixes) in ways)
             {
                 Console.WriteLine($"{row.Map,-7} {way,-10}{string.Concat(mixes.Select(all => $"{Flames(all),6:0.0} {Stars(all):0.0}"))}");
-                faults += mixes.Sum(Program.PrintFaults);
+                faults += mixes.Sum(Battles.PrintFaults);
             }
             var fare = new Fare(row.Map, ways["sensible"], ways["learner"], ways["thrifty"]);
             Console.WriteLine($"{row.Map,-7} misses {(Families.Where(fare.Misses).Select(NameOf).ToList() is { Count: > 0 } missed ? string.Join(" and ", missed) : "nobody")}; thrift costs {fare.CostOfThrift:0.0} flames");

@@ -3,8 +3,6 @@ namespace Lampway.Balance;
 /// <summary>Plays every pair of heroes, sensibly and restlessly in turns, and prints only what went wrong.</summary>
 static class Pairs
 {
-    public const string Word = "pairs";
-
     static readonly string[] Ways = ["sensible", "restless"];
 
     public static void Hold(int map, int battles, HeroType[] chosen)

@@ -6,8 +6,6 @@ namespace Lampway.Balance;
 /// </summary>
 static class WholeRoad
 {
-    public const string Word = "road";
-
     public const int UsualBattles = 12;
 
     /// <summary>More of them settle whether a ground lies outside its bounds, or the first were chance.</summary>
@@ -50,7 +48,7 @@ static class WholeRoad
             var means = ways.ConvertAll(all => new Mean(all));
             var name = $"{ground} {difficulty.ToString().ToLowerInvariant()}";
             Console.WriteLine($"{name,-57}{string.Concat(means.Select(mean => $"{mean.ToString(ground.IsEndless),20}"))}{ways[0].Average(it => it.Seconds) / 60,9:0.0}");
-            faults += ways.Sum(Program.PrintFaults);
+            faults += ways.Sum(Battles.PrintFaults);
             complaints.AddRange(ComplaintsOf(ground, difficulty, means).Select(complaint => $"{name}: {complaint}"));
         }
 

@@ -3,8 +3,6 @@ namespace Lampway.Balance;
 /// <summary>Has each hero tried by players of three kinds, on the tournament's first level with the campaign's enemies, and prints how far they come.</summary>
 static class HeroTrials
 {
-    public const string Word = "trials";
-
     public const int UsualBattles = 4;
 
     static readonly string[] Ways = ["careless", "learner", "sensible"];
@@ -22,7 +20,7 @@ static class HeroTrials
             var played = heroes.ConvertAll(it => (it.hero, All: Task.WhenAll(it.Battles).Result));
             var all = played.SelectMany(it => it.All).ToList();
             Console.WriteLine($"{way,-9} wave {all.Average(it => it.Wave):0}, {all.Average(it => it.Seconds) / 60:0.0} minutes: {string.Join(", ", played.Select(it => $"{it.hero} {it.All.Average(battle => battle.Wave):0}"))}");
-            faults += Program.PrintFaults(all);
+            faults += Battles.PrintFaults(all);
         }
         Console.WriteLine($"{faults} battles had errors or didn't end");
         return faults;

@@ -6,8 +6,6 @@ namespace Lampway.Balance;
 /// </summary>
 static class WholeTournament
 {
-    public const string Word = "tournament";
-
     /// <summary>Of each strength. Whoever looks for a trick plays half as many, and a team of heroes a quarter.</summary>
     public const int UsualBattles = 16;
 
@@ -39,7 +37,7 @@ static class WholeTournament
 
     /// <summary>Answers with the number of battles that went wrong.</summary>
     /// <param name="ways">Only players of these strengths take part, and nobody looks for tricks. If there are none, all do.</param>
-    public static int Play(List<Battleground> grounds, int battles, string[] ways)
+    public static int Play(List<Battleground> grounds, int battles, List<string> ways)
     {
         var strengths = Contender.Strengths.Where(contender => ways is [] || ways.Contains(contender.Name)).ToList();
         var nights = grounds.ConvertAll(ground => new Night(ground, [.. strengths.Select(Begin(ground, battles))],
@@ -59,7 +57,7 @@ static class WholeTournament
                 Console.WriteLine($"  of sensible players' points, others earn {Listed(night.Schemers, night.Of(Sensible)!.Points)}");
                 Console.WriteLine($"  of what a usual pair of heroes earns, the best earn {Listed(night.Teams, night.Teams.Average(team => team.Points), atMost: 5)}");
             }
-            faults += night.All.Sum(fare => Program.PrintFaults([.. fare.Runs.Select(run => run.Battle)]));
+            faults += night.All.Sum(fare => Battles.PrintFaults([.. fare.Runs.Select(run => run.Battle)]));
             complaints.AddRange(ComplaintsOf(night).Select(complaint => $"{night.Ground}: {complaint}"));
         }
 

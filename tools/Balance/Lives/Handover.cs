@@ -3,8 +3,6 @@ namespace Lampway.Balance;
 /// <summary>Leaves the profile of a player who has come down the road for some days, so that somebody can play on with it by hand today.</summary>
 static class Handover
 {
-    public const string Word = "handover";
-
     const string Way = "learner";
     const int MapsADay = 2;
 

@@ -95,7 +95,7 @@ sealed class Life(string way, int seed, int mapsADay)
     {
         trial.Begin(ground, difficulty, heroes);
         var outcome = trial.Play();
-        Program.PrintFaults([outcome]);
+        Battles.PrintFaults([outcome]);
         _now += ForABattle;
         Today.Add(outcome);
         return outcome;

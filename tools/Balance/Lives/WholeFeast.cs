@@ -6,8 +6,6 @@ namespace Lampway.Balance;
 /// </summary>
 static class WholeFeast
 {
-    public const string Word = "feast";
-
     /// <summary>Of each kind of player.</summary>
     public const int UsualLives = 4;
 
@@ -17,13 +15,17 @@ static class WholeFeast
     const string Regular = "regular";
     const int MapOfNewcomers = 2, MapOfRegulars = 10, MapOfVeterans = 20;
 
-    static readonly string[] UsualWays = ["learner", "sensible"];
+    static readonly List<string> UsualWays = ["learner", "sensible"];
+
+    public static ImmutableArray<string> Names { get; } = [.. FeastKind.All.Select(feast => feast.Name)];
 
     /// <summary>Answers with how many promises are broken.</summary>
-    /// <param name="ways">Of playing, in turns. If there are none, the usual ones.</param>
-    public static int Play(IEnumerable<FeastKind> feasts, int lives, string[] ways)
+    /// <param name="names">Of feasts, if not all are meant, and of ways of playing, which come in turns; if there are none, the usual ones.</param>
+    public static int Play(int lives, List<string> names)
     {
-        var begun = (from run in feasts.Select(FeastRun.NextOf).ToList()
+        var named = FeastKind.All.Where(feast => names.Contains(feast.Name)).ToList();
+        var ways = names.FindAll(Bot.Ways.ContainsKey);
+        var begun = (from run in (named is [] ? [.. FeastKind.All] : named).Select(FeastRun.NextOf).ToList()
                      from visitor in Visitors
                      select (run, visitor, Lives: Enumerable.Range(0, lives).Select(seed => Task.Run(() => Live(run, visitor, ways is [] ? UsualWays : ways, seed))).ToList())).ToList();
 
@@ -55,9 +57,9 @@ static class WholeFeast
     ];
 
     /// <summary>With each way of playing, every other one saves for the hero first.</summary>
-    static FeastLife Live(FeastRun run, Visitor visitor, string[] ways, int seed)
+    static FeastLife Live(FeastRun run, Visitor visitor, List<string> ways, int seed)
     {
-        var (round, way) = Math.DivRem(seed, ways.Length);
+        var (round, way) = Math.DivRem(seed, ways.Count);
         var life = new FeastLife(run, visitor, ways[way], seed, wantsHero: round % 2 == 0);
         life.Play();
         return life;

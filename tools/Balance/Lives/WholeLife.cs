@@ -6,8 +6,6 @@ namespace Lampway.Balance;
 /// </summary>
 static class WholeLife
 {
-    public const string Word = "life";
-
     public const int UsualLives = 4;
 
     /// <summary>The first life begins on the first of February, long before any feast.</summary>
@@ -21,12 +19,12 @@ static class WholeLife
         new("unaided", "learner", 2) { MinutesADay = 60, WatchesVideos = false },
     ];
 
-    public static bool Knows(string name) => Players.Any(player => player.Name == name);
+    public static ImmutableArray<string> Names { get; } = [.. Players.Select(player => player.Name)];
 
     /// <summary>Answers with how many promises are broken.</summary>
     /// <param name="last">With its last map they end.</param>
     /// <param name="names">Of the players. If there are none, all.</param>
-    public static int Play(DifficultyType last, int lives, string[] names)
+    public static int Play(DifficultyType last, int lives, List<string> names)
     {
         var begun = (from player in Players
                      where names is [] || names.Contains(player.Name)

@@ -1,0 +1,46 @@
+namespace Lampway.Balance;
+
+/// <summary>What the words of a command line choose, in any order.</summary>
+sealed class Choice
+{
+    public static readonly List<Battleground> AllGrounds = Trial.Battlegrounds();
+    public static readonly Dictionary<string, DifficultyType> AllDifficulties = ByName<DifficultyType>();
+    public static readonly Dictionary<string, HeroType> AllHeroes = ByName<HeroType>();
+
+    int? _times;
+
+    public Choice(IEnumerable<string> words)
+    {
+        foreach (var word in words)
+        {
+            if (AllGrounds.Find(ground => ground.Name == word) is { } ground)
+                Named.Add(ground);
+            else if (AllDifficulties.TryGetValue(word, out var difficulty))
+                Difficulties.Add(difficulty);
+            else if (AllHeroes.TryGetValue(word, out var hero))
+                Heroes.Add(hero);
+            else if (int.TryParse(word, out var times) && times > 0)
+                _times = times;
+            else
+                Names.Add(word);
+        }
+    }
+
+    public List<Battleground> Named { get; } = [];
+    public List<DifficultyType> Difficulties { get; } = [];
+    public List<HeroType> Heroes { get; } = [];
+
+    /// <summary>Of ways of playing, and what else only one command knows.</summary>
+    public List<string> Names { get; } = [];
+
+    /// <summary>If none is named, all.</summary>
+    public List<Battleground> Grounds => Named is [] ? AllGrounds : Named;
+
+    public List<Battleground> On(GameMode mode) => Grounds.FindAll(ground => ground.Mode == mode);
+
+    /// <summary>How many battles or lives, where the command line doesn't say.</summary>
+    public int Times(int usual) => _times ?? usual;
+
+    static Dictionary<string, T> ByName<T>() where T : struct, Enum =>
+        Enum.GetNames<T>().Where(name => name != "None").ToDictionary(name => name.ToLowerInvariant(), Enum.Parse<T>, StringComparer.OrdinalIgnoreCase);
+}
