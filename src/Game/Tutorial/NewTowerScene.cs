@@ -25,7 +25,7 @@ public class NewTowerScene : SceneController
         myData = (NewTowerData)data!;
         description.key = myData.key;
         var count = myData.towers.Count;
-        var isMany = myData.towers.Count > MostInARow;
+        var isMany = count > MostInARow;
         cards.columns = Math.Min(count, MostInARow);
         var tallest = myData.towers.Max(tower => tower.myLook!.Height);
         GameObjectUtils.Fill(_towerImage, myData.towers, newtower, cards.Node, (card, tower) => card.Show(tower, isMany, tallest));

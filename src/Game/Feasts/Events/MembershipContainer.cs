@@ -33,8 +33,8 @@ public class MembershipContainer : EventContainer
         about.text = LocalizeUtils.GetFormattedText(LocalizeKey.MEMBERSHIP_DETAILS, Benefits.dayBonus);
         benefits.ForEach(benefit => benefit.SetData(Benefits));
 
-        offer.Node.Active = !Record.CheckMembershipOpen();
         running.Active = Record.CheckMembershipOpen();
+        offer.Node.Active = !running.Active;
         if (offer.IsActive)
         {
             offer.SetData(new ShopOffer(Bundle!, Name: "", PathUtils.GetIcon(Energy, isLarge: true), DetailsKey: "", LogName: Source));

@@ -26,7 +26,7 @@ sealed class Bridges(Land land)
             return;
 
         var wood = land.Biome.Deck;
-        var dark = Lighting.LineColor(land.Biome.Deck);
+        var dark = Lighting.LineColor(wood);
         using var deck = new SKPathBuilder();
         using var beams = new SKPathBuilder();
         foreach (var (step, reach) in planks)
