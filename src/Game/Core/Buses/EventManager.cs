@@ -1,143 +1,43 @@
 namespace Lampway;
 
-/// <summary>
-/// What happens in a battle, told to whoever listens, in the order of subscription. The bus catches nothing: a listener that
-/// fails ends that raise, and the failure reaches the raiser.
-/// </summary>
+// What concerns the whole game. Anyone may raise or empty these; a listener takes itself out before it adds itself, so as to be listed once.
 public static partial class EventManager
 {
-    static readonly PerWorld<BattleListeners> OfBattle = new(() => new());
-    static readonly PerWorld<LastingListeners> OfRun = new(() => new());
+    static readonly PerWorld<AppListeners> OfApp = new(() => new());
 
-    public delegate void NoParamEvent();
-    public delegate void ControlEvent1(Vector3 position, bool isSuccess);
-    public delegate void EnemyEvent(BaseEnemy enemy);
-    public delegate void CombatEvent(BaseEnemy enemy, BaseUnit? ally);
-    public delegate void TowerEvent(BaseTower tower);
-    public delegate void TowerUpgradeEvent(BaseTower currentTower, BaseTower nextTower);
-    public delegate void TowerSkillEvent(BaseTower tower, BaseSkill skill, int level);
-    public delegate void SoldierEvent(Soldier soldier);
-    public delegate void UnitEvent(BaseUnit? unit);
-    public delegate void WaveEvent(int wave);
-    public delegate void GameEvent(bool isVictory);
-    public delegate void EventQuest1(int id, int quantity);
+    public static Action? OnLanguageChange { get => App.LanguageChange; set => App.LanguageChange = value; }
+    public static Action? OnRestoreData { get => App.RestoreData; set => App.RestoreData = value; }
+    public static Action? OnNewDay { get => App.NewDay; set => App.NewDay = value; }
+    public static Action? OnUserInfoChange { get => App.UserInfoChange; set => App.UserInfoChange = value; }
+    [Kept] public static Action<int>? OnSpentGold { get => App.SpentGold; set => App.SpentGold = value; }
+    public static Action<int>? OnSpentGem { get => App.SpentGem; set => App.SpentGem = value; }
+    public static Action<int>? OnSpentCrystal { get => App.SpentCrystal; set => App.SpentCrystal = value; }
+    public static Action<int>? OnSpentMileage { get => App.SpentMileage; set => App.SpentMileage = value; }
+    public static Action<int, int, RuneItem>? OnRuneEquip { get => App.RuneEquip; set => App.RuneEquip = value; }
+    public static Action<int>? EventInvestClaim { get => App.InvestClaim; set => App.InvestClaim = value; }
 
-    // These lose their listeners when the battle ends.
-    public static event NoParamEvent FinishReadingMapData { add => Battle.FinishReadingMapData += value; remove => Battle.FinishReadingMapData -= value; }
-    public static event ControlEvent1 RallyDone { add => Battle.RallyDone += value; remove => Battle.RallyDone -= value; }
-    public static event ControlEvent1 TargetDone { add => Battle.TargetDone += value; remove => Battle.TargetDone -= value; }
-    public static event NoParamEvent UIStateChanged { add => Battle.UIStateChanged += value; remove => Battle.UIStateChanged -= value; }
-    public static event EnemyEvent NewEnemySpawned { add => Battle.NewEnemySpawned += value; remove => Battle.NewEnemySpawned -= value; }
-    public static event EnemyEvent EnemyPassGate { add => Battle.EnemyPassGate += value; remove => Battle.EnemyPassGate -= value; }
-    public static event EnemyEvent GateThreatened { add => Battle.GateThreatened += value; remove => Battle.GateThreatened -= value; }
-    public static event TowerEvent NewTowerBuilt { add => Battle.NewTowerBuilt += value; remove => Battle.NewTowerBuilt -= value; }
-    public static event TowerEvent SellTower { add => Battle.SellTower += value; remove => Battle.SellTower -= value; }
-    [Kept] public static event TowerUpgradeEvent UpgradeTower { add => Battle.UpgradeTower += value; remove => Battle.UpgradeTower -= value; }
-    public static event TowerSkillEvent UpgradeSkill { add => Battle.UpgradeSkill += value; remove => Battle.UpgradeSkill -= value; }
-    [Kept] public static event NoParamEvent FinishLoadHeroData { add => Battle.FinishLoadHeroData += value; remove => Battle.FinishLoadHeroData -= value; }
-    public static event UnitEvent NewHeroSpawned { add => Battle.NewHeroSpawned += value; remove => Battle.NewHeroSpawned -= value; }
-    public static event UnitEvent HeroReveive { add => Battle.HeroReveive += value; remove => Battle.HeroReveive -= value; }
-    public static event UnitEvent KillAnHero { add => Battle.KillAnHero += value; remove => Battle.KillAnHero -= value; }
-    public static event UnitEvent SelectUnit { add => Battle.SelectUnit += value; remove => Battle.SelectUnit -= value; }
-    public static event UnitEvent DeselectUnit { add => Battle.DeselectUnit += value; remove => Battle.DeselectUnit -= value; }
-    public static event UnitEvent HeroSkill { add => Battle.HeroSkill += value; remove => Battle.HeroSkill -= value; }
-    public static event WaveEvent NewWaveStarted { add => Battle.NewWaveStarted += value; remove => Battle.NewWaveStarted -= value; }
+    static AppListeners App => OfApp.Value;
 
-    // These keep them: quests, tournament and music listen for the whole run.
-    [Kept] public static event ControlEvent1 Rally2Done { add => Lasting.Rally2Done += value; remove => Lasting.Rally2Done -= value; }
-    public static event CombatEvent UnitKillAnEnemy { add => Lasting.UnitKillAnEnemy += value; remove => Lasting.UnitKillAnEnemy -= value; }
-    [Kept] public static event TowerEvent TowerObjectCreated { add => Lasting.TowerObjectCreated += value; remove => Lasting.TowerObjectCreated -= value; }
-    public static event SoldierEvent SoldierObjectCreated { add => Lasting.SoldierObjectCreated += value; remove => Lasting.SoldierObjectCreated -= value; }
-    public static event Action<int> IsNextWaveCalledEarly { add => Lasting.IsNextWaveCalledEarly += value; remove => Lasting.IsNextWaveCalledEarly -= value; }
-    public static event NoParamEvent StartGame { add => Lasting.StartGame += value; remove => Lasting.StartGame -= value; }
-    public static event GameEvent FinishGame { add => Lasting.FinishGame += value; remove => Lasting.FinishGame -= value; }
-    public static event GameEvent FinishGameTutorial { add => Lasting.FinishGameTutorial += value; remove => Lasting.FinishGameTutorial -= value; }
-    public static event EventQuest1 UseItem { add => Lasting.UseItem += value; remove => Lasting.UseItem -= value; }
-    [Kept] public static event EventQuest1 BuyHero { add => Lasting.BuyHero += value; remove => Lasting.BuyHero -= value; }
-    public static event EventQuest1 BuyItem { add => Lasting.BuyItem += value; remove => Lasting.BuyItem -= value; }
-    public static event EventQuest1 CompleteMap { add => Lasting.CompleteMap += value; remove => Lasting.CompleteMap -= value; }
+    public static void LanguageChange() => Announce("Language changed.", OnLanguageChange);
+    public static void RestoreData() => Announce("Restore data.", OnRestoreData);
+    public static void NewDay() => Announce("Check new day success.", OnNewDay);
+    [Kept] public static void InvokeSpentGold(int value) => OnSpentGold?.Invoke(value);
+    public static void InvokeSpentGem(int value) => OnSpentGem?.Invoke(value);
+    public static void InvokeSpentCrystal(int value) => OnSpentCrystal?.Invoke(value);
+    public static void InvokeSpentMileage(int value) => OnSpentMileage?.Invoke(value);
+    public static void RuneEquip(int heroId, int slotIndex, RuneItem rune) => OnRuneEquip?.Invoke(heroId, slotIndex, rune);
+    public static void InvestClaim(int id) => EventInvestClaim?.Invoke(id);
 
-    static BattleListeners Battle => OfBattle.Value;
-    static LastingListeners Lasting => OfRun.Value;
-
-    public static void OnReadMapDataDone() => Battle.FinishReadingMapData?.Invoke();
-    public static void OnRallyDone(Vector3 position, bool isSuccess) => Battle.RallyDone?.Invoke(position, isSuccess);
-    public static void OnTargetDone(Vector3 position, bool isSuccess) => Battle.TargetDone?.Invoke(position, isSuccess);
-    public static void OnUIStateChanged() => Battle.UIStateChanged?.Invoke();
-    public static void OnEnemyPassGate(BaseEnemy enemy) => Battle.EnemyPassGate?.Invoke(enemy);
-    public static void OnGateThreatened(BaseEnemy foremost) => Battle.GateThreatened?.Invoke(foremost);
-    public static void OnNewTowerBuilt(BaseTower tower) => Battle.NewTowerBuilt?.Invoke(tower);
-    public static void OnTowerSold(BaseTower tower) => Battle.SellTower?.Invoke(tower);
-    public static void OnUpgradeTower(BaseTower currentTower, BaseTower nextTower) => Battle.UpgradeTower?.Invoke(currentTower, nextTower);
-    public static void OnUpgradeSkill(BaseTower tower, BaseSkill skill, int level) => Battle.UpgradeSkill?.Invoke(tower, skill, level);
-    public static void OnFinishLoadHeroData() => Battle.FinishLoadHeroData?.Invoke();
-    public static void OnNewHeroSpawned(BaseUnit? unit) => Battle.NewHeroSpawned?.Invoke(unit);
-    public static void HeroRevive(BaseUnit? unit) => Battle.HeroReveive?.Invoke(unit);
-    public static void OnKillAnHero(BaseUnit? unit) => Battle.KillAnHero?.Invoke(unit);
-    public static void OnSelectUnit(BaseUnit? unit) => Battle.SelectUnit?.Invoke(unit);
-    public static void OnDeselectUnit(BaseUnit? unit) => Battle.DeselectUnit?.Invoke(unit);
-    public static void OnHeroSkill(BaseUnit? unit) => Battle.HeroSkill?.Invoke(unit);
-    public static void OnNewWaveStarted(int wave) => Battle.NewWaveStarted?.Invoke(wave);
-
-    public static void OnRally2Done(Vector3 position, bool isSuccess) => Lasting.Rally2Done?.Invoke(position, isSuccess);
-    public static void OnTowerObjectCreated(BaseTower tower) => Lasting.TowerObjectCreated?.Invoke(tower);
-    public static void OnSoldierObjectCreated(Soldier soldier) => Lasting.SoldierObjectCreated?.Invoke(soldier);
-    public static void OnIsNextWaveCalledEarly(int secondsLeft) => Lasting.IsNextWaveCalledEarly?.Invoke(secondsLeft);
-    public static void OnStartGame() => Lasting.StartGame?.Invoke();
-    public static void OnFinishGame(bool isVictory) => Lasting.FinishGame?.Invoke(isVictory);
-    public static void OnFinishGameTutorial(bool isVictory) => Lasting.FinishGameTutorial?.Invoke(isVictory);
-    public static void OnUseItem(int id, int quantity) => Lasting.UseItem?.Invoke(id, quantity);
-    public static void OnBuyHero(int id, int quantity) => Lasting.BuyHero?.Invoke(id, quantity);
-    public static void OnBuyItem(int id, int quantity) => Lasting.BuyItem?.Invoke(id, quantity);
-    public static void OnCompleteMap(int idMap, int star) => Lasting.CompleteMap?.Invoke(idMap, star);
-
-    /// <summary>Begins a new life of that enemy, whose end will be told again.</summary>
-    public static void OnNewEnemySpawned(BaseEnemy enemy)
+    static void Announce(string what, Action? listeners)
     {
-        if (enemy.Exists())
-            enemy.HadCallEventDead = false;
-        Battle.NewEnemySpawned?.Invoke(enemy!);
+        Log.Warning($"[EventManager] {what}***************");
+        listeners?.Invoke();
     }
 
-    /// <summary>Each life of an enemy is told to end once, however many blows end it.</summary>
-    public static void OnUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? ally)
+    sealed class AppListeners
     {
-        if (enemy.Exists())
-        {
-            if (enemy.HadCallEventDead)
-                return;
-            enemy.HadCallEventDead = true;
-        }
-        Lasting.UnitKillAnEnemy?.Invoke(enemy!, ally);
-    }
-
-    /// <summary>Whether a tutorial wants to end the battle itself.</summary>
-    public static bool CheckEventFinishGameTutorial() => Lasting.FinishGameTutorial != null;
-
-    /// <summary>The battle is over: its listeners are forgotten.</summary>
-    public static void ResetDelegate() => OfBattle.Value = new();
-
-    sealed class BattleListeners
-    {
-        public NoParamEvent? FinishReadingMapData, UIStateChanged, FinishLoadHeroData;
-        public ControlEvent1? RallyDone, TargetDone;
-        public EnemyEvent? NewEnemySpawned, EnemyPassGate, GateThreatened;
-        public TowerEvent? NewTowerBuilt, SellTower;
-        public TowerUpgradeEvent? UpgradeTower;
-        public TowerSkillEvent? UpgradeSkill;
-        public UnitEvent? NewHeroSpawned, HeroReveive, KillAnHero, SelectUnit, DeselectUnit, HeroSkill;
-        public WaveEvent? NewWaveStarted;
-    }
-
-    sealed class LastingListeners
-    {
-        public ControlEvent1? Rally2Done;
-        public CombatEvent? UnitKillAnEnemy;
-        public TowerEvent? TowerObjectCreated;
-        public SoldierEvent? SoldierObjectCreated;
-        public Action<int>? IsNextWaveCalledEarly;
-        public NoParamEvent? StartGame;
-        public GameEvent? FinishGame, FinishGameTutorial;
-        public EventQuest1? UseItem, BuyHero, BuyItem, CompleteMap;
+        public Action? LanguageChange, RestoreData, NewDay, UserInfoChange;
+        public Action<int>? SpentGold, SpentGem, SpentCrystal, SpentMileage, InvestClaim;
+        public Action<int, int, RuneItem>? RuneEquip;
     }
 }
