@@ -125,7 +125,7 @@ static class Program
 
     static void BeginAsSecond(World world, string folder)
     {
-        Console.Error.Say($"{Startup.Title} is already running with the saved game in {folder}. This one reads and writes nothing there, and ends.");
+        Console.Error.Say($"{LockScene.Title} is already running with the saved game in {folder}. This one reads and writes nothing there, and ends.");
         Startup.StartAsSecond(world);
     }
 

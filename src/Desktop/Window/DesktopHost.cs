@@ -30,7 +30,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     }
 
     public static string UsersFolder => ChosenFolder
-        ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Startup.Title);
+        ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), LockScene.Title);
 
     /// <summary>None, or one. Only Linux is told its language so; elsewhere a console may set one that the player never chose.</summary>
     public static string[] LocaleVariable =>
@@ -39,7 +39,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     /// <summary>Where the player keeps what is dear to him; with a data folder of his choice, beside that.</summary>
     static string UsersBackups => ChosenFolder is { } home ? $"{home}-backups"
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments) is { Length: > 0 } documents ? documents
-            : Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), Startup.Title);
+            : Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), LockScene.Title);
 
     public double Utc => _fixedTime?.Utc ?? (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
     public double Uptime => _fixedTime?.Uptime ?? BootClock.Seconds - _bootSecondsAtStart;

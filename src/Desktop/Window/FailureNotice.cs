@@ -70,14 +70,14 @@ sealed class FailureNotice(bool hasBox)
         try
         {
             if (OperatingSystem.IsWindows())
-                _ = MessageBoxW(0, text, Startup.Title, ErrorSign);
+                _ = MessageBoxW(0, text, LockScene.Title, ErrorSign);
             else
-                Sdl.ShowFailure(Startup.Title, text);
+                Sdl.ShowFailure(LockScene.Title, text);
         }
         catch (Exception error) when (MissingLibrary(error) != null)
         {
             // The library that shows the box is the one that is missing, as on every Linux that is too old for it.
-            Notifier.ShowBox(Startup.Title, text);
+            Notifier.ShowBox(LockScene.Title, text);
         }
     }
 

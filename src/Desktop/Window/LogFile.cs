@@ -34,7 +34,7 @@ sealed partial class LogFile
     {
         Path = System.IO.Path.Combine(folder, Name);
         _old = System.IO.Path.Combine(folder, OldName);
-        Add($"{Startup.Title} {typeof(LogFile).Assembly.GetName().Version?.ToString(3)}{LockScene.Commit}, started {DateTime.Now:yyyy-MM-dd}, {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
+        Add($"{LockScene.Title} {typeof(LogFile).Assembly.GetName().Version?.ToString(3)}{LockScene.Commit}, started {DateTime.Now:yyyy-MM-dd}, {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
     }
 
     public string Path { get; }

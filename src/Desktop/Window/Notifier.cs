@@ -12,7 +12,7 @@ static class Notifier
     public static void Show(string title, string text)
     {
         if (OperatingSystem.IsLinux())
-            Start("notify-send", $"--app-name={Startup.Title}", "--", title, WithoutMarkup(text))?.Dispose();
+            Start("notify-send", $"--app-name={LockScene.Title}", "--", title, WithoutMarkup(text))?.Dispose();
         else if (OperatingSystem.IsMacOS())
             Start("osascript", "-e", Script, "--", title, text)?.Dispose();
     }

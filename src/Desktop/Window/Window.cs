@@ -87,7 +87,7 @@ sealed class Window : IDisposable
             IsFixedTimeStep = false;
             InactiveSleepTime = TimeSpan.Zero;
             IsMouseVisible = true;
-            Window.Title = Startup.Title;
+            Window.Title = LockScene.Title;
             Window.AllowUserResizing = true;
             var graphics = new Xna.GraphicsDeviceManager(this)
             {

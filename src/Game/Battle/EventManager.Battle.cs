@@ -1,9 +1,6 @@
 namespace Lampway;
 
-/// <summary>
-/// What happens in a battle, told to whoever listens, in the order of subscription. The bus catches nothing: a listener that
-/// fails ends that raise, and the failure reaches the raiser.
-/// </summary>
+// What happens in a battle.
 public static partial class EventManager
 {
     static readonly PerWorld<BattleListeners> OfBattle = new(() => new());
@@ -20,7 +17,6 @@ public static partial class EventManager
     public delegate void UnitEvent(BaseUnit? unit);
     public delegate void WaveEvent(int wave);
     public delegate void GameEvent(bool isVictory);
-    public delegate void EventQuest1(int id, int quantity);
 
     // These lose their listeners when the battle ends.
     public static event NoParamEvent FinishReadingMapData { add => Battle.FinishReadingMapData += value; remove => Battle.FinishReadingMapData -= value; }
@@ -53,8 +49,6 @@ public static partial class EventManager
     public static event GameEvent FinishGame { add => Lasting.FinishGame += value; remove => Lasting.FinishGame -= value; }
     public static event GameEvent FinishGameTutorial { add => Lasting.FinishGameTutorial += value; remove => Lasting.FinishGameTutorial -= value; }
     public static event EventQuest1 UseItem { add => Lasting.UseItem += value; remove => Lasting.UseItem -= value; }
-    [Kept] public static event EventQuest1 BuyHero { add => Lasting.BuyHero += value; remove => Lasting.BuyHero -= value; }
-    public static event EventQuest1 BuyItem { add => Lasting.BuyItem += value; remove => Lasting.BuyItem -= value; }
     public static event EventQuest1 CompleteMap { add => Lasting.CompleteMap += value; remove => Lasting.CompleteMap -= value; }
 
     static BattleListeners Battle => OfBattle.Value;
@@ -87,8 +81,6 @@ public static partial class EventManager
     public static void OnFinishGame(bool isVictory) => Lasting.FinishGame?.Invoke(isVictory);
     public static void OnFinishGameTutorial(bool isVictory) => Lasting.FinishGameTutorial?.Invoke(isVictory);
     public static void OnUseItem(int id, int quantity) => Lasting.UseItem?.Invoke(id, quantity);
-    public static void OnBuyHero(int id, int quantity) => Lasting.BuyHero?.Invoke(id, quantity);
-    public static void OnBuyItem(int id, int quantity) => Lasting.BuyItem?.Invoke(id, quantity);
     public static void OnCompleteMap(int idMap, int star) => Lasting.CompleteMap?.Invoke(idMap, star);
 
     /// <summary>Begins a new life of that enemy, whose end will be told again.</summary>
@@ -138,6 +130,6 @@ public static partial class EventManager
         public Action<int>? IsNextWaveCalledEarly;
         public NoParamEvent? StartGame;
         public GameEvent? FinishGame, FinishGameTutorial;
-        public EventQuest1? UseItem, BuyHero, BuyItem, CompleteMap;
+        public EventQuest1? UseItem, CompleteMap;
     }
 }

@@ -14,6 +14,10 @@ public partial class SoundManager
     /// <summary>The throw of his spear, then its impact.</summary>
     public SoundClip[] luciusAttackRange = [];
 
+    public override void Activated() => EventManager.FinishGame += OnFinishGame;
+
+    public override void Deactivated() => EventManager.FinishGame -= OnFinishGame;
+
     public void PlayTowerBuild() => PlaySound(tower_build);
     public void PlayTowerUpgrade() => PlaySound(tower_upgrade);
     public void PlayTowerSell() => PlaySound(tower_sell);
@@ -44,4 +48,14 @@ public partial class SoundManager
 
     [Kept] public void LuciusAttackRange() => PlaySound(luciusAttackRange[0]);
     public void LuciusAttackRangeImpact() => PlaySound(luciusAttackRange[1]);
+
+    protected override IEnumerable<string> Mistakes()
+    {
+        if (ui?.Length != Enum.GetValues<UI_SOUND>().Length)
+            yield return $"ui needs one sound for each of {string.Join(' ', Enum.GetNames<UI_SOUND>())}";
+        if (luciusAttackRange?.Length != 2)
+            yield return "luciusAttackRange needs two sounds: the throw, then the impact";
+    }
+
+    void OnFinishGame(bool isVictory) => StopBGMMusic();
 }

@@ -3,8 +3,10 @@ using System.Reflection;
 namespace Lampway;
 
 /// <summary>How this build is set: test switches, limits, what a new player owns. Its values stand in <c>buildconfiguration.xml</c>.</summary>
-public class LockScene : RootService<LockScene>
+public partial class LockScene : RootService<LockScene>
 {
+    public const string Title = "Lampway";
+
     const string VersionFile = "ScriptableObject/VersionCodeScriptableObject";
 
     [Authored] public bool IsTest, ShowFPS, ShowLog, IsShowAnalyticsPopup;
@@ -93,8 +95,6 @@ public class LockScene : RootService<LockScene>
 
     /// <summary>1.2.3 is 123; 0 if it is no number. A newer version may have the smaller one: 2.1.0 and 2.0.10.</summary>
     public int GetVersionToInt() => int.TryParse(version.Replace(".", ""), out var number) ? number : 0;
-
-    public bool IsIgnoreTracking() => (IsTest || ShowLog || ShowFPS || BaseUser.Instance.UserInfoData.IgnoreTracking) && !TestTracking;
 
     public int LoadVersionCode() =>
         World.Content.Has<VersionCodeScriptableObject>(VersionFile)

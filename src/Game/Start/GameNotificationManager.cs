@@ -132,5 +132,5 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
 
     void RemindIn(string key, long seconds) => RemindAt(key, TimeManager.DeviceLocalNow.AddSeconds(seconds));
 
-    void RemindAt(string key, DateTime time) => SendNotification(Startup.Title, LocalizeUtils.GetText(key), time, smallIcon: "icon_0", largeIcon: "icon_1");
+    void RemindAt(string key, DateTime time) => SendNotification(LockScene.Title, LocalizeUtils.GetText(key), time, smallIcon: "icon_0", largeIcon: "icon_1");
 }

@@ -5,8 +5,6 @@ namespace Lampway;
 /// <summary>Where a window, a test or a balance run begins the game.</summary>
 public static class Startup
 {
-    public const string Title = "Lampway";
-
     /// <summary>The game's own files, parsed once for all worlds.</summary>
     public static ContentFiles Files { get; } = ContentFiles.OfProject(Assembly.GetExecutingAssembly());
 

@@ -35,11 +35,11 @@ public sealed class LiveWindowTests : IDisposable
         // Else the library swallows a click that comes soon after the focus.
         (string, string?) clicks = ("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
         using var game = _game = new Running("dotnet", [InstallWithLamp(), "--show", "lamp"], ("DISPLAY", _display), ("WAYLAND_DISPLAY", null), ("ALSOFT_DRIVERS", "none"), clicks);
-        Await("the window opens under the manager", () => (_window = Hand($"search --onlyvisible --name ^{Startup.Title}$")) != "" && Hand("getactivewindow") == _window);
+        Await("the window opens under the manager", () => (_window = Hand($"search --onlyvisible --name ^{LockScene.Title}$")) != "" && Hand("getactivewindow") == _window);
         Switch(1230, 50, from: Red, to: Green);
 
         Hand($"windowminimize {_window}");
-        Await("the window is minimised", () => Hand($"search --onlyvisible --name ^{Startup.Title}$") == "");
+        Await("the window is minimised", () => Hand($"search --onlyvisible --name ^{LockScene.Title}$") == "");
         Hand($"windowactivate {_window}");
         Switch(1230, 50, from: Green, to: Red);
 

@@ -75,7 +75,11 @@ public partial class GameController
     }
 
     /// <summary>An upgrade is told as the building of the new tower.</summary>
-    void HandleNewTowerBuilt(BaseTower tower) => Battle.Gold -= tower.cost;
+    void HandleNewTowerBuilt(BaseTower tower)
+    {
+        Battle.Gold -= tower.cost;
+        BaseUser.Instance.GuideData.Meet((TowerType)tower.id, tower.GetTowerId());
+    }
 
     void HandleSellTower(BaseTower tower) => Battle.Gold += tower.GetSellCost();
 

@@ -22,6 +22,9 @@ public partial class GameController : RootService<GameController>
     /// <summary>Map, heroes and controls stand, no loading bar hides them, and the player may begin.</summary>
     public static bool IsReady => !IsNull && Instance._isReady && !LoadingBar.Instance.isLoading;
 
+    /// <summary>It can be played, and hasn't ended.</summary>
+    public static bool IsRunning => IsReady && !isEndGame;
+
     /// <summary>What an empty spot offers: the first tower of each family.</summary>
     public BaseTower[] basicTower => field ??=
         [.. Enumerable.Range(0, 4).Select(family => World.Content.Load<BaseTower>(PrefabPathUtils.Tower(family, 0, 0))).OfType<BaseTower>()];

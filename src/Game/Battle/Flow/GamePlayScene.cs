@@ -17,21 +17,18 @@ public class GamePlayScene : SceneController
     /// <summary>What the player chose: 1, 2 or 3. Testers have faster ones.</summary>
     public int currentSpeed { get; private set; } = 1;
 
-    static bool IsRunning => GameController.IsReady && !GameController.isEndGame;
-
     /// <summary>Whoever hears the prologue for the first time has nowhere else to go yet: he can only leave the game.</summary>
     static bool IsFirstTelling => StartGameData.IsStory && !BaseUser.Instance.TutorialData.IsCompletFirstTutorial();
 
     /// <summary>Nobody has to read while enemies walk.</summary>
-    static bool IsTaught => IsRunning && SceneManager.Instance.TutorialUi?.IsInTutorial() == true && GameController.Instance.waveController.EnemiesLeft > 0;
+    static bool IsTaught => GameController.IsRunning && SceneManager.Instance.IsTeaching && GameController.Instance.waveController.EnemiesLeft > 0;
 
     /// <summary>An answer is awaited, or a popup lies over it. Only behind its result the battle goes on, until the reward is counted.</summary>
-    static bool IsHeld => IsTaught || IsRunning && SceneManager.Instance.IsAwaiting || GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
+    static bool IsHeld => IsTaught || GameController.IsRunning && SceneManager.Instance.IsAwaiting || GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
         && SceneManager.Instance.GetController(SceneNameConstants.REWARD_POPUP) is not RewardPopupScene { IsCounting: true };
 
-    /// <summary>A short message goes by itself, in the battle's time, and so may a pointer that shows the way.</summary>
     static bool IsOnlyTold => !SceneManager.Instance.IsShieldActive(1)
-        && (SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.NOTIFY_POPUP || TutorialScene.Instance is { LetsTimePass: true });
+        && SceneManager.Instance.GetController(SceneManager.Instance.GetCurrentScreen()) is { LetsTimePass: true };
 
     /// <summary>Without a store nobody can become a member, so nobody has to.</summary>
     static int TopSpeed =>
@@ -76,7 +73,7 @@ public class GamePlayScene : SceneController
 
     public void OnClickPause()
     {
-        if (_isPausing || !IsRunning)
+        if (_isPausing || !GameController.IsRunning)
             return;
 
         _isPausing = true;
@@ -96,7 +93,7 @@ public class GamePlayScene : SceneController
     void Resume()
     {
         _isPausing = false;
-        if (IsRunning)
+        if (GameController.IsRunning)
             CameraController.Instance.cameraState = CameraController.CAMERA_STATE.FREE;
     }
 }

@@ -43,7 +43,7 @@ public static partial class GamePlayUtils
 
         map.Star = record.Star;
         User.MoneyData.UpdateStar();
-        NewsStrip.Instance.TellOf(new BaseItem(0, 1, ItemType.StarNormal + (int)record.Band));
+        EventManager.ItemChange(new BaseItem(0, 1, ItemType.StarNormal + (int)record.Band));
         Analytics.CheckAndSendStageUnlock(record.MapId, StartGameData.World, best, record.Star);
     }
 

@@ -9,7 +9,7 @@ public static partial class GamePlayUtils
     static bool IsInEndlessNight => IsOn && GameController.Instance.tournamentModeController is not { Wave: 0, Score: 0 };
 
     /// <summary>It can be played, and hasn't ended.</summary>
-    public static bool IsOn => Mode == GameMode.TOURNAMENT && GameController.IsReady && !GameController.isEndGame;
+    public static bool IsOn => Mode == GameMode.TOURNAMENT && GameController.IsRunning;
 
     /// <summary>Once for each. One without a point pays nothing and stands on no board.</summary>
     public static void RecordTournament(GamePlayData run)

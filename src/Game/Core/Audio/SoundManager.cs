@@ -25,21 +25,14 @@ public partial class SoundManager : RootService<SoundManager>
     /// <summary>In the order of <see cref="UI_SOUND"/>.</summary>
     public SoundClip[] ui = null!;
 
-    static bool IsMusicOn => BaseUser.Instance.SettingData.music > 0;
-
-    static bool IsSoundOn => BaseUser.Instance.SettingData.sound > 0;
+    // As the player has set them.
+    static partial bool IsMusicOn { get; }
+    static partial bool IsSoundOn { get; }
 
     public override void Created()
     {
         base.Created();
         bgm.channel = MusicChannel;
-        EventManager.FinishGame += OnFinishGame;
-    }
-
-    public override void Destroyed()
-    {
-        base.Destroyed();
-        EventManager.FinishGame -= OnFinishGame;
     }
 
     /// <summary>Takes both switches from a profile that was just loaded, which the title follows with its tune.</summary>
@@ -150,16 +143,6 @@ public partial class SoundManager : RootService<SoundManager>
 
     /// <summary>One of the clips, if there are any. It is drawn from the world's looks: what is heard never changes a battle.</summary>
     internal static SoundClip? AnyOf(IReadOnlyList<SoundClip>? clips) => clips is { Count: > 0 } ? clips[World.Current.Looks.Next(clips.Count)] : null;
-
-    protected override IEnumerable<string> Mistakes()
-    {
-        if (ui?.Length != Enum.GetValues<UI_SOUND>().Length)
-            yield return $"ui needs one sound for each of {string.Join(' ', Enum.GetNames<UI_SOUND>())}";
-        if (luciusAttackRange?.Length != 2)
-            yield return "luciusAttackRange needs two sounds: the throw, then the impact";
-    }
-
-    void OnFinishGame(bool isVictory) => StopBGMMusic();
 
     void SwitchEffects(bool isOn)
     {

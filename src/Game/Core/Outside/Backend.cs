@@ -1,9 +1,14 @@
 namespace Lampway;
 
 /// <summary>The way to all that lies outside the game: callers ask for the small interface they need, and never learn who serves it.</summary>
-public static class Backend
+public static partial class Backend
 {
-    public static T Get<T>() where T : class => LocalBackend.Current.Get<T>();
+    static readonly PerWorld<bool> Ready = new(() => false);
+
+    /// <summary>Analytics, which asks first, has had its answer or does without: nobody need wait any longer.</summary>
+    public static bool IsReady { get => Ready.Value; set => Ready.Value = value; }
+
+    public static partial T Get<T>() where T : class;
 }
 
 /// <summary>Whether the services outside can be reached.</summary>

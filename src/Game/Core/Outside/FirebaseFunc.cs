@@ -5,7 +5,7 @@ namespace Lampway;
 /// <summary>Asks the server for its time and the player's region, and sets the game's clock by the answer.</summary>
 public partial class FirebaseFunc : RootService<FirebaseFunc>
 {
-    public const string TimeFunction = "commons-currtimesv";
+    public const string TimeFunction = "commons-currtimesv", TimeFormat = "MM/dd/yyyy hh:mm:ss";
 
     TimeAndRegion? _answer;
     double _answeredAt;   // real seconds of the world
@@ -17,7 +17,7 @@ public partial class FirebaseFunc : RootService<FirebaseFunc>
     /// <summary>The server's time, which no change of the device's clock moves. Until the clock is set, the device's local time.</summary>
     public DateTime TimeServer => TimeManager.IsSyncedTimeWithServer ? TimeManager.Now : TimeManager.DeviceLocalNow;
 
-    public string TimeServerString => TimeServer.ToString(UserTournamentModel.TimeFormat, CultureInfo.InvariantCulture);
+    public string TimeServerString => TimeServer.ToString(TimeFormat, CultureInfo.InvariantCulture);
 
     public override void Started() => GetCurrTimeServer(null);
 

@@ -5,7 +5,7 @@ public static class Patience
 {
     public const float Seconds = 10;
 
-    public static Wait ForBackend(float seconds = Seconds) => Until(() => SocialManager.Instance.analytics.FirebaseInitialized, seconds);
+    public static Wait ForBackend(float seconds = Seconds) => Until(() => Backend.IsReady, seconds);
 
     public static Wait Until(Func<bool> done, float seconds = Seconds)
     {

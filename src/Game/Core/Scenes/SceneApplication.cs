@@ -40,8 +40,7 @@ public static class SceneApplication
         else
         {
             isAdditive |= manager.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY);
-            var user = BaseUser.Instance;
-            if (!manager.IsSceneActive(SceneNameConstants.GAME_PLAY) && user.IsDataLoaded && user.TutorialData.IsCompletFirstTutorial())
+            if (!manager.IsSceneActive(SceneNameConstants.GAME_PLAY) && manager.HasHome)
                 manager.ShowCamera();
         }
 

@@ -19,6 +19,9 @@ public class SceneController : Component
     /// <summary>What the showroom opens it with, if it can't do without. The prototype is asked, when all services run.</summary>
     public virtual object? Sample => null;
 
+    /// <summary>It lies over a battle, which goes on all the same.</summary>
+    public virtual bool LetsTimePass => false;
+
     /// <summary>How often it has been opened.</summary>
     internal int Openings { get; set; }
 

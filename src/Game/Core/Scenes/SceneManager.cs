@@ -20,8 +20,6 @@ public partial class SceneManager : RootService<SceneManager>
     public Camera solidCamera = null!;
     public Node scenes = null!;
 
-    const string TutorialOverlay = "Tutorial/Tutorial";
-
     readonly Dictionary<string, Node> _loaded = [];
     readonly Dictionary<string, List<string>> _stacks = [];
     readonly List<string> _popUps = [];
@@ -29,9 +27,6 @@ public partial class SceneManager : RootService<SceneManager>
     List<string> _currentStack = [];
     int _underWay;
     bool _isServing;
-
-    /// <summary>There is none until the profile is loaded.</summary>
-    public TutorialUi? TutorialUi { get; private set; }
 
     /// <summary>What opens when the game has started; null opens nothing.</summary>
     public string? FirstScreen { get; set; } = SceneNameConstants.MAIN_MENU;
@@ -41,6 +36,12 @@ public partial class SceneManager : RootService<SceneManager>
 
     /// <summary>One main screen has gone and the next isn't there yet: nothing but an empty window could be shown.</summary>
     public bool IsBetweenScreens => IsBusy && !IsShowLoading() && !_loaded.Values.Any(root => root.Exists() && root.Active);
+
+    /// <summary>The guide speaks to the player, or shows him where to press.</summary>
+    public partial bool IsTeaching { get; }
+
+    /// <summary>He has heard the prologue, and comes home to the world map from now on.</summary>
+    public partial bool HasHome { get; }
 
     public override void Created()
     {
@@ -92,7 +93,7 @@ public partial class SceneManager : RootService<SceneManager>
                 CreateLoadingTop(root);
             End();
             OnFirstSceneLoad();
-            Run(LoadTutorial());
+            LoadTutorial();
         });
     }
 
@@ -107,11 +108,7 @@ public partial class SceneManager : RootService<SceneManager>
 
     protected virtual void HideHomeShield(string sceneName) { }
 
-    IEnumerable<Wait> LoadTutorial()
-    {
-        yield return Wait.Until(() => BaseUser.Instance.IsDataLoaded);
-        TutorialUi = World.Content.Template(TutorialOverlay)?.Copy(Node).Get<TutorialUi>();
-    }
+    partial void LoadTutorial();
 
     /// <param name="isReady">Until it is, the request lets later ones pass.</param>
     void Ask(Action serve, Func<bool>? isReady = null)
@@ -151,7 +148,7 @@ public partial class SceneManager : RootService<SceneManager>
     void OnBackKey()
     {
         // The ending teaches nothing, and can be left while somebody speaks.
-        if (TutorialUi?.IsInTutorial() == true && !IsSceneInAnyStack(SceneNameConstants.ENDING))
+        if (IsTeaching && !IsSceneInAnyStack(SceneNameConstants.ENDING))
         {
             PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());
             return;

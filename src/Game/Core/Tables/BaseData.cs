@@ -6,13 +6,6 @@ namespace Lampway;
 /// </summary>
 public sealed partial class BaseData : Singleton<BaseData>
 {
-    public readonly ConfigHero configHero = new();
-    public readonly ConfigMap configMap = new();
-    public readonly ConfigItem configItem = new();
-    public readonly ConfigGuide configGuide = new();
-    public readonly ConfigQuest configQuest = new();
-    public readonly ConfigData configData = new();
-
     readonly Dictionary<LocalDataType, IReadOnlyList<object>> _tables = [];
 
     /// <summary>The names of the countries that a player can choose, by code.</summary>

@@ -39,8 +39,6 @@ public static partial class PathUtils
     public static string GuideRuneIcon(int id) => $"GuideRunes/rune_guide_{id}";
 
     // The shop
-    [Kept] public static string ShopIcon(ShopItemData shopItemData) => $"Shop/shop_image_{shopItemData.imageId}";
-    public static string ShopWeekBundle(ShopItemData shopItem) => $"Shop/shop_bundle_{shopItem.imageId}";
     public static string ShopHeroIcon(int idHero) => $"Shop/shop_hero_{idHero}";
     public static string ShopSubIcon(int id) => $"Shop/shop_sub_{id}";
     public static string ShopResourceIcon(int id) => $"Shop/shop_resource_{id}";

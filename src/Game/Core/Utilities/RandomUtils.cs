@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>The game's dice. All draws come from the world's one source, so the same seed gives the same game.</summary>
-public static class RandomUtils
+public static partial class RandomUtils
 {
     /// <summary>As a limit of <see cref="Random{T}(IReadOnlyList{T}, int)"/>: all of the list.</summary>
     const int WholeList = -1;
@@ -20,11 +20,6 @@ public static class RandomUtils
 
     /// <summary>From 0 to one below the limit.</summary>
     public static int Next(int maxValue) => rand.Next(maxValue);
-
-    /// <summary>By the design's rates. If those are missing, which is logged, the player still gets a rune of some kind.</summary>
-    public static RuneType GetRandomRuneType() =>
-        BaseData.Instance.GetLocalData<RuneRateTypeItemData>(LocalDataType.RUNE_RATE_TYPE_DATA, 0)?.GetRandomRuneType()
-        ?? RandomEnumValue(RuneType.Random, RuneType.None);
 
     /// <summary>A point on a circle round the origin, at the depth that sorts it among the units.</summary>
     [Kept]

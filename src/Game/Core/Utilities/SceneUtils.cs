@@ -1,13 +1,9 @@
 namespace Lampway;
 
-/// <summary>What many screens do alike: send the player to the shop, grey a button, tell the others to refresh.</summary>
-public static class SceneUtils
+/// <summary>What many screens do alike: grey a button, tell the others to refresh.</summary>
+public static partial class SceneUtils
 {
     [Kept] public static bool IsSceneActive(string nameScene) => SceneManager.Instance.IsSceneInAnyStack(nameScene);
-
-    /// <summary>Shows that shelf, or the first. Whoever closes the shop is back where he came from.</summary>
-    public static void GoToShop(ShopPlace? place = null, Action? left = null) =>
-        SceneManager.Instance.BringToFront(SceneNameConstants.SHOP, place, onActive: _ => TimeManager.SetTimeCountCurrent(), onDeactive: _ => left?.Invoke());
 
     /// <summary>From where all screens open anew: another profile has taken the place of the one that they show, or another language.</summary>
     public static void GoToTitle()

@@ -22,11 +22,9 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
         MeetTheFirst();
     }
 
-    /// <summary>Whoever has won a map has met its enemies. From now on he also gets to know each tower that he builds.</summary>
+    /// <summary>Whoever has won a map has met its enemies.</summary>
     public override void RefreshData()
     {
-        EventManager.StartGame -= FollowBuilders;
-        EventManager.StartGame += FollowBuilders;
         MeetTheFirst();
         foreach (var id in ConfigStatics.ENEMY_IN_MAP.Take(User.InfoData.GetMapIdCurrent() + 1).SelectMany(ids => ids))
             Enemies.ElementAtOrDefault(id)?.Unlock = 1;
@@ -50,10 +48,10 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
         AddStackSaveData();
     }
 
-    /// <summary>The player has built such a tower.</summary>
+    /// <summary>The player has built such a tower. What he builds during the first lessons doesn't count yet.</summary>
     public void Meet(TowerType family, int towerId)
     {
-        if (CheckUnlockTower(family, towerId) || !Towers.TryGetValue(ConfigStatics.GetTowerIdUnlock((int)family, towerId), out var page))
+        if (CheckUnlockTower(family, towerId) || !User.TutorialData.TutorialComplete() || !Towers.TryGetValue(ConfigStatics.GetTowerIdUnlock((int)family, towerId), out var page))
             return;
 
         page.Unlock = 1;
@@ -63,16 +61,6 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
     public void UnlockAllEnemy() => Enemies.ForEach(enemy => enemy.Unlock = 1);
 
     public void UnlockAllTower() => Towers.Values.ToList().ForEach(tower => tower.Unlock = 1);
-
-    // Every battle begins without listeners. These are static: a profile that is loaded later takes over from this one.
-    static void FollowBuilders() => EventManager.NewTowerBuilt += MeetBuilt;
-
-    /// <summary>What he builds during the first lessons doesn't count yet.</summary>
-    static void MeetBuilt(BaseTower tower)
-    {
-        if (BaseUser.Instance.TutorialData.TutorialComplete())
-            BaseUser.Instance.GuideData.Meet((TowerType)tower.id, tower.GetTowerId());
-    }
 
     void MeetTheFirst()
     {

@@ -3,8 +3,6 @@ namespace Lampway;
 // How a hero joins whom the player hasn't got yet.
 public partial class HeroItem
 {
-    const int TrialRow = 0;
-
     /// <summary>Of the player's best hero: where such heroes fight, the first battle takes a newcomer several levels up.</summary>
     const int LevelFarAhead = 5;
 
@@ -40,15 +38,4 @@ public partial class HeroItem
     }
 
     public void TellWhatToWin() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.BEAT_MAP_TO_UNLOCK, MapToWinFirst!));
-
-    /// <summary>Lends him to the player for a battle, as he will be halfway down the road.</summary>
-    public void BeginTrial()
-    {
-        if (BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, TrialRow) is not { } trial)
-            return;
-
-        StartGameData.SetData(GameMode.HERO_TRIAL, DifficultyType.NORMAL, trial.MapId);
-        StartGameData.ChooseHeroes([Id]);
-        GamePlayUtils.PlayGame(canShowLoading: true);
-    }
 }

@@ -3,6 +3,9 @@ namespace Lampway;
 // The pictures of items and stats.
 public static partial class PathUtils
 {
+    [Kept] public static string ShopIcon(ShopItemData shopItemData) => $"Shop/shop_image_{shopItemData.imageId}";
+    public static string ShopWeekBundle(ShopItemData shopItem) => $"Shop/shop_bundle_{shopItem.imageId}";
+
     const string ItemIcons = "EventsIcons/", StatIcons = "UI/Stats/";
 
     public static Picture GetIcon(BaseItem data, bool isLarge) => GetIcon(data.ItemType, data.Id, (data as RuneItem)?.Star ?? 0, isLarge);

@@ -1,6 +1,15 @@
 namespace Lampway;
 
 // How much there is of everything. The loaders count it; before they have run, it is 0.
+public sealed partial class BaseData
+{
+    public readonly ConfigHero configHero = new();
+    public readonly ConfigMap configMap = new();
+    public readonly ConfigItem configItem = new();
+    public readonly ConfigGuide configGuide = new();
+    public readonly ConfigQuest configQuest = new();
+    public readonly ConfigData configData = new();
+}
 
 public class ConfigHero
 {

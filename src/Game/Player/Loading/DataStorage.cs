@@ -31,6 +31,8 @@ public sealed partial class DataStorage : RootService<DataStorage>
         ConfigData();
     }
 
+    public partial void ReadSkillData();
+
     public T? GetDataLoader<T>() where T : DataLoader => _loaders.OfType<T>().FirstOrDefault();
 
     /// <summary>Gives one loader's records back the values of their tables.</summary>

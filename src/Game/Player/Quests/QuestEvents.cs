@@ -6,7 +6,7 @@ public enum QuestEvent
     QuestBegins,        // at each start of the game, when its list begins anew, and with each step
     ProfileGrows,       // the player comes home, or the result of a campaign's battle has been kept
     BattleBegins,
-    WaveComes,          // seconds early
+    WaveComes,          // seconds early; not the first, which waits for the player
     EnemyFalls,         // the enemy's id
     TowerKills,         // the family of who struck the blow
     TowerBuilt,         // by ConfigStatics.GetTowerIdUnlock
@@ -39,18 +39,13 @@ public enum QuestEvent
 }
 
 /// <summary>The one place where quests listen: whichever bus tells of an event, each quest hears it in the same way.</summary>
-public sealed class QuestEvents
+public sealed partial class QuestEvents
 {
     readonly List<BaseQuest> _quests = [];
 
     public QuestEvents()
     {
-        EventManager.StartGame += BeginBattle;
-        EventManager.IsNextWaveCalledEarly += seconds => Tell(QuestEvent.WaveComes, seconds);
-        EventManager.UnitKillAnEnemy += TellOfKill;
-        EventManager.UseItem += (id, _) => Tell(QuestEvent.PowerUpUsed, id);
-        EventManager.FinishGame += isVictory => Tell(QuestEvent.BattleEnds, isVictory ? 1 : 0);
-        EventManager.CompleteMap += TellOfMap;
+        HearBattles();
         EventManager.BuyItem += (_, _) => Tell(QuestEvent.PowerUpBought);
         EventManager.OnSpentGem += gems => Tell(QuestEvent.GemsSpent, gems);
         EventManager.OnSpentCrystal += crystals => Tell(QuestEvent.CrystalsSpent, crystals);
@@ -83,41 +78,7 @@ public sealed class QuestEvents
     void Hear(EventID id, QuestEvent what, Func<object?, int>? numberOf = null) =>
         EventDispatcher.Instance.RegisterListener(id, (_, payload) => Tell(what, numberOf?.Invoke(payload) ?? 0));
 
-    void BeginBattle()
-    {
-        _quests.ForEach(quest => quest.inBattle = 0);
-        Tell(QuestEvent.BattleBegins);
-
-        // These lose their listeners with every battle.
-        EventManager.NewTowerBuilt += tower => Tell(QuestEvent.TowerBuilt, ConfigStatics.GetTowerIdUnlock(tower.id, tower.GetTowerId()));
-        EventManager.SellTower += _ => Tell(QuestEvent.TowerSold);
-        EventManager.HeroSkill += _ => Tell(QuestEvent.HeroCasts);
-        EventManager.KillAnHero += _ => Tell(QuestEvent.HeroFalls);
-    }
-
-    void TellOfKill(BaseEnemy enemy, BaseUnit? killer)
-    {
-        Tell(QuestEvent.EnemyFalls, enemy.id);
-        if (FamilyOf(killer) is { } family)
-            Tell(QuestEvent.TowerKills, (int)family);
-    }
-
-    /// <summary>Golems strike as their tower. What the other towers do by themselves is no archer's or mage's work.</summary>
-    static TowerType? FamilyOf(BaseUnit? killer) => killer switch
-    {
-        Archer => TowerType.Archer,
-        GolemTower => TowerType.Golem,
-        Mage => TowerType.Mage,
-        Soldier => TowerType.Barrack,
-        _ => null,
-    };
-
-    /// <summary>Maps of the mine and the feasts have numbers of their own.</summary>
-    void TellOfMap(int _, int stars)
-    {
-        if (GameStatic.IsCampaignMode(StartGameData.selectedMode))
-            Tell(QuestEvent.MapWon, stars);
-    }
+    partial void HearBattles();
 
     /// <summary>From the last to the first, since a quest that is done may leave. One that fails disturbs neither the others nor the game.</summary>
     void Tell(QuestEvent what, int number = 0)

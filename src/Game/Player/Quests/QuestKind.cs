@@ -77,12 +77,13 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
         return what == QuestEvent.BattleEnds || isMage ? AtBattlesEnd(quest, what, row) : quest.currentCount;
     }
 
-    /// <summary>The first wave waits for the player, so only the others can be called early. Those that never came don't matter.</summary>
+    /// <summary>A battle in which every wave was called early. Those that never came don't matter.</summary>
     static int CountEarlyWaves(BaseQuest quest, QuestEvent what, int secondsEarly)
     {
-        if (what == QuestEvent.WaveComes && secondsEarly > 0)
-            quest.inBattle++;
-        return what == QuestEvent.BattleEnds && quest.inBattle > 0 && quest.inBattle == GameData.Instance.CurrentWave - 1 ? 1 : 0;
+        const int OneWasLate = -1;
+        if (what == QuestEvent.WaveComes)
+            quest.inBattle = secondsEarly > 0 && quest.inBattle != OneWasLate ? quest.inBattle + 1 : OneWasLate;
+        return what == QuestEvent.BattleEnds && quest.inBattle > 0 ? 1 : 0;
     }
 
     /// <summary>The first hero came by himself.</summary>

@@ -89,7 +89,7 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
     /// <summary>Kills come many times a second: in a battle they are saved as it ends or is left.</summary>
     void Save(BaseQuest quest)
     {
-        if (quest.questType is not (QUEST_TYPE.KILL or QUEST_TYPE.KILL_BY) || GameController.IsNull || GameController.isEndGame)
+        if (quest.questType is not (QUEST_TYPE.KILL or QUEST_TYPE.KILL_BY) || !StartGameData.IsPlayed)
             Record.AddStackSaveData();
     }
 }

@@ -40,7 +40,7 @@ public partial class QuestManager
     {
         End(quest);
         Achievements.UnlockAchievement(quest.description);
-        NewsStrip.Instance.Tell(quest.description);
+        EventManager.Achieve(quest.description);
     }
 
     void End(BaseQuest quest)

@@ -186,7 +186,7 @@ public static partial class RewardUtils
         void Done(BaseItem item, string branch, double remaining, params ReadOnlySpan<IChildrenData> records)
         {
             Analytics.LogResource(GetAnalyticsCategory(item.ItemType), branch, item.Id, item.Quantity, remaining, Source, SourceId, IsPurchase);
-            NewsStrip.Instance.TellOf(item);
+            EventManager.ItemChange(item);
             Save(records);
         }
 

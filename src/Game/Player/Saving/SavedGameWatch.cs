@@ -18,8 +18,8 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     SettingsStore Settings => World.Settings;
 
     /// <summary>Not in the midst of a battle: that would only disturb him.</summary>
-    static bool CanTell => BaseUser.Instance.IsDataLoaded && (GameController.IsNull || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP)
-        || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.TOURNAMENT_RESULT));
+    static bool CanTell => BaseUser.Instance.IsDataLoaded && (SceneManager.Instance.GetRoot(SceneNameConstants.GAME_PLAY) == null
+        || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP) || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.TOURNAMENT_RESULT));
 
     /// <summary>A section's text can't be read. It goes back to the save before, or begins anew.</summary>
     public static void NoteDamage(string section, bool isRescued)

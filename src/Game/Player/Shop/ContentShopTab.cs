@@ -17,6 +17,9 @@ public abstract class ContentShopTab : Component
     /// <summary>Comes each time the sub-tab is chosen, with the rows of its table.</summary>
     public abstract void SetData(IReadOnlyList<ShopItemData> offers);
 
+    /// <summary>What it calls that offer; null if it isn't sold here.</summary>
+    public virtual string? NameOf(ShopItemData offer) => null;
+
     /// <summary>Shows anew what the profile has changed.</summary>
     public abstract void ReloadData();
 

@@ -18,5 +18,5 @@ public static class _ShopPlaceExtensions
         Shelves.Value.Exists(shelf => shelf.place == place && !shelf.IsEmpty);
 
     /// <summary>What the shop calls that offer; null if it isn't sold there.</summary>
-    public static string? NameInShop(this ShopItemData offer) => Shelves.Value.OfType<ContentShelf>().Select(shelf => shelf.NameOf(offer)).FirstOrDefault(name => name != null);
+    public static string? NameInShop(this ShopItemData offer) => Shelves.Value.Select(shelf => shelf.NameOf(offer)).FirstOrDefault(name => name != null);
 }

@@ -1,21 +1,9 @@
 namespace Lampway;
 
 /// <summary>What a tower, one of its soldiers or a hero fights with: the battle's own numbers, and what they come to.</summary>
-public readonly record struct Fighter
+public readonly partial record struct Fighter
 {
     const float SecondsOfMinute = 60;
-
-    public Fighter(BaseUnit unit)
-    {
-        Interval = unit.maxAttackSpeed;
-        (Least, Most) = unit.maxRangedDamageInit > unit.maxDamageInit ? (unit.minRangedDamageInit, unit.maxRangedDamageInit) : (unit.minDamageInit, unit.maxDamageInit);
-        CritChance = unit.maxCritChance;
-        CritDamage = unit.maxCritDamage;
-        Health = unit.maxHealth;
-        Armor = unit.maxArmor;
-        Resistance = unit.maxResistance;
-        MoveSpeed = unit.maxMoveSpeed;
-    }
 
     public Fighter(BaseHeroCacheData hero)
     {

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>The choice of the next battle, on its way from the menus to the battle. A replay finds it unchanged.</summary>
-public static class StartGameData
+public static partial class StartGameData
 {
     /// <summary>More power-ups than any battle can use.</summary>
     public const int UnlimitedItems = 1000;
@@ -56,6 +56,9 @@ public static class StartGameData
 
     /// <summary>A player has chosen it, who is told what is new there. False for bots.</summary>
     public static bool IsFromMenus { get => Next.Value.IsFromMenus; set => Next.Value.IsFromMenus = value; }
+
+    /// <summary>That battle is on: the player can act, and has neither won nor lost.</summary>
+    public static partial bool IsPlayed { get; }
 
     /// <summary>The guided first battle.</summary>
     public static bool IsFirstTutorial() => selectedMode == GameMode.CAMPAIGN && selectedMapId == ConfigStatics.MapTutorialId;

@@ -38,17 +38,31 @@ public class NewsStrip : RootService<NewsStrip>
     /// <summary>Nobody reads about money while he fights, counts his stars, or has something to do in a room.</summary>
     bool IsTimeForMoney => Known.NextToExplain() != null && World.Clock.RealNow >= _moneyAgainAt && IsAtMap;
 
+    public override void Created()
+    {
+        base.Created();
+        EventManager.OnAchievement += Tell;
+        EventManager.OnItemChange += TellOf;
+    }
+
     /// <summary>What the one before has reached isn't news to the next.</summary>
     public override void Started() => SocialManager.Instance.Achievements.PlayerChanged += _medals.Clear;
 
-    public void Tell(string achievement)
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        EventManager.OnAchievement -= Tell;
+        EventManager.OnItemChange -= TellOf;
+    }
+
+    void Tell(string achievement)
     {
         _medals.Add(achievement);
         Begin();
     }
 
-    /// <summary>It has come in, or with a negative quantity it was paid. Energy comes back by itself, so that is worth a word only once some is missing.</summary>
-    public void TellOf(BaseItem money)
+    /// <summary>Energy comes back by itself, so that is worth a word only once some is missing.</summary>
+    void TellOf(BaseItem money)
     {
         if (!TutorialData.IsExplained(money.ItemType) || Known.Knows(money.ItemType) || money is { ItemType: ItemType.CampaignEnergy, Quantity: > 0 })
             return;

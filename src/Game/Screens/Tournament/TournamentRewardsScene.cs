@@ -16,15 +16,6 @@ public class TournamentRewardsScene : SceneController
     /// <summary>In which the player would be paid if the grand season ended now; null until it is known, or if in none.</summary>
     int? _tier;
 
-    public override object? Sample
-    {
-        get
-        {
-            TournamentSample.Begin();
-            return null;
-        }
-    }
-
     static TournamentConfig Rules => TournamentService.Instance.Config;
     static FirebaseRDB Server => FirebaseRDB.Instance;
 

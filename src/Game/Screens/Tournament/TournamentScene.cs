@@ -22,16 +22,6 @@ public partial class TournamentScene : SceneController
     /// <summary>To the players' group, if there is one.</summary>
     public Node btnComment = null!;
 
-    /// <summary>In the middle of the second season.</summary>
-    public override object? Sample
-    {
-        get
-        {
-            TournamentSample.Begin();
-            return null;
-        }
-    }
-
     static CurrSessionModel Session => Server.currDataSession;
     static UserTournamentModel Player => Server.currUserTournament;
     static TournamentService Service => TournamentService.Instance;

@@ -12,9 +12,6 @@ public partial class WorldMapScene : SceneController
     public ButtonMapUI flag = null!;
     public Node flags = null!;
 
-    /// <summary>Where the player comes from, for the map to answer to. It is unloaded before a battle, and they aren't.</summary>
-    public static readonly PerWorld<bool> CanShowTournament = new(() => false), CanShowHalloweenMap = new(() => false), CanShowChristmasMap = new(() => false);
-
     /// <summary>The flags, in the order of the maps.</summary>
     public List<ButtonMapUI> listBtnMap = [];
 

@@ -93,7 +93,12 @@ public static class Showroom
     }
 
     /// <summary>What a scene is opened with, to be looked at: its controller knows.</summary>
-    public static object? SampleFor(string scene) => World.Current.Content.Load<SceneController>(scene)?.Sample;
+    public static object? SampleFor(string scene)
+    {
+        if (TournamentSample.Scenes.Contains(scene))
+            TournamentSample.Begin();
+        return World.Current.Content.Load<SceneController>(scene)?.Sample;
+    }
 
     /// <summary>Effects and shots are heard through the game's services, and some ask the profile for a skin.</summary>
     static string? OpenStage(World world, string scene, string first)

@@ -7,6 +7,9 @@ public static class TournamentSample
     const int Session = 1, Score = 1950, Wave = 21;
     const double DaysAgo = 2.3;
 
+    /// <summary>The screens that show nothing without one.</summary>
+    public static readonly ImmutableArray<string> Scenes = [SceneNameConstants.TOURNAMENT, SceneNameConstants.TOURNAMENT_REWARD];
+
     public static void Begin()
     {
         UsualPlayer.GrowUpTo(map: 10);

@@ -7,7 +7,7 @@ public sealed partial class DataStorage
     public List<BaseSkill> skillData = [];
 
     /// <summary>Gives every skill the values of its table, and its prices without discount.</summary>
-    public void ReadSkillData()
+    public partial void ReadSkillData()
     {
         foreach (var skill in skillData)
         {

@@ -111,7 +111,7 @@ public class Auth : RootService<Auth>
             NameBefore = Record.name;
             SaveUserData();
             SocialManager.Instance.analytics.Login(GetUserId());
-            GiftCodeScene.TellServerAgain();
+            GiftCode.TellServerAgain();
         }
         else
         {

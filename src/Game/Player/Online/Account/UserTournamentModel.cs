@@ -8,8 +8,6 @@ public class UserTournamentModel
     /// <summary>Where the server keeps what it owes him, the name of that, and the name of what he has last been paid.</summary>
     public const string Claimed = "claims", Debt = $"{Claimed}/{DebtName}", Paid = $"{Claimed}/{PaidName}";
 
-    public const string TimeFormat = "MM/dd/yyyy hh:mm:ss";
-
     // What the server owes him is kept under these names. "gold" is paid as crystals, and "elo" as nothing.
     const string Crystals = "gold", Gems = "gem", Medals = "elo", ClaimedSession = "sessionclaim", ClaimedGrand = "grandclaim", DebtName = "debt", PaidName = "paid";
 
@@ -70,7 +68,7 @@ public class UserTournamentModel
         energyNotes = data.Text("energy-notes") ?? "";
         energyChanges = data.Int(FirebaseRDB.EnergyChanges, or: 0);
         block = bool.TryParse(data.Text("block"), out var isBlocked) && isBlocked;
-        timeLogin = DateTime.TryParseExact(data.Text("time-login"), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
+        timeLogin = DateTime.TryParseExact(data.Text("time-login"), FirebaseFunc.TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
         claims.Clear();
         foreach (var (name, claim) in Entries(Claimed))
             claims[name] = claim.Text() ?? "";

@@ -7,8 +7,8 @@ public partial class GameAnalytics
 
     public bool IsOpen => _isAllowed && _isAvailable;
 
-    /// <summary>The other services need wait no longer: the backend is ready, or analytics does without it.</summary>
-    public bool FirebaseInitialized { get; private set; }
+    /// <inheritdoc cref="Backend.IsReady"/>
+    public bool FirebaseInitialized { get => Backend.IsReady; private set => Backend.IsReady = value; }
 
     static IAnalytics Service => Backend.Get<IAnalytics>();
 

@@ -34,5 +34,21 @@ public class GiftCode
 
     public static bool HasValidLength(string code) => code.Length is >= ConfigStatics.GIFT_CODE_MIN_LENGTH and <= ConfigStatics.GIFT_CODE_MAX_LENGTH;
 
+    /// <summary>The codes whose gifts the player has, as he typed them.</summary>
+    public static IEnumerable<string> Granted =>
+        from note in Receipts.GiftCodes.Notes
+        where note.StartsWith(NoteOf(""), StringComparison.Ordinal)
+        select Uri.UnescapeDataString(note[NoteOf("").Length..]);
+
+    /// <summary>The server may have missed it, and another machine would bring the gift again.</summary>
+    public static void TellServerAgain()
+    {
+        foreach (var code in Granted)
+            FirebaseFunc.Instance.TellGiftGranted(code);
+    }
+
+    /// <summary>A space would end the note.</summary>
+    public static string NoteOf(string code) => $"{Auth.Instance.GetUserId()}/{Uri.EscapeDataString(code)}";
+
     static bool IsDash(char letter) => char.GetUnicodeCategory(letter) == UnicodeCategory.DashPunctuation || letter == '\u2212';   // a minus
 }

@@ -313,7 +313,7 @@ public partial class FirebaseRDB
     /// <summary>One after the other, the oldest first. True when the server has them all.</summary>
     void SendKept(Action<bool> isSent)
     {
-        if (TournamentResults.Next(UserId, currDataSession.sessionId, underWay: GamePlayUtils.IsOn ? Battle : null) is not { } result)
+        if (TournamentResults.Next(UserId, currDataSession.sessionId, underWay: StartGameData.IsPlayed && StartGameData.selectedMode == GameMode.TOURNAMENT ? Battle : null) is not { } result)
         {
             isSent(true);
             return;

@@ -5,19 +5,6 @@ public class GiftCodeScene : SceneController
 {
     public TextInput inputField = null!;
 
-    /// <summary>The codes whose gifts the player has, as he typed them.</summary>
-    static IEnumerable<string> Granted =>
-        from note in Receipts.GiftCodes.Notes
-        where note.StartsWith(NoteOf(""), StringComparison.Ordinal)
-        select Uri.UnescapeDataString(note[NoteOf("").Length..]);
-
-    /// <summary>The server may have missed it, and another machine would bring the gift again.</summary>
-    public static void TellServerAgain()
-    {
-        foreach (var code in Granted)
-            FirebaseFunc.Instance.TellGiftGranted(code);
-    }
-
     public override void OnSet(object? data) => inputField.text = "";
 
     public void OnClickBtn()
@@ -69,7 +56,7 @@ public class GiftCodeScene : SceneController
 
     void Receive(string code, List<BaseItem> gifts)
     {
-        if (Granted.FirstOrDefault(it => GiftCode.Tidy(it) == GiftCode.Tidy(code)) is { } before)   // the server hasn't heard of it
+        if (GiftCode.Granted.FirstOrDefault(it => GiftCode.Tidy(it) == GiftCode.Tidy(code)) is { } before)   // the server hasn't heard of it
         {
             FirebaseFunc.Instance.TellGiftGranted(before);
             TellWhyNot(ReplyStatus.Cancelled);
@@ -90,7 +77,7 @@ public class GiftCodeScene : SceneController
                 return;
             }
 
-            Receipts.GiftCodes.Settle(NoteOf(code), grant: () => RewardUtils.AddData(items, isSaveData: true, RewardUtils.GiftCodeSource), tell: () => FirebaseFunc.Instance.TellGiftGranted(code));
+            Receipts.GiftCodes.Settle(GiftCode.NoteOf(code), grant: () => RewardUtils.AddData(items, isSaveData: true, RewardUtils.GiftCodeSource), tell: () => FirebaseFunc.Instance.TellGiftGranted(code));
             BaseUser.Instance.AutoSaveToCloud("[GiftCode] Back up when a gift code is redeemed");
 
             if (gifts.Count > 0)
@@ -99,9 +86,6 @@ public class GiftCodeScene : SceneController
             PopUpUtils.ShowGiftPopup(items);
         }, pick);
     }
-
-    /// <summary>A space would end the note.</summary>
-    static string NoteOf(string code) => $"{Auth.Instance.GetUserId()}/{Uri.EscapeDataString(code)}";
 
     static List<BaseItem> GiftsIn(CloudMap answer) => [.. answer.Values.Cast<CloudMap>().Select(gift =>
     {

@@ -22,7 +22,7 @@ public class RatingController : SceneController
         var isSwitched = GameRemoteConfig.Instance.GetValue(FaceSwitch, true);
         panelMain.Active = !isSwitched;
         panelSwitch.Active = isSwitched;
-        content.text = LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_RATTING, Startup.Title);
+        content.text = LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_RATTING, LockScene.Title);
     }
 
     public override void OnHide()

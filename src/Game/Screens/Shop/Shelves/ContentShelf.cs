@@ -38,8 +38,7 @@ public class ContentShelf : ContentShopTab
             Fill(offers);
     }
 
-    /// <summary>Null if it isn't sold here.</summary>
-    public string? NameOf(ShopItemData offer) => Rows.IndexOf(offer) is >= 0 and var place ? Present(offer, place).Name : null;
+    public override string? NameOf(ShopItemData offer) => Rows.IndexOf(offer) is >= 0 and var place ? Present(offer, place).Name : null;
 
     /// <summary>Whether an offer bears the name of the first thing in it.</summary>
     protected virtual bool IsNamedAfter(BaseItem gift) => nameKey == "";

@@ -30,10 +30,9 @@ public class TutorialScene : SceneController
     Vector3 _cameraPosition;
 
     /// <summary>The open one.</summary>
-    public static TutorialScene? Instance => One.Value;
+    [Kept] public static TutorialScene? Instance => One.Value;
 
-    /// <summary>The battle doesn't wait for the player.</summary>
-    public bool LetsTimePass => _myData.dontStopTime;
+    public override bool LetsTimePass => _myData.dontStopTime;
 
     public override object? Sample => new Script { data = { new() { description = LocalizeUtils.GetText(LocalizeKey.HSELECT_SELECT) } } };
 

@@ -1,0 +1,6 @@
+namespace Lampway;
+
+public static partial class StartGameData
+{
+    public static partial bool IsPlayed => GameController.IsRunning;
+}

@@ -1,0 +1,17 @@
+namespace Lampway;
+
+// One who stands on the field.
+public readonly partial record struct Fighter
+{
+    public Fighter(BaseUnit unit)
+    {
+        Interval = unit.maxAttackSpeed;
+        (Least, Most) = unit.maxRangedDamageInit > unit.maxDamageInit ? (unit.minRangedDamageInit, unit.maxRangedDamageInit) : (unit.minDamageInit, unit.maxDamageInit);
+        CritChance = unit.maxCritChance;
+        CritDamage = unit.maxCritDamage;
+        Health = unit.maxHealth;
+        Armor = unit.maxArmor;
+        Resistance = unit.maxResistance;
+        MoveSpeed = unit.maxMoveSpeed;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Lampway;
+
+// Who isn't tracked.
+public partial class LockScene
+{
+    public bool IsIgnoreTracking() => (IsTest || ShowLog || ShowFPS || BaseUser.Instance.UserInfoData.IgnoreTracking) && !TestTracking;
+}
