@@ -7,17 +7,12 @@ public sealed class Signal
 
     public bool IsEmpty => _listeners.IsEmpty;
 
-    public static Signal operator +(Signal signal, Action listener)
-    {
-        signal._listeners.Add(listener);
-        return signal;
-    }
+    public void operator +=(Action listener) => _listeners.Add(listener);
 
-    public static Signal operator -(Signal signal, Action listener)
-    {
-        signal._listeners.Remove(listener);
-        return signal;
-    }
+    public void operator -=(Action listener) => _listeners.Remove(listener);
+
+    /// <summary>Adds a listener at the end. One who is there already only moves, and so isn't called twice.</summary>
+    public void PutLast(Action listener) => _listeners.PutLast(listener);
 
     public void Raise() => _listeners.Raise(static (listener, _) => listener(), 0);
 
@@ -32,17 +27,12 @@ public sealed class Signal<T>(int room = 0)
 
     public bool IsEmpty => _listeners.IsEmpty;
 
-    public static Signal<T> operator +(Signal<T> signal, Action<T> listener)
-    {
-        signal._listeners.Add(listener);
-        return signal;
-    }
+    public void operator +=(Action<T> listener) => _listeners.Add(listener);
 
-    public static Signal<T> operator -(Signal<T> signal, Action<T> listener)
-    {
-        signal._listeners.Remove(listener);
-        return signal;
-    }
+    public void operator -=(Action<T> listener) => _listeners.Remove(listener);
+
+    /// <inheritdoc cref="Signal.PutLast"/>
+    public void PutLast(Action<T> listener) => _listeners.PutLast(listener);
 
     public void Raise(T value) => _listeners.Raise(static (listener, value) => listener(value), value);
 
@@ -81,6 +71,12 @@ struct Listeners<TListener>(int room) where TListener : Delegate
             }
         }
         Tidy();
+    }
+
+    public void PutLast(TListener listener)
+    {
+        Remove(listener);
+        Add(listener);
     }
 
     public void Clear()

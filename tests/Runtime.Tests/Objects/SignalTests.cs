@@ -41,6 +41,22 @@ public class SignalTests : WorldTest
     }
 
     [Test]
+    public void Whoever_is_put_last_during_a_raise_hears_it_once_and_the_next_after_all_others()
+    {
+        var signal = new Signal();
+        var heard = "";
+        void Moved() => heard += "m";
+        signal += () => signal.PutLast(Moved);
+        signal.PutLast(Moved);
+        signal += () => heard += "o";
+
+        signal.Raise();
+        signal.Raise();
+
+        Assert.That(heard, Is.EqualTo("moom"));
+    }
+
+    [Test]
     public void An_exception_ends_the_raise_and_leaves_the_signal_usable()
     {
         var signal = new Signal();

@@ -27,8 +27,8 @@ public class AnalyticsGamePlay : Singleton<AnalyticsGamePlay>
         if (unit == null)
             return;
 
-        unit.OnTakeDamage = unit.OnTakeDamage - HandleTakeDamage + HandleTakeDamage;
-        unit.OnDealDamage = unit.OnDealDamage - HandleDealDamage + HandleDealDamage;
+        unit.OnTakeDamage.PutLast(HandleTakeDamage);
+        unit.OnDealDamage.PutLast(HandleDealDamage);
     }
 
     void HandleTakeDamage(CombatEvent hit)

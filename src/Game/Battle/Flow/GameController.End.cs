@@ -113,7 +113,7 @@ public partial class GameController
             return;
 
         figure.Play(AnimationConstants.CHEER_NAME, loop: true, CheerTrack);
-        unit.OnGetKilled = unit.OnGetKilled - CalmTheFallen + CalmTheFallen;
+        unit.OnGetKilled.PutLast(CalmTheFallen);
     }
 
     public static void Calm(BaseUnit unit)

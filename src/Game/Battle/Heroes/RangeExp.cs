@@ -8,7 +8,7 @@ public class RangeExp : ListSensor
     public override void Created()
     {
         Action<CombatEvent> learn = death => myHost.GainExp(((BaseEnemy)death.Target).expGain);
-        UnitInRange = enemy => enemy.OnGetKilled = enemy.OnGetKilled - learn + learn;
+        UnitInRange = enemy => enemy.OnGetKilled.PutLast(learn);
         UnitOutRange = enemy => enemy.OnGetKilled -= learn;
     }
 

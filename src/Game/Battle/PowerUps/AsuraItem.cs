@@ -25,7 +25,7 @@ public class AsuraItem : BaseItem<AsuraItemData>
         asura.cooldown = data.TimeExpire;
         asura.Node.Active = true;
         asura.Show(position, data);
-        asura.OnHeroBeginAttack = asura.OnHeroBeginAttack - OnBeginAttack + OnBeginAttack;
+        asura.OnHeroBeginAttack.PutLast(OnBeginAttack);
     }
 
     void HandleOnHeroBeginAttack() => onShorten.Raise(data!.ReduceCooldown);

@@ -16,7 +16,7 @@ public abstract class SilvanWarriorSkill<T> : SoldierSkill<T> where T : SilvanWa
     protected override void RegisterEvent()
     {
         base.RegisterEvent();
-        Owner.onStartAnimation = Owner.onStartAnimation - OnClip + OnClip;
+        Owner.onStartAnimation.PutLast(OnClip);
     }
 
     protected override void IgnoreEvent()

@@ -10,7 +10,7 @@ public class SilverKnightSkill0 : SoldierSkill<SilverKnightSkill0Data>
     protected override void RegisterEvent()
     {
         base.RegisterEvent();
-        Owner.OnAttack = Owner.OnAttack - OnAttack + OnAttack;
+        Owner.OnAttack.PutLast(OnAttack);
     }
 
     protected override void IgnoreEvent()
@@ -50,7 +50,7 @@ public class SilverKnightSkill1 : SoldierSkill<SilverKnightSkill1Data>
     protected override void RegisterEvent()
     {
         base.RegisterEvent();
-        Owner.OnTakeDamage = Owner.OnTakeDamage - OnHurt + OnHurt;
+        Owner.OnTakeDamage.PutLast(OnHurt);
         LookAtHisWounds();
     }
 

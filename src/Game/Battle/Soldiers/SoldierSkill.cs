@@ -42,7 +42,7 @@ public abstract class SoldierSkill : Component
     /// <summary>Begins to listen. However often it runs, it must leave one subscription.</summary>
     protected virtual void RegisterEvent()
     {
-        Owner.OnGetKilled = Owner.OnGetKilled - OnOwnerDeath + OnOwnerDeath;
+        Owner.OnGetKilled.PutLast(OnOwnerDeath);
         if (skillData.trigger != "")
             Owner.SubscribeAnimationEvent(OnTrigger, skillData.trigger);
     }

@@ -267,6 +267,6 @@ public partial class BaseUnit
         damageBonusStuningPercent = 0;
         sheildPoint = 0;
         _isDeathTold = false;
-        OnTakeDamage = OnTakeDamage - _onTakeDamage + _onTakeDamage;
+        OnTakeDamage.PutLast(_onTakeDamage);
     }
 }

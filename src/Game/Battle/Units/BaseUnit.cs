@@ -208,7 +208,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public void RegisterListenStartAttackEvent(Action? callback)
     {
         if (callback != null)
-            _startAttackEvent = _startAttackEvent - callback + callback;
+            _startAttackEvent.PutLast(callback);
     }
 
     public void IgnorStartAttackEvent(Action callback) => _startAttackEvent -= callback;

@@ -9,7 +9,7 @@ public static partial class CSVReader
     /// <summary>Rows that have the same number in this column make one record.</summary>
     public const string GroupColumn = ParseDataKeyConstant.ITEM_ID;
 
-    static readonly PerWorld<Signal<Table>> Announced = new(() => new());
+    static readonly PerWorld<Action<Table>?> Announced = new(() => null);
 
     /// <summary>Tells of every table before its records are made.</summary>
     public static event Action<Table> TableRead { add => Announced.Value += value; remove => Announced.Value -= value; }
@@ -17,7 +17,7 @@ public static partial class CSVReader
     public static Table Read(TextFile file)
     {
         var table = new Table(file.Path, TextOf(file));
-        Announced.Value.Raise(table);
+        Announced.Value?.Invoke(table);
         return table;
     }
 

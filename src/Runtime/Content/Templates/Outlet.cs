@@ -26,7 +26,7 @@ class Outlet(MemberInfo member)
     {
         Action listener = wire.Hear;
         if (SignalOf(raiser) is Signal signal)
-            _ = signal + listener;
+            signal += listener;
         else
             AddToEvent(raiser, listener);
     }
@@ -59,7 +59,7 @@ sealed class Outlet<T>(MemberInfo member) : Outlet(member)
     public override void Subscribe(Component raiser, HandlerWire wire)
     {
         if (SignalOf(raiser) is Signal<T> signal)
-            _ = signal + wire.Listener<T>();
+            signal += wire.Listener<T>();
         else
             AddToEvent(raiser, wire.Listener<T>());
     }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>One power-up in the open bag: how many the player has, and how long until the next may be used.</summary>
 public class ItemButton : Component
 {
-    static readonly PerWorld<Signal<Item.BaseItem>> Chosen = new(() => new());
+    static readonly PerWorld<Action<Item.BaseItem>?> Chosen = new(() => null);
 
     public Box box = null!;
     public Image frame = null!, myImage = null!;
@@ -49,7 +49,7 @@ public class ItemButton : Component
             return;
         }
 
-        Chosen.Value.Raise(myItem!);
+        Chosen.Value?.Invoke(myItem!);
         _bag.OnItemSelected(myItem!.id);
     }
 

@@ -30,11 +30,7 @@ public class LydiaSkill2 : BaseSkillHero<LydiaSkillData2>
     }
 
     /// <summary>By then a hit has hurt her. A hero's own answer to his hits moves to the end whenever he takes the field.</summary>
-    void ListenLast()
-    {
-        myHero.OnTakeDamage -= OnHit;
-        myHero.OnTakeDamage += OnHit;
-    }
+    void ListenLast() => myHero.OnTakeDamage.PutLast(OnHit);
 
     /// <summary>The hit for which the glass closes is the first that it counts.</summary>
     void HandleOnTakeDamage(CombatEvent hit)

@@ -54,7 +54,7 @@ public class Skills
         if (listener == null)
             return;
 
-        _onReady = _onReady - listener + listener;
+        _onReady.PutLast(listener);
         if (isReady)
             _onReady.Raise();
     }

@@ -44,13 +44,17 @@ public sealed class AnimationEvent
     readonly Dictionary<string, Signal> _eventDict = [];
 
     /// <summary>Whoever listens already only moves to the end.</summary>
-    public void RegisterListenAnimationCallackEvent(Action callback, string eventName) =>
-        _eventDict[eventName] = (_eventDict.GetValueOrDefault(eventName) ?? new Signal()) - callback + callback;
+    public void RegisterListenAnimationCallackEvent(Action callback, string eventName)
+    {
+        if (!_eventDict.TryGetValue(eventName, out var signal))
+            _eventDict[eventName] = signal = new();
+        signal.PutLast(callback);
+    }
 
     public void IgnoreAnimationCallackEvent(Action callback, string eventName)
     {
-        if (_eventDict.ContainsKey(eventName))
-            _eventDict[eventName] -= callback;
+        if (_eventDict.TryGetValue(eventName, out var signal))
+            signal -= callback;
     }
 
     public void CallbackAnimationEvent(string eventName) => _eventDict.GetValueOrDefault(eventName)?.Raise();
