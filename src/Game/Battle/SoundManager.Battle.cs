@@ -7,8 +7,7 @@ public partial class SoundManager
     public SoundClip[] golem_cast = [], golem_abyssal_cast = [], golem_celestial_cast = [], golem_impact = [];
     public SoundClip[] barrack_cast = [], barrack_silver_knight_cast = [], barrack_moutainfight_cast = [];
     public SoundClip[] barrack_die = [], barrack_silver_knight_die = [], barrack_moutainfight_die = [], barrack_silvan_warrior_die = [];
-    public SoundClip[] minionAttack = [], minionWalk = [], item_meteor = [];
-    [Kept] public SoundClip[] minionDie = [], luciusAttackMele = [];
+    public SoundClip[] minionAttack = [], minionWalk = [], minionDie = [], item_meteor = [], luciusAttackMele = [];
     public SoundClip? tower_build, tower_upgrade, tower_sell, item_freeze, item_healing;
 
     /// <summary>The throw of his spear, then its impact.</summary>

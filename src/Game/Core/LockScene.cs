@@ -19,8 +19,7 @@ public partial class LockScene : RootService<LockScene>
     [Authored] public LanguageType DefaultLanguage;
 
     /// <summary>Those that are offered, in this order.</summary>
-    public List<LanguageType> languageOpen = [];
-    [Kept] public List<LanguageType> languageOpenIOS = [];
+    public List<LanguageType> languageOpen = [], languageOpenIOS = [];
 
     [Authored] public int InitialGem, InitialCrystal, InitialRuneKey, InitialInventory;
     [Authored] public int LimitNumberMap, LimitNumberHero, LimitMaxLevelHero, LimitMaxSkillHero;

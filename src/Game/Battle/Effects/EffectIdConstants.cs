@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Every effect there is; each is the template <c>Effects/effect_{id}</c>.</summary>
-public static class EffectIdConstants
+public static partial class EffectIdConstants
 {
     public const int INVALID_ID = 0;
     public const int VALID_ID = 1;
@@ -18,12 +18,9 @@ public static class EffectIdConstants
     public const int GEM = 18;
     public const int SLOW = 19;
     public const int POISON = 21;
-    public const int BUFF_DAMAGE = 26;
     public const int EFFECT_IGNITE_YELLOW = 30;
     public const int SILENT = 32;
     public const int BLEED = 36;
-    public const int DISAPPEAR_EFFECT = 37;
-    public const int SLEEP = 38;
     public const int REGEN_2 = 55;
     public const int FROZEN_FLOWER = 60;
     public const int ENEMY_DEAD_EXPLODE = 69;
@@ -36,9 +33,6 @@ public static class EffectIdConstants
     public const int METEOR_IMPACT = 132;
     public const int KILL_HASTE = 133;
     public const int MAGE_STACK_MARK_EFFECT = 141;
-    [Kept] public const int GOLEM_INCREASE_ATTACK_SPEED = 142;
-    [Kept] public const int EFFECT_ANTI_DEBUFF_UPGRADE_PURPLE_HERO = 143;
-    [Kept] public const int MAGE_STACK_MARK_EXPLODE_EFFECT = 144;
     public const int EXPLODE_PURPLE = 146;
     public const int IMMUNE_EFFECT = 161;
     public const int DAMAGE_BONUS_EACH_ATTACK_EFFECT = 202;
@@ -94,7 +88,6 @@ public static class EffectIdConstants
     public const int ENEMY_17_DRAGON_SKILL_1_IMPACT = 262;
     public const int ENEMY_17_DRAGON_SKILL_2_IMPACT = 263;
     public const int SOL_ATTACK_SPEED = 265;
-    [Kept] public const int FIRE_ARMOR = 267;
     public const int INCREASE_TAKE_DAMAGE = 269;
     public const int REDUCE_RESISTANCE = 272;
     public const int INCREASE_DAMAGE_ZANNIA = 273;
@@ -138,31 +131,14 @@ public static class EffectIdConstants
     public const int TauntEffect = 329;
     public const int FIRE_ARMOR_EFFECT_FOR_SKIN_AZARISH = 331;
 
-    [Kept] public const int ROPE = 400;
-    [Kept] public const int SOUL_BIND = 401;
-    [Kept] public const int ICE_SLOW = 402;
-    public const int IMMORTAL = 403;
-    [Kept] public const int WEAKEN = 404;
-    public const int ARMOR_UP = 405;
-    [Kept] public const int EXTEND_EXITS_TIME = 406;
-    public const int CLEANSE = 407;
-    [Kept] public const int DAMAGE_BONUS_PER_MAX_HP = 408;
     public const int CELESTIAL_AURA_INSTANCE = 409;
-    [Kept] public const int DIALOG = 410;
-    public const int EXPLODE = 411;
     public const int MAGIC_EXPLODE = 412;
-    [Kept] public const int FLY_AWAY = 413;
     public const int HERO_REBORN = 414;
-    public const int SPREAD = 415;
     public const int MYSTIC_SKILL_BALL = 416;
-    [Kept] public const int DRAGOON_SOLDIER_SKILL = 417;
-    [Kept] public const int GROUND_SLAM = 418;
     public const int HERO_TELEPORT = 419;
     public const int SOL_DAMAGE = 420;
     public const int SOL_RANGE = 421;
     public const int ALDRYCH_HIT = 422;
-    [Kept] public const int MAGIC_MARK = 423;
-    public const int ARMOR_SHRED = 424;
     public const int THUNDER_BOLT = 425;
     public const int FROSTBITE = 426;
     public const int BLACK_SEAL_MARK = 427;
@@ -180,7 +156,6 @@ public static class EffectIdConstants
     public const int ROCK_IMPACT_LV_3 = 442;
     public const int PITCH_BLAST = 443;
     public const int SHOT_PUFF = 444;
-    public const int EMBER_HIT = 445;
     public const int FROST_HIT = 446;
     public const int INK_HIT = 447;
     public const int CINDER_HIT = 478;
@@ -189,7 +164,6 @@ public static class EffectIdConstants
     public const int ENEMY_11_RING = 450;
     public const int ENEMY_23_SKILL_IMPACT = 451;
     public const int ENEMY_25_SKILL_IMPACT = 452;
-    public const int BLOWN_TO_BITS = 453;
     public const int TOLL_SLAM = 456;
     public const int LIGHTS_OUT_MARK = 457;
     public const int SNUFFER_SWEEP = 458;

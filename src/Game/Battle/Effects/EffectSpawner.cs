@@ -19,6 +19,7 @@ public class EffectSpawner : Spawner<EffectSpawner, BaseEffect>
     public void PushEffect(BaseEffect? effect) => Push(effect);
 
     /// <summary>Clears the field. Status effects give back what they took.</summary>
+    [Kept]
     public void PushAllEffectActive()
     {
         List<BaseEffect> effects = [];

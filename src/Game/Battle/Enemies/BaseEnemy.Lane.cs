@@ -105,6 +105,7 @@ public partial class BaseEnemy
     }
 
     /// <summary>Back to where it entered the map, rid of its blocker and of all effects.</summary>
+    [Kept]
     public virtual void TelePort()
     {
         if (path == null || isDead)

@@ -44,7 +44,7 @@ public partial class CameraController
     }
 
     /// <summary>While a tutorial has the screen, the map takes no input.</summary>
-    public void SetOnTutorialUI(bool isOn) => _onUITutorial = isOn;
+    [Kept] public void SetOnTutorialUI(bool isOn) => _onUITutorial = isOn;
 
     /// <summary>Whether the controls that lie over the battle take taps.</summary>
     public void SetActiveGamePlayGraphic(bool active) => UIManager.Instance.mainGraphicRaycaster?.takesTaps = active;

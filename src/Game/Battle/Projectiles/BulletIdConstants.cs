@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>All kinds of bullet; each is the template <c>Bullets/bullet_{id}</c>.</summary>
-public static class BulletIdConstants
+public static partial class BulletIdConstants
 {
     public const int ARCHER_ARROW = 1;
     public const int ARCHER_ARROW_LV_2 = 2;
@@ -36,62 +36,16 @@ public static class BulletIdConstants
     public const int ENEMY_27_BULLET = 31;
     public const int ENEMY_30_BULLET = 32;
     public const int ENEMY_30_BULLET_SKILL = 33;
-    [Kept] public const int BOSS_ORC_BALL = 34;
-    [Kept] public const int DEAD_ARROW = 35;
-    [Kept] public const int IGNORE_ARMOR_ARROW = 36;
     public const int DAMAGE_CIRCLE = 37;
     public const int AldrychBullet = 38;
-    [Kept] public const int SLEEP_ARROW = 39;
-    [Kept] public const int EXPLODE_ARROW = 40;
-    [Kept] public const int BIG_MAGIC_BALL = 41;
     public const int STUN_CIRCLE = 42;
-    [Kept] public const int BUMERANG = 43;
-    [Kept] public const int DAMAGE_BOX = 44;
-    [Kept] public const int HP_TAKEN_CIRCLE = 45;
-    [Kept] public const int DAMAGE_FAN = 46;
     public const int JUPITER = 47;
     public const int SOL_WARD = 48;
     public const int NIX_FIELD = 49;
     public const int CIRCLE_COLLIDER = 53;
     public const int LYDIA_BULLET = 54;
-    [Kept] public const int FLY_TO_TARGET = 55;
-    [Kept] public const int FLY_TO_POSITION = 56;
-    [Kept] public const int PARABOLA_BALL = 57;
-    [Kept] public const int PULSING_FIELD = 58;
-    [Kept] public const int BURNING_SLASH = 59;
-    [Kept] public const int FRIGHTEN = 60;
-    [Kept] public const int HEALING_WARD = 61;
-    [Kept] public const int SPACE_HOLE = 62;
-    [Kept] public const int BUFF_DAMAGE = 63;
-    [Kept] public const int CIRCLE_BUFF = 64;
-    [Kept] public const int REMOVE_DEBUFF = 65;
-    [Kept] public const int REDUCE_ARMOR_RESISTANCE = 66;
-    [Kept] public const int INVOKE_METHOD = 67;
-    [Kept] public const int LAND_MINE = 68;
-    [Kept] public const int GRANDO_DRUID_BALL = 69;
-    [Kept] public const int LIGHT_BALL = 70;
-    [Kept] public const int ARCHER_UPGRADE_ARROW_BULLET = 71;
-    [Kept] public const int BIG_FIRE_BALL = 72;
-    [Kept] public const int FIRE_BALL = 73;
-    [Kept] public const int ANCIENT_OF_FIRE_METEOR = 74;
-    [Kept] public const int SHOCK_WAVE = 75;
-    [Kept] public const int FALL_FREE = 76;
-    [Kept] public const int FALL_FREE_TRAIL = 77;
-    [Kept] public const int ICE_AGE = 78;
-    [Kept] public const int DOZAZOD_SKILL_0 = 79;
-    [Kept] public const int DOZAZOD_SPEAR = 80;
-    [Kept] public const int THIRIO_CIRCLE = 81;
-    [Kept] public const int LIGHTNING_BOLT = 82;
-    [Kept] public const int RANGED_LIFE_STEAL = 83;
-    [Kept] public const int GAD = 84;
     public const int HEAVY_BOLT = 85;
     public const int ENEMY_14_BULLET_SKILL = 87;
-    [Kept] public const int ROCK_THROW = 90;
-    [Kept] public const int POISON_ROCK_THROW = 91;
-    [Kept] public const int HARPY_STONE = 92;
-    [Kept] public const int EGG_SPIDER = 93;
-    [Kept] public const int DRAGON_FIRE = 94;
-    [Kept] public const int TENTACLE_BOSS_ELORA = 95;
     public const int SILVAN_HUNTER_SKILL0_BULLET = 96;
     public const int SILVAN_HUNTER_SKILL1_BULLET = 97;
     public const int ROYAL_SENTIMEL_SKILL0_BULLET = 100;

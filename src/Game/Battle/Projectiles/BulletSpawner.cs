@@ -20,6 +20,7 @@ public class BulletSpawner : Spawner<BulletSpawner, BaseBullet>
 
     public void PushBullet(BaseBullet? bullet) => Push(bullet);
 
+    [Kept]
     public void PushAllBulletActive()
     {
         List<BaseBullet> bullets = [];

@@ -18,6 +18,7 @@ public static class Bezier
 {
     public static Vector3 GetPoint(Vector3 p0, Vector3 p1, Vector3 p2, float t) => Between(Between(p0, p1, t), Between(p1, p2, t), t);
 
+    [Kept]
     public static Vector3 GetPoint(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t) => Between(GetPoint(p0, p1, p2, t), GetPoint(p1, p2, p3, t), t);
 
     static Vector3 Between(Vector3 from, Vector3 to, float t) => Vector3.Lerp(from, to, Math.Clamp(t, 0, 1));

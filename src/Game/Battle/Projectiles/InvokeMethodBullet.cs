@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Is only there to be seen, and to call whoever put it down when its moment comes.</summary>
+[Kept]
 public class InvokeMethodBullet : BaseBullet
 {
     /// <param name="timeCallback">The seconds until it calls. It stays at least as long, and once it is taken back, it calls nobody.</param>

@@ -31,6 +31,7 @@ public abstract class VictimsBullet : BaseBullet
 }
 
 /// <summary>Makes enemies run back along their lanes for a while.</summary>
+[Kept]
 public class Frighten : VictimsBullet
 {
     float _seconds;
@@ -72,6 +73,7 @@ public class Frighten : VictimsBullet
 }
 
 /// <summary>Takes armour and resistance from enemies for a while, and from its own target, if it has one.</summary>
+[Kept]
 public class ReduceAmorResistance : VictimsBullet
 {
     readonly List<EffectHandle> _shreds = [];

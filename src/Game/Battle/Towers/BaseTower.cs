@@ -110,9 +110,10 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
 }
 
 /// <summary>A unit whose sensor follows its range.</summary>
+[Kept]
 public interface IUpdateRangedAttack
 {
-    [Kept] void UpdateRanged(float attackRange);
+    void UpdateRanged(float attackRange);
 }
 
 public class TowerSound() : SoundSet(ratio: 100);

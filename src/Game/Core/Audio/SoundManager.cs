@@ -8,7 +8,8 @@ public partial class SoundManager : RootService<SoundManager>
     public enum UI_SOUND { BACK, BUY, CLICK, CONFIRM, DEFEAT, POPUP_CLOSE, POPUP_OPEN, SKILL_SELECT, STAR, VICTORY, GEM_COUNT, GEM_PICK, PURCHASE, CLAIM, GIFT, TRADE }
 
     /// <summary>Decibels, between which the music fades.</summary>
-    public const float MAX_VOLUME = 0, MIN_VLOUME = -40;
+    public const float MAX_VOLUME = 0;
+    [Kept] public const float MIN_VLOUME = -40;
 
     const float FadeStepDecibels = 2;
     const string MusicChannel = "audioTrans";

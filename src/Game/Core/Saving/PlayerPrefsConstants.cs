@@ -1,13 +1,12 @@
 namespace Lampway;
 
 /// <summary>The keys under which the game keeps things in the stored settings.</summary>
-public static class PlayerPrefsConstants
+public static partial class PlayerPrefsConstants
 {
     // Whole records, each as JSON text
     public const string ACCESSORIES_DATA = "assetsory_data";
     public const string ADS_DATA = "ads_data";
     public const string ANALYTICS_DATA = "analytics_data";
-    [Kept] public const string COMMENT_LIKE_DATA = "comment_like_data";
     public const string CRYSTAL_MINE = "crystal_mine";
     public const string DAILY_DATA = "daily_data";
     public const string EVENT_DATA = "game_event_data";
@@ -31,52 +30,25 @@ public static class PlayerPrefsConstants
 
     // Single values
     public const string ADVERTS_SEEN = "adverts_seen";   // the films, with a space between
-    [Kept] public const string CHALLENGE = "challenge";
-    [Kept] public const string CHECK_FORCE_UPDATE_VIP = "check_force_update_vip";
-    [Kept] public const string CLEAR_UPGRADE_DATA = "clear_upgrade_data";
-    [Kept] public const string COUNT_LOGIN_CHECK = "first_login_check";
     public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";   // may stand there in place of the next: the length in the player's language
     public const string NEWS_SEEN = "news_seen";   // the length of the news in English
-    [Kept] public const string DAILY_NETWORK_DATA = "daily_network_data";
-    [Kept] public const string ENDLESS = "endless";
-    [Kept] public const string FEEDBACK_BETA_DATA = "feedback_beta_data";
-    [Kept] public const string FISRT_PURCHASE_CHECK = "fisrt_purchase_check";
     public const string KNOWN_BACKUP = "known_backup";   // the mark of the one that this device has written or brought home
     public const string GRANTED_GIFT_CODES = "granted_gift_codes";
     public const string GRANTED_PURCHASES = "granted_purchases";
     public const string GRANTED_SEASON_REWARDS = "granted_season_rewards";
     public const string PAID_PICKS = "paid_picks_";   // and the buyer's account, if he has one, and the product
-    [Kept] public const string HARD = "hard";
-    [Kept] public const string HERO_EQUIPPED_RUNE = "heroequiprune";
     public const string LANGUAGE_LOCAL = "language_local";
     public const string LASTEST_MAP_STARTED = "lastest_map_started";
-    [Kept] public const string MILEAGE = "mileage";
-    [Kept] public const string NUMBER_EVENT = "event_check_number";
-    [Kept] public const string PLAYER_VIP_CURRENT = "player_vip_current";
     public const string PLAY_FIRST_TUT = "play_first_tut";
     public const string REWARD_VIDEO_COUNT = "reward_video_count";
-    [Kept] public const string RUNE_IN_CHEST = "runeinchest";
     public const string SAVE_FOUND = "save_found";
     public const string SAVE_LOSSES = "save_losses";
-    [Kept] public const string SKIN_HERO_DATA = "skin_hero_data";
-    [Kept] public const string TIME_BACKUP = "time_backup";
     public const string TIME_IN_DAY_SECONDS = "time_in_day_seconds";
-    [Kept] public const string TOURNAMENT_FIRST_OPEN_DATA = "tournament_firstopen_data";
     public const string TUTORIAL_HERO_ROOM = "tut_hero_room";
     public const string TUTORIAL_HERO_SELECT = "tut_hero_select";
     public const string UNLOCK_LOG_INIT = "unlock_log_init";
-    [Kept] public const string USER_ACCOUNT = "user_account";
     public const string VERIFY_CLIENT_CODE = "verify_client_code";
     public const string VERIFY_CLIENT_VERSION = "verify_client_version";
-    [Kept] public const string WorldmapSelectType = "worldmap_select_index";
     public const string event_black_friday_first_open = "event_black_friday_first_open";
-    [Kept] public const string event_newyear_exchange_floor = "event_newyear_exchange_floor";
     public const string show_community = "show_community";
-
-    // Names of members and parameters; nothing is stored under them
-    [Kept] public const string CRYSTAL = "crystal";
-    [Kept] public const string GEM = "gem";
-    [Kept] public const string GOLD = "gold";
-    [Kept] public const string NORMAL = "normal";
-    [Kept] public const string STAR = "star";
 }

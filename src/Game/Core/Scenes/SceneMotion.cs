@@ -88,7 +88,7 @@ public class SceneHorizontalSlideAnimation : SceneMotionAnimation
     }
 }
 
-public enum SceneDirection { FROM_BOTTOM, FROM_TOP }
+[Kept] public enum SceneDirection { FROM_BOTTOM, FROM_TOP }
 
 /// <summary>Comes in from above or below, and stays where it is when it is covered.</summary>
 [Kept]

@@ -75,7 +75,6 @@ public static partial class LocalizeKey
     public const string hp_regen = GAMEPLAY_NAME_HP_REGENT;
     public const string time_respawn = GAMEPLAY_NAME_RESPAWN_TIME;
     public const string skill_cooldown = GAMEPLAY_NAME_SKILL_COOLDOWN_NAME;
-    [Kept] public const string level = GAMEPLAY_LEVEL;
     public const string damageStat = "gameplay/damage";
 
     public const string HERO_NICKNAME = "hero/hero_tag_";
@@ -94,8 +93,6 @@ public static partial class LocalizeKey
     public const string HERO_PERFECT_TEXT = "hero/perfect_text";
     public const string HERO_DETAILSSKILL = "hero/hero_skill";
     public const string HERO_NAMESKILL = "hero/hero_nameskill";
-    [Kept] public const string WOLFCUB_NAME = "hero/wolfcub_name";
-    [Kept] public const string WOLFCUB_TAG = "hero/wolfcub_tag";
     public const string HERO_SKILL_POINTS = "hero/skill_points";
     public const string HERO_SKILL_NEXT = "hero/skill_next";
     public const string HERO_SKILL_NO_POINTS = "hero/skill_no_points";
@@ -120,7 +117,6 @@ public static partial class LocalizeKey
     public const string BOSS_LINE = "enemy/boss_line_";
 
     public const string TOWER_SKILL_DETAILS = "tower/tower_skill_details_";
-    [Kept] public const string TOWER_SKILL_DESCRIPTION = "tower/tower_skill_description_";
     public const string TOWER_SKILL_NAME = "tower/tower_skill_name_";
     public const string TOWER_NAME = "tower/tower_name_";
     public const string TOWER_TAG = "tower/tower_tag_";
@@ -128,37 +124,22 @@ public static partial class LocalizeKey
     public const string TOWER_USE = "tower/tower_use_";
     public const string SOLDIER_TAG = "tower/soldier_tag_";
     public const string SKELETON_TAG = "tower/skeleton_tag_";
-    [Kept] public const string DRAGON_TAG = "tower/dragon_tag_";
-    [Kept] public const string MINION_TAG = "tower/minion_tag_";
     public const string TOWER_SKILL_UNLOCK_DETAILS = "tower/tower_skill_unlock_details_{0}_{1}";
-    [Kept] public const string DRAGON_NAME = "tower/dragon_name";
     public const string SKELETON_WARRIOR_NAME = "tower/skeleton_warrior_name";
     public const string SKELETON_GIANT_NAME = "tower/skeleton_giant_name";
-    [Kept] public const string MINION_NAME = "tower/minion_name";
 
     public const string TUTORIAL_NAME_BOSS = "tutorial/name_boss";
     public const string TUTORIAL_DIALOG = "tutorial/";
     public const string TUTORIAL_TOWER_BUILD_BARRACK = "tutorial/tower_build_barrack";
-    [Kept] public const string TUTORIAL_TOWER_BUILD_MAGE = "tutorial/tower_build_mage";
     public const string TUTORIAL_TOWER_BUILD_ARCHER = "tutorial/tower_build_archer";
-    [Kept] public const string TUTORIAL_TOWER_BUILD_GOLEM = "tutorial/tower_build_golem";
     public const string TUTORIAL_TOWER_SELECT_BARRACK = "tutorial/tower_select_barrack";
-    [Kept] public const string TUTORIAL_TOWER_SELECT_MAGE = "tutorial/tower_select_mage";
     public const string TUTORIAL_TOWER_SELECT_ARCHER = "tutorial/tower_select_archer";
-    [Kept] public const string TUTORIAL_TOWER_SELECT_GOLEM = "tutorial/tower_select_golem";
-    [Kept] public const string TUTORIAL_TOWER_TABAGAIN = "tutorial/tower_tabagain";
     public const string TUTORIAL_TABAGAIN_STARTWAY = "tutorial/tower_tabagain_startway";
     public const string TUTORIAL_SEE_ENEMY = "tutorial/tower_see_enemy";
     public const string TUTORIAL_HERO_SELECT_SKILL = "tutorial/hero_select_skill";
     public const string TUTORIAL_HERO_USE_SKILL = "tutorial/hero_use_skill";
-    [Kept] public const string TUTORIAL_HERO_SELECT_ICON = "tutorial/hero_select_icon";
-    [Kept] public const string TUTORIAL_HERO_MOVE = "tutorial/hero_move";
     public const string TUTORIAL_BARRACK_SELECT = "tutorial/barrack_select";
-    [Kept] public const string TUTORIAL_BARRACK_SELECT_FLAG = "tutorial/barrack_select_flag";
-    [Kept] public const string TUTORIAL_BARRACK_MOVE = "tutorial/barrack_move";
     public const string TUTORIAL_ITEM_OPEN = "tutorial/item_open";
-    [Kept] public const string TUTORIAL_ITEM_SELECT_GUARDIAN = "tutorial/item_select_guardian";
-    [Kept] public const string TUTORIAL_ITEM_SUMMON_GUARDIAN = "tutorial/item_summon_guardian";
     public const string TUTORIAL_REQUIRE_SKIP = "tutorial/tutorial_skip_notify";
     public const string WORLDMAP_SELECT_HEROROOM = "tutorial/worldmap_select_heroroom";
     public const string TUTORIAL_SELECT_TOURNAMENT = "tutorial/tutorial_select_tournament";

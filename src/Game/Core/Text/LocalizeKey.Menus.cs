@@ -14,7 +14,6 @@ public static partial class LocalizeKey
     public const string BUTTON_OK = "button/btnok";
     public const string SHOP_NAME = "door/shop";
     public const string BTTON_LOGIN_ANDROID = "button/btnlogin";
-    [Kept] public const string BTTON_LOGIN_IOS = "button/btn_login_apple";
     public const string BUTTON_UNLOCK_BY_RUBY = "button/beat_map_to_unlock_button";
 
     public const string FORMAT_DAY = "default/format_day";
@@ -31,10 +30,7 @@ public static partial class LocalizeKey
     public const string DAY_NAME = "default/day_name";
     public const string WEEK_NAME = "default/week_name";
     public const string COMING_SOON = "default/coming_soon";
-    [Kept] public const string SUCCESS = "default/success";
-    [Kept] public const string ENEMY_DESCRIPTION_LOCK = "default/guide_unlock_enemy";
     public const string TOWER_DESCRIPTION_LOCK = "default/guide_unlock_tower";
-    public const string NOT_COMMENT = "default/commentlike_not_send";
     public const string GUIDE_NAME_GAMEPLAYTIPS = "default/guide_name_gameplaytips";
     public const string GUIDE_NAME_ENEMYS = "default/guide_name_enemys";
     public const string GUIDE_NAME_TOWERS = "default/guide_name_towers";
@@ -55,7 +51,6 @@ public static partial class LocalizeKey
     public const string POPUP_NOTIFY_FULLSLOTHERO = "popup/notify_fullslothero";
     public const string POPUP_NOTIFY_MAXLEVELSKILL = "popup/notify_maxlevelskill";
     public const string POPUP_REQUIRE_UPLEVELHERO = "popup/require_uplevelhero";
-    [Kept] public const string POPUP_NOTIFY_MAXLEVELHERO = "popup/notify_maxlevelhero";
     public const string POPUP_NOTIFY_EXIST_UNLOCK_HERO = "popup/notify_exist_unlock_hero";
     public const string POPUP_NOTIFY_ALREADY_OWNED = "popup/notify_already_owned";
     public const string POPUP_NOTIFY_CHOOSE_FIRST = "popup/notify_choose_first";
@@ -105,71 +100,32 @@ public static partial class LocalizeKey
     public const string BACK_UP_CONDITION = "popup/backup_condition";
     public const string REQUIRE_LOGOUT = "popup/require_logout";
     public const string REQUIRE_DELETE = "popup/require_delete";
-    [Kept] public const string NOTIFY_LOGIN_OTHER_ACCOUNT = "popup/account_change";
-    [Kept] public const string NOTIFY_EQUIPMENT_ITEM = "popup/hero_specialequipment_slot";
     public const string UNLOCK_HERO_NOTICE = "popup/unlock_hero_notice";
-    [Kept] public const string GREAT_WAR_SHOP_INFO_ = "popup/greatwar_shop_info_";
-    [Kept] public const string SELECTED_RUNE_INFO = "popup/selected_rune_info";
     public const string OFFERWALL_SHOW_FAILED = "popup/offerwall_show_failed";
     public const string GET_REWARD_OFFERWALL_DESC = "popup/get_reward_offerwall_desc";
     public const string double_speed_ads = "popup/double_speed_ads";
     public const string double_reward_ads = "popup/double_reward_ads";
     public const string BAN_TOURNAMENT = "popup/ban_tournament";
-    [Kept] public const string require_unlock_hero = POPUP_REQUIRE_UNLOCK_HERO;
     public const string notify_dailydungeon = "popup/notify_dailydungeon";
     public const string event_only = "popup/event_only";
 
-    [Kept] public const string UNLOCK = "worldmap/unlock";
-    [Kept] public const string UNLOCKED = "worldmap/unlocked";
     public const string CRYSTAL_NAME = "worldmap/crystal_name";
-    [Kept] public const string ANCIENT_NAME = "worldmap/ancient_coin";
     public const string RUNE_OPEN_KEY = "worldmap/rune_open_key";
     public const string MILEAGE_NAME = "worldmap/name_mileage";
     public const string WORLDMAP_NEWFEED = "worldmap/newfeed";
     public const string MAX_NUMBER = "worldmap/max_number";
     public const string TIME_BACKUP_LATE = "worldmap/time_backup_late";
-    [Kept] public const string TIME_RESTORE_LATE = "worldmap/time_restore_late";
-    [Kept] public const string GIFT_CODE_NOT_EXIST = "worldmap/giftcode_not_exist";
-    [Kept] public const string GIFT_CODE_RECEIVED = "worldmap/giftcode_received";
     public const string SELL_DETAILS = "worldmap/sell_details";
     public const string LIMIT_LEVEL = "worldmap/limit_level";
-    [Kept] public const string REQUIRE_CONNECT_UPDATE_SCORE = "worldmap/require_connect_update";
-    [Kept] public const string CANNOT_UPDATE_SCORE = "worldmap/not_update_score";
     public const string UPDATE_SCORE_COMPLETE = "worldmap/update_score_complete";
     public const string UPDATE_SCORE_LATER = "worldmap/update_score_later";
-    [Kept] public const string UPDATE_SCORE = "worldmap/update_score";
-    [Kept] public const string INVEST_NAME = "worldmap/invest_name";
-    [Kept] public const string INVEST_DETAILS_ALL_DAY = "worldmap/invest_allday_details";
     public const string INVEST_DETAILS_NEXT_DAY = "worldmap/invest_nextday_details";
-    [Kept] public const string WORLDMAP_REQUIRE_OPEN_WORLDMAP1 = "worldmap/require_open_worlmap1";
     public const string NOTIFY_LIMIT_MAP = "worldmap/notify_limit_map";
     public const string LIMIT_FORMAT_NAME = "worldmap/limit_format_name";
-    [Kept] public const string NOTICE_END_GAME_ = "worldmap/notice_end_game_";
     public const string NAME_MAP_TUTORIAL = "worldmap/map_flag_prologue";
     public const string WORLDMAP_KEEPER = "worldmap/keeper";
     public const string WORLDMAP_PROGRESS = "worldmap/progress";
     public const string DAILY_DUNGEON_ENERGY = "worldmap/daily_dungeon_energy";
-
-    [Kept] public const string VIP_TOTAL_SPENT = "mainmenu/vip_total_spent";
-    [Kept] public const string VIP_CHARGE_FOR = "mainmenu/vip_charge_for";
-    [Kept] public const string VIP_NAME = "mainmenu/vip_name";
-    [Kept] public const string VIP_ACHIEVED = "mainmenu/vip_achieved";
-    [Kept] public const string VIP_REACH_UNLOCK = "mainmenu/vip_read_unlock";
-    [Kept] public const string VIP_REACH_TO_UNLOCK = "mainmenu/vip_reach_to_unlock";
-    [Kept] public const string VIP_MEMBER_NAME = "mainmenu/vip_member_name";
-    [Kept] public const string VIP_REDUCE_UPGRADE_HERO = "mainmenu/vip_redure_upgrade_hero";
-    [Kept] public const string VIP_FREE_TOURNAMENT = "mainmenu/vip_free_tournament";
-    [Kept] public const string VIP_BONUS_GEM_CAMPAIGN = "mainmenu/vip_bonnus_gem_campaign";
-    [Kept] public const string VIP_BONUS_GEM_DAILY_GIFT = "mainmenu/vip_bonus_gem_dailygift";
-    [Kept] public const string VIP_BONUS_CRYSTAL_DAILY_GIFT = "mainmenu/vip_bonus_crystal_dailygift";
-    [Kept] public const string VIP_REDUCE_TIME_REVIVE_HERO = "mainmenu/vip_redure_time_revive_hero";
-    [Kept] public const string VIP_REDUCE_POWER_UP_PRICE = "mainmenu/vip_redure_price_buy_poweritem";
-    [Kept] public const string VIP_BONUS_GEM_BUY_SHOP = "mainmenu/vip_bonus_gem_buyshop";
-    [Kept] public const string VIP_BONUS_CRYSTAL_BUY_SHOP = "mainmenu/vip_bonus_crystal_buyshop";
-    [Kept] public const string VIP_REDUCE_RUNE_PRICE = "mainmenu/vip_reduce_price_buy_rune";
-    [Kept] public const string VIP_BONUS_CRYSTAL_MINE = "mainmenu/vip_bonus_crystal_mine";
-    [Kept] public const string NEW_VIP_TITLE = "mainmenu/new_vip_title";
-    [Kept] public const string NEW_VIP_DETAILS = "mainmenu/new_vip_details";
 
     public const string TIPS_LOADING = "tips/loading_";
     public const string ENCYCLOPEDIA_GAMEPLAY_TIP_TITLE = "tips/tip_name_";
@@ -188,7 +144,6 @@ public static partial class LocalizeKey
     public const string LOCAL_NOTI_24H_UNOPEN = "notification/noti_24h_unopen";
     public const string LOCAL_NOTI_48H_UNOPEN = "notification/noti_48h_unopen";
     public const string LOCAL_NOTI_TOURNAMENT_REWARD = "notification/noti_tournament_reward";
-    [Kept] public const string LOCAL_NOTI_TOURNAMENT_NEW_SEASON = "notification/noti_tournament_new_season";
 
     public const string LANGUAGE_COUNTRY_NAME = "language/language_name";
 }

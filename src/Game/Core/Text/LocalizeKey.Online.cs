@@ -16,17 +16,13 @@ public static partial class LocalizeKey
     public const string ACCOUNT_SIGNED_IN = "account/signed_in";
     public const string ACCOUNT_COPIED = "account/copied";
 
-    [Kept] public const string SOCIAL_TITLE_lOAD_GAME = "social/title_load_game";
-    [Kept] public const string SOCIAL_TITLE_SAVE_GAME = "social/title_save_game";
     public const string SOCIAL_BACKUP_FINISH = "social/backup_finish";
     public const string SOCIAL_BACKUP_OUT_OF_REACH = "social/backup_out_of_reach";
     public const string SOCIAL_BACKUP_DAMAGED = "social/backup_damaged";
     public const string SOCIAL_RESTORE_FINISH = "social/restore_finish";
     public const string SOCIAL_ERROR = "social/error";
-    [Kept] public const string SOCIAL_LIMIT = "social/limit";
     public const string SOCIAL_NOT_AUTHETICATE = "social/not_autheticate";
     public const string SOCIAL_DATA_EMPTY = "social/data_empty";
-    [Kept] public const string REQUIRE_LOGIN = "social/require_login";
     public const string REQUIRE_INPUT_LENGTH = "social/require_setname";
     public const string SERVER_MAINTAINANCE = "social/server_maintain";
     public const string REQUIRE_UPDATE_CLIENT = "social/require_update_client";
@@ -34,26 +30,14 @@ public static partial class LocalizeKey
     public const string NOTIFY_UPDATE_CLIENT = "social/notify_update_client";
     public const string INVITE_DIALOG_MESSAGE = "social/invite_dialog_message";
     public const string INVITE_DIALOG_TITLE = "social/invite_dialog_title";
-    [Kept] public const string SEASON = "social/season";
     public const string SEASON_CURRENT = "social/season_current";
     public const string TOURNAMENT_BUY_ENERGY_CHOICE = "social/choice_gem_or_rewardvideo";
-    [Kept] public const string NOTICE_BANNED_HERO = "social/notice_banned_hero";
-    [Kept] public const string ASK_ROLL_HERO = "social/ask_roll_hero";
-    [Kept] public const string ASK_ROLL_BUFF = "social/ask_roll_buff";
-    [Kept] public const string STAT_BUFF_DESCRIPTION = "social/stat_buff_description";
-    [Kept] public const string HERO_BANNED_NAME = "social/hero_banned_name";
-    [Kept] public const string BUFF_HEROES_RULE = "social/buff_heroes_rule";
-    [Kept] public const string BUFF_HEROES = "social/buff_heroes";
     public const string TOURNAMENT_RANK = "social/tournament_rank_";
     public const string TOURNAMENT_NOT_BEGUN = "social/tournament_not_begun";
-    [Kept] public const string TOURNAMENT_REQUIRE_BUY_PLAY = "social/require_buy_gem_play";
     public const string NOT_REWARD = "social/not_reward";
     public const string REWARD = "social/reward";
     public const string REQUIRE_PASS_MAP = "social/require_pass_map";
     public const string SOCIAL_SHARE = "social/share_";
-    [Kept] public const string SOCIAL_FRIEND = "social/friend";
-    public const string SOCIAL_LIKED_COMMENT = "social/liked_comment";
-    [Kept] public const string DUPLICATE_NAME = "social/duplicate_name";
     public const string TOURNAMENT_RULE = "social/tournament_rule";
     public const string TOURNAMENT_BOARD_EMPTY = "social/tournament_board_empty";
     public const string TOURNAMENT_BOARD_OUT_OF_REACH = "social/tournament_board_out_of_reach";
@@ -67,7 +51,6 @@ public static partial class LocalizeKey
     public const string TOURNAMENT_TIER = "social/tournament_tier_";
     public const string GET_NAME = "social/get_name";
     public const string REQUIRE_RATTING = "social/require_rating";
-    [Kept] public const string TOURNAMENT_NOTICE_GIFT = "social/tournament_notice_gift";
 
     public const string SERVER_MESSAGE_KEY_FORMAT = "server_message/";
     public const string NAME_NOT_USABLE = SERVER_MESSAGE_KEY_FORMAT + "26";

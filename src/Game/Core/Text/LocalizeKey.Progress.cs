@@ -46,7 +46,6 @@ public static partial class LocalizeKey
     public const string RUNE_BAG_EMPTY = "rune/bag_empty";
     public const string RUNE_BAG_ALL_WORN = "rune/bag_all_worn";
     public const string RUNE_BAG_FULL = "rune/bag_full";
-    [Kept] public const string RUNE_EQUIP_IN_SET = "rune/equip_in_set";
     public const string RuneWornOnPages = "rune/worn_on_pages";
     public const string RuneChangeFor = "rune/change_for";
     public const string RuneChangeWithout = "rune/change_without";
@@ -66,29 +65,13 @@ public static partial class LocalizeKey
     public const string QUEST_COMPLETE_MAP = "quest/complete_map";
     public const string QUEST_COMPLETE_MAP_NIGHTMARE = "quest/complete_map_nirghtmare";
     public const string QUEST_BUY_HERO = "quest/buy_hero";
-    [Kept] public const string AVAILABLE = "quest/available";
     public const string QUEST_KILL_ENEMY_WITH = "quest/kill_enemy_with_";
     public const string QUEST_USE_POWER_ITEM_WITH = "quest/use_power_item_";
     public const string QUEST_KILL_ENEMY_NUMBER = "quest/kill_enemy_";
-    [Kept] public const string QUEST_KILL_BOSS_NUMBER = "quest/kill_boss_";
-    [Kept] public const string ARCHER_NAME = "quest/archer_name";
-    [Kept] public const string BARRACK_NAME = "quest/barrack_name";
-    [Kept] public const string MAGE_NAME = "quest/mage_name";
-    [Kept] public const string GOLEM_NAME = "quest/golem_name";
     public const string GEM_NAME = "quest/gem_name";
     public const string GEMS_NAME = "quest/gems_name";
-    [Kept] public const string TRIALHERO_BONUS_WITHOUT_BUILD_ARCHER = "quest/trialhero_bonus_without_build_archer";
-    [Kept] public const string TRIALHERO_BONUS_WITHOUT_BUILD_BARRACK = "quest/trialhero_bonus_without_build_barrack";
-    [Kept] public const string TRIALHERO_BONUS_WITHOUT_BUILD_MAGE = "quest/trialhero_bonus_without_build_mage";
-    [Kept] public const string TRIALHERO_BONUS_WITHOUT_BUILD_GOLEM = "quest/trialhero_bonus_without_build_golem";
-    [Kept] public const string TRIALHERO_BONUS_WITHOUT_LOSING_SINGLE_LIFE = "quest/trialhero_bonus_without_losing_single_life";
-    [Kept] public const string TRIALHERO_BONUS_WITHOUT_USING_POWERUP = "quest/trialhero_bonus_without_using_powerup";
-    [Kept] public const string TRIALHERO_BONUS_WITHIN_MINUTES = "quest/trialhero_bonus_within_minutes";
     public const string EQUIP_RUNE_STAR_ANY_HERO = "quest/equip_rune_star_any_hero";
-    [Kept] public const string GET_RANDOM_RUNE_STAR = "quest/get_random_rune_star";
-    [Kept] public const string GET_GIFT_NUMBER = "quest/get_gift_number";
     public const string TIME_UNLIMITED = "quest/time_limited";
-    [Kept] public const string EVENT_NOT_FOUND = "quest/event_not_found";
     public const string QUEST_COMPLETE_CAMPAIGN_ANY_MAP = "quest/complete_campaign_any_map";
     public const string QUEST_SUMMON_ANY_RUNE = "quest/summon_any_rune";
     public const string QUEST_SUMMON_GOLDEN_RUNE = "quest/summon_golden_rune";
@@ -96,22 +79,13 @@ public static partial class LocalizeKey
     public const string QUEST_PLAY_TOURNAMENT = "quest/play_tournament";
     public const string QUEST_PLAY_TRIAL_HERO = "quest/play_trial_hero";
     public const string QUEST_ENHANCE_ANY_RUNE = "quest/enhance_any_rune";
-    [Kept] public const string ONLINE_EVENT_CONTENT = "quest/quest_content_";
-    [Kept] public const string ONLINE_EVENT_CLAIM_TITLE = "quest/claim_state_";
-    [Kept] public const string VIP_ONLY = "quest/vip_only";
-    [Kept] public const string QUEST_COMPLETE_DAY_TO_DAY = "quest/complete_day_to_day";
-    [Kept] public const string QUEST_REQUIRE_VIP = "quest/quest_require_vip";
     public const string QUEST_ENHANCE_ANY_RUNE_NOT_LEVEL = "quest/enhance_any_rune_not_level";
     public const string QUEST_SPENT_GEM = "quest/spent_gem";
     public const string QUEST_SPENT_CRYSTAL = "quest/spent_crystal";
     public const string QUEST_LIMITED_TIME_QUEST_TIPS = "quest/limited_time_quest_tips";
-    [Kept] public const string QUEST_DAY_END_IN = "quest/day_end_in";
     public const string QUESTS_DONE = "quest/done_number";
     public const string QUEST_CLAIM_WITHIN = "quest/claim_within";
     public const string QUEST_COMPLETE_MAP_CHALLENGE = "quest/complete_map_challenge";
-    [Kept] public const string EVENT_REFUND_RULE = "quest/event_refund_rules";
-    [Kept] public const string EVENT_REFUND_EARN = "quest/event_refund_earn";
-    [Kept] public const string EVENT_REFUND_DESCRIPTION_POINT = "quest/event_refund_description_point";
     public const string QUEST_OWNER_HERO = "quest/owner_hero";
     public const string QUEST_HAVE_HERO_LEVEL = "quest/have_hero_level";
     public const string EQUIP_ANY_RUNE_FOR_HERO = "quest/equip_any_rune_for_hero";
@@ -131,12 +105,6 @@ public static partial class LocalizeKey
     public const string CAMPAIGN_ENERGY_NAME = "quest/campaign_energy_name";
     public const string NAME_QUEST_GROWTH_PACKAGE = "quest/complete_map_normal";
 
-    // Plain words, not keys.
-    [Kept] public const string QUEST_REWARD_GEM = "gem";
-    [Kept] public const string QUEST_REWARD_ITEM = "item";
-    [Kept] public const string QUEST_REWARD_EXP = "exp";
-
-    [Kept] public const string CONDITION_UNLOCK_MAP = "reward/greatwar_unlockcondition";
     public const string REWARD_UNLOCK_BUNDLE = "reward/unlock_bundle";
     public const string REWARD_UNLOCK = "reward/unlock";
     public const string REWARD_UNLOCK_ENCYCLOPEDIA = "reward/unlock_encyclopedia";
@@ -158,19 +126,12 @@ public static partial class LocalizeKey
     public const string REWARD_GIFT_CODE_IN_VAIN = "reward/gift_code_in_vain";
     public const string REWARD_UNLOCK_TOWER = "reward/unlock_tower";
     public const string REWARD_DETAILS_ = "reward/reward_details_";
-    [Kept] public const string GREAT_WAR_QUEST = "reward/greatwar_quest";
-    [Kept] public const string GREAT_WAR_STAR_ = "reward/greatwar_star_";
     public const string go_to = "reward/greatwar_btn_go";
-    [Kept] public const string GREAT_WAR_CAMPAIGN_INFO = "reward/greatwar_campaign_info";
-    [Kept] public const string GREAT_WAR_SHOP_ROYAL_PACK = "reward/greatwar_shop_royal_pack";
     public const string SOLD_OUT = "reward/greatwar_soldout";
-    [Kept] public const string PROGRESS = "reward/greatwar_progress";
-    [Kept] public const string GREAT_WAR_CAMPAIGN_REWARD = "reward/greatwar_campaign_reward";
 
     public const string REWARD_LEVEL_UP = "reawrd/level_up";
 
     public const string ITEM_AMOUNT_ = "items/amount_";
     public const string ITEM_DESCRIPTION_ = "items/item_description_";
-    [Kept] public const string ITEM_HERO_DESCRIPTION_ = "items/item_description_hero_";
     public const string ITEM_NAME_ = "items/item_name_";
 }

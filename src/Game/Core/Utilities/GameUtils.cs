@@ -1,34 +1,32 @@
 namespace Lampway;
 
 /// <summary>Files and folders on the player's disk. What fails is logged in one line and answered with false or nothing.</summary>
+[Kept]
 public static partial class GameUtils
 {
-    [Kept] public static string FormatToForwardSlashPath(string path) => path.Replace('\\', '/');
+    public static string FormatToForwardSlashPath(string path) => path.Replace('\\', '/');
 
-    [Kept] public static string FormatToSysFilePath(string path) => path.Replace('/', '\\');
+    public static string FormatToSysFilePath(string path) => path.Replace('/', '\\');
 
     /// <summary>With its dot, in lower case.</summary>
-    [Kept] public static string GetFileExtension(string path) => Path.GetExtension(path).ToLower();
+    public static string GetFileExtension(string path) => Path.GetExtension(path).ToLower();
 
     /// <summary>At any depth, as all these listings.</summary>
-    [Kept] public static string[]? GetAllFilesInFolder(string? path) => GetSpecifyFilesInFolder(path, "*");
+    public static string[]? GetAllFilesInFolder(string? path) => GetSpecifyFilesInFolder(path, "*");
 
     /// <param name="extensions">In lower case, with their dots; null takes every file.</param>
     /// <param name="exclude">Takes the files that have none of them.</param>
-    [Kept]
     public static string[]? GetSpecifyFilesInFolder(string? path, string[]? extensions = null, bool exclude = false) =>
         GetAllFilesInFolder(path)?.Where(file => extensions == null || extensions.Contains(GetFileExtension(file)) != exclude).ToArray();
 
-    [Kept]
     public static string[]? GetSpecifyFilesInFolder(string? path, string pattern) => string.IsNullOrEmpty(path) ? null
         : Ask(() => Directory.GetFiles(path, pattern, SearchOption.AllDirectories), Failed(nameof(GetSpecifyFilesInFolder), path));
 
-    [Kept]
     public static string[]? GetAllDirsInFolder(string? path) => string.IsNullOrEmpty(path) ? null
         : Ask(() => Directory.GetDirectories(path, "*", SearchOption.AllDirectories), Failed(nameof(GetAllDirsInFolder), path));
 
     /// <summary>Makes the folder that is to hold the file.</summary>
-    [Kept] public static void CheckFileAndCreateDirWhenNeeded(string? filePath) => CheckDirAndCreateWhenNeeded(Path.GetDirectoryName(filePath));
+    public static void CheckFileAndCreateDirWhenNeeded(string? filePath) => CheckDirAndCreateWhenNeeded(Path.GetDirectoryName(filePath));
 
     public static void CheckDirAndCreateWhenNeeded(string? folderPath)
     {
@@ -36,44 +34,36 @@ public static partial class GameUtils
             Do(() => Directory.CreateDirectory(folderPath), Failed(nameof(CheckDirAndCreateWhenNeeded), folderPath));
     }
 
-    [Kept]
     public static bool SafeWriteAllBytes(string? outFile, byte[] bytes) =>
         Write(outFile, file => File.WriteAllBytes(file, bytes), nameof(SafeWriteAllBytes));
 
-    [Kept]
     public static bool SafeWriteAllLines(string? outFile, IEnumerable<string> lines) =>
         Write(outFile, file => File.WriteAllLines(file, lines), nameof(SafeWriteAllLines));
 
-    [Kept]
     public static bool SafeWriteAllText(string? outFile, string text) =>
         Write(outFile, file => File.WriteAllText(file, text), nameof(SafeWriteAllText));
 
-    [Kept] public static byte[]? SafeReadAllBytes(string? inFile) => Read(inFile, File.ReadAllBytes, nameof(SafeReadAllBytes));
+    public static byte[]? SafeReadAllBytes(string? inFile) => Read(inFile, File.ReadAllBytes, nameof(SafeReadAllBytes));
 
-    [Kept] public static string[]? SafeReadAllLines(string? inFile) => Read(inFile, File.ReadAllLines, nameof(SafeReadAllLines));
+    public static string[]? SafeReadAllLines(string? inFile) => Read(inFile, File.ReadAllLines, nameof(SafeReadAllLines));
 
-    [Kept] public static string? SafeReadAllText(string? inFile) => Read(inFile, File.ReadAllText, nameof(SafeReadAllText));
+    public static string? SafeReadAllText(string? inFile) => Read(inFile, File.ReadAllText, nameof(SafeReadAllText));
 
     /// <summary>The target is replaced by the copy, never deleted beforehand: it might be the source.</summary>
-    [Kept]
     public static bool SafeCopyFile(string? from, string to) => File.Exists(from)
         && Do(() => File.Copy(from, MadeWritable(to), overwrite: true), $"SafeCopyFile failed! formFile = {from}, toFile = {to}, with err = ");
 
     /// <summary>One move replaces the target, so a failure loses neither file. A source that isn't there counts as moved.</summary>
-    [Kept]
     public static bool SafeRenameFile(string? source, string dest) => !string.IsNullOrEmpty(source)
         && (!File.Exists(source) || Do(() => File.Move(Unlocked(source), Unlocked(dest), overwrite: true), Failed(nameof(SafeRenameFile), source, "err:")));
 
-    [Kept]
     public static bool SafeDeleteFile(string? filePath) =>
         !File.Exists(filePath) || Do(() => File.Delete(Unlocked(filePath)), Failed(nameof(SafeDeleteFile), filePath, "err:"));
 
-    [Kept]
     public static bool SafeDeleteDir(string? folderPath) =>
         !Directory.Exists(folderPath) || Do(() => DeleteDirectory(folderPath), Failed(nameof(SafeDeleteDir), folderPath, "err:"));
 
     /// <summary>Leaves an empty folder there.</summary>
-    [Kept]
     public static bool SafeClearDir(string? folderPath) => string.IsNullOrEmpty(folderPath) || Do(() =>
     {
         if (Directory.Exists(folderPath))
@@ -82,7 +72,6 @@ public static partial class GameUtils
     }, Failed(nameof(SafeClearDir), folderPath));
 
     /// <summary>With all in it; of a link only the link. Unlike the others, it throws if it fails.</summary>
-    [Kept]
     public static void DeleteDirectory(string dirPath)
     {
         // With a separator at its end, a link's name would mean the folder behind it.

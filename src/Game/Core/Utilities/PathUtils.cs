@@ -39,9 +39,9 @@ public static partial class PathUtils
     public static string GuideRuneIcon(int id) => $"GuideRunes/rune_guide_{id}";
 
     // The shop
-    public static string ShopHeroIcon(int idHero) => $"Shop/shop_hero_{idHero}";
+    [Kept] public static string ShopHeroIcon(int idHero) => $"Shop/shop_hero_{idHero}";
     public static string ShopSubIcon(int id) => $"Shop/shop_sub_{id}";
-    public static string ShopResourceIcon(int id) => $"Shop/shop_resource_{id}";
+    [Kept] public static string ShopResourceIcon(int id) => $"Shop/shop_resource_{id}";
     public static string ShopBg(int id) => $"Shop/shop_panel_{id}";
     [Kept] public static string ShopTowerIcon(int idTower) => $"Shop/shop_tower_{idTower}";
     public static string SaleBundleHeroBorder(int heroId) => $"SaleBundleHeroBorders/heroborder_{heroId}";

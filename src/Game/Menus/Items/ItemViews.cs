@@ -66,6 +66,7 @@ public class CustomItemTypeBaseItemUI : ItemTypeBaseItemUI
 }
 
 /// <summary>What an event's trader offers: only what is chosen or drawn by lot is framed.</summary>
+[Kept]
 public class CustomItemUIExchange : CustomItemTypeBaseItemUI
 {
     protected override bool IsFramed(BaseItem item) => RewardUtils.IsCustomSelected(item) || RewardUtils.IsRandomItem(item);

@@ -12,33 +12,21 @@ public class BadgeUI : Component
     static bool IsPosted(BadgeType type) => type is not (BadgeType.None or BadgeType.Facebook or BadgeType.Vip
         or BadgeType.EventExChangeSnowFlakes or BadgeType.Extra or BadgeType.Empty);
 
-    /// <summary>Another number waits than before.</summary>
-    public event Action? Changed;
-
-    /// <summary>How much waits there.</summary>
-    public int Count { get; private set; }
-
     public override void Created()
     {
         if (IsPosted(Type))
             NotificationCenter.DefaultCenter.AddObserver(this, PushKeyConstants.UPDATE_BADGE + Type, UpdateBadge);
     }
 
-    public void UpdateBadge(NotificationCenter.Notification notification) => Show(notification.BadgeCount);
+    public void UpdateBadge(NotificationCenter.Notification notification) => UpdateBadge(notification.BadgeCount > 0);
 
-    public void UpdateBadge(bool isShow) => Show(isShow ? 1 : 0);
-
-    void Show(int count)
+    public void UpdateBadge(bool isShow)
     {
-        var isNews = count != Count;
-        Go.Active = count > 0;
-        Count = count;
-        if (count > 0)
+        Go.Active = isShow;
+        if (isShow)
             PlayAnim();
         else
             World.Tweens.Stop(Go);
-        if (isNews)
-            World.Guard(this, Changed);
     }
 
     /// <summary>From its beginning.</summary>

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Gives a switch or a tile the sound and the little jolt of a button, whenever it is switched on.</summary>
+[Kept]
 public class BaseToggleUI : Component
 {
     public Toggle toggle = null!;
@@ -25,5 +26,5 @@ public class BaseToggleUI : Component
     }
 
     /// <summary>As if it had been switched on; it stays as it is.</summary>
-    [Kept] public virtual void Select() => OnValueChanged(true);
+    public virtual void Select() => OnValueChanged(true);
 }

@@ -9,7 +9,7 @@ public class StateReceiveButtonUI : BaseButtonUI
     public Image? img;
 
     /// <summary>What else <see cref="SetActionOtherGo"/> switches.</summary>
-    public List<Node> otherGo = [];
+    [Kept] public List<Node> otherGo = [];
 
     public Color colorReceived = Color.Hex(0xD2CCDC), colorNotReceive = Color.White;
 

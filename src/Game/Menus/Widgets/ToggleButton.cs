@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>A button with two pictures, of which each press shows the other.</summary>
+[Kept]
 public class ToggleButton : Component
 {
     public Image image = null!;

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>All that the events give and sell. When they run is the server's to say.</summary>
-public sealed class EventScriptableObject
+public sealed partial class EventScriptableObject
 {
     // What a gift of "a hero of your choice" or "an outfit of your choice" lets the player pick from.
     public List<HeroType> heroesSelected = [];
@@ -21,31 +21,6 @@ public sealed class EventScriptableObject
     public IReadOnlyList<ShopItemData> bundleDailyABTest => limitedBundlesABTest.Daily;
     public IReadOnlyList<ShopItemData> bundleWeeklyABTest => limitedBundlesABTest.Weekly;
     public IReadOnlyList<ShopItemData> bundleMonthlyABTest => limitedBundlesABTest.Monthly;
-
-    static FeastData Halloween => FeastKind.Halloween.Data;
-    static FeastData Christmas => FeastKind.Christmas.Data;
-    static FeastData NewYear => FeastKind.NewYear.Data;
-
-    [Kept] public int maxHalloweenEnergy => Halloween.maxEnergy;
-    [Kept] public IReadOnlyList<BaseItem> halloweenCampaignRewards => Halloween.CampaignRewards;
-    [Kept] public IReadOnlyList<ListShopItemData> halloweenTiers => Halloween.Tiers;
-    [Kept] public IReadOnlyList<ShopItemData> halloweenBundle => Halloween.Bundles;
-    [Kept] public IReadOnlyList<BattlePassItemData> halloweenBattlePassItems => Halloween.pass.Steps;
-    [Kept] public ShopItemData halloweenBattlePassPremium => Halloween.pass.Premium;
-
-    [Kept] public int maxChristmasEnergy => Christmas.maxEnergy;
-    [Kept] public IReadOnlyList<BaseItem> christmasCampaignRewards => Christmas.CampaignRewards;
-    [Kept] public IReadOnlyList<ListShopItemData> christmasTiers => Christmas.Tiers;
-    [Kept] public IReadOnlyList<ShopItemData> christmasBundle => Christmas.Bundles;
-    [Kept] public IReadOnlyList<BattlePassItemData> christmasBattlePassItems => Christmas.pass.Steps;
-    [Kept] public ShopItemData christmasBattlePassPremium => Christmas.pass.Premium;
-
-    [Kept] public int maxNewYearEnergy => NewYear.maxEnergy;
-    [Kept] public IReadOnlyList<BaseItem> newYearCampaignRewards => NewYear.CampaignRewards;
-    [Kept] public IReadOnlyList<ListShopItemData> newYearTiers => NewYear.Tiers;
-    [Kept] public IReadOnlyList<ShopItemData> newYearBundle => NewYear.Bundles;
-    [Kept] public IReadOnlyList<BattlePassItemData> newYearBattlePassItems => NewYear.pass.Steps;
-    [Kept] public ShopItemData newYearBattlePassPremium => NewYear.pass.Premium;
 
     /// <summary>The Grand Market: its bundles, and the two savings plans at the market's price.</summary>
     public IReadOnlyList<ShopItemData> blackFridayBundle => field ??= CSVReader.ReadAndParseData(blackFridayTable, row => new ShopItemData(row));

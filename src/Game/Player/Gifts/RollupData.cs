@@ -37,6 +37,7 @@ public class RollupData : IChildrenData
             InitData();
     }
 
+    [Kept]
     public void ClearData()
     {
         day_rollup = 0;

@@ -14,9 +14,9 @@ public static partial class EventManager
     [Kept] public static Action<int>? OnSpentGold { get => Own.SpentGold; set => Own.SpentGold = value; }
     public static Action<int>? OnSpentGem { get => Own.SpentGem; set => Own.SpentGem = value; }
     public static Action<int>? OnSpentCrystal { get => Own.SpentCrystal; set => Own.SpentCrystal = value; }
-    public static Action<int>? OnSpentMileage { get => Own.SpentMileage; set => Own.SpentMileage = value; }
+    [Kept] public static Action<int>? OnSpentMileage { get => Own.SpentMileage; set => Own.SpentMileage = value; }
     public static Action<int, int, RuneItem>? OnRuneEquip { get => Own.RuneEquip; set => Own.RuneEquip = value; }
-    public static Action<int>? EventInvestClaim { get => Own.InvestClaim; set => Own.InvestClaim = value; }
+    [Kept] public static Action<int>? EventInvestClaim { get => Own.InvestClaim; set => Own.InvestClaim = value; }
 
 
     /// <summary>Something has come in, or with a negative quantity was paid.</summary>

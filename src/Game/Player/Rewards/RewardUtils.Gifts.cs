@@ -20,6 +20,7 @@ public static partial class RewardUtils
     /// <summary>One draw from the random gift of that id; nothing if there is none.</summary>
     public static List<BaseItem> DrawRandomGift(int id) => BaseData.Instance.GetLocalData<RandomItemLocalData>(LocalDataType.GIFT_RANDOM, id)?.GetRandomGift() ?? [];
 
+    [Kept]
     public static bool IsRandomItem(BaseItem baseItem) =>
         baseItem.ItemType == ItemType.CustomItem && SpecialItem.GetType(baseItem.Id).ToString().Contains("Random", StringComparison.Ordinal);
 

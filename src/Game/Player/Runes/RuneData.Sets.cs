@@ -67,6 +67,7 @@ public partial class RuneData
         NoteChange();
     }
 
+    [Kept]
     public void ClearHeroRunes(int heroId)
     {
         HeroRunes.Remove(heroId);

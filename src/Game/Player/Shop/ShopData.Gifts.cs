@@ -24,7 +24,7 @@ public partial class ShopData
     [JsonProperty("00")] public List<int> HeroSelectedSpecial { get; private set; } = [];
     [JsonProperty("011")] public RuneItem? RuneBattleOrderSelected { get; private set; }
 
-    public List<BaseItem> ListGiftsSelectedWinning => [.. _heroSelectedWinning ?? [], .. _runeSelectedWinning ?? []];
+    [Kept] public List<BaseItem> ListGiftsSelectedWinning => [.. _heroSelectedWinning ?? [], .. _runeSelectedWinning ?? []];
 
     /// <summary>The server's seconds after which a summon is free again.</summary>
     public long TimeFreeOpenRune

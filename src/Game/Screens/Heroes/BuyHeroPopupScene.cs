@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>For a player who wants something of a hero whom he hasn't got yet: how to get him. Whichever way he takes, it closes.</summary>
+[Kept]
 public class BuyHeroPopupScene : SceneController
 {
     public Text lbName = null!, contentText = null!, lbDetails = null!;
@@ -17,7 +18,7 @@ public class BuyHeroPopupScene : SceneController
         }
     }
 
-    [Kept] public static void Offer(int heroId) => SceneManager.Instance.PopUpOnce(SceneNameConstants.BUY_HERO_POPUP, heroId);
+    public static void Offer(int heroId) => SceneManager.Instance.PopUpOnce(SceneNameConstants.BUY_HERO_POPUP, heroId);
 
     public override void OnSet(object? data)
     {

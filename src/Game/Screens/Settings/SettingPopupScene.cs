@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>A few settings more, and two gifts that testers can have again.</summary>
+[Kept]
 public class SettingPopupScene : SceneController
 {
     public void OnClickBtnSelectLanguage() => SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());

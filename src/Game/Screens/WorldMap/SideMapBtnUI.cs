@@ -6,7 +6,7 @@ public class SideMapBtnUI : BaseButtonUI
     const float RiseSeconds = .4f;
 
     /// <summary>How thick the mist gets, and how long it takes to gather and to lift.</summary>
-    [Authored] public float ALPHA_ANIMATION = .6f, ANIMATION_DURATION_ENABLE = 1, ANIMATION_DURATION_DIABLE = .5f;
+    [Kept, Authored] public float ALPHA_ANIMATION = .6f, ANIMATION_DURATION_ENABLE = 1, ANIMATION_DURATION_DIABLE = .5f;
 
     public Sprite img = null!, shield = null!;
 

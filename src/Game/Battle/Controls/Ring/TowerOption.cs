@@ -19,7 +19,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     /// <summary>The part of the screen that the other controls leave free.</summary>
     public Box room = null!;
 
-    public Signal HideEvent = new();
+    [Kept] public Signal HideEvent = new();
 
     /// <summary>Counted from its middle.</summary>
     Rect _extent;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Takes off armour and resistance. Further ones only add to the first, up to a limit, and give it no more time.</summary>
+[Kept]
 public class ArmorReduceEffect : DynamicEffect
 {
     float _armor, _resistance;

@@ -61,6 +61,7 @@ public class BuffZanniaSkill2 : LivingEffect
 }
 
 /// <summary>Harder and faster blows, at the price of defence. A troop of soldiers would be all flames, so they don't show it.</summary>
+[Kept]
 public class BerserkEffect : DynamicEffect
 {
     public Node? flames;
@@ -104,6 +105,7 @@ public class BerserkEffect : DynamicEffect
 }
 
 /// <summary>A share less damage. It counts as a buff, so that no ward stops it and no boss shakes it off.</summary>
+[Kept]
 public class WeakenEffect : DynamicEffect
 {
     float _weakenAmount;
@@ -127,11 +129,12 @@ public class WeakenEffect : DynamicEffect
 }
 
 /// <summary>Shows a count of charges. The haste that goes with them is a stat effect, which ends by its own time.</summary>
+[Kept]
 public class GolemIncreaseStackAttackSpeedEffect : DynamicEffect
 {
     float _attackSpeedPercent;
 
-    [Kept] public int Stack { get; private set; }
+    public int Stack { get; private set; }
 
     public void SetGolemIncreaseStackAttackSpeed(int stack, float attackSpeedPercent, float time, Vector3 position, BaseUnit target, float size, bool isFlip)
     {
@@ -147,18 +150,17 @@ public class GolemIncreaseStackAttackSpeedEffect : DynamicEffect
 }
 
 /// <summary>Seconds that its bearer may spend, once, on making something else last longer.</summary>
+[Kept]
 public class ExtendExitsTimeEffect : DynamicEffect
 {
     float _extendExitsTime;
 
-    [Kept]
     public void SetData(float time, float extendExitsTime, Vector3 position, BaseUnit target)
     {
         SetData(time, position, target, size: 1, isFlip: false);
         _extendExitsTime = extendExitsTime;
     }
 
-    [Kept]
     public float Use()
     {
         var seconds = _extendExitsTime;

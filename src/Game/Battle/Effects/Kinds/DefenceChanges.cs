@@ -1,5 +1,6 @@
 namespace Lampway;
 
+[Kept]
 public class ArmorUpEffect : DynamicEffect
 {
     float _armorBonus, _resisBonus;

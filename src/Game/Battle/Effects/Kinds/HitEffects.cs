@@ -95,6 +95,7 @@ public class DamageBonusEachAttacksEffect : AbstractDamageBonusEachAttacksEffect
 }
 
 /// <summary>Its bonus is a share of the victim's full health.</summary>
+[Kept]
 public class DamageBonusPerMaxHpEachAttacksEffect : AbstractDamageBonusEachAttacksEffect
 {
     protected override float DamageTo(BaseUnit victim) => Bonus * victim.maxHealth;

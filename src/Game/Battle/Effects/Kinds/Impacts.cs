@@ -100,6 +100,7 @@ public class ParticleEffectComponent : Component
 }
 
 /// <summary>Several animators that start together.</summary>
+[Kept]
 public class SpreadEffect : BaseEffect
 {
     public List<StateAnimator> list = [];
@@ -111,7 +112,7 @@ public class SpreadEffect : BaseEffect
             animator.Fire(AnimationConstants.IDLE);
     }
 
-    [Kept] public void StopEffect() => PushEffect();
+    public void StopEffect() => PushEffect();
 }
 
 /// <summary>The wings of a hero who returns or rises a level. They stay on his back if he walks off at once.</summary>
@@ -141,6 +142,7 @@ public class HeroRebornEffect : BaseEffect
 public class MysticSkillBallEffect : ImpactEffect;
 
 /// <summary>Throws the likeness of a unit off the field.</summary>
+[Kept]
 public class FlyAwayEffect : BaseEffect
 {
     public Body myRigidbody = null!;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>If its target dies while it lasts, the magic in it bursts, and hurts all enemies around.</summary>
+[Kept]
 public class MagicMarkEffect : DynamicEffect
 {
     /// <summary>For so long more than a moment the burst hurts whoever comes.</summary>

@@ -132,6 +132,7 @@ public class AntiHealingEffect : DynamicEffect
 }
 
 /// <summary>Washes off all debuffs, and keeps new ones away.</summary>
+[Kept]
 public class CleanseEffect : DynamicEffect
 {
     public override bool IsEffectBuff() => true;

@@ -74,6 +74,7 @@ public class FrozenEffect : StunEffect
 }
 
 /// <summary>Holds its target for as long as the enemy at the other end can hold on.</summary>
+[Kept]
 public class RopeEffect : StunEffect
 {
     const float CheckSeconds = 0.2f;
@@ -136,6 +137,7 @@ public class RopeEffect : StunEffect
 }
 
 /// <summary>Chains its target to a place.</summary>
+[Kept]
 public class SoulBindEffect : StunEffect
 {
     public Link link = null!;

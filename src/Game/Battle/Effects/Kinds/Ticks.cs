@@ -167,7 +167,7 @@ public class HealingEffect : TickEffect
     public float healPerSec;
 
     /// <summary>The ward that made it, if any.</summary>
-    public Component? myWard;
+    [Kept] public Component? myWard;
 
     /// <summary>The mere glow, for health that a unit has got in another way. Whoever is being healed glows already.</summary>
     public static void ShowGain(BaseUnit unit)

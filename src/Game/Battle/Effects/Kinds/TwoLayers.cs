@@ -2,6 +2,7 @@ namespace Lampway;
 
 // Effects with one part in front of the units and one behind them.
 
+[Kept]
 public class ExplodeEffect : BaseEffect
 {
     public Node aboveTf = null!, underTf = null!;
@@ -12,6 +13,7 @@ public class MagicExplodeEffect : BaseEffect
 {
     public Node positionGo = null!, bodyPositionGo = null!;
 
+    [Kept]
     public void SetData(Vector3 position, Vector3 bodyPosition)
     {
         SetPosition(position);
@@ -33,11 +35,11 @@ public abstract class TwoSpritesEffect : BaseEffect
     protected static void PutToSide(Node node, float side) => node.Position = node.Position with { X = float.CopySign(node.Position.X, side) };
 }
 
+[Kept]
 public class AboutUnderEffect : TwoSpritesEffect
 {
     public Node aboutGo = null!, underGo = null!;
 
-    [Kept]
     public void SetEffectSize(float aboutSize, float underSize)
     {
         aboutGo.Scale = new Vector2(aboutSize);
@@ -52,9 +54,9 @@ public class AboutUnderEffect : TwoSpritesEffect
 }
 
 /// <summary>A soldier's thrust. Soldiers are mirrored the other way round.</summary>
+[Kept]
 public class DragoonSoldierSkillEffect : TwoSpritesEffect
 {
-    [Kept]
     public void Init(bool direction)
     {
         Init();

@@ -49,6 +49,7 @@ public class CombatWords
 }
 
 /// <summary>A speech bubble.</summary>
+[Kept]
 public class DialogEffect : BaseEffect
 {
     public Text myText = null!;
@@ -63,7 +64,6 @@ public class DialogEffect : BaseEffect
     }
 
     /// <param name="pos">To which side of the speaker it leans: 0 right, 1 left.</param>
-    [Kept]
     public void Init(string content, Color dialogColor, Color textColor, int pos, float liveTime)
     {
         this.liveTime = liveTime;
@@ -74,7 +74,6 @@ public class DialogEffect : BaseEffect
         myAnim?.Set(AnimationConstants.DIALOG_POS, pos);
     }
 
-    [Kept]
     public void Init(string content, Color dialogColor, Color textColor, int pos, Vector3 position, float liveTime)
     {
         SetPosition(position);

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Spins its object.</summary>
+[Kept]
 public class AutoRotate : Component
 {
     /// <summary>Degrees a second, counter-clockwise.</summary>
@@ -25,6 +26,7 @@ public class ForcusMovementDirect : Component
 }
 
 /// <summary>Carries its object out to a place, and back to where its thrower stands as it turns.</summary>
+[Kept]
 public class BumerangAnimation : Component
 {
     /// <summary>Of either way.</summary>

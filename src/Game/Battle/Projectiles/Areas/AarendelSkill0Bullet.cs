@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Strikes all in it again and again, and slows each the first time.</summary>
+[Kept]
 public class AarendelSkill0Bullet : GroundArea
 {
     const int NUMBER_DEALDAMAGE = 8;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Sends into a rage whoever is in it or comes into it. Its layer decides whom.</summary>
+[Kept]
 public class BuffDamage : GroundArea
 {
     const float OpenSeconds = 0.5f;
@@ -22,6 +23,7 @@ public class BuffDamage : GroundArea
 }
 
 /// <summary>Armours those who stand in it as it is put down, wherever they go, until it ends.</summary>
+[Kept]
 public class CircleBuff : GroundArea
 {
     const float OpenSeconds = 0.1f;
@@ -63,6 +65,7 @@ public class CircleBuff : GroundArea
 }
 
 /// <summary>Washes all debuffs off those who stand in it as it is put down, and keeps new ones away for a while.</summary>
+[Kept]
 public class RemoveDebuff : GroundArea
 {
     const float OpenSeconds = 0.1f, SeenSeconds = 1;
@@ -93,6 +96,7 @@ public class RemoveDebuff : GroundArea
 }
 
 /// <summary>Heals allies for as long as they are in it. Who is there as it opens is also cleansed, and can't die for a while.</summary>
+[Kept]
 public class HealingWard : GroundArea
 {
     const float BlessingSeconds = 0.2f, FadeSeconds = 0.5f;

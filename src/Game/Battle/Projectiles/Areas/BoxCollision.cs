@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A box on a skill's object that keeps a list of the units inside, in the order in which they came.</summary>
 public class BoxCollision : Component
 {
-    public Action<BaseUnit>? InRange, OutRange;
+    [Kept] public Action<BaseUnit>? InRange, OutRange;
 
     public readonly List<BaseUnit> list = [];
 

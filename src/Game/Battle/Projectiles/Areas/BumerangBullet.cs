@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>A sensing circle that is seen, and tells of all whom it meets. Its picture grows with it.</summary>
+[Kept]
 public class ThirioStrBullet : CircleColliderBullet
 {
     public override void Init(float region, float time, Vector3 position, Action<BaseUnit>? inRange, Action<BaseUnit>? outRange, int layerTarget, int maxNumber)
@@ -11,6 +12,7 @@ public class ThirioStrBullet : CircleColliderBullet
 }
 
 /// <summary>One that whirls out to a place and back to its thrower.</summary>
+[Kept]
 public class BumerangBullet : ThirioStrBullet
 {
     public BumerangAnimation animation = null!;

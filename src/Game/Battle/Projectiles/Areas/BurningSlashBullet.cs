@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>A blade of fire that slides on through all enemies in its way.</summary>
+[Kept]
 public class BurningSlashBullet : FlyingBullet
 {
     /// <summary>It slides so much farther than it was aimed, but for a steep one.</summary>

@@ -64,6 +64,7 @@ public class DamageCircle : DamageArea
     [Kept] public void InitEffect() => ShowImpact(Node.WorldPosition);
 
     /// <summary>Shows a burst of that size on a unit.</summary>
+    [Kept]
     public void InitExplodeEffect(float effectTime, float region, BaseUnit? target)
     {
         if (impactEffect == null || !target.Exists())
@@ -77,6 +78,7 @@ public class DamageCircle : DamageArea
     }
 }
 
+[Kept]
 public class DamageBox : DamageArea
 {
     /// <inheritdoc cref="DamageCircle.Init"/>
@@ -89,6 +91,7 @@ public class DamageBox : DamageArea
 }
 
 /// <summary>Takes a share of each unit's full health.</summary>
+[Kept]
 public class HpTakenCircleBullet : AreaBullet
 {
     Action<BaseUnit>? _onTakeDamage;
@@ -122,6 +125,7 @@ public class HpTakenCircleBullet : AreaBullet
 }
 
 /// <summary>After a delay it hurts the enemies in a slice of its circle.</summary>
+[Kept]
 public class DamageFanShape : AreaBullet
 {
     const float OpenSeconds = 0.3f;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Something heavy comes down on an area, and slows those who live through it.</summary>
+[Kept]
 public class DozazodSkill0Bullet : BaseBullet
 {
     /// <summary>How wide it is, for a region of 1.</summary>
@@ -55,6 +56,7 @@ public class DozazodSkill0Bullet : BaseBullet
 }
 
 /// <summary>Slides to a place and strikes there for a moment. If its target is caught, some of its life is the thrower's.</summary>
+[Kept]
 public class DozazodSpearSkillBullet : FlyingBullet
 {
     const float StrikeSeconds = 0.1f;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>A stream of fire that burns all who walk where it strikes the ground, until it is stopped.</summary>
+[Kept]
 public class DragonFire : AreaBullet
 {
     const float TickSeconds = 0.25f, DyingSeconds = 1;

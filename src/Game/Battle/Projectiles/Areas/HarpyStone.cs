@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>A stone that counts the soldiers and heroes under it until it bursts, and hands them to its thrower, who decides what becomes of them.</summary>
+[Kept]
 public class HarpyStone : AreaBullet
 {
     readonly List<BaseUnit> _under = [];

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Is armed after a while, and then blows up under the first who walks on it. Flyers don't set it off.</summary>
+[Kept]
 public class LandMineBullet : GroundArea
 {
     const float ArmingSeconds = 2, FuseSeconds = 0.2f, SecondsToStun = 0.1f;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Swallows enemies, and lets them out where they entered the map. Bosses and flyers don't fall in.</summary>
+[Kept]
 public class SpaceHole : GroundArea
 {
     const float OpeningSeconds = 0.33f, ClosingSeconds = 1, FallSeconds = 0.8f;

@@ -26,6 +26,7 @@ public abstract class SpreadingArea : AreaBullet
 }
 
 /// <summary>Runs through the ground, and hurts all who walk on it.</summary>
+[Kept]
 public class ShockWave : SpreadingArea
 {
     public void Init(float damage, BaseUnit? shooter)
@@ -43,6 +44,7 @@ public class ShockWave : SpreadingArea
 }
 
 /// <summary>Freezes all whom it reaches. It hurts them too, but for towers.</summary>
+[Kept]
 public class IceAge : SpreadingArea
 {
     public Node look = null!;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>An arm that rises from the ground for a while, only to be seen. No two are alike.</summary>
+[Kept]
 public class TentacleBossEloraBullet : BaseBullet
 {
     const float LeastSize = 0.5f, MostSize = 1.5f;

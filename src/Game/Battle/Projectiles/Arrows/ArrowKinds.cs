@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Kills whomever it hits, but for a boss.</summary>
+[Kept]
 public class DeadArrow : Arrow
 {
     protected override void Hit(BaseUnit target)
@@ -17,12 +18,14 @@ public class DeadArrow : Arrow
 }
 
 /// <summary>No armour takes anything from it.</summary>
+[Kept]
 public class IgnoreAmorArrow : Arrow
 {
     protected override void Hit(BaseUnit target) => Source.Attack(target, Damage, DamageType.DIRECT, AttackType.AOE);
 }
 
 /// <summary>Whoever lives through it falls asleep.</summary>
+[Kept]
 public class SleepArrow : Arrow
 {
     public float sleepTime;
@@ -50,6 +53,7 @@ public class Spear : Arrow
 }
 
 /// <summary>Lies its full time in the ground before it fades.</summary>
+[Kept]
 public class Gad : Arrow
 {
     protected override float SecondsInGround(float asked) => asked + FadeSeconds;

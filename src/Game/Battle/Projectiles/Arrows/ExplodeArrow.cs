@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Bursts as it comes down, and hurts all of its target's side who stand near.</summary>
+[Kept]
 public class ExplodeArrow : ThrownBullet
 {
     const float BurstSeconds = 0.05f;

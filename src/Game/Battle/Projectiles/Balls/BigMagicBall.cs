@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Is lobbed at a place, and hurts all enemies around it.</summary>
+[Kept]
 public class BigMagicBall : ThrownBullet
 {
     const float TallySeconds = 0.4f;

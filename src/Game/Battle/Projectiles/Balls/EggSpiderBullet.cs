@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>An egg that is lobbed to a place. What hatches there is its thrower's business.</summary>
+[Kept]
 public class EggSpiderBullet : ThrownBullet
 {
     Action? _onComplete;

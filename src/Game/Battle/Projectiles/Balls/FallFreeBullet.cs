@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Any picture that slides to a place. It hurts nobody, and tells its thrower whom it meets and when it is there.</summary>
+[Kept]
 public class FallFreeBullet : FlyingBullet
 {
     const float LingerSeconds = 0.5f;
@@ -66,7 +67,8 @@ public class FallFreeBullet : FlyingBullet
 }
 
 /// <summary>The same with a trail, which is still to be seen when its picture has faded.</summary>
+[Kept]
 public class FallFreeTrailBullet : FallFreeBullet
 {
-    [Kept] public void FadeSpriteRenderer(float fadeValue, float duration) => myRenderer.FadeTo(fadeValue, duration);
+    public void FadeSpriteRenderer(float fadeValue, float duration) => myRenderer.FadeTo(fadeValue, duration);
 }

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Is lobbed at where an enemy will be, and never misses.</summary>
+[Kept]
 public class FireBall : ThrownBullet
 {
     /// <summary>A second trail, for a shot that marks.</summary>
@@ -25,6 +26,7 @@ public class FireBall : ThrownBullet
 }
 
 /// <summary>Bursts over an area. Whoever lives through it is slow for a while, and burns: the bigger he is, the hotter.</summary>
+[Kept]
 public class BigFireBall : ThrownBullet
 {
     /// <summary>It hurts whom it meets just before it lands, and a moment longer.</summary>
@@ -79,6 +81,7 @@ public class BigFireBall : ThrownBullet
 }
 
 /// <summary>Flies straight at a target, however that moves, or at a place.</summary>
+[Kept]
 public class AncientOfFireMeteor : HomingBullet
 {
     /// <inheritdoc cref="FireBall.trailMarkMagic"/>

@@ -3,6 +3,7 @@ namespace Lampway;
 // They hurt nobody: whoever sent them decides what happens at the end.
 
 /// <summary>Flies to a unit, and tells of it there.</summary>
+[Kept]
 public class FlyToTargetBullet : HomingBullet
 {
     Action<BaseUnit?>? _onFlyFinish;
@@ -28,6 +29,7 @@ public class FlyToTargetBullet : HomingBullet
 }
 
 /// <summary>Flies to a place, and bursts there.</summary>
+[Kept]
 public class FlyToPoistionBullet : HomingBullet
 {
     /// <summary>Two tails, of which it wears one.</summary>
@@ -44,6 +46,7 @@ public class FlyToPoistionBullet : HomingBullet
 }
 
 /// <summary>Is lobbed at a place. In the last fifth of its flight it comes down on the first unit that it touches.</summary>
+[Kept]
 public class ParabolBallBullet : ThrownBullet
 {
     const float LeastSecondsLanded = 0.03f;

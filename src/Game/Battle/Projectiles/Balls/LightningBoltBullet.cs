@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Strikes in the moment in which it is seen.</summary>
+[Kept]
 public class LightningBoltBullet : BaseBullet
 {
     public List<Link> lightning = [];

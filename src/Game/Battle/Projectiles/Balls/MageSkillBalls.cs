@@ -76,6 +76,7 @@ public class MysticSkill0Ball : ThrownBullet
 }
 
 /// <summary>Hangs in the air for a moment, and then comes down on a place.</summary>
+[Kept]
 public class GrandoDruidBallBullet : ThrownBullet
 {
     const float HangSeconds = 1;
@@ -121,6 +122,7 @@ public class GrandoDruidBallBullet : ThrownBullet
 }
 
 /// <summary>Snakes to where its target will be: it bends to one side first, and then to the other.</summary>
+[Kept]
 public class LightBall : FlyingBullet
 {
     const float LongestSeconds = 1;

@@ -24,7 +24,7 @@ public class BulletEnemy16 : MagicBall;
 
 public class Enemy27Bullet : MagicBall;
 
-public class MagicBossOrc : MagicBall;
+[Kept] public class MagicBossOrc : MagicBall;
 
 /// <summary>A hero's ball. It hits as magic, whatever its hero's kind of damage.</summary>
 public class BallBullet : HomingBullet

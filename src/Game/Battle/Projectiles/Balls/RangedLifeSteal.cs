@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Stolen life: it bends round to a place, the faster the nearer, and heals its owner there.</summary>
+[Kept]
 public class RangedLifeSteal : FlyingBullet
 {
     const float FlightSeconds = 0.5f;

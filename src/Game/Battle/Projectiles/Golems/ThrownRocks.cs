@@ -3,6 +3,7 @@ namespace Lampway;
 /// <summary>
 /// Comes down where its target will be, and hurts all whom it touches at the end of its way: its target fully, the others with splinters. Of a small one nothing is left.
 /// </summary>
+[Kept]
 public class RockThrow : ThrownBullet
 {
     protected const float SplinterShare = 0.6f;
@@ -65,6 +66,7 @@ public class RockThrow : ThrownBullet
 }
 
 /// <summary>One that poisons whoever lives through it, and leaves nothing of the others but for a boss.</summary>
+[Kept]
 public class PoisonRockThrow : RockThrow
 {
     public PoisonEffect myPoisonEffect = null!;

@@ -8,7 +8,7 @@ public abstract class AnimatorAdapter : Component, IAnimator
     readonly AnimationEvent _animationEvent = new(), _playAnimationEvent = new();
 
     public bool IsVisible { get; private set; }
-    public bool IsFlip { get; private set; }
+    [Kept] public bool IsFlip { get; private set; }
 
     public virtual void SetFlip(bool isFlip) => IsFlip = isFlip;
     public virtual void SetVisible(bool isVisible) => IsVisible = isVisible;

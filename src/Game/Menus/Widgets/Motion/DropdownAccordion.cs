@@ -1,8 +1,9 @@
 namespace Lampway;
 
-public enum EaseProgress { MINIMIZED, ANIMATING, MAXIMIZED }
+[Kept] public enum EaseProgress { MINIMIZED, ANIMATING, MAXIMIZED }
 
 /// <summary>A row of buttons that folds up until only the lasting ones are left, and unfolds again.</summary>
+[Kept]
 public class DropdownAccordion : Component
 {
     public Stack bottomMenu = null!;

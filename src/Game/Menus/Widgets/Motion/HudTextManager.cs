@@ -49,6 +49,7 @@ public class HudTextManager : RootService<HudTextManager>
     [Kept] public void ShowGiftText(BaseItemData item) => ShowGiftText(new BaseItem(item));
 
     /// <summary>Items by their names, and texts as they are.</summary>
+    [Kept]
     public void ShowGiftText(IEnumerable<object> items, bool showQuantity) =>
         ShowGiftText([.. items.Select(it => it is BaseItem item ? LocalizeUtils.GetItemName(item, showQuantity) : it as string ?? "").Where(text => text != "")]);
 

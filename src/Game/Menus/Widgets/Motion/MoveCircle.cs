@@ -1,9 +1,10 @@
 namespace Lampway;
 
 /// <summary>Round its place, or up and down on it.</summary>
-public enum MoveCircleType { RotationZ, RotationY }
+[Kept] public enum MoveCircleType { RotationZ, RotationY }
 
 /// <summary>A decoration that circles or bobs.</summary>
+[Kept]
 public class MoveCircle : Component
 {
     public MoveCircleType moveCircleType;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>A text that fades each time it is shown, coloured words and all.</summary>
+[Kept]
 public class TextFadeOutAnimation : Component
 {
     public float timeLife = 1;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Shows a veil over the edge of a scroll area for as long as there is more behind it: the right edge, or the upper one.</summary>
+[Kept]
 public class BlurController : Component
 {
     public ScrollArea scrollView = null!;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Turns the pages of a pager, by swipes and by two buttons that rest at its ends.</summary>
+[Kept]
 public class SnapScrollView : BaseScrollView
 {
     const float TurnSeconds = .2f;

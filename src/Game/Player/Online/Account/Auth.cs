@@ -10,7 +10,7 @@ public class Auth : RootService<Auth>
     int _attempt;
     bool _isSigningIn;
 
-    public event Action? UserLogOutEvent;
+    [Kept] public event Action? UserLogOutEvent;
 
     public static bool IsUserLoggedIn => !IsNull && Instance.CurrentUser != null;
 

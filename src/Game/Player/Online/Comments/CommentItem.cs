@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>What somebody has said about a map.</summary>
+[Kept]
 public record CommentItem(string player_name, string message, string language, long time)
 {
     public int number_likes;

@@ -18,7 +18,7 @@ public abstract class SocialDeeds : IChildrenData
 
     public bool IsDue(FBType deed, int most) => Times(deed) >= 1 && Times(deed) <= most && !IsReceived(deed);
 
-    public void ClearData() => InitData();
+    [Kept] public void ClearData() => InitData();
 }
 
 /// <summary>The deeds that are counted for good.</summary>

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>A comment, which the player may like once.</summary>
+[Kept]
 public class CommentItemUI : Component
 {
     [Authored] public Text TimeLb = null!, NameLb = null!, CommentLb = null!, LikeLb = null!;

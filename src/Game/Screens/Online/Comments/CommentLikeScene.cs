@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>What players say about a map. It is opened with their comments; nobody takes new ones yet, but what the player writes is judged.</summary>
+[Kept]
 public class CommentLikeScene : SceneController
 {
     const int SecondsAMinute = 60;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
 /// <summary>Shows a tester what to name when he tells the game's makers of a fault. After a battle it stands before the way on.</summary>
+[Kept]
 public class FeedbackBetaScene : SceneController
 {
     public Text versionLabel = null!, userIdLabel = null!;

@@ -1,6 +1,7 @@
 namespace Lampway;
 
-/// <summary>One place to press, and what is said there.</summary>
+/// <summary>One place to press, and what is said there. The game itself only knows its directions.</summary>
+[Kept]
 public class TutorialComponent
 {
     /// <summary>A control; a point of the map; wherever the pointer stands already; a control, after which the view is the player's.</summary>

@@ -8,6 +8,7 @@ namespace Lampway;
 /// Leads through a battle by a list of places. At each the pointer waits for the player, and then presses there for him.
 /// After the last it closes.
 /// </summary>
+[Kept]
 public class TutorialScene : SceneController
 {
     /// <summary>From the pointer, in screen units.</summary>
@@ -30,7 +31,7 @@ public class TutorialScene : SceneController
     Vector3 _cameraPosition;
 
     /// <summary>The open one.</summary>
-    [Kept] public static TutorialScene? Instance => One.Value;
+    public static TutorialScene? Instance => One.Value;
 
     public override bool LetsTimePass => _myData.dontStopTime;
 

@@ -1,0 +1,107 @@
+namespace Lampway;
+
+// What the design calls further clips, states and triggers.
+[Kept]
+public static partial class AnimationConstants
+{
+    // Clips of figures
+    public const string MELEE_ATTACK_NAME_FORMAT = "attack_melee_{0}";
+    public const string ATTACK_RANGE_NAME_FORMAT = "attack_range_{0}";
+    public const string IDLE1_NAME = "idle_2";
+    public const string SKILL_ACTIVE_IMPACT = "skill_active_impact";
+    public const string IDLE_TO_FLY_NAME = "idle_to_fly";
+    public const string SKILL0_NAME = "skill_0";
+    public const string SUMMON_NAME = "summon";
+    public const string BULLET_ATTACK = "attack";
+    public const string BULLET_IMPACT = "attack_impact";
+    public const string BULLET_SKILL_1_IMPACT = "skill_1_impact";
+    public const string GRADUL_RUN_XMAS = "run_xmas";
+
+    // States, triggers and values of a StateAnimator
+    public const string NONE = "none";
+    public const string NEW = "new";
+    public const string FINISH = "finish";
+    public const string SWITCH = "switch";
+    public const string BUFF = "buff";
+    public const string INIT = "init";
+    public const string INIT_IDLE = "init_idle";
+    public const string INIT_IDLE0 = "init_idle0";
+    public const string INIT_IDLE1 = "init_idle1";
+    public const string RECALL = "recall";
+    public const string LEFT = "left";
+    public const string DOWN = "down";
+    public const string SHOW = "show";
+    public const string HIDE = "hide";
+    public const string IDLE0 = "idle0";
+    public const string IDLE1 = "idle1";
+    public const string IDLE_LEFT = "idle_left";
+    public const string INIT_MOVE = "init_move";
+    public const string MOVE = "move";
+    public const string MOVE_FLY = "move_fly";
+    public const string MOVE0 = "move0";
+    public const string MOVE1 = "move1";
+    public const string MOVE0_END = "move0_end";
+    public const string MOVE1_END = "move1_end";
+    public const string MOVE2 = "move2";
+    public const string MOVE2_END = "move2_end";
+    public const string MOVE_UP = "move_up";
+    public const string MOVE_DOWN = "move_down";
+    public const string RUN = "run";
+    public const string DURATION = "duration";
+    public const string COOLDOWN = "cooldown";
+    public const string COOLDOWN_ACTIVE = "cooldown_active";
+    public const string COOLDOWN_FINISH = "cooldown_finish";
+    public const string PASSIVE0 = "passive0";
+    public const string PASSIVE1 = "passive1";
+    public const string PASSIVE2 = "passive2";
+    public const string ATTACK = "attack";
+    public const string ATTACK_RANGE = "attack_range";
+    public const string ATTACK0 = "attack0";
+    public const string ATTACK1 = "attack1";
+    public const string ANGLE = "angle";
+    public const string ATTACK2 = "attack2";
+    public const string ATTACK3 = "attack3";
+    public const string ATTACK4 = "attack4";
+    public const string ATTACK5 = "attack5";
+    public const string SKILL = "skill";
+    public const string SKILL0 = "skill0";
+    public const string SKILL1 = "skill1";
+    public const string SKILL2 = "skill2";
+    public const string SKILL3 = "skill3";
+    public const string SKILL0_LEFT = "skill0_left";
+    public const string SKILL0_END = "skill0_end";
+    public const string CAST = "cast";
+    public const string SUMMON = "summon";
+    public const string TIME_GATE = "timegate";
+    public const string DIE = "die";
+    public const string DIE_LEFT = "die_left";
+    public const string DIE0 = "die0";
+    public const string VARNISH = "varnish";
+    public const string BORN = "born";
+    public const string PREBORN = "preborn";
+    public const string BOOL_MOVE = "b_move";
+    public const string IS_MOVE = "is_move";
+    public const string BOOL_IS_TINY = "is_tiny";
+    public const string MOVE_SPEED = "move_speed";
+    public const string EFFECT_STOP = "stop";
+    public const string EFFECT_OPEN = "open";
+    public const string EFFECT_CLOSE = "close";
+    public const string EFFECT_BERSERK = "berserk";
+    public const string EFFECT_DIRECTION = "direction";
+    public const string SOLDIER_DOWN = "down";
+    public const string SOLDIER_SLEEP = "sleep";
+    public const string SOLDIER_DEAD = "dead";
+    public const string SOLDIER_TURN = "turn";
+    public const string LOOP = "loop";
+    public const string DIALOG_DISAPPEAR = "disappear";
+    public const string DIALOG_APPEAR = "appear";
+    public const string DIALOG_SAY = "say";
+    public const string DIALOG_LISTEN = "listen";
+    public const string DIALOG_POS = "pos";
+    public const string IS_BOSS = "isBoss";
+    public const string END_ATTACK = "end_attack";
+    public const string Skill4 = "skill4";
+    public const string Skill4_READY = "skill4_ready";
+    public const string FLIP = "flip";
+    public const string SPAWN = "spawn";
+}

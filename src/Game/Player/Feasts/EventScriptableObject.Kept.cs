@@ -1,0 +1,31 @@
+namespace Lampway;
+
+// What three of the feasts give and sell, under names of their own.
+[Kept]
+public sealed partial class EventScriptableObject
+{
+    public int maxHalloweenEnergy => Halloween.maxEnergy;
+    public IReadOnlyList<BaseItem> halloweenCampaignRewards => Halloween.CampaignRewards;
+    public IReadOnlyList<ListShopItemData> halloweenTiers => Halloween.Tiers;
+    public IReadOnlyList<ShopItemData> halloweenBundle => Halloween.Bundles;
+    public IReadOnlyList<BattlePassItemData> halloweenBattlePassItems => Halloween.pass.Steps;
+    public ShopItemData halloweenBattlePassPremium => Halloween.pass.Premium;
+
+    public int maxChristmasEnergy => Christmas.maxEnergy;
+    public IReadOnlyList<BaseItem> christmasCampaignRewards => Christmas.CampaignRewards;
+    public IReadOnlyList<ListShopItemData> christmasTiers => Christmas.Tiers;
+    public IReadOnlyList<ShopItemData> christmasBundle => Christmas.Bundles;
+    public IReadOnlyList<BattlePassItemData> christmasBattlePassItems => Christmas.pass.Steps;
+    public ShopItemData christmasBattlePassPremium => Christmas.pass.Premium;
+
+    public int maxNewYearEnergy => NewYear.maxEnergy;
+    public IReadOnlyList<BaseItem> newYearCampaignRewards => NewYear.CampaignRewards;
+    public IReadOnlyList<ListShopItemData> newYearTiers => NewYear.Tiers;
+    public IReadOnlyList<ShopItemData> newYearBundle => NewYear.Bundles;
+    public IReadOnlyList<BattlePassItemData> newYearBattlePassItems => NewYear.pass.Steps;
+    public ShopItemData newYearBattlePassPremium => NewYear.pass.Premium;
+
+    static FeastData Halloween => FeastKind.Halloween.Data;
+    static FeastData Christmas => FeastKind.Christmas.Data;
+    static FeastData NewYear => FeastKind.NewYear.Data;
+}
