@@ -3,15 +3,18 @@ namespace Lampway.Balance;
 /// <summary>What the words of a command line choose, in any order.</summary>
 sealed class Choice
 {
-    public static readonly List<Battleground> AllGrounds = Trial.Battlegrounds();
     public static readonly Dictionary<string, DifficultyType> AllDifficulties = ByName<DifficultyType>();
     public static readonly Dictionary<string, HeroType> AllHeroes = ByName<HeroType>();
 
     int? _times;
 
-    public Choice(IEnumerable<string> words)
+    /// <summary>Looked up only when it is asked for, since that reads all tables.</summary>
+    public static List<Battleground> AllGrounds => field ??= Trial.Battlegrounds();
+
+    public Choice(IReadOnlyList<string> words)
     {
-        foreach (var word in words)
+        Words = words;
+        foreach (var word in words.Distinct())
         {
             if (AllGrounds.Find(ground => ground.Name == word) is { } ground)
                 Named.Add(ground);
@@ -25,6 +28,9 @@ sealed class Choice
                 Names.Add(word);
         }
     }
+
+    /// <summary>As they were written, for a command that takes them in its own way.</summary>
+    public IReadOnlyList<string> Words { get; }
 
     public List<Battleground> Named { get; } = [];
     public List<DifficultyType> Difficulties { get; } = [];

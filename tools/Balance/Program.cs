@@ -26,11 +26,15 @@ static class Program
         new("sounds", "which sound is heard too often", it => Evening.Play(it.On(GameMode.CAMPAIGN))),
         new("handover", "nothing: 'handover 5 FOLDER' leaves the profile of a player's fifth day there", it =>
         {
-            Handover.Leave(it.Times(0), it.Names[0]);
+            Handover.Leave(int.Parse(it.Words[0]), it.Words[1]);
             return 0;
         })
         {
-            Fits = it => it.Names is [_] && it.Times(0) > 0,
+            Fits = it => it.Words is [var days, _] && int.TryParse(days, out var count) && count > 0,
+        },
+        new("enemies", "nothing: it writes the tables of enemies on nightmare and hell from that on normal", _ => EnemyTables.Write())
+        {
+            Fits = it => it.Words is [],
         },
     ];
 
@@ -50,14 +54,17 @@ static class Program
 
     static int Main(string[] words)
     {
-        if (words is [])
+        if (words is [] or ["--help" or "-h"])
         {
             Console.WriteLine(Help);
             return 0;
         }
 
-        var command = Array.Find(Commands, it => words.Contains(it.Word)) ?? Commands[0];
-        var choice = new Choice(words.Except([command.Word]));
+        // The first word that is a command is meant as one: after it, a folder may be called like another.
+        var command = words.Select(word => Array.Find(Commands, it => it.Word == word)).FirstOrDefault(it => it != null) ?? Commands[0];
+        List<string> others = [.. words];
+        others.Remove(command.Word);
+        var choice = new Choice(others);
         if (!command.Fits(choice))
         {
             Console.Error.WriteLine($"Nothing here plays '{string.Join(' ', words)}'.\n\n{Help}");

@@ -31,6 +31,9 @@ public abstract partial class DesignRules
     /// <summary>What follows is checked also if this meets something that can't be read.</summary>
     protected void Apart(Action check) => _sweep.Try(check);
 
+    /// <summary>Else another cell stands in for it, and what would be said of that is only noise.</summary>
+    protected static bool CanBeRead(Row row, string column) => !BadCells.Told.Any(it => it.StartsWith(row.Mistake(column, "").Message));
+
     protected void Need(bool holds, Row row, string column, string otherwise)
     {
         if (!holds)

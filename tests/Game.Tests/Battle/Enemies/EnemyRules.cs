@@ -1,3 +1,5 @@
+using Lampway.Balance;
+
 namespace Lampway.Tests;
 
 /// <summary>The four tables of enemies, their texts, and poison, bleeding and the pinecone.</summary>
@@ -16,8 +18,8 @@ public class EnemyRules : DesignRules
     public override void Check()
     {
         var normal = Enemies("normal");
-        Follows(normal, Enemies("hard"), id => Toughness(id).Nightmare, damage: 1.3m, defence: 5, exp: 1.4m, gems: 2);
-        Follows(normal, Enemies("challenge"), id => Toughness(id).Hell, damage: 1.6m, defence: 10, exp: 1.8m, gems: 3);
+        foreach (var harder in HarderEnemies.All)
+            Follows(normal, Enemies(harder.Name), harder);
         NeverWeaker(normal, Enemies("tournament", lifeOfBosses: 4));   // there one of them must not end the night
 
         foreach (var name in World.Current.Content.TemplateNames.Where(name => name.StartsWith("Enemies/")))
@@ -102,38 +104,14 @@ public class EnemyRules : DesignRules
         Need(isDealt || row.Float(most) == 0, row, most, "this kind never attacks that way");
     }
 
-    /// <summary>So many times the health of normal: more for the common folk of maps 1 to 6, less for late kinds.</summary>
-    static (decimal Nightmare, decimal Hell) Toughness(int id) => id switch
+    void Follows(Table normal, Table table, HarderEnemies harder)
     {
-        2 or 3 => (1.6m, 2.2m),
-        <= 7 => (1.9m, 2.4m),
-        8 => (1.9m, 2.6m),
-        13 => (1.5m, 1.9m),
-        17 => (1.4m, 1.7m),
-        (>= 18 and <= 25) or 28 or 30 => (1.25m, 1.6m),
-        _ => (1.5m, 2),
-    };
-
-    /// <summary>Each cell comes from the same one on normal, so whoever tunes a kind there is told what it needs here.</summary>
-    /// <param name="defence">So much more of any that a kind has.</param>
-    /// <param name="gems">They fall so many times as often.</param>
-    void Follows(Table normal, Table harder, Func<int, decimal> health, decimal damage, int defence, decimal exp, int gems)
-    {
-        foreach (var (easy, hard) in normal.Zip(harder))
+        foreach (var (easy, hard) in normal.Zip(table))
         {
-            foreach (var column in normal.Columns)
+            foreach (var column in normal.Columns.Where(column => CanBeRead(easy, column)))
             {
-                decimal? grown = column switch
-                {
-                    "health" => Math.Round(easy.Int(column) * health(easy.Int("id")) / 5) * 5,
-                    "min_damage" or "max_damage" or "min_ranged_damage" or "max_ranged_damage" => Math.Round(easy.Int(column) * damage),
-                    "armor" or "resistance" when easy.Int(column) > 1 => easy.Int(column) + defence,
-                    "exp" => Math.Round(easy.Int(column) * exp),
-                    "chance_drop" => Math.Min(easy.Int(column) * gems, 100),
-                    _ => null,
-                };
-                var due = grown?.ToString() ?? easy.Text(column);
-                Need(hard.Text(column) == due, hard, column, $"{due} is due, for on normal it is {easy.Text(column)}");
+                var due = harder.Due(easy, column);
+                Need(hard.Text(column) == due, hard, column, $"{due} is due, for on normal it is {easy.Text(column)}; ./balance enemies writes it");
             }
         }
     }
@@ -142,7 +120,7 @@ public class EnemyRules : DesignRules
     {
         foreach (var (easy, hard) in easier.Zip(harder))
         {
-            foreach (var column in Strengths)
+            foreach (var column in Strengths.Where(column => CanBeRead(easy, column)))
                 Need(hard.Float(column) >= easy.Float(column), hard, column, $"it is less than in {easier.Path}");
             Need(hard.Float("attack_speed") <= easy.Float("attack_speed"), hard, "attack_speed", $"it is slower than in {easier.Path}");
         }
