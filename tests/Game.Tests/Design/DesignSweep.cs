@@ -43,8 +43,15 @@ public sealed class DesignSweep(World world, ContentFiles files)
         // A cell that can't be read is told once, however many ask for it, and what the rules say of its stand-in is only noise.
         var unread = BadCells.Told.DistinctBy(PlaceOf).ToList();
         var places = unread.Select(PlaceOf).ToHashSet();
-        return [.. unread, .. _mistakes.Select(it => it.Message).Distinct().Where(it => !places.Contains(PlaceOf(it)))];
+        List<string> all = [.. unread, .. _mistakes.Select(it => it.Message).Distinct().Where(it => !places.Contains(PlaceOf(it)))];
+
+        // So is what they say of a table that lacks a column, and that nothing reads the misspelt one.
+        var lacking = all.FindAll(it => it.Contains("(1): no column '"));
+        var halves = lacking.Select(FileOf).ToHashSet();
+        return [.. lacking, .. all.Where(it => !halves.Contains(FileOf(it)))];
     }
+
+    static string FileOf(string mistake) => mistake.Split('(')[0];
 
     /// <summary>File, line and column.</summary>
     static string PlaceOf(string mistake) => string.Join(':', mistake.Split(':').Take(2));

@@ -7,8 +7,10 @@ public class DesignSweepTests : GameTest
     [Test, Category("Content")]
     public void The_shipped_tables_have_no_mistake_and_load_without_a_warning()
     {
-        Assert.That(string.Join('\n', Sweep(Files)), Is.Empty);
-        Assert.That(Host.Reports.Where(it => it.How != Severity.Info).Select(it => it.What), Is.Empty);
+        var mistakes = Sweep(Files).Union(Host.Reports.Where(it => it.How != Severity.Info).Select(it => it.What)).ToList();
+        Host.Reports.Clear();   // each is told once
+
+        Assert.That(string.Join('\n', mistakes), Is.Empty);
     }
 
     [Test]
@@ -59,6 +61,16 @@ public class DesignSweepTests : GameTest
             files = files.With((mistake.Path, mistake.Text));
             planted.Add(mistake.Told);
         }
+    }
+
+    [Test]
+    public void Nothing_is_told_that_only_follows_from_a_mistake()
+    {
+        const string Hard = "design/enemies/enemy_hard.csv", Column = ",health,";
+        var cell = new FindsWrongCellAttribute("design/enemies/enemy_normal", 18, "health", "many").Plant(Files);
+
+        var told = SweepWith((cell.Path, cell.Text), (Hard, Files.Read(Hard)!.Replace(Column, ",healt,")));
+        Assert.That(told, Is.EquivalentTo([$"{cell.Told}'many' is no number", $"{Hard}(1): no column 'health'; did you mean 'healt'?"]));
     }
 
     List<string> SweepWith(params (string Path, string Text)[] files)

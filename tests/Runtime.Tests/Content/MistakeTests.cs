@@ -35,6 +35,8 @@ public class MistakeTests : TemplateTest
     [TestCase("<title />", "<title> needs 'key'")]
     [TestCase("<icon><at name='full' /></icon>", "no object 'full' in 'icon'; did you mean 'fill'?")]
     [TestCase("<icon><at x='1' /></icon>", "<at> needs 'name'")]
+    [TestCase("<icon><at nam='fill'><object name='hand' /></at></icon><Pointer thing='#hand' />", "<at> offers no 'nam'; did you mean 'name'?")]
+    [TestCase("<title><Fiddler><wish tunes='jig' /></Fiddler></title>", "<title> needs 'key'")]
     [TestCase("<object>hello</object>", "<object> holds the loose text 'hello'")]
     [TestCase("<object layer='foe' />", "no layer 'foe'")]
     [TestCase("<object anchor='top bottom' />", "anchor: 'top bottom' is no anchor like 'top left', '0.3,1' or '0,0 1,1'")]

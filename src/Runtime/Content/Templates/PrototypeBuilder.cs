@@ -54,7 +54,7 @@ sealed class PrototypeBuilder
             var before = Mistakes.Count;
             Fill(component, plan, component);
             Join(component, plan, on);
-            if (Mistakes.Count == before)
+            if (Mistakes.Count == before && !on.LacksPart)
                 _sound.Add((plan, component));
         }
         foreach (var (plan, node) in _nodes)

@@ -140,10 +140,13 @@ sealed class TemplatePlanner(ContentFiles files)
     void PlanChange(Markup element, ObjectPlan plan, FileUse use)
     {
         var values = use.ValuesOf(element);
+        var before = _plan.Mistakes.Count;
         CheckOffered(element, values, []);
         if (!values.Remove("name", out var name))
         {
-            Note(use.LineOf(element), $"<{Change}> needs 'name'");
+            if (_plan.Mistakes.Count == before)
+                Note(use.LineOf(element), $"<{Change}> needs 'name'");
+            use.Root!.LacksPart = true;   // what others then miss may be written here
             return;
         }
 

@@ -24,6 +24,15 @@ public partial class TextSweep : WorldTest
 
     TextTable English => TableOf(Languages.English);
 
+    /// <summary>The keys that every translation has, but not English. Each is told once, and not as one too many in all the others.</summary>
+    List<string> LostInEnglish => field ??=
+    [
+        .. Languages.Codes.Where(code => code != Languages.English)
+            .Select(code => TableOf(code).Entries.Keys)
+            .Aggregate<IEnumerable<string>>(Enumerable.Intersect)
+            .Except(English.Entries.Keys),
+    ];
+
     [Test, Category("Content")]
     public void The_shipped_texts_have_no_mistake() => Assert.That(string.Join('\n', MissingKeys().Concat(Languages.Codes.SelectMany(Mistakes))), Is.Empty);
 
@@ -32,7 +41,7 @@ public partial class TextSweep : WorldTest
         var keys = typeof(LocalizeKey).GetFields(BindingFlags.Public | BindingFlags.Static).Select(it => (string)it.GetValue(null)!).Where(IsWhole).ToList();
         Assert.That(keys, Does.Contain(LocalizeKey.BUTTON_OK));
 
-        return keys.Except(English.Entries.Keys).Select(key => $"{English.File}(1): no text '{key}', which the game asks for");
+        return keys.Except(English.Entries.Keys).Union(LostInEnglish).Select(key => $"{English.File}(1): no text '{key}', which the game asks for");
     }
 
     IEnumerable<string> Mistakes(string code)
@@ -44,7 +53,7 @@ public partial class TextSweep : WorldTest
         foreach (var mistake in table.Mistakes)
             yield return mistake.Message;
 
-        foreach (var (key, (text, line)) in table.Entries)
+        foreach (var (key, (text, line)) in table.Entries.ExceptBy(LostInEnglish, it => it.Key))
         {
             if (English.Find(key) is not { } english)
                 yield return Mistake("English has no such key");

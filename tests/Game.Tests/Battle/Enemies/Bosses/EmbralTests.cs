@@ -231,6 +231,7 @@ public class EmbralTests : BattleTest
     public void Her_last_wave_outlasts_the_coming_of_her_steward()
     {
         StartServices();
+        Assume.That(Host.Reports.Exists(it => it.How == Severity.Error), Is.False, "The sweep tells what is wrong with the tables");
         var level = World.Content.Load<TextFile>("levels/campaign/map_20")!;
         ReadMapData.StartReadMap(CSVReader.Read(level), Battle);
 
