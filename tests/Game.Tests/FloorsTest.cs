@@ -24,28 +24,32 @@ public class FloorsTest
         var libraries = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Where(path => path != typeof(Startup).Assembly.Location);
         var game = CSharpCompilation.Create("Game", files, libraries.Select(path => MetadataReference.CreateFromFile(path)), new(OutputKind.DynamicallyLinkedLibrary));
 
-        var floorsOfNames = game.GetSymbolsWithName(_ => true, SymbolFilter.TypeAndMember).ToLookup(it => it.Name, FloorOf);
-        var upwards = files.AsParallel().SelectMany(file => Upwards(game.GetSemanticModel(file), floorsOfNames));
-
-        Assert.That(upwards.Distinct(), Is.EquivalentTo([$"{Path.Combine("Core", "Planted.cs")}(1): OnStartGame"]), "Move what is used down, or what uses it up");
+        var upwards = files.AsParallel().SelectMany(file => Upwards(game.GetSemanticModel(file))).Distinct().Order().ToList();
+        Assert.That(upwards.Remove($"{Path.Combine("Core", "Planted.cs")}(1): EventManager.OnStartGame()"), "The planted one is found");
+        Assert.That(string.Join('\n', upwards), Is.Empty, "Move what is used down, or what uses it up");
     }
 
     static SyntaxTree Parse(string path, string code) => CSharpSyntaxTree.ParseText(code, path: path);
 
-    /// <summary>It takes long to find out what a name stands for, so only those are asked that something upstairs bears, too.</summary>
-    static IEnumerable<string> Upwards(SemanticModel file, ILookup<string, int> floorsOfNames) =>
-        from name in file.SyntaxTree.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>()
-        let floor = FloorOf(file.SyntaxTree)
-        where floorsOfNames[name.Identifier.Text].Any(it => it > floor)
-        let meant = file.GetSymbolInfo(name)
-        where (meant.Symbol ?? meant.CandidateSymbols.FirstOrDefault()) is { } used && FloorOf(used) > floor
-        select $"{Path.GetRelativePath(House, file.SyntaxTree.FilePath)}({name.GetLocation().GetLineSpan().StartLinePosition.Line + 1}): {name}";
+    static IEnumerable<string> Upwards(SemanticModel file) =>
+        from code in file.SyntaxTree.GetRoot().DescendantNodes()
+        where code is ExpressionSyntax or AttributeSyntax or ConstructorInitializerSyntax
+        let meant = file.GetSymbolInfo(code)
+        let used = meant.Symbol ?? meant.CandidateSymbols.FirstOrDefault()
+        where used != null && FloorOf(used) > FloorOf(file.SyntaxTree)
+        select $"{Path.GetRelativePath(House, file.SyntaxTree.FilePath)}({code.GetLocation().GetLineSpan().StartLinePosition.Line + 1}): {used.ToDisplayString(SymbolDisplayFormat.CSharpShortErrorMessageFormat)}";
 
     /// <summary>A class may have a part on each floor that it concerns, and is at home on the lowest. Its members are where they are written.</summary>
     static int FloorOf(ISymbol used)
     {
         var written = (used as IMethodSymbol)?.ReducedFrom ?? used.OriginalDefinition;
-        return written is INamespaceSymbol ? -1 : written.DeclaringSyntaxReferences.Select(it => FloorOf(it.SyntaxTree)).DefaultIfEmpty(-1).Min();
+        return written switch
+        {
+            INamespaceSymbol => -1,
+            { DeclaringSyntaxReferences: [_, ..] places } => places.Min(it => FloorOf(it.SyntaxTree)),
+            { ContainingType: { } type } => FloorOf(type),   // the compiler wrote it
+            _ => -1,
+        };
     }
 
     static int FloorOf(SyntaxTree file) => Array.IndexOf(Floors, Path.GetRelativePath(House, file.FilePath).Split(Path.DirectorySeparatorChar)[0]);
