@@ -50,6 +50,9 @@ public static partial class EnemyTables
         if (normal.Columns.Except(table.Columns).FirstOrDefault() is { } lacking)
             throw table.Mistake($"no column '{lacking}', which that of normal has{Spelling.Hint(lacking, table.Columns)}");
 
+        if (table.Skip(normal.Count).FirstOrDefault() is { } strange)
+            throw strange.Mistake("id", "normal has no such enemy");
+
         List<string> rows = [];
         var lines = LineEnd().Split(file.Text);   // after each, what ends it
         foreach (var (easy, hard) in normal.Zip(table))

@@ -27,8 +27,9 @@ public class GamePlayScene : SceneController
     static bool IsHeld => IsTaught || GameController.IsRunning && SceneManager.Instance.IsAwaiting || GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
         && SceneManager.Instance.GetController(SceneNameConstants.REWARD_POPUP) is not RewardPopupScene { IsCounting: true };
 
+    /// <summary>A short message goes by itself, in the battle's time.</summary>
     static bool IsOnlyTold => !SceneManager.Instance.IsShieldActive(1)
-        && SceneManager.Instance.GetController(SceneManager.Instance.GetCurrentScreen()) is { LetsTimePass: true };
+        && SceneManager.Instance.GetCurrentScreen() is var front && (front == SceneNameConstants.NOTIFY_POPUP || SceneManager.Instance.GetController(front) is { LetsTimePass: true });
 
     /// <summary>Without a store nobody can become a member, so nobody has to.</summary>
     static int TopSpeed =>

@@ -16,9 +16,6 @@ public class NotifyPopupScene : SceneController
 
     public override object? Sample => LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET);
 
-    /// <summary>It goes by itself, in the battle's time.</summary>
-    public override bool LetsTimePass => true;
-
     public override void OnSet(object? data)
     {
         CanProcessBackKey = true;

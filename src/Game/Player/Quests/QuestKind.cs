@@ -80,10 +80,10 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     /// <summary>A battle in which every wave was called early. Those that never came don't matter.</summary>
     static int CountEarlyWaves(BaseQuest quest, QuestEvent what, int secondsEarly)
     {
-        const int OneWasLate = -1;
+        const int AllEarly = 1, OneLate = -1;
         if (what == QuestEvent.WaveComes)
-            quest.inBattle = secondsEarly > 0 && quest.inBattle != OneWasLate ? quest.inBattle + 1 : OneWasLate;
-        return what == QuestEvent.BattleEnds && quest.inBattle > 0 ? 1 : 0;
+            quest.inBattle = secondsEarly > 0 && quest.inBattle != OneLate ? AllEarly : OneLate;
+        return what == QuestEvent.BattleEnds && quest.inBattle == AllEarly ? 1 : 0;
     }
 
     /// <summary>The first hero came by himself.</summary>

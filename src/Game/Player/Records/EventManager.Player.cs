@@ -18,7 +18,6 @@ public static partial class EventManager
     public static Action<int, int, RuneItem>? OnRuneEquip { get => Own.RuneEquip; set => Own.RuneEquip = value; }
     [Kept] public static Action<int>? EventInvestClaim { get => Own.InvestClaim; set => Own.InvestClaim = value; }
 
-
     /// <summary>Something has come in, or with a negative quantity was paid.</summary>
     public static Action<BaseItem>? OnItemChange { get => Own.ItemChange; set => Own.ItemChange = value; }
 
