@@ -52,5 +52,7 @@ public class FloorsTest
         };
     }
 
-    static int FloorOf(SyntaxTree file) => Array.IndexOf(Floors, Path.GetRelativePath(House, file.FilePath).Split(Path.DirectorySeparatorChar)[0]);
+    /// <summary>A folder that is no floor lies above them all.</summary>
+    static int FloorOf(SyntaxTree file) =>
+        Array.IndexOf(Floors, Path.GetRelativePath(House, file.FilePath).Split(Path.DirectorySeparatorChar)[0]) is >= 0 and var floor ? floor : Floors.Length;
 }
