@@ -30,29 +30,20 @@ public class AccountReturnTests : AccountTest
         Assert.That(Scenes.StackScreenBottom(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
     }
 
-    /// <summary>The game ended before his backup was home.</summary>
-    [TestCase("backup/choose", false, true)]
-    [TestCase("device/choose", true, true)]
-    [TestCase("close", true, false)]
-    public void Who_was_only_just_signed_in_is_asked_for_his_progress_before_the_prologue(string answer, bool begins, bool staysSignedIn)
+    /// <summary>The game ended before his backup was home, or its settings are gone.</summary>
+    [Test]
+    public void Who_is_signed_in_without_progress_gets_his_road_back_before_the_prologue([Values] bool isFirstStart)
     {
-        StartWithBackup(isFirstStart: false);
-        Player.StepUntil(() => Player.Sees("play"), atMost: 6);
-        Auth.Instance.SignInGoogle();
-        Press("accountrow");
-        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
-
-        Press("play");
-        Player.StepUntil(() => Player.Sees("backup/choose"), atMost: 2);
-        Server.IsOnline = false;
-        Press("backup/choose");
-        Player.StepUntil(() => Player.Sees("play"), atMost: 6);
-        Server.IsOnline = true;
-
-        PressAll("play", $"{SceneNameConstants.BACKUP_COMPARE}/{answer}");
-        Player.StepUntil(() => begins ? Scenes.IsSceneActive(SceneNameConstants.GAME_PLAY) : Stars == 9, atMost: 5);
+        StartWithBackup(isFirstStart);
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { ["accounts/mira01"] = "", ["signed-in"] = "mira01" });
+        if (!isFirstStart)
+        {
+            Player.StepUntil(() => Player.Sees("play"), atMost: 6);
+            Press("play");
+        }
+        Player.StepUntil(() => Stars == 9, atMost: 6);
         Player.Step(6);
-        Assert.That((Front, Auth.IsUserLoggedIn), Is.EqualTo((begins ? SceneNameConstants.GAME_PLAY : Title, staysSignedIn)));
+        Assert.That((Front, Auth.IsUserLoggedIn), Is.EqualTo((Title, true)));
     }
 
     [Test]
@@ -92,7 +83,7 @@ public class AccountReturnTests : AccountTest
         World.Settings.DeleteAll();
         World.Dispose();
         World = NewWorld(Files);
-        Backend.Get<LocalBackups>().Write(backup.Account, backup.Time, backup.Data, backup.Record).Wait();
+        Backend.Get<LocalBackups>().Write(backup).Wait();
         World.Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, isFirstStart ? 0 : 1);
         Startup.Start(World);
     }

@@ -14,16 +14,19 @@ public abstract class AccountTest : CalendarTest
         Backend.Get<LocalBackups>().All().Result.FirstOrDefault(it => it.Account == id && it.Data != "") is { } backup
             ? ProfileSummary.Of(BaseUser.Parse(StringCompressor.DecompressString(backup.Data))!).Stars : null;
 
-    protected static string MarkOfBackup(string id) => FoundBackup.MarkOf(Backend.Get<LocalBackups>().All().Result.First(it => it.Account == id).Data);
+    /// <summary>As if what is here had gone on from it.</summary>
+    protected static void HoldBackup(string id) => KnownBackups.Add(Backend.Get<LocalBackups>().All().Result.First(it => it.Account == id).Id!);
 
     /// <summary>As if he had played on another machine.</summary>
-    protected static void PutBackup(string id, string name, int mapsWon, long time = 0)
+    protected static void PutBackup(string id, string name, int mapsWon, long time = 0, int? star = null)
     {
         var before = User.InfoData.Maps.ConvertAll(map => map.Star);
         WinMaps(mapsWon);
+        if (star is { } each)
+            User.InfoData.Maps.ForEach(map => map.Star = each);
         var data = StringCompressor.CompressString(User.GetDataCloud());
         User.InfoData.Maps.ForEach(map => map.Star = before[map.Id]);
-        Backend.Get<LocalBackups>().Write(id, time, data, new() { [$"users/{id}/username"] = name, [$"users/{id}/country"] = "de" }).Wait();
+        Backend.Get<LocalBackups>().Write(new(LocalBackups.Format, id, time, data, new() { [$"users/{id}/username"] = name, [$"users/{id}/country"] = "de" })).Wait();
     }
 
     /// <summary>Presses one after the other, each as soon as it is there.</summary>

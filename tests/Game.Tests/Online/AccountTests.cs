@@ -54,9 +54,9 @@ public class AccountTests : AccountTest
     {
         ComeHomeWith(mapsHere: 1, mapsInBackup: 3);
         LocalBackend.Current.AnswerSeconds = answerSeconds;
-        FirebaseRDB.Instance.LookForStrangeBackup();
+        RestoreController.Instance.LookElsewhere();
         LocalBackend.Current.AnswerSeconds = .1f;
-        PressAll("btnLogout", "yes", "backup/choose");
+        PressAll("btnLogout", "yes");
         Player.StepUntil(() => Front == Title, atMost: 3);
 
         OpenAccount();
@@ -149,9 +149,9 @@ public class AccountTests : AccountTest
     [Test]
     public void Names_from_a_strangers_file_are_cut_to_their_place_and_mark_nothing()
     {
-        PutBackup(Mira, $"<color=red>{new string('W', 5000)}\n", mapsWon: 1);
+        PutBackup(Mira, $"<color=red>{new string('W', 5000)}\n", mapsWon: 1, time: long.MaxValue, star: int.MaxValue);
         for (var keeper = 0; keeper < 9; keeper++)
-            PutBackup($"keeper{keeper}", "<>", mapsWon: 1);
+            PutBackup($"keeper{keeper}", "<>", mapsWon: 2);
         WinMaps(1);
         OpenAccount();
         Press("btnLogin");
@@ -198,58 +198,21 @@ public class AccountTests : AccountTest
         Assert.That(PlayersToChoose(), Has.Count.EqualTo(1));
     }
 
-    [TestCase("device/choose", 3, 3)]
-    [TestCase("backup/choose", 3, 9)]
-    [TestCase("close", 3, 9)]
-    public void Nobody_loses_the_further_of_two_states_by_a_backup_unless_he_says_so(string answer, int stars, int inBackup)
+    [TestCase("btnSave")]
+    [TestCase("btnLogout")]
+    public void Nobody_is_asked_which_backup_shall_stay(string button)
     {
         ComeHomeWith(mapsHere: 1, mapsInBackup: 3);
 
-        PressAll("btnSave", $"{SceneNameConstants.BACKUP_COMPARE}/{answer}");
-        Player.Step(1);
-
-        Assert.That((Stars, StarsOfBackup(Mira)), Is.EqualTo((stars, inBackup)));
-        Assert.That(User.Daily.BackupRestore.number_backup, Is.EqualTo(answer == "device/choose" ? 1 : 0));
-    }
-
-    /// <summary>His answer was meant for what he had been shown.</summary>
-    [TestCase(3, "btnSave", "yes", "device/choose")]
-    [TestCase(3, "btnSave", "yes", "backup/choose")]
-    [TestCase(1, "btnSave", "device/choose", "device/choose")]
-    [TestCase(1, "btnLoad", "backup/choose", "device/choose")]
-    [TestCase(1, "btnLogout+yes", "backup/choose", "close")]
-    public void What_another_machine_backs_up_while_he_thinks_is_shown_before_anything_is_lost(int mapsHere, string question, string answer, string secondAnswer)
-    {
-        ComeHomeWith(mapsHere, mapsInBackup: 2);
-        PressAll(question.Split('+'));
-        Player.StepUntil(() => Player.Sees(answer), atMost: 1);
-        PutBackup(Mira, "Mira", mapsWon: 5, time: Day);
-        Press(answer);
-        Player.StepUntil(() => Player.Sees("backup/choose") && Player.Find<RequirePopupBackupScene>().backup.maps.text == "5", atMost: 2);
-        Assert.That(Auth.IsUserLoggedIn);
-        Assert.That((Stars, StarsOfBackup(Mira)), Is.EqualTo((3 * mapsHere, 15)));
-
-        Press($"{SceneNameConstants.BACKUP_COMPARE}/{secondAnswer}");
-        Player.Step(2);
-        Assert.That(StarsOfBackup(Mira), Is.EqualTo(question == "btnSave" && secondAnswer == "device/choose" ? 3 * mapsHere : 15));
-    }
-
-    [TestCase("device/choose", 3)]
-    [TestCase("backup/choose", 9)]
-    [TestCase("close", null)]
-    public void Who_signs_out_with_less_than_his_backup_says_which_stays(string answer, int? inBackup)
-    {
-        ComeHomeWith(mapsHere: 1, mapsInBackup: 3);
-
-        PressAll("btnLogout", "yes", $"{SceneNameConstants.BACKUP_COMPARE}/{answer}");
+        PressAll(button, "yes");
         Player.Step(2);
 
-        Assert.That((Auth.IsUserLoggedIn, Stars), Is.EqualTo(inBackup == null ? (true, 3) : (false, 0)));
-        Assert.That(StarsOfBackup(Mira), Is.EqualTo(inBackup ?? 9));
+        Assert.That(Backend.Get<LocalBackups>().All().Result.Select(it => FirebaseRDB.SummaryOf(it.Data)!.Maps), Is.EqualTo([1, 3]));
     }
 
     [TestCase(5, 3, true, false)]
     [TestCase(5, 3, false, true)]
+    [TestCase(5, 5, false, false, Description = "it is the same progress")]
     [TestCase(0, 3, false, false)]
     public void Who_signs_in_is_asked_if_his_backup_comes_from_elsewhere_and_he_has_something_to_lose(int mapsHere, int mapsInBackup, bool isKnown, bool isAsked)
     {
@@ -257,7 +220,7 @@ public class AccountTests : AccountTest
         WinMaps(mapsHere);
         OpenAccount();
         if (isKnown)
-            FoundBackup.Know(MarkOfBackup(Mira));
+            HoldBackup(Mira);
 
         PressAll("btnLogin", "accountrow");
         Player.Step(3);
@@ -266,35 +229,35 @@ public class AccountTests : AccountTest
         Assert.That(Stars, Is.EqualTo(mapsHere == 0 ? 9 : 15));
     }
 
-    /// <summary>Whatever keeps him from saying which progress is his, no other takes the place of his backup meanwhile.</summary>
+    /// <summary>Two machines have signed out, one after the other, and neither had the other's progress.</summary>
     [Test]
-    public void Until_he_has_said_so_nothing_replaces_his_backup_and_the_map_asks_again([Values] bool wasAsked)
+    public void Whose_progress_has_parted_chooses_once_and_finds_the_rest_among_his_backups()
     {
-        PutBackup(Mira, "Mira", mapsWon: 3);
-        WinMaps(5);
+        PutBackup(Mira, "Mira", mapsWon: 5, time: 1);
+        PutBackup(Mira, "Mira", mapsWon: 4, time: 2);
+        OpenAccount();
+        PressAll("btnLogin", "accountrow", "backup/choose");
+        Player.StepUntil(() => Stars == 15, atMost: 2);
+        Player.StepUntil(() => Player.Sees("play"), atMost: 6);
+
+        OpenAccount();
+        PressAll("btnLogout", "yes");
+        Player.StepUntil(() => !Auth.IsUserLoggedIn && Front == Title, atMost: 3);
         OpenAccount();
         PressAll("btnLogin", "accountrow");
-        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
-        Server.IsOnline = wasAsked;
-        Player.Step(1);
-        Server.IsOnline = true;
-        LeaveAll();
+        Player.StepUntil(() => Stars == 15, atMost: 2);
+        Assert.That(Backend.Get<LocalBackups>().All().Result.Select(it => FirebaseRDB.SummaryOf(it.Data)!.Maps), Has.Member(4));
+    }
 
-        User.AutoSaveToCloud("a battle is won");
+    [Test]
+    public void Who_has_paid_before_his_first_victory_is_asked_too()
+    {
+        PutBackup(Mira, "Mira", mapsWon: 3);
+        User.ShopData.AddNumberBuyIAP(1, revenue: 1);
+        OpenAccount();
+        PressAll("btnLogin", "accountrow", "device/choose");
         Player.Step(1);
-        Assert.That(StarsOfBackup(Mira), Is.EqualTo(9));
-
-        ComeToQuietMap();
-        Player.Step(1);
-        Assert.That(Front, wasAsked ? Is.Not.EqualTo(SceneNameConstants.BACKUP_COMPARE) : Is.EqualTo(SceneNameConstants.BACKUP_COMPARE), "once a run is enough");
-        if (wasAsked)
-            return;
-
-        Press("device/choose");
-        Player.Step(10);
-        User.AutoSaveToCloud("a battle is won");
-        Player.Step(1);
-        Assert.That(StarsOfBackup(Mira), Is.EqualTo(15));
+        Assert.That(Stars, Is.Zero);
     }
 
     [Test]
@@ -367,7 +330,23 @@ public class AccountTests : AccountTest
 
     [TestCase("yes", true)]
     [TestCase("no", false)]
-    public void Who_plays_on_when_his_deletion_comes_through_is_told_and_loses_nothing(string answer, bool stays)
+    public void Who_has_deleted_his_account_elsewhere_is_asked_on_the_map_and_loses_nothing(string answer, bool stays)
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        Backend.Get<LocalBackups>().Write(new(LocalBackups.Format, Mira, Day, Data: "", [])).Wait();
+        RestoreController.Instance.LookElsewhere();
+        Player.Step(1);
+        LeaveAll();
+
+        ComeToQuietMap();
+        Player.StepUntil(() => Player.Describe().Contains(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_ASK_DELETED)), atMost: 2);
+        Press(answer);
+        Player.Step(2);
+        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((stays, 9, stays ? 9 : (int?)null)));
+    }
+
+    [Test]
+    public void Who_plays_on_when_his_deletion_comes_through_loses_nothing()
     {
         ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
         Server.AnswerSeconds = Patience.Seconds + 1;
@@ -378,13 +357,9 @@ public class AccountTests : AccountTest
         WinMaps(5);
         Player.StepUntil(() => StarsOfBackup(Mira) == null, atMost: 2);
 
-        ComeToQuietMap();
-        Player.StepUntil(() => Player.Describe().Contains(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_ASK_DELETED)), atMost: 2);
-        Press(answer);
         User.AutoSaveToCloud("a battle is won");
         Player.Step(15);
-        Assert.That(Auth.IsUserLoggedIn, Is.EqualTo(stays));
-        Assert.That((Stars, StarsOfBackup(Mira)), Is.EqualTo((15, stays ? 15 : (int?)null)));
+        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((true, 15, 15)));
     }
 
     [TestCase(null, "btnLogin")]
@@ -410,7 +385,7 @@ public class AccountTests : AccountTest
         ["btnLogin", "accountrow"],
         ["setName", "ok"],
         ["btnSave", "yes"],
-        ["btnLoad", "backup/choose"],
+        ["btnLoad"],
         ["btnLogout", "yes"],
         ["btnDelete", "yes"],
     ];
@@ -553,7 +528,7 @@ public class AccountTests : AccountTest
     {
         PutBackup(Mira, "Mira", mapsInBackup);
         if (mapsHere > mapsInBackup)
-            FoundBackup.Know(MarkOfBackup(Mira));
+            HoldBackup(Mira);
         Auth.Instance.SignInGoogle();
         Press("accountrow");
         Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);

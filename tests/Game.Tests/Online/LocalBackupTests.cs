@@ -3,7 +3,6 @@ namespace Lampway.Tests;
 /// <summary>Backups on a stick, and who may see them.</summary>
 public class LocalBackupTests : CareerTest
 {
-    static LocalBackend Server => LocalBackend.Current;
     static FirebaseRDB Cloud => FirebaseRDB.Instance;
     static string Id => Auth.Instance.GetUserId();
 
@@ -19,102 +18,106 @@ public class LocalBackupTests : CareerTest
         SignIn();
     }
 
+    /// <summary>Another machine has played on with the same account.</summary>
     [Test]
-    public void Only_a_backup_that_this_device_knows_is_replaced_by_itself()
-    {
-        Assert.That(Save(BackUpType.AUTO), Is.True);
-        StartFromDisk();
-        Assert.That(Save(BackUpType.AUTO), Is.True, "after a restart");
-
-        // Another machine has played on with the same account, and bought much.
-        User.MoneyData.Ruby += 50000;
-        var other = StringCompressor.CompressString(User.GetDataCloud());
-        User.MoneyData.Ruby -= 50000;
-        Backup = other;
-        Assert.That(Save(BackUpType.AUTO), Is.False);
-        Assert.That(Backup, Is.EqualTo(other));
-
-        FoundBackup.Know(FoundBackup.MarkOf(other));
-        Assert.That(Save(BackUpType.MANUAL), Is.True, "he was asked");
-        Assert.That(Save(BackUpType.AUTO), Is.True);
-
-        Server.AnswerSeconds = .5f;
-        Assert.That(Save(BackUpType.MANUAL, meanwhile: () => Backup = other), Is.False, "it came while this one was on its way");
-        Assert.That(Backup, Is.EqualTo(other), "it came while this one was on its way");
-        ExpectReport("has yet to see another one");
-    }
-
-    [Test]
-    public void One_that_is_gone_for_a_moment_is_not_written_over()
+    public void What_others_have_backed_up_stays_beside_it_and_is_brought_home_whenever_he_likes()
     {
         Save(BackUpType.AUTO);
-        var file = Directory.GetFiles(BackupFolder).Single();
-        File.Move(file, $"{file}.on-its-way");   // as synchronisers do
-        Assert.That(Save(BackUpType.AUTO), Is.False);
-        Assert.That(Directory.GetFiles(BackupFolder, "*.lampway"), Is.Empty);
+        var gems = User.MoneyData.Ruby;
+        foreach (var more in (int[])[120, 350])
+        {
+            User.MoneyData.Ruby = gems + more;
+            Backup = StringCompressor.CompressString(User.GetDataCloud());
+        }
+        User.MoneyData.Ruby = gems;
 
-        File.Move($"{file}.on-its-way", file);
-        Assert.That(Save(BackUpType.AUTO), Is.True);
+        StartFromDisk();
+        foreach (var type in (BackUpType[])[BackUpType.AUTO, BackUpType.MANUAL, BackUpType.AUTO])
+            Assert.That(Save(type), Is.True);
+        Assert.That(GemsInBackups(), Is.EquivalentTo([gems, gems, gems + 350, gems + 120]), "his own last but one is there, too");
+
+        User.MoneyData.Ruby = gems + 7;   // in no backup yet
+        foreach (var wanted in (double[])[gems + 120, gems + 350, gems + 7])
+        {
+            RestoreController.Instance.Restore(null);
+            AwaitAnswer(() => Front == SceneNameConstants.BACKUP_COMPARE);
+            for (var leafed = 0; Player.Find<RequirePopupBackupScene>().backup.gems.text != $"{wanted}"; leafed++)
+            {
+                Assert.That(leafed, Is.LessThan(9));
+                Press("next");
+            }
+            Press("backup/choose");
+            AwaitAnswer(() => User.MoneyData.Ruby == wanted);
+            Player.Step(1);
+        }
     }
 
+    /// <summary>A synchroniser may take away one before it brings the next, or only half of that.</summary>
     [TestCase(null)]
     [TestCase("")]
     [TestCase("half of what was written")]
-    [TestCase("""{"Lampway":1,"Account":"another","Time":1,"Data":"x","Record":{}}""")]
-    public void Who_agrees_to_replace_a_backup_that_is_gone_or_damaged_has_one_at_once_or_hears_that_it_failed(string? left)
+    public void If_the_last_one_is_gone_or_damaged_the_one_before_it_counts_until_it_is_whole(string? left)
     {
-        Save(BackUpType.MANUAL);
-        Lose();
-        Answer("no");
-        Assert.That(Backup, Is.Null);
-        Assert.That(RestoreController.Instance.AskAgain(), Is.False, "once a run is enough");
-
-        StartFromDisk();
-        Answer("yes");
-        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate(LocalizeKey.SOCIAL_BACKUP_FINISH)));
-        Assert.That(Backup, Is.Not.Null);
-        Assert.That(Cloud.StrangeBackup, Is.Null);
-
-        Lose();
-        Answer("yes", meanwhile: () => Directory.Move(Stick, $"{Stick}-pulled-out"));
-        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate("server_message/2")));
-        ExpectReport("backup can't be written");
-        Assert.That(RestoreController.Instance.AskFirst(), Is.False, "He has answered, and may buy");
-        Directory.Move($"{Stick}-pulled-out", Stick);
-        Assert.That(Save(BackUpType.AUTO), Is.True, "The next one succeeds by itself");
-        Assert.That(Backup, Is.Not.Null);
-
-        void Lose()
+        var gems = User.MoneyData.Ruby;
+        foreach (var more in (int[])[1, 2, 3])
         {
-            foreach (var file in Directory.GetFiles(BackupFolder))
-            {
-                File.Delete(file);
-                if (left != null)
-                    File.WriteAllText(file, left);
-            }
+            User.MoneyData.Ruby = gems + more;
+            Save(BackUpType.MANUAL);
         }
+        var last = Directory.GetFiles(BackupFolder).Single(file => File.ReadAllText(file).Contains(Backup!.Replace("+", "\\u002B")));
+        var text = File.ReadAllText(last);
+        File.Delete(last);
+        if (left != null)
+            File.WriteAllText(last, left);
+        Assert.That(GemsInBackups(), Is.EqualTo([gems + 2]));
 
-        void Answer(string button, Action? meanwhile = null)
-        {
-            AwaitAnswer(RestoreController.Instance.AskAgain);
-            Settle();
-            meanwhile?.Invoke();
-            Press(button);
-            AwaitAnswer(() => !Scenes.IsShowLoading());
-            Settle();
-        }
+        File.WriteAllText(last, text);
+        Assert.That(GemsInBackups(), Is.EqualTo([gems + 3, gems + 2]));
+        Assert.That(Directory.GetFiles(BackupFolder), Has.Length.EqualTo(2));
     }
 
     [Test]
-    public void What_lies_under_his_name_and_cant_be_read_is_not_written_over()
+    public void A_progress_of_which_something_was_lost_takes_no_backup_away()
     {
+        Save(BackUpType.AUTO);
+        var whole = Backup;
+        SavedGameWatch.NoteDamage("info", isRescued: false);
+        for (User.MoneyData.Ruby = 1; User.MoneyData.Ruby < 4; User.MoneyData.Ruby++)
+            Save(BackUpType.AUTO);
+
+        Assert.That(Backend.Get<LocalBackups>().All().Result[1].Data, Is.EqualTo(whole));
+    }
+
+    /// <summary>It was told by its data, and one file was everybody's.</summary>
+    [Test]
+    public void The_one_file_of_older_versions_is_gone_on_from_and_left_alone()
+    {
+        var data = StringCompressor.CompressString(User.GetDataCloud());
         var file = Path.Combine(Directory.CreateDirectory(BackupFolder).FullName, $"keeper-{Id}.lampway");
-        File.WriteAllText(file, "half of what another machine has written");
+        File.WriteAllText(file, $$"""{"Lampway":1,"Account":"{{Id}}","Time":{{long.MaxValue / 2 - 1}},"Data":"{{data}}","Record":{},"Past":null}""");
+        Assert.That(Backup, Is.EqualTo(data));
 
-        Assert.That(Save(BackUpType.MANUAL), Is.True);
+        KnownBackups.Add(Backend.Get<LocalBackups>().All().Result.Single().Id!);
+        User.MoneyData.Ruby++;
+        for (var backup = 0; backup < 30; backup++)
+            Save(BackUpType.AUTO);
 
-        Assert.That(File.ReadAllText(file), Is.EqualTo("half of what another machine has written"));
-        Assert.That(Directory.GetFiles(BackupFolder), Has.Length.EqualTo(2));
+        Assert.That(Backup, Is.Not.EqualTo(data));
+        Assert.That(Directory.GetFiles(BackupFolder), Has.Length.EqualTo(3).And.Contain(file));
+    }
+
+    /// <summary>Its clock is a day ahead, and another one hasn't heard of it.</summary>
+    [Test]
+    public void Who_has_deleted_his_account_is_found_again_only_where_he_has_played_on()
+    {
+        Save(BackUpType.AUTO);
+        var backups = Backend.Get<LocalBackups>();
+        backups.Write(new(LocalBackups.Format, Id, (long)World.Clock.Utc + Day, Data: "", [])).Wait();
+        Assert.That(Backup, Is.Empty);
+        Assert.That(Directory.GetFiles(BackupFolder), Has.Length.EqualTo(1));
+
+        Save(BackUpType.AUTO);
+        Assert.That(Backup, Is.Not.Empty);
     }
 
     [Test]
@@ -141,36 +144,9 @@ public class LocalBackupTests : CareerTest
         User.MoneyData.Ruby += 5;
         Save(BackUpType.MANUAL);
 
-        Assert.That(Backend.Get<LocalBackups>().All().Result.Select(it => it.Account), Is.EqualTo(new[] { Id }));
-        Assert.That(BaseUser.Parse(StringCompressor.DecompressString(Backup!))!.MoneyData.Ruby, Is.EqualTo(User.MoneyData.Ruby));
+        Assert.That(GemsInBackups(), Is.EqualTo([User.MoneyData.Ruby, User.MoneyData.Ruby - 5]));
         Assert.That(strange.Index().Select(it => File.ReadAllText(Path.Combine(BackupFolder, $"{it.Index}.lampway"))), Is.EqualTo(strange));
-    }
-
-    /// <summary>A synchroniser that finds two versions keeps both, and an unreadable file may become whole again.</summary>
-    [Test]
-    public void What_comes_into_the_folder_later_is_shown_though_it_is_older_and_only_until_he_has_chosen()
-    {
-        Save(BackUpType.MANUAL);
-        var own = Directory.GetFiles(BackupFolder).Single();
-        var from = Path.Combine(Folder, "from another machine");
-        var gems = User.MoneyData.Ruby;
-        User.MoneyData.Ruby += 120;
-        Backup = StringCompressor.CompressString(User.GetDataCloud());
-        File.Move(own, from);
-        User.MoneyData.Ruby = gems;
-        FoundBackup.Know("");
-        Assert.That(Save(BackUpType.AUTO), Is.True);
-
-        File.Copy(from, Path.Combine(BackupFolder, "conflict.lampway"));
-        Assert.That(Save(BackUpType.AUTO), Is.False);
-        Assert.That(Cloud.StrangeBackup?.Profile?.Gems, Is.EqualTo(gems + 120));
-
-        FoundBackup.Know(Cloud.StrangeBackup!.Mark);
-        Assert.That(Save(BackUpType.AUTO), Is.True);
-        StartFromDisk();
-        World.Settings.Delete(PlayerPrefsConstants.KNOWN_BACKUP);
-        FoundBackup.Know(FoundBackup.MarkOf(Backup));
-        Assert.That(Save(BackUpType.AUTO), Is.True, "on any machine");
+        Assert.That(Path.Combine(BackupFolder, "Mira (copy of May).lampway"), Does.Exist);
     }
 
     [TestCase("users/another")]
@@ -183,7 +159,7 @@ public class LocalBackupTests : CareerTest
         var database = Backend.Get<IRealtimeDatabase>();
         var read = default(Reply<DataSnapshot>?);
         var isWritten = default(bool?);
-        Backend.Get<LocalBackups>().Write("another", 1, "packed", []).Wait();
+        Backend.Get<LocalBackups>().Write(new(LocalBackups.Format, "another", 1, "packed", [])).Wait();
         Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { ["users/another/username"] = "Tom", ["users-log/1/uid"] = "another" });
 
         database.Read(path, it => read = it);
@@ -212,12 +188,14 @@ public class LocalBackupTests : CareerTest
         Assert.That(Cloud.currUserTournament.rank, Is.EqualTo(4));
     }
 
+    /// <summary>Of those that count, the latest first.</summary>
+    static List<double> GemsInBackups() => [.. Backend.Get<LocalBackups>().All().Result.Select(it => FirebaseRDB.SummaryOf(it.Data)!.Gems)];
+
     /// <summary>Null if nobody was told how it went.</summary>
-    bool? Save(BackUpType type, Action? meanwhile = null)
+    bool? Save(BackUpType type)
     {
         bool? isSaved = null;
         Cloud.SaveToCloud(type, "test", it => isSaved = it);
-        meanwhile?.Invoke();
         for (var tries = 0; tries < 10; tries++)
         {
             Player.Step(.1f);

@@ -40,7 +40,11 @@ public abstract class CareerTest : ProfileTest
     protected static string? Backup
     {
         get => Backend.Get<LocalBackups>().All().Result.FirstOrDefault(it => it.Account == Auth.Instance.GetUserId())?.Data;
-        set => Backend.Get<LocalBackups>().Write(Auth.Instance.GetUserId(), time: 0, value!, []).Wait();
+        set
+        {
+            var backups = Backend.Get<LocalBackups>();
+            backups.Write(new(LocalBackups.Format, Auth.Instance.GetUserId(), Time: backups.All().Result.Select(it => it.Time + 1).DefaultIfEmpty().Max(), value!, [])).Wait();
+        }
     }
 
     string Database => Path.Combine(Folder, "database.db");
@@ -92,11 +96,9 @@ public abstract class CareerTest : ProfileTest
         AwaitAnswer(() => Auth.IsUserLoggedIn);
     }
 
-    /// <summary>He doesn't mind what stands there.</summary>
     protected void BackUp()
     {
         bool? isSaved = null;
-        FoundBackup.Know(FoundBackup.MarkOf(Backup));
         FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test", it => isSaved = it);
         AwaitAnswer(() => isSaved == true);
     }

@@ -87,13 +87,9 @@ public class RestoreTests : CareerTest
         Assert.That(User.SettingData.OnMusic, Is.Zero);
     }
 
-    [TestCase(true, true)]
-    [TestCase(false, false)]
-    [TestCase(false, true)]
-    public void Without_a_backup_or_an_answer_nothing_changes_and_a_late_answer_is_ignored(bool hasBackup, bool hasHadOne)
+    [Test]
+    public void Without_a_backup_or_an_answer_nothing_changes_and_a_late_answer_is_ignored([Values] bool hasBackup)
     {
-        if (hasHadOne)
-            FoundBackup.Know(FoundBackup.MarkOf("an earlier one"));
         if (hasBackup)
         {
             BackUp();
@@ -273,21 +269,17 @@ public class RestoreTests : CareerTest
     }
 
     /// <summary>A record that this device hasn't read may hold a name, which must stay.</summary>
-    [TestCase(true, false)]
-    [TestCase(false, false)]
-    [TestCase(true, true, Description = "he has yet to say whether it may be replaced")]
-    public void Others_learn_with_each_backup_what_the_player_owns(bool isRecordRead, bool isFromElsewhere)
+    [Test]
+    public void Others_learn_with_each_backup_what_the_player_owns([Values] bool isRecordRead)
     {
         var record = $"users/{Auth.Instance.GetUserId()}";
         Database.Set($"{record}/username", "Mira");
         World.Step(.5f);
         if (!isRecordRead)
             StartFromDisk();
-        if (isFromElsewhere)
-            Backup = Pack(User.GetDataCloud());
         Earn(7);
         User.AutoSaveToCloud("test");
-        AwaitAnswer(() => isFromElsewhere ? FirebaseRDB.Instance.StrangeBackup != null : Backup != null);
+        AwaitAnswer(() => Backup != null);
         World.Step(1);
 
         Assert.That((Database.Find($"{record}/gem"), Database.Find($"{record}/username")), Is.EqualTo((isRecordRead ? $"{User.MoneyData.Ruby}" : null, "Mira")));
@@ -320,20 +312,6 @@ public class RestoreTests : CareerTest
         ExpectReport("ClearData", "only a gift code");
         Assert.That(User.MoneyData.Star, Is.Positive);
         Assert.That(Stored("backup_newer"), Does.Contain("cat"));
-    }
-
-    [Test]
-    public void Of_two_backups_on_their_way_neither_is_taken_for_one_from_elsewhere()
-    {
-        LocalBackend.Current.AnswerSeconds = 4;
-        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
-        Player.Step(2);
-        Earn(1);
-        BackUp();
-
-        FirebaseRDB.Instance.LookForStrangeBackup();
-        Player.Step(5);
-        Assert.That(FirebaseRDB.Instance.StrangeBackup, Is.Null);
     }
 
     /// <summary>One member of each shape gets each wrong value in turn.</summary>

@@ -265,7 +265,7 @@ public class PurchaseTests : CareerTest
         Player.Step(31);
 
         Backup = elsewhere;
-        FirebaseRDB.Instance.LookForStrangeBackup();
+        RestoreController.Instance.LookElsewhere();
         Player.Step(10);
         ComeToMap();
         Press("close");   // not now
@@ -278,6 +278,24 @@ public class PurchaseTests : CareerTest
         Player.Step(4);
         ComeToMap();
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems + 100));
+    }
+
+    [TestCase("device/choose")]
+    [TestCase("close", Description = "who pays here plays on here")]
+    public void Who_has_to_say_first_with_which_progress_he_plays_on_neednt_press_the_price_again(string answer)
+    {
+        SignIn();
+        Backup = StringCompressor.CompressString(User.GetDataCloud());
+        var gems = User.MoneyData.Ruby;
+        RewardUtils.AddData(new BaseItem(0, 1, ItemType.Ruby), isSaveData: true, "test");
+        RestoreController.Instance.LookElsewhere();
+        Player.Step(1);
+
+        Ask(Gems);
+        Press(answer);
+        Press("yes");
+        AwaitAnswer(() => _answers.Count > 0);
+        Assert.That((Charges, User.MoneyData.Ruby), Is.EqualTo((1, gems + 101)));
     }
 
     [TestCase("4,99 €", ExpectedResult = "4,99 €")]

@@ -8,8 +8,7 @@ public interface IRealtimeDatabase
 
     /// <summary>Sets all of the paths or none.</summary>
     /// <param name="texts">Null removes what stands there and below.</param>
-    /// <param name="mayReplace">Says at the last moment, on any thread, whether the backup that stands there may go: other machines write there too.</param>
-    void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten, Func<string?, bool>? mayReplace = null);
+    void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten);
 
     /// <summary>Tells how a path stands after each change there, until it is disposed.</summary>
     IDisposable Watch(string path, Action<DataSnapshot> changed);

@@ -32,7 +32,8 @@ public static partial class PlayerPrefsConstants
     public const string ADVERTS_SEEN = "adverts_seen";   // the films, with a space between
     public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";   // may stand there in place of the next: the length in the player's language
     public const string NEWS_SEEN = "news_seen";   // the length of the news in English
-    public const string KNOWN_BACKUP = "known_backup";   // the mark of the one that this device has written or brought home
+    public const string BACKUPS_ASIDE = "backups_aside";   // the ids of those that he left aside for it
+    public const string KNOWN_BACKUP = "known_backup";   // the ids of those from which this progress went on
     public const string GRANTED_GIFT_CODES = "granted_gift_codes";
     public const string GRANTED_PURCHASES = "granted_purchases";
     public const string GRANTED_SEASON_REWARDS = "granted_season_rewards";

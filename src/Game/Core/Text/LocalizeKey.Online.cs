@@ -3,15 +3,13 @@ namespace Lampway;
 // The words of accounts, the tournament and the answers of the server.
 public static partial class LocalizeKey
 {
+    public const string ACCOUNT_DEVICE = "account/device";
+    public const string ACCOUNT_BACKUP = "account/backup";
     public const string ACCOUNT_MAPS = "account/maps";
     public const string ACCOUNT_KEEP = "account/keep";
     public const string ACCOUNT_BRING_HOME = "account/bring_home";
-    public const string ACCOUNT_REPLACE_BACKUP = "account/replace_backup";
     public const string ACCOUNT_ASK_SIGN_IN = "account/ask_sign_in";
-    public const string ACCOUNT_ASK_BACKUP = "account/ask_backup";
-    public const string ACCOUNT_ASK_DAMAGED = "account/ask_damaged";
     public const string ACCOUNT_ASK_DELETED = "account/ask_deleted";
-    public const string ACCOUNT_ASK_SIGN_OUT = "account/ask_sign_out";
     public const string ACCOUNT_LOSE_PROGRESS = "account/lose_progress";
     public const string ACCOUNT_SIGNED_IN = "account/signed_in";
     public const string ACCOUNT_COPIED = "account/copied";

@@ -12,6 +12,9 @@ public static partial class LocalizeUtils
     /// <summary>The day by the player's own calendar.</summary>
     public static string Date(long seconds) => GetFormattedText(LocalizeKey.DATE, TimeManager.ToDateTimeFromSeconds(seconds) + World.Current.Host.Device.UtcOffset);
 
+    /// <summary>"21:40", by the player's own clock.</summary>
+    public static string TimeOfDay(long seconds) => $"{TimeManager.ToDateTimeFromSeconds(seconds) + World.Current.Host.Device.UtcOffset:HH:mm}";
+
     /// <summary>"$4.99".</summary>
     public static string Price(float dollars) => GetFormattedText(LocalizeKey.PRICE, dollars);
 

@@ -1,8 +1,13 @@
+using Newtonsoft.Json.Linq;
+
 namespace Lampway;
 
 // The whole profile as one text, and the way back from it.
 public partial class BaseUser
 {
+    /// <summary>What changes only by what the player does: his road and his heroes, his wallet, his runes and so on, and how often he has paid.</summary>
+    static readonly ImmutableArray<string> Lasting = ["i", "mo", "0", "1", "cm", "qe", "04", "sh.07"];
+
     public string GetDataCloud() => RecordJson.Write(this);
 
     /// <summary>Asks for a backup. The database decides whether one is due.</summary>
@@ -64,6 +69,13 @@ public partial class BaseUser
             Log.Exception(new InvalidDataException("[CLOUD] The backup can't be read; the profile stays as it was", error));
             return null;
         }
+    }
+
+    /// <summary>Whether all that lasts is the same in two such texts: they differ at most by the hour.</summary>
+    public static bool HasSameDeeds(string one, string other)
+    {
+        var (first, second) = (JObject.Parse(one), JObject.Parse(other));
+        return Lasting.All(place => JToken.DeepEquals(first.SelectToken(place), second.SelectToken(place)));
     }
 
     /// <summary>The device keeps its own counters and the tutorials that it has shown.</summary>

@@ -12,9 +12,6 @@ public partial class FirebaseRDB
     double _nextAutoSave = -1;
     int _deletions;
 
-    /// <summary>The backup that keeps the game from making its own, until the player has said what becomes of it.</summary>
-    public FoundBackup? StrangeBackup { get; set; }
-
     /// <summary>At most every ten seconds, and not before the player has something to lose. The public record then tells what he owns.</summary>
     public void AutoSaveToCloud(string description)
     {
@@ -28,46 +25,37 @@ public partial class FirebaseRDB
             });
     }
 
-    /// <summary>It never replaces one that this device doesn't know. Before any that the player asks for, look with <see cref="BackupController.LookFirst"/>.</summary>
+    /// <summary>It takes the place of those from which this progress went on. What others have backed up stays beside it.</summary>
     public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null)
     {
-        if (type == BackUpType.MANUAL)
+        if (type == BackUpType.AUTO && !Auth.IsUserLoggedIn)
+            return;
+
+        // A profile that isn't loaded is empty.
+        var user = BaseUser.Instance;
+        if (!user.IsDataLoaded || UserId == "")
         {
-            WriteBackup(UserId, description, callback);
+            callback?.Invoke(false);
             return;
         }
-        if (!Auth.IsUserLoggedIn || RestoreController.Instance.IsUnderWay)
-            return;
 
-        var id = UserId;
-        var deletions = _deletions;
-        Database.Read($"{Backups}/{id}", reply =>
-        {
-            if (id == UserId && deletions == _deletions && !RestoreController.Instance.IsUnderWay && IsAnswer(reply) && !HoldsStrange(reply))
-                WriteBackup(id, description, callback);
-            else
-                callback?.Invoke(false);
-        });
+        var payload = StringCompressor.CompressString(user.GetDataCloud());
+        Log.Info($"[SAVE TO CLOUD] {payload.Length} letters: {description}");
+        Write(payload, description, callback);
     }
 
-    /// <summary>Whether another machine has played on: then the map asks with which progress he does.</summary>
-    public void LookForStrangeBackup()
+    /// <summary>The player's backups, the latest first; null if they are out of reach, or somebody else is playing by now.</summary>
+    public void FindBackups(Action<List<FoundBackup>?> found)
     {
         var id = UserId;
-        if (id == "")
-            return;
-
         Database.Read($"{Backups}/{id}", reply =>
         {
-            if (id == UserId && IsAnswer(reply))
-                HoldsStrange(reply);
+            var backups = id == UserId && reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound ? BackupsIn(reply.Value) : null;
+            if (backups != null)
+                KnownBackups.Tidy([.. backups.Select(it => it.Id)]);
+            found(backups);
         });
     }
-
-    /// <summary>For a question that the player waits for.</summary>
-    /// <param name="wanted">Null for one that this device doesn't know. If there is none, it is the latest.</param>
-    public void FindBackup(Action<Reply<FoundBackup>> found, Func<string, bool>? wanted = null) => Patience.Ask<Reply<DataSnapshot>>(
-        answered => Database.Read($"{Backups}/{UserId}", answered), none: new(null, ReplyStatus.Unavailable), reply => found(Read(reply, wanted)));
 
     /// <summary>What a backup holds. Null if there is none, or it can't be read.</summary>
     public static ProfileSummary? SummaryOf(string? payload) =>
@@ -82,25 +70,15 @@ public partial class FirebaseRDB
         _ => LocalizeKey.REQUIRE_INTERNET,
     });
 
-    /// <summary>The account's backup is emptied; who asked signs the player out. If the answer is too late for that, the map asks whether he keeps his account.</summary>
+    /// <summary>The account's backup is emptied; who asked signs the player out.</summary>
     public void DeleteAccount(Action<bool> callback)
     {
-        _deletions++;   // else a backup that is on its way could come after it
-        var id = UserId;
-        Write(id, payload: "", "[DELETE] Delete account", mayReplace: null, isWritten =>
-        {
-            if (isWritten && id == UserId)
-                StrangeBackup = new(Profile: null, FoundBackup.MarkOf(""));
-            callback(isWritten);
-        });
+        _deletions++;
+        Write(payload: "", "[DELETE] Delete account", callback);
     }
 
-    /// <param name="shown">The one that the player has chosen.</param>
-    public void RestoreFromClound(FoundBackup shown, Action<bool> resultRestore) => Run(LoadUserDataByID(UserId, resultRestore, shown.Mark));
-
     /// <summary>Replaces the profile by the backup of that player. If that fails, nothing has changed and the player has been told why.</summary>
-    /// <param name="mark">Null for the latest.</param>
-    public IEnumerable<Wait> LoadUserDataByID(string id, Action<bool> callback, string? mark = null)
+    public IEnumerable<Wait> LoadUserDataByID(string id, Action<bool> callback)
     {
         Reply<DataSnapshot>? reply = null;
         if (IsId(id))
@@ -115,16 +93,38 @@ public partial class FirebaseRDB
         {
             _ when id == "" => "ID cant be null",
             { Status: ReplyStatus.NotFound } => NoSuchId,
-            { Value: { } backups } => PayloadsIn(backups).Find(it => mark == null || FoundBackup.MarkOf(it) == mark) switch
+            { Value: { } found } => BackupsIn(found) switch
             {
-                null or "" => WhyNotRestored(ReplyStatus.NotFound),
-                { } payload => Restore(payload) ? null : WhyNotRestored(ReplyStatus.DataLoss),
+                [{ IsDeleted: false } latest, ..] backups => RestoreFromClound(latest, backups, isCounted: true) ? null : WhyNotRestored(ReplyStatus.DataLoss),
+                _ => WhyNotRestored(ReplyStatus.NotFound),
             },
             _ => WhyNotRestored(ReplyStatus.Unavailable),
         };
         callback(failure == null);   // first, for it may close what is open
         if (failure != null)
             PopUpUtils.ShowNotifyPopup(failure);
+    }
+
+    /// <summary>Replaces the profile. If it answers false, nothing has changed.</summary>
+    /// <param name="all">The player's backups. Those that aren't part of this one are left aside for it.</param>
+    /// <param name="isCounted">He has asked for it, which he can do a few times a day.</param>
+    public bool RestoreFromClound(FoundBackup backup, IEnumerable<FoundBackup> all, bool isCounted)
+    {
+        var restoresToday = BaseUser.Instance.Daily.BackupRestore.number_restore;
+        var name = BaseUser.Instance.UserInfoData.name;
+        if (Unpack(backup.Payload) is not { } text || !BaseUser.Instance.SetDataFromCloud(text))
+            return false;
+
+        KnownBackups.GoOnFrom(backup, all);
+        Auth.Instance.SaveUserData();   // it may be from before he had a name, or another's
+        var user = BaseUser.Instance;
+        PlayerService.Instance.SettleName(before: name);
+        if (isCounted)
+            user.Daily.BackupRestore.IncreaseRestoreNumber(restoresToday);
+        user.Daily.AddStackSaveData();
+        World.Guard(this, EventManager.RestoreData);
+        World.Settings.Save();
+        return true;
     }
 
     bool CheckTimeSaveToCloud()
@@ -137,88 +137,24 @@ public partial class FirebaseRDB
         return true;
     }
 
-    void WriteBackup(string id, string description, Action<bool>? callback)
+    static void Write(string payload, string description, Action<bool>? isWritten)
     {
-        // A profile that isn't loaded is empty, and must not replace the backup.
-        var user = BaseUser.Instance;
-        if (!user.IsDataLoaded || id == "")
-        {
-            callback?.Invoke(false);
-            return;
-        }
-
-        var payload = StringCompressor.CompressString(user.GetDataCloud());
-        Log.Info($"[SAVE TO CLOUD] {payload.Length} letters: {description}");
-        var mark = FoundBackup.MarkOf(payload);
-        FoundBackup.Expect(mark);
-        Write(id, payload, description, FoundBackup.ReplaceableNow(), isWritten =>
-        {
-            if (isWritten && FoundBackup.Knows(mark))   // else somebody else is playing by now
-                FoundBackup.Know(mark);
-            callback?.Invoke(isWritten);
-        });
-    }
-
-    static void Write(string id, string payload, string description, Func<string?, bool>? mayReplace, Action<bool> isWritten)
-    {
-        var entry = $"{Descriptions}/{id}/{Database.NewKey()}";
+        KnownBackups.Add(Database.NewKey());
+        var (backup, entry) = ($"{Backups}/{UserId}", $"{Descriptions}/{UserId}/{Database.NewKey()}");
         Database.Update(new Dictionary<string, string?>
         {
-            [$"{Backups}/{id}"] = payload,
+            [backup] = payload,
+            [$"{backup}/{FoundBackup.PastIds}"] = KnownBackups.Join(KnownBackups.Past),   // the first is its own
+            [$"{backup}/{FoundBackup.AsideIds}"] = KnownBackups.Join(KnownBackups.Aside),
             [$"{entry}/description"] = description,
             [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
-        }, isWritten, mayReplace);
+        }, it => isWritten?.Invoke(it));
     }
 
-    bool Restore(string payload)
-    {
-        var restoresToday = BaseUser.Instance.Daily.BackupRestore.number_restore;
-        var name = BaseUser.Instance.UserInfoData.name;
-        if (Unpack(payload) is not { } text || !BaseUser.Instance.SetDataFromCloud(text))
-            return false;
+    static List<FoundBackup> BackupsIn(DataSnapshot? found) => [.. found?.Children.Select(it => new FoundBackup(it.Name, it.Data)) ?? []];
 
-        FoundBackup.Know(FoundBackup.MarkOf(payload));
-        Auth.Instance.SaveUserData();   // it may be from before he had a name, or another's
-        var user = BaseUser.Instance;
-        PlayerService.Instance.SettleName(before: name);
-        user.Daily.BackupRestore.IncreaseRestoreNumber(restoresToday);
-        user.Daily.AddStackSaveData();
-        World.Guard(this, EventManager.RestoreData);
-        World.Settings.Save();
-        return true;
-    }
-
-    static bool IsAnswer(Reply<DataSnapshot> reply) => reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound;
-
-    /// <summary>A backup that this device doesn't know is unpacked, and kept for the question.</summary>
-    bool HoldsStrange(Reply<DataSnapshot> reply)
-    {
-        var isStrange = IsStrange(FoundBackup.MarkOf(PayloadIn(reply.Value)));
-        StrangeBackup = isStrange ? Read(reply).Value : null;   // one that was gone for a moment may be back
-        return isStrange;
-    }
-
-    /// <inheritdoc cref="FindBackup"/>
-    static string? PayloadIn(DataSnapshot? backups, Func<string, bool>? wanted = null) =>
-        backups == null ? null : PayloadsIn(backups).Find(it => (wanted ?? IsStrange)(FoundBackup.MarkOf(it))) ?? backups.Text();
-
-    /// <summary>The latest first.</summary>
-    static List<string?> PayloadsIn(DataSnapshot backups) => [backups.Text(), .. backups.Children.Select(it => it.Data.Text())];
-
-    static bool IsStrange(string mark) => !FoundBackup.Knows(mark);
-
-    /// <summary>One that this device knows and that is gone can't be read: the file may be locked, or half synchronised.</summary>
-    static Reply<FoundBackup> Read(Reply<DataSnapshot> reply, Func<string, bool>? wanted = null)
-    {
-        if (!IsAnswer(reply))
-            return new(null, reply.Status);
-
-        var stored = PayloadIn(reply.Value, wanted);
-        var found = new FoundBackup(SummaryOf(stored), FoundBackup.MarkOf(stored));
-        return stored == null && found.IsKnown ? new(null, ReplyStatus.NotFound) : new(found);
-    }
-
-    static string? Unpack(string payload)
+    /// <summary>Null if it isn't whole, which is logged.</summary>
+    public static string? Unpack(string payload)
     {
         try
         {

@@ -1,60 +1,36 @@
-using System.Text;
-
 namespace Lampway;
 
-/// <summary>The player's backup. While this device doesn't know it, only he can say whether it may be replaced.</summary>
-/// <param name="Profile">Null if it can't be read: it is damaged, gone, or from a newer version.</param>
-public record FoundBackup(ProfileSummary? Profile, string Mark)
+/// <summary>One of the player's backups. None is ever changed.</summary>
+/// <param name="stored">As the database has it.</param>
+public sealed class FoundBackup(string id, DataSnapshot stored)
 {
-    const char Between = ' ';
+    /// <summary>What stands below it in the database.</summary>
+    public const string PastIds = "past", AsideIds = "aside", Machine = "machine", Time = "time";
 
-    /// <summary>The mark of what stands there once the account has been deleted.</summary>
-    const string Deleted = "deleted";
+    readonly Lazy<ProfileSummary?> _profile = new(() => FirebaseRDB.SummaryOf(stored.Text()));
 
-    static SettingsStore Settings => World.Current.Settings;
+    public string Id => id;
 
-    /// <summary>The marks of the one that this device has written, brought home or given up, and of those on their way. Before the first, there is none to be known.</summary>
-    static string Known
-    {
-        get => Settings.Get(PlayerPrefsConstants.KNOWN_BACKUP, "");
-        set => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, value);
-    }
+    public string Payload => stored.Text()!;
 
-    public static bool IsNoneKnown => Known == "";
+    /// <summary>He has deleted his account.</summary>
+    public bool IsDeleted => Payload == "";
 
-    public bool IsKnown => Knows(Mark);
+    /// <summary>Null if it can't be read: it is damaged, or from a newer version.</summary>
+    public ProfileSummary? Profile => _profile.Value;
 
-    public bool IsDeleted => Mark == Deleted;
+    /// <summary>The ids of those from which its progress went on.</summary>
+    public string[] Past => KnownBackups.Split(stored.Text(PastIds));
 
-    /// <param name="payload">Null if there is no backup.</param>
-    public static string MarkOf(string? payload) => payload switch
-    {
-        null => "",
-        "" => Deleted,
-        _ => Convert.ToHexString(Sha256.HashData(Encoding.UTF8.GetBytes(payload))),
-    };
+    /// <summary>Those that the player knew of, and left aside for it.</summary>
+    public string[] Aside => KnownBackups.Split(stored.Text(AsideIds));
 
-    public static bool Knows(string mark) => Known.Split(Between).Contains(mark);
+    /// <summary>When and where it was made.</summary>
+    public string Origin => LocalizeUtils.List([.. new[] { NamePlate.Clean(stored.Text(Machine)) }.Where(it => it != ""),
+        .. long.TryParse(stored.Text(Time), out var seconds) ? [LocalizeUtils.Date(seconds), LocalizeUtils.TimeOfDay(seconds)] : Array.Empty<string>()]);
 
-    /// <summary>Tells which payloads a backup may replace that is sent now, however late it gets there.</summary>
-    public static Func<string?, bool> ReplaceableNow()
-    {
-        var known = Known.Split(Between);
-        return payload => known.Contains(MarkOf(payload));
-    }
+    public ProgressChoice AsChoice() => new(Profile!, Origin, this);
 
-    /// <summary>Nobody has to ask him about it any more. If this device has sent it, those before it have gone with it, and those after it are still on their way.</summary>
-    public static void Know(string mark)
-    {
-        var known = Known.Split(Between);
-        Known = string.Join(Between, known.Contains(mark) ? known.SkipWhile(it => it != mark) : [.. known.Where(it => it != ""), mark]);
-        FirebaseRDB.Instance.StrangeBackup = null;
-    }
-
-    /// <summary>It may get there although its answer is lost, or comes when somebody else is playing.</summary>
-    public static void Expect(string mark)
-    {
-        Known = $"{Known}{Between}{mark}";
-        Settings.SaveSoon();
-    }
+    /// <summary>Whether nothing but time would be lost with either of the two.</summary>
+    public bool IsSameAsHere => Profile?.Gems == BaseUser.Instance.MoneyData.Ruby && BaseUser.HasSameDeeds(FirebaseRDB.Unpack(Payload)!, BaseUser.Instance.GetDataCloud());
 }

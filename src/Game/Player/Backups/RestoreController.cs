@@ -1,181 +1,242 @@
 namespace Lampway;
 
-/// <summary>Leads the player back to his backup: shows it beside what is here, waits for the database, and says how it went.</summary>
+/// <summary>Leads the player back to his backups, and lets him choose with which progress he plays on. Whatever he says, all of them stay.</summary>
 public class RestoreController : Singleton<RestoreController>
 {
     const string BackupDescription = "Click restore in Back Up/Restore scene";
 
-    Action? _callback;
+    /// <summary>Those about which the map has asked in this run, without an answer.</summary>
+    readonly HashSet<string> _leftOpen = [];
 
-    /// <summary>Runs if he has chosen his backup, and doesn't get it.</summary>
-    Action? _failed;
+    /// <summary>As they were at the last look.</summary>
+    List<FoundBackup> _backups = [];
 
-    /// <summary>In this run the player has left open which progress he keeps.</summary>
-    bool _isLeftOpen;
+    /// <summary>Where his progress ends elsewhere, and he has yet to say whether he goes on from there.</summary>
+    List<FoundBackup> _ends = [];
 
-    /// <summary>While the player chooses, no backup is made: he would get another than he was shown.</summary>
-    public bool IsUnderWay { get; private set; }
+    bool _isAsking;
 
+    /// <summary>Another progress may take the place of this one.</summary>
+    public bool IsUnderWay => _isAsking || IsDue;
+
+    bool IsDue => Auth.IsUserLoggedIn && _ends.Count > 0;
+
+    static bool IsNew => ProfileSummary.Of(BaseUser.Instance).IsNew;
+
+    /// <summary>Shows all his backups beside what is here, first those that differ from it.</summary>
     /// <param name="callback">Runs when the profile has been restored.</param>
     public void Restore(Action? callback)
     {
-        if (!IsUnderWay && BaseUser.Instance.Daily.BackupRestore.CheckCanRestore())
-            StartRestoreFlow(callback, reply =>
+        if (!_isAsking && BaseUser.Instance.Daily.BackupRestore.CheckCanRestore())
+            Look(() =>
             {
-                if (reply.Value is { Profile: not null } backup)
-                    ShowRestoreConfirm(BackupQuestion.RESTORE, backup);
+                if (_backups.FindAll(it => it.Profile != null) is { Count: > 0 } sound)
+                    Ask(LocalizeKey.REQUIRE_RESTORE, [Here(), .. sound.OrderBy(it => it.IsSameAsHere).Select(it => it.AsChoice())], choice =>
+                    {
+                        if (choice?.Backup is { } backup)
+                            BringHome(backup, callback, isCounted: true);
+                    });
                 else
-                    GiveUp(reply);
-            }, wanted: _ => true);   // the latest
+                    PopUpUtils.ShowNotifyPopup(_backups.Count == 0 ? FirebaseRDB.NoSuchId : FirebaseRDB.WhyNotRestored(_backups[0].IsDeleted ? ReplyStatus.NotFound : ReplyStatus.DataLoss));
+            }, TellUnreachable);
     }
 
-    /// <summary>
-    /// Who has signed in and has a backup that this device doesn't know says with which progress he plays on. Where nothing has been won yet,
-    /// there is nothing to ask. That isn't limited: who shares a computer signs in often.
-    /// </summary>
+    /// <summary>Who signs in says with which progress he plays on, if there are two. That isn't limited: who shares a computer signs in often.</summary>
     public void OfferBackup(ReplyStatus signIn)
     {
-        _isLeftOpen = false;
         if (signIn == ReplyStatus.Ok)
-            StartRestoreFlow(SceneUtils.GoToTitle, reply =>
-            {
-                if (reply.Value is { IsKnown: false, Profile: not null } backup && ProfileSummary.Of(BaseUser.Instance).IsNew)
-                    BringHome(backup);
-                else if (reply.Value is { IsKnown: false } strange)
-                    ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser);   // it was the wrong name, maybe
-                else if (reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound)
-                    Settle(keepsProgress: true);
-                else
-                    GiveUp(reply);
-            });
+            BringHomeOr(() => SocialManager.Instance.Achievements.Follow(keepsProgress: true), TellUnreachable);
     }
 
-    /// <summary>The same at the next calm moment, if he couldn't or wouldn't say it then; true if there is something to ask.</summary>
+    /// <summary>Who is signed in and has yet to begin may have a backup: the game ended before that was home, or has lost its settings.</summary>
+    public void AskBefore(Action beginning)
+    {
+        if (Auth.IsUserLoggedIn)
+            BringHomeOr(beginning, unreachable: beginning);
+        else
+            beginning();
+    }
+
+    /// <summary>Whether he has played on elsewhere: then the map asks.</summary>
+    public void LookElsewhere()
+    {
+        _ends = [];
+        FirebaseRDB.Instance.FindBackups(Take);
+    }
+
+    /// <summary>True if there is something to ask. What he leaves open the map doesn't ask again in this run.</summary>
     public bool AskAgain()
     {
-        if (FirebaseRDB.Instance.StrangeBackup is not { } strange)
-        {
-            FirebaseRDB.Instance.LookForStrangeBackup();   // for the next time: it may have been out of reach so far
-            return false;
-        }
-        return (!_isLeftOpen || strange.IsDeleted) && AskFirst();
+        if (!IsDue)
+            LookElsewhere();   // for the next time: it may have been out of reach so far
+        return !_ends.TrueForAll(it => _leftOpen.Contains(it.Id)) && AskDue(_ => { }, leftOpen: () => _leftOpen.UnionWith(_ends.Select(it => it.Id)));
     }
 
-    /// <summary>The same before he pays: what he buys mustn't go with a progress that he gives up.</summary>
-    public bool AskFirst()
+    /// <summary>The same before he pays: what he buys mustn't go with a progress that he leaves aside. Who gives no answer plays on where he pays.</summary>
+    /// <param name="answered">Hears whether he plays on with what is here. It isn't called if there is nothing to ask.</param>
+    public bool AskFirst(Action<bool> answered) => AskDue(answered, leftOpen: () =>
     {
-        if (IsUnderWay || !Auth.IsUserLoggedIn || FirebaseRDB.Instance.StrangeBackup is not { IsKnown: false } strange)
+        PlayOn(leftAside: _backups);
+        answered(true);
+    });
+
+    bool AskDue(Action<bool> answered, Action leftOpen)
+    {
+        if (_isAsking || !IsDue)
             return false;
 
-        Begin(SceneUtils.GoToTitle);
-        if (FoundBackup.IsNoneKnown || strange.IsDeleted)   // what is here was never his, or is no longer
-            ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser);
+        if (_ends.Find(it => it.IsDeleted) is { } deletion)
+            AskToKeepAccount(deletion, answered);
         else
-            ShowRestoreConfirm(BackupQuestion.PLAY_ON, strange, leftOpen: LeaveOpen);
+            AskWhich(Here(), answered, leftOpen);
         return true;
     }
 
-    /// <summary>Until the next run he isn't asked again, unless he pays.</summary>
-    public void LeaveOpen() => _isLeftOpen = true;
-
-    /// <summary>Who is signed in and has yet to begin may have a backup: the game ended before that was home. He is asked about it first.</summary>
-    public void AskBefore(Action beginning)
+    void AskToKeepAccount(FoundBackup deletion, Action<bool> answered) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_ASK_DELETED), keepsIt =>
     {
-        if (!Auth.IsUserLoggedIn)
-        {
-            beginning();
-            return;
-        }
-        StartRestoreFlow(SceneUtils.GoToTitle, reply =>
-        {
-            if (reply.Value is { IsKnown: false, Profile: not null } strange)
+        if (keepsIt)
+            PlayOn(leftAside: [deletion]);
+        else
+            Auth.Instance.LogOutUser();
+        answered(keepsIt);
+    });
+
+    void BringHomeOr(Action otherwise, Action unreachable) => Look(() =>
+    {
+        if (_ends.TrueForAll(it => it.IsDeleted))
+            otherwise();
+        else
+            AskWhich(Here(Auth.Instance.NameBefore), playsOn =>   // it may be another's progress
             {
-                ShowRestoreConfirm(BackupQuestion.SIGN_IN, strange, leftOpen: Auth.Instance.LogOutUser, notWanted: beginning);
+                if (playsOn)
+                    otherwise();
+            }, leftOpen: Auth.Instance.LogOutUser);   // it was the wrong name, maybe
+    }, unreachable);
+
+    /// <summary>Who has nothing here isn't asked, unless his progress has parted.</summary>
+    void AskWhich(ProgressChoice here, Action<bool> answered, Action leftOpen)
+    {
+        var ends = _ends.FindAll(it => !it.IsDeleted).ConvertAll(it => it.AsChoice());
+        if (!here.Profile.IsNew)
+            ends.Insert(0, here);
+        if (ends.Count > 1)
+            Ask(LocalizeKey.ACCOUNT_ASK_SIGN_IN, ends, Go);
+        else
+            Go(ends[0]);
+
+        void Go(ProgressChoice? choice)
+        {
+            if (choice == null)
+            {
+                leftOpen();
                 return;
             }
-            IsUnderWay = false;
-            beginning();
-        }, failed: SceneUtils.GoToTitle);   // from there he can try again
-    }
 
-    void StartRestoreFlow(Action? callback, Action<Reply<FoundBackup>> found, Action? failed = null, Func<string, bool>? wanted = null)
-    {
-        if (IsUnderWay)
-            return;
-
-        Begin(callback, failed);
-        FirebaseRDB.Instance.FindBackup(found, wanted);
-    }
-
-    void Begin(Action? callback, Action? failed = null)
-    {
-        IsUnderWay = true;
-        _callback = callback;
-        _failed = failed;
-    }
-
-    void ShowRestoreConfirm(BackupQuestion question, FoundBackup backup, Action? leftOpen = null, Action? notWanted = null) => BackupController.Ask(question, backup, (kept, shown) =>
-    {
-        if (kept == KeptState.Backup)
-        {
-            BringHome(shown);
-            return;
+            if (choice.Backup is { } backup)
+                BringHome(backup, SceneUtils.GoToTitle);
+            else
+                PlayOn(leftAside: _backups);
+            answered(choice.Backup == null);
         }
-
-        IsUnderWay = false;
-        if (kept == KeptState.None)
-        {
-            leftOpen?.Invoke();
-        }
-        else
-        {
-            if (shown.Profile == null)
-                BackupController.Instance.OnConfirmBackup(confirm: true);   // he believes from now on that he has one
-            Settle(keepsProgress: true);
-        }
-        notWanted?.Invoke();
-    }, unreachable: GiveUp);
-
-    /// <summary>From now on what happens here is the account's.</summary>
-    void Settle(bool keepsProgress)
-    {
-        IsUnderWay = false;
-        SocialManager.Instance.Achievements.Follow(keepsProgress);
     }
 
-    void GiveUp(Reply<FoundBackup> reply)
+    void Ask(string question, IReadOnlyList<ProgressChoice> choices, Action<ProgressChoice?> answered)
     {
-        IsUnderWay = false;
-        _failed?.Invoke();
-        PopUpUtils.ShowNotifyPopup(reply switch
+        _isAsking = true;
+        PopUpUtils.ShowRequirePopupBackup(question, choices, choice =>
         {
-            { Value.IsDeleted: true } => FirebaseRDB.WhyNotRestored(ReplyStatus.NotFound),
-            { Value.Mark: "" } or { Status: ReplyStatus.NotFound } => FirebaseRDB.NoSuchId,
-            { Value: not null } => FirebaseRDB.WhyNotRestored(ReplyStatus.DataLoss),
-            _ => FirebaseRDB.WhyNotRestored(reply.Status),
+            _isAsking = false;
+            answered(Auth.IsUserLoggedIn ? choice : null);
         });
     }
 
-    void BringHome(FoundBackup backup)
+    void Look(Action found, Action unreachable)
     {
-        SceneManager.Instance.ShowLoading(alpha: 0, Patience.Seconds);
-        FirebaseRDB.Instance.RestoreFromClound(backup, Finish);
+        _isAsking = true;
+        _ends = [];
+        Patience.Ask<List<FoundBackup>?>(FirebaseRDB.Instance.FindBackups, none: null, backups =>
+        {
+            _isAsking = false;
+            Take(backups);
+            if (backups != null)
+                found();
+            else
+                unreachable();
+        });
     }
 
-    /// <summary>Of a failure the database has told the player.</summary>
-    void Finish(bool isRestored)
+    void Take(List<FoundBackup>? backups)
     {
-        IsUnderWay = false;
-        SceneManager.Instance.HideLoading();
-        if (!isRestored)
+        _backups = backups ?? [];
+        _ends = EndsOf(_backups);
+        _ends.RemoveAll(KnownBackups.Includes);
+        if (!IsNew || _ends.Exists(it => !HoldsNothing(it)))
+            _ends.RemoveAll(HoldsNothing);
+
+        var same = _ends.FindAll(it => it.IsSameAsHere);
+        KnownBackups.LeaveAside(same);
+        _ends.RemoveAll(same.Contains);
+
+        static bool HoldsNothing(FoundBackup backup) => backup.Profile is { IsNew: true };
+    }
+
+    /// <summary>Those from which no other one goes on, and that weren't left aside for one. What can't be read counts for nothing.</summary>
+    static List<FoundBackup> EndsOf(List<FoundBackup> backups)
+    {
+        var named = backups.SelectMany(it => it.Past.Concat(it.Aside)).ToHashSet();
+        var ends = backups.FindAll(it => !named.Contains(it.Id));
+        var damaged = ends.FindAll(it => it is { IsDeleted: false, Profile: null });
+        return damaged.Count == 0 ? ends : EndsOf([.. backups.Except(damaged)]);
+    }
+
+    /// <param name="name">Whose progress it is.</param>
+    ProgressChoice Here(string? name = null)
+    {
+        var profile = ProfileSummary.Of(BaseUser.Instance);
+        return new(name == null ? profile : profile with { Name = name }, _backups.Find(it => KnownBackups.Past.Contains(it.Id))?.Origin ?? "", Backup: null);
+    }
+
+    static void TellUnreachable() => PopUpUtils.ShowNotifyPopup(FirebaseRDB.WhyNotRestored(ReplyStatus.Unavailable));
+
+    /// <summary>His backups say so at once, also to his other machines.</summary>
+    void PlayOn(List<FoundBackup> leftAside)
+    {
+        KnownBackups.LeaveAside(leftAside);
+        _ends = [];
+        SocialManager.Instance.Achievements.Follow(keepsProgress: true);
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.AUTO, BackupDescription);
+    }
+
+    /// <summary>What is here stays among his backups, too.</summary>
+    void BringHome(FoundBackup backup, Action? callback, bool isCounted = false)
+    {
+        if (IsNew || _backups.Exists(it => it.IsSameAsHere))
         {
-            _failed?.Invoke();
+            Finish(isKept: true);
             return;
         }
+        _isAsking = true;
+        Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription, answered), none: false, Finish);
 
-        Settle(keepsProgress: false);
-        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription, _ => FirebaseRDB.Instance.LookForStrangeBackup());   // there may be two
-        _callback?.Invoke();   // first, for it may close what is open
-        PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH));
+        void Finish(bool isKept)
+        {
+            _isAsking = false;
+            if (!isKept)
+            {
+                BackupController.TellFailure();
+                return;
+            }
+            if (!FirebaseRDB.Instance.RestoreFromClound(backup, _backups, isCounted))
+            {
+                PopUpUtils.ShowNotifyPopup(FirebaseRDB.WhyNotRestored(ReplyStatus.DataLoss));
+                return;
+            }
+
+            _ends = [];
+            SocialManager.Instance.Achievements.Follow(keepsProgress: false);
+            FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription);
+            callback?.Invoke();   // first, for it may close what is open
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH));
+        }
     }
 }

@@ -3,15 +3,9 @@ namespace Lampway;
 // Those that show what the player owns, gets or pays.
 public static partial class PopUpUtils
 {
-    /// <summary>Shows the player his progress here and that of his backup. The callback hears which he keeps. One that can't be read can only be replaced.</summary>
-    public static void ShowRequirePopupBackup(BackupQuestion question, FoundBackup backup, Action<KeptState> callback)
-    {
-        if (backup.Profile != null)
-            Open(SceneNameConstants.BACKUP_COMPARE, new RequirePopBackupData(question, backup, callback));
-        else
-            ShowRequirePopup(LocalizeUtils.GetText(backup.IsDeleted ? LocalizeKey.ACCOUNT_ASK_DELETED : LocalizeKey.ACCOUNT_ASK_DAMAGED),
-                isYes => callback(isYes ? KeptState.Device : KeptState.None));
-    }
+    /// <summary>Shows the player states of his progress. The callback hears with which he plays on, or null.</summary>
+    public static void ShowRequirePopupBackup(string question, IReadOnlyList<ProgressChoice> choices, Action<ProgressChoice?> callback) =>
+        Open(SceneNameConstants.BACKUP_COMPARE, new RequirePopBackupData(question, choices, callback));
 
     /// <summary>Asks whether to buy, and shows the items in question.</summary>
     public static void ShowRequireBuyItemPopup(string? question, IReadOnlyList<BaseItem> items, Action<bool>? callback) =>

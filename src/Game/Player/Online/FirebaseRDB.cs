@@ -92,7 +92,6 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
         _watching?.Dispose();
         currUserTournament.ClearData();
         _isRecordRead = false;
-        StrangeBackup = null;
         _watched = UserId;
         _watching = _watched == "" ? null : Database.Watch($"{Players}/{_watched}", data =>
         {

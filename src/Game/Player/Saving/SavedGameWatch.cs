@@ -86,6 +86,8 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     {
         Settings.Set(Losses, string.Join(Separator, LostSections().Union(sections)));
         _hasToldLosses = false;
+        if (sections.Any())
+            KnownBackups.Forget();   // they hold more than what is here now
     }
 
     /// <summary>True once for each file.</summary>

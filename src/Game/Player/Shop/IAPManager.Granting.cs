@@ -52,7 +52,7 @@ public sealed partial class IAPManager
 
     /// <summary>Another progress may take the place of this one, and what came now would go with it.</summary>
     /// <param name="isAwaited">Then whoever paid is still playing, even if he has won nothing yet.</param>
-    static bool MayBeReplaced(bool isAwaited) => RestoreController.Instance.IsUnderWay || FirebaseRDB.Instance.StrangeBackup is { IsKnown: false }
+    static bool MayBeReplaced(bool isAwaited) => RestoreController.Instance.IsUnderWay
         || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.BACKUP_RESTORE_POPUP)   // he may be signing out
         || (!isAwaited && ProfileSummary.Of(User).IsNew);                                     // a backup takes its place without a question
 

@@ -79,17 +79,22 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
             callback(false, []);
             return;
         }
-        if (RestoreController.Instance.AskFirst())
-        {
-            callback(false, []);   // until he has answered, nothing would be delivered
-            return;
-        }
+        if (RestoreController.Instance.AskFirst(Go))
+            return;   // until he has answered, nothing would be delivered
 
         ShowWaiting(productID);
         KeepPicks(offer);
         _asked[productID] = (callback, OfferKind.PeriodOf(offer));
         SocialManager.Instance.analytics.PurchaseClick(productID);
         AskStore(productID);
+
+        void Go(bool playsOn)
+        {
+            if (playsOn)
+                Buy(productID, callback);
+            else
+                callback(false, []);
+        }
     }
 
     public void OnInitialized(IReadOnlyDictionary<string, StoreProduct> products)

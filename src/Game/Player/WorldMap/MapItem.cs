@@ -27,6 +27,8 @@ public class MapItem : BaseItem
 
     public int StarsOf(DifficultyType difficulty) => StarsOf(Star, difficulty);
 
+    public int StarsOfAll => StarsOf(DifficultyType.NORMAL) + StarsOf(DifficultyType.NIGHTMARE) + StarsOf(DifficultyType.HELL);
+
     public bool HasAllStars(DifficultyType difficulty) => StarsOf(difficulty) == StarsOfDifficulty;
 
     /// <summary>The hardest that is open: each opens with all stars of the one before.</summary>

@@ -163,7 +163,7 @@ public class MainMenuScene : SceneController
         }
 
         _canPlay = languageButton.interactable = settingButton.interactable = true;
-        FirebaseRDB.Instance.LookForStrangeBackup();
+        RestoreController.Instance.LookElsewhere();
         if (_canPlayTut)
             InvokeProxy.Iinvoke.Invoke(this, BeginFirstBattle, FirstBattleSeconds);
     }
@@ -221,8 +221,11 @@ public class MainMenuScene : SceneController
         Analytics.TapToPlay();
         if (_canPlayTut)
         {
-            StartGameData.Reset();
-            GamePlayUtils.PlayGame(canShowLoading: !Bar.IsShowLoading());
+            RestoreController.Instance.AskBefore(() =>
+            {
+                StartGameData.Reset();
+                GamePlayUtils.PlayGame(canShowLoading: !Bar.IsShowLoading());
+            });
         }
         else
         {

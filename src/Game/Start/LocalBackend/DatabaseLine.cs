@@ -32,20 +32,20 @@ public sealed class DatabaseLine : IRealtimeDatabase
         else if (!path.StartsWith(Backups))
             _backend.Answer(() => Found(Snapshot(path)), replied);
         else
-            _backend.Answer(_backups.All, files => replied(files.Value is { } all ? Found(BackupIn(all, path[Backups.Length..])) : new(null, files.Status)));
+            _backend.Answer(_backups.All, files => replied(files.Value is { } all ? Found(BackupsIn(all, path[Backups.Length..])) : new(null, files.Status)));
     }
 
     /// <summary>The backup first: while its disk refuses, nothing says that there is one.</summary>
-    public void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten, Func<string?, bool>? mayReplace = null)
+    public void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten)
     {
-        var backup = texts.FirstOrDefault(it => it.Key.StartsWith(Backups));
+        var backup = texts.FirstOrDefault(it => it.Key.StartsWith(Backups) && !it.Key[Backups.Length..].Contains('/'));
         var others = texts.Where(it => !it.Key.StartsWith(Backups)).ToDictionary();
         if (!texts.All(MayWrite))
             _backend.Answer(() => Task.FromCanceled(new(canceled: true)), isWritten);
         else if (backup.Key == null)
             Set(others, isWritten);
         else
-            _backend.Answer(() => Keep(backup.Key[Backups.Length..], backup.Value ?? "", mayReplace), isKept =>
+            _backend.Answer(() => Keep(backup.Key[Backups.Length..], backup.Value ?? "", past: IdsAt(FoundBackup.PastIds), aside: IdsAt(FoundBackup.AsideIds)), isKept =>
             {
                 if (!isKept)
                 {
@@ -56,6 +56,8 @@ public sealed class DatabaseLine : IRealtimeDatabase
                     _signIn.Forget(Auth.AccountOf(backup.Key[Backups.Length..]));
                 LocalBackend.Await(_database.Set(others), isWritten);
             });
+
+        string[] IdsAt(string name) => KnownBackups.Split(texts.GetValueOrDefault($"{backup.Key}/{name}"));
     }
 
     public IDisposable Watch(string path, Action<DataSnapshot> changed)
@@ -97,14 +99,19 @@ public sealed class DatabaseLine : IRealtimeDatabase
 
     static Reply<DataSnapshot> Found(DataSnapshot? found) => found == null ? new(null, ReplyStatus.NotFound) : new(found);
 
-    /// <summary>The latest, and below it any others that he has yet to see.</summary>
-    DataSnapshot? BackupIn(IReadOnlyList<BackupFile> files, string id)
+    /// <summary>The latest, and below it all by their ids.</summary>
+    DataSnapshot? BackupsIn(IReadOnlyList<BackupFile> files, string id)
     {
         Dictionary<string, string> texts = [];
         foreach (var backup in files.Where(file => file.Account == id))
         {
             _signIn.TakeOver(Auth.AccountOf(id), backup.Record);   // he may have redeemed a code elsewhere
-            texts[texts.Count == 0 ? "" : $"{texts.Count}"] = backup.Data;
+            texts.TryAdd("", backup.Data);
+            texts[backup.Id!] = backup.Data;
+            texts[$"{backup.Id}/{FoundBackup.PastIds}"] = KnownBackups.Join(backup.Past!);
+            texts[$"{backup.Id}/{FoundBackup.AsideIds}"] = KnownBackups.Join(backup.Aside!);
+            texts[$"{backup.Id}/{FoundBackup.Time}"] = $"{backup.Time}";
+            texts[$"{backup.Id}/{FoundBackup.Machine}"] = backup.Machine ?? "";
         }
         return texts.Count > 0 ? new(texts) : null;
     }
@@ -118,8 +125,9 @@ public sealed class DatabaseLine : IRealtimeDatabase
         return texts.Count > 0 ? new(texts) : null;
     }
 
-    Task Keep(string id, string data, Func<string?, bool>? mayReplace = null) =>
-        _backups.Write(id, (long)World.Current.Clock.Utc, data, data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(id)), mayReplace);
+    /// <param name="past">Its own id first.</param>
+    Task Keep(string id, string data, string[] past, string[] aside) => _backups.Write(new(LocalBackups.Format, id, (long)World.Current.Clock.Utc, data,
+        Record: data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(id)), past[Math.Min(1, past.Length)..], past.FirstOrDefault(), aside, World.Current.Host.Device.Name));
 
     /// <summary>It may do what it likes.</summary>
     static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;
@@ -158,7 +166,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
     {
         foreach (var (id, data) in _database.Below(Backups))
         {
-            LocalBackend.Await(Keep(id, data, mayReplace: before => before == null), isKept =>
+            LocalBackend.Await(Keep(id, data, past: [], aside: []), isKept =>
             {
                 if (isKept)
                     _database.Set(Backups + id, null);

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Lampway;
@@ -6,78 +7,127 @@ namespace Lampway;
 /// <param name="Account">His id.</param>
 /// <param name="Data">The profile, packed. Empty once he has deleted his account.</param>
 /// <param name="Record">Texts of the database by their paths.</param>
-/// <param name="Past">The marks of those that it has replaced or that lay beside it: nothing is lost with them. Older files don't tell.</param>
-public sealed record BackupFile(int Lampway, string Account, long Time, string Data, Dictionary<string, string> Record, string[]? Past = null);
+/// <param name="Past">The ids of those from which its progress went on, the last first: it makes them needless.</param>
+/// <param name="Id">Its own. Older files have none, and are told by their data.</param>
+/// <param name="Aside">The ids of those that the player left aside for it.</param>
+/// <param name="Machine">Where it was made.</param>
+public sealed record BackupFile(
+    int Lampway, string Account, long Time, string Data, Dictionary<string, string> Record, string[]? Past = null, string? Id = null, string[]? Aside = null, string? Machine = null);
 
-/// <summary>The backups: a file for each player, in a folder that outlives the game's own.</summary>
+/// <summary>
+/// The backups: files in a folder that outlives the game's own, and that many machines may share. None is ever changed. Each backup is a new one
+/// beside the others, and takes away only what it holds; so nobody's progress is lost, whoever writes there, and whenever it gets to the others.
+/// </summary>
 /// <param name="folder">Null keeps them in memory.</param>
 public sealed class LocalBackups(string? folder)
 {
-    const int Format = 1, LongestId = 64, MostPast = 200;
-    const string Ending = ".lampway";
-    const long MostBytes = 4 << 20;
+    public const int Format = 1;
+
+    const int LongestId = 64, MostAside = 100;
+    const string Ending = ".lampway", Unfinished = ".next";
+    const long MostBytes = 4 << 20, LastTime = 253402300799 - 24 * 60 * 60;   // of the year 9999, wherever he lives
 
     readonly DiskQueue _disk = World.Current.FarDisk;
-    readonly Dictionary<string, BackupFile> _inMemory = [];
+    readonly List<BackupFile> _inMemory = [];
 
     /// <summary>
-    /// The latest of each player, and after it those of his that were written elsewhere and came into the folder later. Files may be renamed,
-    /// copied and synchronised: what is in them counts, and one that holds no backup is passed over.
+    /// Of each player the one that counts, and then the others. Files may be renamed and copied: what is in them counts, and one that holds no
+    /// backup is passed over.
     /// </summary>
     public Task<IReadOnlyList<BackupFile>> All() => folder == null
-        ? Task.FromResult<IReadOnlyList<BackupFile>>([.. _inMemory.Values])
-        : _disk.Do<IReadOnlyList<BackupFile>>(() => [.. Files(folder).GroupBy(it => it.Backup.Account).SelectMany(Living)], $"[Backend] No backups can be read in {folder}")
-            .WaitAsync(Disk.LongestWait);
+        ? Task.FromResult(InOrder(_inMemory))
+        : _disk.Do(() => InOrder(FilesIn(folder).Select(it => it.Backup)), $"[Backend] No backups can be read in {folder}").WaitAsync(Disk.LongestWait);
 
     /// <summary>Whole or not at all. The task fails if the disk refuses, or isn't there.</summary>
-    /// <param name="mayReplace">Asked about the data that would be lost, null if there is none. If it says no, the task fails too.</param>
-    public Task Write(string account, long time, string data, Dictionary<string, string> record, Func<string?, bool>? mayReplace = null)
+    public Task Write(BackupFile backup)
     {
-        var backup = new BackupFile(Format, account, time, data, record);
+        backup = Completed(backup);
         if (!IsSound(backup))
-            return Task.FromException(new InvalidDataException($"'{account}' is no id"));
+            return Task.FromException(new InvalidDataException($"'{backup.Account}' is no id"));
         if (folder != null)
-            return _disk.Do(() => Replace(folder, backup, mayReplace), $"[Backend] The backup can't be written in {folder}");
-        if (mayReplace?.Invoke(_inMemory.GetValueOrDefault(account)?.Data) == false)
-            return Task.FromException(Surprise());
+            return _disk.Do(() => Add(folder, backup), $"[Backend] The backup can't be written in {folder}");
 
-        _inMemory[account] = backup;
+        var his = _inMemory.FindAll(it => it.Account == backup.Account);
+        var needless = backup.Data == "" ? his : his.FindAll(it => Needless(backup, id => his.Exists(other => other.Id == id)).Contains(it.Id!));
+        _inMemory.RemoveAll(needless.Contains);
+        _inMemory.Add(backup);
         return Task.CompletedTask;
     }
 
-    static IEnumerable<(string Path, BackupFile Backup)> Files(string folder) =>
-        from path in PathsIn(folder)
-        let backup = Read(path)
-        where backup != null
-        orderby backup.Time descending
-        select (path, backup);
-
-    /// <param name="files">One player's, the latest first.</param>
-    static IEnumerable<BackupFile> Living(IEnumerable<(string Path, BackupFile Backup)> files)
+    /// <summary>Those that no other one names come first, and of these the latest. That he has deleted his account counts only where he hasn't played on.</summary>
+    static IReadOnlyList<BackupFile> InOrder(IEnumerable<BackupFile> files) => [.. files.GroupBy(it => it.Account).SelectMany(his =>
     {
-        HashSet<string> past = [];
-        foreach (var (_, backup) in files)
-        {
-            if (past.Count == 0 || (backup.Data != "" && !past.Contains(FoundBackup.MarkOf(backup.Data))))
-                yield return backup;
-            if (backup.Data == "" || backup.Past == null)
-                yield break;   // he has deleted his account, and doesn't want to be found in any; or nobody knows what came before
+        var deleted = his.Where(it => it.Data == "").SelectMany(it => it.Past!).ToHashSet();
+        var named = his.SelectMany(it => it.Past!.Concat(it.Aside!)).ToHashSet();
+        return his.Where(it => !deleted.Contains(it.Id!)).DistinctBy(it => it.Id)
+            .OrderBy(it => named.Contains(it.Id!)).ThenBy(it => it.Data == "").ThenByDescending(it => it.Time);
+    })];
 
-            past.UnionWith([FoundBackup.MarkOf(backup.Data), .. backup.Past]);
+    /// <summary>Of those that it holds the last one stays until the next: a synchroniser may take that away elsewhere sooner than it brings this.</summary>
+    static IEnumerable<string> Needless(BackupFile backup, Func<string, bool> exists) =>
+        backup.Past!.Where(exists).Skip(1).Concat(backup.Aside!.Where(exists).Skip(MostAside));
+
+    static void Add(string folder, BackupFile backup)
+    {
+        // Who deletes his account wants to be found in no file, whatever its name.
+        var deleted = backup.Data == "" ? FilesIn(folder).Where(it => it.Backup.Account == backup.Account).ToList() : [];
+        if (deleted.Count > 0)
+            backup = backup with { Past = [.. backup.Past!.Union(deleted.Select(it => it.Backup.Id!))] };
+
+        if (!IsMade(folder))
+            Directory.CreateDirectory(folder);
+        var path = PathOf(backup.Id!);
+        var next = Path.ChangeExtension(path, Unfinished);
+        using (var file = File.Create(next))
+        {
+            JsonSerializer.Serialize(file, backup);
+            Disk.Flush(file);
+        }
+        File.Move(next, path, overwrite: true);
+
+        deleted.ForEach(it => File.Delete(it.Path));
+        foreach (var id in Needless(backup, id => File.Exists(PathOf(id))).ToList())
+            TryDelete(PathOf(id));
+        foreach (var left in Directory.GetFiles(folder, $"{NameOf(backup.Account)}*{Unfinished}"))
+        {
+            if (File.GetLastWriteTimeUtc(left) < File.GetLastWriteTimeUtc(path) - TimeSpan.FromDays(1))
+                TryDelete(left);   // the game was killed over it
+        }
+
+        string PathOf(string id) => Path.Combine(folder, $"{NameOf(backup.Account)}-{id}{Ending}");
+    }
+
+    static string NameOf(string account) => $"keeper-{account}";
+
+    /// <summary>If somebody is reading it, the next backup tries again.</summary>
+    static void TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception error) when (Disk.Refuses(error))
+        {
         }
     }
 
-    /// <summary>None while the folder has yet to be made. One on a stick that was pulled out isn't empty, but gone.</summary>
-    static string[] PathsIn(string folder) =>
-        Directory.Exists(folder) ? Directory.GetFiles(folder, $"*{Ending}")
-        : Directory.Exists(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))) ? []
-        : throw new DirectoryNotFoundException("it isn't there");
+    static IEnumerable<(string Path, BackupFile Backup)> FilesIn(string folder) =>
+        from path in PathsIn(folder)
+        let backup = Read(path)
+        where backup != null
+        select (path, backup);
+
+    static string[] PathsIn(string folder) => IsMade(folder) ? Directory.GetFiles(folder, $"*{Ending}") : [];
+
+    /// <summary>One on a stick that was pulled out isn't empty, but gone: else it would be made on this disk, under the stick's name.</summary>
+    static bool IsMade(string folder) =>
+        Directory.Exists(folder) || (!Directory.Exists(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))) ? throw new DirectoryNotFoundException("it isn't there") : false);
 
     static BackupFile? Read(string path)
     {
         try
         {
-            return new FileInfo(path).Length <= MostBytes && JsonSerializer.Deserialize<BackupFile>(File.ReadAllText(path)) is { } backup && IsSound(backup) ? backup : null;
+            return new FileInfo(path).Length <= MostBytes && JsonSerializer.Deserialize<BackupFile>(File.ReadAllText(path)) is { } backup && IsSound(backup) ? Completed(backup) : null;
         }
         catch (Exception error) when (error is JsonException || Disk.Refuses(error))
         {
@@ -85,62 +135,16 @@ public sealed class LocalBackups(string? folder)
         }
     }
 
-    /// <summary>An id becomes part of paths.</summary>
-    static bool IsSound(BackupFile backup) =>
-        backup is { Lampway: Format, Time: >= 0 and < long.MaxValue / 2, Account: { Length: > 0 and <= LongestId } id, Data: not null, Record: not null } && id.All(char.IsAsciiLetterOrDigit);
+    /// <summary>Ids become part of paths.</summary>
+    static bool IsSound(BackupFile backup) => backup is { Lampway: Format, Data: not null, Record: not null } && IsId(backup.Account) && (backup.Id == null || IsId(backup.Id));
 
-    static IOException Surprise() => new("the player has yet to see another one there");
+    static bool IsId(string? id) => id is { Length: > 0 and <= LongestId } && id.All(char.IsAsciiLetterOrDigit);
 
-    /// <summary>Those that are to be replaced, the latest first.</summary>
-    static List<(string Path, BackupFile Backup)> FilesOf(string account, string folder, Func<string?, bool>? mayReplace)
+    static BackupFile Completed(BackupFile backup) => backup with
     {
-        var files = Files(folder).Where(it => it.Backup.Account == account).ToList();
-        return mayReplace == null || Living(files).Select(it => it.Data).DefaultIfEmpty().All(mayReplace) ? files : throw Surprise();
-    }
-
-    static void Replace(string folder, BackupFile backup, Func<string?, bool>? mayReplace)
-    {
-        // It is the latest, also after the clock was set back.
-        var before = FilesOf(backup.Account, folder, mayReplace);
-        backup = backup with
-        {
-            Time = Math.Max(backup.Time, before.Select(it => it.Backup.Time + 1).FirstOrDefault()),
-            Past = [.. before.Select(it => FoundBackup.MarkOf(it.Backup.Data)).Concat(before.SelectMany(it => it.Backup.Past ?? [])).Distinct().Take(MostPast)],
-        };
-
-        Directory.CreateDirectory(folder);   // only the last: else one on a stick that was pulled out would be made on this disk, under the stick's name
-        var name = Path.Combine(folder, $"keeper-{backup.Account}");
-        var next = $"{name}.next";
-        using (var file = File.Create(next))
-        {
-            JsonSerializer.Serialize(file, backup);
-            Disk.Flush(file);
-        }
-
-        try
-        {
-            before = FilesOf(backup.Account, folder, mayReplace);   // that may have taken a while
-        }
-        catch
-        {
-            File.Delete(next);
-            throw;
-        }
-
-        // What lies under his name and seems to be no backup may be one that can't be read just now.
-        var path = before.Select(it => it.Path).FirstOrDefault() ?? (Path.Exists(name + Ending) ? Disk.FreeName($"{name}-", Ending) : name + Ending);
-        File.Move(next, path, overwrite: true);
-        if (backup.Data == "")
-            DeleteCopies(folder, path, backup.Account);
-    }
-
-    /// <summary>Who deletes his account doesn't want to be found in any of them.</summary>
-    static void DeleteCopies(string folder, string kept, string account)
-    {
-        foreach (var path in PathsIn(folder))
-        {
-            if (path != kept && Read(path)?.Account == account)
-                File.Delete(path);
-        }
-    }
+        Time = Math.Clamp(backup.Time, 0, LastTime),
+        Id = backup.Id ?? Convert.ToHexString(Sha256.HashData(Encoding.UTF8.GetBytes(backup.Data))),
+        Past = [.. (backup.Past ?? []).Where(IsId)],
+        Aside = [.. (backup.Aside ?? []).Where(IsId)],
+    };
 }

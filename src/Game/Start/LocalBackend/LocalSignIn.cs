@@ -78,7 +78,7 @@ public sealed class LocalSignIn : ISignIn
     /// <summary>But for those who have deleted their account on another machine.</summary>
     List<Account> Known(IReadOnlyList<BackupFile> backups) =>
     [
-        .. _database.Below(Accounts).Keys.Except(backups.Where(file => file.Data == "").Select(file => Auth.AccountOf(file.Account)))
+        .. _database.Below(Accounts).Keys.Except(backups.DistinctBy(file => file.Account).Where(file => file.Data == "").Select(file => Auth.AccountOf(file.Account)))
             .Select(id => AccountOf(id, _database.Find))
             .Concat(backups.Where(file => file.Data != "").Select(file => AccountOf(Auth.AccountOf(file.Account), file.Record.GetValueOrDefault)))
             .DistinctBy(account => account.UserId),

@@ -45,7 +45,7 @@ public class SeasonReturnTests : CareerTest
         Player.Step(1);
         StartFromDisk();
         BackUp();
-        Cloud.LookForStrangeBackup();
+        RestoreController.Instance.LookElsewhere();
         Player.Step(2);
         AwaitDisk();
         Visit();
@@ -91,7 +91,7 @@ public class SeasonReturnTests : CareerTest
         BackUp();
         Cloud.AddResultTournamentRDB(GamePlayUtils.ModelOf(new()), _ => { });
         Player.Step(1);
-        Cloud.LookForStrangeBackup();
+        RestoreController.Instance.LookElsewhere();
         Player.Step(1);
         Visit();
 

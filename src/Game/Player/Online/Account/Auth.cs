@@ -84,7 +84,7 @@ public class Auth : RootService<Auth>
     /// <summary>Not in a battle, and not before it is clear whose progress this is.</summary>
     void AskForName()
     {
-        var isBusy = SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY) || FirebaseRDB.Instance.StrangeBackup is { IsKnown: false };
+        var isBusy = SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY) || RestoreController.Instance.IsUnderWay;
         if (Record.name == "" && CurrentUser != null && !isBusy)
             SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
     }

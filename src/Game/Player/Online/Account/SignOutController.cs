@@ -5,7 +5,7 @@ public class SignOutController : Singleton<SignOutController>
 {
     const string BackupDescription = "Sign out";
 
-    public void SignOut() => Ask(LocalizeUtils.GetText(LocalizeKey.REQUIRE_LOGOUT), LookForBackup);
+    public void SignOut() => Ask(LocalizeUtils.GetText(LocalizeKey.REQUIRE_LOGOUT), BackUp);
 
     /// <summary>The question says whose it is.</summary>
     public void DeleteAccount() => AskInRed(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_DELETE, NamePlate.OrKeeper(BaseUser.Instance.UserInfoData.name)),
@@ -15,18 +15,6 @@ public class SignOutController : Singleton<SignOutController>
     {
         if (isDeleted)
             Leave();
-    }
-
-    static void LookForBackup() => BackupController.LookFirst(BackupQuestion.SIGN_OUT, Choose, unreachable: AskToLoseProgress, free: BackUp);
-
-    static void Choose(KeptState kept, FoundBackup shown)
-    {
-        if (kept == KeptState.Device)
-            BackUp();
-        else if (kept == KeptState.Backup)
-            Leave();
-        else if (shown.Profile == null)
-            AskToLoseProgress();   // he wants no backup in the place of that, but may still want to go
     }
 
     static void BackUp()

@@ -1,48 +1,77 @@
 namespace Lampway;
 
-/// <summary>Shows the player his progress on this device beside that of his backup, and lets him choose.</summary>
-public class RequirePopupBackupScene : AnswerPopup<KeptState>
+/// <summary>Shows the player two states of his progress, and lets him choose with which he plays on. If there are more, he leafs through them on the right.</summary>
+public class RequirePopupBackupScene : AnswerPopup<ProgressChoice?>
 {
     public Text question = null!;
     public ProfileCard device = null!, backup = null!;
 
-    public override object? Sample => new RequirePopBackupData(BackupQuestion.RESTORE, new FoundBackup(new ProfileSummary("Mira", "de", Maps: 14, Stars: 38, Heroes: 5, Gems: 1250, Crystals: 430), Mark: ""), null);
+    /// <summary>Seen only if there are more.</summary>
+    public Node turning = null!;
+
+    IReadOnlyList<ProgressChoice> _choices = [];
+    int _shown;
+
+    static FoundBackup SampleBackup => new("", new(ImmutableDictionary<string, string>.Empty));
+
+    public override object? Sample => new RequirePopBackupData(LocalizeKey.REQUIRE_RESTORE,
+    [
+        new(new("Mira", "de", Maps: 12, Stars: 34, Heroes: 4, Gems: 310, Crystals: 95), "HEARTH, 31/12/2026, 21:40", Backup: null),
+        new(new("Mira", "de", Maps: 14, Stars: 38, Heroes: 5, Gems: 1250, Crystals: 430), "LAPTOP, 01/01/2027, 10:12", SampleBackup),
+        new(new("Mira", "de", Maps: 3, Stars: 8, Heroes: 3, Gems: 90, Crystals: 0), "HEARTH, 24/12/2026, 09:05", SampleBackup),
+    ], null);
 
     public override void OnSet(object? data)
     {
         if (data is not RequirePopBackupData asked)
             return;
 
-        var here = ProfileSummary.Of(BaseUser.Instance);
-        var there = asked.Backup.Profile!;
-        if (asked.Question == BackupQuestion.SIGN_IN)
-            here = here with { Name = Auth.Instance.NameBefore };   // it may be another's progress
-        (question.key, device.answer.key, backup.answer.key) = asked.Question switch
-        {
-            BackupQuestion.SIGN_IN or BackupQuestion.PLAY_ON => (LocalizeKey.ACCOUNT_ASK_SIGN_IN, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_BRING_HOME),
-            BackupQuestion.RESTORE => (LocalizeKey.REQUIRE_RESTORE, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_BRING_HOME),
-            BackupQuestion.BACK_UP => (LocalizeKey.ACCOUNT_ASK_BACKUP, LocalizeKey.ACCOUNT_REPLACE_BACKUP, LocalizeKey.ACCOUNT_KEEP),
-            _ => (LocalizeKey.ACCOUNT_ASK_SIGN_OUT, LocalizeKey.ACCOUNT_KEEP, LocalizeKey.ACCOUNT_KEEP),
-        };
-        device.SetData(here, isFurther: here.IsFurtherThan(there));
-        backup.SetData(there, isFurther: there.IsFurtherThan(here));
-        Ask(asked.callbackBackup, unanswered: KeptState.None);
+        _choices = asked.Choices;
+        question.key = asked.Question;
+        turning.Active = _choices.Count > 2;
+        Show(1);
+        Ask(asked.callbackBackup, unanswered: null);
     }
 
-    public void OnClickDevice() => Answer(KeptState.Device);
+    public void OnClickDevice() => Answer(_choices[0]);
 
-    public void OnClickBackup() => Answer(KeptState.Backup);
+    public void OnClickBackup() => Answer(_choices[_shown]);
+
+    public void OnClickPrev() => Turn(-1);
+
+    public void OnClickNext() => Turn(1);
+
+    /// <summary>After the last comes the first.</summary>
+    void Turn(int by)
+    {
+        var others = _choices.Count - 1;
+        Show(1 + (_shown - 1 + by + others) % others);
+    }
+
+    void Show(int place)
+    {
+        _shown = place;
+        device.SetData(_choices[0], isFurther: _choices[0].Profile.IsFurtherThan(_choices[place].Profile));
+        backup.SetData(_choices[place], isFurther: _choices[place].Profile.IsFurtherThan(_choices[0].Profile));
+        if (turning.Active)
+            backup.title.text += $" {place}/{_choices.Count - 1}";
+    }
 }
 
 /// <summary>One of the two.</summary>
 public class ProfileCard : Component
 {
-    public Text nameLb = null!, maps = null!, stars = null!, heroes = null!, gems = null!, crystals = null!, answer = null!;
+    public Text title = null!, origin = null!, nameLb = null!, maps = null!, stars = null!, heroes = null!, gems = null!, crystals = null!, answer = null!;
     public Image flag = null!;
     public Node further = null!;
 
-    public void SetData(ProfileSummary profile, bool isFurther)
+    public void SetData(ProgressChoice choice, bool isFurther)
     {
+        var profile = choice.Profile;
+        var isHere = choice.Backup == null;
+        title.text = LocalizeUtils.GetText(isHere ? LocalizeKey.ACCOUNT_DEVICE : LocalizeKey.ACCOUNT_BACKUP);
+        answer.key = isHere ? LocalizeKey.ACCOUNT_KEEP : LocalizeKey.ACCOUNT_BRING_HOME;
+        origin.text = choice.Origin;
         nameLb.ShowName(profile.Name);
         flag.ShowFlag(profile.Country);
         maps.text = $"{profile.Maps}";

@@ -1,0 +1,64 @@
+namespace Lampway;
+
+/// <summary>What the progress here has to do with the player's backups. It is stored with it, and goes into its next one.</summary>
+public static class KnownBackups
+{
+    const char Between = ' ';
+    const int MostGone = 50;   // a synchroniser may bring them again
+
+    /// <summary>The ids of those from which it went on, the last first: whoever has this progress needs none of them.</summary>
+    public static string[] Past
+    {
+        get => Split(Settings.Get(PlayerPrefsConstants.KNOWN_BACKUP, ""));
+        private set => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, Join(value));
+    }
+
+    /// <summary>Those that the player left aside when he chose to play on with it. They stay, but he isn't asked about them again.</summary>
+    public static string[] Aside
+    {
+        get => Split(Settings.Get(PlayerPrefsConstants.BACKUPS_ASIDE, ""));
+        private set => Settings.Set(PlayerPrefsConstants.BACKUPS_ASIDE, Join(value));
+    }
+
+    static SettingsStore Settings => World.Current.Settings;
+
+    public static string[] Split(string? ids) => ids?.Split(Between, StringSplitOptions.RemoveEmptyEntries) ?? [];
+
+    public static string Join(string[] ids) => string.Join(Between, ids);
+
+    public static bool Includes(FoundBackup backup) => Past.Contains(backup.Id) || Aside.Contains(backup.Id);
+
+    /// <summary>Before it is sent: it may get there although its answer is lost.</summary>
+    public static void Add(string id)
+    {
+        Past = [id, .. Past];
+        Settings.SaveSoon();
+    }
+
+    /// <summary>What is here is now that backup's progress.</summary>
+    public static void GoOnFrom(FoundBackup backup, IEnumerable<FoundBackup> others)
+    {
+        var left = Past.Union(Aside).Union(others.Select(it => it.Id));
+        Past = [backup.Id, .. backup.Past];
+        Aside = [.. left.Except(Past)];
+    }
+
+    /// <summary>He plays on with what is here.</summary>
+    public static void LeaveAside(IEnumerable<FoundBackup> others) => Aside = [.. others.Select(it => it.Id).Union(Aside).Except(Past)];
+
+    /// <summary>Something of this progress was lost: it takes the place of no backup any more.</summary>
+    public static void Forget() => Past = [];
+
+    /// <summary>Most of those that no longer exist needn't be known.</summary>
+    public static void Tidy(IReadOnlyCollection<string> existing)
+    {
+        Past = Without(Past);
+        Aside = Without(Aside);
+
+        string[] Without(string[] ids)
+        {
+            var gone = ids.Except(existing).Skip(MostGone).ToHashSet();
+            return gone.Count == 0 ? ids : [.. ids.Where(id => !gone.Contains(id))];
+        }
+    }
+}
