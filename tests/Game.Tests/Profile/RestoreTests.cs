@@ -42,6 +42,7 @@ public class RestoreTests : CareerTest
         new(_ => Pack("""{"i":{},"mo":{},"IsDataLoaded":true}"""), Failed) { TestName = "{m}(no progress)" },
         new(text => Pack(text.Replace("\"mo\":", "\"gone\":")), Failed) { TestName = "{m}(no wallet)" },
         new(text => Pack(text.Replace("\"cm\":{", "\"cm\":{\"l\":\"high\",")), Failed) { TestName = "{m}(one bad section)" },
+        new(text => Pack(text.Replace("\"mo\":{", "\"mo\":{},\"gone\":{")), Failed) { TestName = "{m}(one section empty)" },
     ];
 
     [TestCaseSource(nameof(BadBackups))]

@@ -86,6 +86,12 @@ public class SavingTests : ProfileTest
     [TestCase("{'g':500} and more")]
     [TestCase("[500]")]
     [TestCase("\0\0\0\u0001")]
+    [TestCase("\0")]
+    [TestCase(" ")]
+    [TestCase("null")]
+    [TestCase("''")]
+    [TestCase("{}")]
+    [TestCase("{'pearls':9}")]
     public void A_damaged_text_is_kept_aside_and_costs_only_its_own_section(string text)
     {
         Load(("money", "first damage"));

@@ -7,7 +7,7 @@ public class TutorialRecordTests : ProfileTest
     [SetUp]
     public void UseFewSteps() => UseTable(LocalDataType.TUTORIAL_CONFIG, "tutorial_id,group_id\n0,0\n1,0\n2,1\n3,2\n4,2\n5,3", row => new StepTutorialData(row));
 
-    [TestCase("{}", false)]
+    [TestCase("", false)]
     [TestCase("{'6':{'0':[0],'1':[2,3]}}", false)]
     [TestCase("{'6':{'0':[0,1]}}", true)]
     public void The_first_tutorial_is_complete_with_all_its_steps(string text, bool isComplete)
@@ -53,7 +53,7 @@ public class TutorialRecordTests : ProfileTest
         Assert.That(User.TutorialData.Meet("hotground"), Is.False);
     }
 
-    [TestCase("{}", 1, true)]
+    [TestCase("", 1, true)]
     [TestCase("{'6':{'0':[0],'1':[2]}}", 12, true)]
     [TestCase("{'6':{'0':[0]}}", 0, false)]
     public void Who_has_won_map_1_is_past_the_first_lessons_whatever_this_device_has_shown_him(string text, int lastMapWon, bool isPast)
@@ -68,8 +68,8 @@ public class TutorialRecordTests : ProfileTest
 
     [TestCase("{'6':{'0':[0,1]}}", 0, true, false)]
     [TestCase("{'6':{'0':[0,1]},'2':1}", 4, false, false)]
-    [TestCase("{}", 5, true, false)]
-    [TestCase("{}", 20, false, true)]
+    [TestCase("", 5, true, false)]
+    [TestCase("", 20, false, true)]
     public void Who_is_past_a_tutorial_is_spared_it(string text, int mapWon, bool tournament, bool secondWorld)
     {
         Load(("tutorial_data", text), ("info", $"{{'ma':[{{'i':{mapWon},'s':1}}]}}"));

@@ -24,7 +24,8 @@ public static class RecordJson
     public static string Write(object record) => JsonConvert.SerializeObject(record, Writing);
 
     /// <summary>Null for an empty text; throws for one that holds nothing of that class.</summary>
-    public static object? Read(string text, Type type) => text == "" ? null : JsonConvert.DeserializeObject(text, type, Reading);
+    public static object? Read(string text, Type type) => text == "" ? null
+        : JsonConvert.DeserializeObject(text, type, Reading) ?? throw new JsonSerializationException($"It holds no {type.Name}");
 
     /// <summary>Whether the text has members or entries that the record read from it wouldn't write again, as that of a newer version does.</summary>
     public static bool HoldsMore(string text, object record) => text != "" && Write(record) is var kept && kept != text && HoldsMore(JToken.Parse(text), JToken.Parse(kept));

@@ -60,7 +60,7 @@ public partial class BaseUser
         try
         {
             // Any object would be read as a profile without progress.
-            return RecordJson.Read(data, typeof(BaseUser)) is BaseUser { IsDataLoaded: true, InfoData.Heroes.Count: > 0 } restored
+            return Read(data, typeof(BaseUser)) is BaseUser { IsDataLoaded: true, InfoData.Heroes.Count: > 0 } restored
                 ? restored
                 : throw new InvalidDataException("It holds no profile");
         }

@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Lampway;
 
 /// <summary>A record that is saved as one JSON text under its own key of the stored settings.</summary>
@@ -57,6 +59,11 @@ public abstract class IData : IChildrenData
     /// <summary>Another profile has taken the place of this record's: whoever still holds it can no longer save it over that one.</summary>
     internal virtual void Retire() => _isRetired = true;
 
+    /// <summary>Null for an empty text; throws for one that holds nothing of such a record, or of a section that stands in it.</summary>
+    protected static IData? Read(string text, Type type) => RecordJson.Read(text, type) is not IData record ? null
+        : HoldsAny(JObject.Parse(text), record) ? record
+        : throw new InvalidDataException($"It holds nothing of a {type.Name}, or of a section that stands in it");
+
     protected void KeepIfNewer(string name, string text)
     {
         if (RecordJson.HoldsMore(text, this))
@@ -69,7 +76,7 @@ public abstract class IData : IChildrenData
         InitData();
         try
         {
-            InsertData(RecordJson.Read(text, GetType()) as IChildrenData);
+            InsertData(Read(text, GetType()));
             return null;
         }
         catch (Exception error)
@@ -77,6 +84,13 @@ public abstract class IData : IChildrenData
             InitData();
             return error;
         }
+    }
+
+    /// <summary>A record writes all its members. What has none of them can be read, too, but would begin it anew without a word. A section that is null was never begun.</summary>
+    static bool HoldsAny(JToken text, IData record)
+    {
+        var held = RecordJson.MembersOf(record).Select(member => (Member: member, Text: (text as JObject)?[member.PropertyName!])).Where(it => it.Text != null).ToList();
+        return held is not [] && held.TrueForAll(it => it.Text!.Type == JTokenType.Null || it.Member.ValueProvider!.GetValue(record) is not IData section || HoldsAny(it.Text, section));
     }
 
     /// <summary>Under a key of its own, where neither the next save nor the next such text overwrites it.</summary>
