@@ -62,17 +62,20 @@ public sealed class LocalSignIn : ISignIn
     /// <summary>What has come with a backup, and isn't known here, or not yet that a gift was granted or a season paid elsewhere.</summary>
     public void TakeOver(string id, Dictionary<string, string> record)
     {
-        var player = Auth.IdOf(id);
-        var hasSeasons = _database.Below($"{LocalTournament.Folder}/{player}/").Count > 0;   // where they go on, those of the backup are past
-        var news = record.Where(IsNews).ToDictionary(it => it.Key, it => (string?)it.Value);
+        var hasSeasons = _database.Below($"{LocalTournament.Folder}/{Auth.IdOf(id)}/").Count > 0;   // where they go on, those of the backup are past
+        Dictionary<string, string?> news = [];
+        foreach (var (path, there) in record.Where(it => IsOf(id, it.Key)))
+        {
+            var here = _database.Find(path);
+            var isPast = hasSeasons && IsOfSeasons(id, path);
+            var text = path.EndsWith($"/{UserTournamentModel.Paid}", StringComparison.Ordinal) ? UserTournamentModel.AllPaid(here, there)
+                : !isPast && (here, there) is (null, _) or (LocalGiftCodes.Open, LocalGiftCodes.Granted) ? there
+                : here;
+            if (text != here)
+                news[path] = text;
+        }
         if (news.Count > 0)
             _database.Set(news);
-
-        bool IsNews(KeyValuePair<string, string> it) => IsOf(id, it.Key) && (hasSeasons && IsOfSeasons(id, it.Key)
-            ? it.Key == PathOf(UserTournamentModel.Paid) && it.Value == _database.Find(PathOf(UserTournamentModel.Debt))
-            : (_database.Find(it.Key), it.Value) is (null, _) or (LocalGiftCodes.Open, LocalGiftCodes.Granted));
-
-        string PathOf(string what) => $"{FirebaseRDB.Players}/{player}/{what}";
     }
 
     /// <summary>But for those who have deleted their account on another machine.</summary>

@@ -6,6 +6,12 @@ public class SeasonReturnTests : CareerTest
     static FirebaseRDB Cloud => FirebaseRDB.Instance;
     static UserTournamentModel Record => Cloud.currUserTournament;
 
+    /// <summary>What is on the disks of those that he has left.</summary>
+    readonly Dictionary<string, (string, string)> _machines = [];
+
+    readonly List<string> _paid = [];
+    string _machine = "A";
+
     string Ledgers => Path.Combine(Folder, "database.db");
 
     [SetUp]
@@ -14,15 +20,9 @@ public class SeasonReturnTests : CareerTest
         Host.BackupFolder = Path.Combine(Folder, "backups");
         Continue("mid");
         SignIn();
-        Visit();
-        var result = GamePlayUtils.ModelOf(new() { wave = 2 });
-        result.elo = 5;
-        Cloud.AddResultTournamentRDB(result, _ => { });
-        Player.Step(2);
+        Battle(score: 5);
         BackUp();
-
-        Host.Utc += 4 * Day;
-        StartFromDisk();
+        Sleep();
         Visit();
     }
 
@@ -113,6 +113,44 @@ public class SeasonReturnTests : CareerTest
         Cloud.ClaimReward();
 
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
+    }
+
+    [TestCase("A fights saves, B loads sleeps collects saves, A loads collects", 1)]
+    [TestCase("A fights saves sleeps, B loads collects fights sleeps collects saves, A loads collects", 2, Description = "there he is a season ahead")]
+    [TestCase("A fights saves, B loads, A sleeps collects fights saves, B loads collects, A sleeps collects", 2, Description = "here he is")]
+    [TestCase("A fights saves, B loads fights, A fights sleeps collects saves, B loads collects", 1, Description = "he has fought in it on both")]
+    [TestCase("A saves, B loads sleeps fights, A fights sleeps collects saves, B loads collects", 2, Description = "each has begun one of its own")]
+    [TestCase("A fights sleeps collects fights sleeps collects fights saves, B loads wins sleeps collects saves, A loads collects", 3, Description = "there his grand season pays with it")]
+    [TestCase("A fights saves, B loads, C loads sleeps collects saves, B loads saves, A loads collects", 1, Description = "he hears of it from a third")]
+    public void Each_season_is_paid_once_on_whichever_machine_he_collects(string course, int seasons)
+    {
+        GoOn();
+        Play(course);
+
+        Assert.That(_paid, Is.Unique.And.Count.EqualTo(seasons));
+        Assert.That(Cloud.currDataSession.isLiveSession, "the next has begun");
+    }
+
+    [Test]
+    public void A_backup_that_is_read_while_the_tournament_opens_still_tells_what_was_paid()
+    {
+        GoOn();
+        Play("A fights saves, B loads sleeps collects saves, A");
+        var isRead = false;
+        using (Cloud.WatchTournament(_ => isRead = true))
+        {
+            AwaitAnswer(() => isRead);
+            LocalBackend.Current.AnswerSeconds = 4;
+            Cloud.TournamentInit(_ => { });
+            LocalBackend.Current.AnswerSeconds = .1f;
+            RestoreController.Instance.LookElsewhere();
+            Player.Step(.2f);
+            AwaitDisk();
+            Player.Step(5);
+        }
+
+        Play("collects");
+        Assert.That(_paid, Has.Count.EqualTo(1));
     }
 
     [Test]
@@ -216,6 +254,66 @@ public class SeasonReturnTests : CareerTest
         }
     }
 
+    /// <summary>A letter is the machine to which he goes; all share a folder of backups.</summary>
+    void Play(string course)
+    {
+        foreach (var step in course.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries))
+        {
+            Action act = step switch
+            {
+                "fights" => () => Battle(score: 5),
+                "wins" => () => Battle(score: 1_000_000),
+                "saves" => BackUp,
+                "loads" => () => Assert.That(Restore()),
+                "sleeps" => Sleep,
+                "collects" => Collect,
+                _ => () => GoTo(step),
+            };
+            act();
+        }
+    }
+
+    void GoTo(string machine)
+    {
+        _machines[_machine] = OnDisk;
+        _machine = machine;
+        StartFrom(_machines.GetValueOrDefault(machine, (File.ReadAllText(FileOf("new")), "{}")));
+        if (Auth.IsUserLoggedIn)
+            return;
+
+        Auth.Instance.SignInGoogle();
+        AwaitAnswer(() => Player.Sees("accountrow"));
+        Press("accountrow");
+        AwaitAnswer(() => Auth.IsUserLoggedIn);
+    }
+
+    void Battle(int score)
+    {
+        Visit();
+        var result = GamePlayUtils.ModelOf(new() { wave = 2 });
+        result.elo = score;
+        bool? isPosted = null;
+        Cloud.AddResultTournamentRDB(result, it => isPosted = it);
+        AwaitAnswer(() => isPosted == true);
+    }
+
+    /// <summary>Longer than a session lasts.</summary>
+    void Sleep()
+    {
+        Host.Utc += 4 * Day;
+        StartFromDisk();
+    }
+
+    void Collect()
+    {
+        Visit();
+        var debt = Record.DebtId;
+        if (Cloud.ClaimReward().Count > 0)
+            _paid.Add(debt);
+        Player.Step(2);
+        Visit();
+    }
+
     /// <summary>The game goes on for so long. Then it is started from what was on the disk after each tick, as if it had been killed there.</summary>
     IEnumerable<string> DeathsWithin(float seconds)
     {
@@ -245,7 +343,9 @@ public class SeasonReturnTests : CareerTest
 
     void StartFrom((string Settings, string Ledger) disk)
     {
+        var utc = Host.Utc;
         EndGame();
+        Host.Utc = utc;
         File.WriteAllText(SettingsFile, disk.Settings);
         Ledger = disk.Ledger;
         StartFromDisk();

@@ -375,7 +375,7 @@ public class SeasonTests : TournamentTest
         PassDays(4);
         Visit();
         if (areFromOlderVersion)
-            Database.Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/{UserTournamentModel.Debt}", null);
+            Database.Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/{UserTournamentModel.Claimed}/debt", null);
         Player.Step(1);
         LocalBackend.Current.IsOnline = false;
         Assert.That(Collect(), Is.Not.Empty);

@@ -5,11 +5,13 @@ namespace Lampway;
 /// <summary>The player's public record: what others may know of him, and how he stands in the tournament.</summary>
 public class UserTournamentModel
 {
-    /// <summary>Where the server keeps what it owes him, the name of that, and the name of what he has last been paid.</summary>
-    public const string Claimed = "claims", Debt = $"{Claimed}/{DebtName}", Paid = $"{Claimed}/{PaidName}";
+    /// <summary>Where the server keeps what it owes him, and the names of all debts that he has been paid, on whichever machine.</summary>
+    public const string Claimed = "claims", Paid = $"{Claimed}/{PaidName}";
 
     // What the server owes him is kept under these names. "gold" is paid as crystals, and "elo" as nothing.
     const string Crystals = "gold", Gems = "gem", Medals = "elo", ClaimedSession = "sessionclaim", ClaimedGrand = "grandclaim", DebtName = "debt", PaidName = "paid";
+
+    const char Between = ' ';
 
     public string userName = "", country = "", language = "";
 
@@ -50,7 +52,7 @@ public class UserTournamentModel
     public string DebtId => claims.GetValueOrDefault(DebtName, ClaimedSessionId);
 
     /// <summary>Nothing waits for him.</summary>
-    public bool IsNoneClaim => claims.GetValueOrDefault(PaidName) == DebtId || (Amount(Crystals) < 1 && Amount(Gems) < 1 && Amount(Medals) < 1);
+    public bool IsNoneClaim => DebtsIn(claims.GetValueOrDefault(PaidName)).Contains(DebtId) || (Amount(Crystals) < 1 && Amount(Gems) < 1 && Amount(Medals) < 1);
 
     public (int Gems, int Crystals) Claimable => IsNoneClaim ? default : (Amount(Gems), Amount(Crystals));
 
@@ -130,9 +132,16 @@ public class UserTournamentModel
     /// <summary>He has what was owed to him.</summary>
     public void SetPaid()
     {
-        claims[PaidName] = DebtId;
+        // A grand season's reward brings that of its last session, which another machine may owe him by itself.
+        var session = DebtId.Split('/') is [_, var start] ? $"{ClaimedSessionId}/{start}" : "";
+        claims[PaidName] = AllPaid(claims.GetValueOrDefault(PaidName), $"{session}{Between}{DebtId}");
         claims[Gems] = claims[Crystals] = claims[Medals] = "0";
     }
+
+    /// <summary>The debts in either list. None is ever dropped: a machine on which he hasn't played for long may still have it open.</summary>
+    public static string AllPaid(string? some, string? others) => string.Join(Between, DebtsIn(some).Union(DebtsIn(others)));
+
+    static string[] DebtsIn(string? paid) => paid?.Split(Between, StringSplitOptions.RemoveEmptyEntries) ?? [];
 
     int Amount(string name) => int.TryParse(claims.GetValueOrDefault(name), out var amount) ? amount : 0;
 }

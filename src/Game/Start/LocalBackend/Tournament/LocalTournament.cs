@@ -217,13 +217,18 @@ public sealed class LocalTournament
         return texts;
     }
 
-    /// <summary>Adds to a result what it means for the larger boards. All that is written together: whenever the game ends, none of them lacks it.</summary>
+    /// <summary>
+    /// Adds to a result what it means for the larger boards. All that is written together: whenever the game ends, none of them lacks it.
+    /// What the player has been paid stays noted, also what a backup has just told of and the game hasn't heard yet.
+    /// </summary>
     public void Reckon(Dictionary<string, string?> texts)
     {
         foreach (var path in texts.Keys.ToList())
         {
             if (path.Split('/') is [GroupResults, var group, var player, "wave"] && SessionOf(player) is { } session && BandOf(session, group) >= 0)
                 Reckon(texts, $"{GroupResults}/{group}/{player}/", player, session);
+            else if (path.EndsWith($"/{UserTournamentModel.Paid}", StringComparison.Ordinal))
+                texts[path] = UserTournamentModel.AllPaid(_database.Find(path), texts[path]);
         }
     }
 
