@@ -5,8 +5,10 @@ namespace Lampway;
 // The whole profile as one text, and the way back from it.
 public partial class BaseUser
 {
-    /// <summary>What changes only by what the player does: his road and his heroes, his wallet, his runes and so on, and how often he has paid.</summary>
-    static readonly ImmutableArray<string> Lasting = ["i", "mo", "0", "1", "cm", "qe", "04", "sh.07"];
+    /// <summary>What changes with the day, or belongs to the device: feasts, events, the day's own records, his quests of the day and of the week, videos, energy, name, lessons and free gifts.</summary>
+    static readonly ImmutableArray<string> Passing = ["2", "03", "da", "05", "06", "07", "08", "ui", "09", "sh.12", "sh.20"];
+
+    const long FirstMoment = 1_000_000_000;   // in seconds; nothing that he owns comes to so much
 
     public string GetDataCloud() => RecordJson.Write(this);
 
@@ -71,11 +73,15 @@ public partial class BaseUser
         }
     }
 
-    /// <summary>Whether all that lasts is the same in two such texts: they differ at most by the hour.</summary>
-    public static bool HasSameDeeds(string one, string other)
+    /// <summary>What he owns and has done, out of such a text. It stays the same while only time passes.</summary>
+    public static JToken DeedsIn(string data)
     {
-        var (first, second) = (JObject.Parse(one), JObject.Parse(other));
-        return Lasting.All(place => JToken.DeepEquals(first.SelectToken(place), second.SelectToken(place)));
+        var profile = JObject.Parse(data);
+        foreach (var place in Passing)
+            profile.SelectToken(place)?.Parent!.Remove();
+        foreach (var moment in profile.Descendants().OfType<JValue>().Where(it => it.Value is >= FirstMoment))
+            moment.Value = 0L;
+        return profile;
     }
 
     /// <summary>The device keeps its own counters and the tutorials that it has shown.</summary>

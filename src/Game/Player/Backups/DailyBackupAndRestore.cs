@@ -34,6 +34,9 @@ public class DailyBackupAndRestore : IChildrenData
         HasRestored.Value = true;
     }
 
+    /// <summary>Another progress has come without being asked for. That neither counts nor gives any back.</summary>
+    public void KeepRestoreNumber(int currentNumberRestore) => number_restore = Math.Max(number_restore, currentNumberRestore);
+
     static bool MayAsk(bool isBelowLimit)
     {
         var refusal = !isBelowLimit ? LocalizeKey.MAX_NUMBER

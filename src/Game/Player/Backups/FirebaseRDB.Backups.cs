@@ -121,6 +121,8 @@ public partial class FirebaseRDB
         PlayerService.Instance.SettleName(before: name);
         if (isCounted)
             user.Daily.BackupRestore.IncreaseRestoreNumber(restoresToday);
+        else
+            user.Daily.BackupRestore.KeepRestoreNumber(restoresToday);
         user.Daily.AddStackSaveData();
         World.Guard(this, EventManager.RestoreData);
         World.Settings.Save();
@@ -139,16 +141,23 @@ public partial class FirebaseRDB
 
     static void Write(string payload, string description, Action<bool>? isWritten)
     {
-        KnownBackups.Add(Database.NewKey());
-        var (backup, entry) = ($"{Backups}/{UserId}", $"{Descriptions}/{UserId}/{Database.NewKey()}");
-        Database.Update(new Dictionary<string, string?>
+        var id = Database.NewKey();
+        var (backup, entry) = ($"{Backups}/{UserId}/{id}", $"{Descriptions}/{UserId}/{Database.NewKey()}");
+        var texts = new Dictionary<string, string?>
         {
             [backup] = payload,
-            [$"{backup}/{FoundBackup.PastIds}"] = KnownBackups.Join(KnownBackups.Past),   // the first is its own
+            [$"{backup}/{FoundBackup.PastIds}"] = KnownBackups.Join(KnownBackups.Past),
             [$"{backup}/{FoundBackup.AsideIds}"] = KnownBackups.Join(KnownBackups.Aside),
             [$"{entry}/description"] = description,
             [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
-        }, it => isWritten?.Invoke(it));
+        };
+        KnownBackups.Add(id);   // it may get there although its answer is lost
+        Database.Update(texts, it =>
+        {
+            if (!it)
+                KnownBackups.Remove(id);
+            isWritten?.Invoke(it);
+        });
     }
 
     static List<FoundBackup> BackupsIn(DataSnapshot? found) => [.. found?.Children.Select(it => new FoundBackup(it.Name, it.Data)) ?? []];

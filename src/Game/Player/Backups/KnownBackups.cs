@@ -13,7 +13,7 @@ public static class KnownBackups
         private set => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, Join(value));
     }
 
-    /// <summary>Those that the player left aside when he chose to play on with it. They stay, but he isn't asked about them again.</summary>
+    /// <summary>Those that the player left aside when he chose to play on with it, the last first. They stay, but he isn't asked about them again.</summary>
     public static string[] Aside
     {
         get => Split(Settings.Get(PlayerPrefsConstants.BACKUPS_ASIDE, ""));
@@ -28,17 +28,26 @@ public static class KnownBackups
 
     public static bool Includes(FoundBackup backup) => Past.Contains(backup.Id) || Aside.Contains(backup.Id);
 
-    /// <summary>Before it is sent: it may get there although its answer is lost.</summary>
+    /// <summary>What is here lies in that one, too.</summary>
     public static void Add(string id)
     {
         Past = [id, .. Past];
         Settings.SaveSoon();
     }
 
+    public static void Remove(string id) => Past = [.. Past.Where(it => it != id)];
+
+    /// <summary>No backup of what is here takes that one away.</summary>
+    public static void Spare(FoundBackup backup)
+    {
+        Remove(backup.Id);
+        LeaveAside([backup]);
+    }
+
     /// <summary>What is here is now that backup's progress.</summary>
     public static void GoOnFrom(FoundBackup backup, IEnumerable<FoundBackup> others)
     {
-        var left = Past.Union(Aside).Union(others.Select(it => it.Id));
+        var left = Past.Union(others.Select(it => it.Id)).Union(Aside).Union(backup.Aside);
         Past = [backup.Id, .. backup.Past];
         Aside = [.. left.Except(Past)];
     }

@@ -3,7 +3,8 @@ namespace Lampway;
 /// <summary>Leads the player back to his backups, and lets him choose with which progress he plays on. Whatever he says, all of them stay.</summary>
 public class RestoreController : Singleton<RestoreController>
 {
-    const string BackupDescription = "Click restore in Back Up/Restore scene";
+    // The occasions, which are noted beside his backups.
+    const string Restored = "Click restore in Back Up/Restore scene", LeftAside = "[Account] Before another progress is brought home", PlayedOn = "[Account] Plays on with this progress";
 
     /// <summary>Those about which the map has asked in this run, without an answer.</summary>
     readonly HashSet<string> _leftOpen = [];
@@ -28,33 +29,51 @@ public class RestoreController : Singleton<RestoreController>
     public void Restore(Action? callback)
     {
         if (!_isAsking && BaseUser.Instance.Daily.BackupRestore.CheckCanRestore())
-            Look(() =>
+            Look(() => World.Current.Run(OfferAll(callback), nameof(RestoreController)), TellUnreachable);
+    }
+
+    IEnumerable<Wait> OfferAll(Action? callback)
+    {
+        _isAsking = true;
+        SceneManager.Instance.ShowLoading(alpha: 0);
+        List<FoundBackup> others = [], same = [];
+        foreach (var backup in _backups.ToList())
+        {
+            if (backup.Profile != null)
+                (backup.IsSameAsHere ? same : others).Add(backup);
+            yield return Wait.NextTick;   // all at once would take longer than a frame
+        }
+        SceneManager.Instance.HideLoading();
+        _isAsking = false;
+
+        if (others.Count + same.Count > 0)
+            Ask(LocalizeKey.REQUIRE_RESTORE, [Here(), .. others.Concat(same).Select(it => it.AsChoice())], choice =>
             {
-                if (_backups.FindAll(it => it.Profile != null) is { Count: > 0 } sound)
-                    Ask(LocalizeKey.REQUIRE_RESTORE, [Here(), .. sound.OrderBy(it => it.IsSameAsHere).Select(it => it.AsChoice())], choice =>
-                    {
-                        if (choice?.Backup is { } backup)
-                            BringHome(backup, callback, isCounted: true);
-                    });
-                else
-                    PopUpUtils.ShowNotifyPopup(_backups.Count == 0 ? FirebaseRDB.NoSuchId : FirebaseRDB.WhyNotRestored(_backups[0].IsDeleted ? ReplyStatus.NotFound : ReplyStatus.DataLoss));
-            }, TellUnreachable);
+                if (choice?.Backup is { } backup)
+                    BringHome(backup, callback, isCounted: true);
+            });
+        else
+            PopUpUtils.ShowNotifyPopup(_backups is [var latest, ..] ? FirebaseRDB.WhyNotRestored(latest.IsDeleted ? ReplyStatus.NotFound : ReplyStatus.DataLoss) : FirebaseRDB.NoSuchId);
     }
 
     /// <summary>Who signs in says with which progress he plays on, if there are two. That isn't limited: who shares a computer signs in often.</summary>
     public void OfferBackup(ReplyStatus signIn)
     {
         if (signIn == ReplyStatus.Ok)
-            BringHomeOr(() => SocialManager.Instance.Achievements.Follow(keepsProgress: true), TellUnreachable);
+            BringHomeOr(() => SocialManager.Instance.Achievements.Follow(keepsProgress: true), TellUnreachable, leftOpen: Auth.Instance.LogOutUser);   // it was the wrong name, maybe
     }
 
     /// <summary>Who is signed in and has yet to begin may have a backup: the game ended before that was home, or has lost its settings.</summary>
     public void AskBefore(Action beginning)
     {
-        if (Auth.IsUserLoggedIn)
-            BringHomeOr(beginning, unreachable: beginning);
-        else
+        if (!Auth.IsUserLoggedIn)
             beginning();
+        else if (!_isAsking)
+            BringHomeOr(beginning, unreachable: beginning, leftOpen: () =>
+            {
+                Auth.Instance.LogOutUser();
+                beginning();
+            });
     }
 
     /// <summary>Whether he has played on elsewhere: then the map asks.</summary>
@@ -101,7 +120,7 @@ public class RestoreController : Singleton<RestoreController>
         answered(keepsIt);
     });
 
-    void BringHomeOr(Action otherwise, Action unreachable) => Look(() =>
+    void BringHomeOr(Action otherwise, Action unreachable, Action leftOpen) => Look(() =>
     {
         if (_ends.TrueForAll(it => it.IsDeleted))
             otherwise();
@@ -110,7 +129,7 @@ public class RestoreController : Singleton<RestoreController>
             {
                 if (playsOn)
                     otherwise();
-            }, leftOpen: Auth.Instance.LogOutUser);   // it was the wrong name, maybe
+            }, leftOpen);
     }, unreachable);
 
     /// <summary>Who has nothing here isn't asked, unless his progress has parted.</summary>
@@ -143,6 +162,8 @@ public class RestoreController : Singleton<RestoreController>
     void Ask(string question, IReadOnlyList<ProgressChoice> choices, Action<ProgressChoice?> answered)
     {
         _isAsking = true;
+        if (LoadingBar.Instance.IsShowLoading())
+            LoadingBar.Instance.IComplete();   // on a first start it would lie over the question
         PopUpUtils.ShowRequirePopupBackup(question, choices, choice =>
         {
             _isAsking = false;
@@ -173,9 +194,9 @@ public class RestoreController : Singleton<RestoreController>
         if (!IsNew || _ends.Exists(it => !HoldsNothing(it)))
             _ends.RemoveAll(HoldsNothing);
 
-        var same = _ends.FindAll(it => it.IsSameAsHere);
-        KnownBackups.LeaveAside(same);
-        _ends.RemoveAll(same.Contains);
+        var needless = _ends.Where((end, place) => end.IsSameAsHere || _ends.Take(place).Any(end.IsSameAs)).ToList();
+        KnownBackups.LeaveAside(needless);
+        _ends.RemoveAll(needless.Contains);
 
         static bool HoldsNothing(FoundBackup backup) => backup.Profile is { IsNew: true };
     }
@@ -185,7 +206,7 @@ public class RestoreController : Singleton<RestoreController>
     {
         var named = backups.SelectMany(it => it.Past.Concat(it.Aside)).ToHashSet();
         var ends = backups.FindAll(it => !named.Contains(it.Id));
-        var damaged = ends.FindAll(it => it is { IsDeleted: false, Profile: null });
+        var damaged = ends.FindAll(it => !KnownBackups.Includes(it) && it is { IsDeleted: false, Profile: null });
         return damaged.Count == 0 ? ends : EndsOf([.. backups.Except(damaged)]);
     }
 
@@ -204,7 +225,7 @@ public class RestoreController : Singleton<RestoreController>
         KnownBackups.LeaveAside(leftAside);
         _ends = [];
         SocialManager.Instance.Achievements.Follow(keepsProgress: true);
-        FirebaseRDB.Instance.SaveToCloud(BackUpType.AUTO, BackupDescription);
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.AUTO, PlayedOn);
     }
 
     /// <summary>What is here stays among his backups, too.</summary>
@@ -216,7 +237,8 @@ public class RestoreController : Singleton<RestoreController>
             return;
         }
         _isAsking = true;
-        Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription, answered), none: false, Finish);
+        KnownBackups.Spare(backup);
+        Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, LeftAside, answered), none: false, Finish);
 
         void Finish(bool isKept)
         {
@@ -234,7 +256,7 @@ public class RestoreController : Singleton<RestoreController>
 
             _ends = [];
             SocialManager.Instance.Achievements.Follow(keepsProgress: false);
-            FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription);
+            FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, Restored);
             callback?.Invoke();   // first, for it may close what is open
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH));
         }

@@ -86,8 +86,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     {
         Settings.Set(Losses, string.Join(Separator, LostSections().Union(sections)));
         _hasToldLosses = false;
-        if (sections.Any())
-            KnownBackups.Forget();   // they hold more than what is here now
+        KnownBackups.Forget();   // they may hold more than what is here now, also if that is from the save before
     }
 
     /// <summary>True once for each file.</summary>

@@ -38,14 +38,15 @@ public sealed class DatabaseLine : IRealtimeDatabase
     /// <summary>The backup first: while its disk refuses, nothing says that there is one.</summary>
     public void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten)
     {
-        var backup = texts.FirstOrDefault(it => it.Key.StartsWith(Backups) && !it.Key[Backups.Length..].Contains('/'));
+        var backup = texts.FirstOrDefault(it => it.Key.StartsWith(Backups) && it.Key.Split('/').Length == 3);
+        var player = backup.Key?.Split('/')[1] ?? "";
         var others = texts.Where(it => !it.Key.StartsWith(Backups)).ToDictionary();
         if (!texts.All(MayWrite))
             _backend.Answer(() => Task.FromCanceled(new(canceled: true)), isWritten);
         else if (backup.Key == null)
             Set(others, isWritten);
         else
-            _backend.Answer(() => Keep(backup.Key[Backups.Length..], backup.Value ?? "", past: IdsAt(FoundBackup.PastIds), aside: IdsAt(FoundBackup.AsideIds)), isKept =>
+            _backend.Answer(() => Keep(player, backup.Value ?? "", backup.Key.Split('/')[2], past: IdsAt(FoundBackup.PastIds), aside: IdsAt(FoundBackup.AsideIds)), isKept =>
             {
                 if (!isKept)
                 {
@@ -53,7 +54,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
                     return;
                 }
                 if (backup.Value is null or "")
-                    _signIn.Forget(Auth.AccountOf(backup.Key[Backups.Length..]));
+                    _signIn.Forget(Auth.AccountOf(player));
                 LocalBackend.Await(_database.Set(others), isWritten);
             });
 
@@ -125,9 +126,8 @@ public sealed class DatabaseLine : IRealtimeDatabase
         return texts.Count > 0 ? new(texts) : null;
     }
 
-    /// <param name="past">Its own id first.</param>
-    Task Keep(string id, string data, string[] past, string[] aside) => _backups.Write(new(LocalBackups.Format, id, (long)World.Current.Clock.Utc, data,
-        Record: data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(id)), past[Math.Min(1, past.Length)..], past.FirstOrDefault(), aside, World.Current.Host.Device.Name));
+    Task Keep(string player, string data, string? id = null, string[]? past = null, string[]? aside = null) => _backups.Write(new(LocalBackups.Format, player, (long)World.Current.Clock.Utc, data,
+        Record: data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(player)), past, id, aside, World.Current.Host.Device.Name));
 
     /// <summary>It may do what it likes.</summary>
     static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;
@@ -166,7 +166,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
     {
         foreach (var (id, data) in _database.Below(Backups))
         {
-            LocalBackend.Await(Keep(id, data, past: [], aside: []), isKept =>
+            LocalBackend.Await(Keep(id, data), isKept =>
             {
                 if (isKept)
                     _database.Set(Backups + id, null);

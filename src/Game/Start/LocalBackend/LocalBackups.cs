@@ -78,16 +78,27 @@ public sealed class LocalBackups(string? folder)
             Directory.CreateDirectory(folder);
         var path = PathOf(backup.Id!);
         var next = Path.ChangeExtension(path, Unfinished);
-        using (var file = File.Create(next))
+        try
         {
-            JsonSerializer.Serialize(file, backup);
-            Disk.Flush(file);
+            using (var file = File.Create(next))
+            {
+                JsonSerializer.Serialize(file, backup);
+                Disk.Flush(file);
+            }
+            File.Move(next, path, overwrite: true);
         }
-        File.Move(next, path, overwrite: true);
+        catch
+        {
+            TryDelete(next);
+            throw;
+        }
 
         deleted.ForEach(it => File.Delete(it.Path));
         foreach (var id in Needless(backup, id => File.Exists(PathOf(id))).ToList())
-            TryDelete(PathOf(id));
+        {
+            if (Read(PathOf(id))?.Id == id)   // an older version of the game writes its own in the place of the latest
+                TryDelete(PathOf(id));
+        }
         foreach (var left in Directory.GetFiles(folder, $"{NameOf(backup.Account)}*{Unfinished}"))
         {
             if (File.GetLastWriteTimeUtc(left) < File.GetLastWriteTimeUtc(path) - TimeSpan.FromDays(1))
@@ -120,8 +131,12 @@ public sealed class LocalBackups(string? folder)
     static string[] PathsIn(string folder) => IsMade(folder) ? Directory.GetFiles(folder, $"*{Ending}") : [];
 
     /// <summary>One on a stick that was pulled out isn't empty, but gone: else it would be made on this disk, under the stick's name.</summary>
-    static bool IsMade(string folder) =>
-        Directory.Exists(folder) || (!Directory.Exists(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))) ? throw new DirectoryNotFoundException("it isn't there") : false);
+    static bool IsMade(string folder)
+    {
+        if (!Directory.Exists(folder) && !Directory.Exists(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))))
+            throw new DirectoryNotFoundException("it isn't there");
+        return Directory.Exists(folder);
+    }
 
     static BackupFile? Read(string path)
     {
@@ -144,6 +159,7 @@ public sealed class LocalBackups(string? folder)
     {
         Time = Math.Clamp(backup.Time, 0, LastTime),
         Id = backup.Id ?? Convert.ToHexString(Sha256.HashData(Encoding.UTF8.GetBytes(backup.Data))),
+        Record = backup.Record.Where(it => it.Value != null).ToDictionary(),
         Past = [.. (backup.Past ?? []).Where(IsId)],
         Aside = [.. (backup.Aside ?? []).Where(IsId)],
     };
