@@ -10,6 +10,7 @@ static class Program
     const int PictureSeed = 1;
     const float LongestLoadingSeconds = 20;
     const int MostTicksUnseen = 10;
+    static readonly TimeSpan TimeToRead = TimeSpan.FromSeconds(10);
 
     static int Main(string[] arguments)
     {
@@ -127,6 +128,7 @@ static class Program
     {
         Console.Error.Say($"{LockScene.Title} is already running with the saved game in {folder}. This one reads and writes nothing there, and ends.");
         Startup.StartAsSecond(world);
+        Task.Delay(TimeToRead).ContinueWith(_ => world.Host.Device.Quit());   // nobody may be there to read it
     }
 
     static void Begin(World world, Options options)

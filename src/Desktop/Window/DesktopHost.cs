@@ -7,11 +7,14 @@ namespace Lampway.Desktop;
 /// <summary>The player's machine, as a world sees it.</summary>
 sealed class DesktopHost : IHost, IDevice, IDisposable
 {
+    const double EchoSeconds = 2;   // the system, the terminal and the script that runs the game may each pass on the same request
+
     readonly BlindHost? _fixedTime;
     readonly PosixSignalRegistration[] _signals;
     readonly double _bootSecondsAtStart = BootClock.Seconds;
     readonly ManualResetEventSlim _hasEnded = new();
-    volatile bool _wantsToQuit, _wasSignalled;
+    volatile bool _wantsToQuit;
+    double _signalledAt;
     bool _hasLostTerminal;
 
     /// <param name="hasFixedTime">The time of day is the same in every run, as in a blind one.</param>
@@ -133,12 +136,14 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
-    /// <summary>The first signal ends the game in good order; a second one ends a game that hangs, or that waits for the player.</summary>
+    /// <summary>The first signal ends the game in good order; a later one ends a game that hangs, or that waits for the player.</summary>
     void OnSignal(PosixSignalContext signal)
     {
-        signal.Cancel = !_wasSignalled;
-        _wasSignalled = true;
-        AskToEnd(signal.Signal);
+        var now = BootClock.Seconds;
+        var first = Interlocked.CompareExchange(ref _signalledAt, now, 0);
+        signal.Cancel = first == 0 || now < first + EchoSeconds;
+        if (first == 0)
+            AskToEnd(signal.Signal);
     }
 
     /// <summary>The shell and the system may each say so, and neither insists: it ends the game like the window's cross, once.</summary>

@@ -30,8 +30,15 @@ sealed class Running : IDisposable
         return (_process.ExitCode, _errors.Result);
     }
 
-    /// <summary>As the system does when it shuts down.</summary>
-    public void AskToEnd() => Process.Start("sh", ["-c", $"kill {Id}"]).WaitForExit();
+    /// <summary>Once, although it arrives twice, as by a terminal and by the script that runs the game in it.</summary>
+    public void AskToEnd() => Process.Start("sh", ["-c", $"kill -INT {Id}; kill {Id}"]).WaitForExit();
+
+    /// <summary>Until it ends.</summary>
+    public void Insist() => Assert.That(SpinWait.SpinUntil(() =>
+    {
+        AskToEnd();
+        return _process.WaitForExit(TimeSpan.FromSeconds(.5));
+    }, Hung.After), "It holds who insists");
 
     /// <summary>Without a chance to clear up.</summary>
     public void Kill() => _process.Kill();

@@ -23,14 +23,11 @@ public sealed class StartAndEndTests : IDisposable
     }
 
     [Test]
-    public void A_second_start_touches_nothing_and_says_why()
+    public void A_second_start_touches_nothing_says_why_and_ends_by_itself()
     {
         using var first = FolderLock.Take(_folder);
         var before = Directory.GetFiles(_folder);
         using var second = Start();
-        AwaitLine(second, "first screen");
-
-        second.AskToEnd();
 
         var (code, errors) = second.End();
         Assert.That(code, Is.EqualTo((int)ExitCode.AlreadyRunning));
@@ -47,7 +44,7 @@ public sealed class StartAndEndTests : IDisposable
 
         game.AskToEnd();
         AwaitLine(game, "the player is asked");
-        game.AskToEnd();
+        game.Insist();
 
         Assert.That(game.End().Errors, Does.Contain("Can't write"));
     }
