@@ -260,6 +260,52 @@ public class AccountTests : AccountTest
         Assert.That(Stars, Is.Zero);
     }
 
+    /// <summary>An offer that has shown itself and a mine that was finished overnight are nothing that he has done. An evening at a feast is.</summary>
+    [TestCase(0, false)]
+    [TestCase(1, true)]
+    public void Who_plays_by_turns_on_two_machines_is_only_asked_if_he_has_played_on_both(int snowflakes, bool isAsked)
+    {
+        PutBackup(Mira, "Mira", mapsWon: 3);
+        OpenAccount();
+        PressAll("btnLogin", "accountrow");
+        Player.StepUntil(() => Stars == 9, atMost: 2);
+        Player.Step(4);
+        User.SettingData.OnMusic = 0;
+        PutBackup(Mira, "Mira", mapsWon: 5, time: Day, past: KnownBackups.Last!.Value.Id);
+        User.ShopData.StarterPackData.FirstOpened = true;
+        User.CrystalMine.SetLevel(2);
+        User.EventData.ChristmasEventData.Currency += snowflakes;
+        RestoreController.Instance.LookElsewhere();
+        Player.Step(1);
+        LeaveAll();
+
+        ComeToQuietMap();
+        Player.Step(3);
+        Assert.That(Front == SceneNameConstants.BACKUP_COMPARE, Is.EqualTo(isAsked));
+        Assert.That((Stars, User.SettingData.OnMusic), Is.EqualTo((isAsked ? 9 : 15, 0)));
+    }
+
+    [Test]
+    public void What_could_not_be_brought_home_waits_for_him_on_the_map()
+    {
+        PutBackup(Mira, "Mira", mapsWon: 5);
+        WinMaps(2);
+        OpenAccount();
+        PressAll("btnLogin", "accountrow");
+        Player.StepUntil(() => Front == SceneNameConstants.BACKUP_COMPARE, atMost: 3);
+        Server.IsOnline = false;
+        Press("backup/choose");
+        Player.Step(1);
+        Server.IsOnline = true;
+        LeaveAll();
+        RestoreController.Instance.LookElsewhere();   // as after a new start
+        Player.Step(1);
+
+        ComeToQuietMap();
+        Press("backup/choose");
+        Player.StepUntil(() => Stars == 15, atMost: 2);
+    }
+
     [Test]
     public void Who_could_not_be_asked_is_asked_on_the_map_also_before_backups_begin()
     {

@@ -76,6 +76,24 @@ public class LocalBackupTests : CareerTest
         Assert.That(Directory.GetFiles(BackupFolder), Has.Length.EqualTo(2));
     }
 
+    /// <summary>Where a synchroniser's store is full, it passes on what was taken away, and nothing new.</summary>
+    [Test]
+    public void One_that_is_older_than_a_day_stays()
+    {
+        var gems = User.MoneyData.Ruby;
+        for (var day = 0; day < 3; day++)
+        {
+            foreach (var hour in (int[])[1, 2, 3])
+            {
+                User.MoneyData.Ruby = gems + 10 * day + hour;
+                Save(BackUpType.AUTO);
+            }
+            Host.Sleep(TimeSpan.FromDays(1.5));
+        }
+
+        Assert.That(GemsInBackups(), Is.EqualTo([gems + 23, gems + 22, gems + 13]));
+    }
+
     [Test]
     public void A_progress_of_which_something_was_lost_takes_no_backup_away()
     {

@@ -280,9 +280,8 @@ public class PurchaseTests : CareerTest
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems + 100));
     }
 
-    [TestCase("device/choose")]
-    [TestCase("close", Description = "who pays here plays on here")]
-    public void Who_has_to_say_first_with_which_progress_he_plays_on_neednt_press_the_price_again(string answer)
+    [Test]
+    public void Who_has_to_say_first_with_which_progress_he_plays_on_neednt_press_the_price_again()
     {
         SignIn();
         Backup = StringCompressor.CompressString(User.GetDataCloud());
@@ -292,9 +291,12 @@ public class PurchaseTests : CareerTest
         Player.Step(1);
 
         Ask(Gems);
-        Press(answer);
+        Press("close");
+        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.REQUIRE_POPUP), "he has gone back, so nothing is bought");
+        Ask(Gems);
+        Press("device/choose");
         Press("yes");
-        AwaitAnswer(() => _answers.Count > 0);
+        AwaitAnswer(() => _answers.Count > 1);
         Assert.That((Charges, User.MoneyData.Ruby), Is.EqualTo((1, gems + 101)));
     }
 

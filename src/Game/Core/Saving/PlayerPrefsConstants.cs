@@ -34,6 +34,7 @@ public static partial class PlayerPrefsConstants
     public const string NEWS_SEEN = "news_seen";   // the length of the news in English
     public const string BACKUPS_ASIDE = "backups_aside";   // the ids of those that he left aside for it
     public const string KNOWN_BACKUP = "known_backup";   // the ids of those from which this progress went on
+    public const string LAST_BACKUP = "last_backup";   // the id of the last of them, and what he owned then
     public const string GRANTED_GIFT_CODES = "granted_gift_codes";
     public const string GRANTED_PURCHASES = "granted_purchases";
     public const string GRANTED_SEASON_REWARDS = "granted_season_rewards";

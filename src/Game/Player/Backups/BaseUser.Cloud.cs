@@ -1,3 +1,5 @@
+using System.Text;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Lampway;
@@ -5,12 +7,17 @@ namespace Lampway;
 // The whole profile as one text, and the way back from it.
 public partial class BaseUser
 {
-    /// <summary>What changes with the day, or belongs to the device: feasts, events, the day's own records, his quests of the day and of the week, videos, energy, name, lessons and free gifts.</summary>
-    static readonly ImmutableArray<string> Passing = ["2", "03", "da", "05", "06", "07", "08", "ui", "09", "sh.12", "sh.20"];
+    /// <summary>What changes with time alone, or belongs to the device: the mine, achievements, events, the day's own records, his quests of the day and of the week, videos, energy, name, lessons, free gifts and promotions.</summary>
+    static readonly ImmutableArray<string> Passing = ["cm", "qe", "03", "da", "05", "06", "07", "08", "ui", "09", "sh.12", "sh.20", "sh.28"];
+
+    /// <summary>Of the feasts, what he has earned and taken there.</summary>
+    static readonly ImmutableArray<string> FeastDeeds = ["2.*['00','02','04','05','06','08']", "2.9.0.*['00','02','04','05','06','08']"];
 
     const long FirstMoment = 1_000_000_000;   // in seconds; nothing that he owns comes to so much
 
     public string GetDataCloud() => RecordJson.Write(this);
+
+    public string Deeds => DeedsIn(GetDataCloud());
 
     /// <summary>Asks for a backup. The database decides whether one is due.</summary>
     /// <param name="description">The occasion, which is noted beside the backup.</param>
@@ -73,15 +80,19 @@ public partial class BaseUser
         }
     }
 
-    /// <summary>What he owns and has done, out of such a text. It stays the same while only time passes.</summary>
-    public static JToken DeedsIn(string data)
+    /// <summary>Stands for what he owns and has done, as such a text has it: it is the same as long as only time passes, or he only looks.</summary>
+    public static string DeedsIn(string data)
     {
         var profile = JObject.Parse(data);
+        profile["2"] = new JArray(FeastDeeds.SelectMany(place => profile.SelectTokens(place)));
         foreach (var place in Passing)
             profile.SelectToken(place)?.Parent!.Remove();
-        foreach (var moment in profile.Descendants().OfType<JValue>().Where(it => it.Value is >= FirstMoment))
-            moment.Value = 0L;
-        return profile;
+
+        // A place that holds nothing may be there or not yet. Moments only tell when, and an offer that was shown is no deed.
+        var deeds = profile.Descendants().OfType<JValue>()
+            .Where(it => it.Value is not (null or "" or false or 0L or 0.0 or >= FirstMoment) && it.Parent is not JProperty { Name: nameof(OfferPopupData.FirstOpened) })
+            .Select(it => $"{it.Path}: {it.ToString(Formatting.None)}");
+        return Convert.ToHexString(Sha256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', deeds))));
     }
 
     /// <summary>The device keeps its own counters and the tutorials that it has shown.</summary>

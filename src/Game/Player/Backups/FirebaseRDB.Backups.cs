@@ -26,7 +26,8 @@ public partial class FirebaseRDB
     }
 
     /// <summary>It takes the place of those from which this progress went on. What others have backed up stays beside it.</summary>
-    public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null)
+    /// <param name="spared">Stays, too, although this progress went on from it.</param>
+    public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null, FoundBackup? spared = null)
     {
         if (type == BackUpType.AUTO && !Auth.IsUserLoggedIn)
             return;
@@ -39,9 +40,17 @@ public partial class FirebaseRDB
             return;
         }
 
-        var payload = StringCompressor.CompressString(user.GetDataCloud());
+        var data = user.GetDataCloud();
+        var payload = StringCompressor.CompressString(data);
         Log.Info($"[SAVE TO CLOUD] {payload.Length} letters: {description}");
-        Write(payload, description, callback);
+        var (id, deeds) = (Database.NewKey(), BaseUser.DeedsIn(data));
+        var past = KnownBackups.Past.Where(it => it != spared?.Id);
+        KnownBackups.Add(id);
+        Write(id, payload, past, description, isKept =>
+        {
+            KnownBackups.Answer(id, isKept, deeds);
+            callback?.Invoke(isKept);
+        });
     }
 
     /// <summary>The player's backups, the latest first; null if they are out of reach, or somebody else is playing by now.</summary>
@@ -74,7 +83,7 @@ public partial class FirebaseRDB
     public void DeleteAccount(Action<bool> callback)
     {
         _deletions++;
-        Write(payload: "", "[DELETE] Delete account", callback);
+        Write(Database.NewKey(), payload: "", KnownBackups.Past, "[DELETE] Delete account", callback);
     }
 
     /// <summary>Replaces the profile by the backup of that player. If that fails, nothing has changed and the player has been told why.</summary>
@@ -107,11 +116,11 @@ public partial class FirebaseRDB
 
     /// <summary>Replaces the profile. If it answers false, nothing has changed.</summary>
     /// <param name="all">The player's backups. Those that aren't part of this one are left aside for it.</param>
-    /// <param name="isCounted">He has asked for it, which he can do a few times a day.</param>
+    /// <param name="isCounted">He has asked for it, which he can do a few times a day. Else the device also keeps its settings and teams.</param>
     public bool RestoreFromClound(FoundBackup backup, IEnumerable<FoundBackup> all, bool isCounted)
     {
         var restoresToday = BaseUser.Instance.Daily.BackupRestore.number_restore;
-        var name = BaseUser.Instance.UserInfoData.name;
+        var (name, settings) = (BaseUser.Instance.UserInfoData.name, BaseUser.Instance.SettingData);
         if (Unpack(backup.Payload) is not { } text || !BaseUser.Instance.SetDataFromCloud(text))
             return false;
 
@@ -120,9 +129,15 @@ public partial class FirebaseRDB
         var user = BaseUser.Instance;
         PlayerService.Instance.SettleName(before: name);
         if (isCounted)
+        {
             user.Daily.BackupRestore.IncreaseRestoreNumber(restoresToday);
+        }
         else
+        {
             user.Daily.BackupRestore.KeepRestoreNumber(restoresToday);
+            user.SettingData.InsertData(settings);
+            user.SettingData.AddStackSaveData();
+        }
         user.Daily.AddStackSaveData();
         World.Guard(this, EventManager.RestoreData);
         World.Settings.Save();
@@ -139,25 +154,17 @@ public partial class FirebaseRDB
         return true;
     }
 
-    static void Write(string payload, string description, Action<bool>? isWritten)
+    static void Write(string id, string payload, IEnumerable<string> past, string description, Action<bool> isWritten)
     {
-        var id = Database.NewKey();
         var (backup, entry) = ($"{Backups}/{UserId}/{id}", $"{Descriptions}/{UserId}/{Database.NewKey()}");
-        var texts = new Dictionary<string, string?>
+        Database.Update(new Dictionary<string, string?>
         {
             [backup] = payload,
-            [$"{backup}/{FoundBackup.PastIds}"] = KnownBackups.Join(KnownBackups.Past),
+            [$"{backup}/{FoundBackup.PastIds}"] = KnownBackups.Join([.. past]),
             [$"{backup}/{FoundBackup.AsideIds}"] = KnownBackups.Join(KnownBackups.Aside),
             [$"{entry}/description"] = description,
             [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
-        };
-        KnownBackups.Add(id);   // it may get there although its answer is lost
-        Database.Update(texts, it =>
-        {
-            if (!it)
-                KnownBackups.Remove(id);
-            isWritten?.Invoke(it);
-        });
+        }, isWritten);
     }
 
     static List<FoundBackup> BackupsIn(DataSnapshot? found) => [.. found?.Children.Select(it => new FoundBackup(it.Name, it.Data)) ?? []];

@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Lampway;
 
 /// <summary>One of the player's backups. None is ever changed.</summary>
@@ -10,7 +8,7 @@ public sealed class FoundBackup(string id, DataSnapshot stored)
     public const string PastIds = "past", AsideIds = "aside", Machine = "machine", Time = "time";
 
     readonly Lazy<ProfileSummary?> _profile = new(() => FirebaseRDB.SummaryOf(stored.Text()));
-    readonly Lazy<JToken> _deeds = new(() => BaseUser.DeedsIn(FirebaseRDB.Unpack(stored.Text()!)!));
+    readonly Lazy<string> _deeds = new(() => BaseUser.DeedsIn(FirebaseRDB.Unpack(stored.Text()!)!));
 
     public string Id => id;
 
@@ -34,8 +32,6 @@ public sealed class FoundBackup(string id, DataSnapshot stored)
 
     public ProgressChoice AsChoice() => new(Profile!, Origin, this);
 
-    /// <summary>Whether nothing but time lies between the two.</summary>
-    public bool IsSameAs(FoundBackup other) => Profile != null && Profile.Gems == other.Profile?.Gems && JToken.DeepEquals(_deeds.Value, other._deeds.Value);
-
-    public bool IsSameAsHere => Profile?.Gems == BaseUser.Instance.MoneyData.Ruby && JToken.DeepEquals(_deeds.Value, BaseUser.DeedsIn(BaseUser.Instance.GetDataCloud()));
+    /// <summary>The same for all between which lies nothing but time. Null if it can't be read.</summary>
+    public string? Deeds => Profile == null ? null : _deeds.Value;
 }

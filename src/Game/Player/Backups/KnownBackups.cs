@@ -20,6 +20,13 @@ public static class KnownBackups
         private set => Settings.Set(PlayerPrefsConstants.BACKUPS_ASIDE, Join(value));
     }
 
+    /// <summary>The last one that was made or brought home, and what he owned then.</summary>
+    public static (string Id, string Deeds)? Last
+    {
+        get => Split(Settings.Get(PlayerPrefsConstants.LAST_BACKUP, "")) is [var id, var deeds] ? (id, deeds) : null;
+        private set => Settings.Set(PlayerPrefsConstants.LAST_BACKUP, value is { } last ? Join([last.Id, last.Deeds]) : "");
+    }
+
     static SettingsStore Settings => World.Current.Settings;
 
     public static string[] Split(string? ids) => ids?.Split(Between, StringSplitOptions.RemoveEmptyEntries) ?? [];
@@ -28,25 +35,34 @@ public static class KnownBackups
 
     public static bool Includes(FoundBackup backup) => Past.Contains(backup.Id) || Aside.Contains(backup.Id);
 
-    /// <summary>What is here lies in that one, too.</summary>
+    /// <summary>Before it is sent: it may get there although its answer is lost.</summary>
     public static void Add(string id)
     {
         Past = [id, .. Past];
         Settings.SaveSoon();
     }
 
-    public static void Remove(string id) => Past = [.. Past.Where(it => it != id)];
-
-    /// <summary>No backup of what is here takes that one away.</summary>
-    public static void Spare(FoundBackup backup)
+    /// <param name="deeds">As they are in it.</param>
+    public static void Answer(string id, bool isKept, string deeds)
     {
-        Remove(backup.Id);
-        LeaveAside([backup]);
+        if (!isKept)
+            Past = [.. Past.Where(it => it != id)];
+        else if (Past.Contains(id) && Last?.Deeds != deeds)   // where nothing was done, his other machines know the one before
+            Last = (id, deeds);
+    }
+
+    /// <summary>What is here, or was when it was last backed up, lies just so in that one.</summary>
+    public static void AddSame(FoundBackup same)
+    {
+        Past = [.. Past.Append(same.Id).Union(same.Past)];
+        if (Last?.Deeds != same.Deeds)
+            Last = (same.Id, same.Deeds!);
     }
 
     /// <summary>What is here is now that backup's progress.</summary>
     public static void GoOnFrom(FoundBackup backup, IEnumerable<FoundBackup> others)
     {
+        Last = (backup.Id, BaseUser.Instance.Deeds);
         var left = Past.Union(others.Select(it => it.Id)).Union(Aside).Union(backup.Aside);
         Past = [backup.Id, .. backup.Past];
         Aside = [.. left.Except(Past)];
@@ -56,7 +72,11 @@ public static class KnownBackups
     public static void LeaveAside(IEnumerable<FoundBackup> others) => Aside = [.. others.Select(it => it.Id).Union(Aside).Except(Past)];
 
     /// <summary>Something of this progress was lost: it takes the place of no backup any more.</summary>
-    public static void Forget() => Past = [];
+    public static void Forget()
+    {
+        Past = [];
+        Last = null;
+    }
 
     /// <summary>Most of those that no longer exist needn't be known.</summary>
     public static void Tidy(IReadOnlyCollection<string> existing)

@@ -24,7 +24,7 @@ public class RestoreController : Singleton<RestoreController>
 
     static bool IsNew => ProfileSummary.Of(BaseUser.Instance).IsNew;
 
-    /// <summary>Shows all his backups beside what is here, first those that differ from it.</summary>
+    /// <summary>Shows all his backups beside what is here, but for those that are the same.</summary>
     /// <param name="callback">Runs when the profile has been restored.</param>
     public void Restore(Action? callback)
     {
@@ -37,17 +37,19 @@ public class RestoreController : Singleton<RestoreController>
         _isAsking = true;
         SceneManager.Instance.ShowLoading(alpha: 0);
         List<FoundBackup> others = [], same = [];
+        HashSet<string?> shown = [null];
+        var here = BaseUser.Instance.Deeds;
         foreach (var backup in _backups.ToList())
         {
-            if (backup.Profile != null)
-                (backup.IsSameAsHere ? same : others).Add(backup);
+            if (shown.Add(backup.Deeds))
+                (backup.Deeds == here ? same : others).Add(backup);
             yield return Wait.NextTick;   // all at once would take longer than a frame
         }
         SceneManager.Instance.HideLoading();
         _isAsking = false;
 
         if (others.Count + same.Count > 0)
-            Ask(LocalizeKey.REQUIRE_RESTORE, [Here(), .. others.Concat(same).Select(it => it.AsChoice())], choice =>
+            Ask(LocalizeKey.REQUIRE_RESTORE, [Here(), .. (others.Count > 0 ? others : same).Select(it => it.AsChoice())], choice =>
             {
                 if (choice?.Backup is { } backup)
                     BringHome(backup, callback, isCounted: true);
@@ -91,13 +93,9 @@ public class RestoreController : Singleton<RestoreController>
         return !_ends.TrueForAll(it => _leftOpen.Contains(it.Id)) && AskDue(_ => { }, leftOpen: () => _leftOpen.UnionWith(_ends.Select(it => it.Id)));
     }
 
-    /// <summary>The same before he pays: what he buys mustn't go with a progress that he leaves aside. Who gives no answer plays on where he pays.</summary>
+    /// <summary>The same before he pays: what he buys mustn't go with a progress that he leaves aside.</summary>
     /// <param name="answered">Hears whether he plays on with what is here. It isn't called if there is nothing to ask.</param>
-    public bool AskFirst(Action<bool> answered) => AskDue(answered, leftOpen: () =>
-    {
-        PlayOn(leftAside: _backups);
-        answered(true);
-    });
+    public bool AskFirst(Action<bool> answered) => AskDue(answered, leftOpen: () => answered(false));
 
     bool AskDue(Action<bool> answered, Action leftOpen)
     {
@@ -132,11 +130,11 @@ public class RestoreController : Singleton<RestoreController>
             }, leftOpen);
     }, unreachable);
 
-    /// <summary>Who has nothing here isn't asked, unless his progress has parted.</summary>
+    /// <summary>Who has nothing here that the others haven't isn't asked, unless his progress has parted.</summary>
     void AskWhich(ProgressChoice here, Action<bool> answered, Action leftOpen)
     {
         var ends = _ends.FindAll(it => !it.IsDeleted).ConvertAll(it => it.AsChoice());
-        if (!here.Profile.IsNew)
+        if (!here.Profile.IsNew && !_ends.Exists(HoldsAllHere))
             ends.Insert(0, here);
         if (ends.Count > 1)
             Ask(LocalizeKey.ACCOUNT_ASK_SIGN_IN, ends, Go);
@@ -194,12 +192,29 @@ public class RestoreController : Singleton<RestoreController>
         if (!IsNew || _ends.Exists(it => !HoldsNothing(it)))
             _ends.RemoveAll(HoldsNothing);
 
-        var needless = _ends.Where((end, place) => end.IsSameAsHere || _ends.Take(place).Any(end.IsSameAs)).ToList();
-        KnownBackups.LeaveAside(needless);
-        _ends.RemoveAll(needless.Contains);
+        if (_ends.Exists(it => !it.IsDeleted))
+            PassOverCopies();
 
         static bool HoldsNothing(FoundBackup backup) => backup.Profile is { IsNew: true };
     }
+
+    /// <summary>He needn't choose where there is nothing that he hasn't here, or has left aside before.</summary>
+    void PassOverCopies()
+    {
+        HashSet<string?> past = [BaseUser.Instance.Deeds, KnownBackups.Last?.Deeds],
+            aside = [.. _backups.Where(it => KnownBackups.Includes(it) && _ends.Exists(end => end.Past.Contains(it.Id))).Select(it => it.Deeds)];
+        foreach (var end in _ends.FindAll(it => !it.IsDeleted))
+        {
+            if (past.Contains(end.Deeds))
+                KnownBackups.AddSame(end);
+            else if (!aside.Add(end.Deeds))
+                KnownBackups.LeaveAside([end]);
+        }
+        _ends.RemoveAll(KnownBackups.Includes);
+    }
+
+    /// <summary>Nothing was done here since that backup, or since one from which it went on.</summary>
+    static bool HoldsAllHere(FoundBackup backup) => KnownBackups.Last is { } last && (backup.Id == last.Id || backup.Past.Contains(last.Id)) && last.Deeds == BaseUser.Instance.Deeds;
 
     /// <summary>Those from which no other one goes on, and that weren't left aside for one. What can't be read counts for nothing.</summary>
     static List<FoundBackup> EndsOf(List<FoundBackup> backups)
@@ -231,14 +246,14 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>What is here stays among his backups, too.</summary>
     void BringHome(FoundBackup backup, Action? callback, bool isCounted = false)
     {
-        if (IsNew || _backups.Exists(it => it.IsSameAsHere))
+        var leavesAside = isCounted || _ends.Count > 1 || !(IsNew || HoldsAllHere(backup));
+        if (IsNew || _backups.Exists(HoldsAllHere))
         {
             Finish(isKept: true);
             return;
         }
         _isAsking = true;
-        KnownBackups.Spare(backup);
-        Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, LeftAside, answered), none: false, Finish);
+        Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, LeftAside, answered, spared: backup), none: false, Finish);
 
         void Finish(bool isKept)
         {
@@ -256,7 +271,8 @@ public class RestoreController : Singleton<RestoreController>
 
             _ends = [];
             SocialManager.Instance.Achievements.Follow(keepsProgress: false);
-            FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, Restored);
+            if (leavesAside)
+                FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, Restored);   // so that his other machines don't ask about the rest
             callback?.Invoke();   // first, for it may close what is open
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH));
         }

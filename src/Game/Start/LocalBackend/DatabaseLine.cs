@@ -55,7 +55,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
                 }
                 if (backup.Value is null or "")
                     _signIn.Forget(Auth.AccountOf(player));
-                LocalBackend.Await(_database.Set(others), isWritten);
+                LocalBackend.Await(_database.Set(others), _ => isWritten(true));   // it is kept, also without its description
             });
 
         string[] IdsAt(string name) => KnownBackups.Split(texts.GetValueOrDefault($"{backup.Key}/{name}"));

@@ -25,7 +25,7 @@ public sealed class LocalBackups(string? folder)
 
     const int LongestId = 64, MostAside = 100;
     const string Ending = ".lampway", Unfinished = ".next";
-    const long MostBytes = 4 << 20, LastTime = 253402300799 - 24 * 60 * 60;   // of the year 9999, wherever he lives
+    const long MostBytes = 4 << 20, Day = 24 * 60 * 60, LastTime = 253402300799 - Day;   // of the year 9999, wherever he lives
 
     readonly DiskQueue _disk = World.Current.FarDisk;
     readonly List<BackupFile> _inMemory = [];
@@ -48,7 +48,7 @@ public sealed class LocalBackups(string? folder)
             return _disk.Do(() => Add(folder, backup), $"[Backend] The backup can't be written in {folder}");
 
         var his = _inMemory.FindAll(it => it.Account == backup.Account);
-        var needless = backup.Data == "" ? his : his.FindAll(it => Needless(backup, id => his.Exists(other => other.Id == id)).Contains(it.Id!));
+        var needless = backup.Data == "" ? his : [.. Needless(backup, id => his.Find(it => it.Id == id))];
         _inMemory.RemoveAll(needless.Contains);
         _inMemory.Add(backup);
         return Task.CompletedTask;
@@ -63,9 +63,16 @@ public sealed class LocalBackups(string? folder)
             .OrderBy(it => named.Contains(it.Id!)).ThenBy(it => it.Data == "").ThenByDescending(it => it.Time);
     })];
 
-    /// <summary>Of those that it holds the last one stays until the next: a synchroniser may take that away elsewhere sooner than it brings this.</summary>
-    static IEnumerable<string> Needless(BackupFile backup, Func<string, bool> exists) =>
-        backup.Past!.Where(exists).Skip(1).Concat(backup.Aside!.Where(exists).Skip(MostAside));
+    /// <summary>
+    /// Of those that it holds the last one stays, and the last that is older than a day: a synchroniser may take files away elsewhere sooner than
+    /// it brings this, or bring nothing more because its store is full.
+    /// </summary>
+    static IEnumerable<BackupFile> Needless(BackupFile backup, Func<string, BackupFile?> find)
+    {
+        var held = backup.Past!.Select(find).OfType<BackupFile>().Skip(1).ToList();
+        var old = held.Find(it => it.Time < backup.Time - Day);
+        return held.Where(it => it != old).Concat(backup.Aside!.Skip(MostAside).Select(find).OfType<BackupFile>());
+    }
 
     static void Add(string folder, BackupFile backup)
     {
@@ -83,8 +90,11 @@ public sealed class LocalBackups(string? folder)
             using (var file = File.Create(next))
             {
                 JsonSerializer.Serialize(file, backup);
+                if (file.Length > MostBytes)
+                    throw new IOException("it would be too large to be read again");
                 Disk.Flush(file);
             }
+            deleted.ForEach(it => File.Delete(it.Path));   // if one refuses, nothing says that he has
             File.Move(next, path, overwrite: true);
         }
         catch
@@ -93,12 +103,8 @@ public sealed class LocalBackups(string? folder)
             throw;
         }
 
-        deleted.ForEach(it => File.Delete(it.Path));
-        foreach (var id in Needless(backup, id => File.Exists(PathOf(id))).ToList())
-        {
-            if (Read(PathOf(id))?.Id == id)   // an older version of the game writes its own in the place of the latest
-                TryDelete(PathOf(id));
-        }
+        foreach (var needless in Needless(backup, Find))
+            TryDelete(PathOf(needless.Id!));
         foreach (var left in Directory.GetFiles(folder, $"{NameOf(backup.Account)}*{Unfinished}"))
         {
             if (File.GetLastWriteTimeUtc(left) < File.GetLastWriteTimeUtc(path) - TimeSpan.FromDays(1))
@@ -106,6 +112,9 @@ public sealed class LocalBackups(string? folder)
         }
 
         string PathOf(string id) => Path.Combine(folder, $"{NameOf(backup.Account)}-{id}{Ending}");
+
+        // An older version of the game writes its own in the place of the latest.
+        BackupFile? Find(string id) => File.Exists(PathOf(id)) && Read(PathOf(id)) is { } found && found.Id == id ? found : null;
     }
 
     static string NameOf(string account) => $"keeper-{account}";

@@ -93,9 +93,15 @@ public sealed class LocalSignIn : ISignIn
         List<KnownPlayer> players = [];
         foreach (var account in accounts)
         {
-            var backup = backups.FirstOrDefault(file => file.Account == Auth.IdOf(account.UserId) && file.Data != "");
-            players.Add(new(account, backup?.Time, FirebaseRDB.SummaryOf(backup?.Data)));
-            yield return Wait.NextTick;   // all profiles at once would take longer than a frame
+            KnownPlayer player = new(account);
+            foreach (var backup in backups.Where(file => file.Account == Auth.IdOf(account.UserId) && file.Data != ""))
+            {
+                player = new(account, backup.Time, FirebaseRDB.SummaryOf(backup.Data));
+                yield return Wait.NextTick;   // all profiles at once would take longer than a frame
+                if (player.Backup is { IsNew: false })
+                    break;   // he may have signed out on a machine that had yet to see this one
+            }
+            players.Add(player);
         }
         SceneManager.Instance.HideLoading();
         SceneManager.Instance.PopUp(SceneNameConstants.SELECT_ACCOUNT, new SelectAccountData(players, answered));
