@@ -287,7 +287,7 @@ public class PurchaseTests : CareerTest
         Backup = StringCompressor.CompressString(User.GetDataCloud());
         var gems = User.MoneyData.Ruby;
         RewardUtils.AddData(new BaseItem(0, 1, ItemType.Ruby), isSaveData: true, "test");
-        RestoreController.Instance.LookElsewhere();
+        Do(() => SceneUtils.GoToShop());
         Player.Step(1);
 
         Ask(Gems);
