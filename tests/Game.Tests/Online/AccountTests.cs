@@ -261,9 +261,10 @@ public class AccountTests : AccountTest
     }
 
     /// <summary>An offer that has shown itself and a mine that was finished overnight are nothing that he has done. An evening at a feast is.</summary>
-    [TestCase(0, false)]
-    [TestCase(1, true)]
-    public void Who_plays_by_turns_on_two_machines_is_only_asked_if_he_has_played_on_both(int snowflakes, bool isAsked)
+    [TestCase(0, true, false)]
+    [TestCase(0, false, false, Description = "it comes while he is on the map")]
+    [TestCase(1, true, true)]
+    public void Who_plays_by_turns_on_two_machines_is_only_asked_if_he_has_played_on_both(int snowflakes, bool isAtStart, bool isAsked)
     {
         PutBackup(Mira, "Mira", mapsWon: 3);
         OpenAccount();
@@ -278,6 +279,8 @@ public class AccountTests : AccountTest
         RestoreController.Instance.LookElsewhere();
         Player.Step(1);
         LeaveAll();
+        if (isAtStart)
+            Press("play");
 
         ComeToQuietMap();
         Player.Step(3);

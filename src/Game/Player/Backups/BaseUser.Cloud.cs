@@ -7,8 +7,8 @@ namespace Lampway;
 // The whole profile as one text, and the way back from it.
 public partial class BaseUser
 {
-    /// <summary>What changes with time alone, or belongs to the device: the mine, achievements, events, the day's own records, his quests of the day and of the week, videos, energy, name, lessons, free gifts and promotions.</summary>
-    static readonly ImmutableArray<string> Passing = ["cm", "qe", "03", "da", "05", "06", "07", "08", "ui", "09", "sh.12", "sh.20", "sh.28"];
+    /// <summary>What changes by itself or by looking, or belongs to the device: the encyclopedia, the mine, achievements, events, the day's own records, his quests of the day and of the week, videos, energy, name, lessons, free gifts and promotions.</summary>
+    static readonly ImmutableArray<string> Passing = ["1", "cm", "qe", "03", "da", "05", "06", "07", "08", "ui", "09", "sh.12", "sh.20", "sh.28"];
 
     /// <summary>Of the feasts, what he has earned and taken there.</summary>
     static readonly ImmutableArray<string> FeastDeeds = ["2.*['00','02','04','05','06','08']", "2.9.0.*['00','02','04','05','06','08']"];

@@ -85,6 +85,20 @@ public class RestoreController : Singleton<RestoreController>
         FirebaseRDB.Instance.FindBackups(Take);
     }
 
+    /// <summary>If he has only played on elsewhere since, that comes home before he goes on here.</summary>
+    public void CatchUp(Action then)
+    {
+        if (IsDue && _ends is [{ IsDeleted: false } end] && HoldsAllHere(end))
+        {
+            _ends = [];   // once: if it can't be played with, he goes on as he is
+            BringHome(end, then);
+        }
+        else
+        {
+            then();
+        }
+    }
+
     /// <summary>True if there is something to ask. What he leaves open the map doesn't ask again in this run.</summary>
     public bool AskAgain()
     {

@@ -229,7 +229,7 @@ public class MainMenuScene : SceneController
         }
         else
         {
-            SceneManager.Instance.GoHome();
+            RestoreController.Instance.CatchUp(then: () => SceneManager.Instance.GoHome());
         }
     }
 
