@@ -15,11 +15,11 @@ public abstract class AccountTest : CalendarTest
             ? ProfileSummary.Of(BaseUser.Parse(StringCompressor.DecompressString(backup.Data))!).Stars : null;
 
     /// <summary>As if what is here had gone on from it.</summary>
-    protected static void HoldBackup(string id) => KnownBackups.Add(Backend.Get<LocalBackups>().All().Result.First(it => it.Account == id).Id!);
+    protected static void HoldBackup(string id) => KnownBackups.Add(Backend.Get<LocalBackups>().All().Result.First(it => it.Account == id).Id!, deeds: "");
 
     /// <summary>As if he had played on another machine.</summary>
     /// <param name="past">The backup from which he went on there.</param>
-    protected static void PutBackup(string id, string name, int mapsWon, long time = 0, int? star = null, string? past = null)
+    protected static void PutBackup(string id, string name, int mapsWon, long time = 0, int? star = null, params string[] past)
     {
         var before = User.InfoData.Maps.ConvertAll(map => map.Star);
         WinMaps(mapsWon);
@@ -27,7 +27,7 @@ public abstract class AccountTest : CalendarTest
             User.InfoData.Maps.ForEach(map => map.Star = each);
         var data = StringCompressor.CompressString(User.GetDataCloud());
         User.InfoData.Maps.ForEach(map => map.Star = before[map.Id]);
-        Backend.Get<LocalBackups>().Write(new(LocalBackups.Format, id, time, data, new() { [$"users/{id}/username"] = name, [$"users/{id}/country"] = "de" }, past == null ? [] : [past])).Wait();
+        Backend.Get<LocalBackups>().Write(new(LocalBackups.Format, id, time, data, new() { [$"users/{id}/username"] = name, [$"users/{id}/country"] = "de" }, past)).Wait();
     }
 
     /// <summary>Presses one after the other, each as soon as it is there.</summary>

@@ -288,6 +288,47 @@ public class AccountTests : AccountTest
         Assert.That((Stars, User.SettingData.OnMusic), Is.EqualTo((isAsked ? 9 : 15, 0)));
     }
 
+    /// <summary>He has regretted something. The other machine, where that stands, is played on.</summary>
+    [Test]
+    public void Who_goes_back_to_an_earlier_backup_is_asked_before_the_later_one_returns()
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        foreach (var gems in (int[])[500, 5])
+        {
+            User.MoneyData.Ruby = gems;
+            FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
+            Player.Step(1);
+        }
+        var regretted = KnownBackups.Last!.Value.Id;
+        PressAll("btnLoad", "backup/choose");
+        Player.StepUntil(() => User.MoneyData.Ruby == 500, atMost: 3);
+        Player.Step(1);
+        PutBackup(Mira, "Mira", mapsWon: 5, time: Day, past: [regretted, .. KnownBackups.Past]);
+
+        LeaveAll();
+        ComeToQuietMap();
+        Player.Step(2);
+        Assert.That((Front, User.MoneyData.Ruby), Is.EqualTo((SceneNameConstants.BACKUP_COMPARE, 500)));
+    }
+
+    [TestCase(true, 12)]
+    [TestCase(false, 9, Description = "nobody is held for it")]
+    public void What_he_has_done_since_is_backed_up_before_the_window_closes(bool isOnline, int starsInBackup)
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
+        Player.Step(1);
+        Assert.That(SavedGameWatch.LetsGo(), "nothing was done");
+        WinMaps(4);
+        Server.IsOnline = isOnline;
+
+        Assert.That(SavedGameWatch.LetsGo(), Is.False);
+        Player.StepUntil(() => Host.Requests.Contains("Quit"), atMost: 1.5f);
+
+        Assert.That(SavedGameWatch.LetsGo());
+        Assert.That(StarsOfBackup(Mira), Is.EqualTo(starsInBackup));
+    }
+
     [Test]
     public void What_could_not_be_brought_home_waits_for_him_on_the_map()
     {

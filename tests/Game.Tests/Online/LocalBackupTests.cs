@@ -40,7 +40,7 @@ public class LocalBackupTests : CareerTest
         foreach (var wanted in (double[])[gems + 120, gems + 350, gems + 7])
         {
             RestoreController.Instance.Restore(null);
-            AwaitAnswer(() => Front == SceneNameConstants.BACKUP_COMPARE);
+            AwaitAnswer(() => Player.Sees("backup/choose"));
             for (var leafed = 0; Player.Find<RequirePopupBackupScene>().backup.gems.text != $"{wanted}"; leafed++)
             {
                 Assert.That(leafed, Is.LessThan(9));
@@ -115,7 +115,7 @@ public class LocalBackupTests : CareerTest
         File.WriteAllText(file, $$"""{"Lampway":1,"Account":"{{Id}}","Time":{{long.MaxValue / 2 - 1}},"Data":"{{data}}","Record":{},"Past":null}""");
         Assert.That(Backup, Is.EqualTo(data));
 
-        KnownBackups.Add(Backend.Get<LocalBackups>().All().Result.Single().Id!);
+        KnownBackups.Add(Backend.Get<LocalBackups>().All().Result.Single().Id!, deeds: "");
         User.MoneyData.Ruby++;
         for (var backup = 0; backup < 30; backup++)
             Save(BackUpType.AUTO);

@@ -3,9 +3,23 @@ namespace Lampway;
 /// <summary>Leads the player through a backup that he asks for.</summary>
 public class BackupController : Singleton<BackupController>
 {
-    const string BackupDescription = "Click back up in Back Up/Restore scene";
+    const string BackupDescription = "Click back up in Back Up/Restore scene", LeavingDescription = "[Account] Leaves the game";
+    const float SecondsToLeave = 1;
+
+    bool _isLeaving;
 
     static Daily Day => BaseUser.Instance.Daily;
+
+    /// <summary>For the window, before it closes: what he has done since the last backup is there first, so he can play on elsewhere. It takes a moment at most.</summary>
+    public bool LetsGo()
+    {
+        if (_isLeaving || World.Current.IsSuspended || !FirebaseRDB.Instance.IsBehind)
+            return true;
+
+        _isLeaving = true;
+        Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.AUTO, LeavingDescription, answered), none: false, _ => World.Current.Host.Device.Quit(), SecondsToLeave);
+        return false;
+    }
 
     public void Backup()
     {

@@ -12,11 +12,16 @@ public partial class FirebaseRDB
     double _nextAutoSave = -1;
     int _deletions;
 
+    /// <summary>He has done something since the last backup, and has something to lose.</summary>
+    public bool IsBehind => Auth.IsUserLoggedIn && BaseUser.Instance.IsDataLoaded && HasBegun && KnownBackups.Last?.Deeds != BaseUser.Instance.Deeds;
+
+    static bool HasBegun => BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP);
+
     /// <summary>At most every ten seconds, and not before the player has something to lose. The public record then tells what he owns.</summary>
     public void AutoSaveToCloud(string description)
     {
         var deletions = _deletions;
-        if (CheckTimeSaveToCloud() && BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP))
+        if (CheckTimeSaveToCloud() && HasBegun)
             SaveToCloud(BackUpType.AUTO, description, _ =>
             {
                 // Else it would take away his name, or bring it back to a server that has just forgotten him.
@@ -44,11 +49,12 @@ public partial class FirebaseRDB
         var payload = StringCompressor.CompressString(data);
         Log.Info($"[SAVE TO CLOUD] {payload.Length} letters: {description}");
         var (id, deeds) = (Database.NewKey(), BaseUser.DeedsIn(data));
-        var past = KnownBackups.Past.Where(it => it != spared?.Id);
-        KnownBackups.Add(id);
-        Write(id, payload, past, description, isKept =>
+        var (past, last) = (KnownBackups.Past, KnownBackups.Last);
+        KnownBackups.Add(id, deeds);
+        Write(id, payload, [.. past.Where(it => it != spared?.Id)], first: KnownBackups.Last!.Value.Id, description, isKept =>
         {
-            KnownBackups.Answer(id, isKept, deeds);
+            if (!isKept)
+                KnownBackups.TakeBack(id, last);
             callback?.Invoke(isKept);
         });
     }
@@ -83,7 +89,7 @@ public partial class FirebaseRDB
     public void DeleteAccount(Action<bool> callback)
     {
         _deletions++;
-        Write(Database.NewKey(), payload: "", KnownBackups.Past, "[DELETE] Delete account", callback);
+        Write(Database.NewKey(), payload: "", KnownBackups.Past, first: "", "[DELETE] Delete account", callback);
     }
 
     /// <summary>Replaces the profile by the backup of that player. If that fails, nothing has changed and the player has been told why.</summary>
@@ -154,14 +160,15 @@ public partial class FirebaseRDB
         return true;
     }
 
-    static void Write(string id, string payload, IEnumerable<string> past, string description, Action<bool> isWritten)
+    static void Write(string id, string payload, string[] past, string first, string description, Action<bool> isWritten)
     {
         var (backup, entry) = ($"{Backups}/{UserId}/{id}", $"{Descriptions}/{UserId}/{Database.NewKey()}");
         Database.Update(new Dictionary<string, string?>
         {
             [backup] = payload,
-            [$"{backup}/{FoundBackup.PastIds}"] = KnownBackups.Join([.. past]),
+            [$"{backup}/{FoundBackup.PastIds}"] = KnownBackups.Join(past),
             [$"{backup}/{FoundBackup.AsideIds}"] = KnownBackups.Join(KnownBackups.Aside),
+            [$"{backup}/{FoundBackup.First}"] = first,
             [$"{entry}/description"] = description,
             [$"{entry}/create-time"] = FirebaseFunc.Instance.TimeServerString,
         }, isWritten);

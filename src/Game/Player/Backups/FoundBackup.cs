@@ -5,20 +5,22 @@ namespace Lampway;
 public sealed class FoundBackup(string id, DataSnapshot stored)
 {
     /// <summary>What stands below it in the database.</summary>
-    public const string PastIds = "past", AsideIds = "aside", Machine = "machine", Time = "time";
+    public const string PastIds = "past", AsideIds = "aside", First = "first", Machine = "machine", Time = "time";
 
-    readonly Lazy<ProfileSummary?> _profile = new(() => FirebaseRDB.SummaryOf(stored.Text()));
-    readonly Lazy<string> _deeds = new(() => BaseUser.DeedsIn(FirebaseRDB.Unpack(stored.Text()!)!));
+    (ProfileSummary? Profile, string? Deeds)? _unpacked;
 
     public string Id => id;
 
     public string Payload => stored.Text()!;
 
+    /// <summary>The first of those since which nothing was done.</summary>
+    public string FirstId => stored.Text(First) is { Length: > 0 } first ? first : id;
+
     /// <summary>He has deleted his account.</summary>
     public bool IsDeleted => Payload == "";
 
     /// <summary>Null if it can't be read: it is damaged, or from a newer version.</summary>
-    public ProfileSummary? Profile => _profile.Value;
+    public ProfileSummary? Profile => Unpacked.Profile;
 
     /// <summary>The ids of those from which its progress went on.</summary>
     public string[] Past => KnownBackups.Split(stored.Text(PastIds));
@@ -33,5 +35,8 @@ public sealed class FoundBackup(string id, DataSnapshot stored)
     public ProgressChoice AsChoice() => new(Profile!, Origin, this);
 
     /// <summary>The same for all between which lies nothing but time. Null if it can't be read.</summary>
-    public string? Deeds => Profile == null ? null : _deeds.Value;
+    public string? Deeds => Unpacked.Deeds;
+
+    (ProfileSummary? Profile, string? Deeds) Unpacked =>
+        _unpacked ??= FirebaseRDB.SummaryOf(stored.Text()) is { } profile ? (profile, BaseUser.DeedsIn(FirebaseRDB.Unpack(Payload)!)) : default;
 }

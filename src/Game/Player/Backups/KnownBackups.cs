@@ -20,7 +20,7 @@ public static class KnownBackups
         private set => Settings.Set(PlayerPrefsConstants.BACKUPS_ASIDE, Join(value));
     }
 
-    /// <summary>The last one that was made or brought home, and what he owned then.</summary>
+    /// <summary>The last one that was made or brought home, and what he owned then. Where nothing was done, the first of several.</summary>
     public static (string Id, string Deeds)? Last
     {
         get => Split(Settings.Get(PlayerPrefsConstants.LAST_BACKUP, "")) is [var id, var deeds] ? (id, deeds) : null;
@@ -33,22 +33,27 @@ public static class KnownBackups
 
     public static string Join(string[] ids) => string.Join(Between, ids);
 
-    public static bool Includes(FoundBackup backup) => Past.Contains(backup.Id) || Aside.Contains(backup.Id);
+    public static bool Includes(FoundBackup backup) => Includes(backup.Id);
+
+    public static bool Includes(string id) => Past.Contains(id) || Aside.Contains(id);
 
     /// <summary>Before it is sent: it may get there although its answer is lost.</summary>
-    public static void Add(string id)
+    /// <param name="deeds">As they are in it.</param>
+    public static void Add(string id, string deeds)
     {
         Past = [id, .. Past];
+        if (Last?.Deeds != deeds)
+            Last = (id, deeds);
         Settings.SaveSoon();
     }
 
-    /// <param name="deeds">As they are in it.</param>
-    public static void Answer(string id, bool isKept, string deeds)
+    /// <summary>It was refused.</summary>
+    /// <param name="last">What was the last one before it.</param>
+    public static void TakeBack(string id, (string Id, string Deeds)? last)
     {
-        if (!isKept)
-            Past = [.. Past.Where(it => it != id)];
-        else if (Past.Contains(id) && Last?.Deeds != deeds)   // where nothing was done, his other machines know the one before
-            Last = (id, deeds);
+        Past = [.. Past.Where(it => it != id)];
+        if (Last?.Id == id)
+            Last = last;
     }
 
     /// <summary>What is here, or was when it was last backed up, lies just so in that one.</summary>
@@ -56,13 +61,13 @@ public static class KnownBackups
     {
         Past = [.. Past.Append(same.Id).Union(same.Past)];
         if (Last?.Deeds != same.Deeds)
-            Last = (same.Id, same.Deeds!);
+            Last = (same.FirstId, same.Deeds!);
     }
 
     /// <summary>What is here is now that backup's progress.</summary>
     public static void GoOnFrom(FoundBackup backup, IEnumerable<FoundBackup> others)
     {
-        Last = (backup.Id, BaseUser.Instance.Deeds);
+        Last = (backup.FirstId, BaseUser.Instance.Deeds);
         var left = Past.Union(others.Select(it => it.Id)).Union(Aside).Union(backup.Aside);
         Past = [backup.Id, .. backup.Past];
         Aside = [.. left.Except(Past)];

@@ -4,25 +4,27 @@ namespace Lampway;
 public class RestoreController : Singleton<RestoreController>
 {
     // The occasions, which are noted beside his backups.
-    const string Restored = "Click restore in Back Up/Restore scene", LeftAside = "[Account] Before another progress is brought home", PlayedOn = "[Account] Plays on with this progress";
+    const string Restored = "Click restore in Back Up/Restore scene";
+    const string LeftAside = "[Account] Before another progress is brought home";
+    const string PlayedOn = "[Account] Plays on with this progress";
 
-    /// <summary>Those about which the map has asked in this run, without an answer.</summary>
-    readonly HashSet<string> _leftOpen = [];
+    readonly ProgressElsewhere _elsewhere = new();
 
-    /// <summary>As they were at the last look.</summary>
-    List<FoundBackup> _backups = [];
-
-    /// <summary>Where his progress ends elsewhere, and he has yet to say whether he goes on from there.</summary>
-    List<FoundBackup> _ends = [];
+    /// <summary>Those about which the map has asked in this run.</summary>
+    readonly HashSet<string> _asked = [];
 
     bool _isAsking;
 
     /// <summary>Another progress may take the place of this one.</summary>
     public bool IsUnderWay => _isAsking || IsDue;
 
-    bool IsDue => Auth.IsUserLoggedIn && _ends.Count > 0;
+    bool IsDue => Auth.IsUserLoggedIn && Ends.Count > 0;
 
-    static bool IsNew => ProfileSummary.Of(BaseUser.Instance).IsNew;
+    List<FoundBackup> Backups => _elsewhere.Backups;
+    List<FoundBackup> Ends => _elsewhere.Ends;
+
+    /// <summary>He has won, bought and been given nothing yet.</summary>
+    static bool HasNothing => ProfileSummary.Of(BaseUser.Instance) is { IsNew: true } profile && profile.Gems <= LockScene.Instance.InitialGem;
 
     /// <summary>Shows all his backups beside what is here, but for those that are the same.</summary>
     /// <param name="callback">Runs when the profile has been restored.</param>
@@ -39,7 +41,7 @@ public class RestoreController : Singleton<RestoreController>
         List<FoundBackup> others = [], same = [];
         HashSet<string?> shown = [null];
         var here = BaseUser.Instance.Deeds;
-        foreach (var backup in _backups.ToList())
+        foreach (var backup in Backups.ToList())
         {
             if (shown.Add(backup.Deeds))
                 (backup.Deeds == here ? same : others).Add(backup);
@@ -55,7 +57,7 @@ public class RestoreController : Singleton<RestoreController>
                     BringHome(backup, callback, isCounted: true);
             });
         else
-            PopUpUtils.ShowNotifyPopup(_backups is [var latest, ..] ? FirebaseRDB.WhyNotRestored(latest.IsDeleted ? ReplyStatus.NotFound : ReplyStatus.DataLoss) : FirebaseRDB.NoSuchId);
+            PopUpUtils.ShowNotifyPopup(Backups is [var latest, ..] ? FirebaseRDB.WhyNotRestored(latest.IsDeleted ? ReplyStatus.NotFound : ReplyStatus.DataLoss) : FirebaseRDB.NoSuchId);
     }
 
     /// <summary>Who signs in says with which progress he plays on, if there are two. That isn't limited: who shares a computer signs in often.</summary>
@@ -66,7 +68,7 @@ public class RestoreController : Singleton<RestoreController>
     }
 
     /// <summary>Who is signed in and has yet to begin may have a backup: the game ended before that was home, or has lost its settings.</summary>
-    public void AskBefore(Action beginning)
+    public void AskBeforeBeginning(Action beginning)
     {
         if (!Auth.IsUserLoggedIn)
             beginning();
@@ -78,45 +80,46 @@ public class RestoreController : Singleton<RestoreController>
             });
     }
 
-    /// <summary>Whether he has played on elsewhere: then the map asks.</summary>
-    public void LookElsewhere()
+    /// <summary>For the map and the shop: they ask if he has played on elsewhere.</summary>
+    public void LookElsewhere(Action? then = null) => FirebaseRDB.Instance.FindBackups(backups =>
     {
-        _ends = [];
-        FirebaseRDB.Instance.FindBackups(Take);
-    }
+        if (_isAsking || backups == null)
+            return;
+
+        _elsewhere.Take(backups);
+        then?.Invoke();
+    });
 
     /// <summary>If he has only played on elsewhere since, that comes home before he goes on here.</summary>
     public void CatchUp(Action then)
     {
-        if (IsDue && _ends is [{ IsDeleted: false } end] && HoldsAllHere(end))
-        {
-            _ends = [];   // once: if it can't be played with, he goes on as he is
+        if (IsDue && Ends is [{ IsDeleted: false } end] && ProgressElsewhere.GoesOnFromHere(end))
             BringHome(end, then);
-        }
         else
-        {
             then();
-        }
     }
 
-    /// <summary>True if there is something to ask. What he leaves open the map doesn't ask again in this run.</summary>
-    public bool AskAgain()
+    /// <summary>True if there is something to ask. The map asks once in a run, however often he has played on there since.</summary>
+    public bool AskOnMap()
     {
-        if (!IsDue)
-            LookElsewhere();   // for the next time: it may have been out of reach so far
-        return !_ends.TrueForAll(it => _leftOpen.Contains(it.Id)) && AskDue(_ => { }, leftOpen: () => _leftOpen.UnionWith(_ends.Select(it => it.Id)));
+        var ends = Ends.ConvertAll(it => it.Id);
+        if (Ends.TrueForAll(it => _asked.Contains(it.Id) || it.Past.Any(_asked.Contains)) || !AskDue(_ => { }, leftOpen: () => { }))
+            return false;
+
+        _asked.UnionWith(ends);
+        return true;
     }
 
     /// <summary>The same before he pays: what he buys mustn't go with a progress that he leaves aside.</summary>
     /// <param name="answered">Hears whether he plays on with what is here. It isn't called if there is nothing to ask.</param>
-    public bool AskFirst(Action<bool> answered) => AskDue(answered, leftOpen: () => answered(false));
+    public bool AskBeforePaying(Action<bool> answered) => AskDue(answered, leftOpen: () => answered(false));
 
     bool AskDue(Action<bool> answered, Action leftOpen)
     {
         if (_isAsking || !IsDue)
             return false;
 
-        if (_ends.Find(it => it.IsDeleted) is { } deletion)
+        if (Ends.Find(it => it.IsDeleted) is { } deletion)
             AskToKeepAccount(deletion, answered);
         else
             AskWhich(Here(), answered, leftOpen);
@@ -134,7 +137,7 @@ public class RestoreController : Singleton<RestoreController>
 
     void BringHomeOr(Action otherwise, Action unreachable, Action leftOpen) => Look(() =>
     {
-        if (_ends.TrueForAll(it => it.IsDeleted))
+        if (Ends.TrueForAll(it => it.IsDeleted))
             otherwise();
         else
             AskWhich(Here(Auth.Instance.NameBefore), playsOn =>   // it may be another's progress
@@ -147,8 +150,8 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>Who has nothing here that the others haven't isn't asked, unless his progress has parted.</summary>
     void AskWhich(ProgressChoice here, Action<bool> answered, Action leftOpen)
     {
-        var ends = _ends.FindAll(it => !it.IsDeleted).ConvertAll(it => it.AsChoice());
-        if (!here.Profile.IsNew && !_ends.Exists(HoldsAllHere))
+        var ends = Ends.FindAll(it => !it.IsDeleted).ConvertAll(it => it.AsChoice());
+        if (!here.Profile.IsNew && !Ends.Exists(ProgressElsewhere.GoesOnFromHere))
             ends.Insert(0, here);
         if (ends.Count > 1)
             Ask(LocalizeKey.ACCOUNT_ASK_SIGN_IN, ends, Go);
@@ -166,7 +169,7 @@ public class RestoreController : Singleton<RestoreController>
             if (choice.Backup is { } backup)
                 BringHome(backup, SceneUtils.GoToTitle);
             else
-                PlayOn(leftAside: _backups);
+                PlayOn(leftAside: Backups);
             answered(choice.Backup == null);
         }
     }
@@ -186,73 +189,34 @@ public class RestoreController : Singleton<RestoreController>
     void Look(Action found, Action unreachable)
     {
         _isAsking = true;
-        _ends = [];
+        _elsewhere.Settle();
         Patience.Ask<List<FoundBackup>?>(FirebaseRDB.Instance.FindBackups, none: null, backups =>
         {
             _isAsking = false;
-            Take(backups);
-            if (backups != null)
-                found();
-            else
+            if (backups == null)
+            {
                 unreachable();
+                return;
+            }
+            _elsewhere.Take(backups);
+            found();
         });
-    }
-
-    void Take(List<FoundBackup>? backups)
-    {
-        _backups = backups ?? [];
-        _ends = EndsOf(_backups);
-        _ends.RemoveAll(KnownBackups.Includes);
-        if (!IsNew || _ends.Exists(it => !HoldsNothing(it)))
-            _ends.RemoveAll(HoldsNothing);
-
-        if (_ends.Exists(it => !it.IsDeleted))
-            PassOverCopies();
-
-        static bool HoldsNothing(FoundBackup backup) => backup.Profile is { IsNew: true };
-    }
-
-    /// <summary>He needn't choose where there is nothing that he hasn't here, or has left aside before.</summary>
-    void PassOverCopies()
-    {
-        HashSet<string?> past = [BaseUser.Instance.Deeds, KnownBackups.Last?.Deeds],
-            aside = [.. _backups.Where(it => KnownBackups.Includes(it) && _ends.Exists(end => end.Past.Contains(it.Id))).Select(it => it.Deeds)];
-        foreach (var end in _ends.FindAll(it => !it.IsDeleted))
-        {
-            if (past.Contains(end.Deeds))
-                KnownBackups.AddSame(end);
-            else if (!aside.Add(end.Deeds))
-                KnownBackups.LeaveAside([end]);
-        }
-        _ends.RemoveAll(KnownBackups.Includes);
-    }
-
-    /// <summary>Nothing was done here since that backup, or since one from which it went on.</summary>
-    static bool HoldsAllHere(FoundBackup backup) => KnownBackups.Last is { } last && (backup.Id == last.Id || backup.Past.Contains(last.Id)) && last.Deeds == BaseUser.Instance.Deeds;
-
-    /// <summary>Those from which no other one goes on, and that weren't left aside for one. What can't be read counts for nothing.</summary>
-    static List<FoundBackup> EndsOf(List<FoundBackup> backups)
-    {
-        var named = backups.SelectMany(it => it.Past.Concat(it.Aside)).ToHashSet();
-        var ends = backups.FindAll(it => !named.Contains(it.Id));
-        var damaged = ends.FindAll(it => !KnownBackups.Includes(it) && it is { IsDeleted: false, Profile: null });
-        return damaged.Count == 0 ? ends : EndsOf([.. backups.Except(damaged)]);
     }
 
     /// <param name="name">Whose progress it is.</param>
     ProgressChoice Here(string? name = null)
     {
         var profile = ProfileSummary.Of(BaseUser.Instance);
-        return new(name == null ? profile : profile with { Name = name }, _backups.Find(it => KnownBackups.Past.Contains(it.Id))?.Origin ?? "", Backup: null);
+        return new(name == null ? profile : profile with { Name = name }, Backups.Find(it => KnownBackups.Past.Contains(it.Id))?.Origin ?? "", Backup: null);
     }
 
     static void TellUnreachable() => PopUpUtils.ShowNotifyPopup(FirebaseRDB.WhyNotRestored(ReplyStatus.Unavailable));
 
-    /// <summary>His backups say so at once, also to his other machines.</summary>
+    /// <summary>His backups say so at once: a machine that has none of what he leaves aside doesn't ask about it.</summary>
     void PlayOn(List<FoundBackup> leftAside)
     {
         KnownBackups.LeaveAside(leftAside);
-        _ends = [];
+        _elsewhere.Settle();
         SocialManager.Instance.Achievements.Follow(keepsProgress: true);
         FirebaseRDB.Instance.SaveToCloud(BackUpType.AUTO, PlayedOn);
     }
@@ -260,8 +224,8 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>What is here stays among his backups, too.</summary>
     void BringHome(FoundBackup backup, Action? callback, bool isCounted = false)
     {
-        var leavesAside = isCounted || _ends.Count > 1 || !(IsNew || HoldsAllHere(backup));
-        if (IsNew || _backups.Exists(HoldsAllHere))
+        var hasChosen = isCounted || Ends.Count > 1 || !(HasNothing || ProgressElsewhere.GoesOnFromHere(backup));
+        if (HasNothing || _elsewhere.HasAllHere)
         {
             Finish(isKept: true);
             return;
@@ -274,18 +238,20 @@ public class RestoreController : Singleton<RestoreController>
             _isAsking = false;
             if (!isKept)
             {
+                _asked.Clear();
                 BackupController.TellFailure();
                 return;
             }
-            if (!FirebaseRDB.Instance.RestoreFromClound(backup, _backups, isCounted))
+            if (!FirebaseRDB.Instance.RestoreFromClound(backup, Backups, isCounted))
             {
+                _elsewhere.PassOver(backup);
                 PopUpUtils.ShowNotifyPopup(FirebaseRDB.WhyNotRestored(ReplyStatus.DataLoss));
                 return;
             }
 
-            _ends = [];
+            _elsewhere.Settle();
             SocialManager.Instance.Achievements.Follow(keepsProgress: false);
-            if (leavesAside)
+            if (hasChosen)
                 FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, Restored);   // so that his other machines don't ask about the rest
             callback?.Invoke();   // first, for it may close what is open
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH));

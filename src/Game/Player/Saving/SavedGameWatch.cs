@@ -28,8 +28,8 @@ public class SavedGameWatch : RootService<SavedGameWatch>
             Instance.NoteLosses(isRescued ? [] : [section]);
     }
 
-    /// <summary>For the window, before it closes: the player is asked first if his latest progress can't be saved.</summary>
-    public static bool LetsGo() => IsNull || Instance.MayQuit();
+    /// <summary>For the window, before it closes: the player is asked first if his latest progress can't be saved, and it is backed up.</summary>
+    public static bool LetsGo() => IsNull || (Instance.MayQuit() && BackupController.Instance.LetsGo());
 
     public override void Created()
     {

@@ -79,7 +79,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
             callback(false, []);
             return;
         }
-        if (RestoreController.Instance.AskFirst(Go))
+        if (RestoreController.Instance.AskBeforePaying(Go))
             return;   // until he has answered, nothing would be delivered
 
         ShowWaiting(productID);

@@ -221,7 +221,7 @@ public class MainMenuScene : SceneController
         Analytics.TapToPlay();
         if (_canPlayTut)
         {
-            RestoreController.Instance.AskBefore(() =>
+            RestoreController.Instance.AskBeforeBeginning(() =>
             {
                 StartGameData.Reset();
                 GamePlayUtils.PlayGame(canShowLoading: !Bar.IsShowLoading());

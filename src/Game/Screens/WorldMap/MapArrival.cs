@@ -39,7 +39,25 @@ public class MapArrival : Component
         }
     }
 
-    public override void Activated() => ArriveIn(SecondsToLookRound);
+    /// <summary>Nobody speaks to him, and he has opened nothing.</summary>
+    static bool IsFree => IsThroughLessons && !TutorialManager.Instance.IsRunning && SceneManager.Instance.GetCurrentScreen() == WORLD_MAP;
+
+    public override void Activated()
+    {
+        RestoreController.Instance.LookElsewhere();
+        ArriveIn(SecondsToLookRound);
+    }
+
+    /// <summary>The game may have been left open here while he played elsewhere.</summary>
+    public override void Suspended(bool suspended)
+    {
+        if (!suspended)
+            RestoreController.Instance.LookElsewhere(then: () =>
+            {
+                if (IsFree)
+                    RestoreController.Instance.AskOnMap();
+            });
+    }
 
     public override void Deactivated() => InvokeProxy.Iinvoke.CancelInvoke(this);
 
@@ -87,11 +105,11 @@ public class MapArrival : Component
         WorldMapScene.CanShowHalloweenMap.Value = false;
         WorldMapScene.CanShowTournament.Value = false;
         WorldMapScene.UpdateGiftBadge();
-        if (!IsThroughLessons || TutorialManager.Instance.IsRunning || SceneManager.Instance.GetCurrentScreen() != WORLD_MAP)
+        if (!IsFree)
             return;
 
         _ = IAPManager.Instance.ShowEarlier()
-            || RestoreController.Instance.AskAgain()
+            || RestoreController.Instance.AskOnMap()
             || GivePremiumGift()
             || ShowDailyGift()
             || ShowOffer(OpeningTurn.First)

@@ -84,7 +84,7 @@ public partial class WorldMapScene : SceneController
     public override void OnShow()
     {
         if (MapGuide.MustBeginAgain)
-            RestoreController.Instance.AskBefore(MapGuide.PlayPrologue);
+            RestoreController.Instance.AskBeforeBeginning(MapGuide.PlayPrologue);
     }
 
     public override void OnBackKeyPressed()

@@ -46,7 +46,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
         else if (backup.Key == null)
             Set(others, isWritten);
         else
-            _backend.Answer(() => Keep(player, backup.Value ?? "", backup.Key.Split('/')[2], past: IdsAt(FoundBackup.PastIds), aside: IdsAt(FoundBackup.AsideIds)), isKept =>
+            _backend.Answer(() => Keep(player, backup.Value ?? "", backup.Key.Split('/')[2], IdsAt(FoundBackup.PastIds), IdsAt(FoundBackup.AsideIds), IdsAt(FoundBackup.First).FirstOrDefault()), isKept =>
             {
                 if (!isKept)
                 {
@@ -111,6 +111,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
             texts[backup.Id!] = backup.Data;
             texts[$"{backup.Id}/{FoundBackup.PastIds}"] = KnownBackups.Join(backup.Past!);
             texts[$"{backup.Id}/{FoundBackup.AsideIds}"] = KnownBackups.Join(backup.Aside!);
+            texts[$"{backup.Id}/{FoundBackup.First}"] = backup.First ?? "";
             texts[$"{backup.Id}/{FoundBackup.Time}"] = $"{backup.Time}";
             texts[$"{backup.Id}/{FoundBackup.Machine}"] = backup.Machine ?? "";
         }
@@ -126,8 +127,8 @@ public sealed class DatabaseLine : IRealtimeDatabase
         return texts.Count > 0 ? new(texts) : null;
     }
 
-    Task Keep(string player, string data, string? id = null, string[]? past = null, string[]? aside = null) => _backups.Write(new(LocalBackups.Format, player, (long)World.Current.Clock.Utc, data,
-        Record: data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(player)), past, id, aside, World.Current.Host.Device.Name));
+    Task Keep(string player, string data, string? id = null, string[]? past = null, string[]? aside = null, string? first = null) => _backups.Write(new(LocalBackups.Format, player, (long)World.Current.Clock.Utc, data,
+        Record: data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(player)), past, id, aside, World.Current.Host.Device.Name, first));
 
     /// <summary>It may do what it likes.</summary>
     static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;

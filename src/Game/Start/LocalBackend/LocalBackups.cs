@@ -11,8 +11,9 @@ namespace Lampway;
 /// <param name="Id">Its own. Older files have none, and are told by their data.</param>
 /// <param name="Aside">The ids of those that the player left aside for it.</param>
 /// <param name="Machine">Where it was made.</param>
+/// <param name="First">The id of the first one since which nothing was done; it may be its own.</param>
 public sealed record BackupFile(
-    int Lampway, string Account, long Time, string Data, Dictionary<string, string> Record, string[]? Past = null, string? Id = null, string[]? Aside = null, string? Machine = null);
+    int Lampway, string Account, long Time, string Data, Dictionary<string, string> Record, string[]? Past = null, string? Id = null, string[]? Aside = null, string? Machine = null, string? First = null);
 
 /// <summary>
 /// The backups: files in a folder that outlives the game's own, and that many machines may share. None is ever changed. Each backup is a new one
@@ -64,14 +65,14 @@ public sealed class LocalBackups(string? folder)
     })];
 
     /// <summary>
-    /// Of those that it holds the last one stays, and the last that is older than a day: a synchroniser may take files away elsewhere sooner than
+    /// What may go with it. Of those that it holds the last one stays, and the last that is older than a day: a synchroniser may take files away elsewhere sooner than
     /// it brings this, or bring nothing more because its store is full.
     /// </summary>
     static IEnumerable<BackupFile> Needless(BackupFile backup, Func<string, BackupFile?> find)
     {
         var held = backup.Past!.Select(find).OfType<BackupFile>().Skip(1).ToList();
         var old = held.Find(it => it.Time < backup.Time - Day);
-        return held.Where(it => it != old).Concat(backup.Aside!.Skip(MostAside).Select(find).OfType<BackupFile>());
+        return held.Where(it => it != old).Concat(backup.Aside!.Select(find).OfType<BackupFile>().Skip(MostAside));
     }
 
     static void Add(string folder, BackupFile backup)
@@ -169,6 +170,7 @@ public sealed class LocalBackups(string? folder)
         Time = Math.Clamp(backup.Time, 0, LastTime),
         Id = backup.Id ?? Convert.ToHexString(Sha256.HashData(Encoding.UTF8.GetBytes(backup.Data))),
         Record = backup.Record.Where(it => it.Value != null).ToDictionary(),
+        First = IsId(backup.First) ? backup.First : null,
         Past = [.. (backup.Past ?? []).Where(IsId)],
         Aside = [.. (backup.Aside ?? []).Where(IsId)],
     };
