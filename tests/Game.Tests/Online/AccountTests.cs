@@ -288,6 +288,25 @@ public class AccountTests : AccountTest
         Assert.That((Stars, User.SettingData.OnMusic), Is.EqualTo((isAsked ? 9 : 15, 0)));
     }
 
+    [Test]
+    public void A_game_that_is_left_open_catches_up_whenever_he_comes_back_to_its_window()
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
+        Player.Step(1);
+        LeaveAll();
+        foreach (var maps in (int[])[5, 6])
+        {
+            ComeToQuietMap();
+            Player.Step(2);
+            World.Suspend(true);
+            PutBackup(Mira, "Mira", maps, time: maps * Day, past: KnownBackups.Past);
+            World.Suspend(false);
+            Player.StepUntil(() => Stars == 3 * maps, atMost: 2);
+            Player.Step(2);
+        }
+    }
+
     /// <summary>He has regretted something. The other machine, where that stands, is played on.</summary>
     [Test]
     public void Who_goes_back_to_an_earlier_backup_is_asked_before_the_later_one_returns()

@@ -13,7 +13,7 @@ public class BackupController : Singleton<BackupController>
     /// <summary>For the window, before it closes: what he has done since the last backup is there first, so he can play on elsewhere. It takes a moment at most.</summary>
     public bool LetsGo()
     {
-        if (_isLeaving || World.Current.IsSuspended || !FirebaseRDB.Instance.IsBehind)
+        if (_isLeaving || World.Current.IsSuspended || RestoreController.Instance.IsUnderWay || !FirebaseRDB.Instance.IsBehind)
             return true;
 
         _isLeaving = true;

@@ -51,7 +51,7 @@ public partial class FirebaseRDB
         var (id, deeds) = (Database.NewKey(), BaseUser.DeedsIn(data));
         var (past, last) = (KnownBackups.Past, KnownBackups.Last);
         KnownBackups.Add(id, deeds);
-        Write(id, payload, [.. past.Where(it => it != spared?.Id)], first: KnownBackups.Last!.Value.Id, description, isKept =>
+        Write(id, payload, [.. past.OrderByDescending(it => it == spared?.Id)], first: KnownBackups.Last!.Value.Id, description, isKept =>
         {
             if (!isKept)
                 KnownBackups.TakeBack(id, last);

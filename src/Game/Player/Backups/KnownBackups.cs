@@ -4,7 +4,7 @@ namespace Lampway;
 public static class KnownBackups
 {
     const char Between = ' ';
-    const int MostGone = 50;   // a synchroniser may bring them again
+    const int MostGone = 300;   // another machine may have stood still for weeks
 
     /// <summary>The ids of those from which it went on, the last first: whoever has this progress needs none of them.</summary>
     public static string[] Past
@@ -60,6 +60,7 @@ public static class KnownBackups
     public static void AddSame(FoundBackup same)
     {
         Past = [.. Past.Append(same.Id).Union(same.Past)];
+        Aside = [.. Aside.Union(same.Aside).Except(Past)];
         if (Last?.Deeds != same.Deeds)
             Last = (same.FirstId, same.Deeds!);
     }

@@ -12,14 +12,17 @@ public sealed class ProgressElsewhere
     /// <summary>Where his progress ends, and he has yet to say whether he goes on from there.</summary>
     public List<FoundBackup> Ends { get; private set; } = [];
 
+    /// <summary>He has only played on there since, so that may come home unasked. Null if there is nothing new, or something to choose.</summary>
+    public FoundBackup? Next => Ends is [var end] && GoesOnFromHere(end) ? end : null;
+
     /// <summary>What is here lies among his backups, too.</summary>
-    public bool HasAllHere => Backups.Exists(it => it.FirstId == KnownBackups.Last?.Id || Follows(it)) && IsUntouched;
+    public bool HasAllHere => IsUntouched && Backups.Exists(it => (it.FirstId == KnownBackups.Last?.Id || Follows(it)) && IsPlayable(it));
 
     /// <summary>Nothing was done here since the last backup.</summary>
     static bool IsUntouched => KnownBackups.Last?.Deeds == BaseUser.Instance.Deeds;
 
     /// <summary>Nothing was done here since it went on from there. What he has left aside here doesn't come back so.</summary>
-    public static bool GoesOnFromHere(FoundBackup end) => Follows(end) && !end.Past.Intersect(KnownBackups.Aside).Any() && IsUntouched;
+    public bool GoesOnFromHere(FoundBackup end) => Follows(end) && !end.Past.Intersect(KnownBackups.Aside).Any() && IsPlayable(end) && IsUntouched;
 
     public void Take(List<FoundBackup> backups)
     {
@@ -44,6 +47,8 @@ public sealed class ProgressElsewhere
         Take(Backups);
     }
 
+    bool IsPlayable(FoundBackup backup) => backup.Profile != null && !_unplayable.Contains(backup.Id);
+
     static bool Follows(FoundBackup backup) => backup.Past.Contains(KnownBackups.Last?.Id);
 
     /// <summary>He needn't choose where there is nothing that he hasn't here, or has left behind before.</summary>
@@ -54,7 +59,7 @@ public sealed class ProgressElsewhere
         {
             if (here.Contains(end.Deeds))
                 KnownBackups.AddSame(end);
-            else if (KnownBackups.Includes(end.FirstId))
+            else if (KnownBackups.Includes(end.FirstId) && !end.Aside.Intersect(KnownBackups.Past).Any())   // else he has gone back to it there
                 KnownBackups.LeaveAside([end]);
         }
         Ends = [.. Ends.Where(it => !KnownBackups.Includes(it)).DistinctBy(it => it.Deeds)];
@@ -65,7 +70,7 @@ public sealed class ProgressElsewhere
     {
         var named = backups.SelectMany(it => it.Past.Concat(it.Aside)).ToHashSet();
         var ends = backups.FindAll(it => !named.Contains(it.Id));
-        var damaged = ends.FindAll(it => !KnownBackups.Includes(it) && !it.IsDeleted && (_unplayable.Contains(it.Id) || it.Profile == null));
+        var damaged = ends.FindAll(it => !KnownBackups.Includes(it) && !it.IsDeleted && !IsPlayable(it));
         return damaged.Count == 0 ? ends : EndsOf([.. backups.Except(damaged)]);
     }
 }

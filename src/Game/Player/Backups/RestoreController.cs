@@ -24,7 +24,8 @@ public class RestoreController : Singleton<RestoreController>
     List<FoundBackup> Ends => _elsewhere.Ends;
 
     /// <summary>He has won, bought and been given nothing yet.</summary>
-    static bool HasNothing => ProfileSummary.Of(BaseUser.Instance) is { IsNew: true } profile && profile.Gems <= LockScene.Instance.InitialGem;
+    static bool HasNothing => ProfileSummary.Of(BaseUser.Instance) is { IsNew: true } profile
+        && profile.Gems <= LockScene.Instance.InitialGem && profile.Crystals <= LockScene.Instance.InitialCrystal;
 
     /// <summary>Shows all his backups beside what is here, but for those that are the same.</summary>
     /// <param name="callback">Runs when the profile has been restored.</param>
@@ -93,8 +94,8 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>If he has only played on elsewhere since, that comes home before he goes on here.</summary>
     public void CatchUp(Action then)
     {
-        if (IsDue && Ends is [{ IsDeleted: false } end] && ProgressElsewhere.GoesOnFromHere(end))
-            BringHome(end, then);
+        if (IsDue && _elsewhere.Next is { } next)
+            BringHome(next, then);
         else
             then();
     }
@@ -102,12 +103,19 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>True if there is something to ask. The map asks once in a run, however often he has played on there since.</summary>
     public bool AskOnMap()
     {
-        var ends = Ends.ConvertAll(it => it.Id);
-        if (Ends.TrueForAll(it => _asked.Contains(it.Id) || it.Past.Any(_asked.Contains)) || !AskDue(_ => { }, leftOpen: () => { }))
+        var asks = _elsewhere.Next == null;
+        if (asks && Ends.TrueForAll(it => _asked.Contains(it.Id) || it.Past.Any(_asked.Contains)))
             return false;
 
-        _asked.UnionWith(ends);
-        return true;
+        var ends = Ends.ConvertAll(it => it.Id);
+        var isDue = AskDue(_ => { }, leftOpen: () =>
+        {
+            if (KnownBackups.Past is [])
+                Auth.Instance.LogOutUser();   // the game ended before he had said whether that is his account
+        });
+        if (asks && isDue)
+            _asked.UnionWith(ends);
+        return isDue;
     }
 
     /// <summary>The same before he pays: what he buys mustn't go with a progress that he leaves aside.</summary>
@@ -131,7 +139,10 @@ public class RestoreController : Singleton<RestoreController>
         if (keepsIt)
             PlayOn(leftAside: [deletion]);
         else
+        {
+            KnownBackups.Forget();
             Auth.Instance.LogOutUser();
+        }
         answered(keepsIt);
     });
 
@@ -151,7 +162,7 @@ public class RestoreController : Singleton<RestoreController>
     void AskWhich(ProgressChoice here, Action<bool> answered, Action leftOpen)
     {
         var ends = Ends.FindAll(it => !it.IsDeleted).ConvertAll(it => it.AsChoice());
-        if (!here.Profile.IsNew && !Ends.Exists(ProgressElsewhere.GoesOnFromHere))
+        if (!here.Profile.IsNew && !Ends.Exists(_elsewhere.GoesOnFromHere))
             ends.Insert(0, here);
         if (ends.Count > 1)
             Ask(LocalizeKey.ACCOUNT_ASK_SIGN_IN, ends, Go);
@@ -224,7 +235,7 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>What is here stays among his backups, too.</summary>
     void BringHome(FoundBackup backup, Action? callback, bool isCounted = false)
     {
-        var hasChosen = isCounted || Ends.Count > 1 || !(HasNothing || ProgressElsewhere.GoesOnFromHere(backup));
+        var hasChosen = isCounted || Ends.Count > 1 || !(HasNothing || _elsewhere.GoesOnFromHere(backup));
         if (HasNothing || _elsewhere.HasAllHere)
         {
             Finish(isKept: true);

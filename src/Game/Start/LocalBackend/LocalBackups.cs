@@ -104,6 +104,7 @@ public sealed class LocalBackups(string? folder)
             throw;
         }
 
+        var there = Directory.GetFiles(folder, $"{NameOf(backup.Account)}-*{Ending}").ToHashSet();
         foreach (var needless in Needless(backup, Find))
             TryDelete(PathOf(needless.Id!));
         foreach (var left in Directory.GetFiles(folder, $"{NameOf(backup.Account)}*{Unfinished}"))
@@ -115,7 +116,7 @@ public sealed class LocalBackups(string? folder)
         string PathOf(string id) => Path.Combine(folder, $"{NameOf(backup.Account)}-{id}{Ending}");
 
         // An older version of the game writes its own in the place of the latest.
-        BackupFile? Find(string id) => File.Exists(PathOf(id)) && Read(PathOf(id)) is { } found && found.Id == id ? found : null;
+        BackupFile? Find(string id) => there.Contains(PathOf(id)) && Read(PathOf(id)) is { } found && found.Id == id ? found : null;
     }
 
     static string NameOf(string account) => $"keeper-{account}";
