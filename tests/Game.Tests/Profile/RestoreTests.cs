@@ -144,6 +144,7 @@ public class RestoreTests : CareerTest
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
         Assert.That(User.TutorialData.CheckStepComplete(AnyTutorialConstants.DIALOG_DAENA_10));
         Assert.That(User.TutorialData.CheckStepComplete(AnyTutorialConstants.FOCUS_BUTTON_TOURNAMENT), Is.False);
+        Assert.That(World.Settings.Has("backup_newer"), Is.False, "it knows all that was in it");
     }
 
     [TestCase("Mira", "Mira")]

@@ -13,6 +13,7 @@ public class BackupController : Singleton<BackupController>
     /// <summary>For the window, before it closes: what he has done since the last backup is there first, so he can play on elsewhere. It takes a moment at most.</summary>
     public bool LetsGo()
     {
+        // In a window in the background nothing would answer. And what is here may be another's, as long as a question is open.
         if (_isLeaving || World.Current.IsSuspended || RestoreController.Instance.IsUnderWay || !FirebaseRDB.Instance.IsBehind)
             return true;
 

@@ -37,10 +37,10 @@ public partial class BaseUser
         var before = Sections.ToDictionary(section => section, section => section.LoadData());
         try
         {
+            restored.KeepIfNewer("backup", data!);   // before the device's own lessons take the place of those in it
             InsertData(restored);
             restored.SaveDataAfterRestore();
             restored.LoadData();
-            restored.KeepIfNewer("backup", data!);   // before a new day takes out what was yesterday's
             restored.Refresh((_, refresh) => refresh());
         }
         catch (Exception error)

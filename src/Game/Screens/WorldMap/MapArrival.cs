@@ -8,6 +8,8 @@ public class MapArrival : Component
 {
     public const float SecondsToLookRound = .5f;
 
+    const float SecondsBetweenLooks = 20;
+
     public WorldMapScene map = null!;
 
     /// <summary>Nothing has answered yet to his coming.</summary>
@@ -45,19 +47,22 @@ public class MapArrival : Component
     public override void Activated()
     {
         RestoreController.Instance.LookElsewhere();
+        InvokeProxy.Iinvoke.InvokeRepeating(this, CatchUp, SecondsBetweenLooks, SecondsBetweenLooks);
         ArriveIn(SecondsToLookRound);
     }
 
-    /// <summary>The game may have been left open here while he played elsewhere.</summary>
     public override void Suspended(bool suspended)
     {
         if (!suspended)
-            RestoreController.Instance.LookElsewhere(then: () =>
-            {
-                if (IsFree)
-                    RestoreController.Instance.AskOnMap();
-            });
+            CatchUp();
     }
+
+    /// <summary>The game may have been left open here while he played elsewhere.</summary>
+    static void CatchUp() => RestoreController.Instance.LookElsewhere(then: () =>
+    {
+        if (IsFree)
+            RestoreController.Instance.AskOnMap();
+    });
 
     public override void Deactivated() => InvokeProxy.Iinvoke.CancelInvoke(this);
 

@@ -65,8 +65,8 @@ public sealed class LocalBackups(string? folder)
     })];
 
     /// <summary>
-    /// What may go with it. Of those that it holds the last one stays, and the last that is older than a day: a synchroniser may take files away elsewhere sooner than
-    /// it brings this, or bring nothing more because its store is full.
+    /// What may go with it. Of those that it holds the last one stays, and the last that is older than a day: a synchroniser may take files away
+    /// elsewhere sooner than it brings this, or bring nothing more because its store is full.
     /// </summary>
     static IEnumerable<BackupFile> Needless(BackupFile backup, Func<string, BackupFile?> find)
     {
