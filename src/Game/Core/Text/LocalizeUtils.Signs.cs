@@ -10,10 +10,12 @@ public static partial class LocalizeUtils
     public static string Seconds(string number) => GetFormattedText(LocalizeKey.SECONDS, number);
 
     /// <summary>The day by the player's own calendar.</summary>
-    public static string Date(long seconds) => GetFormattedText(LocalizeKey.DATE, TimeManager.ToDateTimeFromSeconds(seconds) + World.Current.Host.Device.UtcOffset);
+    public static string Date(long seconds) => GetFormattedText(LocalizeKey.DATE, ByHisClock(seconds));
 
     /// <summary>"21:40", by the player's own clock.</summary>
-    public static string TimeOfDay(long seconds) => $"{TimeManager.ToDateTimeFromSeconds(seconds) + World.Current.Host.Device.UtcOffset:HH:mm}";
+    public static string TimeOfDay(long seconds) => $"{ByHisClock(seconds):HH:mm}";
+
+    static DateTime ByHisClock(long seconds) => TimeManager.ToDateTimeFromSeconds(seconds) + World.Current.Host.Device.UtcOffset;
 
     /// <summary>"$4.99".</summary>
     public static string Price(float dollars) => GetFormattedText(LocalizeKey.PRICE, dollars);

@@ -48,10 +48,10 @@ public class BackupController : Singleton<BackupController>
         else
         {
             Day.BackupRestore.SetNumberBackUp(Math.Max(0, Day.BackupRestore.number_backup - 1));
-            TellFailure();
+            Failure();
         }
         Day.AddStackSaveData();
     }
 
-    public static void TellFailure() => PopUpUtils.ShowNotify<ServerMessageModel>((int)ServerMessageKey.SERVER_ERROR);
+    public static void Failure() => PopUpUtils.ShowNotify<ServerMessageModel>((int)ServerMessageKey.SERVER_ERROR);
 }

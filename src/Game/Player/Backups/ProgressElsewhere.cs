@@ -26,8 +26,8 @@ public sealed class ProgressElsewhere
 
     public void Take(List<FoundBackup> backups)
     {
-        Backups = backups;
-        Ends = EndsOf(backups);
+        Backups = backups.ConvertAll(it => Backups.Find(known => known.Id == it.Id) ?? it);   // none is ever changed, so none is unpacked twice
+        Ends = EndsOf(Backups);
         Ends.RemoveAll(KnownBackups.Includes);
         if (!ProfileSummary.Of(BaseUser.Instance).IsNew || Ends.Exists(it => !HoldsNothing(it)))
             Ends.RemoveAll(HoldsNothing);

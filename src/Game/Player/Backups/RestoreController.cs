@@ -32,10 +32,12 @@ public class RestoreController : Singleton<RestoreController>
     public void Restore(Action? callback)
     {
         if (!_isAsking && BaseUser.Instance.Daily.BackupRestore.CheckCanRestore())
-            Look(() => World.Current.Run(OfferAll(callback), nameof(RestoreController)), TellUnreachable);
+            StartRestoreFlow(callback);
     }
 
-    IEnumerable<Wait> OfferAll(Action? callback)
+    void StartRestoreFlow(Action? callback) => Look(() => World.Current.Run(ShowRestoreConfirm(callback), nameof(RestoreController)), TellUnreachable);
+
+    IEnumerable<Wait> ShowRestoreConfirm(Action? callback)
     {
         _isAsking = true;
         SceneManager.Instance.ShowLoading(alpha: 0);
@@ -137,7 +139,9 @@ public class RestoreController : Singleton<RestoreController>
     void AskToKeepAccount(FoundBackup deletion, Action<bool> answered) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_ASK_DELETED), keepsIt =>
     {
         if (keepsIt)
+        {
             PlayOn(leftAside: [deletion]);
+        }
         else
         {
             KnownBackups.Forget();
@@ -250,7 +254,7 @@ public class RestoreController : Singleton<RestoreController>
             if (!isKept)
             {
                 _asked.Clear();
-                BackupController.TellFailure();
+                BackupController.Failure();
                 return;
             }
             if (!FirebaseRDB.Instance.RestoreFromClound(backup, Backups, isCounted))

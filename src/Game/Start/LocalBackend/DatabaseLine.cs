@@ -38,15 +38,14 @@ public sealed class DatabaseLine : IRealtimeDatabase
     /// <summary>The backup first: while its disk refuses, nothing says that there is one.</summary>
     public void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten)
     {
-        var backup = texts.FirstOrDefault(it => it.Key.StartsWith(Backups) && it.Key.Split('/').Length == 3);
-        var player = backup.Key?.Split('/')[1] ?? "";
+        var backup = texts.FirstOrDefault(it => it.Key.Split('/') is [FirebaseRDB.Backups, _, _]);
         var others = texts.Where(it => !it.Key.StartsWith(Backups)).ToDictionary();
         if (!texts.All(MayWrite))
             _backend.Answer(() => Task.FromCanceled(new(canceled: true)), isWritten);
-        else if (backup.Key == null)
+        else if (backup.Key?.Split('/') is not [_, var player, var id])
             Set(others, isWritten);
         else
-            _backend.Answer(() => Keep(player, backup.Value ?? "", backup.Key.Split('/')[2], IdsAt(FoundBackup.PastIds), IdsAt(FoundBackup.AsideIds), IdsAt(FoundBackup.First).FirstOrDefault()), isKept =>
+            _backend.Answer(() => Keep(player, backup.Value ?? "", id, IdsAt(FoundBackup.PastIds), IdsAt(FoundBackup.AsideIds), IdsAt(FoundBackup.First).FirstOrDefault()), isKept =>
             {
                 if (!isKept)
                 {
