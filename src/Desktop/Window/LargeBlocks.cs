@@ -9,7 +9,7 @@ namespace Lampway.Desktop;
 /// </summary>
 static class LargeBlocks
 {
-    const int LeastBytesFromSystem = -3;
+    const int LeastBytesFromSystem = -3, MostBytesKeptAtEnd = -1;
 
     /// <summary>To be called before the driver takes any.</summary>
     public static void GoBackToSystem()
@@ -20,6 +20,10 @@ static class LargeBlocks
         try
         {
             _ = mallopt(LeastBytesFromSystem, 1 << 20);
+
+            // Else the first setting makes it give back all that gets free at the heap's end: the driver's notes on a frame, if they lie
+            // there, some megabytes that the next frame would have to take anew.
+            _ = mallopt(MostBytesKeptAtEnd, 16 << 20);
         }
         catch (EntryPointNotFoundException)
         {
