@@ -53,8 +53,9 @@ build_changes() {
         [ -s "$root/build/content/ledger.txt" ] || say "Building the game, its pictures and its sounds for the first time..."
         rm -f "$built/$name"
         touch "$built/begun"
-        # So short a run isn't worth finding out which of the compiler's own code is hot: that costs the first build 5 s of processor time.
-        said=$(DOTNET_TieredPGO=0 dotnet build "$root/$1" --configuration Release --verbosity minimal -p:BakeImportance=high 2>&1 | show_progress) || {
+        # So short a run isn't worth making the compiler's own hot code faster: that costs the first build 15 s of processor time. It may do so
+        # after 10 s without new code, which .NET wants in hexadecimal milliseconds.
+        said=$(DOTNET_TieredPGO=0 DOTNET_TC_CallCountingDelayMs=2710 dotnet build "$root/$1" --configuration Release --verbosity minimal -p:BakeImportance=high 2>&1 | show_progress) || {
             say "$(awk 'NF && !/^ +([^ ]+ -> |Restored )|restore\.+$/ && !seen[$0]++' <<<"$said")"
             return 1
         }
