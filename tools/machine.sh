@@ -28,9 +28,10 @@ is_built() {
 }
 
 # alone COMMAND...: two at once would write the same files, so one waits. The lock is the system's, which opens it however the other
-# ends. Perl asks for it, since Macs have no command that does.
+# ends. Perl asks for it, since Macs have no command that does. Where nothing can be written, what another user built can still be played.
 alone() {
     mkdir -p "$built"
+    [ -w "$root/build" ] || { "$@"; return; }
     {
         ! has_command perl || perl -e '
             $SIG{ALRM} = sub { warn "Waiting for another script, which is building in this folder...\n" };
