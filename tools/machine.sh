@@ -4,6 +4,10 @@ set -euo pipefail
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
+# The processes, and the groups with a minus before, that end with the script.
+companions=()
+trap '[ "${#companions[@]}" = 0 ] || kill -- "${companions[@]}" 2>/dev/null || true' EXIT
+
 say() { echo "$*" >&2; }
 
 fail() {
@@ -18,7 +22,7 @@ has_command() { command -v "$1" >/dev/null; }
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -F "$1" >/dev/null; }
 
 # Compiling and baking take seconds even when there is nothing to do. So here lies a file for each thing that was built, as old as
-# the beginning of that, and only what has changed since has it built again.
+# the beginning of that, and only what has changed since has it built again. That of the content comes from the tool that bakes it.
 built="$root/build/built"
 
 # is_built THING PATHS: also false if what was built has been cleared away.
@@ -42,7 +46,7 @@ alone() {
 }
 
 # build PROJECT [PATHS]: says nothing unless it fails, or has much content to bake on the way. The paths are those of its sources
-# beside src and tools. With BakeContent=false it only compiles.
+# beside src and tools. With BakeContent=false it only compiles; with BakeWhat=hurried it leaves what the game can begin without.
 build() {
     has_command dotnet || fail "The .NET 10 SDK is missing: there is no 'dotnet' command."
     alone build_changes "$@"
@@ -61,7 +65,6 @@ build_changes() {
             return 1
         }
         touch -r "$built/begun" "$built/$name"
-        [ "${BakeContent:-}" = false ] || touch -r "$built/begun" "$built/content"
     elif [ "${BakeContent:-}" != false ]; then
         said=$(bake_changes) || { say "$said"; return 1; }
     fi
@@ -70,18 +73,29 @@ build_changes() {
 # bake_changes: tells on its output what it did, and each mistake.
 bake_changes() {
     ! is_built content "content src tools" || return 0
-    touch "$built/begun"
-    bake 2>&1 | show_progress || return 1
-    touch -r "$built/begun" "$built/content"
+    bake ${BakeWhat:-} 2>&1 | show_progress
+}
+
+# bake_aside: bakes what is left, on whatever the machine has to spare, and says only what went wrong.
+bake_aside() {
+    local status=3
+    while [ "$status" = 3 ] && ! is_built content "content src tools"; do
+        status=0
+        nice -n 19 dotnet "$root/build/bin/Bake/release/Bake.dll" aside 2>&1 >/dev/null | { grep ': error: ' >&2 || true; } || status=$?
+    done
 }
 
 bake() { dotnet "$root/build/bin/Bake/release/Bake.dll" "$@"; }
 
-# show_progress: shows how much of the content is baked, in a terminal on one line, in a log at each tenth. All else it passes on.
+# show_progress: shows how much of the content is baked, in a terminal on one line, in a log at each tenth, and whom it waits for. All else
+# it passes on.
 show_progress() {
     local line percent tenths=0
     while IFS= read -r line; do
-        if [[ ! $line =~ Content:\ ([0-9]+)\ %$ ]]; then
+        if [[ $line =~ Waiting\ for\ .* ]]; then
+            say "${BASH_REMATCH[0]}"
+            continue
+        elif [[ ! $line =~ Content:\ ([0-9]+)\ %$ ]]; then
             echo "$line"
             continue
         fi
@@ -135,8 +149,7 @@ use_virtual_screen() {
     local number
     # In a session of its own: a closing terminal would end it before the game has saved.
     exec {screen_pipe}< <(exec setsid Xvfb -displayfd 1 -screen 0 3840x2160x24 -nolisten tcp -noreset 2>/dev/null)
-    screen_process=$!
-    trap 'kill "$screen_process" 2>/dev/null || true' EXIT
+    companions+=("$!")
     read -r -t 30 number <&"$screen_pipe" || fail "The virtual screen (Xvfb) didn't start."
     export DISPLAY=":$number"
     unset WAYLAND_DISPLAY

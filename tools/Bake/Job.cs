@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Bake;
 
@@ -10,7 +11,8 @@ sealed record Station(string Name, Func<ContentFiles, IEnumerable<Job>> Plan, st
 /// <param name="Recipe">Everything that decides its result, as text: the job is done again when this changes.</param>
 /// <param name="Effort">In tenths of a second, roughly: the longest begin first, and so much further all is when it is done.</param>
 /// <param name="IsLarge">It fills a quarter of a gigabyte, so few such run at once.</param>
-sealed record Job(string Name, string Recipe, Action<Output> Make, int Effort = 1, bool IsLarge = false)
+/// <param name="CanWait">The game can begin without it, and takes it up once it is there.</param>
+sealed record Job(string Name, string Recipe, Action<Output> Make, int Effort = 1, bool IsLarge = false, bool CanWait = false)
 {
     /// <summary>Stands in a recipe for a file that is no text.</summary>
     public static string Fingerprint(ContentFiles files, string path) => files.Shared(path, static (files, path) =>
@@ -27,9 +29,15 @@ sealed class Output(string folder)
     /// <summary>A job that can't go on after one throws it instead.</summary>
     public List<ContentException> Mistakes { get; } = [];
 
-    public void Write(string path, string text) => File.WriteAllText(Prepare(path), text);
+    public void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
-    public void Write(string path, ReadOnlySpan<byte> bytes) => File.WriteAllBytes(Prepare(path), bytes);
+    /// <summary>At one stroke: a game that runs meanwhile finds all of it or nothing.</summary>
+    public void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        var file = Prepare(path);
+        File.WriteAllBytes(file + ".new", bytes);
+        File.Move(file + ".new", file, overwrite: true);
+    }
 
     string Prepare(string path)
     {

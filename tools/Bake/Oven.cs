@@ -5,9 +5,22 @@ using System.Text;
 
 namespace Bake;
 
+enum Pace
+{
+    /// <summary>All that there is to do.</summary>
+    Steady,
+
+    /// <summary>Leaves what can wait, if it was never made.</summary>
+    Hurried,
+
+    /// <summary>All, but makes way for whoever else wants to bake.</summary>
+    Aside,
+}
+
 /// <summary>Does the jobs whose recipe or code changed or whose files are gone, and clears away what no job makes any more.</summary>
+/// <param name="turn">Not needed where nobody else bakes.</param>
 /// <param name="tell">Is told how far all is, at each percent.</param>
-sealed class Oven(ContentFiles files, Action<int>? tell = null)
+sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady, Action<int>? tell = null)
 {
     public const string LedgerName = "ledger.txt";
 
@@ -16,6 +29,7 @@ sealed class Oven(ContentFiles files, Action<int>? tell = null)
     readonly string _folder = files.OnDisk(ContentFiles.Built)!;
     readonly ConcurrentDictionary<string, Receipt> _receipts = new();
     readonly ConcurrentQueue<ContentException> _mistakes = new();
+    volatile bool _gaveWay;
 
     public sealed record Result(List<string> Made, int Kept, List<ContentException> Mistakes);
 
@@ -27,27 +41,37 @@ sealed class Oven(ContentFiles files, Action<int>? tell = null)
     string Ledger => Path.Combine(_folder, LedgerName);
 
     /// <param name="only">If any are given, only the jobs whose names ("art/maps/world") begin so.</param>
-    public Result Bake(IEnumerable<Station> stations, params string[] only)
+    /// <returns>Null if somebody else has baked meanwhile, or wants to. He may know newer sources, so all must be read and planned anew.</returns>
+    public Result? Bake(IEnumerable<Station> stations, params string[] only)
     {
         Directory.CreateDirectory(_folder);
-        ReadLedger();
+        var ledgerAge = File.GetLastWriteTimeUtc(Ledger);
         var asked = stations.Where(station => only.Length == 0 || only.Any(name => name.StartsWith(station.Name) || station.Name.StartsWith(name))).ToList();
         var orders = asked.AsParallel().AsOrdered().SelectMany(Plan).ToList();
         var isPlanWhole = only.Length == 0 && _mistakes.IsEmpty;
-        var due = orders.Where(order => (only.Length == 0 || only.Any(order.Name.StartsWith)) && !IsDone(order)).ToList();
 
-        var outdated = due.Select(order => order.Name).Concat(isPlanWhole ? _receipts.Keys.Except(orders.Select(order => order.Name)) : []).ToList();
-        if (outdated.Count > 0)   // else nothing is written: somebody may start two games at once
+        ReadLedger();
+        var due = orders.Where(order => (only.Length == 0 || only.Any(order.Name.StartsWith)) && !IsDone(order) && !IsLeft(order)).ToList();
+        var dropped = isPlanWhole ? _receipts.Keys.Except(orders.Select(order => order.Name)).ToList() : [];
+        if (due.Count + dropped.Count > 0)   // else nothing is written, and nobody waited for: somebody may start two games at once
         {
-            // Their receipts go first: a build that is killed half-way must not take a half-written file for a good one.
-            outdated.ForEach(name => _receipts.TryRemove(name, out _));
+            turn?.Take();
+            if (File.GetLastWriteTimeUtc(Ledger) != ledgerAge)
+                return null;
+
+            // Their receipts are void first: a build that is killed half-way must not take an old or half-written file for a good one.
+            dropped.ForEach(name => _receipts.TryRemove(name, out _));
+            foreach (var order in due.Where(order => _receipts.ContainsKey(order.Name)))
+                _receipts[order.Name] = _receipts[order.Name] with { Fingerprint = "" };
             WriteLedger();
 
             MakeAll(due);
             WriteLedger();
             ClearAwayStrays();
+            if (_gaveWay)
+                return null;
         }
-        return new Result([.. due.Select(order => order.Name).Where(_receipts.ContainsKey)], orders.Count - due.Count, [.. _mistakes.DistinctBy(it => it.Message)]);
+        return new Result([.. due.Where(IsDone).Select(order => order.Name)], orders.Count - due.Count, [.. _mistakes.DistinctBy(it => it.Message)]);
     }
 
     List<Order> Plan(Station station)
@@ -63,6 +87,9 @@ sealed class Oven(ContentFiles files, Action<int>? tell = null)
             return [];
         }
     }
+
+    /// <summary>What was made before and changed is no less urgent than the rest: its old file would be taken for the new one.</summary>
+    bool IsLeft(Order order) => pace == Pace.Hurried && order.Job.CanWait && !_receipts.ContainsKey(order.Name);
 
     bool IsDone(Order order) =>
         _receipts.TryGetValue(order.Name, out var receipt) && receipt.Fingerprint == order.Fingerprint
@@ -81,6 +108,9 @@ sealed class Oven(ContentFiles files, Action<int>? tell = null)
         {
             while ((core < LargeAtOnce && large.TryDequeue(out var order)) || others.TryDequeue(out order))
             {
+                if (_gaveWay |= pace == Pace.Aside && turn is { IsWanted: true })
+                    return;
+
                 Make(order);
                 lock (due)
                 {

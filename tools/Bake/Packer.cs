@@ -13,7 +13,7 @@ static class Packer
     public static int Run(ContentFiles files, string pack, string? instead)
     {
         var sources = files.List("", "").Where(path => !Unread.Any(path.StartsWith) || ReadAsWritten.Any(path.EndsWith));
-        var built = files.List(ContentFiles.Built, "").Where(path => path != ContentFiles.Built + Oven.LedgerName);
+        var built = files.List(ContentFiles.Built, "").Where(path => !path.StartsWith(ContentFiles.Built + Oven.LedgerName));
         PackedContent.Write(pack, [.. sources.Concat(built).OrderBy(path => Array.FindIndex(Large, path.EndsWith)).Select(path => (path, Place(path)))]);
         return 0;
 

@@ -75,7 +75,7 @@ sealed class Recording(int length, int start = 0, int room = int.MaxValue)
 /// <param name="failed">Is told, on any thread, of a file that can't be read.</param>
 sealed class Recordings(ContentFiles files, Action<string> failed)
 {
-    const int MostKeptSamples = 10 * SoundTake.SamplesPerSecond, SamplesAhead = 6 * SoundTake.SamplesPerSecond;
+    const int SamplesAhead = 6 * SoundTake.SamplesPerSecond;
     const int ChunkLength = 8192;
 
     /// <summary>Of both sides together: 24 MB.</summary>
@@ -119,7 +119,7 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
 
     Recording Load(string file, int samples, int start)
     {
-        var recording = new Recording(2 * samples, start, samples <= MostKeptSamples ? int.MaxValue : 2 * SamplesAhead);
+        var recording = new Recording(2 * samples, start, samples <= SoundTake.LongestReadAtOnce ? int.MaxValue : 2 * SamplesAhead);
         var decoding = Decode(file, recording).GetEnumerator();
         recording.Begin(() =>
         {
@@ -140,6 +140,10 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
     /// <summary>Pauses whenever there is no more room.</summary>
     IEnumerable<bool> Decode(string file, Recording recording)
     {
+        // The first game in a project runs while the last of them are still baked.
+        while (!recording.IsWhole && files.OnDisk(file) is { } path && !File.Exists(path))
+            yield return false;
+
         using var reader = new VorbisReader(files.Open(file) ?? throw new FileNotFoundException("It is missing"));
         var step = 2 * reader.TotalSamples / (double)recording.Length;
         var place = recording.Start / 2 * step;

@@ -34,6 +34,9 @@ public sealed record SoundTake(string File, int Samples, string? Fuller = null)
 {
     public const int SamplesPerSecond = 44100;
 
+    /// <summary>What is longer is read only as it is played.</summary>
+    public const int LongestReadAtOnce = 10 * SamplesPerSecond;
+
     public double Seconds => Samples / (double)SamplesPerSecond;
 }
 

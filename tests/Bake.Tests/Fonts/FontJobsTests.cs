@@ -36,5 +36,5 @@ public class FontJobsTests
         return files.With([.. TextTable.Languages(files).Select(code => ($"text/{code}.csv", $"key,text\nfirst,a\nsecond,{(code == language ? text : "")}"))]);
     }
 
-    static Oven.Result Bake(ContentFiles files) => new Oven(files).Bake([new Station("fonts", FontJobs.Plan, Code: [])]);
+    static Oven.Result Bake(ContentFiles files) => new Oven(files).Bake([new Station("fonts", FontJobs.Plan, Code: [])])!;
 }

@@ -47,6 +47,25 @@ public class RecordingsTests
     }
 
     [Test]
+    public void A_long_loop_that_is_still_being_baked_begins_when_it_is_there()
+    {
+        var take = SoundClip.All(Files)["ambient/meadow"].Takes[0];
+        var folder = Directory.CreateTempSubdirectory("late").FullName;
+        try
+        {
+            var late = new Recordings(new ContentFiles(folder, folder), Assert.Fail).Of("late.ogg", take.Samples);
+            Assert.That(late.Has(0, Mixer.BlockLength), Is.False);
+
+            File.Copy(Files.OnDisk(take.File)!, Path.Combine(folder, "late.ogg"));
+            Assert.That(Read(late, take.Samples, 0), Has.Some.Not.Zero);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Test]
     public void A_short_sound_keeps_its_first_moment()
     {
         var take = SoundClip.All(Files)["ui/click"].Takes[0];

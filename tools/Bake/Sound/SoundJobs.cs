@@ -1,14 +1,24 @@
 namespace Bake.Sound;
 
-/// <summary>One job for each effect and each tune: it writes the takes, and the card from which the game knows them.</summary>
+/// <summary>One job for each effect and each tune: it writes the takes, and the card from which the game knows them. That of a loop is a job of its own.</summary>
 static class SoundJobs
 {
     /// <summary>Samples in a second of what isn't heard alone: the window fills in the others. That saves time and room where only the highest treble is lost.</summary>
     const int AirRate = 22050, FullerRate = 24000;
 
+    /// <summary>In a player's first half minute. Other long loops can wait: their length is known before they are rendered, and the window plays them once they are there.</summary>
+    static readonly string[] HeardFirst = ["music/menu", "music/snow", "ambient/last-lamp"], HeardNext = ["music/world-map", "music/embral", "music/harbour", "music/meadow"];
+
     public static IEnumerable<Job> Plan(ContentFiles files) =>
-        Sources(files).Select(source => new Job(source.Name, RecipeOf(source, files), output => Make(source, files, output),
-            Effort: source is Tune ? 50 : 1, IsLarge: source is Tune));
+        Sources(files).OrderByDescending(source => HeardNext.Contains(source.Name)).SelectMany(source => Plan(source, RecipeOf(source, files), files));
+
+    static IEnumerable<Job> Plan(SoundSource source, string recipe, ContentFiles files)
+    {
+        yield return new Job(source.Name, recipe, output => Make(source, files, output), Effort: source is Tune ? 50 : 1, IsLarge: source is Tune,
+            CanWait: source.LoopSeconds is { } length && SamplesIn(length) > SoundTake.LongestReadAtOnce && !HeardFirst.Contains(source.Name));
+        if (source.LoopSeconds is { } seconds)
+            yield return new Job(source.Name + SoundClip.CardEnding, recipe, output => WriteCard(source, [SamplesIn(seconds)], output));
+    }
 
     /// <summary>Every sound that is authored.</summary>
     public static List<SoundSource> Sources(ContentFiles files)
@@ -27,31 +37,36 @@ static class SoundJobs
 
     static void Make(SoundSource source, ContentFiles files, Output output)
     {
-        var path = SoundClip.Folder + source.Name;
-        var card = $"kind {source.Kind}\n";
+        var lengths = new List<int>();
         for (var take = 1; take <= source.Takes; take++)
         {
-            var file = $"{path}.{take}";
             var recording = Record(source.Render(take, Orchestra.Of(files)), source);
             Audition.Check(source, recording);
-            output.Write($"{file}.ogg", recording.Sound);
-            card += $"take {file}.ogg {recording.Length}";
+            output.Write(FileOf(source, take), recording.Sound);
             if (recording.Fuller != null)
-            {
-                output.Write($"{file}.full.ogg", recording.Fuller);
-                card += $" {file}.full.ogg";
-            }
-            card += "\n";
+                output.Write(FileOf(source, take, isFuller: true), recording.Fuller);
+            lengths.Add(recording.Length);
         }
-        card += string.Concat(source.Cues.Select(cue => $"cue {cue}\n"));
-        output.Write(path + SoundClip.CardEnding, card);
+        if (!source.Loops)
+            WriteCard(source, lengths, output);
     }
+
+    static void WriteCard(SoundSource source, List<int> lengths, Output output)
+    {
+        var takes = lengths.Select((length, i) => $"take {FileOf(source, i + 1)} {length}{(source is Tune { HasFuller: true } ? $" {FileOf(source, i + 1, isFuller: true)}" : "")}");
+        output.Write(SoundClip.Folder + source.Name + SoundClip.CardEnding,
+            string.Concat([$"kind {source.Kind}\n", .. takes.Select(take => $"{take}\n"), .. source.Cues.Select(cue => $"cue {cue}\n")]));
+    }
+
+    static string FileOf(SoundSource source, int take, bool isFuller = false) => $"{SoundClip.Folder}{source.Name}.{take}{(isFuller ? ".full" : "")}.ogg";
+
+    static int SamplesIn(double seconds) => (int)Math.Round(seconds * Stereo.FullRate);
 
     static Recording Record(Rendering sound, SoundSource source)
     {
         var fuller = sound.Fuller is { } layer ? Task.Run(() => Encode(layer, source, FullerRate)) : null;   // meanwhile
         var file = Encode(sound.Sound, source, source.Kind == SoundKind.Air ? AirRate : sound.Sound.Rate);
-        return new Recording(file, fuller?.GetAwaiter().GetResult(), (int)Math.Round(sound.Sound.Seconds * Stereo.FullRate));
+        return new Recording(file, fuller?.GetAwaiter().GetResult(), SamplesIn(sound.Sound.Seconds));
     }
 
     static byte[] Encode(Stereo sound, SoundSource source, int rate) =>

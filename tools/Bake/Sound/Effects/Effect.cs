@@ -12,7 +12,7 @@ sealed class Effect : SoundSource
     readonly List<Layer> _layers = [];
     readonly string _bareName;
     readonly double _shift, _vary, _room, _roomSeconds;
-    readonly double? _loopSeconds, _longestSeconds;
+    readonly double? _longestSeconds;
 
     /// <param name="earlier">Those it may be like.</param>
     public Effect(string folder, SourceLine line, IReadOnlyDictionary<string, Effect> earlier) : base(folder + line[1])
@@ -28,7 +28,7 @@ sealed class Effect : SoundSource
         Softer = options.Number("softer");
         _room = options.Number("room") / 100;
         _roomSeconds = options.Positive("seconds", or: 0.5);
-        _loopSeconds = options.Has("loop") ? options.Positive("loop", or: 0) : null;
+        LoopSeconds = options.Has("loop") ? options.Positive("loop", or: 0) : null;
         _longestSeconds = options.Has("length") ? options.Positive("length", or: 0) : null;
         if (options.Has("like"))
             line.Known(earlier, options.Text("like"), "earlier effect")._layers.ForEach(Add);
@@ -39,7 +39,7 @@ sealed class Effect : SoundSource
     public override double Loudness { get; }
     public override int Takes { get; }
     public override double Softer { get; }
-    public override bool Loops => _loopSeconds != null;
+    public override double? LoopSeconds { get; }
     public override bool NeedsInstruments => _layers.Exists(layer => layer.NeedsInstruments);
 
     public void Add(Layer layer)
@@ -57,7 +57,7 @@ sealed class Effect : SoundSource
         var strokes = _layers.SelectMany(layer => Strokes(layer, halfTones, chance, orchestra)).ToList();
 
         var end = strokes.Select(stroke => stroke.At + stroke.Sound.Length).Append(0).Max();
-        var mix = new Stereo(Math.Max(1, _loopSeconds is { } seconds ? Stereo.Samples(seconds) : end + Stereo.Samples(_roomSeconds)));
+        var mix = new Stereo(Math.Max(1, LoopSeconds is { } seconds ? Stereo.Samples(seconds) : end + Stereo.Samples(_roomSeconds)));
         foreach (var stroke in strokes)
             mix.Add(stroke.Sound, stroke.At, stroke.Gain, stroke.Pan, Loops);
         if (_room > 0)
@@ -77,7 +77,7 @@ sealed class Effect : SoundSource
         {
             var at = options.Number("at");
             if (times > 1)
-                at += chance.NextDouble() * options.Positive("within", or: _loopSeconds ?? 1);
+                at += chance.NextDouble() * options.Positive("within", or: LoopSeconds ?? 1);
             else if (at > 0)
                 at += Loose(LooseSeconds, chance);
 

@@ -15,8 +15,10 @@ abstract class SoundSource(string name)
 
     public abstract SoundKind Kind { get; }
 
-    /// <summary>Its end leads into its beginning.</summary>
-    public abstract bool Loops { get; }
+    /// <summary>The length of a sound whose end leads into its beginning.</summary>
+    public abstract double? LoopSeconds { get; }
+
+    public bool Loops => LoopSeconds != null;
 
     /// <summary>In LUFS: see <see cref="LoudnessOf"/>.</summary>
     public abstract double Loudness { get; }

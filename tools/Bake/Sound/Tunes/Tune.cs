@@ -21,13 +21,15 @@ sealed class Tune(string name) : SoundSource(name)
     public Dictionary<string, string> Figures { get; } = [];
 
     /// <summary>The samples in a second. What is played under a battle needs no highest treble, and takes so much less time.</summary>
-    public int Rate => Parts.Values.Any(part => part.IsFuller) ? BattleRate : Stereo.FullRate;
+    public int Rate => HasFuller ? BattleRate : Stereo.FullRate;
+
+    public bool HasFuller => Parts.Values.Any(part => part.IsFuller);
 
     /// <summary>From its first to its last.</summary>
     public List<Bar> Bars { get; } = [];
 
     public override SoundKind Kind => IsLoop ? SoundKind.Tune : SoundKind.Stinger;
-    public override bool Loops => IsLoop;
+    public override double? LoopSeconds => IsLoop ? Stereo.Samples(new Beat(this).Length, Rate) / (double)Rate : null;
     public override double Loudness => WrittenLoudness;
     public override int Takes => 1;
     public override bool NeedsInstruments => true;
