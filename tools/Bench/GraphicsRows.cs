@@ -45,8 +45,7 @@ static class GraphicsRows
         texture.SetData(page.Pixels);
         var source = new Xna.Rectangle((int)picture.Area.Min.X, (int)picture.Area.Min.Y, (int)picture.Area.Size.X, (int)picture.Area.Size.Y);
         var scale = picture.Size.X / source.Width;
-        var (ours, plain) = InTurns(() => Show(world, window, renderer), ShowPlainly);
-        return new Result(Times(ours, plain), ours / plain <= 1.25);
+        return InTurns(() => Show(world, window, renderer), ShowPlainly, mostTimes: 1.25);
 
         void ShowPlainly()
         {
@@ -65,8 +64,8 @@ static class GraphicsRows
         world.Step(10);
         using var plainField = new PlainField(window, world.Content);
         var mostDrawCalls = 0L;
-        var (ours, plain) = InTurns(() => mostDrawCalls = Math.Max(mostDrawCalls, Show(world, window, renderer)), plainField.Show);
-        return (mostDrawCalls, new Result(Times(ours, plain), ours / plain <= 1.25 || ours <= SmoothSeconds));
+        var frame = InTurns(() => mostDrawCalls = Math.Max(mostDrawCalls, Show(world, window, renderer)), plainField.Show, mostTimes: 1.25, SmoothSeconds);
+        return (mostDrawCalls, frame);
     }
 
     static Result ChooseHeroes(World world, Window window, Renderer renderer)
@@ -77,21 +76,22 @@ static class GraphicsRows
         RootScene.Instance.PopUp(SceneNameConstants.SELECT_HERO, Showroom.SampleFor(SceneNameConstants.SELECT_HERO));
         world.Step(1);
         using var plainField = new PlainField(window, world.Content);
-        var (ours, plain) = InTurns(() => Show(world, window, renderer), plainField.Show);
-        return new Result(Times(ours, plain), ours / plain <= .6 || ours <= SmoothSeconds);
+        return InTurns(() => Show(world, window, renderer), plainField.Show, mostTimes: .6, SmoothSeconds);
     }
 
-    /// <summary>The least seconds of both, in turns: a busy machine slows the one more than the other, but not at every moment.</summary>
-    static (double Ours, double Plain) InTurns(Action ours, Action plain)
+    /// <summary>Compares the least seconds of both, in turns: a busy machine slows the one more than the other, but not at every moment.</summary>
+    /// <param name="mostTimes">So many times as long as the plain one ours may take.</param>
+    /// <param name="alwaysFine">In seconds: no longer than this it may take in any case.</param>
+    static Result InTurns(Action ours, Action plain, double mostTimes, double alwaysFine = 0)
     {
         Timing.WarmUp(() => Both());
         var turns = Enumerable.Range(0, Timing.Runs).Select(_ => Both()).ToList();
-        return (turns.Min(turn => turn.Ours), turns.Min(turn => turn.Plain));
+        var (least, leastPlain) = (turns.Min(turn => turn.Ours), turns.Min(turn => turn.Plain));
+        var times = least / leastPlain;
+        return new Result($"{times:0.00} times ({least * 1e3:0.0} ms against {leastPlain * 1e3:0.0} ms)", times <= mostTimes || least <= alwaysFine);
 
         (double Ours, double Plain) Both() => (Timing.Seconds(ours), Timing.Seconds(plain));
     }
-
-    static string Times(double ours, double plain) => $"{ours / plain:0.00} times ({ours * 1e3:0.0} ms against {plain * 1e3:0.0} ms)";
 
     /// <summary>One whole frame; it gives the number of its draw calls.</summary>
     static long Show(World world, Window window, Renderer renderer)
