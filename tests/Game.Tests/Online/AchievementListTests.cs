@@ -36,14 +36,13 @@ public class AchievementListTests : CareerTest
     }
 
     [Test]
-    public void How_far_one_has_come_goes_the_same_way_and_never_back()
+    public void How_far_one_has_come_goes_the_same_way()
     {
         Continue("new");
+        Achievements.IncrementAchievement(Row, 4);
         Achievements.IncrementAchievement(Row, 3);
-        Achievements.IncrementAchievement(Row, 2);
         StartFromDisk();
         Assert.That(Progress(), Is.EqualTo(3));
-        Assert.That(QuestManager.Instance.GetAchievementCount(All.Single(it => it.Description == Row).Id), Is.Zero, "a row may have been broken since");
 
         SignInAs("ada");
         Assert.That(Progress(), Is.EqualTo(3));
@@ -54,6 +53,44 @@ public class AchievementListTests : CareerTest
         Assert.That(Progress(), Is.EqualTo(3));
 
         static int Progress() => Achievements.GetStep(Row);
+    }
+
+    [TestCase(2, true)]
+    [TestCase(1, false)]
+    public void A_row_of_battles_goes_on_another_evening(int battles, bool isReached)
+    {
+        Continue("new");
+        ReturnSafely(3);
+        StartFromDisk();
+        ReturnSafely(battles);
+
+        Assert.That(Achievements.IsUnlocked(Row), Is.EqualTo(isReached));
+    }
+
+    [Test]
+    public void A_row_that_has_ended_begins_anew_on_another_evening_too()
+    {
+        Continue("new");
+        ReturnSafely(4);
+        StartGameData.ChooseHeroes([]);
+        EventManager.OnFinishGame(isVictory: true);
+        StartFromDisk();
+        ReturnSafely(4);
+
+        Assert.That(Achievements.IsUnlocked(Row), Is.False);
+    }
+
+    /// <summary>They kept the highest counts. A row that was so long may have ended since.</summary>
+    [Test]
+    public void An_account_of_an_older_version_keeps_what_can_only_grow()
+    {
+        Continue("new");
+        Backend.Get<LocalDatabase>().Set("achievements/device/still_standing/step", "4");
+        Backend.Get<LocalDatabase>().Set("achievements/device/full_table/step", "6");
+        StartFromDisk();
+        ReturnSafely(1);
+
+        Assert.That((Count(Row), Count("full_table")), Is.EqualTo((1, 6)));
     }
 
     [Test]
@@ -68,7 +105,7 @@ public class AchievementListTests : CareerTest
         Assert.That(Heroes(), Is.EqualTo(2));
 
         static int Reached() => All.Count(AchievementRow.IsReached);
-        static int Heroes() => QuestManager.Instance.GetAchievementCount(All.Single(it => it is { QuestType: QUEST_TYPE.COUNT, TargetType: TARGET_TYPE.HERO }).Id);
+        static int Heroes() => Count("full_table");
     }
 
     [Test]
@@ -108,6 +145,16 @@ public class AchievementListTests : CareerTest
         Assert.That(rows, Has.Count.EqualTo(All.Count()));
         Assert.That(reached, isFinished ? Is.Positive : Is.Zero);
         Assert.That(Player.Find<AchievementsScene>().title.text, Is.EqualTo(LocalizeUtils.GetFormattedText("achievement/title", reached, All.Count())));
+    }
+
+    static int Count(string id) => QuestManager.Instance.GetAchievementCount(All.Single(it => it.Description == id).Id);
+
+    /// <summary>From so many battles all heroes come back.</summary>
+    static void ReturnSafely(int battles)
+    {
+        StartGameData.ChooseHeroes([(int)HeroType.Lucius]);
+        for (; battles > 0; battles--)
+            EventManager.OnFinishGame(isVictory: false);
     }
 
     /// <summary>As a battle leaves it.</summary>

@@ -35,7 +35,7 @@ public class AchievementTests : DeedTest
         Assert.That(Sold(), Is.EqualTo(2));
 
         Again();
-        Assert.That((Sold(), Achievements.GetStep("clearance_sale")), Is.EqualTo((0, 2)));
+        Assert.That((Sold(), Achievements.GetStep("clearance_sale")), Is.EqualTo((0, 0)));
     }
 
     [Test]

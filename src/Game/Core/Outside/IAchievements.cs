@@ -15,7 +15,7 @@ public interface IAchievements
     /// <summary>How far he has come towards one that he lacks.</summary>
     int GetStep(string id);
 
-    /// <summary>He has come so far. It never takes him back.</summary>
+    /// <summary>He has come so far. That may be less than before: a row of battles ends.</summary>
     void IncrementAchievement(string id, int step);
 
     void UnlockAchievement(string id);

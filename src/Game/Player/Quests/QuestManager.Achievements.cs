@@ -32,8 +32,7 @@ public partial class QuestManager
         quest.OnIncrement += static it => Achievements.IncrementAchievement(it.description, it.currentCount);
         _achievements.Add(quest.id, quest);
         _events.Add(quest);
-        if (quest.questType != QUEST_TYPE.SURVIVAL)   // the account keeps the longest row, which may have ended since
-            quest.currentCount = Achievements.GetStep(quest.description);
+        quest.currentCount = Achievements.GetStep(quest.description);
     }
 
     void CompleteAchievement(BaseQuest quest)

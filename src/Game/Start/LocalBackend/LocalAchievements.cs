@@ -8,7 +8,10 @@ public sealed class LocalAchievements : IAchievements
 {
     public const string Folder = "achievements";
 
-    const string Device = "device", Step = "/step";
+    const string Device = "device", Count = "/count";
+
+    /// <summary>Where older versions kept the highest count. Of a row of battles that doesn't tell how long the present one is.</summary>
+    const string HighestCount = "/step", Row = "still_standing";
 
     readonly LocalBackend _backend;
     readonly LocalDatabase _database;
@@ -41,15 +44,17 @@ public sealed class LocalAchievements : IAchievements
 
     public bool IsUnlocked(string id) => _database.Find(PathOf(_player, id)) == bool.TrueString;
 
-    public int GetStep(string id) => Number(_database.Find(PathOf(_player, id + Step)));
+    public int GetStep(string id) => Math.Max(Find(id + Count), id == Row ? 0 : Find(id + HighestCount));
 
     public void IncrementAchievement(string id, int step)
     {
-        if (step > GetStep(id))
-            _database.Set(PathOf(_player, id + Step), $"{step}");
+        if (step != GetStep(id))
+            _database.Set(PathOf(_player, id + Count), $"{step}");
     }
 
     public void UnlockAchievement(string id) => _database.Set(PathOf(_player, id), bool.TrueString);
+
+    int Find(string count) => Number(_database.Find(PathOf(_player, count)));
 
     static string PathOf(string player, string id) => $"{Folder}/{player}/{id}";
 
