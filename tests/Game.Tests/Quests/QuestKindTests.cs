@@ -57,6 +57,16 @@ public class QuestKindTests : DeedTest
         Assert.That(quest.currentCount, Is.EqualTo(counted));
     }
 
+    [TestCase(2, false)]
+    [TestCase(3, true)]
+    [TestCase(4, true)]
+    public void A_league_completes_it_at_once_whatever_its_count(int league, bool isComplete)
+    {
+        var quest = Take("COUNT,TOURNAMENT_RANK,3");
+        EventDispatcher.Instance.PostEvent(Scenes, EventID.LoadCompleteTournament, league);
+        Assert.That((quest.currentCount == quest.Count, quest.data.IsComplete), Is.EqualTo((isComplete, isComplete)));
+    }
+
     [Test]
     public void A_rune_has_to_be_enhanced_to_that_very_level()
     {

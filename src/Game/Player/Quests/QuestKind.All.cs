@@ -60,10 +60,9 @@ public sealed partial record QuestKind
         new(COUNT, TOURNAMENT_RANK, "quest_achieve_rank")
         {
             Hears = [QuestEvent.LeagueShown],
-            Counts = EachFrom,
+            Counts = (quest, _, league) => league >= quest.Victim ? quest.Count : quest.currentCount,
             Values = quest => [LocalizeUtils.GetText(LocalizeKey.TOURNAMENT_RANK + quest.Victim)],
             Victims = () => Leagues,
-            Most = () => 1,
         },
 
         // Power-ups and heroes
@@ -196,9 +195,8 @@ public sealed partial record QuestKind
     static QuestKind FullTree(TARGET_TYPE target, string text, QuestEvent what, Func<Info, bool> isFull) => new(COMPLETE, target, text)
     {
         Hears = [what],
-        Known = _ => isFull(User.InfoData) ? 1 : 0,
+        Known = quest => isFull(User.InfoData) ? quest.Count : 0,
         Values = NoValues,
-        Most = () => 1,
     };
 
     static object[] NoValues(BaseQuest _) => [];
