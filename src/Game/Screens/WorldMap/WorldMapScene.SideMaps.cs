@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Places off the road whose adventures are about to come; now there are none. Nothing is seen of them until the map has shown them.
+// Places off the road whose adventures are about to come. Nothing is seen of them until the profile says that the map has shown them.
 public partial class WorldMapScene
 {
     const float SecondsAtSideMap = 2;
