@@ -63,6 +63,20 @@ public class CareerTests : CareerTest
         Assert.That(Manager.StackScreenBottom(), Is.EqualTo(screen));
     }
 
+    /// <summary>He bought it when only maps counted that were won after that.</summary>
+    [Test]
+    public void The_road_plan_of_an_older_version_pays_for_every_map_that_was_won()
+    {
+        Continue("finished");
+        Career.CatchUp();
+        StartFromDisk();
+
+        var plan = BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).OfType<GrowthItemData>().Single();
+        Assert.That(Enumerable.Range(0, plan.NumberOfPayments).Where(plan.Claim).Count(), Is.EqualTo(User.InfoData.Road.Count()));
+        Career.CatchUp();
+        Assert.That(plan.HasDue, Is.False);
+    }
+
     /// <summary>A kill leaves what was written last, or the file before, if it comes in the midst of a write (see the runtime's own tests).</summary>
     [Test]
     public void A_kill_in_any_tick_leaves_a_whole_profile_that_is_at_most_one_pass_old()

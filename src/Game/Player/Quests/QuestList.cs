@@ -33,6 +33,8 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         if (record.BeginsPeriod())
             record.QuestMap.Clear();
         Fill();
+        foreach (var quest in _quests.Where(quest => quest.currentCount == 0 && kind.WasDoneBefore(quest)))
+            quest.currentCount = 1;
     }
 
     /// <summary>Begins the quests that the list lacks.</summary>

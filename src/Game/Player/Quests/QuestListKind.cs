@@ -52,6 +52,7 @@ public sealed record QuestListKind(QuestType Type, string Source)
             Number = config => config.MaxNumberGrowthQuest,
             Record = user => user.ShopData.GrowthData,
             IsOpen = () => BaseUser.Instance.ShopData.GrowthData.IsOpen,
+            WasDoneBefore = quest => BaseUser.Instance.InfoData.GetMap(quest.Victim)?.Star > 0,
         },
         new(QuestType.NewYearDailyQuest, NewYear)
         {
@@ -89,6 +90,9 @@ public sealed record QuestListKind(QuestType Type, string Source)
 
     /// <summary>Whether its quests begin, and call the player. Those that have begun go on counting, and pay.</summary>
     public Func<bool> IsOpen { get; init; } = () => true;
+
+    /// <summary>Whether a quest in which nothing has counted yet was done before it began: that counts once.</summary>
+    public Func<BaseQuest, bool> WasDoneBefore { get; init; } = _ => false;
 
     /// <summary>Who comes to the map after its period's end finds the quests begun anew, and what he hasn't claimed gone. So long before, each such reward says how long it still waits.</summary>
     public long WarningSeconds { get; init; } = TimeManager.TIME_SECONDS_OF_DAY;

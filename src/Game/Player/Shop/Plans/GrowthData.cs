@@ -13,16 +13,12 @@ public class GrowthData : IChildrenData, IQuestRecord
     [JsonProperty] public bool IsOpen { get => _isOpen > 0; set => _isOpen = value ? 1 : 0; }
     [JsonProperty] public long TimeCdReopen { get => _reopenSeconds; set => _reopenSeconds = value; }
 
-    /// <summary>Maps that were won before count as won once.</summary>
     public void OpenGrowthPackage()
     {
         IsOpen = true;
         _quests.Clear();
         AddStackSaveData();
-        var list = QuestManager.Instance.GetQuest(QuestType.GrowthPackage);
-        list.CalculateQuest();
-        foreach (var quest in list.Quests.Where(quest => BaseUser.Instance.InfoData.GetMap(quest.Victim)?.Star > 0))
-            quest.currentCount++;
+        QuestManager.Instance.GetQuest(QuestType.GrowthPackage).CalculateQuest();
     }
 
     public bool CheckCanReceive() => _quests.CanReceive();
