@@ -103,7 +103,9 @@ public class WaveButtonTests : MapTest
         Open(map: 3, At(0, id: 4), At(1, id: 1), At(1, id: 4), At(0, id: 2), At(1, id: 1));
 
         Assert.That(Preview(0, 1), Is.EqualTo(["4 x 2", "1 x 2", "2 x 1 fast"]));
+        Assert.That(UI.wavepreview!.fast.Active, "it says what the mark means");
         Assert.That(Preview(1), Is.EqualTo(["4 x 1", "1 x 2"]));
+        Assert.That(UI.wavepreview!.fast.Active, Is.False);
         Assert.That(Buttons.Select(button => button.look.fast.Active), Is.EqualTo([true, false]));
     }
 

@@ -11,6 +11,9 @@ public class WaveInfoManager : Component
     public Group group = null!;
     public Stack entries = null!;
 
+    /// <summary>What the sign on some of them means.</summary>
+    public Node fast = null!;
+
     /// <summary>Each kind with its number, in the order in which the kinds first come in the next wave.</summary>
     public static List<(int Id, int Count)> GetEnemyQuanlities(List<int> gates)
     {
@@ -34,6 +37,7 @@ public class WaveInfoManager : Component
 
     void Fill(List<(int Id, int Count)> kinds)
     {
+        fast.Active = kinds.Exists(kind => ConfigStatics.IsFast(kind.Id));
         entries.columns = Math.Clamp(kinds.Count, 1, Columns);
         while (entries.Node.Children.Count < kinds.Count)
             template.Node.Copy(entries.Node);
