@@ -99,7 +99,7 @@ public class UpgradeSceneTests : ProfileTest
         details.btnUpgrade.OnClickBtn();
 
         Assert.That(details.btnUpgrade.Node.Get<Button>()!.interactable, Is.False);
-        Assert.That(details.whyNot.text, Is.Not.Empty);
+        Assert.That(details.remark.text, Is.Not.Empty);
         Assert.That(Levels(kind, 0), Is.All.Zero);
         return new UpgradeNode(kind, 0, place).Hurdle;
     }
@@ -151,7 +151,7 @@ public class UpgradeSceneTests : ProfileTest
         Do(() => SceneManager.Instance.AddScreen(SceneNameConstants.UPGRADE));
         Press(Tabs[2]);
         Choose(row: 0, place: 4);
-        Assert.That(Player.Find<UpgradeDetails>().whyNot.text, Is.EqualTo(LocalizeUtils.GetText("upgrade/closed_2")));
+        Assert.That(Player.Find<UpgradeDetails>().remark.text, Is.EqualTo(LocalizeUtils.GetText("upgrade/closed_2")));
 
         Press("starMaps[0]");
         return StartGameData.selectedDifficulty;

@@ -15,6 +15,7 @@ public static partial class LocalizeKey
     public const string NextLevel = "upgrade/next_level";
     public const string UPGRADE_NODE_BEFORE = "upgrade/node_before";
     public const string UPGRADE_MORE_STARS = "upgrade/more_stars_";
+    public const string UPGRADE_STARS_KEPT = "upgrade/stars_kept";
     public const string UPGRADE_CLOSED = "upgrade/closed_";
 
     public const string POWER_UP_UPGRADE_NAME = "power_up_upgrade/upgrade_name_";

@@ -6,7 +6,7 @@ public class UpgradeDetails : Component
     const float SwellShare = .12f, SwellSeconds = .45f;
 
     public Image upgradeIcon = null!, imageStar = null!;
-    public Text upgradeNameLb = null!, upgradeDetailLb = null!, upgradeNextDetailLb = null!, textStarRequirement = null!, whyNot = null!;
+    public Text upgradeNameLb = null!, upgradeDetailLb = null!, upgradeNextDetailLb = null!, textStarRequirement = null!, remark = null!;
 
     public UpgradeStage stage = null!;
 
@@ -33,9 +33,9 @@ public class UpgradeDetails : Component
         var lacksStars = !isComplete && stars < node.Stars;
         var toWin = lacksStars ? FindStarsToWin(node.Kind) : node.Kind;
         imageStar.picture = node.Star;
-        textStarRequirement.text = $"<color={(lacksStars ? "red" : "green")}>{stars}</color>/{node.Stars}";
-        whyNot.text = WhyNot(node, hurdle, isClosed: toWin != node.Kind);
-        whyNot.Node.Active = whyNot.text != "";
+        textStarRequirement.text = $"<color={(lacksStars ? "red" : "green")}>{node.Stars}</color>";
+        remark.text = Remark(node, hurdle, isClosed: toWin != node.Kind);
+        remark.Node.Active = remark.text != "";
         ShowMaps(lacksStars ? [.. BaseUser.Instance.InfoData.GetMapsWithStars(toWin).Take(starMaps.Count)] : [], (node with { Kind = toWin }).Star);
         btnUpgrade.Show(node.Price);
         btnUpgrade.SetState(hurdle == UpgradeHurdle.None);
@@ -58,8 +58,9 @@ public class UpgradeDetails : Component
     static StarType FindStarsToWin(StarType kind) =>
         kind == StarType.NORMAL || BaseUser.Instance.InfoData.GetMapsWithStars(kind).Any() ? kind : FindStarsToWin(kind - 1);
 
+    /// <summary>Why it can't be had, or that its stars aren't a price.</summary>
     /// <param name="isClosed">No map has any of its stars for him.</param>
-    static string WhyNot(UpgradeNode node, UpgradeHurdle hurdle, bool isClosed)
+    static string Remark(UpgradeNode node, UpgradeHurdle hurdle, bool isClosed)
     {
         // Before the first star of a kind, and while none can be won, where to win it matters more than which node is due.
         if (isClosed || (node.Kind != StarType.NORMAL && BaseUser.Instance.InfoData.GetNumberStar(node.Kind) == 0))
@@ -69,6 +70,7 @@ public class UpgradeDetails : Component
         {
             UpgradeHurdle.NodeBefore => LocalizeUtils.GetFormattedText(LocalizeKey.UPGRADE_NODE_BEFORE, LocalizeUtils.GetText((node with { Place = node.Place - 1 }).NameKey)),
             UpgradeHurdle.Stars => LocalizeUtils.GetText($"{LocalizeKey.UPGRADE_MORE_STARS}{(int)node.Kind}"),
+            UpgradeHurdle.None => LocalizeUtils.GetText(LocalizeKey.UPGRADE_STARS_KEPT),
             _ => "",
         };
     }
