@@ -71,9 +71,12 @@ public class FirstStepsTests : FirstStepsTest
         Open();
         FollowUntil(() => HasLearned(GROUP_0));
         FollowUntilStep(FOCUS_ITEM_RUNE);
-        var power = Power();
+        var power = new List<int> { Power() };
+        FollowUntilStep(FOCUS_SLOT_RUNE);
+        power.Add(Power());
         FollowUntilStep(DIALOG_DAENA_9);
-        Assert.That(Power(), Is.GreaterThan(power));
+        power.Add(Power());
+        Assert.That(power, Is.Ordered.And.Unique, "before the runes, with one, and with what three became");
 
         FollowUntil(() => HasLearned(GROUP_2));
         Player.StepUntil(() => GameController.IsReady, atMost: 15);
