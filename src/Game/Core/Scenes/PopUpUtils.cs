@@ -31,9 +31,9 @@ public static partial class PopUpUtils
 
     /// <summary>Yes or no; closing it in any other way is a no.</summary>
     public static void ShowRequirePopup(
-        string? question, Action<bool>? callback, string? title = null, string? btnExitName = null, string? btnOkName = null) =>
+        string? question, Action<bool>? callback, string? title = null, string? btnExitName = null, string? btnOkName = null, bool isRed = false) =>
         Open(SceneNameConstants.REQUIRE_POPUP,
-            new RequirePopupData { details = question, callback = callback, title = title, btnExitName = btnExitName, btnOkName = btnOkName });
+            new RequirePopupData { details = question, callback = callback, title = title, btnExitName = btnExitName, btnOkName = btnOkName, isRed = isRed });
 
     /// <summary>Asks whether to watch a video, by default for double speed.</summary>
     [Kept]

@@ -17,6 +17,9 @@ public class RequirePopupData
     public string? details, title, btnOkName, btnExitName;
     public Action<bool>? callback;
 
+    /// <summary>A yes closes or destroys something, so it stands on a red button.</summary>
+    public bool isRed;
+
     /// <summary>What the question is about, if it can be shown.</summary>
     public IReadOnlyList<BaseItem>? items;
 
@@ -24,6 +27,7 @@ public class RequirePopupData
     public static RequirePopupData Quit() => new()
     {
         details = LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_EXIT),
+        isRed = true,
         callback = isYes =>
         {
             if (isYes)

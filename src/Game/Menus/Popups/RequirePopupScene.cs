@@ -8,6 +8,7 @@ public class RequirePopupScene : AnswerPopup<bool>
     public Text lbTitle = null!, lbContent = null!, lbBtnExit = null!, lbBtnOk = null!;
     public ListItemViewUI uiListItemView = null!;
     public Box panel = null!;
+    public Button yes = null!;
 
     /// <summary>The keys of what it asks, and of what its right button says, if the opener doesn't say.</summary>
     public string question = null!, yesName = null!;
@@ -23,7 +24,7 @@ public class RequirePopupScene : AnswerPopup<bool>
         lbContent.Say(asked?.details, orKey: question);
         lbBtnExit.Say(asked?.btnExitName, orKey: LocalizeKey.NO_NAME);
         lbBtnOk.Say(asked?.btnOkName, orKey: yesName);
-
+        SceneUtils.SetButtonStyle(yes, asked?.isRed == true ? "danger" : "go");
         uiListItemView.SetData(asked?.items, callback: null, canShowPopupInfo: true);
         panel.size = panel.size with { Y = _height + (asked?.items is [_, ..] ? ItemsHeight : 0) };
         Ask(asked?.callback, unanswered: false);

@@ -7,6 +7,8 @@ public class RequireQuitPopupScene : RequirePopupScene
 
     public Node switches = null!;
 
+    public override object Sample => RequirePopupData.Quit();
+
     public override void OnSet(object? data)
     {
         base.OnSet(data);

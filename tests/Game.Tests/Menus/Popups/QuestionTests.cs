@@ -78,15 +78,17 @@ public class QuestionTests : GameTest
     [Test]
     public void Texts_that_the_opener_leaves_out_are_the_usual_ones_not_those_of_the_last_question()
     {
-        PopUpUtils.ShowRequirePopup("Sell it?", _answers.Add, "Market", "Keep", "Sell");
+        PopUpUtils.ShowRequirePopup("Sell it?", _answers.Add, "Market", "Keep", "Sell", isRed: true);
         Settle();
         var popup = Player.Find<RequirePopupScene>();
+        var red = popup.yes.hoverPicture;
         Assert.That(Texts(), Is.EqualTo(["Market", "Sell it?", "Keep", "Sell"]));
         Use(Question, "no");
 
         Manager.PopUp(Question);
         Settle();
         Assert.That(Texts(), Is.EqualTo(new[] { "popup/title_require", "common_popup/are_you_sure", "button/btnno", "button/btnyes" }.Select(World.Translate)));
+        Assert.That(popup.yes.hoverPicture, Is.Not.EqualTo(red));
         Use(Question, "yes");
 
         Assert.That(_answers, Is.EqualTo([false]));

@@ -41,11 +41,12 @@ public class SignOutController : Singleton<SignOutController>
     }
 
     /// <summary>Where nothing keeps what is here.</summary>
-    static void AskInRed(string question, Action then) => Ask(question, then, SceneNameConstants.REQUIRE_QUIT_POPUP);
+    static void AskInRed(string question, Action then) => Ask(question, then, isRed: true);
 
-    static void Ask(string question, Action then, string scene = SceneNameConstants.REQUIRE_POPUP) => SceneManager.Instance.PopUpOnce(scene, new RequirePopupData
+    static void Ask(string question, Action then, bool isRed = false) => SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP, new RequirePopupData
     {
         details = question,
+        isRed = isRed,
         callback = isYes =>
         {
             if (isYes)
