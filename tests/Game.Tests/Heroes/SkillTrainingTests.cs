@@ -40,7 +40,9 @@ public class SkillTrainingTests : ProfileTest
         Assert.That((SceneManager.Instance.GetCurrentScreen(), Lucius.GetSkill(0).level), Is.EqualTo((SceneNameConstants.NOTIFY_POPUP, 1)));
         Do(SceneManager.Instance.CloseAllPopUp);
 
+        var waiting = Tab.btnTrain.hoverPicture;
         Player.Screen.Tap("skill[1]");
+        Assert.That(Tab.btnTrain.hoverPicture, Is.Not.EqualTo(waiting), "it looks ready only for a skill that can be trained");
         Player.Screen.Tap("train");
         Settle();
 

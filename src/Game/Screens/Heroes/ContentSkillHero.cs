@@ -74,6 +74,7 @@ public class ContentSkillHero : ITabContentHeroInfo
 
         btnTrain.Node.Active = hero.IsUnlock && (points > 0 || canGrow);
         SceneUtils.SetStateButton(btnTrain, points > 0);
+        SceneUtils.SetButtonStyle(btnTrain, limit == TrainingLimit.None ? "go" : "idle");
         btnResetSkill.Node.Active = hero.IsUnlock;
         btnResetSkill.Show(HeroItem.ResetPrice);
         btnResetSkill.SetState(hero.CanResetSkills);
