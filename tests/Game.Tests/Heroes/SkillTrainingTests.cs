@@ -81,6 +81,7 @@ public class SkillTrainingTests : ProfileTest
         Player.Screen.Tap("reset");
         Tab.btnResetSkill.Node.Get<Button>()!.Click();
         Settle();
+        Reload();
 
         Assert.That(GemsLeft, Is.EqualTo(Gems - HeroItem.GemsForReset));
         Assert.That(Lucius.GetPointSkill(), Is.EqualTo(5));

@@ -96,10 +96,11 @@ public class RuneBagListTests : RuneRoomTest
         UsualPlayer.GrowUpTo(map: 10);
         Bag.ClearAllRune();
         EnterRuneTab();
-        Assert.That(Player.Sees("more"), Is.False, "an empty bag has a button of its own");
+        Assert.That((Player.Sees("more"), Player.Sees("toChest"), Player.Sees("toFirstChest")), Is.EqualTo((false, false, true)), "an empty bag has a button of its own");
 
         Bag.AddRune(new RuneItem(RuneType.Life, star: 1));
         EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
+        Assert.That((Player.Sees("toChest"), Player.Sees("toFirstChest")), Is.EqualTo((true, false)));
         Player.Screen.Tap("more");
         Player.Step(1);
         Assert.That(Scenes.IsSceneActive(SceneNameConstants.SHOP), Is.False);

@@ -132,7 +132,8 @@ public class UpgradeSceneTests : ProfileTest
             map.Star = map.Id > LastWon ? 0 : map.Id == 4 ? 2 : 3;
         Do(() => SceneManager.Instance.AddScreen(SceneNameConstants.UPGRADE));
         Choose(row: 0, place: 4);
-        Assert.That(Player.Find<UpgradeDetails>().starMaps.Where(map => map.Node.Active).Select(map => map.mapName.key), Is.EqualTo(["map/map_name4", "map/map_name7"]));
+        Assert.That(Player.Find<UpgradeDetails>().starMaps.Where(map => map.Node.Active).Select(map => (map.mapName.key, map.stars.Count(star => star.Node.Active))),
+            Is.EqualTo([("map/map_name4", 2), ("map/map_name7", 0)]));
 
         Press("starMaps[1]");
         Assert.That((Front, StartGameData.selectedMapId, StartGameData.selectedDifficulty), Is.EqualTo((SceneNameConstants.SELECT_HERO, LastWon + 1, DifficultyType.NORMAL)));
@@ -162,13 +163,13 @@ public class UpgradeSceneTests : ProfileTest
     {
         new UpgradeNode(StarType.NORMAL, 0, 0).Raise();   // others could be opened
         Open(result: 9, gems: 0);
-        Assert.That(Player.Sees("rows[0]/nodes[0]/selected"));
+        Assert.That((Player.Sees("rows[0]/nodes[0]/selected"), Player.Sees("after/healthBar")), Is.EqualTo((true, false)));
 
-        Choose(row: 3, place: 2);
+        Choose(row: 4, place: 2);
         Press(Tabs[1]);
         Assert.That(Player.Sees("rows[0]/nodes[0]/selected"));
         Press(Tabs[0]);
-        Assert.That(Player.Sees("rows[3]/nodes[2]/selected"));
+        Assert.That((Player.Sees("rows[4]/nodes[2]/selected"), Player.Sees("after/healthBar")), Is.EqualTo((true, true)), "more health is tried out on the hero");
     }
 
     /// <param name="stars">What its table says that it stands for.</param>

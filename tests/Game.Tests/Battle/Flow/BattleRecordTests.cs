@@ -40,9 +40,12 @@ public class BattleRecordTests : GameTest
     [TestCase(GameMode.HERO_TRIAL, 30, 1)]
     public void A_hero_keeps_his_new_level_even_in_defeat_unless_he_was_only_lent(GameMode mode, int map, int level)
     {
+        var lucius = User.InfoData.GetHeroItem((int)HeroType.Lucius)!;
+        Assert.That(lucius.GetPointSkill(), Is.Zero);
+
         Record(mode, DifficultyType.NORMAL, map, star: 1, isVictory: false);
 
-        Assert.That(User.InfoData.GetLevelHero(HeroType.Lucius), Is.EqualTo(level));
+        Assert.That((lucius.Level, lucius.GetPointSkill()), Is.EqualTo((level, level - 1)));
     }
 
     [TestCase(2, true, 0)]

@@ -61,7 +61,7 @@ public class HeroLevelTests : HeroTest
         Hero.GainExp(1e9f);
         Controller.UpdateUI(isVictory: true);
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.HeroLevelUpScene));
-        Assert.That(World.Clock.Scale, Is.Zero);
+        Assert.That((Player.Find<LevelUpScene>().lbTitle.key, World.Clock.Scale), Is.EqualTo((LocalizeKey.HERO_PERFECT, 0)));
 
         Scenes.Close();
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP));

@@ -27,9 +27,12 @@ public class CameraTests : MapTest
         foreach (var notches in (float[])[0, 3, 30, -30])
         {
             Wheel(notches, at: Vector2.Zero);
+            AssertPainted();
             Player.Screen.Drag(new(100, 100), new(1200, 700), .1f);
-            Assert.That(Vector2.Max(-Seen.Min, Seen.Max), Is.EqualTo(Vector2.Min(Vector2.Max(-Seen.Min, Seen.Max), new(13.85f, 5.77f))));
+            AssertPainted();
         }
+
+        void AssertPainted() => Assert.That(Vector2.Max(-Seen.Min, Seen.Max), Is.EqualTo(Vector2.Min(Vector2.Max(-Seen.Min, Seen.Max), new(13.85f, 5.77f))));
     }
 
     [Test]
