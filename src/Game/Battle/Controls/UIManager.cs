@@ -44,7 +44,7 @@ public partial class UIManager : SceneService<UIManager>
 
         // The camera goes with this screen, and takes its listeners along.
         var camera = CameraController.Instance;
-        camera.OnTap += screen => TapAt(camera.GroundAt(screen));
+        camera.OnTap += screen => TapAt(IsAiming ? camera.GroundAt(screen) : camera.PostAt(screen));
         camera.OnCameraMove += CloseSoftUI;
         camera.OnCameraZoom += CloseSoftUI;
     }

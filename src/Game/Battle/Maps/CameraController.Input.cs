@@ -52,6 +52,9 @@ public partial class CameraController
     /// <inheritdoc cref="TapFinder.GroundAt"/>
     public Vector3 GroundAt(Vector2 screen) => _finder.GroundAt(myCamera.ToWorld(screen));
 
+    /// <inheritdoc cref="TapFinder.PostAt"/>
+    public Vector3 PostAt(Vector2 screen) => _finder.PostAt(myCamera.ToWorld(screen));
+
     public void EventOnTap(Vector2 screen) => OnTap?.Invoke(screen);
 
     /// <summary>Does all that the player's tap there does.</summary>

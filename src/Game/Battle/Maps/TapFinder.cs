@@ -53,6 +53,15 @@ public sealed class TapFinder(World world)
     public Vector3 GroundAt(Vector3 point) =>
         !IsGround(point) && FigureAt(point.AsVector2(), Figures, HeroReach) is { } unit && IsGround(unit.Position) ? unit.Position : point;
 
+    /// <summary>Where a hero goes who is sent to that point. In a tower, or on a spot for one, he would hide it: there the ground before it is meant.</summary>
+    public Vector3 PostAt(Vector3 point)
+    {
+        world.Contacts.At(point.AsVector2(), uint.MaxValue, _shapes);
+        var spot = _shapes.Select(shape => shape.Node.Get<TowerPointController>()).FirstOrDefault(spot => spot != null);
+        spot ??= (FigureAt(point.AsVector2(), Towers, TowerHalf) as BaseTower)?.myPoint;
+        return spot?.Front ?? GroundAt(point);
+    }
+
     /// <summary>Whether an order can be about that place.</summary>
     public static bool IsGround(Vector3 place) => !MapController.IsNull && MapController.Instance.IsTerrain(place);
 

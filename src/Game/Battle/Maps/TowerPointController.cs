@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>A place where one tower can stand.</summary>
 public class TowerPointController : Component, ITappable
 {
+    /// <summary>World units before it, where a hero hides neither its tower nor its flag.</summary>
+    const float Clear = 1;
+
     public Sprite? myRenderer;
 
     /// <summary>None while it is empty, and only then the spot itself is seen.</summary>
@@ -20,6 +23,9 @@ public class TowerPointController : Component, ITappable
     public Vector3 defaultPos { get; set; }
 
     public Vector3 Position => Node.WorldPosition;
+
+    /// <summary>Where a hero stands who is sent to it: right before it, or on its road if he can't.</summary>
+    public Vector3 Front => MapController.OnMap(Position.AsVector2() - new Vector2(0, Clear)) is var place && MapController.Instance.HasFooting(place) ? place : defaultPos;
 
     /// <summary>Gold could still make more of it.</summary>
     public bool CanGrow => myTower is not { } tower

@@ -42,6 +42,30 @@ public class TapInBattleTests : BattleTest
         Assert.That(UIManager.Instance.currentUnit, Is.SameAs(Hero));
     }
 
+    [TestCase(4, .1f, false, Description = "An empty spot")]
+    [TestCase(4, .1f, true)]
+    [TestCase(4, 1.2f, true, Description = "The roof")]
+    [TestCase(2, .1f, false, Description = "Before it is a wall")]
+    public void A_hero_sent_to_a_tower_or_its_spot_stands_before_it_but_a_blow_there_is_aimed_there(int place, float y, bool isBuilt)
+    {
+        Begin(1, HeroType.Lucius);
+        var spot = Map.Spots[place];
+        if (isBuilt)
+            Build(place, TowerType.Archer);
+        var told = Vector3.Zero;
+        EventManager.TargetDone += (point, _) => told = point;
+
+        Hero.SelectUnit();
+        Player.Map.Tap(spot.Position.X, spot.Position.Y + y);
+        var before = place == 4 ? MapController.OnMap(spot.Position.AsVector2() - Vector2.UnitY) : spot.defaultPos;
+        Assert.That((told, Hero.movementModule.RallyPoint, TowerOption.Instance.IsOpen), Is.EqualTo((before, before, false)));
+
+        Player.Step(.3f);
+        UIManager.Instance.myUIState = UI_STATE.TARGET;
+        Player.Map.Tap(spot.Position.X, spot.Position.Y + y);
+        Assert.That(told.Y, Is.EqualTo(spot.Position.Y + y).Within(.05f));
+    }
+
     [TestCase(UI_STATE.TARGET, 1, true)]
     [TestCase(UI_STATE.RALLY, 1, true)]
     [TestCase(UI_STATE.TARGET, 1.4f, false, Description = "He stands on the rocks")]
