@@ -49,9 +49,6 @@ public class GateWatch : Component
     {
         EnemySpawner.Instance.Node.GetAll(_enemies);
         _enemies.RemoveAll(static enemy => !IsArriving(enemy));
-        if (_enemies.Count == 0)
-            return;
-
         GatherKeepers();
         foreach (var enemy in _enemies)
         {
@@ -126,6 +123,10 @@ public class GateWatch : Component
         float _flames;
         BaseEnemy? _foremost;
 
+        /// <summary>Of those for whom the lamp's warning burns, the one that was in front when they were last seen running.</summary>
+        UnitRef _warnedOf;
+        bool _isWarning;
+
         public void Add(BaseEnemy enemy)
         {
             _flames += IsAtLampIn(LastSeconds, enemy) ? WorthACall : enemy.cost * enemy.HealthPercent;
@@ -133,20 +134,35 @@ public class GateWatch : Component
                 _foremost = enemy;
         }
 
-        /// <summary>Calls the player if it is time to, and forgets them until the next look.</summary>
+        /// <summary>Calls the player if it is time to, or ends the warning, and forgets them until the next look.</summary>
         public void Tell(double now)
         {
+            if (_foremost != null)
+                _warnedOf = new(_foremost);
+            else if (_isWarning && _warnedOf.Unit is not { isDead: false })
+                EndWarning();
+
             if (_foremost != null && _flames >= WorthACall)
             {
                 if (now >= _calmAt || now >= _calledAt + SecondsAhead * Speed)
                 {
                     _calledAt = now;
+                    _isWarning = true;
                     EventManager.OnGateThreatened(_foremost);
                 }
-                _calmAt = now + SecondsOfCalm * Speed;
+                if (_isWarning)
+                    _calmAt = now + SecondsOfCalm * Speed;
             }
             _flames = 0;
             _foremost = null;
+        }
+
+        /// <summary>Whoever comes next finds the lamp without one, and is announced the sooner.</summary>
+        void EndWarning()
+        {
+            _isWarning = false;
+            _calmAt = _calledAt + SecondsOfCalm * Speed;
+            lamp.World.First<GateAlarm>()?.EndWarning(lamp);
         }
     }
 }

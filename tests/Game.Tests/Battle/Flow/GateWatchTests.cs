@@ -29,6 +29,30 @@ public class GateWatchTests : BattleTest
     }
 
     [Test]
+    public void Its_warning_goes_out_with_the_last_of_a_pack_and_the_next_pack_brings_another()
+    {
+        Begin();
+        var calls = 0;
+        EventManager.GateThreatened += _ => calls++;
+        var flare = Player.Find<GateFlare>().look;
+        var (first, last) = (Send(Goblin, seconds: 5), Send(Goblin));
+        Player.Step(.5f);
+
+        Kill(first);
+        Player.Step(.7f);
+        Assert.That(flare.alpha, Is.GreaterThan(.9f));
+
+        Kill(last);
+        Player.Step(.7f);
+        Assert.That(flare.alpha, Is.Zero);
+
+        Send(Goblin);
+        Send(Goblin);
+        Player.Step(3);
+        Assert.That((calls, flare.alpha), Is.EqualTo((2, 1)).Within(.1f));
+    }
+
+    [Test]
     public void Each_lamp_calls_for_itself_though_another_is_in_danger()
     {
         Begin(map: 10);

@@ -34,6 +34,8 @@ public class GateAlarm : Component
         SoundManager.Instance.PlaySound(warning);
     }
 
+    public void EndWarning(GateLamp lamp) => FlareOf(lamp).EndWarning();
+
     void HandleOnEnemyPassGate(BaseEnemy enemy)
     {
         if (enemy.cost <= 0 || GameController.isEndGame)

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Flares up by one lamp, or at the screen's edge nearest to it: before enemies reach it, and again where one got through, with what that cost.</summary>
 public class GateFlare : Component
 {
-    const float WarningSeconds = 7.5f, LossSeconds = 1.3f, GrowSeconds = .3f, ShockSeconds = .4f, Margin = 60;
+    const float WarningSeconds = 7.5f, LossSeconds = 1.3f, EndSeconds = .3f, GrowSeconds = .3f, ShockSeconds = .4f, Margin = 60;
 
     public Group look = null!, shock = null!;
     public Text loss = null!;
@@ -16,6 +16,13 @@ public class GateFlare : Component
         _lost = 0;
         loss.text = "!";
         FlareUp(flame, WarningSeconds);
+    }
+
+    /// <summary>Those who were coming are dead. What others took is told to its end.</summary>
+    public void EndWarning()
+    {
+        if (_lost == 0)
+            look.FadeTo(0, EndSeconds).RealTime();
     }
 
     /// <summary>What a crowd takes is told as one sum.</summary>
