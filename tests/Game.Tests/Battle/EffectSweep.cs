@@ -29,6 +29,21 @@ public class EffectSweep : FightTest
     }
 
     [Test]
+    public void Nothing_on_the_ground_lies_over_the_warning_of_a_blow()
+    {
+        var warnings = Ids.ToLookup(id => World.Content.Load<BaseEffect>(PrefabPathUtils.Effect(id)) is ThreatMark);
+        var lowest = warnings[true].SelectMany(GroundOrders).Min();
+        Assert.That(warnings[false].Where(id => GroundOrders(id).Exists(order => order >= lowest)), Is.Empty);
+
+        List<int> GroundOrders(int id)
+        {
+            List<Visual> visuals = [];
+            World.Content.Load<BaseEffect>(PrefabPathUtils.Effect(id))!.Node.GetAll(visuals);
+            return [.. visuals.Where(it => it.sortingLayer == "ground").Select(it => it.order)];
+        }
+    }
+
+    [Test]
     public void Each_goes_back_to_the_pool_by_itself()
     {
         StartServices();
