@@ -346,6 +346,7 @@ public class RingTests : BattleTest
                 AssertRingLiesRound(spot);
                 var card = Ring.info.box.WorldArea;
                 Assert.That(card.Within(Ring.Area).IsEmpty);
+                Assert.That(card.Within(UIManager.Instance.unitInfo!.sheet.WorldArea).IsEmpty);
                 Assert.That(card.Within(new(0, 116, World.Screen.Size.X, 622)), Is.EqualTo(card));
                 Player.Screen.Tap(bought, times: shown == bought ? 1 : 2);
             }
