@@ -7,7 +7,7 @@ public class HudTests : BattleTest
     static readonly Rect CornerOfCounters = new(0, 623, 257, 720);
 
     /// <summary>Round the feet, in the world.</summary>
-    static readonly Rect Tower = new(-.6f, 0, .6f, 1.5f), Figure = new(-.3f, 0, .3f, .8f);
+    static readonly Rect Tower = new(-.6f, 0, .6f, 1.5f), TallestTower = new(-.58f, 0, .58f, 2.1f), Figure = new(-.3f, 0, .3f, .8f);
 
     BattleCounters Counters => Player.Find<BattleCounters>();
     static UnitInfoPanel Panel => UIManager.Instance.unitInfo!;
@@ -234,7 +234,8 @@ public class HudTests : BattleTest
         var ui = UIManager.Instance;
         var notices = Player.Find<NewEnemyController>().listEnemyUI.ConvertAll(notice => notice.Node);
         notices.ForEach(notice => notice.Active = true);
-        List<Node> controls = [ui.btnSpeedUp!, ui.btnPause!, ui.btnPowerUp!, notices[0], .. ui.listBtnHero.SelectMany(it => new[] { it.Node, it.mySkill.Node })];
+        List<Node> controls = [ui.btnSpeedUp!, ui.btnPause!, ui.btnPowerUp!, Counters.Node, .. notices, .. ui.listBtnHero.SelectMany(it => new[] { it.Node, it.mySkill.Node })];
+        var calls = StartButtonManager.Instance.btnInUsed.Select(button => button.Node).ToList();   // of each gate, whichever wave opens it
         var roads = Map.GetPaths().SelectMany(road => road.wayPoint[0].points).ToList();
         foreach (var width in (int[])[1280, 1680])
         {
@@ -242,8 +243,9 @@ public class HudTests : BattleTest
             Tick();
             Hero.SelectUnit();
             Player.Step(.5f);   // they come with a bounce
-            AssertFree("call-wave buttons", StartButtonManager.Instance.btnInUsed.Select(button => button.look.box.WorldArea), [.. controls, .. notices, Counters.Node]);
-            AssertFree("towers", Map.Spots.Select(spot => OnScreen(spot.Position, Tower)), [.. controls, Counters.Node]);
+            AssertFree("call-wave buttons", calls.Select(call => call.Get<Box>()!.WorldArea), controls);
+            AssertFree("towers", Map.Spots.Select(spot => OnScreen(spot.Position, Tower)), controls);
+            AssertFree("tall towers", Map.Spots.Select(spot => OnScreen(spot.Position, TallestTower)), calls);
             AssertFree("mouths", roads.Where(place => IsByEdge(place.AsVector2())).Select(place => OnScreen(place, Figure)), controls);
             AssertFree("roads", roads.Select(place => OnScreen(place, Figure)), [Panel.sheet.Node]);
         }
