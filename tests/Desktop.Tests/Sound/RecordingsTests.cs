@@ -56,7 +56,9 @@ public class RecordingsTests
             var late = new Recordings(new ContentFiles(folder, folder), Assert.Fail).Of("late.ogg", take.Samples);
             Assert.That(late.Has(0, Mixer.BlockLength), Is.False);
 
-            File.Copy(Files.OnDisk(take.File)!, Path.Combine(folder, "late.ogg"));
+            var baked = Path.Combine(folder, "baked");
+            File.Copy(Files.OnDisk(take.File)!, baked);
+            File.Move(baked, Path.Combine(folder, "late.ogg"));   // whole at once, as the oven does it
             Assert.That(Read(late, take.Samples, 0), Has.Some.Not.Zero);
         }
         finally
