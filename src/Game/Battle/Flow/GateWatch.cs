@@ -48,12 +48,14 @@ public class GateWatch : Component
     void Look()
     {
         EnemySpawner.Instance.Node.GetAll(_enemies);
-        _enemies.RemoveAll(static enemy => !IsArriving(enemy));
+        _enemies.RemoveAll(static enemy => !IsNear(enemy));
         GatherKeepers();
         foreach (var enemy in _enemies)
         {
-            if (!IsStopped(enemy))
-                ThreatTo(MapController.Instance.LampAt(enemy.path!.points[^1])).Add(enemy);
+            var threat = ThreatTo(MapController.Instance.LampAt(enemy.path!.points[^1]));
+            threat.isAlive = true;
+            if (IsArriving(enemy) && !IsStopped(enemy))
+                threat.Add(enemy);
         }
         foreach (var threat in _threats)
             threat.Tell(World.Clock.Now);
@@ -70,10 +72,14 @@ public class GateWatch : Component
         return _threats[^1];
     }
 
-    static bool IsArriving(BaseEnemy enemy) =>
-        enemy is { isDead: false, isStun: false, isRooting: false, path: not null } && enemy.IsMove() && IsAtLampIn(SecondsAhead, enemy);
+    /// <summary>Also one who is held or slowed: he will be free again.</summary>
+    static bool IsNear(BaseEnemy enemy) =>
+        enemy is { isDead: false, path: not null } && IsAtLampIn(SecondsAhead, enemy, Math.Max(enemy.moveSpeed, enemy.maxMoveSpeed));
 
-    static bool IsAtLampIn(float seconds, BaseEnemy enemy) => enemy.WayLeft < seconds * MathF.Sqrt(Speed) * enemy.moveSpeed;
+    static bool IsArriving(BaseEnemy enemy) =>
+        enemy is { isStun: false, isRooting: false } && enemy.IsMove() && IsAtLampIn(SecondsAhead, enemy, enemy.moveSpeed);
+
+    static bool IsAtLampIn(float seconds, BaseEnemy enemy, float pace) => enemy.WayLeft < seconds * MathF.Sqrt(Speed) * pace;
 
     void GatherKeepers()
     {
@@ -119,29 +125,30 @@ public class GateWatch : Component
     {
         public readonly GateLamp lamp = lamp;
 
+        /// <summary>Somebody who could reach it soon.</summary>
+        public bool isAlive;
+
+        bool _isWarning;
         double _calmAt, _calledAt;
         float _flames;
         BaseEnemy? _foremost;
 
-        /// <summary>Of those for whom the lamp's warning burns, the one that was in front when they were last seen running.</summary>
-        UnitRef _warnedOf;
-        bool _isWarning;
-
         public void Add(BaseEnemy enemy)
         {
-            _flames += IsAtLampIn(LastSeconds, enemy) ? WorthACall : enemy.cost * enemy.HealthPercent;
+            _flames += IsAtLampIn(LastSeconds, enemy, enemy.moveSpeed) ? WorthACall : enemy.cost * enemy.HealthPercent;
             if (_foremost == null || enemy.WayLeft < _foremost.WayLeft)
                 _foremost = enemy;
         }
 
-        /// <summary>Calls the player if it is time to, or ends the warning, and forgets them until the next look.</summary>
+        /// <summary>Calls the player if it is time to, and forgets them until the next look. The warning ends with the last of them, and the next are called anew.</summary>
         public void Tell(double now)
         {
-            if (_foremost != null)
-                _warnedOf = new(_foremost);
-            else if (_isWarning && _warnedOf.Unit is not { isDead: false })
-                EndWarning();
-
+            if (_isWarning && !isAlive)
+            {
+                _isWarning = false;
+                _calmAt = 0;
+                lamp.World.First<GateAlarm>()?.EndWarning(lamp);
+            }
             if (_foremost != null && _flames >= WorthACall)
             {
                 if (now >= _calmAt || now >= _calledAt + SecondsAhead * Speed)
@@ -150,19 +157,11 @@ public class GateWatch : Component
                     _isWarning = true;
                     EventManager.OnGateThreatened(_foremost);
                 }
-                if (_isWarning)
-                    _calmAt = now + SecondsOfCalm * Speed;
+                _calmAt = now + SecondsOfCalm * Speed;
             }
+            isAlive = false;
             _flames = 0;
             _foremost = null;
-        }
-
-        /// <summary>Whoever comes next finds the lamp without one, and is announced the sooner.</summary>
-        void EndWarning()
-        {
-            _isWarning = false;
-            _calmAt = _calledAt + SecondsOfCalm * Speed;
-            lamp.World.First<GateAlarm>()?.EndWarning(lamp);
         }
     }
 }

@@ -38,6 +38,7 @@ public class GateWatchTests : BattleTest
         var (first, last) = (Send(Goblin, seconds: 5), Send(Goblin));
         Player.Step(.5f);
 
+        last.Stun(1);
         Kill(first);
         Player.Step(.7f);
         Assert.That(flare.alpha, Is.GreaterThan(.9f));
@@ -48,7 +49,7 @@ public class GateWatchTests : BattleTest
 
         Send(Goblin);
         Send(Goblin);
-        Player.Step(3);
+        Player.Step(.5f);
         Assert.That((calls, flare.alpha), Is.EqualTo((2, 1)).Within(.1f));
     }
 
