@@ -3,8 +3,8 @@ namespace Lampway;
 /// <summary>A place where one tower can stand.</summary>
 public class TowerPointController : Component, ITappable
 {
-    /// <summary>World units before it, where a hero hides neither its tower nor its flag.</summary>
-    const float Clear = 1;
+    /// <summary>World units before it: at the first a hero hides neither its tower nor its flag, at the last he hides little of them.</summary>
+    static readonly ImmutableArray<float> Steps = [1, .8f, .6f, .4f];
 
     public Sprite? myRenderer;
 
@@ -25,7 +25,19 @@ public class TowerPointController : Component, ITappable
     public Vector3 Position => Node.WorldPosition;
 
     /// <summary>Where a hero stands who is sent to it: right before it, or on its road if he can't.</summary>
-    public Vector3 Front => MapController.OnMap(Position.AsVector2() - new Vector2(0, Clear)) is var place && MapController.Instance.HasFooting(place) ? place : defaultPos;
+    public Vector3 Front
+    {
+        get
+        {
+            foreach (var step in Steps)
+            {
+                var place = MapController.OnMap(Position.AsVector2() - new Vector2(0, step));
+                if (MapController.Instance.HasFooting(place))
+                    return place;
+            }
+            return defaultPos;
+        }
+    }
 
     /// <summary>Gold could still make more of it.</summary>
     public bool CanGrow => myTower is not { } tower

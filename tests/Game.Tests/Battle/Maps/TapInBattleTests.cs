@@ -42,13 +42,14 @@ public class TapInBattleTests : BattleTest
         Assert.That(UIManager.Instance.currentUnit, Is.SameAs(Hero));
     }
 
-    [TestCase(4, .1f, false, Description = "An empty spot")]
-    [TestCase(4, .1f, true)]
-    [TestCase(4, 1.2f, true, Description = "The roof")]
-    [TestCase(2, .1f, false, Description = "Before it is a wall")]
-    public void A_hero_sent_to_a_tower_or_its_spot_stands_before_it_but_a_blow_there_is_aimed_there(int place, float y, bool isBuilt)
+    [TestCase(1, 4, .1f, false, 1, Description = "An empty spot")]
+    [TestCase(1, 4, .1f, true, 1)]
+    [TestCase(1, 4, 1.2f, true, 1, Description = "The roof")]
+    [TestCase(1, 2, .1f, false, .8f, Description = "A wall leaves little room before it")]
+    [TestCase(3, 6, .1f, false, 0, Description = "No room at all: he goes to its road")]
+    public void A_hero_sent_to_a_tower_or_its_spot_stands_before_it_but_a_blow_there_is_aimed_there(int map, int place, float y, bool isBuilt, float room)
     {
-        Begin(1, HeroType.Lucius);
+        Begin(map, HeroType.Lucius);
         var spot = Map.Spots[place];
         if (isBuilt)
             Build(place, TowerType.Archer);
@@ -57,7 +58,7 @@ public class TapInBattleTests : BattleTest
 
         Hero.SelectUnit();
         Player.Map.Tap(spot.Position.X, spot.Position.Y + y);
-        var before = place == 4 ? MapController.OnMap(spot.Position.AsVector2() - Vector2.UnitY) : spot.defaultPos;
+        var before = room > 0 ? MapController.OnMap(spot.Position.AsVector2() - new Vector2(0, room)) : spot.defaultPos;
         Assert.That((told, Hero.movementModule.RallyPoint, TowerOption.Instance.IsOpen), Is.EqualTo((before, before, false)));
 
         Player.Step(.3f);
