@@ -58,7 +58,7 @@ public class RuneSellRunesContent : RuneContentUI
     public void OnClickBtnSell()
     {
         if (_runes.Exists(RuneUtils.IsValuable))
-            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.NOTIFY_WARNING_SELL_RUNE), SellIfSure);
+            PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.NOTIFY_WARNING_SELL_RUNE), SellIfSure, isRed: true);
         else
             SellIfSure(isSure: true);
     }

@@ -74,7 +74,7 @@ public class UpgradeScene : SceneController
 
             Info.ResetUpgrades(kind);
             Refresh();
-        });
+        }, isRed: true);
     }
 
     public void OnClickBtnInfo() =>

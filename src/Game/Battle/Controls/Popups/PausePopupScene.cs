@@ -53,5 +53,5 @@ public class PausePopupScene : SceneController
         SocialManager.Instance.analytics.StageButton(choice, StartGameData.selectedMapId);
         _choice = choice;
         Close();
-    }, isRed: choice == PopupCallbackType.Quit);
+    }, isRed: true);
 }
