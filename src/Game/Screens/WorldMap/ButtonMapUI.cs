@@ -90,16 +90,13 @@ public class ButtonMapUI : BaseButtonUI
         ShowDare(data);
     }
 
-    /// <summary>Name and note stand under the stone.</summary>
+    /// <summary>Its name stands under the stone.</summary>
     public void WriteBelow()
     {
         const float BelowStone = -20;
-        foreach (var words in new[] { caption, note })
-        {
-            var box = words.Node.Get<Box>()!;
-            words.align = Align.Top;
-            box.offset = new Vector2(0, BelowStone - box.size.Y / 2);
-        }
+        var box = caption.Node.Get<Box>()!;
+        box.offset = new Vector2(0, BelowStone - box.size.Y / 2);
+        caption.align = Align.Top;
     }
 
     public override void OnClickBtn()

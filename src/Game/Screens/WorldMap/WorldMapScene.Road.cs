@@ -5,7 +5,7 @@ public partial class WorldMapScene
 {
     const float ScrollSeconds = .6f;
 
-    /// <summary>From higher flags the words would reach up behind the bars along the top.</summary>
+    /// <summary>From higher flags the name would reach up behind the bars along the top.</summary>
     const float HighestWordsOverFlag = 240;
 
     /// <summary>Of the country, without what is painted beyond its ends.</summary>
