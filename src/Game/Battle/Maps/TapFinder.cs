@@ -35,8 +35,7 @@ public sealed class TapFinder(World world)
     /// </summary>
     public object? At(Vector2 point)
     {
-        world.Contacts.At(point, uint.MaxValue, _shapes);
-        var things = _shapes.Select(shape => shape.Node.Get<ITappable>()).OfType<ITappable>().ToList();
+        var things = ThingsAt(point);
         var tower = FigureAt(point, Towers, TowerHalf);
         return things.Find(thing => thing.KeepsTap)
             ?? things.Find(thing => thing is TowerPointController { myTower: null })
@@ -56,14 +55,19 @@ public sealed class TapFinder(World world)
     /// <summary>Where a hero goes who is sent to that point. In a tower, or on a spot for one, he would hide it: there the ground before it is meant.</summary>
     public Vector3 PostAt(Vector3 point)
     {
-        world.Contacts.At(point.AsVector2(), uint.MaxValue, _shapes);
-        var spot = _shapes.Select(shape => shape.Node.Get<TowerPointController>()).FirstOrDefault(spot => spot != null);
-        spot ??= (FigureAt(point.AsVector2(), Towers, TowerHalf) as BaseTower)?.myPoint;
+        var place = point.AsVector2();
+        var spot = ThingsAt(place).OfType<TowerPointController>().FirstOrDefault() ?? (FigureAt(place, Towers, TowerHalf) as BaseTower)?.myPoint;
         return spot?.Front ?? GroundAt(point);
     }
 
     /// <summary>Whether an order can be about that place.</summary>
     public static bool IsGround(Vector3 place) => !MapController.IsNull && MapController.Instance.IsTerrain(place);
+
+    List<ITappable> ThingsAt(Vector2 point)
+    {
+        world.Contacts.At(point, uint.MaxValue, _shapes);
+        return [.. _shapes.Select(shape => shape.Node.Get<ITappable>()).OfType<ITappable>()];
+    }
 
     /// <summary>Neither above its head nor below its feet.</summary>
     BaseUnit? FigureAt(Vector2 point, ImmutableArray<string> tags, float half) =>
