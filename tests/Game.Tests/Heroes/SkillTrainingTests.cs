@@ -40,9 +40,8 @@ public class SkillTrainingTests : ProfileTest
         Assert.That((SceneManager.Instance.GetCurrentScreen(), Lucius.GetSkill(0).level), Is.EqualTo((SceneNameConstants.NOTIFY_POPUP, 1)));
         Do(SceneManager.Instance.CloseAllPopUp);
 
-        var waiting = Tab.btnTrain.hoverPicture;
+        Assert.That(Player.Sees("lbTraining"), Is.False, "beside a button that can be pressed nothing says that it can't");
         Player.Screen.Tap("skill[1]");
-        Assert.That(Tab.btnTrain.hoverPicture, Is.Not.EqualTo(waiting), "it looks ready only for a skill that can be trained");
         Player.Screen.Tap("train");
         Settle();
 

@@ -18,13 +18,6 @@ public static partial class SceneUtils
     /// <summary>The same, with its texts in that colour in both states. Outlined captions need a light one.</summary>
     public static void SetStateButton(Button btn, bool interactable, Color colorText) => ButtonColors.Of(btn).Show(interactable, colorText);
 
-    /// <param name="style">One that the part <c>button</c> names.</param>
-    public static void SetButtonStyle(Button btn, string style)
-    {
-        (btn.target as Image)?.picture = BaseData.Instance.GetImageFromResources($"ui/button-{style}");
-        btn.hoverPicture = BaseData.Instance.GetImageFromResources($"ui/button-{style}-hover");
-    }
-
     public static void SetAlpha(Visual visual, float alpha) => visual.color = visual.color with { A = alpha };
 
     /// <param name="eventName">One of <see cref="PushKeyConstants"/>.</param>

@@ -24,7 +24,11 @@ public class RequirePopupScene : AnswerPopup<bool>
         lbContent.Say(asked?.details, orKey: question);
         lbBtnExit.Say(asked?.btnExitName, orKey: LocalizeKey.NO_NAME);
         lbBtnOk.Say(asked?.btnOkName, orKey: yesName);
-        SceneUtils.SetButtonStyle(yes, asked?.isRed == true ? "danger" : "go");
+
+        var look = asked?.isRed == true ? "ui/button-danger" : "ui/button-go";
+        (yes.target as Image)!.picture = BaseData.Instance.GetImageFromResources(look);
+        yes.hoverPicture = BaseData.Instance.GetImageFromResources($"{look}-hover");
+
         uiListItemView.SetData(asked?.items, callback: null, canShowPopupInfo: true);
         panel.size = panel.size with { Y = _height + (asked?.items is [_, ..] ? ItemsHeight : 0) };
         Ask(asked?.callback, unanswered: false);

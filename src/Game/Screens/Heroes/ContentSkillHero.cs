@@ -72,9 +72,10 @@ public class ContentSkillHero : ITabContentHeroInfo
             _ => LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKILL_NEXT, hero.GetSkill(_indexSkill).level + 1),
         };
 
+        // While he has points the button is for all his skills, and a press on it says which has to wait.
+        lbTraining.Node.Active = points == 0 || limit == TrainingLimit.None;
         btnTrain.Node.Active = hero.IsUnlock && (points > 0 || canGrow);
         SceneUtils.SetStateButton(btnTrain, points > 0);
-        SceneUtils.SetButtonStyle(btnTrain, limit == TrainingLimit.None ? "go" : "idle");
         btnResetSkill.Node.Active = hero.IsUnlock;
         btnResetSkill.Show(HeroItem.ResetPrice);
         btnResetSkill.SetState(hero.CanResetSkills);
