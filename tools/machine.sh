@@ -1,10 +1,10 @@
-# What ./play, ./test and ./bench share: building, installing what a Linux machine lacks, and a virtual screen.
+# Functions that ./play, ./test and the other scripts share: building, installing missing Linux packages, and using a virtual screen.
 set -euo pipefail
 
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
-# The processes, and the groups with a minus before, that end with the script.
+# Ids of processes that must end with the script. A minus in front means a whole process group.
 companions=()
 trap '[ "${#companions[@]}" = 0 ] || kill -- "${companions[@]}" 2>/dev/null || true' EXIT
 
@@ -21,32 +21,33 @@ has_command() { command -v "$1" >/dev/null; }
 
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -F "$1" >/dev/null; }
 
-# Compiling and baking take seconds even when there is nothing to do. So here lies a file for each thing that was built, as old as
-# the beginning of that, and only what has changed since has it built again. That of the content comes from the tool that bakes it.
+# Compiling and baking take seconds even if there is nothing to do. So this folder has a file for each thing that was built, dated when that
+# build began. A thing is built again only if a source is newer. The baking tool writes the file of the content.
 built="$root/build/built"
 
-# is_built THING PATHS: also false if what was built has been cleared away.
+# is_built THING PATHS: true if no source in these paths is newer than the last build, and the build's results still exist.
 is_built() {
     [ -e "$built/$1" ] && [ -e "$root/build/bin/Bake/release/Bake.dll" ] && [ -e "$root/build/content/ledger.txt" ] &&
         [ -z "$(cd "$root" && find $2 -newer "$built/$1" -print -quit)" ]
 }
 
-# alone COMMAND...: two at once would write the same files, so one waits. The lock is the system's, which opens it however the other
-# ends. Perl asks for it, since Macs have no command that does. Where nothing can be written, what another user built can still be played.
+# alone COMMAND...: runs a command while no other script does, because two builds would write the same files. The system frees the lock
+# however the other script ends. Perl takes it, because macOS has no command for that. Without the right to write, there is no lock: then the
+# game can still be played as another user has built it.
 alone() {
     mkdir -p "$built"
     [ -w "$root/build" ] || { "$@"; return; }
     {
         ! has_command perl || perl -e '
-            $SIG{ALRM} = sub { warn "Waiting for another script, which is building in this folder...\n" };
+            $SIG{ALRM} = sub { warn "Waiting for another script that is building in this folder...\n" };
             alarm 3;
             flock(STDIN, 2) || flock(STDIN, 2)' <&9
         "$@" 9>&-
     } 9>>"$root/build/lock"
 }
 
-# build PROJECT [PATHS]: says nothing unless it fails, or has much content to bake on the way. The paths are those of its sources
-# beside src and tools. With BakeContent=false it only compiles; with BakeWhat=hurried it leaves what the game can begin without.
+# build PROJECT [PATHS]: builds a project and bakes content. Prints something only if that fails or takes long. The paths are further sources,
+# besides src and tools. BakeContent=false only compiles; BakeWhat=hurried leaves out what the game can start without.
 build() {
     has_command dotnet || fail "The .NET 10 SDK is missing: there is no 'dotnet' command."
     alone build_changes "$@"
@@ -58,8 +59,8 @@ build_changes() {
         [ -s "$root/build/content/ledger.txt" ] || say "Building the game, its pictures and its sounds for the first time..."
         rm -f "$built/$name"
         touch "$built/begun"
-        # So short a run isn't worth making the compiler's own hot code faster: that costs the first build 15 s of processor time. It may do so
-        # after 10 s without new code, which .NET wants in hexadecimal milliseconds.
+        # .NET optimises the compiler's own code while it runs, which costs the first build 15 s of processor time and isn't worth it in so short a
+        # run. So it may only begin after 10 s without new code. The number is in milliseconds and hexadecimal.
         said=$(DOTNET_TieredPGO=0 DOTNET_TC_CallCountingDelayMs=2710 dotnet build "$root/$1" --configuration Release --verbosity minimal -p:BakeImportance=high 2>&1 | show_progress) || {
             say "$(awk 'NF && !/^ +([^ ]+ -> |Restored )|restore\.+$/ && !seen[$0]++' <<<"$said")"
             return 1
@@ -70,13 +71,13 @@ build_changes() {
     fi
 }
 
-# bake_changes: tells on its output what it did, and each mistake.
+# bake_changes: bakes content that has changed. Prints what it did, and each mistake.
 bake_changes() {
     ! is_built content "content src tools" || return 0
     bake ${BakeWhat:-} 2>&1 | show_progress
 }
 
-# bake_aside: bakes what is left, on whatever the machine has to spare, and says only what went wrong.
+# bake_aside: bakes what is left with low priority, while the game runs. Prints only errors. Exit code 3 of the tool means: start it again.
 bake_aside() {
     local status=3
     while [ "$status" = 3 ] && ! is_built content "content src tools"; do
@@ -87,8 +88,8 @@ bake_aside() {
 
 bake() { dotnet "$root/build/bin/Bake/release/Bake.dll" "$@"; }
 
-# show_progress: shows how much of the content is baked, in a terminal on one line, in a log at each tenth, and whom it waits for. All else
-# it passes on.
+# show_progress: reads the output of a build. Shows how much content is baked (in a terminal on one line, in a log every 10 %) and what the
+# build waits for. Passes everything else on.
 show_progress() {
     local line percent tenths=0
     while IFS= read -r line; do
@@ -110,7 +111,7 @@ show_progress() {
     [ ! -t 2 ] || printf '\r\033[K' >&2
 }
 
-# install WHAT PACKAGE...: as root it installs the Debian packages, otherwise it tells how.
+# install WHAT PACKAGE...: installs Debian packages if run as root. Otherwise it explains how, and ends the script.
 install() {
     local what=$1 said
     shift
@@ -119,7 +120,7 @@ install() {
     said=$({ apt update || true; apt install --yes --no-install-recommends "$@"; } 2>&1) || fail "$said"
 }
 
-# apt ARGUMENT...: apt-get, once no other program is installing anything, as new machines do in their first minutes.
+# apt ARGUMENT...: runs apt-get, and waits while another program is installing something, as on new machines in their first minutes.
 apt() {
     local said tries=120
     until said=$(LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get "$@" 2>&1); do
@@ -131,7 +132,7 @@ apt() {
     done
 }
 
-# OpenAL and SDL come with the game's packages; OpenGL and the X libraries are the machine's.
+# Installs OpenGL and the X libraries if they are missing. OpenAL and SDL come with the game's own packages.
 need_graphics() {
     is_linux || return 0
     has_library libGL.so.1 && has_library libGLX_ && has_library libXext.so.6 || install "a graphics library" libgl1 libglx-mesa0 libgl1-mesa-dri libxext6
@@ -139,7 +140,7 @@ need_graphics() {
 
 has_display() { ! is_linux || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
 
-# Whatever the script runs from here on draws on a screen that nobody sees, which ends with the script.
+# Starts an invisible screen, on which everything that the script runs after this draws. It ends with the script.
 use_virtual_screen() {
     is_linux || return 0
     has_command Xvfb || install "a virtual screen" xvfb
@@ -147,7 +148,7 @@ use_virtual_screen() {
         install "software rendering" libglx-mesa0 libgl1-mesa-dri
 
     local number
-    # In a session of its own: a closing terminal would end it before the game has saved.
+    # Runs in its own session, because otherwise a closing terminal would end it before the game has saved.
     exec {screen_pipe}< <(exec setsid Xvfb -displayfd 1 -screen 0 3840x2160x24 -nolisten tcp -noreset 2>/dev/null)
     companions+=("$!")
     read -r -t 30 number <&"$screen_pipe" || fail "The virtual screen (Xvfb) didn't start."
@@ -155,7 +156,7 @@ use_virtual_screen() {
     unset WAYLAND_DISPLAY
 }
 
-# run PROGRAM ARGUMENT...: ending the script, or closing its terminal, ends the program too, which then saves and quits.
+# run PROGRAM ARGUMENT...: runs a program. If the script is ended or its terminal closed, the program is asked to save and quit.
 run() {
     dotnet "$root/build/bin/$1" "${@:2}" &
     local program=$! status=0
@@ -163,7 +164,7 @@ run() {
     trap 'kill -HUP "$program" 2>/dev/null || true' HUP
     wait "$program" || status=$?
 
-    # Each signal has ended a wait, but not yet the program.
+    # A signal only ends the wait above, so this waits until the program has really ended.
     while kill -0 "$program" 2>/dev/null; do
         wait "$program" 2>/dev/null || true
     done

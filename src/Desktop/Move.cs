@@ -1,12 +1,12 @@
 namespace Lampway.Desktop;
 
-/// <summary>One thing that the command line has a player do before the window opens.</summary>
+/// <summary>Something that the command line makes the player do before the window opens.</summary>
 abstract record Move
 {
     public abstract void Make(Player player);
 }
 
-/// <param name="What">A widget, a thing on the map, or a place on it.</param>
+/// <param name="What">The name of a widget or of a thing on the map, or a place on the map like <c>2.5,-1</c>.</param>
 sealed record Tap(string What) : Move
 {
     public override void Make(Player player)

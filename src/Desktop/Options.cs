@@ -1,6 +1,6 @@
 namespace Lampway.Desktop;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The options given on the command line.</summary>
 sealed class Options
 {
     public const string Help = """

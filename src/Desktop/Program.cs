@@ -4,7 +4,7 @@ namespace Lampway.Desktop;
 
 enum ExitCode { Fine, Failed, WrongOption, TapFailed, AlreadyRunning }
 
-/// <summary>Makes the world that the command line asks for, and a window for it.</summary>
+/// <summary>Starts the program: makes the world that the command line asks for, and a window for it.</summary>
 static class Program
 {
     const int PictureSeed = 1;
@@ -14,7 +14,7 @@ static class Program
 
     static int Main(string[] arguments)
     {
-        // Before its first letter Skia looks through the machine's fonts, for a sixth of a second; it may as well begin now.
+        // Before it draws its first letter, Skia searches the machine's fonts for a sixth of a second. Starting that now saves the time later.
         var letters = Task.Run(() => SKFontManager.Default);
         var notice = new FailureNotice(hasBox: arguments is []);
         AppDomain.CurrentDomain.UnhandledException += (_, other) =>
@@ -46,19 +46,19 @@ static class Program
         var isGame = options is { Show: null, Save: null };
         var folder = isGame ? DesktopHost.UsersFolder : null;
         var isFirst = folder != null && !Directory.Exists(folder);
-        using var rehearsal = new Rehearsal();   // whoever starts the game again at once needn't wait for it, so the lock goes before
+        using var rehearsal = new Rehearsal();   // must be declared before the lock: that is then released first, and a restart needn't wait
         using var folderLock = folder == null ? null : FolderLock.Take(folder);
         var isSecond = folder != null && folderLock == null;
         notice.Log = folder == null || isSecond ? null : new LogFile(folder);
         using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null) { DataFolder = isSecond ? null : folder, Log = notice.Log };
         var settings = SettingsStore.InMemory();
-        notice.Language = () => LanguageOf(settings, host);   // the system's, as long as the saved game isn't read
+        notice.Language = () => LanguageOf(settings, host);   // the system's language until the settings are read
         if (host.DataFolder != null)
             settings = SettingsStore.Open(host.DataFolder, host);
         var isChosen = options.HasSize || options.Save != null;
         var isFullScreen = !isChosen && settings.Get(Session.FullScreen, false);
 
-        // The game begins on another thread while the window opens. What is only shown may be refused, and then none opens.
+        // The game starts on another thread while the window opens. Only with --show or --save is it awaited first, so that a wrong name opens no window.
         var beginning = Task.Run(() => Begin(options, host, settings, isSecond ? folder : null));
         if (!isGame)
             beginning.GetAwaiter().GetResult();
@@ -69,7 +69,7 @@ static class Program
         }
         catch
         {
-            Task.WaitAny(beginning);   // a process that ends meanwhile may crash
+            Task.WaitAny(beginning);   // the process may crash if it ends while the other thread runs
             throw;
         }
 
@@ -98,18 +98,18 @@ static class Program
         return isSecond ? ExitCode.AlreadyRunning : options.Save != null && host.HasReportedErrors ? ExitCode.Failed : ExitCode.Fine;
     }
 
-    /// <summary>That of the saved game, else the system's.</summary>
+    /// <summary>The language of the saved game. Without one, the system's.</summary>
     static string LanguageOf(SettingsStore settings, DesktopHost host) =>
         settings.Get(PlayerPrefsConstants.LANGUAGE_LOCAL, -1) is var saved && Enum.IsDefined((LanguageType)saved) ? $"{(LanguageType)saved}" : host.Language.Split('-')[0];
 
-    /// <param name="takenFolder">Where another game is running already.</param>
+    /// <param name="takenFolder">The data folder if another running game already uses it, otherwise null.</param>
     static World Begin(Options options, DesktopHost host, SettingsStore settings, string? takenFolder)
     {
         var world = Startup.NewWorld(host, settings, options.Save != null ? PictureSeed : Random.Shared.Next());
         if (options.Language is { } language)
         {
             settings.Set(PlayerPrefsConstants.LANGUAGE_LOCAL, (int)language);
-            Languages.Use(world, $"{language}");   // also for what is shown without the services
+            Languages.Use(world, $"{language}");   // in case the services that would do this aren't started
         }
         if (options.IsTestBuild)
             LockScene.BeginTestRun();
@@ -118,7 +118,7 @@ static class Program
         else
             Begin(world, options);
 
-        // Until there is something to see.
+        // Runs the world until there is something to see.
         for (var i = 0; options.Save == null && i < MostTicksUnseen && IsLoading(); i++)
             world.Step(float.Epsilon);
         return world;
@@ -128,7 +128,7 @@ static class Program
     {
         Console.Error.Say($"{LockScene.Title} is already running with the saved game in {folder}. This one reads and writes nothing there, and ends.");
         Startup.StartAsSecond(world);
-        Task.Delay(TimeToRead).ContinueWith(_ => world.Host.Device.Quit());   // nobody may be there to read it
+        Task.Delay(TimeToRead).ContinueWith(_ => world.Host.Device.Quit());   // ends by itself, because nobody may be there to read the message
     }
 
     static void Begin(World world, Options options)
@@ -157,7 +157,7 @@ static class Program
         !SceneManager.IsNull && (SceneManager.Instance.IsBusy || SceneManager.Instance.IsShowLoading() || !(GameController.IsNull || GameController.IsReady));
 }
 
-/// <summary>Ends the program with a message that a player can act on, and no stack trace.</summary>
+/// <summary>An error that ends the program with a message for the player, without a stack trace.</summary>
 sealed class Refusal(ExitCode code, string message, Exception? cause = null) : Exception(message, cause)
 {
     public ExitCode Code => code;

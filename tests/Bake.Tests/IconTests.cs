@@ -14,7 +14,7 @@ public class IconTests
         using var drawn = SKBitmap.Decode(ProgramIcon.Encode(files, Path.GetExtension(name)));
         Assert.That((borne.Width, drawn.Width), Is.EqualTo((side, side)));
 
-        // Another processor may round another way.
+        // Not equal, because another processor may round differently.
         var difference = borne.Pixels.Zip(drawn.Pixels, (a, b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) + Math.Abs(a.Alpha - b.Alpha));
         Assert.That(difference.Average(), Is.LessThan(.1), $"Paint it again: see {ProgramIcon.Source}");
     }

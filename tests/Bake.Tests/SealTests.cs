@@ -18,7 +18,7 @@ public class SealTests
         File.Copy(Path.Combine(Root, "tools/Release/macos/Info.plist"), In(Info));
         File.WriteAllText(In(Text), "Enough for\nthe bailiffs too\n");
 
-        // Any library for a Mac is built and signed as its programs are.
+        // Libraries stand in for the program, because they are built and signed alike.
         File.Copy(MacLibrary(), In(Program));
         File.Copy(MacLibrary(), In(Library));
         BundleSeal.Write(_bundle);
@@ -70,7 +70,7 @@ public class SealTests
         Assert.That(SealCheck.Mistakes(_bundle), Has.One.StartsWith(Library));
     }
 
-    /// <summary>A space for a line break: what is a list stays one.</summary>
+    /// <summary>Replaces a line break by a space, so that lists of files can still be read.</summary>
     void ChangeOneByte(string file)
     {
         var content = File.ReadAllBytes(In(file));
@@ -82,7 +82,7 @@ public class SealTests
 
     static string Root => Path.Combine(ContentFiles.OfProject().OnDisk("")!, "..");
 
-    /// <summary>The one that comes with the game's database.</summary>
+    /// <summary>Finds the macOS library of the game's database package.</summary>
     static string MacLibrary()
     {
         using var assets = JsonDocument.Parse(File.ReadAllText(Path.Combine(Root, "build/obj/Bake.Tests/project.assets.json")));

@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace Lampway.Desktop.Tests;
 
-/// <summary>What players are given is told to them: whose work it is, and on what terms.</summary>
+/// <summary>Checks that players are told whose work is in the archives, and under which licences.</summary>
 public class ReleaseTests
 {
     static readonly ContentFiles Files = ContentFiles.OfProject();
@@ -69,7 +69,7 @@ public class ReleaseTests
 
     static IEnumerable<string> FilesIn(string folder, string ending) => Files.List(folder, ending).Select(path => Path.GetFileName(path));
 
-    /// <summary>What the game's packages bring for the systems that it is released for.</summary>
+    /// <summary>Returns the libraries that the game's packages bring for the systems that it is released for.</summary>
     static IEnumerable<string> Libraries()
     {
         using var assets = JsonDocument.Parse(File.ReadAllText(InRoot("build/obj/Desktop/project.assets.json")));

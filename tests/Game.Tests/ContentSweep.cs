@@ -1,13 +1,13 @@
 namespace Lampway.Tests;
 
-/// <summary>One loop over every template there is, and over those not yet written.</summary>
+/// <summary>Checks every template of the game, including future ones.</summary>
 public class ContentSweep : GameTest
 {
     static IReadOnlyList<string> Templates()
     {
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 1);
 
-        // The game's scenes need their manager, and have a sweep of their own; those of the prologue need its battle, and their tests play them there.
+        // Left out: scenes, which need their manager and are checked by SceneSweep, and those of the prologue, which need its battle and are tested there.
         return [.. world.Content.TemplateNames.Where(name => world.Content.Has<Node>(name) && !world.Content.Has<SceneRoot>(name)
             && !world.Content.Has<PrologueScene>(name) && name != SceneNameConstants.ROOT_SCENE)];
     }

@@ -4,13 +4,13 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Lampway.Tests;
 
-/// <summary><c>src/Game</c> is a house: what lies on a floor uses only that one and those below it.</summary>
+/// <summary>Treats the folders of <c>src/Game</c> as floors of a house: code may use only its own floor and those below.</summary>
 public class FloorsTest
 {
-    /// <summary>From the ground up.</summary>
+    /// <summary>The folders from the lowest floor to the highest.</summary>
     static readonly string[] Floors = ["Core", "Player", "Menus", "Battle", "Screens", "Start"];
 
-    /// <summary>If this isn't found, no other mistake would be.</summary>
+    /// <summary>Code with a mistake that the test must find. Otherwise it would find no others either.</summary>
     const string Planted = "namespace Lampway; class Planted { void Look() => EventManager.OnStartGame(); }";
 
     static readonly string Root = Path.GetFullPath(Path.Combine(Startup.Files.OnDisk("")!, ".."));
@@ -39,7 +39,7 @@ public class FloorsTest
         where used != null && FloorOf(used) > FloorOf(file.SyntaxTree)
         select $"{Path.GetRelativePath(House, file.SyntaxTree.FilePath)}({code.GetLocation().GetLineSpan().StartLinePosition.Line + 1}): {used.ToDisplayString(SymbolDisplayFormat.CSharpShortErrorMessageFormat)}";
 
-    /// <summary>A class may have a part on each floor that it concerns, and is at home on the lowest. Its members are where they are written.</summary>
+    /// <summary>Returns the floor of a type or member. A partial class belongs to the lowest floor that has a part of it, a member to where it is written.</summary>
     static int FloorOf(ISymbol used)
     {
         var written = (used as IMethodSymbol)?.ReducedFrom ?? used.OriginalDefinition;
@@ -47,12 +47,12 @@ public class FloorsTest
         {
             INamespaceSymbol => -1,
             { DeclaringSyntaxReferences: [_, ..] places } => places.Min(it => FloorOf(it.SyntaxTree)),
-            { ContainingType: { } type } => FloorOf(type),   // the compiler wrote it
+            { ContainingType: { } type } => FloorOf(type),   // a member that the compiler generated
             _ => -1,
         };
     }
 
-    /// <summary>A folder that is no floor lies above them all.</summary>
+    /// <summary>Returns the floor of a file. Folders that are no floors count as above all.</summary>
     static int FloorOf(SyntaxTree file) =>
         Array.IndexOf(Floors, Path.GetRelativePath(House, file.FilePath).Split(Path.DirectorySeparatorChar)[0]) is >= 0 and var floor ? floor : Floors.Length;
 }

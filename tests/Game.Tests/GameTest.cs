@@ -1,15 +1,15 @@
 namespace Lampway.Tests;
 
-/// <summary>A world with the game's own content, and a player for it.</summary>
+/// <summary>Base of tests that have a world with the game's own content, and a simulated player.</summary>
 public abstract class GameTest : WorldTest
 {
     protected Player Player => new(World);
     protected static SceneManager Scenes => SceneManager.Instance;
 
-    /// <summary>The scene that the player has before him.</summary>
+    /// <summary>The name of the scene in front.</summary>
     protected static string Front => Scenes.GetCurrentScreen();
 
-    /// <summary>English comes last, so that a test can go on in it.</summary>
+    /// <summary>All languages. English comes last, so that a test can go on in English.</summary>
     protected static IEnumerable<LanguageType> AllLanguages => Enum.GetValues<LanguageType>().Reverse();
 
     static readonly Lazy<ImmutableArray<string>> SceneNames = new(() =>
@@ -18,21 +18,21 @@ public abstract class GameTest : WorldTest
         return [.. world.Content.TemplateNames.Where(world.Content.Has<SceneController>)];
     });
 
-    /// <summary>The names of all screens and popups there are.</summary>
+    /// <summary>The names of all screens and popups.</summary>
     protected static IEnumerable<string> AllScenes => SceneNames.Value;
 
     protected override ContentFiles Files => Startup.Files;
 
-    /// <summary>Where a scene's file lies, for a test that puts its own in that place; or might lie, if it isn't built yet.</summary>
+    /// <summary>Returns the path of a scene's file, so that a test can replace it. For a new scene, returns a path that the game would find.</summary>
     protected static string PathOf(string scene) => Startup.Files.List("screens", $"/{scene}.xml").FirstOrDefault() ?? $"screens/{scene}.xml";
 
-    /// <summary>The ids of the templates in that folder, for a test with a case for each.</summary>
+    /// <summary>Returns the ids of all templates in a folder, for tests with a case for each.</summary>
     protected static IEnumerable<int> IdsIn(string folder) =>
         Startup.Files.List(folder, ".xml").Where(path => !path.Contains("/parts/")).Select(path => int.Parse(path.Split('_', '.')[1]));
 
     protected override World NewWorld(ContentFiles files) => Startup.NewWorld(Host, SettingsStore.InMemory(), seed: 1, files);
 
-    /// <summary>Ends the game, and begins a new world at the same time of day with what the old one stored.</summary>
+    /// <summary>Ends the game and starts it again, at the same time of day and with the stored data.</summary>
     protected void Restart(ContentFiles? files = null)
     {
         var settings = World.Settings;
@@ -42,14 +42,14 @@ public abstract class GameTest : WorldTest
         Host.Utc = utc;
     }
 
-    /// <summary>All services run and the data is read, but no screen is open.</summary>
+    /// <summary>Starts all services and reads all tables, but opens no screen.</summary>
     protected void StartServices()
     {
         Startup.StartServices(World);
         Settle();
     }
 
-    /// <summary>All of that kind that are on the field.</summary>
+    /// <summary>Returns all effects of that type on the field.</summary>
     protected static List<T> Effects<T>() where T : BaseEffect
     {
         List<T> effects = [];
@@ -57,7 +57,7 @@ public abstract class GameTest : WorldTest
         return effects;
     }
 
-    /// <summary>Steps until all that was asked of the scene manager is done.</summary>
+    /// <summary>Waits until the scene manager has done everything that was asked.</summary>
     protected void Settle()
     {
         for (int quiet = 0, left = 600; quiet < 3; left--)
@@ -76,7 +76,7 @@ public abstract class GameTest : WorldTest
 
     protected virtual void Press(string widget) => Do(() => Player.Screen.Tap(widget));
 
-    /// <summary>Whether that sound plays, or has just ended.</summary>
+    /// <summary>True if that sound plays or has just ended.</summary>
     protected bool Hears(string name) => Hears([World.Content.Load<SoundClip>(name)!]);
 
     protected bool Hears(SoundClip[] anyOf)
@@ -86,7 +86,7 @@ public abstract class GameTest : WorldTest
         return heard.Exists(it => Array.Exists(anyOf, clip => clip.Takes.Contains(it.Take)));
     }
 
-    /// <summary>Draws all that is shown, and fails if a text doesn't fit its box or lacks a letter, or if part of what can be pressed lies off the screen.</summary>
+    /// <summary>Draws everything. Fails if a text doesn't fit its box or lacks a letter, or if a button is partly off the screen.</summary>
     protected void Look()
     {
         World.Draw(new DrawList());
@@ -107,7 +107,7 @@ public abstract class GameTest : WorldTest
         return CameraOf(widget.Node) is { } camera ? new Rect(camera.ToScreen(new(area.Min, 0)), camera.ToScreen(new(area.Max, 0))) : area;
     }
 
-    /// <summary>What a list scrolls can be brought into sight.</summary>
+    /// <summary>True if a widget is partly off the screen. Widgets in a scrolling list aren't, because the player can scroll to them.</summary>
     bool IsCutOff(TapHandler widget)
     {
         const float Unnoticed = .5f;

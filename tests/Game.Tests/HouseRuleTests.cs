@@ -8,7 +8,7 @@ public class HouseRuleTests
 {
     static readonly Assembly[] Blind = [typeof(World).Assembly, typeof(Startup).Assembly];
 
-    /// <summary>What classes look like, for all worlds: looked up once, from any thread.</summary>
+    /// <summary>Static fields that may change, because they only cache what classes look like: the same for all worlds, and safe on any thread.</summary>
     static readonly string[] Reflected = ["Outlet.All", "TemplateMember.All", "ComponentClass.All", "Copier.RecordCopiers", "Operation.All", "Settable.All"];
 
     [Test]
@@ -33,12 +33,12 @@ public class HouseRuleTests
 
     static bool IsGenerated(Type? type) => type != null && (type.IsDefined(typeof(CompilerGeneratedAttribute)) || IsGenerated(type.DeclaringType));
 
-    /// <summary>Being readonly doesn't make these unchanging.</summary>
+    /// <summary>True for types whose content can change even if the field is readonly.</summary>
     static bool HoldsPlayState(Type type) =>
         type == typeof(Signal) || type == typeof(Node) || type == typeof(Random) || type.IsAssignableTo(typeof(Component)) || type.IsArray
         || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Signal<>))
         || (type.IsAssignableTo(typeof(IEnumerable)) && Array.Exists(type.GetMethods(), method => IsWriting(method) && method.ReturnType != type));
 
-    /// <summary>An immutable collection has such methods too, but they return another one.</summary>
+    /// <summary>True for names of methods that change a collection. Immutable collections have them too, but there they return a new one.</summary>
     static bool IsWriting(MethodInfo method) => method.Name is "Add" or "Enqueue" or "Push" or "AddLast" or "set_Item";
 }

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Lampway.Tests;
 
-/// <summary>The examples of docs/templates.md, laid among the game's own files.</summary>
+/// <summary>Tests the examples in docs/templates.md by adding them to the game's own files.</summary>
 public partial class TemplatePageTests : GameTest
 {
     static readonly (string Path, string Text)[] Examples = [.. Example

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A player who comes every day, wins every battle and buys what he can. All that he gets and pays goes through the reward service.</summary>
+/// <summary>Simulates a player who comes every day, wins every battle and buys everything affordable. All goods and prices go through the game's services.</summary>
 public sealed class Career(BlindHost host)
 {
     const int MostDays = 1000, SeasonDays = 30, PayDays = 3;
@@ -16,7 +16,7 @@ public sealed class Career(BlindHost host)
     static ShopData Shop => User.ShopData;
     static BaseData Design => BaseData.Instance;
 
-    /// <summary>What the world map has the records do whenever it is shown.</summary>
+    /// <summary>Updates the profile's records as the world map does whenever it is shown.</summary>
     public static void CatchUp()
     {
         User.Daily.RefreshData();
@@ -28,7 +28,7 @@ public sealed class Career(BlindHost host)
         Array.ForEach(User.EventData.Feasts, feast => feast.CalculateData());
     }
 
-    /// <summary>All events run, for good, in that season.</summary>
+    /// <summary>Returns a schedule in which all events run for ever, in that season.</summary>
     public static EventOnlineConfig Schedule(int season) => new()
     {
         eventConfig = DataUtils.GetEnumValues<EventType>().ToDictionary(type => (int)type, _ => new EventOnlineData { seasionId = season, isLive = true, startTime = -1 }),
@@ -110,7 +110,7 @@ public sealed class Career(BlindHost host)
         Advance(User.WeeklyQuestUserData, User.WeeklyQuestUserData.QuestMap, LocalDataType.QUEST_WEEKLY);
     }
 
-    /// <summary>Finishes the first quest that is open, and takes its reward.</summary>
+    /// <summary>Finishes the first open quest of a list, and takes its reward.</summary>
     static void Advance(IData record, QuestMap quests, LocalDataType table)
     {
         if (quests.Values.FirstOrDefault(quest => !quest.IsComplete) is not { } quest)
@@ -159,7 +159,7 @@ public sealed class Career(BlindHost host)
         }
     }
 
-    /// <summary>He wears the best, and sells the worst when the bag is full.</summary>
+    /// <summary>Opens chests, gives the heroes the best runes, and sells the worst when the bag is full.</summary>
     static void SummonRunes()
     {
         var bag = User.Accessories.RuneData;

@@ -1,4 +1,4 @@
-// Plays a career without a window, from its first start to its end, and leaves three profiles of it in the given folder.
+// Simulates a player's whole career without a window, and saves three profiles of it in the given folder.
 
 using Lampway;
 using Lampway.Tests;

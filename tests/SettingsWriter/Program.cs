@@ -1,15 +1,15 @@
-// Counts up in the settings of the given folder and prints each number that Save confirmed, until a test kills it.
+// Counts up in the settings of the given folder, and prints each number once it is saved, until a test kills this program.
 
-const int Repeats = 5000;   // makes the file long enough to be cut in the middle
+const int Repeats = 5000;   // makes the file so long that a kill can cut it in the middle
 
-// If the test itself dies, nobody is left to kill this.
+// Ends this program if the test dies, because otherwise nobody would kill it.
 _ = Task.Run(() =>
 {
     Console.In.ReadToEnd();
     Environment.Exit(0);
 });
 
-// Whoever was killed before has let go of it.
+// Free by now, because a killed program loses its lock.
 using var folderLock = FolderLock.Take(args[0]);
 if (folderLock == null)
     return 1;

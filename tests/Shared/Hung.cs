@@ -1,8 +1,8 @@
 namespace Tests;
 
-/// <summary>For whoever waits for another program or for the disk.</summary>
+/// <summary>The time limit for tests that wait for another program or the disk.</summary>
 static class Hung
 {
-    /// <summary>Only what hangs takes so long, however busy the machine.</summary>
+    /// <summary>So long that only something that hangs takes longer, however busy the machine is.</summary>
     public static readonly TimeSpan After = TimeSpan.FromMinutes(5);
 }

@@ -1,3 +1,3 @@
-// Every test has a game of its own, on the thread that steps it: so they all run side by side, on every core.
+// Every test has its own game, which only uses the test's thread. So all tests can run in parallel, on all cores.
 [assembly: Parallelizable(ParallelScope.All)]
 [assembly: FixtureLifeCycle(LifeCycle.InstancePerTestCase)]

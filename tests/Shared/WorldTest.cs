@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Gives each test a blind world of its own, and fails it if an error was reported that it didn't expect.</summary>
+/// <summary>Base of all tests with a world. Each test gets its own, without a window, and fails if an unexpected error is reported.</summary>
 public abstract class WorldTest
 {
     protected const float Frame = 1 / 60f;
@@ -8,7 +8,7 @@ public abstract class WorldTest
     protected World World { get; set; } = null!;
     protected BlindHost Host { get; private set; } = null!;
 
-    /// <summary>The files of the test's first world; none, unless a fixture says otherwise.</summary>
+    /// <summary>The files that the test's first world has. None, unless a derived class overrides this.</summary>
     protected virtual ContentFiles Files => ContentFiles.None(GetType().Assembly);
 
     [SetUp]
@@ -27,7 +27,7 @@ public abstract class WorldTest
 
     protected virtual World NewWorld(ContentFiles files) => new(Host, files, SettingsStore.InMemory(), seed: 1);
 
-    /// <summary>Begins anew, in a world that has these files too.</summary>
+    /// <summary>Starts a new world that also has these files.</summary>
     protected void UseFiles(params (string Path, string Text)[] files)
     {
         World.Dispose();
@@ -40,10 +40,10 @@ public abstract class WorldTest
             World.Tick(Frame);
     }
 
-    /// <summary>All that is being written is on the disk afterwards.</summary>
+    /// <summary>Waits until everything is written to the disk.</summary>
     protected void AwaitDisk() => Assert.That(SpinWait.SpinUntil(() => !World.Settings.IsWriting && !World.Disk.IsBusy && !World.FarDisk.IsBusy, Hung.After), "The disk doesn't answer");
 
-    /// <summary>Passes if exactly one report holds all these words, and forgets that one.</summary>
+    /// <summary>Fails unless exactly one report contains all these words. Removes it, so that it doesn't fail the test.</summary>
     protected void ExpectReport(params string[] words)
     {
         var found = Host.Reports.FindAll(it => words.All(it.What.Contains));
@@ -51,7 +51,7 @@ public abstract class WorldTest
         Host.Reports.Remove(found[0]);
     }
 
-    /// <summary>The bytes that the action allocates once it is warm.</summary>
+    /// <summary>Returns how many bytes an action allocates, after two runs that fill caches.</summary>
     protected static long GarbageOf(Action action)
     {
         action();
@@ -60,8 +60,8 @@ public abstract class WorldTest
     }
 
     /// <summary>
-    /// The fewest bytes that it allocates in any round: for fights, in which a pool still grows now and then. If none of so many is free of
-    /// garbage, others follow: on a busy machine, hot code is optimised late, and some objects are spared only then.
+    /// Returns the fewest bytes that an action allocates in any round, for battles in which a pool still grows now and then. If no round is free of
+    /// garbage, more follow: on a busy machine, code is optimised late, and only then stops allocating some objects.
     /// </summary>
     protected static long LeastGarbageOf(Action round, int rounds)
     {

@@ -7,19 +7,19 @@ namespace Bake;
 
 enum Pace
 {
-    /// <summary>All that there is to do.</summary>
+    /// <summary>Bakes everything that is due.</summary>
     Steady,
 
-    /// <summary>Leaves what can wait, if it was never made.</summary>
+    /// <summary>Leaves out what was never baked, if the game can start without it.</summary>
     Hurried,
 
-    /// <summary>All, but makes way for whoever else wants to bake.</summary>
+    /// <summary>Bakes everything, but stops when another program wants to bake.</summary>
     Aside,
 }
 
-/// <summary>Does the jobs whose recipe or code changed or whose files are gone, and clears away what no job makes any more.</summary>
-/// <param name="turn">Not needed where nobody else bakes.</param>
-/// <param name="tell">Is told how far all is, at each percent.</param>
+/// <summary>Does all jobs whose recipe or code has changed or whose files are missing, and deletes files that no job makes any more.</summary>
+/// <param name="turn">Keeps other programs from baking into the folder. Null if there are none.</param>
+/// <param name="tell">Called with the progress, at each percent.</param>
 sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady, Action<int>? tell = null)
 {
     public const string LedgerName = "ledger.txt";
@@ -33,15 +33,15 @@ sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady
 
     public sealed record Result(List<string> Made, int Kept, List<ContentException> Mistakes);
 
-    /// <summary>What a job made when it was last done, and from what.</summary>
+    /// <summary>The files that a job made when it was last done, and a hash of its recipe and code at that time.</summary>
     sealed record Receipt(string Fingerprint, string[] Paths);
 
     sealed record Order(string Name, string Fingerprint, Job Job);
 
     string Ledger => Path.Combine(_folder, LedgerName);
 
-    /// <param name="only">If any are given, only the jobs whose names ("art/maps/world") begin so.</param>
-    /// <returns>Null if somebody else has baked meanwhile, or wants to. He may know newer sources, so all must be read and planned anew.</returns>
+    /// <param name="only">If any are given, only jobs are done whose names (like "art/maps/world") begin with one of these.</param>
+    /// <returns>Null if another program has baked since, or wants to. It may have used newer sources, so the caller must read all sources again.</returns>
     public Result? Bake(IEnumerable<Station> stations, params string[] only)
     {
         Directory.CreateDirectory(_folder);
@@ -53,13 +53,13 @@ sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady
         ReadLedger();
         var due = orders.Where(order => (only.Length == 0 || only.Any(order.Name.StartsWith)) && !IsDone(order) && !IsLeft(order)).ToList();
         var dropped = isPlanWhole ? _receipts.Keys.Except(orders.Select(order => order.Name)).ToList() : [];
-        if (due.Count + dropped.Count > 0)   // else nothing is written, and nobody waited for: somebody may start two games at once
+        if (due.Count + dropped.Count > 0)   // otherwise nothing is written, and no lock needed: two games can start at once
         {
             turn?.Take();
             if (File.GetLastWriteTimeUtc(Ledger) != ledgerAge)
                 return null;
 
-            // Their receipts are void first: a build that is killed half-way must not take an old or half-written file for a good one.
+            // Mark these jobs as not done before they start: otherwise, after a build is killed, old or half-written files would count as good.
             dropped.ForEach(name => _receipts.TryRemove(name, out _));
             foreach (var order in due.Where(order => _receipts.ContainsKey(order.Name)))
                 _receipts[order.Name] = _receipts[order.Name] with { Fingerprint = "" };
@@ -88,14 +88,14 @@ sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady
         }
     }
 
-    /// <summary>What was made before and changed is no less urgent than the rest: its old file would be taken for the new one.</summary>
+    /// <summary>True if a job is left for later. One that was done before never is, because the game would use its outdated file.</summary>
     bool IsLeft(Order order) => pace == Pace.Hurried && order.Job.CanWait && !_receipts.ContainsKey(order.Name);
 
     bool IsDone(Order order) =>
         _receipts.TryGetValue(order.Name, out var receipt) && receipt.Fingerprint == order.Fingerprint
         && receipt.Paths.All(path => File.Exists(Path.Combine(_folder, path)));
 
-    /// <summary>On all cores, the longest first; but few of them do the large ones.</summary>
+    /// <summary>Does jobs on all cores, the longest first. Only a few cores do large ones.</summary>
     void MakeAll(List<Order> due)
     {
         var longestFirst = due.OrderByDescending(order => order.Job.Effort).ToLookup(order => order.Job.IsLarge);
@@ -119,7 +119,7 @@ sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady
                         continue;
 
                     told = 100 * done / all;
-                    WriteLedger();   // who is interrupted goes on from here
+                    WriteLedger();   // after an interruption, the next run continues from here
                     tell?.Invoke(told);
                 }
             }
@@ -165,7 +165,7 @@ sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady
         File.Move(Ledger + ".new", Ledger, overwrite: true);
     }
 
-    /// <summary>The tool carries its own sources for this: its version number would change with every edit of the runtime.</summary>
+    /// <summary>Returns the source code of a station's jobs, embedded in this tool. The tool's version won't do: it changes with the runtime too.</summary>
     static string CodeOf(Station station)
     {
         var tool = Assembly.GetExecutingAssembly();

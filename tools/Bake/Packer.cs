@@ -1,15 +1,15 @@
 namespace Bake;
 
-/// <summary>Puts all that the game reads, and nothing else, into the one file that players get.</summary>
+/// <summary>Packs all files that the game reads, and no others, into the single file that players get.</summary>
 static class Packer
 {
-    // Sources that are baked are read no more, but for a few that say how things look and move. The terms are for whoever writes texts.
+    // The game doesn't read sources that are baked, except for a few that say how things look and move. Terms are for people who write texts.
     static readonly string[] Unread = ["art/", "sound/", "text/terms.tsv"], ReadAsWritten = ["/palette.txt", ".rig", ".unit"];
 
-    // Other files are texts, which the start reads by the thousand: they stand together, in front.
+    // All other files are texts. They are put in front, next to each other, because the game reads thousands of them when it starts.
     static readonly string[] Large = [".ogg", ".jpg", ".webp", ".ttf", ".otf"];
 
-    /// <param name="instead">A folder of files that stand in for those of the same path below the built content.</param>
+    /// <param name="instead">A folder whose files replace baked ones with the same path. Null for none.</param>
     public static int Run(ContentFiles files, string pack, string? instead)
     {
         var sources = files.List("", "").Where(path => !Unread.Any(path.StartsWith) || ReadAsWritten.Any(path.EndsWith));

@@ -1,17 +1,17 @@
 using System.Diagnostics;
 using Bake;
 
-// Turns what is authored in content/ into what the game loads, in build/content/.
-//   Bake [NAME ...]   all that changed; with names, only the jobs whose names begin so
-//   Bake hurried   the same, without what was never made and can wait until the game runs
-//   Bake aside   all that changed, but makes way for whoever else bakes; it exits with 3 if it must begin anew
-//   Bake pack FILE [FOLDER]   puts all that the game reads into one file; what lies in that folder stands in for what was built
-//   Bake recut-fonts FOLDER   makes the fallback fonts in content/fonts anew from the full ones in that folder
-//   Bake recut-instruments FULL.sf3   makes content/sound/instruments.sf3 anew from a full sound font
-//   Bake rehearse music/NAME   tells who covers whom in each section of a tune, and makes nothing
-//   Bake icon FILE ...   paints the program's icon as .bmp, .ico, .icns or .png; src/Desktop/Window keeps the first two
-//   Bake translations   names the texts that some languages still lack, and fails if there are any
-//   Bake seal FOLDER   signs a Mac's program folder, once all that belongs to it is there
+// Bakes the sources in content/ into the files in build/content/ that the game loads.
+//   Bake [NAME ...]                   everything that changed; with names, only jobs whose names begin with one of them
+//   Bake hurried                      the same, but leaves out what was never baked and can wait until the game runs
+//   Bake aside                        the same as without a word, but stops when another program wants to bake; exit code 3 means: run it again
+//   Bake pack FILE [FOLDER]           packs all that the game reads into one file; files in the folder replace baked ones
+//   Bake recut-fonts FOLDER           makes the fallback fonts in content/fonts again, from the full ones in the folder
+//   Bake recut-instruments FULL.sf3   makes content/sound/instruments.sf3 again, from a full sound font
+//   Bake rehearse music/NAME          reports how loud the parts are in each section of a tune, and which cover others; writes nothing
+//   Bake icon FILE ...                paints the program's icon as .bmp, .ico, .icns or .png; the first two are kept in src/Desktop/Window
+//   Bake translations                 lists texts that aren't translated into all languages; fails if there are any
+//   Bake seal FOLDER                  signs a macOS program folder; must be the last step
 var began = DateTime.UtcNow;
 var watch = Stopwatch.StartNew();
 var files = ContentFiles.OfProject();
@@ -48,7 +48,7 @@ try
     while ((result = new Oven(files, turn, pace, Tell).Bake(stations, only)) == null)
     {
         if (pace == Pace.Aside)
-            return 3;   // this tool itself may be new by now
+            return 3;   // a new process must go on, because this tool itself may have been rebuilt
         files = ContentFiles.OfProject();
     }
 }
@@ -65,7 +65,7 @@ if (pace != Pace.Hurried && only.Length == 0 && result.Mistakes.Count == 0)
     NoteAllBaked();
 return result.Mistakes.Count == 0 ? 0 : 1;
 
-// The scripts need not ask again before something is newer than this.
+// Tells the scripts that all is baked: they needn't start this tool until a source is newer than the note.
 void NoteAllBaked()
 {
     var note = Path.Combine(Directory.CreateDirectory(Path.Combine(files.OnDisk(ContentFiles.Built)!, "../built")).FullName, "content");
@@ -73,10 +73,10 @@ void NoteAllBaked()
     File.SetLastWriteTimeUtc(note, began);
 }
 
-// Of several jobs that failed at once, the first may speak for all.
+// If several jobs failed at once, only the first error is shown.
 static Exception CauseOf(Exception error) => (error as AggregateException)?.Flatten().InnerExceptions[0] ?? error;
 
-// Only who has to wait wants to know.
+// Shows the progress only if baking takes a while.
 void Tell(int percent)
 {
     if (watch.Elapsed.TotalSeconds > 3)

@@ -1,11 +1,11 @@
 namespace Bake;
 
-/// <summary>The texts that some languages still lack. The game says those in English; so one can work on, but players get none.</summary>
+/// <summary>Finds texts that aren't translated into all languages. The game shows them in English, and <c>./release</c> refuses to run.</summary>
 static class Translations
 {
     public const string Command = "translations";
 
-    /// <summary>Tells those that are missing, and fails if there are any.</summary>
+    /// <summary>Prints the missing translations. Returns exit code 1 if there are any.</summary>
     public static int Check(ContentFiles files)
     {
         var missing = Missing(files).ToList();
@@ -13,7 +13,7 @@ static class Translations
         return missing.Count == 0 ? 0 : 1;
     }
 
-    /// <summary>A line for each text, with the languages that lack it.</summary>
+    /// <summary>Returns a line for each incomplete text, with the languages that lack it.</summary>
     public static IEnumerable<string> Missing(ContentFiles files)
     {
         var tables = TextTable.Languages(files).ToDictionary(code => code, code => TextTable.Of(files, code)!);

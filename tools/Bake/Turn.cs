@@ -1,9 +1,9 @@
 namespace Bake;
 
 /// <summary>
-/// Who bakes in a folder has it to himself, or two would clear away each other's files. The system ends a turn with the program, however that ends.
+/// A lock that lets only one program at a time bake into a folder, because two would delete each other's files. The system opens it when its holder ends.
 /// </summary>
-/// <param name="isPatient">Makes nobody hurry who has it.</param>
+/// <param name="isPatient">True if this program, while it waits, doesn't ask the lock's holder to stop early.</param>
 sealed class Turn(string folder, bool isPatient = false) : IDisposable
 {
     const string Now = ".lock", Next = ".next";
@@ -12,12 +12,12 @@ sealed class Turn(string folder, bool isPatient = false) : IDisposable
 
     FileStream? _now;
 
-    /// <summary>Whether somebody waits for it who isn't patient.</summary>
+    /// <summary>True if another program that isn't patient waits for the lock.</summary>
     public bool IsWanted
     {
         get
         {
-            lock (Asking)   // else two threads that ask would take each other for somebody
+            lock (Asking)   // otherwise two threads that ask at once would take each other for another program
             {
                 using var next = Take(Next);
                 return next == null;
@@ -25,7 +25,7 @@ sealed class Turn(string folder, bool isPatient = false) : IDisposable
         }
     }
 
-    /// <summary>Waits until nobody else has it.</summary>
+    /// <summary>Waits until the lock is free, and takes it.</summary>
     public void Take()
     {
         if ((_now ??= Take(Now)) != null)
@@ -49,7 +49,7 @@ sealed class Turn(string folder, bool isPatient = false) : IDisposable
         }
     }
 
-    /// <summary>Null if somebody has it.</summary>
+    /// <summary>Opens a lock file. Null if another program holds it.</summary>
     FileStream? Take(string ending)
     {
         try

@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Lampway.Balance;
 
-/// <summary>Plays battlegrounds in several ways, and prints a line on how each fared.</summary>
+/// <summary>Plays maps with several kinds of bots, and prints a line of results for each.</summary>
 static class Battles
 {
     public const int Usual = 40;
 
-    /// <summary>Answers with the number of battles that went wrong.</summary>
+    /// <summary>Returns the number of battles that had errors or didn't end.</summary>
     public static int Play(List<Battleground> grounds, List<DifficultyType> difficulties, List<string> ways, int battles, List<HeroType> heroes)
     {
         var rows = from ground in grounds
@@ -31,7 +31,7 @@ static class Battles
         return (outcome, outcome.Seconds / watch.Elapsed.TotalSeconds);
     }
 
-    /// <summary>Answers with the number of battles that went wrong.</summary>
+    /// <summary>Prints the line for one kind of bot. Returns the number of battles that had errors or didn't end.</summary>
     static int Print(Battleground ground, string way, (Outcome Outcome, double Speed)[] played)
     {
         var all = Array.ConvertAll(played, it => it.Outcome);
@@ -42,7 +42,7 @@ static class Battles
         return PrintFaults(all);
     }
 
-    /// <summary>Each error once, with the first battle that had it. Answers with how many battles had any, or didn't end.</summary>
+    /// <summary>Prints each error once, with the first battle that had it. Returns the number of battles that had errors or didn't end.</summary>
     public static int PrintFaults(IReadOnlyList<Outcome> played)
     {
         var faulty = played.Index().Where(it => it.Item is not { Stars: not null, Errors: "" }).ToList();

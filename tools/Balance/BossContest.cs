@@ -1,12 +1,12 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Plays the maps on which a boss comes, with each pair of heroes in turn, and on late maps a third: sensibly, as most do the first time, and so
-/// but blind to what the boss announces. The first should win, the last lose; and nothing may go wrong.
+/// Plays a boss's map with each pair of heroes in turn, and a third hero on late maps. There are three kinds of players: sensible ones, who should win;
+/// learners; and learners who ignore what the boss announces, who should lose. No battle may have errors.
 /// </summary>
 static class BossContest
 {
-    /// <summary>From here on a usual team has three, and the waves count on them.</summary>
+    /// <summary>From this map on, players usually have three heroes, and the waves are made for that.</summary>
     const int FirstMapOfThree = 13;
 
     static readonly string[] Ways = ["sensible", "learner", "heedless"];

@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>What the words of a command line choose, in any order.</summary>
+/// <summary>What the words of a command line select: maps, difficulties, heroes and more, in any order.</summary>
 sealed class Choice
 {
     public static readonly Dictionary<string, DifficultyType> AllDifficulties = ByName<DifficultyType>();
@@ -8,7 +8,7 @@ sealed class Choice
 
     int? _times;
 
-    /// <summary>Looked up only when it is asked for, since that reads all tables.</summary>
+    /// <summary>All maps. They are looked up only when needed, because that reads all tables.</summary>
     public static List<Battleground> AllGrounds => field ??= Trial.Battlegrounds();
 
     public Choice(IReadOnlyList<string> words)
@@ -29,22 +29,22 @@ sealed class Choice
         }
     }
 
-    /// <summary>As they were written, for a command that takes them in its own way.</summary>
+    /// <summary>All words as they were written, for commands that interpret them differently.</summary>
     public IReadOnlyList<string> Words { get; }
 
     public List<Battleground> Named { get; } = [];
     public List<DifficultyType> Difficulties { get; } = [];
     public List<HeroType> Heroes { get; } = [];
 
-    /// <summary>Of ways of playing, and what else only one command knows.</summary>
+    /// <summary>All other words: names of ways of playing, and words that only a single command knows.</summary>
     public List<string> Names { get; } = [];
 
-    /// <summary>If none is named, all.</summary>
+    /// <summary>The named maps. Without any, all.</summary>
     public List<Battleground> Grounds => Named is [] ? AllGrounds : Named;
 
     public List<Battleground> On(GameMode mode) => Grounds.FindAll(ground => ground.Mode == mode);
 
-    /// <summary>How many battles or lives, where the command line doesn't say.</summary>
+    /// <summary>Returns how many battles or careers the command line asks for, or the usual number.</summary>
     public int Times(int usual) => _times ?? usual;
 
     static Dictionary<string, T> ByName<T>() where T : struct, Enum =>

@@ -1,15 +1,15 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Weighs the twelve specialisations and the power-ups. For each, a player holds the same map with towers of the third level, but all towers
-/// of one family specialise and learn, or one kind of power-up is used whenever it can be. Enemies grow so tough that nobody wins, and each is
-/// worth what fell on top of what would have fallen without it.
+/// Measures how much the twelve specialisations and the power-ups are worth. For each, a bot defends the same map with towers of the third level, but
+/// gives one family that specialisation and its skills, or uses that power-up whenever it can. Enemies get tougher until the battle is lost. The worth
+/// is how much more enemy health was destroyed than without it.
 /// </summary>
 static class Contest
 {
     const float Toughness = 1.2f;
 
-    /// <summary>Three levels on each spot of a map.</summary>
+    /// <summary>Enough gold for a tower of the third level on each spot of a map.</summary>
     const int Wealth = 4000;
     const int Branches = 3, PowersInBag = 99;
 
@@ -52,6 +52,6 @@ static class Contest
         };
     }
 
-    /// <summary>What one player has and the others haven't.</summary>
+    /// <summary>The one specialisation or power-up that a player has and the others don't. Empty for the comparison without any.</summary>
     readonly record struct Entry(TowerType Family = default, int? Branch = null, PowerType? Power = null);
 }

@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Lampway.Balance;
 
-/// <summary>Has the tables of nightmare and hell follow that of normal. Remarks, line ends, the order of columns and what normal doesn't tell stay as they are.</summary>
+/// <summary>Computes the enemy tables of nightmare and hell from that of normal. Keeps their remarks, line ends, column order, and columns that normal lacks.</summary>
 public static partial class EnemyTables
 {
-    /// <summary>Answers with 1 if a table can't be read; then all stay as they are.</summary>
+    /// <summary>Writes the tables. Returns 1 and changes none if one can't be read.</summary>
     public static int Write()
     {
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
@@ -29,12 +29,12 @@ public static partial class EnemyTables
         }
     }
 
-    /// <summary>The tables that don't follow yet, as they should be, and what is new in each row.</summary>
+    /// <summary>Returns the tables that don't match that of normal, with their new text, and a line about each changed row.</summary>
     public static List<(TextFile File, List<string> Rows)> Changed(ContentFiles files)
     {
         var normal = Read(FileOf("normal"));
         foreach (var row in normal)
-            _ = new BaseEnemyData(row, EnemyDataType.NORMAL);   // refuses what the game can't read
+            _ = new BaseEnemyData(row, EnemyDataType.NORMAL);   // throws if the game couldn't read it
         return [.. HarderEnemies.All.Select(harder => Follow(normal, harder, FileOf(harder.Name))).Where(it => it.Rows is not [])];
 
         TextFile FileOf(string name)
@@ -54,7 +54,7 @@ public static partial class EnemyTables
             throw strange.Mistake("id", "normal has no such enemy");
 
         List<string> rows = [];
-        var lines = LineEnd().Split(file.Text);   // after each, what ends it
+        var lines = LineEnd().Split(file.Text);   // each line is followed by its line end
         foreach (var (easy, hard) in normal.Zip(table))
         {
             ref var line = ref lines[2 * (hard.Line - 1)];
@@ -81,7 +81,7 @@ public static partial class EnemyTables
             [.. table.Columns.Select((column, place) => normal.Has(column) ? harder.Due(easy, column).Replace(',', '|') : old.ElementAtOrDefault(place) ?? "")];
     }
 
-    /// <summary>The same row of each table is the same kind, so their ids must count them.</summary>
+    /// <summary>Reads a table, and checks that its ids count the rows from 0: the same row must be the same kind of enemy in all tables.</summary>
     static Table Read(TextFile file)
     {
         var table = CSVReader.Read(file);

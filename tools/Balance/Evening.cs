@@ -1,14 +1,14 @@
 namespace Lampway.Balance;
 
-/// <summary>Listens to an hour on each map, which is played again and again, and tells how often each recording is heard.</summary>
+/// <summary>Plays each map again and again for an hour, and reports how often each sound recording is heard.</summary>
 static class Evening
 {
-    /// <summary>Whoever hears the same recording more often in an hour is tired of it.</summary>
+    /// <summary>How many times in an hour a recording may be heard before players get tired of it.</summary>
     const int MostAnHour = 200;
     const float Hour = 60 * 60;
     const int EnergyOfAnHour = 1000, Shown = 8;
 
-    /// <summary>Answers with the number of recordings that tire.</summary>
+    /// <summary>Returns the number of recordings that are heard too often.</summary>
     public static int Play(List<Battleground> grounds) =>
         grounds.ConvertAll(ground => (ground, Heard: Task.Run(() => ListenTo(ground)))).Sum(evening => Print(evening.ground, evening.Heard.Result));
 
@@ -32,7 +32,7 @@ static class Evening
         }
     }
 
-    /// <summary>Begins each battle afresh.</summary>
+    /// <summary>Plays sensibly, with new random decisions in each battle.</summary>
     sealed class Regular() : Bot(seed: 0)
     {
         GameController? _battle;

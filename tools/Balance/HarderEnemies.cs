@@ -1,9 +1,9 @@
 namespace Lampway.Balance;
 
-/// <summary>The enemies of nightmare or of hell. Each cell comes from the same one on normal, so whoever tunes a kind there tunes it here too.</summary>
-/// <param name="health">So many times that of a kind.</param>
-/// <param name="defence">So much more of any that a kind has.</param>
-/// <param name="gems">They fall so many times as often.</param>
+/// <summary>The enemies of nightmare or hell. Each number is computed from the one on normal, so that changing an enemy there changes it everywhere.</summary>
+/// <param name="health">The factor for an enemy's health, by its id.</param>
+/// <param name="defence">Added to armour and resistance, if the enemy has any.</param>
+/// <param name="gems">The factor for the chance that gems drop.</param>
 public sealed class HarderEnemies(string name, Func<int, decimal> health, decimal damage, int defence, decimal exp, int gems)
 {
     public static readonly ImmutableArray<HarderEnemies> All =
@@ -12,10 +12,10 @@ public sealed class HarderEnemies(string name, Func<int, decimal> health, decima
         new("challenge", id => Toughness(id).Hell, damage: 1.6m, defence: 10, exp: 1.8m, gems: 3),
     ];
 
-    /// <summary>Of their table, <c>enemy_hard.csv</c> or <c>enemy_challenge.csv</c>.</summary>
+    /// <summary>The name of the table: <c>enemy_hard.csv</c> or <c>enemy_challenge.csv</c>.</summary>
     public string Name => name;
 
-    /// <summary>What is to stand in that column for the kind that has this row on normal.</summary>
+    /// <summary>Returns the value for a column of this table, computed from the enemy's row on normal.</summary>
     public string Due(Row normal, string column)
     {
         decimal? grown = column switch
@@ -30,7 +30,7 @@ public sealed class HarderEnemies(string name, Func<int, decimal> health, decima
         return grown?.ToString() ?? normal.Text(column);
     }
 
-    /// <summary>More for the common folk of maps 1 to 6, less for late kinds.</summary>
+    /// <summary>Returns the factors for an enemy's health. They are higher for common enemies of maps 1 to 6, and lower for late ones.</summary>
     static (decimal Nightmare, decimal Hell) Toughness(int id) => id switch
     {
         2 or 3 => (1.6m, 2.2m),

@@ -1,21 +1,21 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Weighs the heroes. Each leads the same garrison of modest towers alone, trained as he would be on that map, against enemies that
-/// grow until all is lost. He is worth what fell on top of what falls without any hero.
+/// Measures how much each hero is worth. Each defends the same modest towers alone, trained as usual on that map, against enemies who get tougher until
+/// the battle is lost. A hero's worth is how much more enemy health was destroyed than without any hero.
 /// </summary>
 static class HeroContest
 {
     /// <summary>How much tougher each wave is than the one before.</summary>
     const float Toughness = 1.2f;
 
-    /// <summary>A first tower on each spot of a map.</summary>
+    /// <summary>Enough gold for a first-level tower on each spot of a map.</summary>
     const int Wealth = 1500;
 
-    /// <summary>So many times the worth of another in his role is too much.</summary>
+    /// <summary>If a hero is worth this many times as much as another with the same role, it is reported.</summary>
     const float TooMuch = 4 / 3f;
 
-    /// <summary>What a difference must be to count, as a share of the worth; and of how many of its own usual errors that is.</summary>
+    /// <summary>The smallest difference that matters, as a part of the worth, and how many of its standard errors it must span to be certain.</summary>
     const float Difference = .1f, Errors = 2;
 
     public static void Hold(int map, int battles, HeroType[] chosen)
@@ -59,7 +59,7 @@ static class HeroContest
         return new(trial.HealthFelled, byHim, casts, falls, outcome.Wave);
     }
 
-    /// <summary>By how far these two differ from seed to seed.</summary>
+    /// <summary>Returns how many battles are needed to be certain of a difference, judged by how much the two heroes' results vary.</summary>
     static double BattlesNeeded(List<float> one, List<float> other)
     {
         var differences = one.Zip(other, (a, b) => a - b).ToList();
@@ -68,7 +68,7 @@ static class HeroContest
         return differences.Sum(it => (it - mean) * (it - mean)) / (differences.Count - 1) * Math.Pow(Errors / counts, 2);
     }
 
-    /// <summary>Those of one role should be worth about the same.</summary>
+    /// <summary>Returns a hero's role. Heroes with the same role should be worth about the same.</summary>
     static string RoleOf(HeroType hero) => hero switch
     {
         HeroType.Graldur or HeroType.Melaena => "guard",

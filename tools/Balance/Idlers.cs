@@ -1,15 +1,15 @@
 namespace Lampway.Balance;
 
-/// <summary>Watches that no hero is stuck: that he does what he could do, is seen, and stands where one can stand.</summary>
+/// <summary>Checks that no hero is stuck: that heroes do what they could do, are visible, and stand on ground where they can walk.</summary>
 sealed class Idlers
 {
-    /// <summary>For so many seconds anything may have its reason.</summary>
+    /// <summary>How many seconds a hero may seem stuck before it is reported.</summary>
     const float Patience = 5;
 
     readonly Dictionary<BaseHero, (string? Trouble, float Since)> _known = [];
 
-    /// <summary>Look at every frame, or you miss the blows between two looks.</summary>
-    /// <returns>A line for each who has been in the same trouble for too long.</returns>
+    /// <summary>Must be called in every frame, because otherwise it misses blows.</summary>
+    /// <returns>A line for each hero who has been in the same trouble for too long.</returns>
     public IEnumerable<string> Check()
     {
         var now = GameController.Instance.Time;

@@ -1,8 +1,8 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Watches that whoever leaves the field has given back all that effects had lent, and bears the numbers with which it came. A hero
-/// is rid of all as soon as he has fallen, and returns with the same numbers, to this battle as to the next.
+/// Checks that units who leave the field have lost all effects, and have the same numbers as when they came. A hero must lose all effects on falling,
+/// and return with the same numbers, in this battle and the next.
 /// </summary>
 public sealed class Leavers
 {
@@ -10,7 +10,7 @@ public sealed class Leavers
     readonly Dictionary<HeroType, (BaseHero Hero, bool IsDead, float[] Numbers)> _heroes = [];
     readonly List<BaseUnit> _units = [];
 
-    /// <summary>Look often: of a life that began and ended in between it sees only the end.</summary>
+    /// <summary>Must be called often: if a unit appears and leaves between two calls, its numbers can't be compared.</summary>
     /// <returns>A line for each mistake.</returns>
     public IEnumerable<string> Check()
     {
@@ -38,7 +38,7 @@ public sealed class Leavers
         return Debt(unit) ?? (wasSeen && came.Life + 1 == unit.Life && !IsAsItCame(unit, came.Numbers) ? "other numbers than those it came with" : null);
     }
 
-    /// <summary>Soldiers may have grown, for the rest of their lives, whenever a comrade fell.</summary>
+    /// <summary>True if a unit's numbers are the same as when it came. Those of soldiers may be higher, because some grow whenever a comrade falls.</summary>
     static bool IsAsItCame(BaseUnit unit, float[] came) =>
         unit is Soldier ? NumbersOf(unit).Zip(came).All(number => number.First >= number.Second) : came.SequenceEqual(NumbersOf(unit));
 
@@ -48,16 +48,16 @@ public sealed class Leavers
         var isKnown = _heroes.TryGetValue(hero.HeroType, out var before);
         _heroes[hero.HeroType] = (hero, hero.isDead, isKnown ? before.Numbers : numbers);
 
-        // Whom he has marked may go on lending him something.
+        // A unit that the hero has marked may go on changing his numbers.
         if (hero.isDead)
             return before.IsDead && hero.myEffects is [var effect, ..] ? $"lies there with the effect {effect} on him" : null;
 
-        // Some return with more health each time.
+        // Some heroes return with more health each time.
         var isBack = isKnown && (before.IsDead || before.Hero != hero);
         return isBack && (numbers[0] < before.Numbers[0] || !numbers.Skip(1).SequenceEqual(before.Numbers.Skip(1))) ? "returns with other numbers than those he came with" : null;
     }
 
-    /// <summary>What it bears that isn't its own, if anything.</summary>
+    /// <summary>Describes an effect or a changed number that the unit should have lost. Null if there is none.</summary>
     public static string? Debt(BaseUnit unit)
     {
         var stats = unit.Stats;

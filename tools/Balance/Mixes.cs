@@ -1,24 +1,24 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Plays maps of the campaign with one family of towers, with each pair and with all, and prints the flames and stars that each mix keeps.
-/// It ends with what leaves a player nothing to choose: a family that wins alone, one that is never missed, and gold that nobody needs.
+/// Plays campaign maps with one family of towers, with each pair and with all, and prints how many flames and stars each mix keeps. Then it reports what
+/// makes choices pointless: a family that wins alone, one that nobody needs, and gold that needn't be spent.
 /// </summary>
 static class Mixes
 {
     public const int UsualBattles = 10;
 
-    /// <summary>More of them settle whether a family is enough alone, or was lucky.</summary>
+    /// <summary>How many further battles check whether a family is enough alone, or was only lucky.</summary>
     const int Proof = 20;
 
-    /// <summary>From here on one family must not be enough. Some earlier maps don't even offer all.</summary>
+    /// <summary>From this map on, one family must not be enough. Some earlier maps don't offer all of them.</summary>
     const int FirstMap = 6;
 
-    /// <summary>A family is missed where the best pair without it keeps so many flames fewer; and on so many maps each should be.</summary>
+    /// <summary>A family is needed on a map if the best pair without it loses this many more flames. The next line says on how many maps that should be so.</summary>
     const float Missed = 2;
     const int FewestMapsMissed = 4, MostMapsMissed = 9;
 
-    /// <summary>Whoever saves his gold should keep so many flames fewer, and do worse on all but so many maps.</summary>
+    /// <summary>How many more flames a player who saves gold should lose on average, and on how many maps saving may cost nothing.</summary>
     const float ThriftCosts = 3.5f;
     const int MapsOfThrift = 2;
 
@@ -35,7 +35,7 @@ static class Mixes
         ["thrifty"] = (seed, mix) => new ThriftyBot(seed) { Mix = mix },
     };
 
-    /// <summary>Answers with the number of battles that went wrong, or 1 if there were none to play.</summary>
+    /// <summary>Returns the number of battles that had errors or didn't end, or 1 if no map was selected.</summary>
     public static int Play(List<Battleground> grounds, int battles)
     {
         var maps = grounds.FindAll(ground => ground.Mode == GameMode.CAMPAIGN && ground.MapId >= FirstMap);
@@ -85,7 +85,7 @@ static class Mixes
 
     static bool IsEnough(Outcome[] all) => 2 * all.Count(it => it.Stars == 3) >= all.Length;
 
-    /// <summary>What only shows over the whole road.</summary>
+    /// <summary>Reports faults that only show when all maps are compared.</summary>
     static IEnumerable<string> ComplaintsOf(List<Fare> played)
     {
         foreach (var family in Families)
@@ -121,10 +121,10 @@ static class Mixes
         _ => "golems",
     };
 
-    /// <summary>What each mix kept on one map, in the order of <see cref="All"/>.</summary>
+    /// <summary>The results of each mix on one map, in the order of <see cref="All"/>.</summary>
     sealed record Fare(Battleground Map, IReadOnlyList<Outcome[]> Sensible, IReadOnlyList<Outcome[]> Learner, IReadOnlyList<Outcome[]> Thrifty)
     {
-        /// <summary>With the pair that serves whoever saves best.</summary>
+        /// <summary>How many flames saving gold costs, with the pair of families that serves a saving player best.</summary>
         public double CostOfThrift
         {
             get
@@ -134,7 +134,7 @@ static class Mixes
             }
         }
 
-        /// <summary>Whether learners do worse without that family.</summary>
+        /// <summary>True if learners lose clearly more flames without that family.</summary>
         public bool Misses(TowerType family) => Pairs.Max(FlamesOf) - Pairs.Where(pair => !pair.Contains(family)).Max(FlamesOf) >= Missed;
 
         double FlamesOf(ImmutableArray<TowerType> pair) => Flames(Learner[IndexOf(pair)]);

@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>Plays every pair of heroes, sensibly and restlessly in turns, and prints only what went wrong.</summary>
+/// <summary>Plays with every pair of heroes, half of the battles sensibly and half restlessly, and prints only what went wrong.</summary>
 static class Pairs
 {
     static readonly string[] Ways = ["sensible", "restless"];
@@ -18,7 +18,7 @@ static class Pairs
         Console.WriteLine($"map {map}: {mistakes.SelectMany(it => it).Distinct().Count()} of {played.Count} battles went wrong");
     }
 
-    /// <summary>All pairs with one of the chosen; if there are none, all.</summary>
+    /// <summary>Returns all pairs that include one of the chosen heroes. If none are chosen, all pairs.</summary>
     public static List<HeroType[]> Of(HeroType[] chosen)
     {
         var heroes = Trial.PlayableHeroes();

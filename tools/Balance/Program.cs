@@ -1,9 +1,9 @@
 namespace Lampway.Balance;
 
-/// <summary>Has bots play many battles side by side, and prints how they went.</summary>
+/// <summary>Lets bots play many battles in parallel, and prints the results.</summary>
 static class Program
 {
-    /// <summary>The first is meant where none is named.</summary>
+    /// <summary>All commands. The first is used if the command line names none.</summary>
     static readonly Command[] Commands =
     [
         new("battles", "how ways of playing fare on maps; this word may be left out", it => Battles.Play(it.Grounds, it.Difficulties, it.Names, it.Times(Battles.Usual), it.Heroes)),
@@ -60,7 +60,7 @@ static class Program
             return 0;
         }
 
-        // The first word that is a command is meant as one: after it, a folder may be called like another.
+        // Only the first command word counts: a folder named later may be called like another command.
         var command = words.Select(word => Array.Find(Commands, it => it.Word == word)).FirstOrDefault(it => it != null) ?? Commands[0];
         List<string> others = [.. words];
         others.Remove(command.Word);
@@ -71,12 +71,12 @@ static class Program
             return 2;
         }
 
-        // All battles are queued at once, so that no core waits for the last one of a row.
+        // All battles are queued at once, so that no core is idle while the last battle of a row runs.
         ThreadPool.SetMaxThreads(Environment.ProcessorCount, Environment.ProcessorCount);
         return command.Play(choice) == 0 ? 0 : 1;
     }
 
-    /// <summary>What compares many battles on a map of the campaign on normal, the last one if none is named: so many for each entry, with the named heroes or, if there are none, with all.</summary>
+    /// <summary>Makes a command that compares battles on campaign maps on normal. Without a map it plays the last one; without heroes, it uses all.</summary>
     static Command OnMap(string word, string tells, Action<int, int, HeroType[]> hold) => new(word, tells, it =>
     {
         const int UsualBattles = 40;
@@ -88,10 +88,10 @@ static class Program
         Fits = it => it.Names is [] && it.Difficulties is [] && it.Named.TrueForAll(ground => ground.Mode == GameMode.CAMPAIGN),
     };
 
-    /// <param name="Play">Answers with how much went wrong.</param>
+    /// <param name="Play">Returns how many things went wrong.</param>
     sealed record Command(string Word, string Tells, Func<Choice, int> Play)
     {
-        /// <summary>Whether it can play what was chosen.</summary>
+        /// <summary>True if the command can use everything that the command line selects.</summary>
         public Func<Choice, bool> Fits { get; init; } = it => it.Names.TrueForAll(Bot.Ways.ContainsKey);
     }
 }

@@ -1,37 +1,37 @@
 namespace Lampway.Balance;
 
-/// <summary>How a battle went. Two are equal only if the battles were.</summary>
-/// <param name="Stars">0 for a defeat; null if it didn't end in time.</param>
-/// <param name="Alarms">How often the gate was close to being reached, or was: once for all who come together.</param>
-/// <param name="LateAlarms">Those of the last third of the waves.</param>
-/// <param name="Losses">The flames that went out.</param>
-/// <param name="LateLosses">Those that did so in the last third of the waves.</param>
-/// <param name="Seconds">Of game time.</param>
-/// <param name="Errors">What the log said of it, and who left the field with what wasn't his, line by line.</param>
+/// <summary>The result of a battle. Two results are equal only if the battles went exactly alike.</summary>
+/// <param name="Stars">0 for a defeat. Null if the battle didn't end in time.</param>
+/// <param name="Alarms">How often enemies came close to the gate or through it. A group that comes together counts once.</param>
+/// <param name="LateAlarms">Those alarms that came in the last third of the waves.</param>
+/// <param name="Losses">How many flames were lost.</param>
+/// <param name="LateLosses">How many flames were lost in the last third of the waves.</param>
+/// <param name="Seconds">In game time.</param>
+/// <param name="Errors">Errors in the log, and units that left the field with effects or changed numbers, one per line.</param>
 public sealed record Outcome(int? Stars, int Lives, int Alarms, int LateAlarms, int Losses, int LateLosses, int Gold, int Wave, float Seconds, string Errors);
 
-/// <summary>What battles of one kind have in common.</summary>
+/// <summary>Summarises the results of several battles.</summary>
 static class Outcomes
 {
-    /// <summary>Of all flames that went out, how many did so in the last third; none is none.</summary>
+    /// <summary>Returns which part of all lost flames was lost in the last third of the waves. 0 if none were lost.</summary>
     public static double ShareOfLateLosses(this IReadOnlyCollection<Outcome> all) =>
         all.Sum(it => it.LateLosses) / (double)Math.Max(all.Sum(it => it.Losses), 1);
 
-    /// <summary>In how many the gate was in danger in the last third.</summary>
+    /// <summary>Returns in which part of the battles the gate was in danger in the last third of the waves.</summary>
     public static double ShareWithLateAlarms(this IReadOnlyCollection<Outcome> all) => all.Average(it => it.LateAlarms > 0 ? 1.0 : 0);
 }
 
-/// <summary>One battle in a world of its own, played by a bot. On a late map its player owns all towers, and has trained his heroes as he would have by then.</summary>
+/// <summary>One battle, played by a bot in a world of its own. The bot owns the towers and has trained the heroes that are usual on that map.</summary>
 public sealed class Trial : IDisposable
 {
-    /// <summary>An endless one, that is.</summary>
+    /// <summary>Enough for an endless battle; others end sooner.</summary>
     public const float LongestSeconds = 60 * 60;
 
-    /// <summary>The longest that a tick can be.</summary>
+    /// <summary>The longest step that a tick can take, in seconds.</summary>
     const float Frame = 1 / 30f;
     const int FramesAMove = 15;
 
-    /// <summary>An enemy with no more of its road before it alarms the player; and he must have been calm for so long to be alarmed anew.</summary>
+    /// <summary>An enemy with less of the road left than this raises an alarm, unless there was one in the last <see cref="CalmSeconds"/>.</summary>
     const float CloseToGate = 5, CalmSeconds = 5;
 
     readonly BlindHost _host;
@@ -43,20 +43,20 @@ public sealed class Trial : IDisposable
     float _alarmedAt = -CalmSeconds;
     int _alarms, _lateAlarms, _lateLosses, _flames, _heroLevel;
 
-    /// <param name="heroes">If none are named, the team that he would send.</param>
+    /// <param name="heroes">If none are named, the strongest team.</param>
     public Trial(int map, string way, int seed, params HeroType[] heroes) : this(map, Bot.Ways[way](seed), seed, heroes is [] ? null : heroes) { }
 
-    /// <param name="heroes">Without a list, the team that he would send.</param>
+    /// <param name="heroes">Null for the strongest team.</param>
     public Trial(int map, Bot bot, int seed, HeroType[]? heroes = null) : this(new(GameMode.CAMPAIGN, map), DifficultyType.NORMAL, bot, seed, heroes) { }
 
-    /// <param name="heroes">Without a list, the team that he would send.</param>
+    /// <param name="heroes">Null for the strongest team.</param>
     public Trial(Battleground ground, DifficultyType difficulty, Bot bot, int seed, HeroType[]? heroes = null) : this(new BlindHost(), SettingsStore.InMemory(), bot, seed)
     {
         UsualPlayer.ComeTo(ground, difficulty);
         Begin(ground, difficulty, heroes?.Select(hero => (int)hero));
     }
 
-    /// <summary>For a player with a profile of his own, who has yet to <see cref="Begin"/>.</summary>
+    /// <summary>Starts the game with a given profile. The caller must call <see cref="Begin"/> to start the battle.</summary>
     public Trial(BlindHost host, SettingsStore profile, Bot bot, int seed)
     {
         _host = host;
@@ -67,23 +67,23 @@ public sealed class Trial : IDisposable
 
     public World World { get; }
 
-    /// <summary>How many times as much health the enemies of each wave have as those of the wave before, beside what the level gives them.</summary>
+    /// <summary>The factor by which enemies' health grows with each wave, on top of what the level gives them.</summary>
     public float Toughness { get; init; } = 1;
 
-    /// <summary>Gold on top of what the map gives to begin with.</summary>
+    /// <summary>Extra gold at the start, on top of what the map gives.</summary>
     public int Wealth { get; init; }
 
-    /// <summary>The full health of all who have fallen so far.</summary>
+    /// <summary>The sum of the full health of all enemies who have fallen so far.</summary>
     public float HealthFelled { get; private set; }
 
-    /// <summary>All that has gone wrong so far.</summary>
+    /// <summary>Errors and faulty units so far.</summary>
     public IEnumerable<string> Mistakes =>
         _host.Reports.Where(report => report.How == Severity.Error).Select(report => $"{report.What} {report.Error?.StackTrace}").Concat(_mistakes);
 
-    /// <summary>Called after every frame; without it the battle is blind.</summary>
+    /// <summary>Called after every frame, for example to draw it. Null to show nothing.</summary>
     public Action<World>? Show { get; init; }
 
-    /// <summary>All there are.</summary>
+    /// <summary>Returns all maps with the modes in which they are played.</summary>
     public static List<Battleground> Battlegrounds()
     {
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
@@ -91,19 +91,19 @@ public sealed class Trial : IDisposable
         return Battleground.All();
     }
 
-    /// <summary>Those whom a player can bring and who have a template.</summary>
+    /// <summary>Returns all heroes that players can bring and that have a template.</summary>
     public static List<HeroType> PlayableHeroes()
     {
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
         return [.. Enum.GetValues<HeroType>().Where(hero => world.Content.Has<BaseHero>(PrefabPathUtils.Hero((int)hero)) && hero != HeroType.Asura)];
     }
 
-    /// <param name="heroes">Without a list, the team that he would send.</param>
+    /// <param name="heroes">Null for the strongest team.</param>
     public void Begin(Battleground ground, DifficultyType difficulty, IEnumerable<int>? heroes = null)
     {
         _heroLevel = BaseUser.Instance.InfoData.Heroes[0].Level;
         if (ground.Mode == GameMode.TOURNAMENT)
-            new Player(World).StepUntil(() => TournamentService.Instance.Config.score.enemy_score.Count > 0, atMost: 30);   // the server says what a kill is worth
+            new Player(World).StepUntil(() => TournamentService.Instance.Config.score.enemy_score.Count > 0, atMost: 30);   // the server sends the points per kill
         Startup.StartBattle(World, ground, difficulty);
         if (ground.Mode == GameMode.TOURNAMENT)
             StartGameData.ChooseNumberItem(TournamentService.Instance.Config.player.max_item_usage);
@@ -111,7 +111,7 @@ public sealed class Trial : IDisposable
         new Player(World).StepUntil(() => GameController.IsReady, atMost: 5);
     }
 
-    /// <summary>A feast's guest leads it.</summary>
+    /// <summary>Chooses the team with the highest levels. At a feast, its guest hero leads the team.</summary>
     static List<int> StrongestTeam(GameMode mode)
     {
         var user = BaseUser.Instance;
@@ -119,7 +119,7 @@ public sealed class Trial : IDisposable
         return user.SettingData.GetTeam(mode);
     }
 
-    /// <summary>Until the result is shown, or for so many seconds if that is sooner.</summary>
+    /// <summary>Plays until the result is shown, or for so many seconds if that is sooner.</summary>
     public Outcome Play(float seconds = LongestSeconds)
     {
         if (Toughness != 1)
@@ -128,7 +128,7 @@ public sealed class Trial : IDisposable
         _flames = GameData.Instance.CurrentHealth;
         EventManager.UnitKillAnEnemy += (enemy, _) => HealthFelled += enemy.maxHealth;
 
-        // Game time stands still in a pause, and a battle that hangs in one must end too.
+        // Frames are limited too: game time stands still in a pause, and a battle that hangs in one must still end.
         for (var frame = 0; frame * Frame < 2 * seconds && GameController.Instance.Time < seconds && !IsOver; frame++)
         {
             if (frame % FramesAMove == 0 && !GameController.isEndGame)
@@ -152,10 +152,10 @@ public sealed class Trial : IDisposable
         return new(IsOver ? controller.Result!.IsVictory ? battle.CountStars() : 0 : null, battle.CurrentHealth, _alarms, _lateAlarms, battle.TotalHealth - battle.CurrentHealth, _lateLosses, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', Mistakes));
     }
 
-    /// <summary>Begins the same battle anew once it has ended: its heroes must be the same.</summary>
+    /// <summary>Starts the same battle again after its end, and checks that the heroes have the same numbers.</summary>
     public void Replay()
     {
-        // They may have learned something.
+        // Undo what the heroes have learned, so that they are the same.
         foreach (var hero in GameController.Instance.Heroes)
             BaseUser.Instance.InfoData.GetHeroItem(hero.id)!.SetLevel(_heroLevel);
         var last = GameController.Instance;
@@ -189,10 +189,10 @@ public sealed class Trial : IDisposable
         _flames = flames;
     }
 
-    /// <summary>Whether the last third of the waves has begun.</summary>
+    /// <summary>True in the last third of the waves.</summary>
     static bool IsLate => 3 * GameData.Instance.CurrentWave > 2 * GameData.Instance.TotalWave;
 
-    /// <summary>A hero who has just learned all is cheered first, until somebody taps.</summary>
+    /// <summary>True once the result is shown. If a hero has just reached the highest level, a screen about that comes first and waits for a tap.</summary>
     static bool IsOver => GameController.isEndGame
         && Array.Exists([SceneNameConstants.REWARD_POPUP, SceneNameConstants.TOURNAMENT_RESULT, SceneNameConstants.HeroLevelUpScene], SceneManager.Instance.IsSceneActive);
 }

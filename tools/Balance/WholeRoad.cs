@@ -1,30 +1,30 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Plays every battleground on every difficulty with those who should win, lose little, lose much and lose all, and prints one line for each.
-/// It ends with what lies outside its bounds, so that a number can be changed and tried on the whole road at once.
+/// Plays every map on every difficulty with players who should win, lose a little, lose much or lose everything, and prints a line for each. Then it
+/// reports every result that is outside its bounds, so that a changed number can be tested on the whole campaign at once.
 /// </summary>
 static class WholeRoad
 {
     public const int UsualBattles = 12;
 
-    /// <summary>More of them settle whether a ground lies outside its bounds, or the first were chance.</summary>
+    /// <summary>How many further battles check whether a map is outside its bounds, or whether that was chance.</summary>
     const int Proof = 28;
 
-    /// <summary>Who does nothing does the same in each battle.</summary>
+    /// <summary>Few battles are enough for a player who does nothing, because all go alike.</summary>
     const int IdleBattles = 2;
 
-    /// <summary>Of an endless battle: there a good player should end.</summary>
+    /// <summary>In an endless battle, a sensible player should lose between these waves.</summary>
     const int FirstHardWave = 32, LastPossibleWave = 45;
 
     const int FirstMapOfDanger = 2, FirstMapOfCare = 6, FirstMapOfGround = 8;
 
-    /// <summary>Whoever leaves half of the spots empty should keep so many flames fewer.</summary>
+    /// <summary>How many more flames a player who builds on only half of the spots should lose.</summary>
     const float HuddlingCosts = 3;
 
     static readonly List<string> Ways = ["sensible", "learner", "huddler", "careless", "idle"];
 
-    /// <summary>Answers with the number of battles that went wrong.</summary>
+    /// <summary>Returns the number of battles that had errors or didn't end.</summary>
     public static int Play(List<Battleground> grounds, IReadOnlyList<DifficultyType> difficulties, int battles)
     {
         var rows = from ground in grounds
@@ -32,7 +32,7 @@ static class WholeRoad
                    where difficulties is [] || difficulties.Contains(difficulty)
                    select (ground, difficulty, Ways: Begin(ground, difficulty, first: 0, battles));
 
-        // Where on the road a feast belongs stands in its tables.
+        // This world is needed to read the tables that say which campaign maps a feast is as hard as.
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
         Startup.StartServices(world);
 
@@ -67,7 +67,7 @@ static class WholeRoad
         return trial.Play();
     }
 
-    /// <summary>What it does to those who play it, and shouldn't.</summary>
+    /// <summary>Returns everything about a map that is outside its bounds.</summary>
     static IEnumerable<string> ComplaintsOf(Battleground ground, DifficultyType difficulty, List<Mean> ways)
     {
         var sensible = ways[0];
@@ -102,12 +102,12 @@ static class WholeRoad
         if (place >= FirstMapOfCare && careless.Won > .5)
             yield return $"careless play wins {careless.Won:0%}";
 
-        // Its guardians hold the prologue alone, and on nightmare heroes at level 20 hold the first maps.
+        // Two battles may be won by doing nothing: the prologue, which its guardians defend alone, and the first maps on nightmare, where heroes have level 20.
         if (idle.Won > 0 && (difficulty == DifficultyType.NIGHTMARE ? place >= FirstMapOfCare : place != ConfigStatics.MapTutorialId))
             yield return "who does nothing wins";
     }
 
-    /// <summary>How one way of playing fared.</summary>
+    /// <summary>The average results of one way of playing.</summary>
     sealed class Mean(IReadOnlyCollection<Outcome> played)
     {
         public double Won { get; } = played.Average(it => it.Stars > 0 ? 1.0 : 0);

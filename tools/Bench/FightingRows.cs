@@ -3,7 +3,7 @@ using Lampway.Desktop;
 
 namespace Lampway.Bench;
 
-/// <summary>The targets for whole battles.</summary>
+/// <summary>The benchmark's targets for whole battles.</summary>
 static class FightingRows
 {
     const int Threads = 8, BattleSeconds = 300, LeastTimesAsFast = 200, Rounds = 9, PiecesEach = 10, YardsOfSums = 1400;
@@ -33,11 +33,11 @@ static class FightingRows
 
     static Result Garbage() => NoneInOne([OnFullField(field => field.SteadyGarbage())], [OnFullField(field => field.SteadyGarbage(Eye()))]);
 
-    /// <summary>Now and then a pool still grows, or a letter is made for a size at which it wasn't drawn yet.</summary>
+    /// <summary>Accepts some garbage, as long as one stretch of time has none: now and then a pool grows, or a letter is drawn in a new size.</summary>
     static Result NoneInOne(long[] blind, long[] drawn) =>
         new($"{string.Join(", ", blind)} bytes blind; {string.Join(", ", drawn)} drawn", blind.Contains(0) && drawn.Contains(0));
 
-    /// <summary>Battles and sums take turns, so that both meet the same load on the machine.</summary>
+    /// <summary>Compares how much battles and pure calculations gain from several threads. They alternate, so that both meet the same load on the machine.</summary>
     static Result SideBySide()
     {
         Timing.WarmUp(() => SecondsOn(Threads, () => Battle()));
@@ -53,7 +53,7 @@ static class FightingRows
         }
     }
 
-    /// <summary>The least of several, since the first ones parse files for all that follow.</summary>
+    /// <summary>Takes the lowest of several measurements, because the first battles also parse files that are kept.</summary>
     static Result GarbageOfStart()
     {
         var megabytes = Enumerable.Range(0, Rounds).Min(_ => BytesOfStart()) / 1e6;
@@ -67,7 +67,7 @@ static class FightingRows
         }
     }
 
-    /// <summary>After as many others, which have made all that is kept for the next.</summary>
+    /// <summary>Measures after as many earlier battles, which have filled the caches that are kept on purpose.</summary>
     static Result LeftByBattles()
     {
         using var trial = new Trial(FullField.Map, "sensible", seed: 1);
@@ -112,7 +112,7 @@ static class FightingRows
         }
     }
 
-    /// <summary>From a new world on: most of a battle on the map of the full field.</summary>
+    /// <summary>Starts a new world and plays most of a battle, on the map of <see cref="FullField"/>.</summary>
     static Outcome Battle(DrawList? seen = null)
     {
         using var trial = new Trial(FullField.Map, "sensible", seed: 1) { Show = seen == null ? null : world => world.Draw(seen) };
@@ -125,12 +125,12 @@ static class FightingRows
         return measure(FullField.Gather(world));
     }
 
-    /// <summary>How many times as much gets done on eight threads as on one.</summary>
+    /// <summary>Returns how many times as much work eight threads do as one.</summary>
     static double Gain(Action piece) => Threads * SecondsOn(1, piece) / SecondsOn(Threads, piece);
 
     /// <summary>
-    /// They set off together, or the first would have the machine to itself for a while, and take the next piece from one queue, as the bots'
-    /// battles do: else all would wait for the core that something else slows down.
+    /// All threads start together, because otherwise the first would have the machine to itself for a while. They take the pieces from one queue, as the
+    /// bots' battles do, because otherwise all would wait for a core that some other program slows down.
     /// </summary>
     static double SecondsOn(int count, Action piece)
     {

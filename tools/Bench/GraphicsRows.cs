@@ -4,16 +4,16 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Lampway.Bench;
 
-/// <summary>The targets that need a window. Every frame is shown, as fast as the machine can.</summary>
+/// <summary>The benchmark's targets that need a window. Every frame is shown, as fast as the machine can.</summary>
 static class GraphicsRows
 {
     const int Width = 1280, Height = 720, Sprites = 2000;
     const float Frame = 1 / 60f;
 
-    /// <summary>A frame that takes no longer is smooth, whatever plain calls take on that machine.</summary>
+    /// <summary>A frame that takes no longer always passes, whatever the comparison says.</summary>
     const double SmoothSeconds = .018;
 
-    // All in one go, because a second window in the same process crashes.
+    // All are measured in one window, because a second one in the same process crashes.
     static readonly Lazy<(Result Sprites, (long MostDrawCalls, Result Frame) Battle, Result Popup)> Measured =
         new(() => InWindow(window => (InWorld(window, CompareSprites), InWorld(window, PlayBattle), InWorld(window, ChooseHeroes))));
 
@@ -79,9 +79,9 @@ static class GraphicsRows
         return InTurns(() => Show(world, window, renderer), plainField.Show, mostTimes: .6, SmoothSeconds);
     }
 
-    /// <summary>Compares the least seconds of both, in turns: a busy machine slows the one more than the other, but not at every moment.</summary>
-    /// <param name="mostTimes">So many times as long as the plain one ours may take.</param>
-    /// <param name="alwaysFine">In seconds: no longer than this it may take in any case.</param>
+    /// <summary>Measures both in turns and compares the shortest times, because a busy machine may slow one more than the other, but not at every moment.</summary>
+    /// <param name="mostTimes">How many times as long as the plain calls ours may take.</param>
+    /// <param name="alwaysFine">Ours always passes if it takes no longer than this, in seconds.</param>
     static Result InTurns(Action ours, Action plain, double mostTimes, double alwaysFine = 0)
     {
         Timing.WarmUp(() => Both());
@@ -93,7 +93,7 @@ static class GraphicsRows
         (double Ours, double Plain) Both() => (Timing.Seconds(ours), Timing.Seconds(plain));
     }
 
-    /// <summary>One whole frame; it gives the number of its draw calls.</summary>
+    /// <summary>Runs a tick, draws and shows one frame. Returns the number of its draw calls.</summary>
     static long Show(World world, Window window, Renderer renderer)
     {
         world.Tick(Frame);
@@ -123,8 +123,8 @@ static class GraphicsRows
     }
 
     /// <summary>
-    /// Plain SpriteBatch calls for a picture like a full battle's: the ground, and on it about as many sprites, as large, as crooked, and from all
-    /// over a large texture. What a machine takes for that is the yardstick for our frames.
+    /// Draws a picture like that of a full battle with plain SpriteBatch calls: the ground, and on it about as many sprites, as large, as crooked, and from
+    /// all over a large texture. The time that this takes is what our frames are compared to.
     /// </summary>
     sealed class PlainField : IDisposable
     {
@@ -165,7 +165,7 @@ static class GraphicsRows
         }
     }
 
-    /// <summary>Flies round a point. Lower is nearer, as in a battle, so the order changes in every frame.</summary>
+    /// <summary>Moves its object in a circle. What is lower on the screen is nearer, as in a battle, so that the drawing order changes in every frame.</summary>
     sealed class Circling : Component
     {
         public Vector2 middle;

@@ -1,6 +1,6 @@
 namespace Lampway.Bench;
 
-/// <summary>Measures the runtime against its targets and prints the table. A word picks the rows that hold it.</summary>
+/// <summary>Measures the runtime and the battle, and prints a table of the results and their targets. Words select the rows that contain one of them.</summary>
 static class Program
 {
     static int Main(string[] words)

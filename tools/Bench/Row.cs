@@ -1,9 +1,9 @@
 namespace Lampway.Bench;
 
-/// <summary>One target: what is measured, its limit in words, and how to measure it.</summary>
+/// <summary>A target: what is measured, its limit as text, and the function that measures it.</summary>
 sealed record Row(string What, string Limit, Func<Result> Measure)
 {
-    /// <summary>A target for the seconds that something takes.</summary>
+    /// <summary>Makes a target for something's duration. It is given in yards, the time of a fixed calculation, so that it is the same on all machines.</summary>
     public static Row InYards(string what, double limit, Func<double> seconds) => new(what, Yards(limit), () =>
     {
         var taken = seconds();

@@ -1,6 +1,6 @@
 namespace Lampway.Bench;
 
-/// <summary>The targets for single jobs of the runtime.</summary>
+/// <summary>The benchmark's targets for single tasks of the runtime.</summary>
 static class StageRows
 {
     const float Frame = 1 / 60f;
@@ -15,7 +15,7 @@ static class StageRows
         Row.InYards("new text on 100 labels", 4, Writing),
     ];
 
-    /// <summary>Two sides walk through each other and each other's bullets, and all notice whom they meet.</summary>
+    /// <summary>Measures a tick in which two sides walk through each other and each other's shots, and all notice whom they meet.</summary>
     static double Ticking()
     {
         using var world = NewWorld();
@@ -46,7 +46,7 @@ static class StageRows
         }
     }
 
-    /// <summary>A hundred at a time, so that collecting the garbage has its share.</summary>
+    /// <summary>Measures copying an object. It copies a hundred at a time, so that garbage collection is included.</summary>
     static double Copying()
     {
         const int Copies = 100;
@@ -74,7 +74,7 @@ static class StageRows
         }
     }
 
-    /// <summary>From anywhere on the left edge to anywhere on the right, through a staggered field of hexagons.</summary>
+    /// <summary>Measures finding a path from a random place on the left edge to one on the right, through a field of hexagons.</summary>
     static double FindingPaths()
     {
         using var world = NewWorld();
@@ -97,7 +97,7 @@ static class StageRows
             });
     }
 
-    /// <summary>From asking for it to the end of its first tick. The first time includes reading its text, which no world has seen.</summary>
+    /// <summary>Measures from asking for a screen to the end of its first tick. The first time, its template must also be parsed.</summary>
     static double Opening(bool again)
     {
         const int Screens = 100;
@@ -138,7 +138,7 @@ static class StageRows
         }
     }
 
-    /// <summary>Asking whether it overflows has a label shape and fit its text, as drawing would.</summary>
+    /// <summary>Measures laying out new texts. Asking whether a label overflows makes it do so, as drawing would.</summary>
     static double Writing()
     {
         using var world = NewWorld();
@@ -155,7 +155,7 @@ static class StageRows
 
     static World NewWorld(ContentFiles? files = null) => new(new BlindHost(), files ?? Startup.Files, SettingsStore.InMemory(), seed: 1);
 
-    /// <summary>Goes from one end of the field to the other, and back.</summary>
+    /// <summary>Moves its object from one end of the field to the other, and back.</summary>
     sealed class March : Component
     {
         public const float HalfWidth = 9;
@@ -184,7 +184,7 @@ static class StageRows
         public override void Parted(Shape other) => _inSight.Remove(other);
     }
 
-    /// <summary>A component with members to carry and callbacks that do nothing.</summary>
+    /// <summary>A component with some fields to copy, and with callbacks that do nothing.</summary>
     sealed class Trait : Component
     {
         public int id = 1;

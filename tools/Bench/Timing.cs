@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Lampway.Bench;
 
-/// <summary>Times warm code, compiled just as it is in the game.</summary>
+/// <summary>Measures how long code takes once the compiler has optimised it, as it is in a running game.</summary>
 static class Timing
 {
     public const int Runs = 600;
@@ -12,10 +12,10 @@ static class Timing
     const int YardMatrices = 10_000, LeastWarmingRuns = 100;
     const double QuietSeconds = .6, MostWarmingSeconds = 10;
 
-    /// <summary>The best time of multiplying 10,000 matrices in a chain.</summary>
+    /// <summary>Returns the shortest time that <see cref="Yard"/> takes on this machine: the unit in which targets are given.</summary>
     public static double YardSeconds() => Enumerable.Range(0, Runs).Min(_ => Seconds(() => Yard()));
 
-    /// <param name="prepare">Comes before each run, and isn't timed.</param>
+    /// <param name="prepare">Called before each run, and not timed.</param>
     public static double MedianSeconds(Action run, Action? prepare = null)
     {
         WarmUp(() => Once());
@@ -28,7 +28,7 @@ static class Timing
         }
     }
 
-    /// <summary>Busy code is compiled again in the background, twice; it is warm once the compiler has been quiet for a while.</summary>
+    /// <summary>Runs code until the compiler has optimised it. That happens twice in the background, so it waits until no method was compiled for a while.</summary>
     public static void WarmUp(Action run)
     {
         var whole = Stopwatch.StartNew();
@@ -56,7 +56,7 @@ static class Timing
         return sorted[sorted.Count / 2];
     }
 
-    /// <summary>A yard of pure sums, which touch no memory.</summary>
+    /// <summary>Multiplies 10,000 matrices in a chain, which uses no memory.</summary>
     [MethodImpl(MethodImplOptions.NoInlining | MethodImplOptions.AggressiveOptimization)]
     public static Matrix3x2 Yard()
     {

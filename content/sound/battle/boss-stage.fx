@@ -1,6 +1,6 @@
-# What belongs to no single boss.
+# Sounds that any boss may use.
 
-# The band has broken off. Its four notes again, and the third one rises: the lamp burns.
+# The music has stopped. Its four notes sound again, and now the third one rises, as in the lamp's tune.
 effect boss-falls kind=alarm loudness=-19 length=2.6 room=45 seconds=1.8
   play  on=Taiko_Drum notes=g octave=2 length=0.6 hard=118 gain=-3
   play  on=French_Horns notes=g,d',e' octave=3 step=0.2 length=0.22 hard=104 rise=6 at=0.3

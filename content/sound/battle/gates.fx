@@ -1,20 +1,20 @@
-# A side road opens.
+# A side gate opens. There is a sound for each kind of place.
 
 effect gate-opens kind=alert loudness=-22 length=1.6 room=25 seconds=0.8
   ring  times=4 within=0.35 pitch=247 partials=1,2.7,5.4 ring=0.1 gain=-1                      # it rattles
   noise at=0.4 volume=1>0@0.07 band=2200                                                       # the seal breaks
   tone  at=0.42 wave=saw pitch=150>260@0.3 vibrato=30 depth=0.08 volume=0>0.6@0.05>0@0.32 band=900 gain=-6   # hinges
-  ring  at=0.7 pitch=233 partials=1,1.8,2.9 ring=0.22 drive=2 gain=-2                          # the wings strike their posts
+  ring  at=0.7 pitch=233 partials=1,1.8,2.9 ring=0.22 drive=2 gain=-2                          # both wings hit their posts
 
-# A wave before, it only rattles.
+# The gate shakes, one wave before it opens.
 effect gate-rattles kind=alert loudness=-23 length=1.1 room=25 seconds=0.7
   ring  times=4 within=0.3 pitch=247 partials=1,2.7,5.4 ring=0.1
   ring  times=4 within=0.3 at=0.45 pitch=247 partials=1,2.7,5.4 ring=0.1
 
-# The wind takes hold first: a wheel goes round, and its cogs lift the bar.
+# The gate at the windmill: the wind turns a wheel, and its cogs lift the bar.
 effect gate-opens-mill kind=alert loudness=-21 length=2.4 room=25 seconds=0.9
   noise volume=0>0.8@0.2>0.2@0.4>0.9@0.7>0.2@0.9>0.7@1.2>0@1.6 band=380>900@0.7>450@1.6 sharp=1.1 gain=2        # three sails pass
-  ring  pitch=247 partials=1,1.7,2.5 ring=0.08 fall=0.8 drive=2                               # cog after cog
+  ring  pitch=247 partials=1,1.7,2.5 ring=0.08 fall=0.8 drive=2                               # cogs turn
   ring  pitch=262 partials=1,1.7,2.5 ring=0.08 fall=0.8 drive=2 at=0.17
   ring  pitch=247 partials=1,1.7,2.5 ring=0.08 fall=0.8 drive=2 at=0.33
   ring  pitch=294 partials=1,1.7,2.5 ring=0.08 fall=0.8 drive=2 at=0.48
@@ -22,7 +22,7 @@ effect gate-opens-mill kind=alert loudness=-21 length=2.4 room=25 seconds=0.9
   tone  at=0.45 wave=saw pitch=147>294@0.5 vibrato=22 depth=0.12 volume=0>0.7@0.06>0@0.52 band=800 gain=-3
   ring  at=0.98 pitch=165 partials=1,1.8,2.9 ring=0.2 fall=0.8 drive=2 gain=2                 # and the wings lie open
 
-# A town has iron on its doors.
+# The gate of a town: it is made of iron.
 effect gate-opens-town kind=alert loudness=-22 length=1.9 room=32 seconds=1.1
   ring  times=4 within=0.35 pitch=392 partials=1,1.47,2.09,2.9 ring=0.1 fall=0.8 gain=-5      # bolts are shaken
   noise at=0.4 volume=1>0@0.07 band=2200 gain=-2
@@ -31,7 +31,7 @@ effect gate-opens-town kind=alert loudness=-22 length=1.9 room=32 seconds=1.1
   ring  at=0.74 pitch=196 partials=1,1.5,2.3,3.1 ring=0.4 fall=0.8 gain=1                     # both wings hit the wall
   noise at=0.74 volume=1>0@0.08 band=600 sharp=0.8
 
-# In a cloister even this is done quietly, and a small bell asks why.
+# The gate of the cloister: it opens quietly, with a small bell.
 effect gate-opens-cloister kind=alert loudness=-24 length=2.2 room=45 seconds=1.6
   ring  times=3 within=0.35 pitch=220 partials=1,2.3,3.9 ring=0.07 gain=-8
   noise at=0.4 volume=1>0@0.05 band=1900 gain=-6
@@ -39,7 +39,7 @@ effect gate-opens-cloister kind=alert loudness=-24 length=2.2 room=45 seconds=1.
   ring  at=0.72 pitch=784 partials=1,1.19,2,2.67 ring=0.9 fall=0.6
   ring  at=1.06 pitch=784 partials=1,1.19,2,2.67 ring=0.9 fall=0.6 gain=-5
 
-# Between rocks it brings some down.
+# The gate between rocks: some stones fall.
 effect gate-opens-rock kind=alert loudness=-21 length=2 room=28 seconds=1.2
   ring  times=4 within=0.35 pitch=205 partials=1,1.45,2.1,2.9 ring=0.1 drive=2 gain=-3
   noise at=0.4 volume=1>0@0.09 band=1500 sharp=0.7 drive=2 gain=1

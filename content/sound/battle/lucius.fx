@@ -1,8 +1,8 @@
-# What Lucius's skills add to his blows: fire on a long pole, and a lantern that is turned up or down.
+# What Lucius's skills add to the sound of his blows: fire on a long pole, and a lantern that is turned up or down.
 
 effect wide-sweep kind=battle loudness=-24 takes=3 vary=1 length=0.9 room=10 seconds=0.4
   noise volume=0>0.5@0.08>1@0.16>0@0.34 band=500>2400@0.16>900@0.34 sharp=2.2                 # the pole goes round
-  noise volume=0>1@0.14>0@0.5 band=380>900@0.2 sharp=0.8 gain=-3                              # and its flame after it
+  noise volume=0>1@0.14>0@0.5 band=380>900@0.2 sharp=0.8 gain=-3                              # and the flame on it
   tone  wave=triangle pitch=250 vibrato=22 depth=0.12 volume=0>0.7@0.16>0@0.4 gain=-9
   ring  pitch=988 partials=1,1.51,2.66 ring=0.3 fall=0.6 at=0.16 gain=-8                      # the brass hook
 
@@ -19,5 +19,5 @@ effect hook-lands kind=alert loudness=-23 takes=3 vary=0.5 length=1.6 room=24 se
   noise volume=1>0@0.07 band=1300 sharp=0.8 drive=3 gain=1                                    # the hook bites into the road
   ring  pitch=494 partials=1,1.51,2.66,4.1 ring=0.5 fall=0.72 gain=-5                         # brass
   tone  pitch=185>58@0.16 volume=0>1@0.004>0@0.5 gain=-8
-  noise volume=0>1@0.05>0.5@0.2>0@0.8 low=600>3000@0.08>450@0.7 drive=3 at=0.03 gain=3        # and all its oil goes up at once
+  noise volume=0>1@0.05>0.5@0.2>0@0.8 low=600>3000@0.08>450@0.7 drive=3 at=0.03 gain=3        # and all its oil burns at once
   noise times=9 within=0.7 at=0.15 volume=1>0@0.01 band=2600 sharp=1 gain=-6

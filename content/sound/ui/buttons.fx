@@ -1,7 +1,7 @@
-# Buttons and popups: wood, paper and the harp of the menu tune. What opens rises, what closes falls.
-# Everything with a pitch uses g a b d e, which fits every tune of the game.
+# Buttons and popups: wood, paper, and the harp of the main menu's tune. It rises when something opens, and falls when something closes.
+# Use only the notes g a b d e for anything with a pitch: they fit every tune of the game.
 
-# The commonest of all: a thumb on a wooden counter, with no edge to it.
+# The most frequent sound: a soft knock on wood.
 effect click kind=interface loudness=-35 takes=14 vary=0.8 length=0.16
   ring  pitch=494 partials=1,2.57 ring=0.25 fall=0.55 volume=0>1@0.01
   tone  pitch=262>196@0.04 volume=0>1@0.01>0@0.08 gain=-7
@@ -17,7 +17,7 @@ effect back kind=interface loudness=-26 takes=3 vary=0.2 length=0.35 room=12 sec
   noise volume=1>0@0.008 high=2500 gain=-26
 
 effect refused kind=interface loudness=-24 takes=3 vary=0.2 length=0.35
-  play  on=Marimba notes=e,e octave=4 step=0.1 length=0.06 hard=84 rise=-10    # two knocks on a shut door
+  play  on=Marimba notes=e,e octave=4 step=0.1 length=0.06 hard=84 rise=-10    # two knocks on a closed door
   ring  pitch=330 partials=1,2.3,3.9 ring=0.06 fall=0.7 gain=-8
 
 effect popup-open kind=interface loudness=-26 takes=3 vary=0.2 length=1 room=20 seconds=0.6

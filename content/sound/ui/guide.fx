@@ -1,4 +1,4 @@
-# Somebody begins to speak, and the hand finds a new place. Both are heard often, and so hardly more than paper.
+# The tutorial: somebody begins to speak, or the hand points at a new place. Both are frequent, so they are hardly louder than paper.
 
 effect speech kind=interface loudness=-30 takes=3 vary=0.2 length=0.5 room=16 seconds=0.5
   noise volume=0>0.7@0.04>0.2@0.08>0@0.15 band=1000>3000@0.12 sharp=1.1 gain=-8      # a page is turned

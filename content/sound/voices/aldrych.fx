@@ -1,4 +1,4 @@
-# Polite, slow and a little dry, as one speaks beside an open grave; each answer bows, and then lifts its hat.
+# Aldrych: polite, slow and dry.
 
 throat aldrych size=1.12 pitch=112>98@0.5>139@1 speed=0.8 rough=0.3 high=170
 

@@ -1,4 +1,4 @@
-# He hums more than he speaks, and his chest rings with it.
+# Asura hums more than he speaks, and his bronze chest rings.
 
 throat asura size=1.34 pitch=98>110@0.4>98@1 speed=0.8 rough=0.08 high=190
 
@@ -25,7 +25,7 @@ effect asura-casts kind=battle loudness=-24 takes=4 vary=0.4 room=20 seconds=0.7
 
 effect asura-hurt kind=battle loudness=-28 takes=3 vary=0.9 room=8 seconds=0.3
   say   asura text=om speed=1.3 pitch=131>104@1
-  ring  pitch=392 partials=1,1.53,2.3,3.1 ring=0.12 fall=0.75 gain=-27        # it is only bronze
+  ring  pitch=392 partials=1,1.53,2.3,3.1 ring=0.12 fall=0.75 gain=-27        # he is hit, but only rings
 
 effect asura-falls kind=alarm loudness=-22.5 takes=2 vary=0.4 length=1.6 room=24 seconds=0.8
   say   asura text=omau pitch=131>139@0.3>73@1 gain=18

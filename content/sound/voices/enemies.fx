@@ -1,4 +1,4 @@
-# How the Tally's people take a hit and fall. Each kind of enemy names one such pair as its voice.
+# How enemies sound when they are hit and when they fall. Each kind of enemy names one of these pairs in its template (voice).
 
 throat clerk  size=0.98 pitch=190>215@0.3>150@1 speed=1.15 rough=0.15
 throat hunter size=1.02 pitch=165>185@0.3>139@1 speed=1.35 rough=0.3
@@ -13,41 +13,41 @@ effect clerk-hurt kind=battle loudness=-28 takes=4 vary=1.4 softer=3
 effect clerk-die kind=battle loudness=-26 takes=3 vary=1.2
   say   clerk text=no-ta-bo pitch=215>180@0.4>110@1
 
-# Whoever hunts by night keeps his teeth closed.
+# Night hunters: with closed teeth.
 effect hunter-hurt kind=battle loudness=-28 takes=4 vary=1.3 softer=3
   say   hunter text=hes
 
 effect hunter-die kind=battle loudness=-26 takes=3 vary=1.1
   say   hunter text=se-ke-tu pitch=196>175@0.4>104@1
-  noise volume=0>0.8@0.05>0@0.22 band=1300>500@0.2 sharp=0.9 at=0.42 gain=-9  # his cloak, a moment later
+  noise volume=0>0.8@0.05>0@0.22 band=1300>500@0.2 sharp=0.9 at=0.42 gain=-9  # his cloak falls a moment later
 
-# He has taken a vow, and keeps it: breath, and a hand before it.
+# The Hush Monk never speaks: only breath, with a hand in front of it.
 effect monk-hurt kind=battle loudness=-29 takes=4 vary=1.2 softer=3 length=0.35
   noise volume=0>1@0.02>0@0.16 band=1100>700@0.15 sharp=2.2
   say   monk text=hf gain=4
 
 effect monk-die kind=battle loudness=-27 takes=3 vary=0.9 length=1 room=14 seconds=0.5
-  noise volume=0>0.7@0.12>0@0.2 band=700>1500@0.18 sharp=2.2                  # he draws breath, and thinks better of it
+  noise volume=0>0.7@0.12>0@0.2 band=700>1500@0.18 sharp=2.2                  # he breathes in, and stays silent
   noise volume=0>1@0.06>0@0.5 band=1300>420@0.48 sharp=2 at=0.24 gain=2
-  noise volume=1>0@0.12 low=1100>400@0.1 at=0.66 gain=-3                      # his habit folds up
+  noise volume=1>0@0.12 low=1100>400@0.1 at=0.66 gain=-3                      # his robe falls
 
-# His sermons have gone to his chest.
+# The Cinder Priest: a rough voice.
 effect priest-hurt kind=battle loudness=-28 takes=4 vary=1.3 softer=3
   say   priest text=koh gain=8
   noise volume=0>1@0.02>0@0.14 band=900>600@0.12 sharp=1 gain=-3
 
 effect priest-die kind=battle loudness=-26 takes=3 vary=1
   say   priest text=ho-mo-hou pitch=131>117@0.4>73@1 gain=10
-  noise volume=0>0.7@0.1>0.5@0.5>0@1 band=1500>500@0.9 sharp=1 at=0.2 gain=-9 # what he was made of
-  ring  pitch=587 partials=1,1.41,2.09 ring=0.12 fall=0.8 at=0.66 gain=-12    # his censer
+  noise volume=0>0.7@0.1>0.5@0.5>0@1 band=1500>500@0.9 sharp=1 at=0.2 gain=-9 # ashes fall
+  ring  pitch=587 partials=1,1.41,2.09 ring=0.12 fall=0.8 at=0.66 gain=-12    # his censer falls
 
 effect armoured-hurt kind=battle loudness=-28 takes=5 vary=1.4 softer=3
-  say   guard text=huk low=1800 gain=14                                       # from inside a helmet
+  say   guard text=huk low=1800 gain=14                                       # a voice inside a helmet
   ring  pitch=820 partials=1,1.41,2.09,2.83 ring=0.1 fall=0.8 gain=-9
 
 effect armoured-die kind=battle loudness=-26 takes=3 vary=1.2
   say   guard text=o-go pitch=150>125@0.4>80@1 low=1800 gain=16
-  ring  pitch=560 partials=1,1.41,2.09,2.83 ring=0.2 fall=0.8 at=0.45 gain=-8 # his plate meets the road
+  ring  pitch=560 partials=1,1.41,2.09,2.83 ring=0.2 fall=0.8 at=0.45 gain=-8 # his armour hits the road
   ring  times=4 within=0.25 at=0.52 pitch=1100 partials=1,1.41,2.09 ring=0.07 gain=-13
 
 effect beast-hurt kind=battle loudness=-28 takes=4 vary=1.5 softer=3
@@ -62,7 +62,7 @@ effect ogre-hurt kind=battle loudness=-27 takes=4 vary=1.2 softer=3
 
 effect ogre-die kind=battle loudness=-23 takes=2 vary=0.8 room=12 seconds=0.6
   say   ogre text=wo-ro-ah pitch=110>92@0.4>62@1 gain=26
-  ring  pitch=300 partials=1,1.6,2.4 ring=0.16 fall=0.8 at=0.85 gain=-3       # the ground feels it
+  ring  pitch=300 partials=1,1.6,2.4 ring=0.16 fall=0.8 at=0.85 gain=-3       # the ground shakes
   tone  pitch=150>55@0.14 volume=1>0@0.35 at=0.85 gain=-11
   noise volume=1>0@0.3 low=1100>300@0.25 at=0.85 gain=5
 

@@ -1,4 +1,4 @@
-# She speaks low and evenly, and her bell hums along.
+# Melaena: low and even, with the hum of her bell.
 
 throat melaena size=0.93 pitch=196>208@0.4>196@1 speed=0.86 rough=0.03
 
@@ -22,11 +22,11 @@ effect melaena-hears kind=voice loudness=-23 takes=3 vary=0.4 room=8 seconds=0.3
 
 effect melaena-casts kind=battle loudness=-23 takes=3 vary=0.4 room=20 seconds=0.8
   say   melaena text=dolo-monn pitch=196>247@0.4>294@1
-  ring  pitch=587 partials=1,1.19,1.5,2,2.67,3 ring=0.9 fall=0.75 at=0.3 gain=-12             # the small bell calls the great one
+  ring  pitch=587 partials=1,1.19,1.5,2,2.67,3 ring=0.9 fall=0.75 at=0.3 gain=-12             # her small bell, and a large one answers
 
 effect melaena-hurt kind=battle loudness=-28 takes=3 vary=0.8 room=8 seconds=0.3
   say   melaena text=nah speed=1.6
 
 effect melaena-falls kind=alarm loudness=-22.5 takes=2 vary=0.4 room=20 seconds=0.9
   say   melaena text=noloum pitch=233>220@0.2>110@1 speed=0.9 gain=16
-  ring  pitch=494 partials=1,1.19,1.5,2.1,2.7 ring=1 fall=0.75 at=0.62 gain=-13               # and the bell after her
+  ring  pitch=494 partials=1,1.19,1.5,2.1,2.7 ring=1 fall=0.75 at=0.62 gain=-13               # her bell rings after she has fallen

@@ -1,6 +1,6 @@
-# Nobody speaks words. A throat is a size of the mouth, melody of the voice in hertz from the first to the last sound (0 to 1),
-# speed, roughness. Only the text changes, so a listener knows them with closed eyes.
-# Keepers use soft sounds (l m n o y), goblins hard short ones (k y a), the Tally speaks in three equal syllables, as forms do.
+# Nobody speaks real words. A `throat` is a voice: the size of the mouth, how the pitch in hertz moves from the first sound (0) to the last (1),
+# the speed and the roughness. A unit's throat always stays the same and only its text changes, so that players recognise it.
+# Use soft sounds for heroes and soldiers (l m n o y), short hard ones for goblins (k y a), and three equal syllables for the Tally.
 
 throat bailiff size=1.24 pitch=105>118@0.3>84@1 speed=0.95 rough=0.6 high=150
 throat lucius  size=1.03 pitch=135>150@0.4>172@0.8>160@1 rough=0.12
@@ -34,7 +34,7 @@ effect lucius-casts kind=battle loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
 
 effect lucius-rallies kind=alert loudness=-21 length=2 room=28 seconds=1.1
   say   lucius text=oma-lu-maya pitch=165>196@0.3>220@0.7>208@1
-  play  on=Celesta notes=g,b,d',e',g' octave=4 step=0.11 length=0.6 hard=92 rise=5 at=0.25 gain=-3      # lamp after lamp
+  play  on=Celesta notes=g,b,d',e',g' octave=4 step=0.11 length=0.6 hard=92 rise=5 at=0.25 gain=-3      # lamps light up one after another
   play  on=French_Horns notes=g+d' octave=3 length=1 hard=84 at=0.7 gain=-7
 
 effect lucius-hurt kind=battle loudness=-28 takes=3 vary=0.7 room=6 seconds=0.3
@@ -72,12 +72,12 @@ effect bailiff-hurt kind=battle loudness=-27 takes=4 vary=1.2 softer=3
 
 effect bailiff-die kind=battle loudness=-25 takes=3 vary=0.8
   say   bailiff text=no-go-mo pitch=120>104@0.4>66@1
-  noise volume=0>0.7@0.04>0.2@0.1>0.5@0.16>0@0.3 band=2400>1200@0.3 sharp=1 at=0.62 gain=-12   # his papers
+  noise volume=0>0.7@0.04>0.2@0.1>0.5@0.16>0@0.3 band=2400>1200@0.3 sharp=1 at=0.62 gain=-12   # papers fall
 
-# He sits down.
+# A soldier is hit, and sits down.
 effect soldier-hurt kind=battle loudness=-28 takes=4 vary=1.4 softer=3
   say   soldier text=hup
 
 effect brawler-falls kind=battle loudness=-26 takes=3 vary=1.2 room=8 seconds=0.4
   say   brawler text=wo-hum gain=8
-  ring  pitch=235 partials=1,1.7,2.5,3.4 ring=0.15 fall=0.85 at=0.42 gain=-14 # his axe, a moment later
+  ring  pitch=235 partials=1,1.7,2.5,3.4 ring=0.15 fall=0.85 at=0.42 gain=-14 # his axe falls a moment later

@@ -1,4 +1,4 @@
-# Broad and warm as an oven door, and never in doubt.
+# Zannia: broad and warm.
 
 throat zannia size=0.96 pitch=196>220@0.3>247@0.7>208@1 speed=0.95 rough=0.2
 
@@ -25,4 +25,4 @@ effect zannia-hurt kind=battle loudness=-28 takes=3 vary=0.8 room=6 seconds=0.3
 
 effect zannia-falls kind=alarm loudness=-22.5 takes=2 vary=0.6 room=6 seconds=0.3
   say   zannia text=onau pitch=233>247@0.2>110@1 speed=0.7
-  noise volume=0>0.7@0.05>0@0.8 band=4200>1800@0.7 sharp=1.2 at=0.45 gain=-10 # the kiln goes out
+  noise volume=0>0.7@0.05>0@0.8 band=4200>1800@0.7 sharp=1.2 at=0.45 gain=-10 # her fire goes out

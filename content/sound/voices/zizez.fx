@@ -1,4 +1,4 @@
-# He speaks high and through his nose, draws every word out, and laughs at the end of it.
+# Zizez: high and through his nose. He draws out every word, and laughs at the end.
 
 throat zizez size=0.92 pitch=210>300@0.3>240@0.6>330@1 speed=1.2 rough=0.06
 
@@ -24,5 +24,5 @@ effect zizez-hurt kind=battle loudness=-28 takes=3 vary=0.9
   say   zizez text=nya speed=1.6 pitch=400>300@1
 
 effect zizez-falls kind=alarm loudness=-22.5 takes=2 vary=0.7 room=8 seconds=0.4
-  say   zizez text=ola-yaau pitch=300>360@0.3>150@1 speed=0.7                 # he makes the most of it
-  ring  times=3 within=0.3 at=0.75 pitch=2350 partials=1,1.51,2.4 ring=0.12 fall=0.7 gain=-14 # somebody's coins
+  say   zizez text=ola-yaau pitch=300>360@0.3>150@1 speed=0.7                 # he falls like an actor
+  ring  times=3 within=0.3 at=0.75 pitch=2350 partials=1,1.51,2.4 ring=0.12 fall=0.7 gain=-14 # coins fall out

@@ -1,11 +1,11 @@
 namespace Lampway.Desktop;
 
-/// <summary>What is still empty on a sheet, as rectangles. Each page takes a corner of the smallest one that holds it.</summary>
+/// <summary>The free space of a sheet, as rectangles. A new page goes into a corner of the smallest rectangle that holds it.</summary>
 sealed class FreeSpace(int width, int height)
 {
     readonly List<Gap> _gaps = [new(0, 0, width, height)];
 
-    /// <summary>The top left corner of a place of that size, which is no longer free then; null if there is none.</summary>
+    /// <summary>Takes a free place of this size and returns its top left corner; null if there is none.</summary>
     public (int X, int Y)? Take(int width, int height)
     {
         var best = -1;
@@ -22,13 +22,13 @@ sealed class FreeSpace(int width, int height)
         var beside = gap with { X = gap.X + width, Width = gap.Width - width };
         var below = gap with { Y = gap.Y + height, Height = gap.Height - height };
 
-        // The two overlap; the larger stays whole.
+        // Two overlapping rectangles are left. The larger one stays whole, the other is cut.
         Keep(beside.Area > below.Area ? beside : beside with { Height = height });
         Keep(beside.Area > below.Area ? below with { Width = width } : below);
         return (gap.X, gap.Y);
     }
 
-    /// <summary>A place that was taken is free again.</summary>
+    /// <summary>Makes a place free again that <see cref="Take"/> returned.</summary>
     public void Give(int x, int y, int width, int height) => Keep(new(x, y, width, height));
 
     void Keep(Gap gap)

@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Lampway.Desktop;
 
-/// <summary>Draws letters and their outlines into small pages, and keeps those that are still asked for.</summary>
-/// <param name="budgetBytes">What one generation of pictures may weigh; two are kept.</param>
+/// <summary>Makes the pictures of letters and their outlines, and keeps those that were used recently.</summary>
+/// <param name="budgetBytes">How many bytes of pictures are collected before older ones are dropped. Up to twice as much is kept.</param>
 sealed class Glyphs(int budgetBytes = 16 << 20) : IGlyphs
 {
-    /// <summary>Clear pixels round the ink, so that a stretched letter fades out instead of ending in an edge.</summary>
+    /// <summary>Transparent pixels round a letter, so that its edge fades out smoothly when it is stretched.</summary>
     const int Rim = 1;
     const int BytesPerEntry = 256;
 
@@ -21,7 +21,7 @@ sealed class Glyphs(int budgetBytes = 16 << 20) : IGlyphs
         if (!_older.Remove(glyph, out picture))
             picture = Draw(glyph);
 
-        // What nobody asked for during a whole generation is dropped.
+        // Drops the pictures that weren't used since the last time this happened.
         if (_recentBytes > budgetBytes)
         {
             (_recent, _older) = (_older, _recent);
@@ -47,7 +47,7 @@ sealed class Glyphs(int budgetBytes = 16 << 20) : IGlyphs
         var frame = SKRectI.Ceiling(ink, outwards: true);
         using var bitmap = new SKBitmap(frame.Width, frame.Height, SKColorType.Alpha8, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
-        using var paint = new SKPaint { Color = SKColors.Gray };   // Skia thins black letters and fattens white ones; these serve every colour
+        using var paint = new SKPaint { Color = SKColors.Gray };   // Skia draws black letters too thin and white ones too fat; grey suits every colour
         using var builder = new SKTextBlobBuilder();
         builder.AddRun(id, font);
         using var letter = builder.Build();
@@ -62,13 +62,13 @@ sealed class Glyphs(int budgetBytes = 16 << 20) : IGlyphs
 
     SKFont FontOf(Typeface face)
     {
-        // Slight hinting puts the tops and feet of letters on whole pixels and leaves their widths alone.
+        // Slight hinting puts the tops and feet of letters on whole pixels, but doesn't change their widths.
         if (!_fonts.TryGetValue(face, out var font))
             _fonts[face] = font = new SKFont(SKTypeface.FromStream(face.Open())) { Hinting = SKFontHinting.Slight, Subpixel = true, BaselineSnap = false };
         return font;
     }
 
-    /// <summary>Sets a round pen on every pixel of the letter's edge. Skia's own strokes follow the unhinted shape and would sit beside the fill.</summary>
+    /// <summary>Makes a letter thicker for its outline, with a dot on each pixel of its edge. Skia's own outlines wouldn't fit the hinted letter.</summary>
     static byte[] Thickened(byte[] cover, int width, float radius)
     {
         var thick = (byte[])cover.Clone();

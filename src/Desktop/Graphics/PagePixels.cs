@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Lampway.Desktop;
 
-/// <summary>The pixels of a page's copy, ready for a sheet.</summary>
+/// <summary>The pixels of a page's copy, ready to be written to a texture.</summary>
 sealed class PagePixels
 {
     static readonly Vector3 Brightness = new(.3f, .59f, .11f), DarkIce = new(.13f, .33f, .62f), BrightIce = new(.95f, 1.15f, 1.25f);
 
-    /// <summary>Any thread may do this. A page that can't be read comes out clear.</summary>
+    /// <summary>Reads and converts a page, on any thread. If it can't be read, the pixels stay transparent.</summary>
     public PagePixels(PageCopy copy, ContentFiles files)
     {
         var page = copy.Page;
@@ -101,7 +101,7 @@ sealed class PagePixels
         }
     }
 
-    /// <summary>Each pixel is the mean of four. Two channels are summed at a time, each with a byte of room above it.</summary>
+    /// <summary>Halves the size: each pixel becomes the mean of four. Adds up two colour channels at a time, each with a spare byte above it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static uint[] Halve(uint[] pixels, int width)
     {

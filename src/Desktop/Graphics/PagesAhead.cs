@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Lampway.Desktop;
 
 /// <summary>
-/// Reads pages before they are drawn: those of the first picture side by side, as soon as the game has begun; those that a rehearsal has shown a
-/// few at a time, so that the real screens needn't wait for them when they open.
+/// Reads pages on other threads before they are drawn. At the start, those of the first screen, all at once; later those that the <see cref="Rehearsal"/> has
+/// shown, a few at a time, so that the real screens don't have to wait for them.
 /// </summary>
 sealed class PagesAhead
 {
@@ -16,28 +16,28 @@ sealed class PagesAhead
     readonly ConcurrentQueue<PageCopy> _coming = [];
     readonly Queue<Task<(PageCopy Copy, PagePixels Pixels)>> _reading = [];
 
-    /// <summary>As they will be shown.</summary>
+    /// <summary>The window's scale, which decides at what size pages are needed.</summary>
     public float PixelsPerUnit { set => _list.PixelsPerUnit = value; }
 
-    /// <summary>Before any rehearsal: what this world shows now is needed at once.</summary>
+    /// <summary>Reads all pages that this world shows now, because the first frame needs them. Call it before the rehearsal begins.</summary>
     public void NoteFirst(World world)
     {
         foreach (var copy in NewIn(world))
             _first[copy] = Task.Run(() => new PagePixels(copy, world.Content.Files));
     }
 
-    /// <summary>On the rehearsal's thread: what its world shows now will be needed.</summary>
+    /// <summary>Queues the pages that this world shows now, because they will be needed soon. Called on the rehearsal's thread.</summary>
     public void Note(World world)
     {
         foreach (var copy in NewIn(world))
             _coming.Enqueue(copy);
     }
 
-    /// <summary>A page for the frame that is being drawn.</summary>
+    /// <summary>The pixels of a page that the current frame needs. Waits if they are still being read.</summary>
     public PagePixels Read(PageCopy copy, ContentFiles files) => _first.TryRemove(copy, out var reading) ? reading.Result : new PagePixels(copy, files);
 
-    /// <summary>The next page, if it has been read by now. Only a few are held at a time.</summary>
-    /// <param name="isWanted">The others aren't read.</param>
+    /// <summary>Returns the next queued page if it has been read by now, and starts reading a few more. Null if none is ready.</summary>
+    /// <param name="isWanted">Pages for which this returns false are skipped and never read.</param>
     public (PageCopy Copy, PagePixels Pixels)? Take(ContentFiles files, Predicate<PageCopy> isWanted)
     {
         while (_reading.Count < MostAtOnce && _coming.TryDequeue(out var next))

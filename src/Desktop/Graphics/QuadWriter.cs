@@ -3,13 +3,13 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Lampway.Desktop;
 
-/// <summary>Sends a draw list's quads to the graphics card: one call for each run that shares a texture.</summary>
+/// <summary>Sends the quads of a draw list to the graphics card, with one draw call for each run of quads that share a texture.</summary>
 sealed class QuadWriter(GraphicsDevice device) : IDisposable
 {
-    // Indices have 16 bits.
+    // The corners of the quads are numbered with 16 bits, and each quad has four.
     const int MostQuadsACall = short.MaxValue / 4;
 
-    // OpenGL holds paintings upside down: an edge right through the middle of a row of pixels would fall on its other side there than in the window.
+    // OpenGL stores paintings upside down. Without this shift, edges through the middle of a row of pixels would be rounded the other way there.
     const float OffTheMiddle = 1f / 128;
 
     static readonly int[] TwoTriangles = [0, 1, 2, 0, 2, 3];
@@ -22,10 +22,10 @@ sealed class QuadWriter(GraphicsDevice device) : IDisposable
     int _vertexCount;
     bool _needsBlending;
 
-    /// <summary>Into the device's viewport.</summary>
-    /// <param name="slots">Where the page of each batch lies.</param>
-    /// <param name="first">The hindmost quad that is written.</param>
-    /// <param name="end">The one after the last.</param>
+    /// <summary>Draws a part of the list into the device's viewport.</summary>
+    /// <param name="slots">For each batch, the place of its page in a texture.</param>
+    /// <param name="first">The index of the first quad to draw, counted from the back.</param>
+    /// <param name="end">The index after the last quad to draw.</param>
     public void Write(DrawList list, ReadOnlySpan<Slot<SheetTexture>> slots, int first, int end)
     {
         device.DepthStencilState = DepthStencilState.None;
@@ -66,12 +66,12 @@ sealed class QuadWriter(GraphicsDevice device) : IDisposable
         if (_vertexCount == _vertices.Length)
             Flush();
 
-        // Parts count upwards from a picture's bottom, textures downwards from their top.
+        // Positions on a picture count upwards from its bottom, those on a texture downwards from its top.
         var area = quad.Picture.Area;
         var origin = (slot.Corner + new Vector2(area.Min.X, area.Max.Y) * slot.Scale) * slot.Texture.PixelSize;
         var span = area.Size * new Vector2(slot.Scale, -slot.Scale) * slot.Texture.PixelSize;
 
-        // Colours are premultiplied, so what has no opacity only adds its light.
+        // Colours are premultiplied, so with an opacity of 0 a picture only adds light.
         var opacity = quad.Look == Look.Glow ? 0 : 1;
         _needsBlending |= !slot.IsOpaque || opacity == 0 || quad is not { A.Tint.A: >= 1, B.Tint.A: >= 1, C.Tint.A: >= 1, D.Tint.A: >= 1 };
         _vertices[_vertexCount++] = Vertex(quad.A, origin, span, opacity);
@@ -93,7 +93,7 @@ sealed class QuadWriter(GraphicsDevice device) : IDisposable
         if (_vertexCount == 0)
             return;
 
-        // Without a graphics card, blending a map's ground is a good part of the frame.
+        // Blend only if necessary: without a graphics card, blending a map's ground takes a good part of the frame.
         device.BlendState = _needsBlending ? BlendState.AlphaBlend : BlendState.Opaque;
         device.Textures[0] = _texture!.Texture;
         device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, _vertices, 0, _vertexCount, _indices, 0, _vertexCount / 2);

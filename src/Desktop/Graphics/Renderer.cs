@@ -3,7 +3,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Lampway.Desktop;
 
-/// <summary>Turns what a world shows into pixels.</summary>
+/// <summary>Draws a world into the window or into an array of pixels.</summary>
 sealed class Renderer : IDisposable
 {
     const float LeastRenderScale = .25f;
@@ -18,7 +18,7 @@ sealed class Renderer : IDisposable
     readonly Texture2D _white;
     RenderTarget2D? _reduced;
 
-    /// <param name="ahead">Pages that are read while nothing is drawn.</param>
+    /// <param name="ahead">Reads pages before they are drawn. If null, each is read when it is first drawn.</param>
     public Renderer(GraphicsDevice device, PagesAhead? ahead = null)
     {
         _ahead = ahead ?? new PagesAhead();
@@ -31,8 +31,8 @@ sealed class Renderer : IDisposable
         _still = new StillBackground(device, _writer, _sprites);
     }
 
-    /// <summary>Into the window.</summary>
-    /// <param name="renderScale">Below 1 it is drawn smaller and then enlarged.</param>
+    /// <summary>Draws the world into the window.</summary>
+    /// <param name="renderScale">Below 1, the frame is drawn at this share of the window's size and then enlarged, which is faster.</param>
     public void Draw(World world, float renderScale = 1)
     {
         var window = _device.PresentationParameters.Bounds;
@@ -55,10 +55,10 @@ sealed class Renderer : IDisposable
         _sprites.End();
     }
 
-    /// <summary>After a frame: hands the graphics card what was read ahead.</summary>
+    /// <summary>Call it after each frame: copies pages that were read ahead to the graphics card.</summary>
     public void Prepare(World world) => _sheets.PlaceAhead(world.Content.Files);
 
-    /// <summary>What a window of that size would show: RGBA, top row first.</summary>
+    /// <summary>What a window of this size would show, as RGBA with the top row first.</summary>
     public byte[] Pixels(World world, int width, int height)
     {
         using var target = new RenderTarget2D(_device, width, height);

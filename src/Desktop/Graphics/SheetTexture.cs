@@ -3,19 +3,19 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Lampway.Desktop;
 
-/// <summary>What pages are copied into.</summary>
+/// <summary>A texture that pages are copied into.</summary>
 interface ISheetTexture : IDisposable
 {
     void Write(int x, int y, PagePixels page);
 }
 
-/// <summary>A sheet on the graphics card.</summary>
+/// <summary>An <see cref="ISheetTexture"/> on the graphics card.</summary>
 sealed class SheetTexture(GraphicsDevice device, int width, int height) : ISheetTexture
 {
-    // No mipmaps: choosing among them costs software rendering a quarter more for each pixel. Batches ask for halved pages instead.
+    // No mipmaps: without a graphics card they make drawing a quarter slower. Pages that are drawn small are halved beforehand instead.
     public Texture2D Texture { get; } = new(device, width, height);
 
-    /// <summary>A pixel's share of the width and of the height.</summary>
+    /// <summary>The size of one pixel, as a share of the texture's width and height.</summary>
     public Vector2 PixelSize { get; } = new(1f / width, 1f / height);
 
     public void Write(int x, int y, PagePixels page) =>

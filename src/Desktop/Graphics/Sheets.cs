@@ -2,23 +2,23 @@ using System.Runtime.InteropServices;
 
 namespace Lampway.Desktop;
 
-/// <summary>Where a copy of a page lies.</summary>
-/// <param name="Corner">The page's top left, in the texture's pixels.</param>
-/// <param name="Scale">The texture's pixels to one of the page's.</param>
+/// <summary>The place of a page's copy in a texture.</summary>
+/// <param name="Corner">The page's top left corner, in pixels of the texture.</param>
+/// <param name="Scale">How many pixels of the texture show one pixel of the page. Below 1 if the copy is halved.</param>
 sealed record Slot<T>(T Texture, Vector2 Corner, float Scale, bool IsOpaque)
 {
     public long LastFrame;
 }
 
-/// <summary>Gathers pages in large textures as they are first drawn, so that figures, props, widgets and letters share one draw call.</summary>
-/// <param name="ahead">What may have been read already.</param>
-/// <param name="width">Of a sheet, in pixels. Every graphics card since 2007 takes 8192 each way.</param>
+/// <summary>Copies pages into a few large textures when they are first drawn, so that figures, props, widgets and letters share one draw call.</summary>
+/// <param name="ahead">Provides the pages, some of which it has already read.</param>
+/// <param name="width">The width of a sheet in pixels. Every graphics card since 2007 supports 8192 in both directions.</param>
 sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width = 4096, int height = 8192) : IDisposable where T : ISheetTexture
 {
-    /// <summary>A texture that holds one page alone is freed when it wasn't drawn for so long.</summary>
+    /// <summary>How many frames the texture of a single large page is kept after the page was last drawn.</summary>
     public const int FramesKept = 1800;
 
-    /// <summary>On a full sheet, a page that wasn't drawn for so long may lose its place to another.</summary>
+    /// <summary>On a full sheet, a page that wasn't drawn for this many frames can lose its place to another.</summary>
     public const int FramesSafe = 120;
 
     readonly List<(T Texture, FreeSpace Free)> _sheets = [];
@@ -27,18 +27,18 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
     readonly List<Slot<T>> _slots = [];
     long _frame;
 
-    /// <summary>One for each batch that was prepared last.</summary>
+    /// <summary>For each batch that was last passed to <see cref="Prepare"/>, the place of its page.</summary>
     public ReadOnlySpan<Slot<T>> Slots => CollectionsMarshal.AsSpan(_slots);
 
-    /// <summary>A sheet takes so long to make that it had better be there before the first frame.</summary>
+    /// <summary>Makes the first sheet. Call it before the first frame, because it takes long.</summary>
     public void Begin() => AddSheet();
 
-    /// <summary>Before a frame: finds a place for all that it draws. Pages move only here, so no frame shows half a change.</summary>
+    /// <summary>Call it before each frame: finds or makes a place for every page that the frame draws. Pages never move during a frame.</summary>
     public void Prepare(ReadOnlySpan<Batch> batches, World world)
     {
         _frame++;
 
-        // If the first round begins the sheets anew, a second brings back what this frame had on the old ones.
+        // The first round may clear the sheets. A second one then puts back the pages of this frame that were on them.
         for (var round = 1; !FindSlots(batches); round++)
             PlaceMissing([.. batches.ToArray().Select(PageCopy.For).Distinct()], world, mayDrop: round == 1);
 
@@ -52,7 +52,7 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
         }
     }
 
-    /// <summary>After a frame: takes up a few pages that will soon be drawn, if there is room for them. One that can't be read is left for the frame that misses it.</summary>
+    /// <summary>Call it after a frame: copies a few pages that will soon be drawn, if there is room. Skips unreadable ones.</summary>
     public void PlaceAhead(ContentFiles files)
     {
         for (var i = 0; i < PagesAhead.MostAtOnce && ahead.Take(files, isWanted: copy => !_placed.ContainsKey(copy)) is var (copy, page); i++)
@@ -95,7 +95,7 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
         var pixels = new PagePixels[missing.Count];
         Parallel.For(0, missing.Count, i => pixels[i] = ahead.Read(missing[i], world.Content.Files));
 
-        // Pages spread over two sheets cost a draw call at every change, so full sheets are begun anew unless this frame needs half of them.
+        // With several sheets, each change between them costs a draw call. So full sheets are cleared instead, unless this frame needs half of their space.
         mayDrop &= wanted.Where(copy => !IsLarge(copy)).Sum(copy => copy.Area) < (long)_sheets.Count * width * height / 2;
         foreach (var (copy, page) in missing.Zip(pixels))
         {
@@ -144,7 +144,7 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
         return false;
     }
 
-    /// <summary>Beginning anew takes a fifth of a second, so what a battle still finds of the menus gives way page by page.</summary>
+    /// <summary>Frees the place of one page that wasn't drawn lately. Clearing the whole sheet instead would take a fifth of a second.</summary>
     bool TryMakeRoomFor(PageCopy copy)
     {
         var (stale, slot) = _placed
@@ -164,7 +164,7 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
         _placed[copy] = new Slot<T>(texture, new Vector2(corner.X + PageCopy.Rim, corner.Y + PageCopy.Rim), 1f / copy.Shrinking, page.IsOpaque) { LastFrame = _frame };
     }
 
-    /// <summary>With the first sheet's texture: the graphics card would hold a new one beside it until the next frame is shown.</summary>
+    /// <summary>Clears all sheets, but keeps the first one's texture. A new one would need memory beside the old one until the next frame is shown.</summary>
     void BeginAnew()
     {
         foreach (var copy in _placed.Keys.Except(_alone).ToList())

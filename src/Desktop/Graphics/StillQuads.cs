@@ -1,22 +1,22 @@
 namespace Lampway.Desktop;
 
-/// <summary>Finds out how many quads, counted from the back, have been the same for some frames and are worth a painting of their own.</summary>
+/// <summary>Finds out how many quads, counted from the back, haven't changed for some frames and are worth a painting of their own.</summary>
 sealed class StillQuads
 {
-    /// <summary>What rested for so long will rest a little longer.</summary>
+    /// <summary>How many frames quads must stay the same before they are painted.</summary>
     public const int FramesAtRest = 6;
 
-    /// <summary>In screens: less is painted as fast as a painting is laid.</summary>
+    /// <summary>The least area that is worth painting, in screens. A smaller one is drawn just as fast directly.</summary>
     const float LeastArea = .9f;
 
     Quad[] _last = [];
     int _count, _resting, _frames;
     Color _background;
 
-    /// <summary>The quads that the painting holds.</summary>
+    /// <summary>How many quads the painting holds, counted from the back.</summary>
     public int Painted { get; private set; }
 
-    /// <summary>The painting is lost.</summary>
+    /// <summary>Starts again from nothing, because the painting is lost.</summary>
     public void Forget()
     {
         Painted = 0;
@@ -24,13 +24,13 @@ sealed class StillQuads
         _frames = 0;
     }
 
-    /// <summary>Once a frame. Afterwards <see cref="Painted"/> is 0 if any of them has changed, or larger if more have come to rest.</summary>
+    /// <summary>Call it once a frame. Afterwards <see cref="Painted"/> is 0 if a painted quad has changed, or larger if more quads are at rest.</summary>
     public void Follow(ReadOnlySpan<Quad> quads, Color background)
     {
         var same = background == _background ? SameAsLast(quads) : 0;
         if (same < Painted)
         {
-            // Not even what still rests is shown from the old painting, so its time counts anew.
+            // The old painting can't be shown any more, so even quads that are still at rest must be painted again.
             Painted = 0;
             _frames = 0;
         }

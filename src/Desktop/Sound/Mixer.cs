@@ -1,15 +1,15 @@
 namespace Lampway.Desktop;
 
-/// <summary>Adds up what is to be heard, block by block. One thread tells it what that is, another mixes.</summary>
-/// <param name="recordingOf">By the name and the samples of a file, and the place that is played first.</param>
+/// <summary>Mixes all sounds that can be heard, block by block. One thread says which sounds those are, another one mixes.</summary>
+/// <param name="recordingOf">Loads a file. Gets its name, its number of samples and the place at which playing begins.</param>
 sealed class Mixer(Func<string, int, int, Recording> recordingOf)
 {
-    /// <summary>Samples, left and right in turn: 12 ms. Every change of gain is spread over one block, so nothing clicks.</summary>
+    /// <summary>How many samples a block has, left and right alternating: 12 ms. Volume changes are spread over a block, so that nothing clicks.</summary>
     public const int BlockLength = 2 * 512;
 
     const float SuspendingBlocks = 16;
 
-    /// <summary>Of full scale: the wave horn's peaks. Where more comes together it is bent below that, instead of knocking harder than any alarm.</summary>
+    /// <summary>As shares of full volume: where compression begins, and the most that comes out. Nothing may be louder than an alarm.</summary>
     const float Knee = 0.32f, Loudest = 0.4f;
 
     readonly Lock _told = new();
@@ -36,7 +36,7 @@ sealed class Mixer(Func<string, int, int, Recording> recordingOf)
         var levelBefore = _level;
         TakeOrders();
         Array.Clear(_sum);
-        if (levelBefore + _level > 0)   // else a fanfare would go on unheard, and end
+        if (levelBefore + _level > 0)   // while silent, sounds pause: otherwise a fanfare would end unheard
         {
             foreach (var track in _tracks)
                 track.AddTo(_sum, _level);

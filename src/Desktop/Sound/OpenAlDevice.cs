@@ -3,20 +3,20 @@ using System.Runtime.InteropServices;
 namespace Lampway.Desktop;
 
 /// <summary>
-/// The machine's sound device, through the OpenAL that comes with MonoGame. MonoGame's own stream learns only once a frame
-/// that a block has been played, so it would have to run ahead by the slowest frame.
+/// The machine's sound device, through the OpenAL library that comes with MonoGame. MonoGame's own sound stream notices only once a frame that a block has been
+/// played. To survive slow frames, it would need more blocks in advance, and every sound would come later.
 /// </summary>
 sealed class OpenAlDevice : ISoundDevice
 {
-    /// <summary>How far it runs ahead: 46 ms, and a block more each time this machine lets it run dry.</summary>
+    /// <summary>How many blocks are queued in advance: 46 ms, and one block more each time the queue runs empty.</summary>
     const int FirstBlocks = 4, MostBlocks = 12;
 
     const string Library = "openal", SystemLibrary = "libasound.so.2";
-    const int Frequency = 0x1007, Connected = 0x313;                                 // of a device
-    const int State = 0x1010, BuffersProcessed = 0x1016, DirectChannels = 0x1033;    // of a source
+    const int Frequency = 0x1007, Connected = 0x313;                                 // settings of a device
+    const int State = 0x1010, BuffersProcessed = 0x1016, DirectChannels = 0x1033;    // settings of a source
     const int Playing = 0x1012, Stopped = 0x1014, RemixUnmatched = 2, Stereo16 = 0x1103;
 
-    /// <summary>In a field, since native code keeps calling it.</summary>
+    /// <summary>In a field, so that it isn't collected while native code still calls it.</summary>
     static readonly Action Ignore = () => { };
 
     readonly nint _device, _context;
@@ -30,7 +30,7 @@ sealed class OpenAlDevice : ISoundDevice
         _context = context;
         alcMakeContextCurrent(context);
         alGenSources(1, out _source);
-        alSourcei(_source, DirectChannels, RemixUnmatched);   // left is left: no placing in a pretended room
+        alSourcei(_source, DirectChannels, RemixUnmatched);   // plays left and right as they are, instead of simulating a room
         while (_buffers < FirstBlocks)
             AddBuffer();
     }
@@ -50,7 +50,7 @@ sealed class OpenAlDevice : ISoundDevice
         throw new IOException("There is no sound device");
     }
 
-    /// <summary>Without a device the libraries below would tell the terminal of every one they have tried.</summary>
+    /// <summary>Keeps the sound libraries from printing every device that they have tried if the machine has none.</summary>
     public static void HushLibraries()
     {
         if (!OperatingSystem.IsLinux())

@@ -4,11 +4,11 @@ using NVorbis;
 namespace Lampway.Desktop;
 
 /// <summary>
-/// The samples of a take, left and right in turn. They can be played while another thread still fills them in. Of a long take there is room
-/// only for the next seconds: it has one listener, and is filled again as he goes on.
+/// The samples of a sound file, left and right alternating. They can be played while another thread still adds to them. Of a long file, only the next seconds
+/// are kept: it has a single listener, and is refilled while it plays.
 /// </summary>
-/// <param name="start">Where it is filled from, round to there again.</param>
-/// <param name="room">How many it holds; without a number, all.</param>
+/// <param name="start">The place at which filling begins. After the end it continues from 0, until it is back here.</param>
+/// <param name="room">How many samples are kept at a time. By default, all.</param>
 sealed class Recording(int length, int start = 0, int room = int.MaxValue)
 {
     readonly short[] _samples = GC.AllocateUninitializedArray<short>(Math.Min(length, room));
@@ -20,21 +20,21 @@ sealed class Recording(int length, int start = 0, int room = int.MaxValue)
     public int Start => start;
     public bool IsWhole => room >= length;
 
-    /// <summary>So many fit in now.</summary>
+    /// <summary>How many samples can be added now.</summary>
     public int Missing => (int)(_samples.Length - Volatile.Read(ref _filled) + Volatile.Read(ref _heard));
 
-    /// <param name="fill">Appends what is missing; called on other threads, but never on two at once.</param>
+    /// <param name="fill">Adds the missing samples. Called on other threads, but never on two at once.</param>
     public void Begin(Action fill)
     {
         var filling = Task.Run(fill);
         if (IsWhole)
-            return;   // the decoder isn't needed any more
+            return;   // it is called only once, so the decoder needn't be kept
 
         _fill = fill;
         _filling = filling;
     }
 
-    /// <summary>Whether so many samples from this place on are there. If not, they soon are.</summary>
+    /// <summary>True if this many samples are ready from this place on. If not, they will be soon.</summary>
     public bool Has(int place, int count)
     {
         if (IsWhole)
@@ -45,7 +45,7 @@ sealed class Recording(int length, int start = 0, int room = int.MaxValue)
         return room - Missing >= count;
     }
 
-    /// <summary>From this place on, round to the beginning. A long take has only those that follow on the last.</summary>
+    /// <summary>Copies samples from this place on, and after the end from the beginning. A long file always continues after the last call.</summary>
     public void Read(int place, Span<short> samples)
     {
         var count = samples.Length;
@@ -71,22 +71,22 @@ sealed class Recording(int length, int start = 0, int room = int.MaxValue)
     }
 }
 
-/// <summary>Decodes takes in the background, and keeps the short ones that are heard now and then.</summary>
-/// <param name="failed">Is told, on any thread, of a file that can't be read.</param>
+/// <summary>Decodes sound files in the background, and keeps short ones that were used recently.</summary>
+/// <param name="failed">Called with a message if a file can't be read, on any thread.</param>
 sealed class Recordings(ContentFiles files, Action<string> failed)
 {
     const int SamplesAhead = 6 * SoundTake.SamplesPerSecond;
     const int ChunkLength = 8192;
 
-    /// <summary>Of both sides together: 24 MB.</summary>
+    /// <summary>How many samples are collected before older ones are dropped, both sides together: 24 MB.</summary>
     const int MostRecentSamples = 12 << 20;
 
-    /// <summary>Once the recent ones are so many, those before are forgotten.</summary>
+    /// <summary>Recordings by file name. Once there are too many recent ones, they replace those from before.</summary>
     Dictionary<string, Recording> _recent = [], _before = [];
     int _recentSamples;
 
-    /// <param name="samples">Of each side.</param>
-    /// <param name="start">The place that is played first.</param>
+    /// <param name="samples">How many samples each side has.</param>
+    /// <param name="start">The place at which playing begins.</param>
     public Recording Of(string file, int samples, int start = 0)
     {
         if (_recent.TryGetValue(file, out var recording))
@@ -98,7 +98,7 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
         return recording;
     }
 
-    /// <summary>So that the very first click is on time.</summary>
+    /// <summary>Decodes the sounds of buttons and popups in advance, so that even the first click is heard in time.</summary>
     public void PrepareInterface()
     {
         foreach (var take in SoundClip.All(files).Values.Where(clip => clip.Kind == SoundKind.Interface).SelectMany(clip => clip.Takes))
@@ -126,21 +126,21 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
             try
             {
                 if (decoding.MoveNext())
-                    return;   // it pauses
+                    return;   // until there is more room
             }
             catch (Exception error)
             {
                 failed($"{file} can't be read and is left out: {error.Message}");
             }
-            recording.Append(new float[recording.Missing]);   // of a file that broke off: whoever runs beside it would wait for it
+            recording.Append(new float[recording.Missing]);   // silence if the file broke off: a second file that plays in step would wait for the rest
         });
         return recording;
     }
 
-    /// <summary>Pauses whenever there is no more room.</summary>
+    /// <summary>Decodes a file into a recording. Pauses whenever that has no more room.</summary>
     IEnumerable<bool> Decode(string file, Recording recording)
     {
-        // The first game in a project runs while the last of them are still baked.
+        // The first time the project is built, the game already runs while some sounds are still being baked.
         while (!recording.IsWhole && files.OnDisk(file) is { } path && !File.Exists(path))
             yield return false;
 
@@ -149,8 +149,8 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
         var place = recording.Start / 2 * step;
         var widener = new Widener(step, place % 1);
         var chunk = new float[ChunkLength];
-        var leastRoom = recording.IsWhole ? 1 : 2 * (int)Math.Ceiling(ChunkLength / 2 / step + 1);   // for all that a chunk becomes
-        if (recording.Start > 0)   // to seek the beginning of a short file loses it
+        var leastRoom = recording.IsWhole ? 1 : 2 * (int)Math.Ceiling(ChunkLength / 2 / step + 1);   // enough for what a chunk becomes after widening
+        if (recording.Start > 0)   // seeking the beginning of a short file would lose it
             reader.SeekTo((long)place);
         while (recording.Missing > 0 || !recording.IsWhole)
         {
@@ -169,18 +169,18 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
     }
 }
 
-/// <summary>Fills in what lies between the samples of a file that holds fewer than are to be played: nobody listens closely to wind.</summary>
-/// <param name="step">From one place that is played to the next, in samples of the file.</param>
-/// <param name="start">The first place, counted from the first sample.</param>
+/// <summary>Calculates the missing samples of a file that has fewer per second than are played. Good enough for wind, for example.</summary>
+/// <param name="step">The distance between two samples to play, in samples of the file.</param>
+/// <param name="start">The place of the first sample to play, in samples of the file.</param>
 sealed class Widener(double step, double start)
 {
     readonly List<float> _wide = [];
     (float Left, float Right)? _last;
 
-    /// <summary>The next place to be played, counted from the last sample.</summary>
+    /// <summary>The place of the next sample to play, counted from <see cref="_last"/>.</summary>
     double _place = start;
 
-    /// <returns>It holds until the next call. The last sample waits for the one after it.</returns>
+    /// <returns>The samples to play, valid until the next call. What follows the last sample comes with the next call.</returns>
     public ReadOnlySpan<float> Widen(ReadOnlySpan<float> samples)
     {
         _wide.Clear();

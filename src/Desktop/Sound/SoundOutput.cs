@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Lampway.Desktop;
 
-/// <summary>Plays what a world has to be heard, on a thread of its own: a slow frame leaves no gap. While there is no sound device it stays silent.</summary>
+/// <summary>Plays the sounds of a world on its own thread, so that slow frames cause no gaps. Without a sound device it waits silently for one.</summary>
 sealed class SoundOutput : IDisposable
 {
     const int RestMilliseconds = 3;
@@ -14,12 +14,12 @@ sealed class SoundOutput : IDisposable
     readonly Thread _thread;
     readonly List<Heard> _heard = [];
 
-    /// <summary>From other threads; only the game's own may report.</summary>
+    /// <summary>Messages from other threads. Only the game's thread may report them.</summary>
     readonly ConcurrentQueue<(Severity How, string What)> _reports = new();
     readonly ManualResetEventSlim _ending = new();
 
-    /// <param name="open">Another device than the machine's. It is opened on the sound's thread, since that may take seconds.</param>
-    /// <param name="pause">Seconds between two looks for a device while there is none.</param>
+    /// <param name="open">Opens the sound device; by default the machine's. Called on the sound's thread, because it may take seconds.</param>
+    /// <param name="pause">How many seconds to wait before looking for a device again.</param>
     public SoundOutput(World world, Func<ISoundDevice>? open = null, float pause = 2)
     {
         OpenAlDevice.HushLibraries();
@@ -30,7 +30,7 @@ sealed class SoundOutput : IDisposable
         _thread.Start();
     }
 
-    /// <summary>Once a frame, after the world's step.</summary>
+    /// <summary>Call it once a frame, after the world's step: passes on which sounds to play.</summary>
     public void Update()
     {
         _world.Sound.Listen(_heard);
@@ -56,7 +56,7 @@ sealed class SoundOutput : IDisposable
             }
             catch (IOException failure)
             {
-                // Windows moves no sound over when headphones are pulled out: the game has to open what is left.
+                // When headphones are unplugged, Windows doesn't redirect the sound: the game must open another device.
                 _reports.Enqueue((Severity.Info, $"[Sound] {failure.Message}; the game goes on in silence until there is one"));
                 _ending.Wait(pause);
             }
@@ -79,7 +79,7 @@ sealed class SoundOutput : IDisposable
     }
 }
 
-/// <summary>Takes blocks of samples, left and right in turn. When it fails, it throws an <see cref="IOException"/>.</summary>
+/// <summary>Plays blocks of samples, left and right alternating. Throws an <see cref="IOException"/> if the device fails.</summary>
 interface ISoundDevice : IDisposable
 {
     bool WantsMore();

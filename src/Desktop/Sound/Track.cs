@@ -1,6 +1,6 @@
 namespace Lampway.Desktop;
 
-/// <summary>One sound on its way through the mixer: how far it has come, and how loud it is.</summary>
+/// <summary>One sound that the <see cref="Mixer"/> is playing: how far it has come, and how loud it is.</summary>
 sealed class Track
 {
     readonly Strip _sound = new(), _fuller = new();
@@ -11,7 +11,7 @@ sealed class Track
 
     public bool IsListed { get; private set; }
 
-    /// <param name="fuller">Runs beside the other, sample by sample.</param>
+    /// <param name="fuller">A second file, with the instruments that join in while the music is full. Plays exactly in step with the first.</param>
     public void Begin(long id, int start, Recording recording, Recording? fuller)
     {
         Id = id;
@@ -36,7 +36,7 @@ sealed class Track
         _fuller.WantedGain = 0;
     }
 
-    /// <summary>Lets go of the samples: those of a tune are many.</summary>
+    /// <summary>Releases the samples, because a tune has many.</summary>
     public void End()
     {
         _sound.Begin(null);
@@ -52,12 +52,12 @@ sealed class Track
         _place = _sound.AddTo(sum, level, _place, _loops);
     }
 
-    /// <summary>One file, and its own way from gain to gain.</summary>
+    /// <summary>One file of the track, with a volume that changes gradually.</summary>
     sealed class Strip
     {
         Recording? _recording;
 
-        /// <summary>None before its first block, which begins at full gain: a ramp would blunt a click. What begins in the middle of its file has one.</summary>
+        /// <summary>The current volume. Null before the first block, which isn't faded in unless it is in the middle of a file, to keep clicks sharp.</summary>
         float? _gain;
 
         public float WantedGain;
@@ -70,7 +70,7 @@ sealed class Track
 
         public bool IsThere(int place, int count) => _recording == null || _recording.Has(place, count);
 
-        /// <returns>The place that comes next.</returns>
+        /// <returns>The place of the next sample to play.</returns>
         public int AddTo(Span<float> sum, float level, int place, bool loops)
         {
             if (_recording == null)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Lampway.Desktop;
 
-/// <summary>Seconds since the machine started. Unlike a stopwatch it goes on while the machine sleeps, as a server's clock does.</summary>
+/// <summary>The seconds since the machine started. Unlike a stopwatch, this also counts while the machine sleeps.</summary>
 static class BootClock
 {
     const int LinuxBootTime = 7, MacMonotonic = 6;

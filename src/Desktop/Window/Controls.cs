@@ -3,7 +3,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Lampway.Desktop;
 
-/// <summary>Hands mouse and keys to a world event by event: asking for their state once a frame would miss a quick click.</summary>
+/// <summary>Passes mouse and keyboard events to a world one by one. Asking for their state once a frame would miss quick clicks.</summary>
 sealed class Controls : IDisposable
 {
     static readonly Dictionary<Keys, Key> KeyOf = new(
@@ -22,7 +22,7 @@ sealed class Controls : IDisposable
     readonly Window _window;
     readonly Sdl.Watcher _watcher;
     Vector2 _place;
-    Keys? _switch;   // is held since it switched to or from the full screen, and is none of the game's business
+    Keys? _switch;   // the key that switched to or from full screen, until it is released. The game doesn't see it
 
     public Controls(Input input, Window window)
     {
@@ -36,7 +36,7 @@ sealed class Controls : IDisposable
         window.Events.TextInput += OnTyped;
     }
 
-    /// <summary>True until the window is told otherwise: on a bare virtual screen nobody hands out the focus.</summary>
+    /// <summary>True until the window reports otherwise: on a bare virtual screen, no window is ever given the focus.</summary>
     public bool HasFocus { get; private set; } = true;
 
     public bool IsMinimised { get; private set; }
@@ -72,7 +72,7 @@ sealed class Controls : IDisposable
             case Sdl.WindowChange.Restored or Sdl.WindowChange.Maximised or Sdl.WindowChange.Shown: IsMinimised = false; break;
             case Sdl.WindowChange.FocusGained: HasFocus = true; break;
             case Sdl.WindowChange.FocusLost:
-                // The library lets go of the keys by itself, but not of the button.
+                // The library releases held keys by itself, but not the mouse button.
                 HasFocus = false;
                 _input.Release(_place);
                 break;

@@ -4,10 +4,10 @@ using System.Runtime.InteropServices;
 
 namespace Lampway.Desktop;
 
-/// <summary>The player's machine, as a world sees it.</summary>
+/// <summary>Gives a world access to the player's machine: its clock, folders, language and notifications.</summary>
 sealed class DesktopHost : IHost, IDevice, IDisposable
 {
-    const double EchoSeconds = 2;   // the system, the terminal and the script that runs the game may each pass on the same request
+    const double EchoSeconds = 2;   // the system, the terminal and the start script may all pass on the same signal: within this time, they count as one
 
     readonly BlindHost? _fixedTime;
     readonly PosixSignalRegistration[] _signals;
@@ -17,13 +17,13 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     double _signalledAt;
     bool _hasLostTerminal;
 
-    /// <param name="hasFixedTime">The time of day is the same in every run, as in a blind one.</param>
+    /// <param name="hasFixedTime">True if the time of day is the same in every run, so that saved pictures are, too.</param>
     public DesktopHost(int width, int height, bool hasFixedTime)
     {
         ScreenSize = new Vector2(width, height);
         _fixedTime = hasFixedTime ? new BlindHost() : null;
 
-        // A run that only saves a picture has nothing to keep, and ends at once.
+        // A run that only saves a picture has no profile to save first, so signals may end it at once.
         _signals = hasFixedTime ? [] :
         [
             PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal),
@@ -35,11 +35,11 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public static string UsersFolder => ChosenFolder
         ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), LockScene.Title);
 
-    /// <summary>None, or one. Only Linux is told its language so; elsewhere a console may set one that the player never chose.</summary>
+    /// <summary>The language in the system's environment, or nothing. Only for Linux: elsewhere, a console may set one that the player never chose.</summary>
     public static string[] LocaleVariable =>
         OperatingSystem.IsLinux() && (Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG")) is { } locale ? [locale] : [];
 
-    /// <summary>Where the player keeps what is dear to him; with a data folder of his choice, beside that.</summary>
+    /// <summary>The folder for backups: in the player's documents or, if they chose a data folder, beside that.</summary>
     static string UsersBackups => ChosenFolder is { } home ? $"{home}-backups"
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments) is { Length: > 0 } documents ? documents
             : Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), LockScene.Title);
@@ -48,7 +48,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public double Uptime => _fixedTime?.Uptime ?? BootClock.Seconds - _bootSecondsAtStart;
     public string? DataFolder { get; init; }
 
-    /// <summary>Null if this run keeps none.</summary>
+    /// <summary>Null if this run writes no log.</summary>
     public LogFile? Log { get; init; }
 
     public string? BackupFolder => DataFolder == null ? null : UsersBackups;
@@ -61,15 +61,15 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public int CaptureFrameRate { get; set; }
     public float RenderScale { get; set; } = 1;
 
-    /// <summary>OpenGL has no common way to ask, and whatever opens the window has enough.</summary>
+    /// <summary>A fixed number, because OpenGL has no common way to ask. Any machine that can open the window has enough.</summary>
     public int GraphicsMegabytes => 2048;
 
     public bool HasReportedErrors { get; private set; }
 
-    /// <summary>The files that the next frame is to be saved as.</summary>
+    /// <summary>Files in which the next frame is to be saved.</summary>
     public Queue<(string File, bool IsCutOut)> PicturesWanted { get; } = new();
 
-    /// <summary>"pt-BR" from "pt_BR.UTF-8": the first that the game speaks, else simply the first.</summary>
+    /// <summary>Converts names like "pt_BR.UTF-8" to "pt-BR". Returns the first one whose language the game has, otherwise just the first.</summary>
     public static string LanguageOf(IEnumerable<string> locales)
     {
         var names = locales.Select(locale => locale.Split('.', '@')[0] is var name and not ("C" or "POSIX") ? name.Replace('_', '-') : Languages.English).ToList();
@@ -86,12 +86,12 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     public void Quit() => _wantsToQuit = true;
 
-    /// <summary>Whether the player, the game or the system has asked for the end since the last call.</summary>
+    /// <summary>True if the player, the game or the system has asked to quit since the last call.</summary>
     public bool TakeWishToQuit() => Interlocked.Exchange(ref _wantsToQuit, false);
 
     public void OpenAddress(string address)
     {
-        // An address may come from outside, and any other kind could start a program.
+        // The address may come from outside the game, and other kinds than these could start a program.
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
         {
             Report(Severity.Warning, $"[Device] '{address}' is no web or mail address and is not opened", null);
@@ -100,7 +100,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
         try
         {
-            // Windows' explorer would open only what stands before the first comma.
+            // Windows needs this way: its explorer would cut the address at the first comma.
             using var opener = OperatingSystem.IsWindows()
                 ? Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })
                 : Process.Start(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]);
@@ -117,26 +117,26 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     public void Notify(string title, string text)
     {
-        // Always in the log: a notifier that starts may still find no desktop to show it on.
+        // Also written to the log, because the desktop may show no notifications.
         Report(Severity.Info, $"[Notice] {title}: {text}", null);
         Notifier.Show(title, text);
     }
 
     public void SavePicture(string file, bool isCutOut) => PicturesWanted.Enqueue((file, isCutOut));
 
-    /// <summary>When all is saved.</summary>
+    /// <summary>Call it when everything is saved. On Windows, the process may end right after it.</summary>
     public void Dispose()
     {
         _hasEnded.Set();
         Array.ForEach(_signals, signal => signal.Dispose());
     }
 
-    /// <summary>Whole, also if the player has named it from where he stands: what lies beside it is found by its path.</summary>
+    /// <summary>The folder in LAMPWAY_HOME, or null. As a full path, because the name of the backups' folder is made from it.</summary>
     static string? ChosenFolder => Variable("LAMPWAY_HOME") is { } home ? Path.TrimEndingDirectorySeparator(Path.GetFullPath(home)) : null;
 
     static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
-    /// <summary>The first signal ends the game in good order; a later one ends a game that hangs, or that waits for the player.</summary>
+    /// <summary>The first signal ends the game properly. A later one ends it at once, in case it hangs or waits for the player.</summary>
     void OnSignal(PosixSignalContext signal)
     {
         var now = BootClock.Seconds;
@@ -146,14 +146,14 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
             AskToEnd(signal.Signal);
     }
 
-    /// <summary>The shell and the system may each say so, and neither insists: it ends the game like the window's cross, once.</summary>
+    /// <summary>Ends the game once, like closing its window. The shell and the system may both report a closed terminal, but neither insists.</summary>
     void OnTerminalClosed(PosixSignalContext signal)
     {
         signal.Cancel = true;
         if (!Interlocked.Exchange(ref _hasLostTerminal, true))
             AskToEnd(signal.Signal);
 
-        // There the process ends as soon as this returns.
+        // On Windows, the process ends as soon as this method returns.
         if (OperatingSystem.IsWindows())
             _hasEnded.Wait();
     }

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Lampway.Desktop;
 
-/// <summary>Says why the game can't begin or go on: in the log, on the error stream, and in a box for who sees neither.</summary>
-/// <param name="hasBox">Who starts the game with options reads what comes back; who gives none may just have clicked its icon.</param>
+/// <summary>Tells the player why the game can't start or continue: in the log, on the terminal and in a message box.</summary>
+/// <param name="hasBox">True to show the message box. A game started without options may have been started by its icon, where nobody sees the terminal.</param>
 sealed class FailureNotice(bool hasBox)
 {
     const int ErrorSign = 0x10;
@@ -11,14 +11,14 @@ sealed class FailureNotice(bool hasBox)
     readonly Lock _box = new();
     bool _isRead;
 
-    /// <summary>Null if this run keeps none.</summary>
+    /// <summary>Null if this run writes no log.</summary>
     public LogFile? Log { get; set; }
 
-    /// <summary>Which language the player reads.</summary>
+    /// <summary>Returns the code of the player's language.</summary>
     public Func<string> Language { get; set; } = () => DesktopHost.LanguageOf(DesktopHost.LocaleVariable).Split('-')[0];
 
-    /// <summary>At once, since what is cleared away after a failure may fail too.</summary>
-    /// <returns>True, for an exception filter.</returns>
+    /// <summary>Writes a failure to the log at once, because cleaning up after it may fail, too.</summary>
+    /// <returns>Always true, for use in an exception filter.</returns>
     public bool Note(Exception failure)
     {
         Log?.Finish($"The game breaks off: {failure}");
@@ -32,7 +32,7 @@ sealed class FailureNotice(bool hasBox)
         return (failure as Refusal)?.Code ?? ExitCode.Failed;
     }
 
-    /// <summary>Returns when the player has read it. What fails meanwhile on other threads gets no second box, and waits too.</summary>
+    /// <summary>Shows the message box, and returns when the player has closed it. Other threads that fail meanwhile wait, but show no second box.</summary>
     public void Show(Exception failure)
     {
         lock (_box)
@@ -43,11 +43,11 @@ sealed class FailureNotice(bool hasBox)
         }
     }
 
-    /// <summary>What the system says of a library that it couldn't load, if that is behind the failure.</summary>
+    /// <summary>The system's message if a library that couldn't be loaded has caused the failure, otherwise null.</summary>
     public static string? MissingLibrary(Exception? failure) => failure is null or DllNotFoundException ? failure?.Message : MissingLibrary(failure.InnerException);
 
     static string ReasonFor(Exception failure) => MissingLibrary(failure) is { } missing
-        ? missing.Contains("GLIBC_") ? "failure/system" : "failure/library"   // a version of the system's own library that this Linux doesn't have yet
+        ? missing.Contains("GLIBC_") ? "failure/system" : "failure/library"   // this Linux is too old for a library that the game needs
         : failure is Refusal ? "failure/window" : AreFilesWhole() ? "failure/play" : "failure/content";
 
     static bool AreFilesWhole()
@@ -76,12 +76,12 @@ sealed class FailureNotice(bool hasBox)
         }
         catch (Exception error) when (MissingLibrary(error) != null)
         {
-            // The library that shows the box is the one that is missing, as on every Linux that is too old for it.
+            // The missing library is the one that shows the box, as always on a Linux that is too old.
             Notifier.ShowBox(LockScene.Title, text);
         }
     }
 
-    /// <summary>The program carries these texts itself: the game's own files may be what is damaged.</summary>
+    /// <summary>A text in the player's language. Comes from the program itself, because the content files may be damaged.</summary>
     string Text(string key)
     {
         return Find(Language()) ?? Find(Languages.English)!;

@@ -1,6 +1,6 @@
 namespace Lampway.Desktop;
 
-/// <summary>Tells which late frames the log must hear of. On a slow machine all are late, and would push everything else out of it.</summary>
+/// <summary>Decides which slow frames are logged. On a slow machine all frames are, and would push everything else out of the log.</summary>
 sealed class Hangs
 {
     const double ShortestSeconds = .05, QuietSeconds = 10, MuchWorse = 2;

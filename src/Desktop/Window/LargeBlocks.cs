@@ -3,15 +3,14 @@ using System.Runtime.InteropServices;
 namespace Lampway.Desktop;
 
 /// <summary>
-/// What the graphics driver takes of the process's own memory: without a graphics card, every texture. Linux's C library takes large blocks from
-/// the system and gives them back, but the first that is freed makes it keep the later ones, between smaller ones that live on. In a long
-/// evening such holes come to hundreds of megabytes.
+/// Makes Linux return large blocks of memory to the system when they are freed. Without a graphics card, the driver keeps every texture in such a block. The C
+/// library returns only the first one, and then begins to keep them for itself: over a long evening, that wastes hundreds of megabytes.
 /// </summary>
 static class LargeBlocks
 {
     const int LeastBytesFromSystem = -3, MostBytesKeptAtEnd = -1;
 
-    /// <summary>To be called before the driver takes any.</summary>
+    /// <summary>Sets this for the whole process. Call it before the graphics driver takes any memory.</summary>
     public static void GoBackToSystem()
     {
         if (!OperatingSystem.IsLinux())
@@ -21,13 +20,12 @@ static class LargeBlocks
         {
             _ = mallopt(LeastBytesFromSystem, 1 << 20);
 
-            // Else the first setting makes it give back all that gets free at the heap's end: the driver's notes on a frame, if they lie
-            // there, some megabytes that the next frame would have to take anew.
+            // Otherwise the first setting also makes it return all that is free at the heap's end, and some frames would request several megabytes again.
             _ = mallopt(MostBytesKeptAtEnd, 16 << 20);
         }
         catch (EntryPointNotFoundException)
         {
-            // Other C libraries have no such setting, nor the habit.
+            // Other C libraries have neither this setting nor the problem.
         }
     }
 

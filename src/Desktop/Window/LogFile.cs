@@ -5,17 +5,17 @@ using System.Text.RegularExpressions;
 namespace Lampway.Desktop;
 
 /// <summary>
-/// The log beside the saved game: what one run reports, and how it ended. The run before, or what has grown too long, is kept as <see cref="OldName"/>.
-/// It may be handed on: whose machine it was can't be read there.
+/// The log file beside the saved game: what a run reports, and how it ended. The previous run's log, or one that has grown too long, is kept as
+/// <see cref="OldName"/>. Players may pass it on, so their name, mail addresses and the like are removed.
 /// </summary>
 sealed partial class LogFile
 {
     public const string Name = "log.txt", OldName = "log.old.txt";
-    public const int MostBytes = 256 * 1024;   // of each
+    public const int MostBytes = 256 * 1024;   // for each of the two files
 
-    const int LongestEntry = 8000, MostWaiting = MostBytes / 4;   // letters; none has more than three bytes
+    const int LongestEntry = 8000, MostWaiting = MostBytes / 4;   // in letters, which have three bytes at most
 
-    // The game's folder first: people name theirs after themselves, and it may lie in their home.
+    // Names that could tell who the player is. The game's folder comes first, because it may contain the others.
     static readonly string[] Private =
     [
         System.IO.Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory),
@@ -39,7 +39,7 @@ sealed partial class LogFile
 
     public string Path { get; }
 
-    /// <summary>From any thread. It is on its way to the disk at once, but nobody waits for that; if the disk is silent for long, what comes meanwhile is lost.</summary>
+    /// <summary>Adds an entry, from any thread, without waiting for the disk. If the disk doesn't respond for long, further entries are lost.</summary>
     public void Add(string entry)
     {
         lock (_waiting)
@@ -49,7 +49,7 @@ sealed partial class LogFile
         }
     }
 
-    /// <summary>Returns when the disk has the last words too, unless it is silent.</summary>
+    /// <summary>Adds the last entry, and returns when all is written, unless the disk doesn't respond.</summary>
     public void Finish(string lastWords)
     {
         lock (_waiting)
@@ -88,7 +88,7 @@ sealed partial class LogFile
             }
             catch (Exception error) when (Disk.Refuses(error))
             {
-                // The game tells the player by itself when his disk refuses.
+                // No need to report it here: the game itself tells the player when the disk can't be written.
             }
         }
     }
@@ -111,11 +111,11 @@ sealed partial class LogFile
         }
         catch (Exception error) when (Disk.Refuses(error))
         {
-            // There is none yet, or it is overwritten.
+            // There is no log yet, or it can't be moved and is overwritten.
         }
     }
 
-    /// <summary>Mail addresses, and what is as long and has as many digits as an account's id or a token.</summary>
+    /// <summary>Finds mail addresses, and anything as long and with as many digits as an account's id or a token.</summary>
     [GeneratedRegex(@"(?<![\w.+-])[\w.+-]{1,64}@[\w-]+\.[\w.]+|(?<![\w-])(?=(?:[A-Za-z-]{0,64}\d){4})[A-Za-z\d-]{20,}")]
     private static partial Regex Secrets();
 }

@@ -3,10 +3,10 @@ using System.Diagnostics;
 
 namespace Lampway.Desktop;
 
-/// <summary>Shows a notice through the desktop's own programs, where it has them.</summary>
+/// <summary>Shows notifications through programs of the player's desktop, if it has them.</summary>
 static class Notifier
 {
-    // The words are the script's arguments and never part of it.
+    // Title and text are passed to the script as arguments, so that nothing in them can run as a command.
     const string Script = "on run argv\ndisplay notification (item 2 of argv) with title (item 1 of argv)\nend run";
 
     public static void Show(string title, string text)
@@ -17,10 +17,10 @@ static class Notifier
             Start("osascript", "-e", Script, "--", title, text)?.Dispose();
     }
 
-    /// <summary>For a game that ends. Waits until the player has read it, unless the desktop has no box.</summary>
+    /// <summary>Shows a message box for a game that is about to end, and waits until it is closed. If the desktop has none, shows a notification.</summary>
     public static void ShowBox(string title, string text)
     {
-        Environment.SetEnvironmentVariable("LC_ALL", "C.UTF-8");   // zenity refuses letters that the locale doesn't know
+        Environment.SetEnvironmentVariable("LC_ALL", "C.UTF-8");   // zenity refuses letters that the system's locale doesn't have
         using var box = Start("zenity", "--error", "--no-markup", "--width=480", $"--title={title}", $"--text={text}") ?? Start("kdialog", "--title", title, "--error", text);
         if (box == null)
             Show(title, text);
@@ -28,7 +28,7 @@ static class Notifier
             box.WaitForExit();
     }
 
-    /// <summary>Null if this desktop has no such program.</summary>
+    /// <summary>Starts a program; null if this desktop doesn't have it.</summary>
     static Process? Start(string program, params string[] arguments)
     {
         try

@@ -7,13 +7,13 @@ static class Photographer
 {
     const int TicksASecond = 60;
 
-    // The fastest packing that still packs: the default takes several times as long for a tenth less.
+    // The fastest compression: the default takes several times as long for a file that is a tenth smaller.
     static readonly SKPngEncoderOptions Packing = new(SKPngEncoderFilterFlags.Sub, zLibLevel: 2);
 
-    /// <summary>Lets time pass in fixed ticks, deaf to mouse and keys, and saves the last frame.</summary>
+    /// <summary>Lets time pass in equal ticks, without mouse and keyboard, and saves the last frame.</summary>
     public static void Take(World world, Renderer renderer, double afterSeconds, string file)
     {
-        // Every tick is drawn, if only into a list, since trails follow what was drawn.
+        // Every tick is drawn, if only into a list, because trails remember where things were drawn.
         var unseen = new DrawList();
         var ticks = Math.Max(1, Math.Round(afterSeconds * TicksASecond));
         for (var i = 0; i < ticks; i++)
@@ -25,7 +25,7 @@ static class Photographer
         Save(world, renderer, file);
     }
 
-    /// <summary>At the size of the host's screen. A file that can't be written is reported.</summary>
+    /// <summary>Saves what the world shows now, at the size of the host's screen. Reports it if the file can't be written.</summary>
     /// <param name="isCutOut">See <see cref="IDevice.SavePicture"/>.</param>
     public static void Save(World world, Renderer renderer, string file, bool isCutOut = false)
     {
@@ -46,7 +46,7 @@ static class Photographer
         }
     }
 
-    /// <summary>The more of the white comes through, the less is there. Of an odd width, the last column is left out.</summary>
+    /// <summary>Makes a transparent picture from one that shows something on black at the left and on white at the right. An odd last column is lost.</summary>
     public static byte[] CutOut(byte[] shown, int width)
     {
         var half = width / 2;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Lampway.Desktop;
 
-/// <summary>The few things that MonoGame's own window library can do and MonoGame doesn't pass on.</summary>
+/// <summary>Functions of MonoGame's window library that MonoGame doesn't offer.</summary>
 static class Sdl
 {
     static readonly nint Library = NativeLibrary.Load(
@@ -30,10 +30,10 @@ static class Sdl
 
     public enum WindowChange : byte { Shown = 1, Hidden, Minimised = 7, Maximised, Restored, FocusGained = 12, FocusLost }
 
-    /// <summary>Without a display the library falls back on drivers that show nothing.</summary>
+    /// <summary>True if windows can be seen. Without a display, the library uses drivers that show nothing.</summary>
     public static bool HasDisplay => Marshal.PtrToStringUTF8(Call<NameCall>("SDL_GetCurrentVideoDriver")()) is not (null or "offscreen" or "dummy" or "evdev");
 
-    /// <summary>What the graphics driver calls itself, once a window is open.</summary>
+    /// <summary>The name and version of the graphics driver. Only known while a window is open.</summary>
     public static string Driver
     {
         get
@@ -47,10 +47,10 @@ static class Sdl
         }
     }
 
-    /// <summary>To be called before the library opens anything.</summary>
+    /// <summary>Sets an option of the library. Call it before the library opens anything.</summary>
     public static void SetHint(string name, string value) => Call<HintCall>("SDL_SetHint")(name, value);
 
-    /// <summary>"pt-BR": the languages that the player has told his system, the dearest first.</summary>
+    /// <summary>The languages that the player has chosen in the system, like "pt-BR", the preferred one first.</summary>
     public static List<string> PreferredLocales()
     {
         var list = Call<NameCall>("SDL_GetPreferredLocales")();
@@ -63,13 +63,13 @@ static class Sdl
         static string? Word(nint at) => Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(at));
     }
 
-    /// <summary>Waits until the player has read it.</summary>
+    /// <summary>Shows a message box with an error, and waits until the player closes it.</summary>
     public static void ShowFailure(string title, string text)
     {
         const int Error = 0x10, LongestLine = 72;
         if (OperatingSystem.IsLinux())
         {
-            // There the library breaks no lines, ends the text at the first letter that the locale doesn't know, and has fonts with another sign for ’.
+            // On Linux, the box breaks no lines, ends the text at the first letter that the locale doesn't have, and shows another character for ’.
             _ = Call<VariableCall>("SDL_setenv")("LC_ALL", "C.UTF-8", 1);
             text = string.Join('\n', text.Replace('’', '\'').Split('\n').Select(line => Broken(line, LongestLine)));
         }
@@ -89,17 +89,17 @@ static class Sdl
         return broken.ToString();
     }
 
-    /// <summary>All of the desktop, at its own resolution, or the window as it was.</summary>
+    /// <summary>Switches between the window and the whole desktop at its own resolution.</summary>
     public static void SetFullScreen(nint window, bool isFull)
     {
         const int Desktop = 0x1001;
         Call<ModeCall>("SDL_SetWindowFullscreen")(window, isFull ? Desktop : 0);
     }
 
-    /// <summary>What taskbars leave of the display on which a new window opens; null if that isn't known.</summary>
+    /// <summary>The space without taskbars on the display where a new window opens, and how much larger the player wants everything; null if unknown.</summary>
     public static (int Width, int Height, float Scaling)? Room()
     {
-        // MonoGame opens it where the mouse is on Linux, and elsewhere on the first display.
+        // On Linux, MonoGame opens the window on the display with the mouse; elsewhere on the first one.
         var display = 0;
         if (OperatingSystem.IsLinux())
         {
@@ -107,7 +107,7 @@ static class Sdl
             display = Math.Max(0, Call<DisplayAtCall>("SDL_GetPointDisplayIndex")(new Point(x, y)));
         }
 
-        // Only Windows counts in pixels and also says how much larger the player wants things.
+        // Only Windows measures in real pixels, and also says how much larger the player wants everything.
         const float PlainDensity = 96;
         var scaling = OperatingSystem.IsWindows() && Call<DensityCall>("SDL_GetDisplayDPI")(display, out _, out var density, out _) == 0 ? density / PlainDensity : 1;
         return Call<AreaCall>("SDL_GetDisplayUsableBounds")(display, out var area) == 0 && area is { Width: > 0, Height: > 0 } ? (area.Width, area.Height, scaling) : null;
@@ -117,7 +117,7 @@ static class Sdl
 
     public static void CopyText(string text) => Call<TextCall>("SDL_SetClipboardText")(text);
 
-    /// <summary>The caller keeps the watcher alive until it stops watching.</summary>
+    /// <summary>Calls the watcher at every event. The caller must keep a reference to it until <see cref="StopWatching"/>.</summary>
     public static void Watch(Watcher watcher) => Call<WatchCall>("SDL_AddEventWatch")(watcher, 0);
 
     public static void StopWatching(Watcher watcher) => Call<WatchCall>("SDL_DelEventWatch")(watcher, 0);
@@ -128,7 +128,7 @@ static class Sdl
 
     readonly record struct Area(int X, int Y, int Width, int Height);
 
-    /// <summary>The kinds of event share their bytes.</summary>
+    /// <summary>An event of the window library. Which fields are valid depends on its kind, because they share the same bytes.</summary>
     [StructLayout(LayoutKind.Explicit)]
     public readonly struct Event
     {

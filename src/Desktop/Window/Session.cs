@@ -2,14 +2,14 @@ using System.Diagnostics;
 
 namespace Lampway.Desktop;
 
-/// <summary>A world played in a window: each frame it is stepped, heard and drawn.</summary>
+/// <summary>Runs a world in a window. In each frame, lets its time pass, plays its sounds and draws it.</summary>
 sealed class Session(World world, DesktopHost host, Window window, Renderer renderer)
 {
-    // After a longer hitch the game goes on where it was, instead of the player finding his battle lost.
+    // After a longer pause, the game continues almost where it was. Otherwise a hang could lose the player's battle.
     const double LongestStepSeconds = .2;
     const int MinimisedFrameRate = 10;
 
-    /// <summary>The setting that tells how the window was last shown.</summary>
+    /// <summary>The name of the setting that says whether the window was last in full screen.</summary>
     public const string FullScreen = "full_screen";
 
     readonly Stopwatch _watch = new();
@@ -18,7 +18,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
     double _steppedAt, _nextFrameAt;
     bool _hasShown, _wasBattleMade;
 
-    /// <summary>Returns when the window is closed or the game quits.</summary>
+    /// <summary>Runs the game until the window is closed or the game quits.</summary>
     /// <exception cref="IOException">The game's own files are damaged.</exception>
     public void Play()
     {
@@ -47,7 +47,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
     void Step(bool isSuspended)
     {
         host.ScreenSize = new Vector2(window.Width, window.Height);
-        if (world.Settings.Get(FullScreen, false) != window.IsFullScreen)   // he has switched, or a new profile has forgotten it
+        if (world.Settings.Get(FullScreen, false) != window.IsFullScreen)   // the player has switched, or the setting is missing in a new profile
             world.Settings.Set(FullScreen, window.IsFullScreen);
         world.Suspend(isSuspended);
         var now = _watch.Elapsed.TotalSeconds;
@@ -60,14 +60,14 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
         while (host.PicturesWanted.TryDequeue(out var picture))
             Photographer.Save(world, renderer, picture.File, picture.IsCutOut);
         if (_hasShown && SceneManager.Instance.IsBetweenScreens)
-            return;   // the last picture stays
+            return;   // the window keeps the last frame
 
         renderer.Draw(world, host.RenderScale);
         window.Present();
         renderer.Prepare(world);
     }
 
-    /// <summary>The log says how long the player waited for the first picture, and when a later frame hung.</summary>
+    /// <summary>Logs how long the player waited for the first screen, and when a later frame took too long.</summary>
     void Tell(TimeSpan frame)
     {
         if (_hasShown && _hangs.IsNews(frame.TotalSeconds, _watch.Elapsed.TotalSeconds))
@@ -76,12 +76,12 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
             return;
 
         _hasShown = true;
-        _filesCheck = Task.Run(world.Content.Files.Check);   // not earlier: a slow disk has enough to do until now
+        _filesCheck = Task.Run(world.Content.Files.Check);   // not earlier, because a slow disk has been busy enough until now
         using var process = Process.GetCurrentProcess();
         world.Report(Severity.Info, $"[Window] first screen after {(DateTime.Now - process.StartTime).TotalSeconds:0.00} s");
     }
 
-    /// <summary>Of a battle that was just made, behind its loading bar. Else that would hold up a frame while the player fights.</summary>
+    /// <summary>Collects garbage when a battle has just been made, behind the loading bar. Otherwise that would delay a frame during the fight.</summary>
     void CollectGarbage()
     {
         var isBattleMade = !LoadingBar.IsNull && LoadingBar.Instance.IsBattleMade;
@@ -90,7 +90,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
         _wasBattleMade = isBattleMade;
     }
 
-    /// <summary>Sleeps until the next frame is due. What one sleep overshoots, the next makes up for.</summary>
+    /// <summary>Sleeps until the next frame is due. If one sleep takes too long, the next is shorter.</summary>
     void Rest(int frameRate)
     {
         var now = _watch.Elapsed.TotalSeconds;

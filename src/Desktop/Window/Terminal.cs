@@ -1,6 +1,6 @@
 namespace Lampway.Desktop;
 
-/// <summary>Where whoever started the game by a command reads what it says. He may close it while the game goes on.</summary>
+/// <summary>Writes to the terminal from which the game was started. The player may close it while the game goes on.</summary>
 static class Terminal
 {
     public static void Say(this TextWriter terminal, string line)
@@ -11,7 +11,7 @@ static class Terminal
         }
         catch (IOException)
         {
-            // Nobody reads it any more.
+            // The terminal is closed.
         }
     }
 }

@@ -3,22 +3,22 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Lampway.Desktop;
 
-/// <summary>The one window of a process, and its graphics device: a second would crash it, even after the first has closed.</summary>
+/// <summary>The only window of the process, with its graphics device. A second one would crash the process, even after the first has closed.</summary>
 sealed class Window : IDisposable
 {
     public const int LeastWidth = 1120, LeastHeight = 630;
 
     readonly Frames _frames;
 
-    /// <param name="waitsForDisplay">A frame is shown only between two refreshes of the display, so that none tears.</param>
-    /// <param name="suitsDisplay">The size is only a wish: the window grows with what else is on the display, and stays within it.</param>
-    /// <param name="isFullScreen">It opens so; the size is that of the window to which the player can go back.</param>
+    /// <param name="waitsForDisplay">True to show frames only between two refreshes of the display, so that none is torn.</param>
+    /// <param name="suitsDisplay">True if the size may suit the display: larger if the player has everything enlarged, smaller if there is no room.</param>
+    /// <param name="isFullScreen">True to open in full screen. The size is then that of the window to which the player can switch back.</param>
     public Window(int width, int height, bool waitsForDisplay = true, bool suitsDisplay = false, bool isFullScreen = false)
     {
         LargeBlocks.GoBackToSystem();
         try
         {
-            // Else Windows stretches a small picture, and blurs it.
+            // Otherwise Windows enlarges a small picture, which looks blurred.
             Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
             _frames = new Frames { IsFullScreen = isFullScreen };
             if (!Sdl.HasDisplay)
@@ -41,7 +41,7 @@ sealed class Window : IDisposable
 
     public bool IsFullScreen => _frames.IsFullScreen;
 
-    /// <summary>The same shape, as much larger as the player has everything, but with its frame inside that room.</summary>
+    /// <summary>Enlarges a size as much as the player has everything enlarged, but no further than fits into the room with a window's frame.</summary>
     public static (int Width, int Height) SizeWithin(int roomWidth, int roomHeight, float scaling, int width, int height)
     {
         const int Borders = 16, TitleBar = 40;
@@ -49,11 +49,11 @@ sealed class Window : IDisposable
         return ((int)(width * scale), (int)(height * scale));
     }
 
-    /// <summary>Between the window and the whole desktop.</summary>
+    /// <summary>Switches between the window and the whole desktop.</summary>
     public void SwitchFullScreen() => Sdl.SetFullScreen(Events.Handle, _frames.IsFullScreen = !IsFullScreen);
 
-    /// <summary>Calls <paramref name="frame"/> again and again, each time after the window's events, until it is closed.</summary>
-    /// <param name="closing">Called when the player closes it, which then remains to be done by <see cref="Close"/>.</param>
+    /// <summary>Calls <paramref name="frame"/> again and again, after the window's events, until the window is closed.</summary>
+    /// <param name="closing">Called when the player wants to close the window, which then stays open until <see cref="Close"/>. Null closes it at once.</param>
     public void Run(Action frame, Action? closing = null)
     {
         _frames.Frame = frame;
@@ -61,19 +61,19 @@ sealed class Window : IDisposable
         _frames.Run();
     }
 
-    /// <summary>Shows what was drawn.</summary>
+    /// <summary>Shows the frame that was drawn.</summary>
     public void Present() => _frames.Present();
 
     public void Close()
     {
-        // The library may begin one more frame before it notices.
+        // The library may start one more frame before it stops.
         _frames.Frame = null;
         _frames.Exit();
     }
 
     public void Dispose() => _frames.Dispose();
 
-    /// <summary>The library's loop, without its own ideas of time and of when to draw.</summary>
+    /// <summary>MonoGame's main loop, without its own timing and drawing.</summary>
     sealed class Frames : Xna.Game
     {
         public Action? Frame, Closing;
@@ -102,7 +102,7 @@ sealed class Window : IDisposable
 
         public void Present() => EndDraw();
 
-        // Not earlier: until now the window has the library's small first size, and growing from that would count as the player's wish.
+        // Not earlier: until now the window has the library's small initial size. If this enlarged it, that would count as the player's choice.
         protected override void BeginRun()
         {
             Sdl.SetLeastSize(Window.Handle, Math.Min(_width, LeastWidth), Math.Min(_height, LeastHeight));

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What happens in a battle.
+// The events of a battle.
 public static partial class EventManager
 {
     static readonly PerWorld<BattleListeners> OfBattle = new(() => new());
@@ -39,7 +39,7 @@ public static partial class EventManager
     public static event UnitEvent HeroSkill { add => Battle.HeroSkill += value; remove => Battle.HeroSkill -= value; }
     public static event WaveEvent NewWaveStarted { add => Battle.NewWaveStarted += value; remove => Battle.NewWaveStarted -= value; }
 
-    // These keep them: quests, tournament and music listen for the whole run.
+    // These keep their listeners for the whole run, because quests, the tournament and music use them.
     [Kept] public static event ControlEvent1 Rally2Done { add => Lasting.Rally2Done += value; remove => Lasting.Rally2Done -= value; }
     public static event CombatEvent UnitKillAnEnemy { add => Lasting.UnitKillAnEnemy += value; remove => Lasting.UnitKillAnEnemy -= value; }
     [Kept] public static event TowerEvent TowerObjectCreated { add => Lasting.TowerObjectCreated += value; remove => Lasting.TowerObjectCreated -= value; }
@@ -83,7 +83,7 @@ public static partial class EventManager
     public static void OnUseItem(int id, int quantity) => Lasting.UseItem?.Invoke(id, quantity);
     public static void OnCompleteMap(int idMap, int star) => Lasting.CompleteMap?.Invoke(idMap, star);
 
-    /// <summary>Begins a new life of that enemy, whose end will be told again.</summary>
+    /// <summary>Reports a new enemy. Its death can then be reported again, even if the enemy comes from a pool and has died before.</summary>
     public static void OnNewEnemySpawned(BaseEnemy enemy)
     {
         if (enemy.Exists())
@@ -91,7 +91,7 @@ public static partial class EventManager
         Battle.NewEnemySpawned?.Invoke(enemy!);
     }
 
-    /// <summary>Each life of an enemy is told to end once, however many blows end it.</summary>
+    /// <summary>Reports an enemy's death, but only once, however many hits kill it.</summary>
     public static void OnUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? ally)
     {
         if (enemy.Exists())
@@ -103,10 +103,10 @@ public static partial class EventManager
         Lasting.UnitKillAnEnemy?.Invoke(enemy!, ally);
     }
 
-    /// <summary>Whether a tutorial wants to end the battle itself.</summary>
+    /// <summary>True if a tutorial listens for the end of the battle. It then ends the battle itself.</summary>
     public static bool CheckEventFinishGameTutorial() => Lasting.FinishGameTutorial != null;
 
-    /// <summary>The battle is over: its listeners are forgotten.</summary>
+    /// <summary>Removes all listeners of this battle when it is over.</summary>
     public static void ResetDelegate() => OfBattle.Value = new();
 
     sealed class BattleListeners

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>The names of the templates that a battle asks for by id.</summary>
+/// <summary>Makes the names of the templates that a battle loads by id.</summary>
 public static class PrefabPathUtils
 {
     public static string Enemy(int id) => $"Enemies/enemy_{id}";
 
-    /// <summary>What a boss brings along, beside himself.</summary>
+    /// <summary>The template of what belongs to a boss's appearance, such as light, weather and music.</summary>
     public static string BossStay(int id) => $"Bosses/boss_{id}";
 
     public static string Soldier(int id) => $"Soldiers/soldier_{id}";
     public static string Tower(int id, int level, int branch) => $"Towers/tower_{id}_{level}_{branch}";
 
-    /// <summary>One template holds all skins of a hero.</summary>
+    /// <summary>The template of a hero, which contains all of their outfits.</summary>
     public static string Hero(int id) => $"Heros/hero_{id}_0";
 
     public static string SkillHero(int id) => $"SkillHeros/skillhero_{id}";

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>What a unit or an effect may sound like when it does one thing.</summary>
+/// <summary>The sounds that a unit or an effect can make for one action.</summary>
 public abstract class SoundSet(float ratio)
 {
     [Authored] public SoundClip[] Audios = [];
 
-    /// <summary>In how many of a hundred cases it is heard.</summary>
+    /// <summary>The chance that a sound is played at all, in percent.</summary>
     public float ratio = ratio;
 
-    /// <summary>Null if it keeps quiet this time. An index that names no clip, as -1, means any.</summary>
+    /// <summary>Chooses a sound. Null if none is played this time. An index without a clip, such as -1, means a random one.</summary>
     public SoundClip? GetClip(int index)
     {
         if (Audios.Length == 0 || ratio <= World.Current.Looks.Next(100))
@@ -18,7 +18,7 @@ public abstract class SoundSet(float ratio)
     }
 }
 
-/// <summary>Most often an enemy keeps quiet: there are many of them.</summary>
+/// <summary>The sounds of an enemy. Most of the time none is played, because there are so many enemies.</summary>
 public class EnemySounds() : SoundSet(ratio: 30);
 
 public class HeroSound() : SoundSet(ratio: 100);

@@ -3,47 +3,47 @@ namespace Lampway;
 [Kept]
 public interface IPoolItem
 {
-    /// <summary>It is about to be used again, and forgets its last use.</summary>
+    /// <summary>Called when the object is taken from its pool, to reset what its last use has changed.</summary>
     void PoolReset();
 }
 
-/// <summary>What a battle uses again and again instead of making it anew.</summary>
+/// <summary>An object that a battle uses again and again instead of creating a new one.</summary>
 public abstract class PooledObject : Component, IPoolItem
 {
     public int id;
 
-    /// <summary>What its pool was asked for when it made it, and so the queue in which it waits.</summary>
+    /// <summary>The key for which the pool created the object. Unused objects wait in one queue for each key.</summary>
     public int PoolKey { get; set; }
 
     public bool IsPooled { get; set; }
 
-    /// <summary>How often it was handed out.</summary>
+    /// <summary>How many times the object was taken from its pool.</summary>
     public int Uses { get; set; }
 
-    /// <summary>One object answers every request, even while it is in use.</summary>
+    /// <summary>True if a single object serves all requests, even while it is in use.</summary>
     public virtual bool IsShared => false;
 
     public virtual void PoolReset() { }
 }
 
-/// <summary>A battle's pool: for each template a queue of objects that wait. More are made when one runs empty, and none is destroyed.</summary>
+/// <summary>A battle's pool of objects, with a queue of unused ones for each template. Creates more when a queue is empty, and never destroys any.</summary>
 public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TSpawner : Spawner<TSpawner, TItem>, new() where TItem : PooledObject
 {
     readonly Dictionary<int, Queue<TItem>> _waiting = [];
 
-    /// <summary>How many are in use.</summary>
+    /// <summary>How many objects are in use.</summary>
     public int Count { get; private set; }
 
-    /// <summary>For ids that code names, whose templates are known to be of that class.</summary>
+    /// <summary>Takes an object whose id is named in code, so its class is known. Throws if the template is missing or has another class.</summary>
     public static T Take<T>(int id) where T : TItem =>
         Instance.Get(id) as T ?? throw new InvalidOperationException($"{Instance.TemplateOf(id)} is no {typeof(T).Name}");
 
     protected abstract string TemplateOf(int id);
 
-    /// <summary>Once in its life, before it is first handed out.</summary>
+    /// <summary>Called once for each new object, before its first use.</summary>
     protected virtual void Made(TItem item) { }
 
-    /// <summary>None if its template is missing or has a mistake, which is logged once.</summary>
+    /// <summary>Takes an object from the pool. Null if its template is missing or has a mistake, which is logged once.</summary>
     protected TItem? Get(int key)
     {
         if (!_waiting.TryGetValue(key, out var queue))
@@ -62,13 +62,13 @@ public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TS
         return item;
     }
 
-    /// <summary>Nothing that it had planned happens any more. A second return does nothing.</summary>
+    /// <summary>Returns an object to the pool and cancels its delayed calls. Does nothing if it was already returned.</summary>
     protected void Push(TItem? item)
     {
         if (!item.Exists() || item.IsPooled)
             return;
 
-        // One that was never handed out belongs to the map or the object that brought it along: it only goes to sleep, and may wake there again.
+        // An object that was never taken from the pool belongs to the map, or to whatever created it. It is only switched off, and may be used there again.
         item.IsPooled = item.Uses > 0;
         item.Node.Active = false;
         InvokeProxy.Iinvoke.DropInvoke(item);

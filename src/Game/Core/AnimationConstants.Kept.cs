@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What the design calls further clips, states and triggers.
+// Clips, states and triggers that the design names, but the game doesn't use.
 [Kept]
 public static partial class AnimationConstants
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The names that code and art share.</summary>
+/// <summary>The names of clips, animator states and triggers, which code and art share.</summary>
 public static partial class AnimationConstants
 {
     // Clips of figures

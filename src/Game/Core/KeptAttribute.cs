@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Nothing in the game uses it. It stays because the design names it. Whoever begins to use it takes the mark off.
-/// On one part of a class it speaks for what that part holds, and whoever begins to use a member moves it to another.
+/// Marks code that the game doesn't use, but the design names. Remove the mark when you begin to use it. On one part of a partial class, it covers the members
+/// in that part: move a member to another part when you begin to use it.
 /// </summary>
 [AttributeUsage(AttributeTargets.All, AllowMultiple = true)]
 public sealed class KeptAttribute : Attribute;

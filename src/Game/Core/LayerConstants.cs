@@ -5,19 +5,19 @@ public static class LayerConstants
 {
     public const int DEFAULT = 0;
 
-    // Bodies
+    // Bodies of units
     public const int ENEMY = 8, TOWER = 9, ALLY = 10;
 
-    // Enemies and their opponents under a roof, where no shooter sees them
+    // Bodies of enemies and their opponents under a roof, where shooters can't see them
     public const int IGNORE_RAYCAST = 2, ALLY_INDOORS = 15;
 
-    // Sensors, by whom they notice
+    // Sensors, named after the bodies that they notice
     public const int ENEMY_ONLY = 11, TOWER_ONLY = 12, ALLY_ONLY = 13, ALLY_AND_ENEMY = 14;
 
-    // The eyes of shooters
+    // Sensors of shooters, which notice nobody under a roof
     public const int ENEMY_OUTDOORS = 16, ALLY_OUTDOORS = 17;
 
-    /// <summary>Names the layers, and says who sees whom.</summary>
+    /// <summary>Names the layers, and sets which sensors notice which bodies.</summary>
     public static void SetUp(Contacts contacts)
     {
         foreach (var layer in typeof(LayerConstants).GetFields())
@@ -31,6 +31,6 @@ public static class LayerConstants
         contacts.Sees(ALLY_OUTDOORS, ALLY);
     }
 
-    /// <summary>Whether an enemy on that layer is there to be fought, under whatever roof.</summary>
+    /// <summary>True if bodies on this layer are enemies, in the open or under a roof.</summary>
     public static bool IsEnemy(int layer) => layer is ENEMY or IGNORE_RAYCAST;
 }

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Lampway;
 
-/// <summary>How this build is set: test switches, limits, what a new player owns. Its values stand in <c>buildconfiguration.xml</c>.</summary>
+/// <summary>The settings of this build: test switches, limits and what a new player owns. The values are in <c>buildconfiguration.xml</c>.</summary>
 public partial class LockScene : RootService<LockScene>
 {
     public const string Title = "Lampway";
@@ -11,23 +11,23 @@ public partial class LockScene : RootService<LockScene>
 
     [Authored] public bool IsTest, ShowFPS, ShowLog, IsShowAnalyticsPopup;
 
-    /// <summary>Keeps analytics on in a test build.</summary>
+    /// <summary>If true, analytics are on even in a test build.</summary>
     [Authored] public bool TestTracking;
     [Authored] public bool RunInBackground, OpenAchievements = true, OpenGiftCode = true;
     [Authored] public int VersionCode;
 
     [Authored] public LanguageType DefaultLanguage;
 
-    /// <summary>Those that are offered, in this order.</summary>
+    /// <summary>The languages that players can choose, in this order.</summary>
     public List<LanguageType> languageOpen = [], languageOpenIOS = [];
 
     [Authored] public int InitialGem, InitialCrystal, InitialRuneKey, InitialInventory;
     [Authored] public int LimitNumberMap, LimitNumberHero, LimitMaxLevelHero, LimitMaxSkillHero;
 
-    /// <summary>The top star counts from 0; the player sees one more.</summary>
+    /// <summary>Limits for runes and their bag. The number of stars counts from 0, so players see one more.</summary>
     [Authored] public int LimitMaxStarRune, LimitMaxEnhanceRune, LimitMaxInventory;
 
-    /// <summary>A day.</summary>
+    /// <summary>How many backups and restores are allowed per day.</summary>
     [Authored] public int LimitBackUp, LimitRestore;
 
     public long timeOfDaySeconds;
@@ -38,28 +38,28 @@ public partial class LockScene : RootService<LockScene>
 
     string? _url;
 
-    /// <summary>"1.2.3".</summary>
+    /// <summary>For example "1.2.3".</summary>
     public string version = typeof(LockScene).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
 
-    /// <summary>What follows the version in what players get: the day and the name of the commit, " 2026-12-30 d5017e79".</summary>
+    /// <summary>The date and commit of a released build, for example " 2026-12-30 d5017e79". Empty in other builds.</summary>
     public static string Commit { get; } = AppContext.GetData("Lampway.Commit") is string commit ? $" {commit}" : "";
 
-    /// <summary>As players read it: "v1.2.3(1)".</summary>
+    /// <summary>The version as players see it, for example "v1.2.3(1)".</summary>
     public string VersionLabel => $"v{version}({VersionCode})";
 
     [Kept] public string AdKey => IsPremium() ? adKeyPremium : adKeyFree;
 
-    /// <summary>Testers shorten it. A length below a second would end every day at once, and counts as a real day.</summary>
+    /// <summary>How long a game day lasts. Testers can shorten it. Below a second, a real day counts, because days would end all the time.</summary>
     public long TimeOfDaySeconds => timeOfDaySeconds >= 1 ? timeOfDaySeconds : TimeManager.TIME_SECONDS_OF_DAY;
 
     [Kept] public float RatioTimePerDay => (float)TimeOfDaySeconds / TimeManager.TIME_SECONDS_OF_DAY;
 
-    /// <summary>Called before the start, it makes this run that of a test build.</summary>
+    /// <summary>Makes this run a test build. Call it before the game starts.</summary>
     public static void BeginTestRun() => IsTestRun.Value = true;
 
     public static bool IsPremium() => Instance.applicationId.Contains("premium");
 
-    /// <summary>The game's languages by the names that a system has for them.</summary>
+    /// <summary>The game's languages, by the codes that systems use for them.</summary>
     public static Dictionary<string, LanguageType> GetListLanguageCodeInGame() => Enum.GetValues<LanguageType>().ToDictionary(it => it.ToString());
 
     public override void Created()
@@ -71,7 +71,7 @@ public partial class LockScene : RootService<LockScene>
         timeOfDaySeconds = World.Settings.Get(PlayerPrefsConstants.TIME_IN_DAY_SECONDS, timeOfDaySeconds);
     }
 
-    /// <summary>The player has left for the app that was tried first, so its web page isn't needed.</summary>
+    /// <summary>Drops a web page that waits to open: the player has left for the matching app, which was tried first.</summary>
     public override void Suspended(bool suspended)
     {
         if (suspended)
@@ -92,7 +92,7 @@ public partial class LockScene : RootService<LockScene>
 
     public List<string> GetLanguageList() => languageOpen.ConvertAll(language => language.ToString());
 
-    /// <summary>1.2.3 is 123; 0 if it is no number. A newer version may have the smaller one: 2.1.0 and 2.0.10.</summary>
+    /// <summary>The version as a number without dots: 123 for 1.2.3, or 0 if it isn't one. Don't compare them: 2.1.0 gives less than 2.0.10.</summary>
     public int GetVersionToInt() => int.TryParse(version.Replace(".", ""), out var number) ? number : 0;
 
     public int LoadVersionCode() =>
@@ -107,7 +107,7 @@ public partial class LockScene : RootService<LockScene>
         InvokeProxy.Iinvoke.Invoke(this, OpenWaitingAddress, timeDelay);
     }
 
-    /// <summary>A limit of 0 would leave the game without maps, heroes or a bag.</summary>
+    /// <summary>Reports limits that aren't set. With 0, the game would have no maps, no heroes or no bag.</summary>
     protected override IEnumerable<string> Mistakes() =>
         from field in typeof(LockScene).GetFields()
         where (field.Name.StartsWith("Limit") || field.Name == nameof(InitialInventory)) && (int)field.GetValue(this)! <= 0
@@ -121,7 +121,7 @@ public partial class LockScene : RootService<LockScene>
     }
 }
 
-/// <summary>The build's number, in a file of its own so that a release can write it.</summary>
+/// <summary>The number of the build. It has a file of its own, so that a release can write it.</summary>
 public class VersionCodeScriptableObject
 {
     public string version = "";

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The game's log. A line names its area in brackets, says what happened and what happens next, and holds no secret.</summary>
+/// <summary>The game's log. A message names its area in brackets, says what happened and what happens next, and contains no secrets.</summary>
 public static class Log
 {
     static readonly PerWorld<bool> IsOn = new(() => true);
 
-    /// <summary>While it is off nothing is written. It is on in ordinary play too.</summary>
+    /// <summary>If false, nothing is logged. True in normal play, too.</summary>
     public static bool IsTest { get => IsOn.Value; set => IsOn.Value = value; }
 
     public static void Info(object? message) => Write(Severity.Info, message);
@@ -16,7 +16,7 @@ public static class Log
 
     public static void Exception(Exception exception) => Write(Severity.Error, exception.Message, exception);
 
-    /// <summary>For what would otherwise be said again every frame or every second.</summary>
+    /// <summary>Logs a message only the first time, because it would otherwise be repeated every frame or every second.</summary>
     public static void Once(Severity how, string message, Exception? exception = null)
     {
         if (IsTest)
@@ -32,7 +32,7 @@ public static class Log
 
 [Kept] public enum ColorDebugEnum { Normal, Red, Yellow, Blue, Black, Green }
 
-/// <summary>Colours for lines of the log.</summary>
+/// <summary>Names of colours for lines in the log.</summary>
 [Kept]
 public static class MyDebug
 {

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>A plain service of which a game has one, made when it is first asked for.</summary>
+/// <summary>A service that isn't a component. Each world has one, made when it is first used.</summary>
 public abstract class Singleton<T> where T : class, new()
 {
     static readonly PerWorld<T?> One = new(() => null);
 
     public static T Instance => One.Value ??= new T();
 
-    /// <summary>The next <see cref="Instance"/> is a fresh one.</summary>
+    /// <summary>Drops the service. The next use makes a new one.</summary>
     public static void Reset() => One.Value = null;
 }
 
-/// <summary>A service that its file must set up, and that is therefore never made on demand. Most stand in <c>RootScene.xml</c>.</summary>
+/// <summary>A service that needs its template, usually <c>RootScene.xml</c>, and is therefore never made when first used.</summary>
 public abstract class RootService<T> : Component where T : RootService<T>
 {
     static readonly PerWorld<T?> One = new(() => null);
@@ -22,7 +22,7 @@ public abstract class RootService<T> : Component where T : RootService<T>
 
     public override void Created() => One.Value = (T)this;
 
-    /// <summary>It lets go of its scene, which would else be kept until the next one comes.</summary>
+    /// <summary>Lets go of its scene. Otherwise that would stay in memory until the next one comes.</summary>
     public override void Destroyed()
     {
         if (One.Value == this)
@@ -31,8 +31,8 @@ public abstract class RootService<T> : Component where T : RootService<T>
 }
 
 /// <summary>
-/// A component of which a scene has one: found where it stands, else made when it is first asked for. One that its file must set up is
-/// never made so: whoever asks too early fails.
+/// A component of which a scene has one: found in the scene, or made when it is first used. If it has members that only a template can set, it is never made,
+/// and using it too early throws.
 /// </summary>
 public abstract class SceneService<T> : Component where T : SceneService<T>, new()
 {
@@ -44,7 +44,7 @@ public abstract class SceneService<T> : Component where T : SceneService<T>, new
 
     protected virtual bool SurvivesLoads => false;
 
-    /// <summary>A second one takes its whole object away.</summary>
+    /// <summary>If the scene already has such a component, destroys this one with its whole object.</summary>
     public override void Created()
     {
         if (IsNull || One.Value == this)
@@ -71,7 +71,7 @@ public abstract class SceneService<T> : Component where T : SceneService<T>, new
     }
 }
 
-/// <summary>The same, but one for all scenes.</summary>
+/// <summary>Like <see cref="SceneService{T}"/>, but stays when scenes change.</summary>
 public abstract class SingletonMonoDontDestroy<T> : SceneService<T> where T : SingletonMonoDontDestroy<T>, new()
 {
     protected override bool SurvivesLoads => true;

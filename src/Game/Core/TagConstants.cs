@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The tags by which the battle finds and tells its objects.</summary>
+/// <summary>The tags by which a battle finds its objects and tells them apart.</summary>
 public static class TagConstants
 {
     public const string ENEMY = "enemy";

@@ -6,7 +6,7 @@ namespace Lampway;
 /// <summary>The player's profile: one saved record for each of its sections.</summary>
 public partial class BaseUser() : IData(key: "")
 {
-    /// <summary>The sections, as they are written below.</summary>
+    /// <summary>The properties that hold sections, in the order in which they are declared.</summary>
     static readonly ImmutableArray<PropertyInfo> Lines = [.. typeof(BaseUser).GetProperties(BindingFlags.Instance | BindingFlags.Public)
         .Where(line => line.PropertyType.IsSubclassOf(typeof(IData))).OrderBy(line => line.MetadataToken)];
 
@@ -18,8 +18,8 @@ public partial class BaseUser() : IData(key: "")
 
     [JsonProperty] public bool IsDataLoaded { get; private set; }
 
-    // One line for each section. It is made when it is first asked for, and stays the same object through every load. They are
-    // loaded from top to bottom, so one may rely on those above it. Its JSON name is that in a backup; without one it belongs to the device.
+    // One line for each section. It is created on first use, and stays the same object through every load. Sections are loaded from top to bottom, so
+    // one may use those above it. The JSON name is the section's name in backups. A section without one belongs to the device and isn't backed up.
     public AnalyticsData AnalyticData => field ??= new();
     [JsonProperty("so")] public SocialData SocialData => field ??= new();
     [JsonProperty("da")] public Daily Daily => field ??= new();
@@ -44,17 +44,17 @@ public partial class BaseUser() : IData(key: "")
 
     public IData[] Sections => [.. Lines.Select(SectionOf)];
 
-    /// <summary>The versions aren't among them: they are wanted before all else, and only then.</summary>
+    /// <summary>All sections except the versions, which are only needed before the others are loaded.</summary>
     IData[] LoadOrder => [.. Sections.Where(section => section != DataVersion)];
 
-    /// <summary>Those that catch up with the clock and with each other.</summary>
+    /// <summary>The sections that must catch up with the clock and with each other after loading, in this order.</summary>
     IData[] RefreshOrder =>
     [
         MoneyData, AnalyticData, InfoData, Daily, GuideData, ShopData, UserInfoData, Accessories, TutorialData,
         EventData, OfflineEventData, TournamentUserData, DailyQuestUserData, WeeklyQuestUserData,
     ];
 
-    /// <summary>Forgets the profile, with all that waits to be saved. The next <see cref="Instance"/> is one that isn't loaded.</summary>
+    /// <summary>Forgets the profile and all its unsaved changes. The next <see cref="Instance"/> is a new profile that isn't loaded yet.</summary>
     public static void ResetData()
     {
         AutoSaveData.Instance?.ClearStack();
@@ -64,19 +64,19 @@ public partial class BaseUser() : IData(key: "")
 
     public override void InitData() => Array.ForEach(Sections, section => section.InitData());
 
-    /// <summary>Another root takes the place of this one.</summary>
+    /// <summary>Makes another profile the current one, instead of copying its values into this one.</summary>
     public override void InsertData(IChildrenData? data)
     {
         if (data is BaseUser other)
             Current.Value = other;
     }
 
-    // These three need no design data, and are read ahead of the rest.
+    // These three sections need no design tables, so they can be loaded before the rest.
     public void LoadVersionData() => Load(DataVersion);
     public void LoadUserInfoData() => Load(UserInfoData);
     public void LoadSettingData() => Load(SettingData);
 
-    /// <summary>Loads the whole profile. Its sections have texts, the root has none.</summary>
+    /// <summary>Loads all sections. Returns null, because only the sections have stored texts.</summary>
     public override string? LoadData()
     {
         Load(LoadOrder);
@@ -84,10 +84,10 @@ public partial class BaseUser() : IData(key: "")
         return null;
     }
 
-    /// <summary>A section that fails in this keeps neither the others from it nor the game from starting.</summary>
+    /// <summary>Lets the sections catch up with the clock and with each other. If one fails, the others still do, and the game starts.</summary>
     public override void RefreshData() => Refresh(World.Current.Guard);
 
-    /// <summary>Whether the record knows what was stored for it, and may therefore replace that.</summary>
+    /// <summary>True if the stored text of the record has been read, so that saving the record loses nothing.</summary>
     public bool HasLoaded(IData record) => IsDataLoaded || _loaded.Contains(record);
 
     internal override void Retire() => Array.ForEach(Sections, section => section.Retire());
@@ -96,7 +96,7 @@ public partial class BaseUser() : IData(key: "")
 
     void Load(params ReadOnlySpan<IData> sections)
     {
-        // A section can be loaded again, as after a change of language, and must then find its latest changes.
+        // A section can be loaded again, for example when the language changes. Its unsaved changes must be stored first, or they would be lost.
         AutoSaveData.Instance?.CheckAndSaveData();
         foreach (var section in sections)
         {

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Reminds the player to come back. Whenever he leaves, all reminders are planned anew; when he returns, they are cancelled.</summary>
+/// <summary>Reminds the player to come back. Plans all reminders when they leave the game, and cancels them when they return.</summary>
 public class GameNotificationManager : SingletonMonoDontDestroy<GameNotificationManager>
 {
     public const string channelId = "game_channel0";
 
     const string EnergyCountKey = "currentNotiStaminaCount", RuneCountKey = "currentNotiRuneKey";
     const int HourSeconds = 3600;
-    const int MorningHour = 7;   // a new day or season is told at breakfast, not at midnight
+    const int MorningHour = 7;   // reminders of a new day or season come in the morning, not at midnight
     const int NewDayReminders = 14;
     const int SoonestRuneSeconds = 4;
 
@@ -15,12 +15,12 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
 
     public NotificationScheduler manager = null!;
 
-    /// <summary>How often a day that reminder may be planned. Every leaving counts, also one that is over at once.</summary>
+    /// <summary>How often a day each of these reminders may be planned. Every time the player leaves counts, even if they return at once.</summary>
     public int maxNotiStamina, maxFreeRune;
 
     static BaseUser User => BaseUser.Instance;
 
-    // The day record tells of a new day only until it has rolled over, which is mostly before the player first leaves.
+    // TakeTurn can't rely on CheckNewDay alone: usually the day record has already changed to the new day when the player leaves.
     public override void Activated() => EventManager.OnNewDay += ResetCounts;
 
     public override void Started() => Scheduler.DismissAllNotifications();
@@ -51,7 +51,7 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
 
     [Kept] public void CancelPendingNotificationItem(PendingNotification item) => Scheduler.CancelNotification(item.Id);
 
-    /// <summary>Nothing is planned for the coming hour, nor without words.</summary>
+    /// <summary>Plans a reminder, unless it has no text or is due within the next hour.</summary>
     public void SendNotification(string title, string body, DateTime deliveryTime, int? badgeNumber = null, bool reschedule = false,
         string channelId = channelId, string? smallIcon = null, string? largeIcon = null)
     {
@@ -104,7 +104,7 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
 
     void SendXHoursNoti(int hours) => RemindIn($"notification/noti_{hours}h_unopen", hours * HourSeconds);
 
-    /// <summary>For whoever has fought in the season: soon after its end, and at breakfast. The next waits for him.</summary>
+    /// <summary>Plans two reminders of the tournament reward, one and seven hours after the season's end, if the player has fought in it.</summary>
     void SendTournamentGiftNoti()
     {
         if (TournamentService.Instance.Data is not { CanReceive: true, SeasonEndTime: var end })
@@ -115,7 +115,7 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
         RemindIn(LocalizeKey.LOCAL_NOTI_TOURNAMENT_REWARD, endSeconds + MorningHour * HourSeconds);
     }
 
-    /// <summary>Counts one more planning, unless today's are used up.</summary>
+    /// <summary>True if this reminder may be planned once more today, which the call then counts.</summary>
     bool TakeTurn(string countKey, int most)
     {
         var count = User.Daily.CheckNewDay() ? 0 : World.Settings.Get(countKey, 0);

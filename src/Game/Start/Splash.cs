@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Sets up the device and the social service, before the first screen.</summary>
+/// <summary>Sets up the device and the social network before the first screen.</summary>
 public class Splash : Component
 {
     public override void Started()

@@ -2,13 +2,13 @@ using System.Reflection;
 
 namespace Lampway;
 
-/// <summary>Where a window, a test or a balance run begins the game.</summary>
+/// <summary>Starts the game for a window, a test or a balance run.</summary>
 public static class Startup
 {
     /// <summary>The game's own files, parsed once for all worlds.</summary>
     public static ContentFiles Files { get; } = ContentFiles.OfProject(Assembly.GetExecutingAssembly());
 
-    /// <summary>A world that knows the game's layers and texts, and shows nothing yet.</summary>
+    /// <summary>Creates a world with the game's layers and texts. It shows nothing yet.</summary>
     public static World NewWorld(IHost host, SettingsStore settings, int seed, ContentFiles? files = null)
     {
         var world = new World(host, files ?? Files, settings, seed) { SortingLayers = SortingLayerConstants.InOrder };
@@ -17,11 +17,11 @@ public static class Startup
         return world;
     }
 
-    /// <summary>Starts the services, which go on to open the main menu.</summary>
+    /// <summary>Starts the services, which then open the main menu.</summary>
     public static RootScene Start(World world) => world.Content.Template(SceneNameConstants.ROOT_SCENE)?.Copy().Get<RootScene>()
         ?? throw new InvalidOperationException($"The game can't start: {string.Join('\n', world.Content.Mistakes(SceneNameConstants.ROOT_SCENE))}");
 
-    /// <summary>For a second game on the same data folder: it only says that one is running already, and quits when that has been read.</summary>
+    /// <summary>Starts a second game on the same data folder: it only says that one is already running, and quits when that message is closed.</summary>
     public static void StartAsSecond(World world)
     {
         Start(world).FirstScreen = null;
@@ -31,7 +31,7 @@ public static class Startup
         PopUpUtils.ShowNotifyRequirePopup(title: null, LocalizeUtils.GetText(LocalizeKey.ALREADY_RUNNING), onDeactive: world.Host.Device.Quit);
     }
 
-    /// <summary>The services with tables and profile read, but no screen: for whoever wants to begin elsewhere than at the main menu.</summary>
+    /// <summary>Starts the services and loads tables and profile, but opens no screen. For callers that don't begin at the main menu.</summary>
     public static void StartServices(World world)
     {
         Start(world).FirstScreen = null;
@@ -42,19 +42,19 @@ public static class Startup
     }
 
     /// <summary>
-    /// Straight into that map of the campaign, on normal, for nothing and without a loading bar. It stands a few ticks later:
-    /// see <see cref="GameController.IsReady"/>.
+    /// Starts a battle on a campaign map at normal difficulty, without energy cost or loading bar. Ready a few ticks later: <see
+    /// cref="GameController.IsReady"/>.
     /// </summary>
-    /// <param name="heroes">If none are named, Lucius and Daena.</param>
+    /// <param name="heroes">Lucius and Daena if none are given.</param>
     public static void StartBattle(World world, int map, params HeroType[] heroes) =>
         StartBattle(world, new Battleground(GameMode.CAMPAIGN, map), DifficultyType.NORMAL, heroes);
 
-    /// <summary>The same on any battleground.</summary>
+    /// <summary>Starts a battle on any battleground, without energy cost or loading bar.</summary>
     public static void StartBattle(World world, Battleground ground, DifficultyType difficulty, params HeroType[] heroes)
     {
         if (RootScene.IsNull)
             StartServices(world);
-        BaseUser.Instance.EnergyUserData.CalculateEnergy();   // for a replay
+        BaseUser.Instance.EnergyUserData.CalculateEnergy();   // so that there is energy for a replay
         ground.Choose(difficulty);
         StartGameData.ChooseHeroes([.. (heroes is [] ? [HeroType.Lucius, HeroType.Daena] : heroes).Select(hero => (int)hero)]);
         StartGameData.ChooseNumberItem(StartGameData.UnlimitedItems);
@@ -62,12 +62,12 @@ public static class Startup
     }
 
     /// <summary>
-    /// Plays the start, a look round the world map and a little fighting blind, in a world of its own that keeps nothing. Run on another
-    /// thread behind the first screen, it has files parsed and code compiled before the real game needs them, whose frames would otherwise hang.
+    /// Plays through the start, the world map and a battle in a separate world that saves nothing. It runs on another thread behind the first screen, so that
+    /// files are parsed and code is compiled before the real game needs them. Otherwise the game would stutter.
     /// </summary>
-    /// <param name="profile">A copy of the player's, who may have records that a new one lacks.</param>
-    /// <param name="isFirst">There is no player yet, and so the prologue comes first.</param>
-    /// <param name="look">Draws the world; called whenever there is something new to see.</param>
+    /// <param name="profile">A copy of the player's profile. It may contain records that a new one lacks.</param>
+    /// <param name="isFirst">True if there is no player yet, so the prologue comes first.</param>
+    /// <param name="look">Draws the world. Called whenever there is something new to draw.</param>
     public static void Rehearse(IHost host, SettingsStore profile, bool isFirst, Action<World> look)
     {
         using (var own = NewWorld(host, profile, seed: 0))
@@ -77,7 +77,7 @@ public static class Startup
         StartServices(world);
         world.Step(1);
 
-        // The second reading finds what the first one saved.
+        // Loads the profile a second time, because it now contains what the first start has saved.
         RootScene.Instance.Init();
         RootScene.Instance.PopUp(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());
         world.Step(1);
@@ -88,11 +88,11 @@ public static class Startup
         RehearseBattle(world, look);
     }
 
-    /// <summary>Its scenes show more at once than any battle.</summary>
+    /// <summary>Plays the scenes of the prologue. They show more at once than any battle.</summary>
     static void RehearsePrologue(World world, Action<World> look)
     {
         StartBattle(world, ConfigStatics.MapTutorialId);
-        for (var i = 0; i < 6; i++)   // the first picture shows the land from afar
+        for (var i = 0; i < 6; i++)   // the prologue begins with a distant view of the land
         {
             world.Step(.5f);
             look(world);
@@ -108,7 +108,7 @@ public static class Startup
         }
     }
 
-    /// <summary>With the popups and screens that are opened most, or have most to read.</summary>
+    /// <summary>Opens the world map, and the popups and screens that are opened most often or load the most files.</summary>
     static void RehearseMap(World world, Action<World> look)
     {
         RootScene.Instance.Screen(SceneNameConstants.WORLD_MAP);
@@ -131,7 +131,7 @@ public static class Startup
     {
         StartBattle(world, map: 1);
         world.Step(3);
-        MapController.Instance.Node.Get<Sprite>()!.picture = null;   // the ground: large, and another in every battle
+        MapController.Instance.Node.Get<Sprite>()!.picture = null;   // not worth loading here: the ground is a large picture, and each map has its own
         foreach (var (spot, family) in MapController.Instance.Spots.Zip(TowerOption.Instance.myButton.OfType<BuildButton>()))
         {
             spot.OnPressed();

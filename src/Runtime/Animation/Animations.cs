@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Moves a world's figures, animators and cutscenes on.</summary>
+/// <summary>Advances all figures, animators and cutscenes of a world.</summary>
 sealed class Animations(World world)
 {
     readonly Dictionary<(Rig, string), RigClip> _missing = [];
@@ -28,7 +28,7 @@ sealed class Animations(World world)
         }
     }
 
-    /// <summary>A clip of no length in the place of one that a rig lacks, which is reported once.</summary>
+    /// <summary>An empty clip, in place of one that a rig doesn't have. Reports each missing clip once.</summary>
     public RigClip MissingClip(string owner, Rig rig, string name)
     {
         if (_missing.TryGetValue((rig, name), out var clip))

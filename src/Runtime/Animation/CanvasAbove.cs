@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Remembers whether an object stands on a canvas, since looking costs more than a figure's whole step.</summary>
+/// <summary>Remembers whether an object is on a canvas, because finding out takes longer than updating a whole figure.</summary>
 struct CanvasAbove
 {
     Node? _parent, _root;
@@ -8,7 +8,7 @@ struct CanvasAbove
 
     public float DeltaFor(Node node) => node.World.Clock is var clock && clock.Delta != clock.RealDelta && IsThere(node) ? Canvas.DeltaFor(node) : clock.Delta;
 
-    /// <summary>What one screen unit measures among the object's children.</summary>
+    /// <summary>The size of a screen unit, as the object's children measure it.</summary>
     public float UnitFor(Node node) => IsThere(node) ? 1 : 1 / Screen.UnitsPerWorldUnit;
 
     bool IsThere(Node node)

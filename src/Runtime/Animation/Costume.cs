@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>A part as it is drawn: all edges of a figure come first, so that its joints stay clean.</summary>
+/// <summary>The two pictures of a part. The edges of all parts are drawn first, so that a figure's joints look clean.</summary>
 readonly record struct PartPictures(Picture? Edge, Picture? Fill);
 
-/// <summary>A skin's pictures, laid out by bone and shared by all worlds.</summary>
+/// <summary>The pictures of a skin, ordered by bone and shared by all worlds.</summary>
 sealed class Costume
 {
     Costume(Rig rig, FigureSkin? skin, IReadOnlyDictionary<string, Picture> pictures)
@@ -32,20 +32,20 @@ sealed class Costume
     public Rig Rig { get; }
     public Figure? Figure { get; }
 
-    /// <summary>Screen units to one unit of the drawings.</summary>
+    /// <summary>How many screen units one unit of the drawings measures.</summary>
     public float Size { get; }
     public float Lift { get; }
     public PartPictures[] Front { get; }
     public PartPictures[] Behind { get; }
     public Picture? Shadow { get; }
 
-    /// <summary>Screen units from the ground to its top, at rest.</summary>
+    /// <summary>The height from the ground to the top, at rest, in screen units.</summary>
     public float Height { get; }
 
     public static Costume? OfSkin(ContentFiles files, string name) =>
         files.Shared(name, static (files, name) => FigureSkin.Find(files, name) is { } skin ? new Costume(skin.Figure.Rig, skin, Picture.All(files)) : null);
 
-    /// <summary>A rig with nothing on it.</summary>
+    /// <summary>A rig without any pictures.</summary>
     public static Costume? OfRig(ContentFiles files, string name) =>
         files.Shared(name + Rig.Ending, static (files, file) => Rig.Find(files, file[..^Rig.Ending.Length]) is { } rig ? Bare(rig) : null);
 

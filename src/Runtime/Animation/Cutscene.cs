@@ -1,22 +1,22 @@
 namespace Runtime;
 
-/// <summary>One thing that happens in a cutscene: an operation is called, a clip played, the camera moved.</summary>
+/// <summary>Something that happens in a cutscene: a method is called, a clip is played, or an object moves.</summary>
 public class Cue
 {
     public float at;
 
-    /// <summary>Left out: the cutscene's own object, and for a move the oldest camera.</summary>
+    /// <summary>The object that it happens to. By default the cutscene's own or, for a move, the oldest camera.</summary>
     public Node? on;
     public string call = "", clip = "";
 
-    /// <summary>A place in the world, reached after <see cref="seconds"/>.</summary>
+    /// <summary>A place in the world that the object reaches after <see cref="seconds"/>.</summary>
     public Vector2? moveTo;
 
-    /// <summary>The cutscene lasts at least this much longer.</summary>
+    /// <summary>How long this takes. The cutscene doesn't end earlier.</summary>
     public float seconds;
 }
 
-/// <summary>Gives its cues, each at its time.</summary>
+/// <summary>Carries out its cues, each at its time.</summary>
 public class Cutscene : Component
 {
     public List<Cue> cues = [];
@@ -25,12 +25,12 @@ public class Cutscene : Component
     Queue<Cue>? _waiting;
     double _time, _length;
 
-    /// <summary>When the last cue is over; not after <see cref="Stop"/>.</summary>
+    /// <summary>Raised when the last cue is over, but not after <see cref="Stop"/>.</summary>
     public event Action? Ended;
 
     public override void Activated() => World.Animations.Cutscenes.Add(this);
 
-    /// <summary>From its beginning, also if it is playing.</summary>
+    /// <summary>Plays from the beginning, even if it is already playing.</summary>
     public void Play()
     {
         Stop();

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>The shadow of a figure that is itself drawn in front of others. What is <see cref="Glassy"/> and stands before it turns clear for it all the same.</summary>
+/// <summary>The shadow of a figure that is itself drawn in front of others. Also keeps <see cref="Glassy"/> things from hiding that figure.</summary>
 public class Footprint : Visual
 {
     public Puppet figure = null!;

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>A clip on its way. It belongs to its track, which uses it again once it has ended: keep none beyond that.</summary>
+/// <summary>A clip that plays or waits on a track. Don't keep it after its end, because the track then uses it for another clip.</summary>
 public sealed class Playing
 {
     double _time;
@@ -8,7 +8,7 @@ public sealed class Playing
 
     internal Playing(int track) => Track = track;
 
-    /// <summary>At its end; if it loops, after every round.</summary>
+    /// <summary>Raised at the end or, if the clip loops, after every round.</summary>
     public Signal Completed = new();
 
     public string Clip => Motion.Name;
@@ -17,7 +17,7 @@ public sealed class Playing
     public float Speed { get; set; }
     public bool Loop { get; set; }
 
-    /// <summary>Seconds into the present round. Setting it skips the events before that moment.</summary>
+    /// <summary>The seconds since the current round began. Setting it skips the events before that moment.</summary>
     public float Time
     {
         get => (float)_time;
@@ -32,10 +32,10 @@ public sealed class Playing
 
     internal RigClip Motion { get; private set; } = null!;
 
-    /// <summary>It only keeps time, since its rig has no such clip.</summary>
+    /// <summary>True if the rig doesn't have this clip: then only time passes.</summary>
     internal bool IsStill { get; private set; }
 
-    /// <summary>It has completed for good, and only its last pose remains.</summary>
+    /// <summary>True if the clip has ended for good, and only its last pose remains.</summary>
     internal bool IsOver;
 
     internal bool IsAtEnd => _time >= Length - Clock.Slack;
@@ -52,7 +52,7 @@ public sealed class Playing
         Completed.Clear();
     }
 
-    /// <summary>Goes on in another rig's clip of its name, or only keeps time if that has none.</summary>
+    /// <summary>Continues with another rig's clip of the same name. If that has none, only time passes.</summary>
     internal void MoveTo(Rig rig)
     {
         var own = rig.Clip(Clip);
@@ -64,7 +64,7 @@ public sealed class Playing
         while (hasBegun && TakeEvent() != null) { }
     }
 
-    /// <summary>Lets time pass, at most to the end of the round, and answers with the seconds that are left over.</summary>
+    /// <summary>Lets time pass, but only to the end of the round. Returns the seconds that are left over.</summary>
     internal float Advance(float seconds)
     {
         var wanted = _time + Math.Max(0, seconds * Speed);
@@ -72,7 +72,7 @@ public sealed class Playing
         return wanted > _time ? (float)((wanted - _time) / Speed) : 0;
     }
 
-    /// <summary>The next event whose time has come, once.</summary>
+    /// <summary>The next event whose time has come. Returns each one once; null if there is none.</summary>
     internal string? TakeEvent() =>
         _nextEvent < Motion.Events.Count && Motion.Events[_nextEvent].Time <= _time + Clock.Slack ? Motion.Events[_nextEvent++].Name : null;
 }

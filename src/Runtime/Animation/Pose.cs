@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>How each bone of a rig stands at one moment.</summary>
+/// <summary>The place, angle, scale and opacity of each bone at one moment.</summary>
 sealed class Pose
 {
     const int Channels = (int)BoneChannel.Lift + 1;
@@ -15,7 +15,7 @@ sealed class Pose
 
     public ref float this[int bone, BoneChannel channel] => ref _values[bone * Channels + (int)channel];
 
-    /// <summary>It serves another rig from now on; only a larger one makes garbage. How its bones stand is undecided.</summary>
+    /// <summary>Uses this pose for another rig. Only allocates memory if that is larger. The bones' values are undefined afterwards.</summary>
     public void MoveTo(Rig rig)
     {
         Rig = rig;
@@ -29,7 +29,7 @@ sealed class Pose
             Rest(bone);
     }
 
-    /// <summary>The bones that the clip moves stand as it says; the others stay.</summary>
+    /// <summary>Poses the bones that the clip moves. The others stay as they are.</summary>
     public void Take(RigClip clip, float time)
     {
         foreach (var curve in clip.Curves)
@@ -43,7 +43,7 @@ sealed class Pose
 
     public void Take(Pose other) => other.Values.CopyTo(_values);
 
-    /// <summary>Becomes what lies this part of the way from another pose to itself.</summary>
+    /// <summary>Mixes this pose with another one. With a part of 0 it becomes the other pose, with 1 it stays as it is.</summary>
     public void ComeFrom(Pose other, float part)
     {
         for (var i = 0; i < Values.Length; i++)
@@ -53,7 +53,7 @@ sealed class Pose
         }
     }
 
-    /// <summary>Where each bone is, with y up and all scaled by <paramref name="size"/>, and how well it is seen.</summary>
+    /// <summary>Calculates where each bone is, with y pointing up and everything scaled by <paramref name="size"/>, and how opaque it is.</summary>
     public void Place(float size, float lift, Span<PlacedBone> into)
     {
         for (var i = 0; i < Rig.Bones.Length; i++)

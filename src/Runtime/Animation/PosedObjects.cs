@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>The objects that stand for a rig's bones. Only what some clip moves is ever written, so the rest stays the game's.</summary>
+/// <summary>Moves objects like the bones of a rig. Only changes values that a clip moves; all others are left to the game.</summary>
 sealed class PosedObjects
 {
     readonly Pose _pose;
@@ -22,11 +22,11 @@ sealed class PosedObjects
         ];
     }
 
-    /// <summary>The object of that name or path anywhere below; "root" is the top itself.</summary>
+    /// <summary>Finds an object anywhere below, by its name or path. "root" is the top object itself.</summary>
     public static Node? Find(Node top, string name) =>
         name == "root" ? top : top.Child(name) ?? top.Children.Select(child => Find(child, name)).FirstOrDefault(found => found != null);
 
-    /// <param name="unit">What a screen unit measures there.</param>
+    /// <param name="unit">The size of a screen unit, as those objects measure it.</param>
     public void Show(RigClip clip, float time, float unit)
     {
         _pose.Rest();

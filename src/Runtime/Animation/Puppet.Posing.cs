@@ -1,15 +1,15 @@
 namespace Runtime;
 
-// What a puppet looks like. None of it is worked out unless it is drawn or a bone was asked for.
+// How a puppet looks. Nothing of this is calculated unless it is drawn or the place of a bone is needed.
 public partial class Puppet
 {
     const float BlendSeconds = .1f, FlashSeconds = .14f, FlashOpacity = .7f;
     const float ShadowFlatness = .36f, FlyerShadowOpacity = .6f;
 
-    /// <summary>The shadow's picture fades out towards its rim, so it is drawn this much larger than the rig says.</summary>
+    /// <summary>How much larger than in the rig the shadow is drawn, because its picture fades out towards the edge.</summary>
     const float ShadowSpread = 1.4f;
 
-    /// <summary>The edges are moved to each side, and what shows of them there is the rim.</summary>
+    /// <summary>The directions in which the edges are shifted. What sticks out then forms the rim.</summary>
     static readonly ImmutableArray<Vector2> RimWays = [new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)];
 
     Pose? _shown, _blendedFrom, _followed;
@@ -17,10 +17,10 @@ public partial class Puppet
     bool _wasShown;
     List<(string Bone, Node Node)>? _followers;
 
-    /// <summary>Lights up for a moment, as when it is hit.</summary>
+    /// <summary>Lights the figure up for a moment, for example when it is hit.</summary>
     public void Flash() => _flashSecondsLeft = FlashSeconds;
 
-    /// <summary>The child of that name, made if need be, which follows the bone from now on.</summary>
+    /// <summary>The child with this name, which follows the bone from now on. Makes it if necessary.</summary>
     public Node Bone(string name)
     {
         if (!ExpectBone(name))
@@ -33,7 +33,7 @@ public partial class Puppet
         return follower;
     }
 
-    /// <summary>Where the bone is in the world now. Unlike a <see cref="Bone"/>, which is posed in every tick, this costs only when it is asked.</summary>
+    /// <summary>Where the bone is in the world now. Cheaper than <see cref="Bone"/>, which is updated in every tick.</summary>
     public Vector3 PlaceOf(string bone)
     {
         if (!ExpectBone(bone))
@@ -50,7 +50,7 @@ public partial class Puppet
         var costume = Costume;
         if (_shown?.Rig != costume.Rig)
         {
-            // Already now, or its first new clip would make garbage in the middle of a fight.
+            // Done now, because it would otherwise allocate memory at the next change of clips, in the middle of a fight.
             (_blendedFrom ??= new Pose(costume.Rig)).MoveTo(costume.Rig);
             ForgetWhatWasShown();
         }
@@ -72,7 +72,7 @@ public partial class Puppet
             painter.KeepInSight(costume.Lift * costume.Size, costume.Height);
     }
 
-    /// <summary>What there is of it where it stands: its shadow, and that it is seen through glass.</summary>
+    /// <summary>Draws only the shadow, and keeps <see cref="Glassy"/> things from hiding the figure.</summary>
     internal void DrawFootprint(Painter painter)
     {
         Span<PlacedBone> bones = stackalloc PlacedBone[Costume.Rig.Bones.Length];
@@ -81,7 +81,7 @@ public partial class Puppet
         painter.KeepInSight(Costume.Lift * Costume.Size, Costume.Height);
     }
 
-    /// <summary>The next frames lead over from the pose that was last drawn.</summary>
+    /// <summary>Makes the next frames change gradually from the pose that was last drawn.</summary>
     internal void BeginBlend()
     {
         if (!_wasShown)
@@ -118,7 +118,7 @@ public partial class Puppet
         return pose;
     }
 
-    /// <summary>They follow the clips without blending, so that they stand alike in a drawn and in a blind battle.</summary>
+    /// <summary>Moves the objects that follow bones. Ignores gradual changes of pose, so that a battle runs the same whether it is drawn or not.</summary>
     void MoveFollowers()
     {
         Span<PlacedBone> bones = stackalloc PlacedBone[Costume.Rig.Bones.Length];
@@ -170,7 +170,7 @@ public partial class Puppet
                 continue;
             }
 
-            // An edge is ink under the whole part: it fades sooner, or a fading figure would turn dark.
+            // An edge is dark and lies under the whole part. It must fade faster, otherwise a fading figure would turn dark.
             painter.Look = look;
             painter.Draw(picture, matrix, (costume.Rig.StaysLit[bone] ? Color.White : shade) with { A = layer == Layer.Edges ? opacity * opacity * opacity : opacity });
             if (layer == Layer.Edges || _flashSecondsLeft <= 0)
@@ -181,6 +181,6 @@ public partial class Puppet
         }
     }
 
-    /// <summary>From back to front: each goes over the whole figure.</summary>
+    /// <summary>The layers of a figure, from back to front. Each is drawn for all parts before the next one.</summary>
     enum Layer { Rim, Edges, Fills }
 }

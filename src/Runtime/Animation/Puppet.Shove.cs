@@ -1,21 +1,21 @@
 namespace Runtime;
 
-// How a figure gives way to a blow. Only what is drawn does so: its object, its shadow and the places of its bones stay.
+// How a figure is pushed by a blow. Only the drawing moves: the object, its shadow and the places of its bones stay.
 public partial class Puppet
 {
-    /// <summary>A swing goes over to the other side after a sixth of a second, by then hardly seen.</summary>
+    /// <summary>How a pushed figure swings. It reaches the other side after a sixth of a second, when the movement is hardly visible any more.</summary>
     const float SwingSeconds = .45f, RadiansPerSecond = 18, FadingPerSecond = 11;
 
-    /// <summary>So much of its push a fading swing gets to.</summary>
+    /// <summary>The largest part of a push that a fading swing would reach by itself.</summary>
     const float WidestPart = .454f;
 
-    /// <summary>The feet go this part of the way that the top goes; and it is pressed together by that part of it.</summary>
+    /// <summary>How far the feet move and how much the figure is pressed together, as shares of how far its top moves.</summary>
     const float FeetPart = .35f, SquashPart = .5f;
 
     Vector2 _swungBefore, _push;
     float _swingSecondsLeft;
 
-    /// <summary>Its top is thrown that far, in screen units of the world, and springs back. Until it has, only a harder push counts: under a hail it doesn't tremble.</summary>
+    /// <summary>Pushes the figure's top by this distance, in screen units. It springs back; until then, only a harder push counts.</summary>
     public void Shove(Vector2 way)
     {
         if (_swingSecondsLeft <= 0 || way.LengthSquared() > _push.LengthSquared())

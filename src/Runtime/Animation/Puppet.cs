@@ -1,40 +1,40 @@
 namespace Runtime;
 
-/// <summary>A jointed figure: it plays its rig's clips and tells their events, seen or not.</summary>
+/// <summary>A jointed figure. Plays the clips of its rig and raises their events, whether it is drawn or not.</summary>
 public partial class Puppet : Visual
 {
-    /// <summary>What it begins with, looping; left out, "idle" if its rig has that.</summary>
+    /// <summary>The clip that plays from the start, repeating. By default "idle", if the rig has it.</summary>
     public string clip = "";
     public float speed = 1;
     public bool castsShadow = true;
 
-    /// <summary>What is <see cref="Glassy"/> doesn't hide it.</summary>
+    /// <summary>If true, <see cref="Glassy"/> things don't hide the figure.</summary>
     public bool staysInSight;
 
-    /// <summary>Of a line round the whole figure, so many screen units wide: it is found in any crowd.</summary>
+    /// <summary>The colour of a line round the whole figure, so that players find it in any crowd. <see cref="rimWidth"/> is in screen units.</summary>
     public Color rim = Color.Clear;
     public float rimWidth = 1.3f;
 
-    /// <summary>What falls on all of it but its head: so in a crowd heads can be counted.</summary>
+    /// <summary>Tints all of the figure except its head, so that single figures stand out in a crowd.</summary>
     public Color shade = Color.White;
 
     public Signal<Playing> Began = new(), Completed = new();
 
-    /// <summary>The clips' named events.</summary>
+    /// <summary>Raised with the name of each event in a clip.</summary>
     public Signal<string> Happened = new();
 
     PuppetTrack[] _tracks = [];
     Costume? _costume;
     CanvasAbove _canvas;
 
-    /// <summary>Needed only without a <see cref="skin"/>, which brings its own.</summary>
+    /// <summary>Only needed without a <see cref="skin"/>, which brings its own rig.</summary>
     public string rig
     {
         get;
         set => Choose(ref field, value);
     } = "";
 
-    /// <summary>A figure, "soldiers/guard", or one of its skins, "heroes/gale/wyrm".</summary>
+    /// <summary>A figure like "soldiers/guard", or one of its skins like "heroes/gale/wyrm".</summary>
     public string skin
     {
         get;
@@ -43,10 +43,10 @@ public partial class Puppet : Visual
 
     public IReadOnlyList<string> Clips => Costume.Rig.Clips;
 
-    /// <summary>None if its rig has no such clip.</summary>
+    /// <summary>The events of a clip. Empty if the rig doesn't have it.</summary>
     public IReadOnlyList<ClipEvent> EventsOf(string clip) => Costume.Rig.Clip(clip)?.Events ?? [];
 
-    /// <summary>From the beginning of that clip until it first raises that event; 0 if it never does.</summary>
+    /// <summary>The seconds from the beginning of a clip to the first event with this name; 0 if there is none.</summary>
     public float SecondsTo(string happening, string clip)
     {
         var events = EventsOf(clip);
@@ -58,7 +58,7 @@ public partial class Puppet : Visual
         return 0;
     }
 
-    /// <summary>World units from its feet to its top, at rest and unscaled.</summary>
+    /// <summary>The height from feet to top, at rest, in world units and without the object's scale.</summary>
     public float Height => Costume.Height / Screen.UnitsPerWorldUnit;
 
     Costume Costume => _costume ??= FindCostume();
@@ -78,10 +78,10 @@ public partial class Puppet : Visual
         ForgetWhatWasShown();
     }
 
-    /// <summary>Replaces what the track plays and has queued.</summary>
+    /// <summary>Plays a clip at once. Drops everything that the track was playing or had queued.</summary>
     public Playing Play(string clip, bool loop = false, int track = 0) => TrackAt(track).Play(ClipNamed(clip), loop);
 
-    /// <summary>Begins when the clip before it ends, a looping one at the end of its round.</summary>
+    /// <summary>Plays a clip when the one before it ends. One that repeats ends after its current round.</summary>
     public Playing Queue(string clip, bool loop = false, int track = 0) => TrackAt(track).Queue(ClipNamed(clip), loop);
 
     public void Clear(int track)

@@ -1,13 +1,13 @@
 namespace Runtime;
 
-/// <summary>One of a puppet's lines of clips: what plays, what waits, and what may be used again.</summary>
+/// <summary>One of a puppet's tracks: the clip that plays, those that wait, and ended ones to reuse.</summary>
 sealed class PuppetTrack(Puppet puppet, int number)
 {
     const int UsualWaiting = 2;
 
     readonly Queue<Playing> _waiting = new(UsualWaiting);
 
-    // Stocked, so that the rare tick in which several clips replace each other makes no garbage.
+    // Filled in advance, so that even a tick in which several clips replace each other allocates no memory.
     readonly Queue<(Playing Playing, long Tick)> _ended = new(
         [(new(number), -1), (new(number), -1), (new(number), -1), (new(number), -1), (new(number), -1), (new(number), -1)]);
 
@@ -58,13 +58,13 @@ sealed class PuppetTrack(Puppet puppet, int number)
                     return;
             }
 
-            // A clip of no length waits for the next tick: a listener who queues one after each would never let this one end.
+            // After a clip without length, the next one waits for another tick. Otherwise a listener that always queues one would keep this loop going forever.
             if (!playing.IsAtEnd || !Complete(playing) || Now?.Length == 0)
                 return;
         }
     }
 
-    /// <summary>False if a listener put something else in the place of what was to follow.</summary>
+    /// <summary>Ends a clip and starts the next one. False if a listener has started something else instead.</summary>
     bool Complete(Playing playing)
     {
         puppet.World.Guard(puppet, static completed => completed.Raise(), playing.Completed);

@@ -1,28 +1,28 @@
 namespace Runtime;
 
-/// <summary>Something that a <see cref="StateAnimator"/> can be doing.</summary>
+/// <summary>One of the states of a <see cref="StateAnimator"/>.</summary>
 public class State
 {
     public string name = "";
 
-    /// <summary>Left out, the clip of the state's name if there is one; else nothing moves.</summary>
+    /// <summary>The clip to play. By default the one with the state's name. If there is none, nothing moves.</summary>
     public string clip = "";
     public string tag = "";
 
-    /// <summary>The name of the value that drives it; while that isn't set, it counts as 1.</summary>
+    /// <summary>The name of the value that sets the clip's speed. Until the value is set, it counts as 1.</summary>
     public string speed = "";
     public bool loop;
 }
 
-/// <summary>A way from one state, or without <see cref="from"/> from any, to another.</summary>
+/// <summary>A transition from one state to another. Without <see cref="from"/>, it is possible from any state.</summary>
 public class Transition
 {
     public string from = "", to = "";
 
-    /// <summary>A trigger, "flag", "!flag", "value&gt;1" or "value&lt;1"; left out, it always holds.</summary>
+    /// <summary>The condition: a trigger, "flag", "!flag", "value&gt;1" or "value&lt;1". If empty, it is always true.</summary>
     public string when = "";
 
-    /// <summary>It waits for the end of the clip, or of its round.</summary>
+    /// <summary>If true, the transition waits for the end of the clip or of its current round.</summary>
     public bool atEnd;
 
     internal bool IsWellWritten => Comparison < 0 || float.TryParse(when.AsSpan(Comparison + 1), out _);

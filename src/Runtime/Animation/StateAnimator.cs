@@ -1,14 +1,14 @@
 namespace Runtime;
 
-/// <summary>Moves the objects below it as a rig moves its bones, from state to state.</summary>
+/// <summary>Moves the objects below it like the bones of a rig, and changes between states.</summary>
 public class StateAnimator : Component
 {
     static readonly RigClip Still = RigClip.Missing("");
 
-    /// <summary>A file among the rigs, whose clips name objects.</summary>
+    /// <summary>The name of a rig file whose clips move objects by their names.</summary>
     public string clips = "";
 
-    /// <summary>It begins in the first. Without any, each clip is a state entered by the trigger of its name, and it begins in "idle".</summary>
+    /// <summary>The first state is the initial one. Without any, each clip is a state with a trigger of its name, and "idle" is the initial one.</summary>
     public List<State> states = [];
     public List<Transition> transitions = [];
     public float speed = 1;
@@ -36,7 +36,7 @@ public class StateAnimator : Component
 
     public override void Deactivated() => _triggers.Clear();
 
-    /// <summary>The trigger stays set until a transition uses it.</summary>
+    /// <summary>Sets a trigger. It stays set until a transition uses it.</summary>
     public void Fire(string trigger)
     {
         if (!_triggers.Contains(trigger))
@@ -51,7 +51,7 @@ public class StateAnimator : Component
 
     public float LengthOf(string clip) => ClipNamed(clip).Length;
 
-    /// <summary>Holds a clip's pose, from 0 to 1 of its length, in no state and without events, until a transition from any state leads on.</summary>
+    /// <summary>Shows a still pose, from 0 to 1 of a clip's length, outside all states. Only a transition that is possible from any state ends it.</summary>
     public void Show(string clip, float part)
     {
         Enter(null);
@@ -121,7 +121,7 @@ public class StateAnimator : Component
             if ((way.from != "" && way.from != _stateName) || (way.atEnd && !isAtEnd))
                 continue;
 
-            // A flag that stays set must not begin the state it leads to again and again.
+            // A flag can stay set. It mustn't start the same state again and again.
             if (_triggers.Remove(way.when) || (way.Holds(_values) && (way.from != "" || way.to != _stateName)))
             {
                 Enter(way.to);

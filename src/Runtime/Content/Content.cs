@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>What a world loads by name.</summary>
+/// <summary>Loads what a world needs, by name.</summary>
 public sealed class Content(World world, ContentFiles files)
 {
     readonly Prototypes _prototypes = new(world);
@@ -8,10 +8,10 @@ public sealed class Content(World world, ContentFiles files)
 
     public ContentFiles Files => files;
 
-    /// <summary>The names of all templates that stand on their own: every one but the parts.</summary>
+    /// <summary>The names of all templates except parts.</summary>
     public IReadOnlyList<string> TemplateNames => TemplateIndex.Of(files).TemplateNames;
 
-    /// <summary>A picture, a sound, a text file, a template's component or what a data file holds. If there is none, that is reported once.</summary>
+    /// <summary>Loads a picture, a sound, a text file, a template's component or a data file's content. If there is none, that is reported once.</summary>
     public T? Load<T>(string name) where T : class
     {
         var found = Find<T>(name);
@@ -22,24 +22,24 @@ public sealed class Content(World world, ContentFiles files)
 
     public bool Has<T>(string name) where T : class => Find<T>(name) != null;
 
-    /// <summary>This world's own prototype of that name: writable, never active.</summary>
+    /// <summary>This world's own prototype of a template. Code may change it. It is never active.</summary>
     public Node? Template(string name) => Load<Node>(name);
 
-    /// <summary>What the first element of a template says for that attribute, if anything. It costs little, since nothing is made of the file.</summary>
+    /// <summary>An attribute of a template's first element, or null. Costs little, because nothing is made from the file.</summary>
     public string? Written(string name, string attribute) =>
         TemplateIndex.Of(files).PathOf(name) is { } path ? TemplateFile.Of(files, path).Root?.Attributes.Find(it => it.Name == attribute).Text : null;
 
-    /// <summary>Lets go of the prototypes and data that nobody holds. They are made anew from their files when next asked for.</summary>
+    /// <summary>Lets go of prototypes and data that nobody uses. They are made again when they are next needed.</summary>
     public void Forget() => _prototypes.Forget();
 
-    /// <summary>Whether a new component lacks what only a file can give it.</summary>
+    /// <summary>True if a new component lacks something that only a template can set.</summary>
     public static bool NeedsFile(Component made) => Array.Exists(TemplateMember.Of(made.GetType()), member => member.IsRequired && member.IsEmpty(made));
 
-    /// <summary>All that is wrong with a template or data file, each with file and line. Nothing is reported.</summary>
+    /// <summary>All mistakes in a template or data file, each with file and line. Doesn't report them.</summary>
     public IReadOnlyList<string> Mistakes(string name) =>
         _prototypes.Named(name) is { } prototype ? [.. prototype.Mistakes.Select(it => it.Message)] : [Missing(typeof(Node), name)];
 
-    /// <summary>The same for every file there is. A part is judged where it is used; on its own it need only be readable.</summary>
+    /// <summary>All mistakes in all files. Parts are checked where they are used; on their own, they only need to be readable.</summary>
     public IReadOnlyList<string> Mistakes()
     {
         var index = TemplateIndex.Of(files);
@@ -49,13 +49,13 @@ public sealed class Content(World world, ContentFiles files)
 
     internal static bool IsAsset(Type type) => type == typeof(Picture) || type == typeof(SoundClip) || type == typeof(TextFile);
 
-    /// <summary>The picture, sound or text file of that name.</summary>
+    /// <summary>The picture, sound or text file with this name; null if there is none.</summary>
     internal object? Asset(Type type, string name) =>
         type == typeof(Picture) ? Picture.All(files).GetValueOrDefault(name)
         : type == typeof(SoundClip) ? SoundClip.All(files).GetValueOrDefault(name)
         : TextFile.Find(files, name);
 
-    /// <summary>The words for a name that leads nowhere.</summary>
+    /// <summary>The message for a name that doesn't exist.</summary>
     internal string Missing(Type type, string name)
     {
         var (kind, known) = type == typeof(Picture) ? ("picture", Picture.All(files).Keys)

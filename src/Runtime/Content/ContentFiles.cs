@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Runtime;
 
 /// <summary>
-/// The game's files and what was parsed from them, shared by all worlds. Paths are counted from <c>content/</c>, with
-/// forward slashes; those that begin with <c>built/</c> lead to what the build made from it.
+/// The game's files and what was parsed from them, shared by all worlds. Paths begin below <c>content/</c> and have forward slashes. Those that begin with
+/// <c>built/</c> lead to files made by the build.
 /// </summary>
 public sealed class ContentFiles
 {
@@ -16,7 +16,7 @@ public sealed class ContentFiles
     readonly Dictionary<string, string> _written;
     readonly ConcurrentDictionary<(Type, string), Lazy<object?>> _parsed = new();
 
-    /// <param name="classes">The assemblies whose classes templates may name, beside the runtime's own.</param>
+    /// <param name="classes">The assemblies whose classes templates can name, besides the runtime's own.</param>
     public ContentFiles(string sources, string built, params Assembly[] classes) : this(sources, built, null, [], classes) { }
 
     public ContentFiles(PackedContent pack, params Assembly[] classes) : this(null, null, pack, [], classes) { }
@@ -32,7 +32,7 @@ public sealed class ContentFiles
 
     public IReadOnlyList<Assembly> Classes { get; }
 
-    /// <summary>What was published with the running program, else the files of the project in which it was built.</summary>
+    /// <summary>The files that were published with the running program, or else those of the project in which it was built.</summary>
     public static ContentFiles OfProject(params Assembly[] classes)
     {
         if (Path.Combine(AppContext.BaseDirectory, PackedContent.FileName) is var pack && File.Exists(pack))
@@ -45,10 +45,10 @@ public sealed class ContentFiles
         throw new DirectoryNotFoundException($"There is no content folder above {AppContext.BaseDirectory}");
     }
 
-    /// <summary>No files at all: <see cref="With"/> gives a test its own.</summary>
+    /// <summary>No files at all. Tests add their own by calling <see cref="With"/>.</summary>
     public static ContentFiles None(params Assembly[] classes) => new(null, null, null, [], classes);
 
-    /// <summary>These files with more that lie in memory, in place of those of the same path.</summary>
+    /// <summary>The same files with some more that exist only in memory. They replace files with the same paths.</summary>
     public ContentFiles With(params (string Path, string Text)[] files)
     {
         var written = new Dictionary<string, string>(_written);
@@ -67,24 +67,24 @@ public sealed class ContentFiles
         return file == null ? null : new StreamReader(file).ReadToEnd();
     }
 
-    /// <summary>A file that is no text, or null if there is none.</summary>
+    /// <summary>Opens a file of any kind; null if there is none.</summary>
     public Stream? Open(string path) => _pack != null ? _pack.Open(path) : OnDisk(path) is { } file && File.Exists(file) ? File.OpenRead(file) : null;
 
-    /// <summary>Looks through all that was published. A project's own files are judged as they are built.</summary>
-    /// <exception cref="IOException">Some of it is damaged, or the disk is gone.</exception>
+    /// <summary>Checks all published files for damage. A project's own files are checked by the build instead.</summary>
+    /// <exception cref="IOException">A file is damaged, or the disk is gone.</exception>
     public void Check() => _pack?.Check();
 
-    /// <summary>The lines of a file that say something.</summary>
+    /// <summary>The lines of a file, without empty ones and comments.</summary>
     public List<SourceLine> Lines(string path) => SourceLine.Split(path, Read(path) ?? throw new ContentException(path, 1, "there is no such file"));
 
-    /// <summary>Where a file of the project lies or would lie; null for a path that leads out of the content.</summary>
+    /// <summary>Where a file of the project is or would be on the disk. Null for published files, and for paths that lead out of the content.</summary>
     public string? OnDisk(string path)
     {
         var (folder, below) = path.StartsWith(Built) ? (_built, path[Built.Length..]) : (_sources, path);
         return folder == null || Path.IsPathRooted(below) || below.Split('/', '\\').Contains("..") ? null : Path.Combine(folder, below);
     }
 
-    /// <summary>The paths of the files in and below a folder whose names end so, in a fixed order.</summary>
+    /// <summary>The paths of all files in a folder and below it whose names have this ending, always in the same order.</summary>
     public List<string> List(string folder, string ending)
     {
         folder = folder is "" or [.., '/'] ? folder : folder + '/';
@@ -94,7 +94,7 @@ public sealed class ContentFiles
         return [.. paths.Where(path => path.EndsWith(ending)).Order(StringComparer.Ordinal)];
     }
 
-    /// <summary>What is parsed once for all worlds and threads. It must never change afterwards. A failure is kept too, and thrown again.</summary>
+    /// <summary>Parses something once for all worlds and threads. The result must never change. A failure is remembered, too, and thrown again.</summary>
     public T Shared<T>(string name, Func<ContentFiles, string, T> parse) where T : class? =>
         (T)_parsed.GetOrAdd((typeof(T), name), static (key, it) => Later(it.files, key.Item2, it.parse), (files: this, parse)).Value!;
 

@@ -4,8 +4,8 @@ using Microsoft.Win32.SafeHandles;
 namespace Runtime;
 
 /// <summary>
-/// All that a published game reads, in one file: opening thousands costs seconds on a cold disk, or where a virus scanner looks at each.
-/// It begins with a list of what follows: paths, lengths and checksums. The list has a length and a checksum of its own.
+/// All files of a published game in a single one. Opening thousands would take seconds on a cold disk, or if a virus scanner checks each. It begins with a list
+/// of paths, lengths and checksums, which has a length and a checksum of its own.
 /// </summary>
 public sealed class PackedContent
 {
@@ -15,11 +15,11 @@ public sealed class PackedContent
     readonly Dictionary<string, (long Start, int Length, uint Checksum)> _places = [];
     readonly SafeFileHandle _file;
 
-    /// <summary>It stays open as long as the game runs, since any thread may be reading.</summary>
-    /// <exception cref="InvalidDataException">It is another file, or not all of it is there.</exception>
+    /// <summary>Opens the file and keeps it open while the game runs, because any thread may be reading.</summary>
+    /// <exception cref="InvalidDataException">This is some other file, or it is incomplete.</exception>
     public PackedContent(string file)
     {
-        Disk.AwaitFree(file);   // it may just have been unpacked, and be looked through by a virus scanner
+        Disk.AwaitFree(file);   // if it was just unpacked, a virus scanner may still be checking it
         var fileLength = new FileInfo(file).Length;
         using (var reader = new BinaryReader(File.OpenRead(file)))
         {
@@ -44,7 +44,7 @@ public sealed class PackedContent
 
     public IEnumerable<string> Paths => _places.Keys;
 
-    /// <exception cref="IOException">It is damaged, or the disk is gone. Were the file mapped into memory, that would end the game without a word.</exception>
+    /// <exception cref="IOException">The file is damaged, or the disk is gone. If it were mapped into memory, the game would just end.</exception>
     public Stream? Open(string path)
     {
         if (!_places.TryGetValue(path, out var place))
@@ -55,8 +55,8 @@ public sealed class PackedContent
         return new MemoryStream(bytes, writable: false);
     }
 
-    /// <summary>Reads everything once.</summary>
-    /// <exception cref="IOException">Some of it is damaged, or the disk is gone.</exception>
+    /// <summary>Reads all files once, to find out whether any is damaged.</summary>
+    /// <exception cref="IOException">A file is damaged, or the disk is gone.</exception>
     public void Check()
     {
         var room = new byte[_places.Values.Max(place => place.Length)];
@@ -64,7 +64,7 @@ public sealed class PackedContent
             Read(path, room.AsSpan(0, place.Length));
     }
 
-    /// <param name="files">The path of each in the content, and where it lies now. What is read together should stand together.</param>
+    /// <param name="files">For each file, its path in the content and its current place. Files that are read together should be next to each other.</param>
     public static void Write(string file, IReadOnlyCollection<(string Path, string OnDisk)> files)
     {
         using var writer = new BinaryWriter(File.Create(file));
@@ -77,7 +77,7 @@ public sealed class PackedContent
             writer.Write(File.ReadAllBytes(onDisk));
     }
 
-    /// <returns>Where the last one ends.</returns>
+    /// <returns>Where the last file ends.</returns>
     long ReadPlaces(byte[] list, long start)
     {
         using var reader = new BinaryReader(new MemoryStream(list));
@@ -119,7 +119,7 @@ public sealed class PackedContent
         return list.ToArray();
     }
 
-    /// <summary>CRC-32C, for which processors have an instruction: it reads faster than any disk.</summary>
+    /// <summary>A CRC-32C. Processors have an instruction for it, which makes it faster than any disk.</summary>
     static uint ChecksumOf(ReadOnlySpan<byte> bytes)
     {
         var words = MemoryMarshal.Cast<byte, ulong>(bytes);

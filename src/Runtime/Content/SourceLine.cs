@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>A mistake in an authored file, told with file and line.</summary>
+/// <summary>A mistake in a file of the content, with the file's name and line.</summary>
 public sealed class ContentException(string file, int line, string mistake) : Exception($"{file}({line}): {mistake}")
 {
     public string File => file;
@@ -8,14 +8,14 @@ public sealed class ContentException(string file, int line, string mistake) : Ex
     public string Mistake => mistake;
 }
 
-/// <summary>One line of a file that is written as words: a rig, a map, a list of pictures.</summary>
+/// <summary>One line of a file that consists of words, such as a rig, a map or a list of pictures.</summary>
 public sealed record SourceLine(string File, int Number, string[] Words)
 {
     public int Count => Words.Length;
 
     public string this[int index] => index < Count ? Words[index] : throw Mistake($"'{this}' ends too early");
 
-    /// <summary>The lines that say something. A '#' that stands alone begins a comment; one inside a word is a colour.</summary>
+    /// <summary>The lines of a text, without empty ones. A '#' that stands alone begins a comment; one inside a word belongs to a colour.</summary>
     public static List<SourceLine> Split(string file, string text) =>
     [
         .. text.Split('\n')
@@ -31,15 +31,15 @@ public sealed record SourceLine(string File, int Number, string[] Words)
 
     public int Int(int index) => int.TryParse(this[index], out var value) ? value : throw Mistake($"'{this[index]}' is no whole number");
 
-    /// <summary>Two numbers written as <c>3,-1.5</c>.</summary>
+    /// <summary>Reads two numbers, written like <c>3,-1.5</c>.</summary>
     public Vector2 Point(string word) => word.Split(',') is [var x, var y] ? new Vector2(Float(x), Float(y)) : throw Mistake($"'{word}' is no point like 3,-1.5");
 
-    /// <summary>The value of a word written as <c>name=value</c>.</summary>
+    /// <summary>The value of an option written like <c>name=value</c>; null if there is none.</summary>
     public string? Option(string name) => Words.LastOrDefault(word => word.StartsWith(name + '='))?[(name.Length + 1)..];
 
     public ContentException Mistake(string what) => new(File, Number, what);
 
-    /// <summary>"no bone 'haed'; did you mean 'head'?"</summary>
+    /// <summary>Makes an error like "no bone 'haed'; did you mean 'head'?"</summary>
     public ContentException Unknown(string kind, string name, IEnumerable<string> known) => Mistake($"no {kind} '{name}'{Spelling.Hint(name, known)}");
 
     public override string ToString() => string.Join(' ', Words);

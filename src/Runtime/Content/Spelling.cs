@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>Finds what a misspelt name was meant to be.</summary>
+/// <summary>Guesses which name was meant by a misspelt one.</summary>
 public static class Spelling
 {
-    /// <summary>"; did you mean 'Puppet'?", or nothing if no known name is near.</summary>
+    /// <summary>A text like "; did you mean 'Puppet'?". Empty if no known name is similar.</summary>
     public static string Hint(string wrong, IEnumerable<string> known)
     {
         var nearest = known
@@ -14,7 +14,7 @@ public static class Spelling
         return nearest == null ? "" : $"; did you mean '{nearest}'?";
     }
 
-    /// <summary>How many letters must be added, dropped or replaced.</summary>
+    /// <summary>How many letters must be added, removed or replaced to get from one word to the other.</summary>
     static int Slips(string from, string to)
     {
         var row = Enumerable.Range(0, to.Length + 1).ToArray();

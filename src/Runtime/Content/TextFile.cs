@@ -1,24 +1,24 @@
 namespace Runtime;
 
-/// <summary>A file of the content, as text.</summary>
-/// <param name="path">Counted from <c>content/</c>, with its extension.</param>
+/// <summary>A text file of the content.</summary>
+/// <param name="path">The path below <c>content/</c>, with its extension.</param>
 public sealed class TextFile(string path, string text)
 {
     object? _parsed;
 
     public string Path => path;
 
-    /// <summary>Without folder and extension.</summary>
+    /// <summary>The file's name, without folder and extension.</summary>
     public string Name { get; } = System.IO.Path.GetFileNameWithoutExtension(path);
 
     public string Text => text;
 
-    /// <summary>What its text says, found out once for all worlds: it must never change afterwards. A file is parsed in one way only.</summary>
+    /// <summary>Parses the text once for all worlds. The result must never change. Always use the same parser for a file.</summary>
     public T Parsed<T>(Func<TextFile, T> parse) where T : class => (T)(_parsed ??= parse(this));
 
     public override string ToString() => path;
 
-    /// <summary>The file of that path. Its extension may be left out, unless two files differ in nothing else.</summary>
+    /// <summary>The file with this path. The extension can be left out if only one file fits.</summary>
     internal static TextFile? Find(ContentFiles files, string path) => files.Shared(path, static (files, path) =>
     {
         if (files.Read(path) is { } text)

@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>Draws all that is on and below its object so far from where it is. For everything but the eye it stays there.</summary>
+/// <summary>Draws its object and all below it at an offset, without changing their real position.</summary>
 public class Aside : Component, ISurrounds
 {
-    /// <summary>World units.</summary>
+    /// <summary>The offset, in world units.</summary>
     public Vector3 by;
 
     bool ISurrounds.Surround(ref Surroundings below)

@@ -1,19 +1,19 @@
 namespace Runtime;
 
-/// <summary>A view of the world from where its object stands. It draws the whole world and its own canvases.</summary>
+/// <summary>Shows the world from where its object is. Draws the whole world and the canvases that belong to this camera.</summary>
 public class Camera : Component
 {
-    /// <summary>A camera of larger depth draws later.</summary>
+    /// <summary>Cameras with a larger depth draw later.</summary>
     public int depth;
 
-    /// <summary>World units from the middle of the view to its top.</summary>
+    /// <summary>Half the height of the view, in world units.</summary>
     public float halfHeight = Screen.Height / Screen.UnitsPerWorldUnit / 2;
 
-    /// <summary>It covers what earlier cameras drew with <see cref="background"/>.</summary>
+    /// <summary>If true, covers what earlier cameras have drawn with <see cref="background"/>.</summary>
     public bool clears;
     public Color background = Color.Black;
 
-    /// <summary>Takes a place of the world onto the screen.</summary>
+    /// <summary>Converts world positions to screen positions.</summary>
     internal Matrix3x2 View => Matrix3x2.CreateScale(UnitsPerWorldUnit) with { Translation = ToScreen(Vector3.Zero) };
 
     float UnitsPerWorldUnit => Screen.Height / (2 * halfHeight);

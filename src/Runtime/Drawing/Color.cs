@@ -14,10 +14,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Mix(Color from, Color to, float part) =>
         new(float.Lerp(from.R, to.R, part), float.Lerp(from.G, to.G, part), float.Lerp(from.B, to.B, part), float.Lerp(from.A, to.A, part));
 
-    /// <summary>From <c>0xRRGGBB</c>.</summary>
+    /// <summary>Converts <c>0xRRGGBB</c>.</summary>
     public static Color Hex(uint rgb, float alpha = 1) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
 
-    /// <summary>From <c>RRGGBB</c> or <c>RRGGBBAA</c>, with or without a <c>#</c> before it.</summary>
+    /// <summary>Reads <c>RRGGBB</c> or <c>RRGGBBAA</c>, with or without a <c>#</c> before it. Null if the text is neither.</summary>
     public static Color? FromHex(ReadOnlySpan<char> text)
     {
         var digits = text.StartsWith('#') ? text[1..] : text;

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Multiplies the colours of all that is on and below its object: the hour of a whole landscape in one value.</summary>
+/// <summary>Tints its object and all below it, for example a landscape by the time of day.</summary>
 public class Daylight : Component, ISurrounds
 {
     public Color color = Color.White;

@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>Sorts what is on and below its object among itself, and stands as one thing: no stranger gets between a unit and its shadow.</summary>
+/// <summary>Draws its object and all below it as one unit, so that nothing else gets between a figure and its shadow.</summary>
 public class DrawGroup : Component
 {
-    /// <summary>One of <see cref="World.SortingLayers"/>. On a canvas, the group's place in the tree decides instead.</summary>
+    /// <summary>One of <see cref="World.SortingLayers"/>. Not used on a canvas, where the order in the tree decides.</summary>
     public string sortingLayer = "";
     public int order;
 

@@ -2,16 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>What there is to see in one frame, as quads from back to front. <see cref="World.Draw"/> fills it, with or without a window.</summary>
+/// <summary>All that is drawn in one frame, as quads from back to front. <see cref="World.Draw"/> fills it, with or without a window.</summary>
 public sealed class DrawList
 {
-    // Each of a cut's four sides adds at most half as many corners as there are, even to a quad that crosses itself.
+    // Cutting along each of the four sides adds at most half as many corners as there are, even if the quad crosses itself.
     const int MostCornersOnceCut = 20;
 
-    // A graphics card mixes two pixels each way. A hair more than that, so that a page of double density is used as it is at 720p.
+    // Graphics cards average two pixels in each direction. Slightly more, so that pages of double density are used unchanged at 720p.
     const float MostShrinking = 2.1f;
 
-    // With more, pictures would bleed across the gutters of their page.
+    // If halved more often, pictures would bleed into their neighbours on the page.
     const int MostHalvings = 2;
 
     readonly List<Quad> _quads = [];
@@ -24,13 +24,13 @@ public sealed class DrawList
     public ReadOnlySpan<Quad> Quads => CollectionsMarshal.AsSpan(_quads);
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(_batches);
 
-    /// <summary>What lies behind all quads.</summary>
+    /// <summary>The colour behind all quads.</summary>
     public Color Background { get; private set; }
 
-    /// <summary>Set by whoever shows the list: its pixels to a screen unit.</summary>
+    /// <summary>Pixels per screen unit. Set by the code that shows the list.</summary>
     public float PixelsPerUnit { get; set; } = 1;
 
-    /// <summary>Set by whoever shows the list; without it no letters are drawn.</summary>
+    /// <summary>Makes the pictures of letters. Set by the code that shows the list; if null, no text is drawn.</summary>
     public IGlyphs? Glyphs { get; set; }
 
     internal void Fill(World world)
@@ -64,7 +64,7 @@ public sealed class DrawList
 
     internal void Add(in Quad quad) => Add(quad, HalvingsFor(quad));
 
-    /// <summary>Adds what lies inside a rectangle, as a fan of quads.</summary>
+    /// <summary>Adds the part of a quad that lies inside a rectangle, split into several quads.</summary>
     internal void AddCut(in Quad quad, Rect cut)
     {
         _outline[0] = quad.A;
@@ -101,7 +101,7 @@ public sealed class DrawList
         return halvings;
     }
 
-    /// <summary>Keeps of an outline what lies no farther than a limit in one direction, and counts the corners left.</summary>
+    /// <summary>Cuts off what lies beyond a limit in one direction, and returns the number of corners in <paramref name="kept"/>.</summary>
     static int CutOff(Corner[] outline, int count, Corner[] kept, Vector2 outwards, float limit)
     {
         var keptCount = 0;

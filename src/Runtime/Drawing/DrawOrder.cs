@@ -2,31 +2,31 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>A visual as one camera shows it; the camera is null for what lies over everything.</summary>
+/// <summary>A visual as one camera shows it. The camera is null for what is drawn over everything.</summary>
 readonly record struct Shown(Visual Visual, Camera? Camera, Surroundings Surroundings);
 
-/// <summary>Who is in front of whom: for the eye and for the finger alike.</summary>
+/// <summary>Sorts visuals from back to front, both for drawing and for finding what was tapped.</summary>
 sealed class DrawOrder(World world)
 {
     const int OrderBits = 24, MostOrder = (1 << OrderBits - 1) - 1;
 
-    /// <summary>What is raised has so many orders for each layer that it comes from.</summary>
+    /// <summary>How many orders each original layer gets on the layer to which <see cref="Raised"/> moves it.</summary>
     const int OrdersOfLayer = 1000;
 
     readonly List<Camera> _cameras = [];
     readonly List<Shown> _inTreeOrder = [], _backToFront = [];
 
-    // What sorts against the whole world, and what sorts inside the groups that the walk is in, the innermost last.
+    // Items sorted against the whole world, and those sorted inside the groups being walked, the innermost last.
     readonly List<Item> _free = [], _inOpenGroups = [];
 
-    // Places in _inTreeOrder: a run for each item.
+    // Indices into _inTreeOrder. Each item covers a run of them.
     readonly List<int> _members = [];
     bool _canvasesOnly;
 
-    /// <summary>What lay behind everything at the last call: the background of the last camera that clears.</summary>
+    /// <summary>The colour behind everything, as of the last sorting: the background of the last camera that clears.</summary>
     public Color Background { get; private set; }
 
-    /// <summary>Every visual that is shown, from back to front, once for each camera that shows it; good until the next call.</summary>
+    /// <summary>All visible visuals from back to front, once for each camera that shows them. Valid until the next call.</summary>
     public ReadOnlySpan<Shown> BackToFront(bool canvasesOnly = false)
     {
         Sort(canvasesOnly);
@@ -39,14 +39,14 @@ sealed class DrawOrder(World world)
         return CollectionsMarshal.AsSpan(_backToFront);
     }
 
-    /// <summary>For <see cref="Component.Mistakes"/>: nothing if the world has a sorting layer of that name, or if none is named.</summary>
+    /// <summary>For <see cref="Component.Mistakes"/>: reports a name that isn't one of the world's sorting layers. An empty name is allowed.</summary>
     public IEnumerable<string> MistakesInLayer(string? name) =>
         string.IsNullOrEmpty(name) || world.SortingLayers.Contains(name) ? [] : [$"no sorting layer '{name}'{Spelling.Hint(name, world.SortingLayers)}"];
 
-    /// <summary>Sorting layer, order and depth as one number that grows towards the front.</summary>
+    /// <summary>Combines sorting layer, order and depth into one number. A larger number is further in front.</summary>
     public ulong Rank(string? layer, int order, float z)
     {
-        // The bits of a float sort as the float does once the negative ones are mirrored. Subtracting from 0 makes no -0.
+        // The bits of floats sort like the floats themselves once those of negative ones are inverted. Subtracting from 0 avoids -0.
         var nearness = BitConverter.SingleToInt32Bits(0 - z);
         var sortable = (uint)(nearness < 0 ? ~nearness : nearness ^ int.MinValue);
         return ((ulong)LayerNumber(layer) << OrderBits | (uint)(Math.Clamp(order, -MostOrder, MostOrder) + MostOrder)) << 32 | sortable;
@@ -65,8 +65,8 @@ sealed class DrawOrder(World world)
         _cameras.Sort(static (a, b) => a.depth != b.depth ? a.depth.CompareTo(b.depth) : a.Serial.CompareTo(b.Serial));
     }
 
-    /// <param name="among">The items that it sorts against.</param>
-    /// <param name="canvasRank">The one rank of all that is on a canvas; null where each visual has its own.</param>
+    /// <param name="among">The list in which the node's visuals are sorted.</param>
+    /// <param name="canvasRank">The rank shared by all on a canvas; null if each visual has its own.</param>
     void Walk(Node node, in Surroundings above, List<Item> among, ulong? canvasRank)
     {
         if (!node.ActiveInTree)
@@ -92,7 +92,7 @@ sealed class DrawOrder(World world)
         if (here.Canvas != above.Canvas)
             canvasRank = Rank(here.SortingLayer, here.Order, here.Z, here);
 
-        // No group can hold together what different cameras draw.
+        // A group can't hold together what different cameras draw.
         if (here.Camera != above.Camera || here.IsOverEverything != above.IsOverEverything)
             among = _free;
 
@@ -117,7 +117,7 @@ sealed class DrawOrder(World world)
             Walk(child, here, among, canvasRank);
     }
 
-    /// <summary>Sorts what is in the group and puts one item in the place of it all.</summary>
+    /// <summary>Sorts the visuals in a group, and adds the group as a single item.</summary>
     void WalkGroup(Node node, in Surroundings here, List<Item> among, ulong rank)
     {
         var opened = _inOpenGroups.Count;
@@ -172,7 +172,7 @@ sealed class DrawOrder(World world)
         }
     }
 
-    /// <summary>A visual or a whole group. Runs of members are made in the order of the tree, which so decides between equal ranks.</summary>
+    /// <summary>A visual or a whole group. Equal ranks keep the order of the tree, because runs of members are made in that order.</summary>
     readonly record struct Item(ulong Rank, int First, int Count) : IComparable<Item>
     {
         public int CompareTo(Item other) => Rank != other.Rank ? Rank.CompareTo(other.Rank) : First - other.First;

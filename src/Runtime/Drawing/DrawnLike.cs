@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Draws what is on and below its object as far aside and in front as that of another one: what somebody wears stays on him.</summary>
+/// <summary>Draws its object and all below it with the offset and layer of another object, so that what a figure wears stays on it.</summary>
 public class DrawnLike : Component, ISurrounds
 {
     public Node? other;

@@ -2,33 +2,30 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>
-/// Knows where what stands before a figure must be clear. A frame is drawn from back to front, so whoever was drawn so far
-/// is behind what comes next.
-/// </summary>
+/// <summary>Makes things see-through where they hide a figure. Drawing goes from back to front, so figures drawn so far are behind the next one.</summary>
 sealed class Glass
 {
-    /// <summary>How much is seen through it where it is clearest.</summary>
+    /// <summary>How transparent something gets at most.</summary>
     const float Clearness = .75f;
 
-    // Distances from a figure's middle, in parts of its height: up to the first it is clearest, from the second on solid.
+    // Distances from a figure's middle, as shares of its height: clearest up to the first, solid from the second on.
     const float ClearReach = .2f, Reach = .6f;
 
-    // Whoever steps behind something does so within these screen units, and isn't revealed at a stroke.
+    // Figures that step behind something are revealed gradually over this distance, in screen units.
     const float StepBehind = 8;
 
     readonly List<Figure> _drawn = [], _hidden = [];
 
     public void Forget() => _drawn.Clear();
 
-    /// <param name="ground">Where on the screen it stands, or what it flies over.</param>
+    /// <param name="ground">The screen height at which the figure stands or, if it flies, of the ground below.</param>
     public void Add(Vector2 feet, float height, float ground, float opacity)
     {
         var reach = new Vector2(height * Reach);
         _drawn.Add(new Figure(feet, height, ground, opacity, new Rect(feet - reach, feet + reach with { Y = height + reach.Y })));
     }
 
-    /// <summary>Whether it hides anybody, if it covers that much of the screen and stands at that height.</summary>
+    /// <summary>True if something that covers this part of the screen and stands at this height hides a figure.</summary>
     public bool Hides(Rect cover, float foot)
     {
         _hidden.Clear();
@@ -40,7 +37,7 @@ sealed class Glass
         return _hidden.Count > 0;
     }
 
-    /// <summary>Of what was asked about last, at a place on the screen.</summary>
+    /// <summary>The opacity at a place on the screen, for what was last passed to <see cref="Hides"/>.</summary>
     public float OpacityAt(Vector2 place)
     {
         var clearest = 0f;
@@ -52,7 +49,7 @@ sealed class Glass
         return 1 - Clearness * clearest;
     }
 
-    /// <param name="Around">What is outside is solid.</param>
+    /// <param name="Around">The area outside which everything stays solid.</param>
     readonly record struct Figure(Vector2 Feet, float Height, float Ground, float Opacity, Rect Around)
     {
         public float ShareAt(Vector2 place)

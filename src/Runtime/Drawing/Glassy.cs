@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>What is on and below its object turns to glass where it stands before a figure that <see cref="Puppet.staysInSight"/>.</summary>
+/// <summary>Makes its object and all below it see-through where they hide a figure that <see cref="Puppet.staysInSight"/>.</summary>
 public class Glassy : Component, ISurrounds
 {
-    /// <summary>The figures among it too. Else they stay as they are: a tower's crew.</summary>
+    /// <summary>If true, figures below it become see-through too. If false, they stay solid, like a tower's crew.</summary>
     public bool figures;
 
     bool ISurrounds.Surround(ref Surroundings below)

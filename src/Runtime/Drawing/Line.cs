@@ -1,12 +1,12 @@
 namespace Runtime;
 
-/// <summary>A straight band between two points, counted from its object and in that object's units.</summary>
+/// <summary>A straight band between two points, relative to its object and in that object's units.</summary>
 public class Line : Visual
 {
     public Vector2 from, to;
     public float width = .05f;
 
-    /// <summary>Stretched along it, with its left end at <see cref="from"/>; without one the line is plain.</summary>
+    /// <summary>Stretched along the line, with its left end at <see cref="from"/>. Without a picture, the line is plain.</summary>
     public Picture? picture;
 
     protected internal override void Draw(Painter painter)

@@ -1,18 +1,18 @@
 namespace Runtime;
 
 /// <summary>
-/// Takes what one visual draws. Places count in screen units from the visual's object, y up, on a canvas and in the
-/// world alike. The visual's colour, its look, the opacity of groups and the cut of scroll areas are applied here.
+/// Draws for one visual at a time. Positions are in screen units from the visual's object, y up, on a canvas and in the world alike. Applies the visual's
+/// colour and look, the opacity of groups and the clipping of scroll areas.
 /// </summary>
 public sealed class Painter
 {
     const float FaintestAlpha = .5f / 255;
 
-    // In screen units, and along one side of a picture.
+    // The size of a cell in screen units, and the most cells along one side of a picture.
     const float GlassCell = 12;
     const int MostGlassCells = 32;
 
-    // Of opacity, and in a picture's units.
+    // Differences too small to see: in opacity, and in a picture's units.
     const float UnseenStep = .03f, UnseenStray = .5f;
 
     readonly DrawList _list;
@@ -27,32 +27,32 @@ public sealed class Painter
     /// <summary>A plain white picture, for shields, bars and lines.</summary>
     public static Picture Blank { get; } = new("blank", new Page(4, 4, null, [.. Enumerable.Repeat(byte.MaxValue, 64)]), new Rect(1, 1, 3, 3), Vector2.One, new Vector2(.5f));
 
-    /// <summary>The window's pixels to one of the visual's units, as it is seen now: letters are made at that size.</summary>
+    /// <summary>Window pixels per unit of the visual, at its current scale. Letters are made at that size.</summary>
     public float PixelsPerUnit => _list.PixelsPerUnit * Math.Max(_toScreen.X.Length(), _toScreen.Y.Length());
 
-    /// <summary>The visual's units to one of its object's: 1 on a canvas, 62.5 elsewhere.</summary>
+    /// <summary>How many of the visual's units make one unit of its object: 1 on a canvas, 62.5 elsewhere.</summary>
     public float UnitsPerObjectUnit { get; private set; }
 
-    /// <summary>Starts as the visual's own; it may change it between pictures.</summary>
+    /// <summary>Starts as the visual's own look. The visual may change it between pictures.</summary>
     public Look Look { get; set; }
 
-    /// <summary>Set while it draws ink that lies under a whole part: as glass it is clearer than the part, or that would turn dark.</summary>
+    /// <summary>True while a figure draws its outlines. Where see-through, they must be fainter than the parts on top, or the figure turns dark.</summary>
     internal bool IsUnderPart { get; set; }
 
-    /// <summary>Makes pictures of letters; null where nothing is really shown.</summary>
+    /// <summary>Makes the pictures of letters; null if nothing is shown on a screen.</summary>
     public IGlyphs? Glyphs => _list.Glyphs;
 
-    /// <summary>A whole picture with its pivot at the origin of <paramref name="place"/>.</summary>
+    /// <summary>Draws a whole picture, with its pivot at the origin of <paramref name="place"/>.</summary>
     public void Draw(Picture picture, in Matrix3x2 place, Color tint) => Draw(picture, Rect.Whole, picture.Bounds, place * _toScreen, tint, tint);
 
-    /// <summary>A part of a picture (0 to 1 from its bottom left) stretched over a rectangle, tinted from top to bottom.</summary>
+    /// <summary>Draws a part of a picture (0 to 1 from its bottom left) stretched over a rectangle, with a tint from top to bottom.</summary>
     public void Draw(Picture picture, Rect part, Rect onto, Color top, Color bottom) => Draw(picture, part, onto, _toScreen, top, bottom);
 
-    /// <summary>Any four corners in order round the quad; two equal ones make a triangle.</summary>
+    /// <summary>Draws a picture between any four corners, in order round the quad. If two are equal, it is a triangle.</summary>
     public void Draw(Picture picture, in Corner a, in Corner b, in Corner c, in Corner d) =>
         Add(new Quad(picture, Look, OnScreen(a), OnScreen(b), OnScreen(c), OnScreen(d)));
 
-    /// <summary>A whole picture stretched over a rectangle. Its borders keep their size, unless the rectangle is too small for them.</summary>
+    /// <summary>Stretches a picture over a rectangle. Its borders keep their size, unless the rectangle is too small for them.</summary>
     public void DrawSliced(Picture picture, Rect onto, Color tint)
     {
         if (onto.IsEmpty)
@@ -61,12 +61,12 @@ public sealed class Painter
         var (low, high) = (new Vector2(picture.Borders.Left, picture.Borders.Bottom), new Vector2(picture.Borders.Right, picture.Borders.Top));
         var room = onto.Size / (low + high);
 
-        // Both ways alike, so that round corners stay round.
+        // The same in both directions, so that round corners stay round.
         var shrink = Math.Min(1, Math.Min(room.X, room.Y));
         ReadOnlySpan<Vector2> parts = [Vector2.Zero, low / picture.Size, Vector2.One - high / picture.Size, Vector2.One];
         ReadOnlySpan<Vector2> places = [onto.Min, onto.Min + low * shrink, onto.Max - high * shrink, onto.Max];
 
-        // Over every unit hangs a bar: it is sliced only where that shows.
+        // Slices only where the difference shows: every unit has a health bar, so this is drawn often.
         var stray = Vector2.Max(StrayOf(1, parts, places), StrayOf(2, parts, places));
         var across = stray.X <= UnseenStray ? 3 : 1;
         var up = stray.Y <= UnseenStray ? 3 : 1;
@@ -80,12 +80,12 @@ public sealed class Painter
             }
         }
 
-        // How far from its place a border would lie if the picture were stretched as a whole.
+        // How far off a border would be if the picture were stretched as a whole.
         static Vector2 StrayOf(int border, ReadOnlySpan<Vector2> parts, ReadOnlySpan<Vector2> places) =>
             Vector2.Abs(places[0] + (places[3] - places[0]) * parts[border] - places[border]);
     }
 
-    /// <summary>The nearest place that lies on a whole pixel of the window, if the visual stands upright: letters stay sharp there.</summary>
+    /// <summary>Moves a position to the nearest whole pixel of the window, which keeps letters sharp. Does nothing if the visual is rotated.</summary>
     public Vector2 Snap(Vector2 place)
     {
         var scale = new Vector2(_toScreen.M11, _toScreen.M22) * _list.PixelsPerUnit;
@@ -112,20 +112,20 @@ public sealed class Painter
             _seen = _seen.Within(new Rect(Vector2.Transform(cut.Min, view), Vector2.Transform(cut.Max, view)));
     }
 
-    /// <summary>Another camera begins, with nobody in sight yet.</summary>
+    /// <summary>Forgets the figures drawn so far. Called when another camera begins.</summary>
     internal void ForgetFigures() => _glass.Forget();
 
-    /// <summary>What is glassy and drawn later won't hide this visual, which reaches from that height to that.</summary>
+    /// <summary>Keeps this visual, between these two heights, from being hidden by <see cref="Glassy"/> ones that are drawn later.</summary>
     internal void KeepInSight(float lowest, float top)
     {
         var feet = Vector2.Transform(new Vector2(0, lowest), _toScreen);
         _glass.Add(feet, Vector2.Distance(feet, Vector2.Transform(new Vector2(0, top), _toScreen)), _toScreen.Translation.Y, _tint.A);
     }
 
-    /// <summary>What this visual draws from now on is scaled about its object; -1 mirrors.</summary>
+    /// <summary>Scales what this visual draws from now on, about its object; -1 mirrors.</summary>
     internal void Scale(Vector2 scale) => _toScreen = Matrix3x2.CreateScale(scale) * _toScreen;
 
-    /// <summary>This visual's places are places of the world from now on: for what it has left behind there.</summary>
+    /// <summary>From now on, this visual draws at world positions, for what it leaves behind when its object moves.</summary>
     internal void UseWorldPlaces() => _toScreen = _view;
 
     void Draw(Picture picture, Rect part, Rect onto, in Matrix3x2 toScreen, Color top, Color bottom)
@@ -144,7 +144,7 @@ public sealed class Painter
             new Corner(Vector2.Transform(new Vector2(onto.Min.X, onto.Max.Y), toScreen), new Vector2(part.Min.X, part.Max.Y), top)));
     }
 
-    /// <summary>In cells, since only corners have an opacity of their own. Those beside each other make one quad where that looks the same.</summary>
+    /// <summary>Draws a picture in cells, because only corners have an opacity of their own. Joins cells where that looks the same.</summary>
     void DrawGlass(Picture picture, Rect part, Rect onto, in Matrix3x2 toScreen, Color top, Color bottom)
     {
         var size = onto.Size * new Vector2(toScreen.X.Length(), toScreen.Y.Length());
@@ -172,7 +172,7 @@ public sealed class Painter
             above.CopyTo(below);
         }
 
-        // Whether the opacities between both ends are about what mixing the ends gives.
+        // True if mixing the first and the last opacity gives about those between them.
         static bool IsSmooth(ReadOnlySpan<Corner> run)
         {
             var (first, last) = (run[0].Tint.A, run[^1].Tint.A);
@@ -194,7 +194,7 @@ public sealed class Painter
         if (seen.IsEmpty || quad is { A.Tint.A: < FaintestAlpha, B.Tint.A: < FaintestAlpha, C.Tint.A: < FaintestAlpha, D.Tint.A: < FaintestAlpha })
             return;
 
-        // The edge of the screen cuts by itself.
+        // What is outside the screen needs no cutting.
         if (_isCut && seen != bounds)
             _list.AddCut(quad, _seen);
         else

@@ -1,12 +1,12 @@
 namespace Runtime;
 
-// No particle is stored: each is a formula of its number, the seed and the time, so none costs anything while unseen.
+// Particles aren't stored. Each is calculated from its number, the seed and the time, so they cost nothing while out of sight.
 public partial class Particles
 {
-    /// <summary>How many places of its object are noted during the longest life.</summary>
+    /// <summary>How many past positions of the object are remembered, over the longest life of a particle.</summary>
     const int WayPoints = 32;
 
-    /// <summary>Where its object was seen standing, oldest first; only for particles that are left behind.</summary>
+    /// <summary>Where the object has been, oldest first. Used only for particles that are <see cref="leftBehind"/>.</summary>
     List<(double Age, Matrix3x2 ToWorld)>? _way;
 
     public override void Created() => _way = leftBehind ? new(WayPoints + 2) : null;
@@ -21,7 +21,7 @@ public partial class Particles
             NoteWay(now);
         painter.UseWorldPlaces();
 
-        // Those of bursts have the numbers below 0.
+        // Particles of bursts have negative numbers.
         var earliest = Math.Max(0, now - life.Y - delay);
         var latest = Math.Min(now, LastBirth) - delay;
         var lastRound = Math.Min(latest / duration, loop ? double.MaxValue : 0);
@@ -57,7 +57,7 @@ public partial class Particles
 
     (Vector2 Way, Vector2 Velocity) Fly(Vector2 launch, Vector2 pull, float seconds)
     {
-        const float LeastDrag = .01f;   // below it, dividing by the drag would only magnify rounding
+        const float LeastDrag = .01f;   // with less, dividing by it would only magnify rounding errors
         if (drag < LeastDrag)
             return ((launch + pull * seconds / 2) * seconds, launch + pull * seconds);
 
@@ -100,12 +100,12 @@ public partial class Particles
         return mix(stops[(int)place], stops[Math.Min((int)place + 1, stops.Count - 1)], place - (int)place);
     }
 
-    /// <summary>Throws the same numbers for the same particle in every frame.</summary>
+    /// <summary>Random numbers that are the same for a particle in every frame.</summary>
     struct Dice(uint seed, long number)
     {
         ulong _state = (ulong)seed << 32 ^ (ulong)number;
 
-        /// <summary>From 0 to below 1. The odd constants only stir the bits.</summary>
+        /// <summary>A number from 0 to below 1. The odd constants only mix the bits.</summary>
         public float Next()
         {
             var bits = _state += 0x9E3779B97F4A7C15;

@@ -1,68 +1,68 @@
 namespace Runtime;
 
 /// <summary>
-/// Sparks, smoke and glitter. Lengths count in its object's units; of a range, "least,most", each particle draws a
-/// value of its own; a list is spread evenly over a particle's life. Its calls also reach the particles below it.
+/// Sparks, smoke and glitter. Lengths are in the object's units. From a range, "least,most", each particle takes its own value; a list is spread over a
+/// particle's life. <see cref="Play"/> and <see cref="Stop"/> also reach particles on objects below.
 /// </summary>
 public partial class Particles : Visual
 {
-    /// <summary>Without one they are plain squares of a screen unit.</summary>
+    /// <summary>Without a picture, particles are plain squares of one screen unit.</summary>
     public Picture? picture;
 
-    /// <summary>So many come at once, at the beginning of each round.</summary>
+    /// <summary>How many particles appear at once at the start of each round.</summary>
     public int burst;
 
-    /// <summary>So many come each second, all through the round.</summary>
+    /// <summary>How many particles appear per second during a round.</summary>
     public float rate;
 
-    /// <summary>The seconds of a round, and those before the first.</summary>
+    /// <summary>The length of a round and the wait before the first one, in seconds.</summary>
     public float duration = 1, delay;
     public bool loop;
 
-    /// <summary>It plays whenever it is activated.</summary>
+    /// <summary>If true, the particles play whenever the component is activated.</summary>
     public bool playsAtOnce = true;
 
-    /// <summary>The width and height of the oval in which they appear.</summary>
+    /// <summary>The width and height of the oval in which particles appear.</summary>
     public Vector2 area;
 
-    /// <summary>Ranges: seconds, units a second, and times the picture's size.</summary>
+    /// <summary>Ranges: life in seconds, speed in units per second, and size as a multiple of the picture's.</summary>
     public Vector2 life = Vector2.One, speed, size = Vector2.One;
 
-    /// <summary>Degrees: the middle of the fan in which they fly, and its whole width.</summary>
+    /// <summary>In degrees: the direction in which particles fly, and the width of the fan round it.</summary>
     public float direction = 90, spread = 360;
 
-    /// <summary>What they gain upwards in a second, however the object is turned: below 0 they fall.</summary>
+    /// <summary>The upward speed gained per second, however the object is rotated. Below 0, particles fall.</summary>
     public float gravity;
 
-    /// <summary>How the air brakes them: at 3 they have lost most of their speed after a third of a second.</summary>
+    /// <summary>Air resistance. At 3, particles lose most of their speed in a third of a second.</summary>
     public float drag;
 
-    /// <summary>Ranges: the degrees at which they begin, and degrees a second.</summary>
+    /// <summary>Ranges: the angle at the start in degrees, and the rotation in degrees per second.</summary>
     public Vector2 angle, spin;
 
-    /// <summary>The picture's right end points where the particle flies.</summary>
+    /// <summary>If true, the right end of the picture points in the direction of flight.</summary>
     public bool turnsAlong;
 
-    /// <summary>They fly on from where the object stood when they came, instead of moving with it.</summary>
+    /// <summary>If true, particles don't move with the object, but fly on from where they appeared.</summary>
     public bool leftBehind;
 
-    /// <summary>Over a particle's life; they multiply its size and its colour.</summary>
+    /// <summary>Factors over a particle's life: for its size, its opacity and its colour.</summary>
     public List<float> sizes = [], alphas = [1, 0];
     public List<Color> colors = [];
 
-    // Ages are seconds since it began to play.
+    // Ages are seconds since playing began.
     double _began, _stoppedAge;
     bool _hasPlayed, _isRealTime;
     uint _seed;
 
-    /// <summary>Whether there are particles, or more to come, here or below.</summary>
+    /// <summary>True while there are particles, or more to come, on this object or below it.</summary>
     public bool IsAlive => IsAliveBelow(Node);
 
     double Now => _isRealTime ? World.Clock.RealNow : World.Clock.Now;
 
     double Age => Now - _began;
 
-    /// <summary>The age after which none comes.</summary>
+    /// <summary>The age after which no particle appears.</summary>
     double LastBirth => Math.Min(_stoppedAge, loop ? double.PositiveInfinity : delay + (rate > 0 ? duration : 0));
 
     bool IsAliveItself => _hasPlayed && (Age < LastBirth || (LastBirth >= delay && Age < LastBirth + life.Y));
@@ -75,14 +75,14 @@ public partial class Particles : Visual
 
     public override void Deactivated() => _hasPlayed = false;
 
-    /// <summary>Begins anew, but leaves a running loop alone.</summary>
+    /// <summary>Plays from the start. A loop that is already running just continues.</summary>
     public void Play() => ForAll(Node, static it =>
     {
         if (!(it._hasPlayed && double.IsInfinity(it.LastBirth)))
             it.Begin();
     });
 
-    /// <summary>No more come; those that are there live out their lives.</summary>
+    /// <summary>Makes no more particles. Existing ones live out their lives.</summary>
     public void Stop() => ForAll(Node, static it => it._stoppedAge = Math.Min(it._stoppedAge, it.Age));
 
     protected internal override IEnumerable<string> Mistakes()

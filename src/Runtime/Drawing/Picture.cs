@@ -1,10 +1,10 @@
 namespace Runtime;
 
-/// <summary>The rim of a nine-slice picture, which keeps its size while the middle stretches; in screen units.</summary>
+/// <summary>The edges of a nine-slice picture, in screen units. They keep their size while the middle is stretched.</summary>
 public readonly record struct Borders(float Left, float Bottom, float Right, float Top);
 
-/// <summary>An image that holds one or many pictures: a file made by the build, or pixels made in play, as a letter's are.</summary>
-/// <param name="file">Its path among the content files.</param>
+/// <summary>An image that holds one or more pictures: a file made by the build, or pixels made while the game runs, such as letters.</summary>
+/// <param name="file">The file's path among the content files.</param>
 /// <param name="pixels">Premultiplied RGBA, top row first.</param>
 public sealed class Page(int width, int height, string? file, byte[]? pixels = null)
 {
@@ -14,28 +14,28 @@ public sealed class Page(int width, int height, string? file, byte[]? pixels = n
     public byte[]? Pixels => pixels;
 }
 
-/// <summary>A place on a page, with the size at which it is shown.</summary>
-/// <param name="area">In the page's pixels, counted from its top left: <c>Min</c> is the picture's top left corner.</param>
+/// <summary>A rectangle on a page, and the size at which it is shown.</summary>
+/// <param name="area">In the page's pixels, from its top left. <c>Min</c> is the picture's top left corner.</param>
 public sealed class Picture(string name, Page page, Rect area, Vector2 size, Vector2 pivot, Borders borders = default)
 {
     public string Name => name;
     public Page Page => page;
     public Rect Area => area;
 
-    /// <summary>In screen units.</summary>
+    /// <summary>The size in screen units.</summary>
     public Vector2 Size => size;
 
-    /// <summary>The point that a sprite or a bone holds it by, in screen units from its bottom left.</summary>
+    /// <summary>The point by which sprites and bones hold the picture, in screen units from its bottom left.</summary>
     public Vector2 Pivot => pivot;
     public Borders Borders => borders;
 
-    /// <summary>What it covers when its pivot lies at 0, 0.</summary>
+    /// <summary>The rectangle that the picture covers when its pivot is at 0, 0.</summary>
     public Rect Bounds => new(-pivot, size - pivot);
 
     /// <summary>
-    /// Every picture there is, by name. Beside each page the build writes a <c>.page</c> file: first
-    /// <c>IMAGE WIDTH HEIGHT</c>, then for each picture <c>NAME X Y WIDTH HEIGHT DENSITY PIVOT_X PIVOT_Y [LEFT BOTTOM RIGHT TOP]</c>,
-    /// all in pixels from the top left, the pivot from the picture's own; density is pixels to a screen unit.
+    /// All pictures by name. The build writes a <c>.page</c> file beside each page: first <c>IMAGE WIDTH HEIGHT</c>, then for each picture <c>NAME X Y WIDTH
+    /// HEIGHT DENSITY PIVOT_X PIVOT_Y [LEFT BOTTOM RIGHT TOP]</c>, all in pixels from the page's top left, the pivot from the picture's. Density is pixels per
+    /// screen unit.
     /// </summary>
     public static IReadOnlyDictionary<string, Picture> All(ContentFiles files) => files.Shared(ContentFiles.Built + "pictures", ReadPages);
 

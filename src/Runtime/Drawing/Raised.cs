@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>Draws what is on and below its object on one layer, in the order in which it would lie anyway, but for what is behind a certain layer.</summary>
+/// <summary>Draws its object and all below it on another sorting layer, in their usual order. Layers behind the one in <see cref="from"/> stay.</summary>
 public class Raised : Component, ISurrounds
 {
-    /// <summary>Both are <see cref="World.SortingLayers"/>: the rearmost that is raised, and the one to which it goes.</summary>
+    /// <summary>Two of <see cref="World.SortingLayers"/>: the rearmost one that is moved, and the one on which everything is then drawn.</summary>
     public string from = "", to = "";
 
     bool ISurrounds.Surround(ref Surroundings below)

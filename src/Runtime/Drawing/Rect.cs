@@ -14,10 +14,10 @@ public readonly record struct Rect(Vector2 Min, Vector2 Max)
 
     public bool Contains(Vector2 point) => point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;
 
-    /// <summary>What it has in common with another.</summary>
+    /// <summary>The part that both rectangles cover.</summary>
     public Rect Within(Rect other) => new(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
 
-    /// <summary>The smallest upright rectangle round this one, once it is moved, scaled and turned.</summary>
+    /// <summary>The smallest upright rectangle round this one after it was moved, scaled and rotated.</summary>
     public Rect Through(in Matrix3x2 matrix)
     {
         var centre = Vector2.Transform(Centre, matrix);

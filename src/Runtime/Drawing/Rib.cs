@@ -1,11 +1,11 @@
 namespace Runtime;
 
-/// <summary>A cross-section of a line or a trail.</summary>
-/// <param name="Heading">The way in which the band runs here, of any length.</param>
-/// <param name="Along">Where on the picture: 0 at its left, 1 at its right.</param>
+/// <summary>A cross-section of a line or trail, which is drawn from rib to rib.</summary>
+/// <param name="Heading">The direction of the band at this point, of any length.</param>
+/// <param name="Along">The place on the picture: 0 at its left, 1 at its right.</param>
 readonly record struct Rib(Vector2 Centre, Vector2 Heading, float Width, float Along, float Alpha = 1)
 {
-    /// <summary>Draws the band from here to the next rib. A plain one fades over a pixel at each side, or its edges would be stairs.</summary>
+    /// <summary>Draws the band from this rib to the next. Without a picture, its edges fade over a pixel, or they would look jagged.</summary>
     public void DrawTo(in Rib next, Picture? picture, Painter painter)
     {
         if (picture != null)
@@ -24,7 +24,7 @@ readonly record struct Rib(Vector2 Centre, Vector2 Heading, float Width, float A
 
     Corner Outer(int side, float rim) => Beside(side, Width / 2 + rim, 0);
 
-    /// <summary>A band thinner than a pixel grows fainter instead.</summary>
+    /// <summary>Where the solid part ends. A band thinner than a pixel gets fainter instead of thinner.</summary>
     Corner Inner(int side, float rim) => Beside(side, Math.Max(0, Width / 2 - rim), Alpha * Math.Min(1, Width / 2 / rim));
 
     Corner Beside(int side, float distance, float alpha)

@@ -1,12 +1,12 @@
 namespace Runtime;
 
-/// <summary>One picture, held by its pivot.</summary>
+/// <summary>Draws one picture, with its pivot at the object's position.</summary>
 public class Sprite : Visual
 {
     public Picture? picture;
     public bool flipX, flipY;
 
-    /// <summary>In its object's units; without it, the picture's own size. A picture's borders keep theirs.</summary>
+    /// <summary>In the object's units; null for the picture's own size. The picture's borders aren't stretched.</summary>
     public Vector2? size;
 
     protected internal override void Draw(Painter painter)

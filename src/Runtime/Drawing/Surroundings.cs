@@ -1,45 +1,45 @@
 namespace Runtime;
 
-/// <summary>What the objects above a visual, and the other components on its own, say about how it is shown.</summary>
+/// <summary>How the objects above a visual, and the other components on its own object, change the way it is shown.</summary>
 struct Surroundings()
 {
-    /// <summary>The nearest canvas; null in the world. Below one, a unit is a screen unit.</summary>
+    /// <summary>The nearest canvas above the visual; null in the world. On a canvas, a unit is a screen unit.</summary>
     public Canvas? Canvas = null;
 
-    /// <summary>The only camera that draws it; null if every camera does, or if it lies over everything.</summary>
+    /// <summary>The only camera that draws the visual; null if all do, or if the visual is drawn over everything.</summary>
     public Camera? Camera = null;
 
-    /// <summary>It is drawn after all cameras, and its world places are places on the screen.</summary>
+    /// <summary>True if the visual is drawn after all cameras. Its positions are then on the screen, not in the world.</summary>
     public bool IsOverEverything = false;
 
-    /// <summary>Where a canvas or draw group puts all below it; null while each visual speaks for itself.</summary>
+    /// <summary>The sorting layer and order of the visual's canvas. Null in the world, where each visual has its own.</summary>
     public string? SortingLayer = null;
     public int Order = 0;
 
-    /// <summary>The depth of the canvas: what is on one is ordered by its place in the tree alone.</summary>
+    /// <summary>The depth of the visual's canvas. Among themselves, visuals on a canvas are ordered only by their place in the tree.</summary>
     public float Z = 0;
     public float Alpha = 1;
 
-    /// <summary>Multiplies what each visual draws.</summary>
+    /// <summary>A tint that multiplies the visual's colours.</summary>
     public Color Light = Color.White;
     public bool TakesTaps = true;
 
-    /// <summary>The nearest one; null for what hides whatever is behind it.</summary>
+    /// <summary>The nearest component that makes the visual see-through; null if it hides what is behind it.</summary>
     public Glassy? Glassy = null;
 
-    /// <summary>The nearest one; null for what lies on its own layers.</summary>
+    /// <summary>The nearest component that moves the visual to another layer; null if there is none.</summary>
     public Raised? Raised = null;
 
-    /// <summary>From where it is to where it is drawn, in world units.</summary>
+    /// <summary>How far from its real position the visual is drawn, in world units.</summary>
     public Vector3 Aside = Vector3.Zero;
 
-    /// <summary>What lies outside, in world places, is neither drawn nor tapped.</summary>
+    /// <summary>The visible area, in world positions. Whatever is outside is neither drawn nor tapped.</summary>
     public Rect Cut = Rect.Everything;
 }
 
-/// <summary>A component that changes the surroundings of its own object and of all below it.</summary>
+/// <summary>A component that changes how its object and all below it are shown.</summary>
 interface ISurrounds
 {
-    /// <summary>Called only while the component is active. False leaves the object and all below it out.</summary>
+    /// <summary>Called only while the component is active. Returns false to hide the object and all below it.</summary>
     bool Surround(ref Surroundings below);
 }

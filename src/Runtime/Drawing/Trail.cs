@@ -1,26 +1,26 @@
 namespace Runtime;
 
-/// <summary>A band along the way that its object came, thinning and fading with age. Only what was drawn leaves one.</summary>
+/// <summary>A band along the path of its object, which gets thinner and fainter with age. The path is recorded only while the trail is drawn.</summary>
 public class Trail : Visual
 {
     const int UsualFramesASecond = 60;
 
-    /// <summary>How far back it reaches.</summary>
+    /// <summary>How far back the trail reaches, in seconds.</summary>
     public float seconds = .3f;
 
-    /// <summary>At its head, in its object's units.</summary>
+    /// <summary>The trail's width at its front end, in the object's units.</summary>
     public float width = .1f;
 
-    /// <summary>Stretched along it, with its right end at the head; without one the trail is plain.</summary>
+    /// <summary>Stretched along the trail, with its right end at the front. Without a picture, the trail is plain.</summary>
     public Picture? picture;
 
-    // In the world, oldest first.
+    // World positions, oldest first.
     readonly List<(Vector2 Place, double Time)> _way = [];
 
-    /// <summary>The way has its room from the start, or it would grow in the middle of a fight.</summary>
+    /// <summary>Reserves memory for the whole path, so that none is allocated during a battle.</summary>
     public override void Created() => _way.EnsureCapacity((int)(Math.Max(0, seconds) * UsualFramesASecond) + 2);
 
-    /// <summary>Forgets the way so far, as before a jump.</summary>
+    /// <summary>Forgets the path so far, for example before the object jumps to another place.</summary>
     public void Clear() => _way.Clear();
 
     public override void Deactivated() => Clear();
@@ -50,7 +50,7 @@ public class Trail : Visual
         while (_way.Count > 1 && _way[1].Time <= end)
             _way.RemoveAt(0);
 
-        // The tail glides from point to point instead of jumping.
+        // Moves the end smoothly, instead of from point to point.
         if (_way is [var last, var next, ..] && last.Time < end)
             _way[0] = (Vector2.Lerp(last.Place, next.Place, (float)((end - last.Time) / (next.Time - last.Time))), end);
     }

@@ -1,29 +1,29 @@
 namespace Runtime;
 
-/// <summary>How a picture is shown: as it is, without colours, frozen, adding light, or as its bare shape in the tint.</summary>
+/// <summary>How a picture is drawn: unchanged, without colours, frozen, adding light, or only its shape, filled with the tint.</summary>
 public enum Look { Normal, Grey, Ice, Glow, Solid }
 
-/// <summary>Anything that is seen.</summary>
+/// <summary>The base of everything that can be seen.</summary>
 public abstract class Visual : Component
 {
-    /// <summary>Multiplies what it draws.</summary>
+    /// <summary>Multiplies the colours of what the visual draws.</summary>
     public Color color = Color.White;
 
-    /// <summary>One of <see cref="World.SortingLayers"/>. On a canvas, the canvas decides.</summary>
+    /// <summary>One of <see cref="World.SortingLayers"/>. Not used on a canvas, which has its own.</summary>
     public string sortingLayer = "";
     public int order;
 
-    /// <summary>It is drawn as if its object stood so much nearer.</summary>
+    /// <summary>Sorts the visual as if its object were this much nearer.</summary>
     public float nearer;
     public Look look;
 
-    /// <summary>Multiplies the drawn colour and leaves <see cref="color"/> as set: a button's states use it.</summary>
+    /// <summary>A second tint, which leaves <see cref="color"/> unchanged. Buttons use it to show their state.</summary>
     internal Color Tint = Color.White;
 
-    /// <summary>What of its colour multiplies all that it draws.</summary>
+    /// <summary>The part of <see cref="color"/> that applies to everything drawn. For text, only the opacity.</summary>
     internal virtual Color OverallColor => color;
 
-    /// <summary>Called only while a draw list is filled: nothing that the game depends on may happen here.</summary>
+    /// <summary>Draws the visual. Called only when something is to be shown, so nothing in the game may depend on it.</summary>
     protected internal abstract void Draw(Painter painter);
 
     protected internal override IEnumerable<string> Mistakes() => World.DrawOrder.MistakesInLayer(sortingLayer);

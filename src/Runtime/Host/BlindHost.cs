@@ -1,15 +1,15 @@
 namespace Runtime;
 
-/// <summary>A host without a window, for tests and balance runs: it notes what a window would have done.</summary>
+/// <summary>A host without a window, for tests and balance runs. Records what a window would have done.</summary>
 public sealed class BlindHost : IHost, IDevice
 {
-    /// <summary>Its clock begins there.</summary>
+    /// <summary>The time at which its clock begins.</summary>
     public static readonly DateTimeOffset FirstMoment = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
     double _utcAtStart = FirstMoment.ToUnixTimeSeconds();
     double _sleptSeconds;
 
-    /// <summary>Moves with the real time of the current world; set it to jump.</summary>
+    /// <summary>Advances with the real time of the current world. Set it to make the clock jump.</summary>
     public double Utc
     {
         get => _utcAtStart + World.Current.Clock.RealNow;
@@ -31,10 +31,10 @@ public sealed class BlindHost : IHost, IDevice
 
     public List<(Severity How, string What, Exception? Error)> Reports { get; } = [];
 
-    /// <summary>What was asked of the device: "Quit", "CopyText abc".</summary>
+    /// <summary>What the game has asked of the device, like "Quit" or "CopyText abc".</summary>
     public List<string> Requests { get; } = [];
 
-    /// <summary>Time passes without a tick, as when the machine sleeps.</summary>
+    /// <summary>Lets time pass without a tick, as when the machine sleeps.</summary>
     public void Sleep(TimeSpan time)
     {
         _utcAtStart += time.TotalSeconds;

@@ -3,37 +3,37 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>What whoever writes files in the player's folder needs.</summary>
+/// <summary>Helpers for reading and writing files in the player's folder.</summary>
 public static class Disk
 {
-    // How Linux says that the disk failed, is full, or that its user has used up his share.
+    // Linux's error codes for a disk that has failed or is full, and for a user who has no space left.
     const int Failed = 5, Full = 28, OverQuota = 122;
 
-    // How Windows, Linux and macOS say that another program has the file to itself.
+    // The error codes of Windows, Linux and macOS for a file that another program has locked.
     const int SharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
 
-    // Far more than the texts beside the settings ever hold.
+    // Far more than any text beside the settings ever has.
     const long MostTextBytes = 64 << 20;
 
-    /// <summary>After that it counts as silent. By the machine's time: a blind world's may be far ahead of the disk.</summary>
+    /// <summary>How long to wait for the disk before it counts as silent. In real time, because a test's world may run much faster than the disk.</summary>
     public static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(3);
 
-    /// <summary>The same when the game ends: its window is gone and nobody waits any more, so a slow disk gets its time.</summary>
+    /// <summary>The same, for when the game ends. Longer, because its window is gone and nobody is waiting any more.</summary>
     public static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(10);
 
-    /// <summary>Whether that is how a disk says no.</summary>
+    /// <summary>True if this exception means that the disk refuses to read or write.</summary>
     public static bool Refuses(Exception error) => error is IOException or UnauthorizedAccessException;
 
-    /// <summary>Whether that is how it says that another program has the file to itself.</summary>
+    /// <summary>True if this exception means that another program has locked the file.</summary>
     public static bool IsHeld(Exception error) => error is IOException { HResult: SharingViolation or LinuxWouldBlock or MacWouldBlock };
 
-    /// <summary>Whether a file lies there, and no folder. Throws if that can't be told, where <see cref="File.Exists"/> would say no.</summary>
-    public static bool HasFile(string path) => !new FileInfo(path).Attributes.HasFlag(FileAttributes.Directory);   // what isn't there has them all
+    /// <summary>True if there is a file with this path, not a folder. Throws if that can't be found out, unlike <see cref="File.Exists"/>.</summary>
+    public static bool HasFile(string path) => !new FileInfo(path).Attributes.HasFlag(FileAttributes.Directory);   // a missing file has all attributes
 
-    /// <summary>On Windows a virus scanner or a backup may have a file to itself for a moment.</summary>
+    /// <summary>Waits until no other program has locked the file. On Windows, virus scanners and backups do that for a moment.</summary>
     public static void AwaitFree(string path) => SpinWait.SpinUntil(() => !IsHeld(() => File.OpenRead(path).Dispose()), LongestWait);
 
-    /// <summary>The bytes of a file, as soon as nobody has it to himself. Of a huge one, only about the first <paramref name="most"/>.</summary>
+    /// <summary>Reads a file, as soon as no other program has locked it. Stops after about <paramref name="most"/> bytes.</summary>
     public static byte[] Read(string path, int most)
     {
         byte[]? bytes = null;
@@ -41,19 +41,19 @@ public static class Disk
         return bytes ?? ReadStart(path, most);
     }
 
-    /// <summary>All of a text that the game or its player wrote.</summary>
-    /// <exception cref="IOException">The disk refuses, or the file is so huge that it would hold up all other work, or not fit into memory.</exception>
+    /// <summary>Reads a whole text that the game or the player has written.</summary>
+    /// <exception cref="IOException">The disk refuses, or the file is so large that reading it would block everything else or fill the memory.</exception>
     public static string ReadText(string path) =>
         new FileInfo(path).Length <= MostTextBytes ? File.ReadAllText(path) : throw new IOException($"{Path.GetFileName(path)} is far too long");
 
-    /// <summary>Starts work for which the disk may take its time.</summary>
-    /// <param name="after">What has to be over first.</param>
+    /// <summary>Starts work on another thread, because the disk may take long.</summary>
+    /// <param name="after">The task that must end first.</param>
     public static Task Begin(Action work, Task after) =>
-        // On a thread of its own: the pool's may all be busy, and the disk would be blamed for that.
+        // Uses a thread of its own. If the pool's threads are all busy, it would look as if the disk were slow.
         after.ContinueWith(_ => work(), CancellationToken.None, TaskContinuationOptions.LongRunning, TaskScheduler.Default);
 
-    /// <summary>Returns when the disk has all that was written.</summary>
-    /// <exception cref="IOException">It refuses, as some do only now. The framework would keep that to itself.</exception>
+    /// <summary>Writes everything to the disk, and returns when it is there.</summary>
+    /// <exception cref="IOException">The disk refuses, which some only do now. On Linux, the framework wouldn't report it.</exception>
     public static void Flush(FileStream file)
     {
         file.Flush(flushToDisk: !OperatingSystem.IsLinux());
@@ -61,7 +61,7 @@ public static class Disk
             throw new IOException(new Win32Exception(error).Message);
     }
 
-    /// <summary>The first that isn't taken: <c>settings.found-1.txt</c>, of "settings.found-" and ".txt".</summary>
+    /// <summary>The first name that isn't taken, like <c>settings.found-1.txt</c> for "settings.found-" and ".txt".</summary>
     public static string FreeName(string before, string after = "")
     {
         for (var number = 1; ; number++)

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Runtime;
 
-/// <summary>The files of a world: read and written one after the other, and never on its own thread, so that a silent disk doesn't stop the game.</summary>
+/// <summary>Reads and writes a world's files, one after the other and on another thread, so that a slow disk doesn't stop the game.</summary>
 public sealed class DiskQueue
 {
     readonly ConcurrentQueue<string> _warnings = [];
@@ -11,19 +11,19 @@ public sealed class DiskQueue
     bool _isWorking;
     volatile bool _isOver;
 
-    /// <summary>The disk has yet to answer.</summary>
+    /// <summary>True while the disk hasn't finished yet.</summary>
     public bool IsBusy => !_last.IsCompleted;
 
-    /// <summary>Returns before the disk has answered. The task fails if that refuses, or the world has ended.</summary>
-    /// <param name="work">Touches nothing of the world.</param>
-    /// <param name="failure">What is reported, once, if the disk refuses; the reason follows.</param>
+    /// <summary>Queues work and returns at once. The task fails if the disk refuses or the world has ended.</summary>
+    /// <param name="work">Mustn't touch the world, because it runs on another thread.</param>
+    /// <param name="failure">The beginning of the message if the disk refuses. The reason follows. Reported only once.</param>
     public Task Do(Action work, string failure) => Do<object?>(() =>
     {
         work();
         return null;
     }, failure);
 
-    /// <summary>The same for work that brings something.</summary>
+    /// <summary>The same for work that has a result.</summary>
     public Task<T> Do<T>(Func<T> work, string failure)
     {
         var task = new Task<T>(() => Try(work, failure));
@@ -37,7 +37,7 @@ public sealed class DiskQueue
         return task;
     }
 
-    /// <summary>For work that has something to say.</summary>
+    /// <summary>Reports a warning from queued work, on any thread.</summary>
     public void Warn(string what) => _warnings.Enqueue(what);
 
     internal void Report(World world)
@@ -46,7 +46,7 @@ public sealed class DiskQueue
             world.ReportOnce(Severity.Warning, warning);
     }
 
-    /// <summary>When the world ends. Afterwards nothing is begun any more.</summary>
+    /// <summary>Waits for the disk when the world ends. Afterwards, no new work begins.</summary>
     internal void Finish(World world)
     {
         if (Task.WaitAny([_last], Disk.LongestEnd) < 0)
@@ -55,7 +55,7 @@ public sealed class DiskQueue
         Report(world);
     }
 
-    /// <summary>All that waits, on one thread: on a busy machine each new one would take its time to begin.</summary>
+    /// <summary>Does all waiting work on a single thread, because on a busy machine each new one would start late.</summary>
     void WorkOff()
     {
         while (true)

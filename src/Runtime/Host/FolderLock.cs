@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Keeps a data folder to one game at a time. The system lets go of it when that game ends, however it does.</summary>
+/// <summary>Makes sure that only one game at a time uses a data folder. The system releases it when that game ends, even by a crash.</summary>
 public sealed class FolderLock : IDisposable
 {
     const string FileName = "in-use.lock";
@@ -9,10 +9,10 @@ public sealed class FolderLock : IDisposable
 
     FolderLock() { }
 
-    /// <summary>Null if another game has the folder. Where none can be locked, as on a read-only disk, nobody is kept out.</summary>
+    /// <summary>Null if another game has locked the folder. Where locking is impossible, as on a read-only disk, nobody is kept out.</summary>
     public static FolderLock? Take(string folder)
     {
-        // The folder may be removed under the game, and its lock with it. The one beside it stays until the game ends.
+        // Locks two files. If somebody deletes the folder while the game runs, the lock beside it remains.
         var taken = new FolderLock();
         if (taken.Add($"{folder}.lock", FileOptions.DeleteOnClose) && taken.Add(Path.Combine(folder, FileName), FileOptions.None))
             return taken;
@@ -23,10 +23,10 @@ public sealed class FolderLock : IDisposable
 
     public void Dispose() => _files.ForEach(file => file.Dispose());
 
-    /// <summary>False if another game has it.</summary>
+    /// <summary>False if another game has locked this file.</summary>
     bool Add(string path, FileOptions options)
     {
-        // A lock file that another user left can still be read, and locked.
+        // If another user has left the file here, it can't be written, but still be read and locked.
         foreach (var access in new[] { FileAccess.ReadWrite, FileAccess.Read })
         {
             try
@@ -41,7 +41,7 @@ public sealed class FolderLock : IDisposable
             }
             catch (Exception error) when (Disk.Refuses(error))
             {
-                // No lock can be had so.
+                // This kind of access isn't possible, so try the next.
             }
         }
         return true;

@@ -2,22 +2,22 @@ namespace Runtime;
 
 public enum Severity { Info, Warning, Error }
 
-/// <summary>What a world runs in: a window, or a test.</summary>
+/// <summary>What a world runs in: a window or a test.</summary>
 public interface IHost
 {
-    /// <summary>Seconds since 1970: the one source of the time of day.</summary>
+    /// <summary>The seconds since 1970. Everything that depends on the time of day gets it from here.</summary>
     double Utc { get; }
 
-    /// <summary>Seconds since the game began, hitches and the machine's sleep included. Setting the time of day doesn't move it.</summary>
+    /// <summary>The seconds since the game began, including pauses and the machine's sleep. Setting the clock doesn't change it.</summary>
     double Uptime { get; }
 
-    /// <summary>Where files may be kept from run to run; null if this run keeps nothing.</summary>
+    /// <summary>The folder for files that are kept between runs; null if this run keeps nothing.</summary>
     string? DataFolder { get; }
 
-    /// <summary>Where copies are kept that shall outlive that folder; null if this run keeps nothing.</summary>
+    /// <summary>The folder for backups, which must survive if the data folder is lost; null if this run keeps nothing.</summary>
     string? BackupFolder { get; }
 
-    /// <summary>The size of what shows the game, in pixels; only its shape matters.</summary>
+    /// <summary>The size of the window in pixels. Only its shape matters to the game.</summary>
     Vector2 ScreenSize { get; }
 
     IDevice Device { get; }
@@ -25,25 +25,25 @@ public interface IHost
     void Report(Severity how, string what, Exception? error);
 }
 
-/// <summary>What the game may ask of the machine.</summary>
+/// <summary>What the game can ask of the player's machine.</summary>
 public interface IDevice
 {
-    /// <summary>As its owner has called it.</summary>
+    /// <summary>The machine's name, as chosen by its owner.</summary>
     string Name { get; }
 
-    /// <summary>The player's language as the system names it: "en", "pt-BR", "zh-CN".</summary>
+    /// <summary>The player's language as the system names it, like "en", "pt-BR" or "zh-CN".</summary>
     string Language { get; }
 
     /// <summary>How far the player's own clock is ahead of UTC.</summary>
     TimeSpan UtcOffset { get; }
 
-    /// <summary>Frames a second, at most.</summary>
+    /// <summary>How many frames per second are drawn at most.</summary>
     int FrameRate { get; set; }
 
-    /// <summary>So many frames make a second of game time, however long each takes; with 0, time follows the clock.</summary>
+    /// <summary>If above 0, this many frames make a second of game time, however long they take. With 0, time follows the clock.</summary>
     int CaptureFrameRate { get; set; }
 
-    /// <summary>The share of the window's resolution at which the game is drawn: 1 is all of it.</summary>
+    /// <summary>The resolution at which the game is drawn, as a share of the window's.</summary>
     float RenderScale { get; set; }
 
     int GraphicsMegabytes { get; }
@@ -59,6 +59,6 @@ public interface IDevice
     void Notify(string title, string text);
 
     /// <summary>Saves the next frame as a PNG file.</summary>
-    /// <param name="isCutOut">Its left half shows something on black, its right half the same on white: only that is saved, without a background.</param>
+    /// <param name="isCutOut">True if the frame shows something on black at the left and on white at the right. Saves only that, without a background.</param>
     void SavePicture(string file, bool isCutOut = false);
 }

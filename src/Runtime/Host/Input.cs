@@ -9,12 +9,12 @@ public enum Key
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
 }
 
-/// <summary>A finger or the mouse, in screen units. <c>Moved</c>, <c>WentDown</c> and <c>WentUp</c> hold for one tick.</summary>
+/// <summary>A finger or the mouse, in screen units. <c>Moved</c>, <c>WentDown</c> and <c>WentUp</c> only apply to the current tick.</summary>
 public readonly record struct Touch(Vector2 Place, Vector2 Moved, bool IsDown, bool WentDown, bool WentUp);
 
 /// <summary>
-/// What the player's hand does. The host hands it in whenever it happens; each tick takes as much of it as it can
-/// tell apart, so a press and its release within one frame are still two ticks.
+/// What the player does with mouse and keyboard. The host reports it whenever it happens. Each tick takes only as much as it can tell apart, so a press and its
+/// release within one frame become two ticks.
 /// </summary>
 public sealed class Input
 {
@@ -32,24 +32,24 @@ public sealed class Input
 
     readonly record struct Happening(Kind Kind, Vector2 Place = default, Key Key = default, char Letter = default, Vector2 Notches = default);
 
-    /// <summary>The mouse: its place is known also while it isn't down.</summary>
+    /// <summary>The mouse. Its place is known even while no button is down.</summary>
     public Touch Primary { get; private set; } = new(new Vector2(-1, -1), default, false, false, false);
 
-    /// <summary>Those that are down or just went up. A wheel notch is a pinch of two, which are never <see cref="Primary"/>.</summary>
+    /// <summary>All touches that are down or just went up. A turn of the wheel looks like a pinch, whose touches are never <see cref="Primary"/>.</summary>
     public IReadOnlyList<Touch> Touches => _touches;
 
-    /// <summary>The notches that the wheel turned in this tick, away from the player counted as positive.</summary>
+    /// <summary>How many notches the wheel was turned in this tick. Positive is away from the player.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>The same of a touchpad, or a wheel that tilts: to the right counted as positive. No pinch comes of it.</summary>
+    /// <summary>How many notches the wheel was turned or tilted sideways in this tick. Positive is to the right. This causes no pinch.</summary>
     public float WheelAside { get; private set; }
 
-    /// <summary>The letters typed in this tick; backspace is '\b'.</summary>
+    /// <summary>The letters typed in this tick. Backspace is '\b'.</summary>
     public IReadOnlyList<char> Typed => _typed;
 
     public bool WentDown(Key key) => (_keys & ~_keysBefore & Bit(key)) != 0;
 
-    // What the host hands in.
+    // Called by the host
 
     public void MoveTo(Vector2 place) => _waiting.Enqueue(new(Kind.Move, place));
 
@@ -106,14 +106,14 @@ public sealed class Input
                 var isDown = it.Kind == Kind.Move ? was.IsDown : it.Kind == Kind.Press;
                 var wentDown = isDown && !was.IsDown;
 
-                // The way to the place of a press is no part of that touch.
+                // The way to where the press happens doesn't belong to the new touch.
                 var moved = wentDown ? Vector2.Zero : was.Moved + it.Place - was.Place;
                 Primary = new Touch(it.Place, moved, isDown, wentDown, was.IsDown && !isDown);
                 break;
         }
     }
 
-    /// <summary>Three ticks: down, moved, up. Notches that come meanwhile make the next pinch.</summary>
+    /// <summary>Turns notches of the wheel into a pinch, which takes three ticks: down, moved, up. Further notches make the next pinch.</summary>
     void AdvancePinch()
     {
         _notchesWaiting = Primary.IsDown ? 0 : _notchesWaiting + Wheel;

@@ -2,18 +2,18 @@ using System.Runtime.CompilerServices;
 
 namespace Runtime;
 
-/// <summary>Something that a player tried didn't work. The message ends with all that he saw.</summary>
+/// <summary>Thrown if a <see cref="Player"/> can't do something. The message ends with everything that is on the screen.</summary>
 public sealed class PlayerException(string message) : Exception(message);
 
-/// <summary>Does to a world what a hand does, through the same input, and lets time pass meanwhile.</summary>
+/// <summary>Plays a world as a person would, for tests: uses the same input, and lets time pass meanwhile.</summary>
 public sealed class Player(World world)
 {
     internal const float TickSeconds = 1 / 60f;
 
-    /// <summary>His hand on the widgets, in screen units.</summary>
+    /// <summary>For tapping and dragging widgets, in screen units.</summary>
     public Surface Screen => field ??= new Surface(this, isMap: false);
 
-    /// <summary>The same hand in the world that the battle's camera shows.</summary>
+    /// <summary>For tapping and dragging in the world, as the battle's camera shows it.</summary>
     public Surface Map => field ??= new Surface(this, isMap: true);
 
     internal World World => world;
@@ -24,7 +24,7 @@ public sealed class Player(World world)
             Tick();
     }
 
-    /// <summary>Fails if it hasn't happened after so many seconds of real time.</summary>
+    /// <summary>Lets time pass until something has happened. Fails after this many seconds of real time.</summary>
     public void StepUntil(Func<bool> done, float atMost, [CallerArgumentExpression(nameof(done))] string awaited = "")
     {
         world.Enter();
@@ -44,7 +44,7 @@ public sealed class Player(World world)
         Tick();
     }
 
-    /// <summary>Types into whatever has the focus; '\b' is backspace.</summary>
+    /// <summary>Types into whatever has the focus. Backspace is '\b'.</summary>
     public void Type(string letters)
     {
         foreach (var letter in letters)
@@ -52,15 +52,15 @@ public sealed class Player(World world)
         Tick();
     }
 
-    /// <summary>Whether something of that name or path is active, on the screen and not faded out. It may be covered.</summary>
+    /// <summary>True if something with this name or path is active, on the screen and not faded out. It may be covered.</summary>
     public bool Sees(string name) => Sight.Named(world, name).Exists(sight => sight.IsSeen);
 
-    /// <summary>The component on or below the shown object of that name; without a name, the first active one.</summary>
+    /// <summary>The component on or below the visible object with this name. Without a name, the first active one.</summary>
     public T Find<T>(string name = "") where T : class =>
         (name == "" ? world.First<T>() : Sight.Named(world, name).Select(sight => sight.Node.GetBelow<T>()).FirstOrDefault(found => found != null))
         ?? throw Failure($"No {typeof(T).Name} is shown{(name == "" ? "" : $" on '{name}'")}");
 
-    /// <summary>All that is shown, as an indented text.</summary>
+    /// <summary>Everything that is shown, as an indented text.</summary>
     public string Describe() => PlayerReport.Of(world);
 
     internal static int TicksIn(float seconds) => (int)Math.Ceiling(seconds / TickSeconds - .01);

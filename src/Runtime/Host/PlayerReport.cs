@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Runtime;
 
-/// <summary>Puts what a player sees into words: a line for each object, indented as in the tree.</summary>
+/// <summary>Describes what a player sees: a line for each object, indented as in the tree.</summary>
 static class PlayerReport
 {
     public static string Of(World world)
@@ -29,7 +29,7 @@ static class PlayerReport
         }
         lines.Append('\n');
 
-        // An object out of sight is named only for the sake of something below it.
+        // An invisible object is only listed if something below it is visible.
         var end = lines.Length;
         foreach (var child in node.ChildSpan)
             Describe(child, camera, depth + 1, lines);

@@ -1,20 +1,20 @@
 namespace Runtime;
 
-/// <summary>How an object appears to a player.</summary>
-/// <param name="Camera">Through which he sees it; null for what lies over everything, and in a world without a camera.</param>
+/// <summary>How and where an object appears to a player.</summary>
+/// <param name="Camera">The camera that shows the object. Null if it lies over everything, or if the world has no camera.</param>
 readonly record struct Sight(Node Node, Surroundings Surroundings, Camera? Camera)
 {
     const float FadedOut = .01f;
 
-    /// <summary>It lies on a canvas that fills the screen, rather than in the world.</summary>
+    /// <summary>True if the object is on a canvas that fills the screen, not in the world.</summary>
     public bool IsWidget => Surroundings.IsOverEverything || Surroundings.Camera != null;
 
-    /// <summary>The middle of its box, or its place, in the world.</summary>
+    /// <summary>The middle of its box or, without one, its place in the world.</summary>
     public Vector2 Middle => Vector2.Transform(Box.AreaOf(Node).Centre, Node.ToWorld);
 
     public Vector2 MiddleOnScreen => ToScreen(Middle);
 
-    /// <summary>Some of it is on the screen. Without a camera there is no telling where the world's things are, so they count.</summary>
+    /// <summary>True if some of it is on the screen. Without a camera, all things in the world count as seen.</summary>
     public bool IsSeen
     {
         get
@@ -33,8 +33,8 @@ readonly record struct Sight(Node Node, Surroundings Surroundings, Camera? Camer
     bool IsTransparent => Node.ChildSpan.IsEmpty && Node.Get<Visual>() is { color.A: < FadedOut } and not Image { blocksTaps: true };
 
     /// <summary>
-    /// The shown objects that a path like <c>gemrow[2]/buttonUI</c> may mean, in the order of the tree: each step lies anywhere
-    /// below the one before. What is scrolled or moved out of view counts, so that numbers don't shift with the view.
+    /// The visible objects that a path like <c>gemrow[2]/buttonUI</c> can mean, in the order of the tree. Each step is anywhere below the one before. Objects
+    /// that are scrolled or moved out of view count, so that the numbers don't change when the player scrolls.
     /// </summary>
     public static List<Sight> Named(World world, string path, Camera? worldCamera = null, bool? widgets = null)
     {
@@ -63,7 +63,7 @@ readonly record struct Sight(Node Node, Surroundings Surroundings, Camera? Camer
         return new Sight(node, around, around.IsOverEverything ? null : around.Camera ?? worldCamera);
     }
 
-    /// <summary>The front-most enabled camera, preferring one that doesn't stand there only for a canvas.</summary>
+    /// <summary>The front-most active camera, if possible one that doesn't only serve a canvas.</summary>
     public static Camera? WorldCamera(World world)
     {
         var canvases = All<Canvas>(world);

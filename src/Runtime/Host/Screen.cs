@@ -1,14 +1,14 @@
 namespace Runtime;
 
-/// <summary>What the player sees, in screen units: 720 high in every window, (0, 0) bottom left.</summary>
+/// <summary>What the player sees, in screen units: 720 high in every window, with (0, 0) at the bottom left.</summary>
 public sealed class Screen
 {
     public const float Height = 720;
 
-    /// <summary>Screens and maps can count on this width: a narrower window shows bars above and below.</summary>
+    /// <summary>Screens and maps can rely on this width. A narrower window shows bars above and below.</summary>
     public const float LeastWidth = 1280;
 
-    /// <summary>At the usual zoom, where 11.52 world units fill the height.</summary>
+    /// <summary>How many screen units a world unit measures at the usual zoom, which shows 11.52 of them from bottom to top.</summary>
     public const float UnitsPerWorldUnit = 62.5f;
 
     readonly World _world;
@@ -26,7 +26,7 @@ public sealed class Screen
     internal void FollowHost()
     {
         var pixels = _world.Host.ScreenSize;
-        if (pixels.X <= 0 || pixels.Y <= 0)   // minimised
+        if (pixels.X <= 0 || pixels.Y <= 0)   // the window is minimised
             return;
 
         var size = new Vector2(Math.Max(LeastWidth, pixels.X * Height / pixels.Y), Height);

@@ -1,17 +1,17 @@
 namespace Runtime;
 
-/// <summary>Where a player's hand goes: on the screen's widgets, or into the world that a camera shows.</summary>
+/// <summary>Where a <see cref="Player"/> taps and drags: on the screen's widgets, or in the world that a camera shows.</summary>
 public sealed class Surface
 {
     const float PatienceSeconds = 3, ScrollSeconds = .1f;
 
-    /// <summary>Long enough for a dragged list to lose its speed.</summary>
+    /// <summary>How long the finger rests before it lifts, so that a dragged list stops.</summary>
     const float RestSeconds = .1f;
 
-    /// <summary>As long as people hold a button. What happens between press and release must not rob them of the click.</summary>
+    /// <summary>How long a tap lasts, which is as long as people take. Whatever happens meanwhile mustn't make the game miss it.</summary>
     const float ClickSeconds = .08f;
 
-    /// <summary>What moves less than this many screen units a tick is still under the finger when that lifts.</summary>
+    /// <summary>How many screen units something may move per tick and still be tapped.</summary>
     const float Steady = 4;
 
     readonly Player _player;
@@ -23,7 +23,7 @@ public sealed class Surface
         _isMap = isMap;
     }
 
-    /// <summary>Through which the world is seen. Unless set, the front-most enabled one that isn't only there for a canvas.</summary>
+    /// <summary>The camera that shows the world. By default, the front-most active one that doesn't only serve a canvas.</summary>
     public Camera? Camera
     {
         get => field.Exists() ? field : Sight.WorldCamera(World);
@@ -32,20 +32,20 @@ public sealed class Surface
 
     World World => _player.World;
 
-    /// <summary>Whether something of that name or path is active here.</summary>
+    /// <summary>True if something with this name or path is active here.</summary>
     public bool Holds(string name) => Named(name).Count > 0;
 
-    /// <summary>Waits until the thing is shown and uncovered, scrolling to it if need be, then presses and releases at its middle.</summary>
+    /// <summary>Waits until the thing is visible and uncovered, scrolling to it if necessary. Then taps its middle.</summary>
     public void Tap(string name, int times = 1)
     {
         for (var i = 0; i < times; i++)
             Click(Await(name));
     }
 
-    /// <summary>On the map it first waits for widgets to leave the place.</summary>
+    /// <summary>Taps a place. On the map, first waits until no widget covers it.</summary>
     public void Tap(float x, float y) => Click(AwaitPlace(new Vector2(x, y)));
 
-    /// <summary>Lifts the finger on arriving, so that a list flies on.</summary>
+    /// <summary>Drags from one place to another. Lifts the finger on arrival, so that a list keeps moving.</summary>
     public void Drag(Vector2 from, Vector2 to, float seconds)
     {
         var (start, end) = (AwaitPlace(from), ToScreen(to));
@@ -80,7 +80,7 @@ public sealed class Surface
         Vector2? before = null;
         while (true)
         {
-            // Of namesakes he takes the first that he can reach: the "close" of the popup in front.
+            // If several things have this name, takes the first that can be reached, for example the "close" button of the popup in front.
             var sights = Named(name);
             var reachable = sights.FindIndex(sight => Obstacle(Hiding(sight)?.Area ?? sight) == null);
             var isLate = World.Clock.RealNow >= giveUp;
@@ -101,7 +101,7 @@ public sealed class Surface
         }
     }
 
-    /// <summary>Why a tap at its middle wouldn't reach it; null if it would.</summary>
+    /// <summary>The reason why a tap at its middle wouldn't reach it; null if it would.</summary>
     string? Obstacle(Sight sight)
     {
         var node = sight.Node;
@@ -118,11 +118,11 @@ public sealed class Surface
         if (!node.IsAtOrBelow(front))
             return $"is covered by {front}";
 
-        // A label is tapped through its button.
+        // Tapping a label means tapping the button that it is on.
         return Hit.HandlerAbove(node) == Hit.HandlerAbove(front) && sight.Surroundings.TakesTaps ? null : "takes no taps";
     }
 
-    /// <summary>The outermost scroll area that cuts its middle off, and the place in the world which that must bring into view.</summary>
+    /// <summary>The outermost scroll area that hides its middle, and the place in the world that must be scrolled into view. Null if it isn't hidden.</summary>
     static (Sight Area, Vector2 Hidden)? Hiding(Sight sight)
     {
         (Sight, Vector2)? hiding = null;

@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Runtime;
 
-/// <summary>One thing that an object is or does. Its public members spelt <c>likeThis</c> are set by templates.</summary>
+/// <summary>One thing that an object is or does. Templates set its public members, if they are spelt <c>likeThis</c>.</summary>
 public abstract class Component
 {
     bool _enabled = true;
 
-    /// <summary>Switches this component alone off and on, as <see cref="Runtime.Node.Active"/> does for a whole object.</summary>
+    /// <summary>Switches only this component off and on, while <see cref="Runtime.Node.Active"/> switches the whole object.</summary>
     public bool enabled
     {
         get => _enabled;
@@ -25,63 +25,63 @@ public abstract class Component
 
     public World World => Node.World;
 
-    /// <summary>Whether it exists, is enabled and stands on an active object.</summary>
+    /// <summary>True if it exists, is enabled and is on an active object.</summary>
     public bool IsActive => _enabled && Node.ActiveInTree && !IsDestroyed;
 
     internal ComponentClass Class { get; private set; } = null!;
 
-    /// <summary>Its age: a component made later has a larger one.</summary>
+    /// <summary>Larger for components that were made later.</summary>
     internal long Serial { get; private set; }
 
     internal bool IsCreated, IsStarted, IsDestroyed;
 
-    /// <summary>It has heard <see cref="Activated"/> and no <see cref="Deactivated"/> since.</summary>
+    /// <summary>True from <see cref="Activated"/> until <see cref="Deactivated"/>.</summary>
     internal bool IsAwake;
 
-    /// <summary>It has been through a phase of starting since it last woke, and so may step.</summary>
+    /// <summary>True once a tick has reached its start phase since the component was activated. Until then, it doesn't step.</summary>
     internal bool MayStep;
 
-    /// <summary>The handlers that its file names. A copy gets them too, unlike subscriptions made in code.</summary>
+    /// <summary>The handlers that its template names. A copy gets them, too, unlike subscriptions made in code.</summary>
     internal List<Wire>? Wires;
 
-    /// <summary>The records that its file writes as child elements, at any depth. A copy gets copies of these and shares all others.</summary>
+    /// <summary>The records that its template writes as child elements, at any depth. A copy gets its own copies of these, and shares all others.</summary>
     internal List<object>? Records;
 
-    /// <summary>Its copy, while its tree is being copied.</summary>
+    /// <summary>Its copy, while the object tree is being copied.</summary>
     internal Component? Twin;
 
-    /// <summary>Once in its life, when its object is first active; all members are set.</summary>
+    /// <summary>Called once, when its object is first active. All members are set by then.</summary>
     public virtual void Created() { }
 
     public virtual void Activated() { }
 
-    /// <summary>Once in its life, in the tick after it first became active and before its first step.</summary>
+    /// <summary>Called once, in the tick after it first became active and before its first step.</summary>
     public virtual void Started() { }
 
     public virtual void Step() { }
 
     public virtual void Deactivated() { }
 
-    /// <summary>At the end of the tick in which it was destroyed, if it was ever created.</summary>
+    /// <summary>Called at the end of the tick in which it was destroyed, unless it was never created.</summary>
     public virtual void Destroyed() { }
 
-    /// <summary>The window lost or regained the player.</summary>
+    /// <summary>Called when the player leaves the window or returns to it.</summary>
     public virtual void Suspended(bool suspended) { }
 
-    /// <summary>A shape on its object began to overlap one that it sees.</summary>
+    /// <summary>Called when a shape on its object begins to overlap one on a layer that it notices.</summary>
     public virtual void Touched(Shape other) { }
 
     public virtual void Parted(Shape other) { }
 
-    /// <summary>Runs the steps up to their first wait, and on from there for as long as its object stays active.</summary>
+    /// <summary>Runs a routine: up to its first wait at once, and further for as long as its object stays active.</summary>
     public Routine Run(IEnumerable<Wait> steps) => World.Routines.Start(steps, this, "");
 
     public override string ToString() => $"{Node?.Path} ({GetType().Name})";
 
-    /// <summary>What is wrong with the values that a template gave it, beyond their types. Each is reported with file and line.</summary>
+    /// <summary>What is wrong with the values from its template, besides their types. Each mistake is reported with file and line.</summary>
     protected internal virtual IEnumerable<string> Mistakes() => [];
 
-    /// <summary>Its object went to another layer, or it or one above it changed scale.</summary>
+    /// <summary>Called when its object moves to another layer, or when its scale or that of an object above it changes.</summary>
     internal virtual void NodeChanged() { }
 
     internal void Attach(Node node, ComponentClass of)
@@ -92,20 +92,20 @@ public abstract class Component
     }
 }
 
-/// <summary>A handler named in a template file, joined to an event or signal of a component.</summary>
+/// <summary>A handler named in a template, connected to an event or signal of a component.</summary>
 abstract class Wire(string member)
 {
     public string Member => member;
 
-    /// <summary>Joins the like of this handler to a copy of its component; <see cref="Copier.Twin{T}"/> tells what it points at there.</summary>
+    /// <summary>Connects the same handler to a copy of its component. <see cref="Copier.Twin{T}"/> finds what it refers to there.</summary>
     public abstract Wire CopyTo(Component copy);
 }
 
 public static class Existence
 {
-    /// <summary>Neither null nor destroyed.</summary>
+    /// <summary>True if it is neither null nor destroyed.</summary>
     public static bool Exists([NotNullWhen(true)] this Component? it) => it is { IsDestroyed: false };
 
-    /// <summary>Neither null nor destroyed.</summary>
+    /// <summary>True if it is neither null nor destroyed.</summary>
     public static bool Exists([NotNullWhen(true)] this Node? it) => it is { IsDestroyed: false };
 }

@@ -2,14 +2,14 @@ using System.Collections.Concurrent;
 
 namespace Runtime;
 
-/// <summary>The callbacks that a class of components may override.</summary>
+/// <summary>The callbacks that a class of components can override.</summary>
 [Flags]
 enum Callback
 {
     Created = 1, Activated = 2, Started = 4, Step = 8, Deactivated = 16, Destroyed = 32, Suspended = 64, Touched = 128, Parted = 256,
 }
 
-/// <summary>What is found out once about a class of components, for all worlds.</summary>
+/// <summary>What needs to be known about a class of components. Found out once for all worlds.</summary>
 sealed class ComponentClass
 {
     static readonly ConcurrentDictionary<Type, ComponentClass> All = new();
@@ -28,7 +28,7 @@ sealed class ComponentClass
         }
     }
 
-    /// <summary>Gives the second component what templates can set on the first.</summary>
+    /// <summary>Copies everything that templates can set from one component to another.</summary>
     public Copier.Members Members => field ??= new(_type);
 
     public static ComponentClass Of(Type type) => All.GetOrAdd(type, static type => new ComponentClass(type));

@@ -5,13 +5,13 @@ using System.Runtime.CompilerServices;
 
 namespace Runtime;
 
-/// <summary>Copies object trees with all that templates can set on them.</summary>
+/// <summary>Copies object trees, with everything that templates can set on them.</summary>
 static class Copier
 {
     static readonly ConcurrentDictionary<Type, Members> RecordCopiers = new();
     static readonly MethodInfo CarryValue = Method(nameof(Carry)), CarryList = Method(nameof(ListOf)), CarryArray = Method(nameof(ArrayOf));
 
-    /// <summary>A complete copy that stands nowhere yet and has heard no callback.</summary>
+    /// <summary>Makes a complete copy, which has no parent yet and for which no callback was called.</summary>
     public static Node Copy(Node original)
     {
         var copy = original.CopyFrame(null);
@@ -26,7 +26,7 @@ static class Copier
         return copy;
     }
 
-    /// <summary>While a tree is copied: the copy of an object or component in it. Anything else is its own twin.</summary>
+    /// <summary>While a tree is being copied, returns the copy of an object or component in it. Returns anything else unchanged.</summary>
     public static T Twin<T>(T it) where T : class? => it switch
     {
         Node { Twin: { } twin } => (T)(object)twin,
@@ -34,10 +34,10 @@ static class Copier
         _ => it,
     };
 
-    /// <summary>Carries every settable member of one class from one thing to another, both held by the given original component.</summary>
+    /// <summary>Copies all settable members of a class from one object to another. The original component is, or contains, the first object.</summary>
     public sealed class Members(Type type)
     {
-        // Compiling takes milliseconds, which a service or a loader, copied once in a run, never wins back.
+        // Compiling takes milliseconds. Services and loaders, which are copied only once in a run, would never make up for that.
         const int CopiesBeforeCompiling = 4;
 
         Action<object, object, Component>? _compiled;
@@ -116,7 +116,7 @@ static class Copier
         return CarryValue.MakeGenericMethod(type);
     }
 
-    // Compiled into each class's copier, the body of this and of the next two would make that take five times as long.
+    // Not inlined: with the code of this method and the next two in it, each class's copier would take five times as long to compile.
     [MethodImpl(MethodImplOptions.NoInlining)]
     static T Carry<T>(T value, Component holder)
     {

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Runtime;
 
 /// <summary>
-/// Brings the callbacks of life to a world's components. Flags change first and callbacks follow, each asking the
-/// flags again, so that any callback may move, switch or destroy any object.
+/// Calls the callbacks of a world's components: created, activated, started and so on. Flags change first. Before each callback they are checked again, so that
+/// any callback can move, switch or destroy any object.
 /// </summary>
 sealed class Lives(World world)
 {
@@ -13,7 +13,7 @@ sealed class Lives(World world)
     readonly List<Component> _dying = [];
     readonly Roster<Component> _steppers = new();
 
-    /// <summary>After an object was made, moved or switched.</summary>
+    /// <summary>Call it after an object was made, moved or switched.</summary>
     public void Update(Node node)
     {
         var active = node.ShouldBeActive;
@@ -39,7 +39,7 @@ sealed class Lives(World world)
             Update(component);
     }
 
-    /// <summary>After a component was added or switched.</summary>
+    /// <summary>Call it after a component was added or switched.</summary>
     public void Update(Component component)
     {
         Create(component);
@@ -67,7 +67,7 @@ sealed class Lives(World world)
         world.Routines.StopAllOf(component);
     }
 
-    /// <summary>The components that an object has now, for a loop that runs callbacks.</summary>
+    /// <summary>The components that an object has now, for a loop that calls callbacks, which may change them.</summary>
     public ComponentRun Snapshot(Node node)
     {
         var first = _scratch.Count;
@@ -109,7 +109,7 @@ sealed class Lives(World world)
         }
     }
 
-    /// <summary>Tells the destroyed, and those whom they destroy in turn.</summary>
+    /// <summary>Calls the last callbacks of everything that was destroyed, and of what these callbacks destroy in turn.</summary>
     public void Bury()
     {
         for (var first = 0; first < _dying.Count;)
@@ -137,7 +137,7 @@ sealed class Lives(World world)
         _dying.Clear();
     }
 
-    /// <summary>Sets the flags of a tree and lists its components: parents first when it wakes, children first when it sleeps.</summary>
+    /// <summary>Sets the flags of a tree and lists its components: parents first when it is activated, children first when it is deactivated.</summary>
     void Switch(Node node, bool active)
     {
         node.ActiveInTree = active;
@@ -203,12 +203,12 @@ sealed class Lives(World world)
     }
 }
 
-/// <summary>The end of a shared list, borrowed for one loop, so that loops inside callbacks make no garbage.</summary>
+/// <summary>The end of a shared list, used for one loop. So loops inside callbacks allocate no memory.</summary>
 readonly ref struct ComponentRun(List<Component> list, int first)
 {
     readonly int _count = list.Count - first;
 
-    // The list may move to a larger array meanwhile; the old one still holds this run.
+    // If the list grows meanwhile, it moves to a larger array. The old one still contains these components.
     public Span<Component>.Enumerator GetEnumerator() => CollectionsMarshal.AsSpan(list).Slice(first, _count).GetEnumerator();
 
     public void Dispose() => list.RemoveRange(first, _count);

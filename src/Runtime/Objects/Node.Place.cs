@@ -1,6 +1,6 @@
 namespace Runtime;
 
-// Where an object stands. Its place in the world is cached; whatever is stale has only stale objects below it.
+// Where an object is. Its place in the world is cached. If that is out of date, so are those of all objects below it.
 public sealed partial class Node
 {
     Vector3 _position;
@@ -10,7 +10,7 @@ public sealed partial class Node
     float _worldZ;
     bool _placeIsStale = true;
 
-    /// <summary>Counted from its parent. Z is depth only: larger is farther.</summary>
+    /// <summary>Relative to its parent. Z is only depth: larger is farther away.</summary>
     public Vector3 Position
     {
         get => _position;
@@ -35,7 +35,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Degrees, counter-clockwise.</summary>
+    /// <summary>In degrees, counter-clockwise.</summary>
     public float Angle
     {
         get => _angle;
@@ -52,17 +52,17 @@ public sealed partial class Node
         set => Position = Parent == null ? value : new Vector3(Parent.ToLocal(value.AsVector2()), value.Z - Parent.WorldPosition.Z);
     }
 
-    /// <summary>Below a mirrored parent its own angle counts the other way round.</summary>
+    /// <summary>The angle in the world. Below a mirrored parent, its own angle counts in the other direction.</summary>
     public float WorldAngle
     {
         get => Parent == null ? _angle : Parent.WorldAngle + (Parent.IsMirrored ? -_angle : _angle);
         set => Angle = Parent == null ? value : (value - Parent.WorldAngle) * (Parent.IsMirrored ? -1 : 1);
     }
 
-    /// <summary>Its scale times that of all above it.</summary>
+    /// <summary>Its scale, multiplied by those of all objects above it.</summary>
     public Vector2 WorldScale => _scale * _innerScale * (Parent?.WorldScale ?? Vector2.One);
 
-    /// <summary>Takes a point counted from this object into the world.</summary>
+    /// <summary>Converts points relative to this object to points in the world.</summary>
     public ref readonly Matrix3x2 ToWorld
     {
         get
@@ -73,7 +73,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>A factor beside <see cref="Scale"/>, by which a canvas makes what is on it count in screen units.</summary>
+    /// <summary>A factor besides <see cref="Scale"/>, with which a canvas makes everything on it count in screen units.</summary>
     internal float InnerScale
     {
         get => _innerScale;
@@ -86,7 +86,7 @@ public sealed partial class Node
 
     bool IsMirrored => ToWorld.GetDeterminant() < 0;
 
-    /// <summary>A point of the world, counted from this object. At scale 0 every point is its origin.</summary>
+    /// <summary>Converts a point in the world to one relative to this object. At scale 0, always the origin.</summary>
     public Vector2 ToLocal(Vector2 world) => Matrix3x2.Invert(ToWorld, out var back) ? Vector2.Transform(world, back) : Vector2.Zero;
 
     void FindPlace()
@@ -121,7 +121,7 @@ public sealed partial class Node
             child.TellRescaled();
     }
 
-    /// <summary>Gives it the place, angle and scale that look as now once it stands below the new parent.</summary>
+    /// <summary>Changes its place, angle and scale so that it looks the same after it has moved to a new parent.</summary>
     void KeepPlaceBelow(Node? parent)
     {
         var place = WorldPosition;

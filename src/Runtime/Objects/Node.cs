@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>An object of the world: a name, a place in the tree, and the components that say what it is.</summary>
+/// <summary>An object of the world: a name, a place in the tree, and the components that define what it is.</summary>
 public sealed partial class Node
 {
     List<Node>? _children;
@@ -21,14 +21,14 @@ public sealed partial class Node
 
     public World World { get; }
 
-    /// <summary>Its age: an object made later has a larger one.</summary>
+    /// <summary>Larger for objects that were made later.</summary>
     public int Id { get; }
 
     public string Name { get; set; }
 
     public string Tag { get; set; } = "";
 
-    /// <summary>Decides whom its shapes see, and who sees them: 0 to 31.</summary>
+    /// <summary>From 0 to 31. Decides which shapes its own shapes notice, and which notice them.</summary>
     public int Layer
     {
         get => _layer;
@@ -44,7 +44,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Its own switch; see <see cref="ActiveInTree"/> for what follows from it.</summary>
+    /// <summary>The object's own switch. It is only active if all objects above it are, too: see <see cref="ActiveInTree"/>.</summary>
     public bool Active
     {
         get => _active;
@@ -55,17 +55,17 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Whether it and all above it are active.</summary>
+    /// <summary>True if the object and all objects above it are active.</summary>
     public bool ActiveInTree { get; internal set; }
 
-    /// <summary>A root object with this stays when a scene is loaded alone.</summary>
+    /// <summary>If true, a root object stays when a scene is loaded alone.</summary>
     public bool SurvivesLoads { get; set; }
 
     public Node? Parent { get; private set; }
 
     public IReadOnlyList<Node> Children => _children ?? (IReadOnlyList<Node>)[];
 
-    /// <summary>Its place among its siblings; a later one is drawn in front.</summary>
+    /// <summary>Its place among its siblings. Later ones are drawn in front.</summary>
     public int Index
     {
         get => Siblings?.IndexOf(this) ?? -1;
@@ -76,26 +76,26 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>The names from its root down to it.</summary>
+    /// <summary>The names of all objects from its root down to itself.</summary>
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
 
     internal bool IsDestroyed;
 
-    /// <summary>How often it became inactive.</summary>
+    /// <summary>How often it has become inactive.</summary>
     internal int Sleeps;
 
-    /// <summary>Its copy, while its tree is being copied.</summary>
+    /// <summary>Its copy, while the tree is being copied.</summary>
     internal Node? Twin;
 
-    /// <summary>The routines that end when it stops being active.</summary>
+    /// <summary>The routines that end when it becomes inactive.</summary>
     internal List<RunningRoutine>? Routines;
 
-    /// <summary>Whether it belongs to a template's prototype, which is never active.</summary>
+    /// <summary>True if it belongs to a template's prototype, which is never active.</summary>
     internal bool IsPrototype => Parent?.IsPrototype ?? _isPrototype;
 
     internal bool ShouldBeActive => _active && !IsDestroyed && (Parent?.ActiveInTree ?? !_isPrototype);
 
-    /// <summary>For loops that run no callback: one could change the list under them.</summary>
+    /// <summary>Only for loops that call no callbacks, because a callback could change the list.</summary>
     internal ReadOnlySpan<Node> ChildSpan => CollectionsMarshal.AsSpan(_children);
 
     /// <inheritdoc cref="ChildSpan"/>
@@ -103,7 +103,7 @@ public sealed partial class Node
 
     List<Node>? Siblings => Parent != null ? Parent._children : _isPrototype ? null : World.RootList;
 
-    /// <summary>Makes it the last child of another object, or a root. With <paramref name="keepPlace"/> it stays where it is seen.</summary>
+    /// <summary>Makes it the last child of another object, or a root. With <paramref name="keepPlace"/>, it looks the same afterwards.</summary>
     public void MoveTo(Node? parent, bool keepPlace = false)
     {
         if (IsDestroyed)
@@ -119,7 +119,7 @@ public sealed partial class Node
 
     public bool IsAtOrBelow(Node other) => this == other || (Parent?.IsAtOrBelow(other) ?? false);
 
-    /// <summary>The first child of that name, active or not; "bar/fill" goes on below it.</summary>
+    /// <summary>The first child with this name, active or not. A path like "bar/fill" continues below it.</summary>
     public Node? Child(ReadOnlySpan<char> path)
     {
         var slash = path.IndexOf('/');
@@ -158,7 +158,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The first one on itself or below it. Children that are switched off count only with <paramref name="inactive"/>.</summary>
+    /// <summary>The first one on this object or below it. Inactive children only count with <paramref name="inactive"/>.</summary>
     public T? GetBelow<T>(bool inactive = false) where T : class
     {
         if (Get<T>() is { } own)
@@ -172,17 +172,17 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The nearest one on itself or above it.</summary>
+    /// <summary>The nearest one on this object or above it.</summary>
     public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();
 
-    /// <summary>Fills the list anew: its own first, then those below, in file order.</summary>
+    /// <summary>Fills the list with its own components of this type, followed by those below it in the order of the tree.</summary>
     public void GetAll<T>(List<T> into, bool inactive = false) where T : class
     {
         into.Clear();
         Gather(into, inactive);
     }
 
-    /// <summary>A complete copy of it and all below it. In an active place it is created and activated before this returns.</summary>
+    /// <summary>Copies the object with everything below it. If the parent is active, the copy is created and activated before this returns.</summary>
     public Node Copy(Node? parent = null)
     {
         var copy = Copier.Copy(this);
@@ -190,7 +190,7 @@ public sealed partial class Node
         return copy;
     }
 
-    /// <summary>It stops existing at once; its components hear of it at the end of the tick.</summary>
+    /// <summary>Destroys the object. It stops existing at once; its components are told at the end of the tick.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -200,7 +200,7 @@ public sealed partial class Node
         World.Lives.Destroy(this);
     }
 
-    /// <summary>Calls the public method of that name on each of its components that has one, and counts them.</summary>
+    /// <summary>Calls the public method with this name on each of its components that has one. Returns how many had one.</summary>
     public int Tell(string operation, object? value = null)
     {
         var told = 0;
@@ -218,10 +218,10 @@ public sealed partial class Node
 
     public override string ToString() => Path;
 
-    /// <summary>The root of a template's prototype: in no tree, and never active.</summary>
+    /// <summary>Makes the root of a template's prototype, which belongs to no tree and is never active.</summary>
     internal static Node Prototype(World world, string name) => new(world, name) { _isPrototype = true };
 
-    /// <summary>The objects and bare components of a copy, each noted as the twin of its original.</summary>
+    /// <summary>Copies the objects and adds empty components. Each original remembers its copy as its twin.</summary>
     internal Node CopyFrame(Node? parent)
     {
         var copy = Twin = new Node(World, Name)

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Runtime;
 
-/// <summary>A public method that takes nothing or one value: what files, clips and <see cref="Node.Tell"/> call by name.</summary>
+/// <summary>A public method with at most one parameter, which templates, clips and <see cref="Node.Tell"/> can call by name.</summary>
 sealed class Operation(MethodInfo info)
 {
     static readonly ConcurrentDictionary<(Type Class, string Name), Operation[]> All = new();
@@ -13,7 +13,7 @@ sealed class Operation(MethodInfo info)
     public MethodInfo Info => info;
     public Type? Takes { get; } = info.GetParameters().FirstOrDefault()?.ParameterType;
 
-    /// <summary>Those of that name; the one that takes nothing comes first.</summary>
+    /// <summary>All methods with this name. The one without a parameter comes first.</summary>
     public static Operation[] Of(Type type, string name) => All.GetOrAdd((type, name), static key =>
     [
         .. key.Class.GetMethods(BindingFlags.Public | BindingFlags.Instance)
@@ -22,7 +22,7 @@ sealed class Operation(MethodInfo info)
             .Select(method => new Operation(method)),
     ]);
 
-    /// <summary>The one of that name which takes the value, else the one which takes nothing.</summary>
+    /// <summary>The method with this name that can take the value, or else the one without a parameter.</summary>
     public static Operation? For(Type type, string name, object? value)
     {
         Operation? plain = null;

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Runtime;
 
 /// <summary>
-/// The active components that a phase of the tick visits, oldest first. A component joins whenever it is activated
-/// and needn't leave. The roster must be visited every tick, or those who joined pile up.
+/// The active components that a phase of the tick must visit, oldest first. A component is added whenever it is activated, and is removed automatically.
+/// <see cref="Active"/> must be called in every tick, otherwise the added ones pile up.
 /// </summary>
 sealed class Roster<T> where T : Component
 {
@@ -13,7 +13,7 @@ sealed class Roster<T> where T : Component
 
     public void Add(T component) => _joining.Add(component);
 
-    /// <summary>Those active now. Callbacks may switch others off meanwhile, so a loop asks each for <c>IsActive</c> again.</summary>
+    /// <summary>All that are active now. A callback may switch others off, so check <c>IsActive</c> again for each in the loop.</summary>
     public ReadOnlySpan<T> Active()
     {
         foreach (var component in _joining)

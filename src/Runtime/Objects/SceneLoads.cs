@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>The scenes that were asked for and are made in a later tick.</summary>
+/// <summary>The scenes that were requested and will be made in a later tick.</summary>
 sealed class SceneLoads(World world)
 {
     readonly Queue<(string Scene, bool Alone, Action<Node?>? Loaded)> _waiting = new();
@@ -10,11 +10,11 @@ sealed class SceneLoads(World world)
     {
         _waiting.Enqueue((scene, alone, loaded));
 
-        // A misspelt name must not leave the player with an empty window.
+        // If the name is misspelt, the old scenes stay. Otherwise the player would see an empty window.
         _mustClear |= alone && world.Content.Template(scene) != null;
     }
 
-    /// <summary>The old scenes go a tick before the new one comes, so their clean-up can't wipe its subscriptions.</summary>
+    /// <summary>Destroys the old scenes a tick before the new one is made, so that their clean-up can't remove its subscriptions.</summary>
     public void ClearIfAsked()
     {
         if (_mustClear)

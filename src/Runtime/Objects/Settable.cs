@@ -3,11 +3,11 @@ using System.Reflection;
 
 namespace Runtime;
 
-/// <summary>Templates set this member although it is spelt <c>LikeThis</c>.</summary>
+/// <summary>Lets templates set a member although its name begins with a capital.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class AuthoredAttribute : Attribute;
 
-/// <summary>A member that templates set and copies carry: public, writable and spelt <c>likeThis</c> or marked as authored.</summary>
+/// <summary>A member that templates set and copies keep: public, writable, and spelt <c>likeThis</c> or marked as authored.</summary>
 sealed record Settable(MemberInfo Member, Type Type)
 {
     const BindingFlags Declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
@@ -16,7 +16,7 @@ sealed record Settable(MemberInfo Member, Type Type)
 
     public string Name => Member.Name;
 
-    /// <summary>Those of a class: its base's first, fields before properties, else in the order written.</summary>
+    /// <summary>All such members of a class: those of its base class first, and fields before properties.</summary>
     public static IReadOnlyList<Settable> Of(Type type) => All.GetOrAdd(type, static type =>
     [
         .. type.BaseType == null ? [] : Of(type.BaseType),
@@ -25,7 +25,7 @@ sealed record Settable(MemberInfo Member, Type Type)
             .Where(it => (char.IsLower(it.Name[0]) || it.Member.IsDefined(typeof(AuthoredAttribute))) && !IsSubscribedTo(it.Type)),
     ]);
 
-    /// <summary>Events and signals take handlers, not values.</summary>
+    /// <summary>True for events and signals, which take handlers instead of values.</summary>
     public static bool IsSubscribedTo(Type type) =>
         type == typeof(Signal) || type.IsSubclassOf(typeof(Delegate)) || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Signal<>));
 

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>An announcement that behaves like an event, but makes no garbage when listeners come and go.</summary>
+/// <summary>Works like an event, but allocates no memory when listeners come and go.</summary>
 public sealed class Signal
 {
     Listeners<Action> _listeners = new(room: 0);
@@ -11,7 +11,7 @@ public sealed class Signal
 
     public void operator -=(Action listener) => _listeners.Remove(listener);
 
-    /// <summary>Adds a listener at the end. One who is there already only moves, and so isn't called twice.</summary>
+    /// <summary>Adds a listener at the end. If it is already there, it is only moved, so that it isn't called twice.</summary>
     public void PutLast(Action listener) => _listeners.PutLast(listener);
 
     public void Raise() => _listeners.Raise(static (listener, _) => listener(), 0);
@@ -19,8 +19,8 @@ public sealed class Signal
     public void Clear() => _listeners.Clear();
 }
 
-/// <summary>A <see cref="Signal"/> that carries a value. Several values travel as one record struct.</summary>
-/// <param name="room">For so many listeners from the start; more are welcome.</param>
+/// <summary>A <see cref="Signal"/> with a value. For several values, use a record struct.</summary>
+/// <param name="room">How many listeners fit before the list must grow.</param>
 public sealed class Signal<T>(int room = 0)
 {
     Listeners<Action<T>> _listeners = new(room);
@@ -39,12 +39,12 @@ public sealed class Signal<T>(int room = 0)
     public void Clear() => _listeners.Clear();
 }
 
-/// <summary>Who listens to a signal. Whoever leaves during a raise is marked, and taken out after the outermost one.</summary>
+/// <summary>The listeners of a signal. One that leaves while they are being called is only marked, and removed afterwards.</summary>
 struct Listeners<TListener>(int room) where TListener : Delegate
 {
     const long Never = long.MaxValue;
 
-    // Most signals have one or two listeners. Those of a unit under many effects grow once instead of at every new record.
+    // Most signals have one or two listeners. With this factor, those of a unit under many effects rarely need to grow.
     const int Growth = 4;
 
     (TListener Listener, long LastRaise)[] _places = room > 0 ? new (TListener, long)[room] : [];

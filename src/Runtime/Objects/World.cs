@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>One running game: its objects, its time and every service's state. One thread steps it.</summary>
+/// <summary>One running game, with its objects, its time and the state of all services. Only one thread may step it.</summary>
 public sealed class World : IDisposable
 {
     const double LongestTickSeconds = 1.0 / 30;
@@ -15,7 +15,7 @@ public sealed class World : IDisposable
     long _lastSerial;
     bool _isTicking, _isDisposed;
 
-    /// <summary>Makes an empty world, which the calling thread enters.</summary>
+    /// <summary>Makes an empty world, and enters it on this thread.</summary>
     public World(IHost host, ContentFiles files, SettingsStore settings, int seed)
     {
         Enter();
@@ -39,10 +39,10 @@ public sealed class World : IDisposable
         _loads = new SceneLoads(this);
     }
 
-    /// <summary>All that is reported to the host.</summary>
+    /// <summary>Raised for everything that is reported to the host.</summary>
     public event Action<Severity, string>? Reported;
 
-    /// <summary>The world that this thread entered last.</summary>
+    /// <summary>The world that this thread has entered last.</summary>
     public static World Current => _current ?? throw new InvalidOperationException("This thread has entered no world");
 
     public IHost Host { get; }
@@ -51,10 +51,10 @@ public sealed class World : IDisposable
     public Tweens Tweens { get; }
     public Contacts Contacts { get; }
 
-    /// <summary>The chance that decides the game.</summary>
+    /// <summary>Random numbers that decide how the game goes.</summary>
     public Random Random { get; }
 
-    /// <summary>The chance that decides nothing: particles, shakes, idle decoration. So a drawn battle equals a blind one.</summary>
+    /// <summary>Random numbers that decide nothing, for particles, shakes and sounds. So a battle runs the same whether it is drawn or not.</summary>
     public Random Looks { get; }
     public Screen Screen { get; }
     public Input Input { get; } = new();
@@ -63,16 +63,16 @@ public sealed class World : IDisposable
     public Content Content { get; }
     public SettingsStore Settings { get; }
 
-    /// <summary>For all other files.</summary>
+    /// <summary>For all files except the settings.</summary>
     public DiskQueue Disk { get; } = new();
 
-    /// <summary>For files outside the player's folder, on a disk that may be slow or gone: nothing of the game waits for these.</summary>
+    /// <summary>For files outside the player's folder, on a disk that may be slow or gone. The game never waits for these.</summary>
     public DiskQueue FarDisk { get; } = new();
 
-    /// <summary>The names of the sorting layers, from back to front. What names none lies behind them all.</summary>
+    /// <summary>The names of the sorting layers, from back to front. What has no layer lies behind them all.</summary>
     public IReadOnlyList<string> SortingLayers { get; set; } = [];
 
-    /// <summary>Gives the text for a key, and the key itself for an unknown one. Setting it makes every label look its key up again.</summary>
+    /// <summary>Returns the text for a key, or the key itself if it is unknown. After setting this, all labels look their keys up again.</summary>
     public Func<string, string> Translate
     {
         get;
@@ -83,19 +83,19 @@ public sealed class World : IDisposable
         }
     } = key => key;
 
-    /// <summary>The code of the language that is spoken: Chinese and Japanese write the same letters differently.</summary>
+    /// <summary>The code of the current language. Letters depend on it, because Chinese and Japanese write the same ones differently.</summary>
     public string Language { get; set; } = "en";
 
-    /// <summary>The objects without a parent, oldest first.</summary>
+    /// <summary>All objects without a parent, oldest first.</summary>
     public IReadOnlyList<Node> Roots => RootList;
 
     public bool IsSuspended { get; private set; }
     public long FramesDrawn { get; private set; }
 
-    /// <summary>If not, a suspended world ticks as at a scale of 0, while <see cref="Clock.Scale"/> stays as the game set it.</summary>
+    /// <summary>If false, scaled time stops while the player is away from the window. <see cref="Clock.Scale"/> doesn't change.</summary>
     public bool RunsWhileSuspended { get; set; } = true;
 
-    /// <summary>How often <see cref="Translate"/> was set.</summary>
+    /// <summary>How often <see cref="Translate"/> has been set.</summary>
     internal int Translations { get; private set; }
     internal List<Node> RootList { get; } = [];
     internal Dictionary<object, object> States { get; } = [];
@@ -107,10 +107,10 @@ public sealed class World : IDisposable
 
     public void Enter() => _current = this;
 
-    /// <summary>Lets real time pass, in equal ticks of which none is longer than 1/30 s of real or of scaled time.</summary>
+    /// <summary>Lets real time pass, in equal ticks. None is longer than 1/30 s, neither in real nor in scaled time.</summary>
     public void Step(double realSeconds)
     {
-        // Counted anew after each tick, since a tick may change the scale. The slack keeps 1/30f from becoming two ticks.
+        // Calculated again after each tick, because a tick may change the scale. The small number keeps 1/30f from becoming two ticks.
         while (realSeconds > 0)
         {
             var ticks = Math.Max(1, Math.Ceiling(realSeconds * Math.Max(1, Clock.Scale) / LongestTickSeconds - 1e-4));
@@ -120,7 +120,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// <summary>Exactly one tick.</summary>
+    /// <summary>Runs exactly one tick.</summary>
     public void Tick(float realSeconds)
     {
         ObjectDisposedException.ThrowIf(_isDisposed, this);
@@ -139,7 +139,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// <summary>Fills the list with what there is to see now.</summary>
+    /// <summary>Fills the list with everything that can be seen now.</summary>
     public void Draw(DrawList list)
     {
         Enter();
@@ -148,14 +148,14 @@ public sealed class World : IDisposable
         list.Fill(this);
     }
 
-    /// <summary>Makes a scene in a later tick; <paramref name="loaded"/> gets its root, or null if there is none of that name.</summary>
-    /// <param name="alone">First every root object that doesn't survive loads is destroyed, at the end of this tick.</param>
+    /// <summary>Makes a scene in a later tick. <paramref name="loaded"/> gets its root, or null if there is no scene with this name.</summary>
+    /// <param name="alone">If true, all root objects that don't survive loads are destroyed first, at the end of this tick.</param>
     public void Load(string scene, bool alone, Action<Node?>? loaded = null) => _loads.Ask(scene, alone, loaded);
 
-    /// <summary>The component of that type on the oldest active object that has one.</summary>
+    /// <summary>The component of this type on the oldest active object that has one.</summary>
     public T? First<T>() where T : class => OldestWith<T>(CollectionsMarshal.AsSpan(RootList), null)?.Get<T>();
 
-    /// <summary>Fills the list anew with the active objects of that tag, oldest first.</summary>
+    /// <summary>Fills the list with all active objects that have this tag, oldest first.</summary>
     public void Tagged(string tag, List<Node> into)
     {
         into.Clear();
@@ -163,10 +163,10 @@ public sealed class World : IDisposable
         into.Sort(static (a, b) => a.Id - b.Id);
     }
 
-    /// <summary>Runs a routine that belongs to no object: it lives across loads, until it is done or stopped.</summary>
+    /// <summary>Runs a routine that belongs to no object. It goes on when scenes change, until it ends or is stopped.</summary>
     public Routine Run(IEnumerable<Wait> steps, string name = "") => Routines.Start(steps, null, name);
 
-    /// <summary>For the host: the window lost or regained the player. Settings are written, since he may never come back.</summary>
+    /// <summary>Called by the host when the player leaves the window or returns. Saves the settings, because they may never return.</summary>
     public void Suspend(bool suspended)
     {
         if (IsSuspended == suspended)
@@ -192,14 +192,14 @@ public sealed class World : IDisposable
         Reported?.Invoke(how, what);
     }
 
-    /// <summary>For what would otherwise be said every tick.</summary>
+    /// <summary>Reports something only once that would otherwise be repeated in every tick.</summary>
     public void ReportOnce(Severity how, string what, Exception? error = null)
     {
         if (_reported.Add(what))
             Report(how, what, error);
     }
 
-    /// <summary>Runs a callback. If it throws, that is reported with the name of <paramref name="owner"/> and the game goes on.</summary>
+    /// <summary>Calls a callback. If it throws, reports that with the name of <paramref name="owner"/>, and the game goes on.</summary>
     public void Guard(object owner, Action? callback) => Guard(owner, static callback => callback?.Invoke(), callback);
 
     /// <inheritdoc cref="Guard(object, Action)"/>
@@ -215,7 +215,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// <summary>Ends the game: every object is destroyed, and all that is to be written, is. Afterwards nothing of it begins to write.</summary>
+    /// <summary>Ends the game: destroys all objects and finishes all writing to the disk. Afterwards, no new writing begins.</summary>
     public void Dispose()
     {
         if (_isDisposed)
@@ -237,10 +237,10 @@ public sealed class World : IDisposable
 
     internal long NextSerial() => ++_lastSerial;
 
-    /// <summary>Every phase calls this after each callback that it runs: shapes that came into play meanwhile are judged.</summary>
+    /// <summary>Every phase must call this after each callback. It checks the contacts of shapes that the callback has activated or enlarged.</summary>
     internal void AfterCallback() => Contacts.Settle();
 
-    /// <summary>The same failure of the same owner is told once: a broken step would repeat it sixty times a second.</summary>
+    /// <summary>Reports a failure only once for each owner. Otherwise a broken step would repeat it sixty times a second.</summary>
     internal void ReportFailure(object owner, Exception error, string where) =>
         ReportOnce(Severity.Error, $"{owner} failed in {where}: {error.Message}", error);
 

@@ -1,13 +1,13 @@
 namespace Runtime;
 
-/// <summary>Lets its object fly and fall, along the exact parabola whatever the tick.</summary>
+/// <summary>Lets its object fly and fall. The path is an exact parabola, however long the ticks are.</summary>
 public class Body : Component
 {
-    /// <summary>World units a second.</summary>
+    /// <summary>In world units per second.</summary>
     public Vector2 velocity;
     public float mass = 1, gravityScale = 1;
 
-    /// <summary>Without it the object stands still, and the shapes on and below it are out of play.</summary>
+    /// <summary>If false, the object doesn't move, and shapes on it and below it touch nothing.</summary>
     public bool simulated
     {
         get;

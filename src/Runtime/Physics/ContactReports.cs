@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Runtime;
 
 /// <summary>
-/// The pairs whose contact may have begun or ended, and the telling of it. Each pair is looked at again when its
-/// turn comes, since any report before it may have moved, switched or destroyed anything.
+/// Reports when shapes begin or cease to touch. Each pair is checked again when its turn comes, because earlier reports may have moved, switched or destroyed
+/// anything.
 /// </summary>
 sealed class ContactReports(World world)
 {
@@ -18,8 +18,8 @@ sealed class ContactReports(World world)
 
     public void Add(Shape sensor, Shape other) => _pairs.Add(new Pair(sensor, other));
 
-    /// <summary>Tells of those added since the last call, which may still be under way.</summary>
-    /// <param name="mayPart">False leaves a parting for later, unless the pair touches anew.</param>
+    /// <summary>Reports the pairs added since the last call. It can be called again while it is still reporting.</summary>
+    /// <param name="mayPart">If false, a pair that no longer touches is left for later, unless it has begun to touch again.</param>
     public void Tell(bool mayPart)
     {
         var first = _taken;
@@ -35,10 +35,10 @@ sealed class ContactReports(World world)
         _taken = first;
     }
 
-    /// <summary>Those who still listen hear of each contact's end. Where both are gone, there is nothing left to undo.</summary>
+    /// <summary>Reports the end of all contacts of a sensor that is deactivated or destroyed, unless the other shape is destroyed, too.</summary>
     public void PartFromAll(Shape sensor)
     {
-        // A listener may wake it and settle contacts, so that it touches again before all are told.
+        // Counts down, because a listener may activate the sensor again, and it may touch something new before this ends.
         for (var left = sensor.TouchesAny ? sensor.Touching.Count : 0; left > 0 && sensor.TouchesAny; left--)
         {
             var other = sensor.Touching[0].Other;
@@ -53,7 +53,7 @@ sealed class ContactReports(World world)
         var touches = Touches(sensor, other);
         if (IndexOf(sensor, other) is >= 0 and var index)
         {
-            // One that is gone parts from all at once, later in this tick.
+            // For a destroyed sensor, all contacts end together later in this tick.
             if (touches ? sensor.Touching[index].IsUnbrokenFor(sensor) : !mayPart || sensor.IsDestroyed)
                 return;
 
@@ -89,7 +89,7 @@ sealed class ContactReports(World world)
 
     void Call(Shape sensor, Callback callback, Shape other)
     {
-        // An object that one listener sent to its pool and took out again is no longer the one that was touched.
+        // If a listener returns the object to its pool and it is taken out again, it counts as another one, and the other listeners aren't called.
         var sleeps = sensor.Node.Sleeps;
         using var listeners = world.Lives.Snapshot(sensor.Node);
         foreach (var listener in listeners)

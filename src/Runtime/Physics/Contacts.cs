@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>Moves bodies and walkers, finds out which shapes overlap, and tells those who see the other.</summary>
+/// <summary>Moves bodies and walkers, finds out which shapes overlap, and tells those that notice the other.</summary>
 public sealed class Contacts
 {
     const int LayerCount = 32;
 
-    /// <summary>Reports may arm shapes whose reports arm shapes; what is left after so many rounds waits for the next callback.</summary>
+    /// <summary>A report may activate shapes, whose reports may activate more. After this many rounds, the rest waits for the next callback.</summary>
     const int MostRounds = 32;
 
     readonly World _world;
@@ -24,7 +24,7 @@ public sealed class Contacts
         _reports = new ContactReports(world);
     }
 
-    /// <summary>What a falling body gains upwards in a second, so below 0.</summary>
+    /// <summary>How a falling body's upward speed changes per second. Below 0, so that it falls.</summary>
     public float Gravity { get; set; } = -9.81f;
 
     internal Roster<Shape> Shapes { get; } = new();
@@ -36,7 +36,7 @@ public sealed class Contacts
 
     public int? LayerNamed(string name) => _names.TryGetValue(name, out var layer) ? layer : null;
 
-    /// <summary>From now on objects with a shape on that layer also hear of shapes on the others; not the other way round.</summary>
+    /// <summary>From now on, shapes on this layer notice shapes on the others, but not the other way round.</summary>
     public void Sees(int layer, params int[] others)
     {
         foreach (var other in others)
@@ -49,14 +49,14 @@ public sealed class Contacts
             shape.NodeChanged();
     }
 
-    /// <summary>Judges the shapes that were activated, enabled, enlarged or put on another layer, without waiting for the callback's end.</summary>
+    /// <summary>Checks shapes that were activated, enlarged or moved to another layer at once, instead of after the current callback.</summary>
     public void Settle()
     {
         if (_armed.Count > 0)
             SettleArmed();
     }
 
-    /// <summary>Fills the list anew with the active shapes on those layers, a bit for each, that cover a point: front first.</summary>
+    /// <summary>Fills the list with all active shapes that cover a point, front first. Each bit of <paramref name="layers"/> is a layer.</summary>
     public void At(Vector2 point, uint layers, List<Shape> into)
     {
         into.Clear();
@@ -74,10 +74,10 @@ public sealed class Contacts
 
     internal bool IsInPlay(int layer) => (_inPlay & 1u << layer) != 0;
 
-    /// <summary>One that is falling asleep is still in play, and meets nobody any more.</summary>
+    /// <summary>True if the sensor notices shapes on the other one's layer. A sensor that is being deactivated notices nothing any more.</summary>
     internal bool IsInSight(Shape sensor, Shape other) => sensor.IsActive && sensor.IsInPlay && other.IsInPlay && (_layers[sensor.Layer].Sees & 1u << other.Layer) != 0;
 
-    /// <summary>The shape came into play, left it, or went to another layer.</summary>
+    /// <summary>Call it when a shape has begun or ceased to take part, or has moved to another layer.</summary>
     internal void ChangedLayer(Shape shape)
     {
         if (shape.IsInPlay)
@@ -93,14 +93,14 @@ public sealed class Contacts
         shape.IsArmed = true;
     }
 
-    /// <summary>Its object falls asleep or is gone. Whoever heard there that a contact began now hears that it ends.</summary>
+    /// <summary>Ends all contacts of a sensor that is deactivated or destroyed. Its object is told, as it was when each began.</summary>
     internal void PartFromAll(Shape sensor) => _reports.PartFromAll(sensor);
 
     internal void Step()
     {
         Move();
 
-        // The rosters have to be visited every tick, also when nobody asks for them.
+        // These lists must be visited in every tick, even if nobody needs them.
         Shapes.Active();
         WalkAreas.Active();
 
@@ -164,7 +164,7 @@ public sealed class Contacts
             _layers[BitOperations.TrailingZeroCount(layers)].Measure();
     }
 
-    /// <summary>Those on the layers that overlap the shape; good until the next search.</summary>
+    /// <summary>The shapes on these layers that overlap this one. Valid until the next search.</summary>
     ReadOnlySpan<Shape> Search(Shape shape, uint layers)
     {
         _found.Clear();
@@ -173,7 +173,7 @@ public sealed class Contacts
         return CollectionsMarshal.AsSpan(_found);
     }
 
-    /// <summary>Notes every pair but those that touched and still do, which are nearly all.</summary>
+    /// <summary>Notes all pairs that may have changed. Most pairs touched before and still do, and are skipped.</summary>
     void NoteChanges(Shape sensor, ReadOnlySpan<Shape> overlapping)
     {
         var contacts = CollectionsMarshal.AsSpan(sensor.Touching);

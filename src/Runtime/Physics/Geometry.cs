@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Points, lines and polygons. A polygon is its corners in either order, and may be concave.</summary>
+/// <summary>Calculations with points, lines and polygons. The corners of a polygon can be in either order, and it may be concave.</summary>
 public static class Geometry
 {
     public static Rect BoundsOf(ReadOnlySpan<Vector2> polygon)
@@ -25,7 +25,7 @@ public static class Geometry
         return isInside;
     }
 
-    /// <summary>Whether the polygon's rim comes that close to the point.</summary>
+    /// <summary>True if the edge of the polygon comes this close to the point.</summary>
     public static bool RimIsNear(ReadOnlySpan<Vector2> polygon, Vector2 point, float reach)
     {
         for (int i = 0, before = polygon.Length - 1; i < polygon.Length; before = i++)
@@ -40,7 +40,7 @@ public static class Geometry
     {
         for (int i = 0, before = polygon.Length - 1; i < polygon.Length; before = i++)
         {
-            // A corner right on the line counts to one side for both its edges, so no line slips in between them.
+            // A corner exactly on the line counts to the same side for both of its edges, so that no line slips through between them.
             var (a, b) = (polygon[before], polygon[i]);
             if (IsLeft(from, to, a) != IsLeft(from, to, b) && IsLeft(a, b, from) != IsLeft(a, b, to))
                 return true;
@@ -58,7 +58,7 @@ public static class Geometry
         return Contains(a, b[0]) || Contains(b, a[0]);
     }
 
-    /// <summary>That place, or if it is farther from the middle, the nearest on the circle.</summary>
+    /// <summary>The place itself or, if it is outside the circle, the nearest place on it.</summary>
     public static Vector2 Within(Vector2 middle, float radius, Vector2 place)
     {
         var distance = Vector2.Distance(middle, place);

@@ -1,12 +1,12 @@
 namespace Runtime;
 
-/// <summary>Where one can stand and walk: inside one polygon and outside all others.</summary>
+/// <summary>Where walkers can stand and walk: inside one polygon, and outside all others.</summary>
 sealed class Ground(Vector2[] walkable, Vector2[][] blocked)
 {
-    /// <summary>World units that a way keeps from a corner, so that rounding can't decide on which side it passes.</summary>
+    /// <summary>How far a path stays away from corners, in world units, so that rounding errors can't decide on which side it passes.</summary>
     const float Clearance = .02f;
 
-    /// <summary>World units within which a point counts as lying on a rim.</summary>
+    /// <summary>How close a point must be to count as lying on an edge, in world units.</summary>
     const float RimWidth = .001f;
 
     readonly (Vector2[] Corners, Rect Bounds)[] _rims = [.. blocked.Append(walkable).Select(corners => (corners, Geometry.BoundsOf(corners)))];
@@ -32,7 +32,7 @@ sealed class Ground(Vector2[] walkable, Vector2[][] blocked)
         return false;
     }
 
-    /// <summary>Whether the straight line between two points on the ground stays on it.</summary>
+    /// <summary>True if the straight line between two points on the ground never leaves it.</summary>
     public bool IsClear(Vector2 from, Vector2 to)
     {
         var around = new Rect(Vector2.Min(from, to), Vector2.Max(from, to));
@@ -44,7 +44,7 @@ sealed class Ground(Vector2[] walkable, Vector2[][] blocked)
         return true;
     }
 
-    /// <summary>The point itself if it lies well on the ground, else the nearest such point beside a rim.</summary>
+    /// <summary>The point itself if it is well inside the ground, otherwise the nearest such point. Null if there is none.</summary>
     public Vector2? Foothold(Vector2 point)
     {
         if (IsFirm(point))
@@ -55,7 +55,7 @@ sealed class Ground(Vector2[] walkable, Vector2[][] blocked)
         {
             for (int i = 0, before = corners.Length - 1; i < corners.Length; before = i++)
             {
-                // Kept off the edge's ends, where the next edge would be in the way.
+                // Stays away from the ends of the edge, where the next edge would be in the way.
                 var along = Vector2.Normalize(corners[i] - corners[before]) * Clearance;
                 var nearest = Geometry.NearestOnLine(corners[before] + along, corners[i] - along, point);
                 Consider(nearest + new Vector2(-along.Y, along.X));
@@ -71,7 +71,7 @@ sealed class Ground(Vector2[] walkable, Vector2[][] blocked)
         }
     }
 
-    /// <summary>A point just off each corner that juts into the ground: a shortest way turns nowhere else.</summary>
+    /// <summary>A point beside each corner that sticks out into the ground. A shortest path turns only at these.</summary>
     public IEnumerable<Vector2> TurningPoints() => _rims.SelectMany(rim => TurningPoints([.. rim.Corners.Distinct()])).Where(IsFirm);
 
     static IEnumerable<Vector2> TurningPoints(Vector2[] corners) => corners.Select((corner, i) =>

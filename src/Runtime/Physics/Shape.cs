@@ -1,11 +1,11 @@
 namespace Runtime;
 
-/// <summary>An area by which its object touches and is touched. It moves, turns and scales with its object.</summary>
+/// <summary>An area with which an object touches others. It moves, rotates and scales with the object.</summary>
 public abstract class Shape : Component
 {
     const int OutOfPlay = -1;
 
-    /// <summary>A sensor has room for so many from the start, so that the first crowd late in a battle makes no garbage.</summary>
+    /// <summary>How many contacts a sensor has room for from the start, so that the first crowd late in a battle allocates no memory.</summary>
     const int Crowd = 32;
 
     List<Contact>? _touching;
@@ -17,7 +17,7 @@ public abstract class Shape : Component
 
     public Vector2 offset { get; set; }
 
-    /// <summary>It overlaps only a shape whose middle lies in it; else it is enough that their edges touch.</summary>
+    /// <summary>If true, it only touches shapes whose middle lies inside it. Otherwise it is enough if their edges touch.</summary>
     public bool needsMiddle
     {
         get;
@@ -28,30 +28,30 @@ public abstract class Shape : Component
         }
     }
 
-    /// <summary>What it covered in the world when it was last measured.</summary>
+    /// <summary>The rectangle round it in the world, when it was last measured.</summary>
     internal Rect Bounds { get; private set; }
 
-    /// <summary>The layer on which it takes part, while it <see cref="IsInPlay"/>.</summary>
+    /// <summary>The layer on which it takes part, as long as it <see cref="IsInPlay"/>.</summary>
     internal int Layer { get; private set; } = OutOfPlay;
 
     internal bool IsInPlay => Layer != OutOfPlay && !IsDestroyed;
 
-    /// <summary>How often it went out of play: a contact from before that is broken, even if the two overlap again.</summary>
+    /// <summary>How often it has ceased to take part. Contacts from before that count as ended, even if the two shapes overlap again.</summary>
     internal int Absences { get; private set; }
 
-    /// <summary>Those whom its object was told of and hasn't parted from.</summary>
+    /// <summary>The shapes that it touches, as far as this was reported to its object.</summary>
     internal List<Contact> Touching => _touching ??= new List<Contact>(Crowd);
 
-    /// <summary>Asks without making a list for a shape that is only ever seen.</summary>
+    /// <summary>True if it touches anything. Doesn't make a list for shapes that never notice others.</summary>
     internal bool TouchesAny => _touching is { Count: > 0 };
 
-    /// <summary>The layers whose lists hold it, a bit for each.</summary>
+    /// <summary>The layers whose lists contain it, one bit for each.</summary>
     internal uint ListedOn;
 
-    /// <summary>It waits to be judged after the running callback.</summary>
+    /// <summary>True if it waits to be checked after the current callback.</summary>
     internal bool IsArmed;
 
-    /// <summary>Scratch for comparing a sensor's old contacts with its new ones.</summary>
+    /// <summary>Used while a sensor's old contacts are compared with its new ones.</summary>
     internal long Mark;
 
     public sealed override void Activated()
@@ -80,10 +80,10 @@ public abstract class Shape : Component
         ArmIf(takesPart);
     }
 
-    /// <summary>Finds out where it lies in the world now.</summary>
+    /// <summary>Calculates where it is in the world now.</summary>
     internal abstract void Measure();
 
-    /// <summary>As both were last measured.</summary>
+    /// <summary>True if the two shapes overlapped when they were last measured.</summary>
     internal bool Overlaps(Shape other)
     {
         if (needsMiddle || other.needsMiddle)
@@ -93,7 +93,7 @@ public abstract class Shape : Component
         return _corners.Length == 0 ? other.Reaches(_centre, _radius) : Geometry.Overlap(_corners, other._corners);
     }
 
-    /// <summary>Whether it came that close to the point when it was last measured.</summary>
+    /// <summary>True if the shape was this close to the point when it was last measured.</summary>
     public bool Reaches(Vector2 point, float reach) => _corners.Length == 0
         ? Vector2.DistanceSquared(_centre, point) <= (_radius + reach) * (_radius + reach)
         : Geometry.Contains(_corners, point) || Geometry.RimIsNear(_corners, point, reach);
@@ -123,7 +123,7 @@ public abstract class Shape : Component
     }
 }
 
-/// <summary>A shape that a sensor touches, and how often the two together had been out of play when that began.</summary>
+/// <summary>A shape that a sensor touches. The counts of absences tell whether the contact was interrupted since it began.</summary>
 readonly record struct Contact(Shape Other, int Absences)
 {
     public Contact(Shape sensor, Shape other) : this(other, sensor.Absences + other.Absences) { }

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Stays round: it grows by the larger of its object's two scales.</summary>
+/// <summary>A circle. It always stays round: the larger one of its object's two scales counts.</summary>
 public class CircleShape : Shape
 {
     public float radius
@@ -16,7 +16,7 @@ public class CircleShape : Shape
     internal override void Measure() => MeasureCircle(radius);
 }
 
-/// <summary>A rectangle with its middle at the offset.</summary>
+/// <summary>A rectangle with its middle at <see cref="Shape.offset"/>.</summary>
 public class BoxShape : Shape
 {
     public Vector2 size

@@ -1,19 +1,19 @@
 namespace Runtime;
 
-/// <summary>The shapes in play on one layer, from left to right, so that a search looks only at those near by.</summary>
+/// <summary>The shapes that take part on one layer. Sorted from left to right, so that a search only looks at those nearby.</summary>
 sealed class ShapeLayer(int number)
 {
     (Rect Bounds, Shape Shape)[] _shapes = [];
     int _count;
     float _widest;
 
-    /// <summary>The layers that it sees and those that see it, a bit for each.</summary>
+    /// <summary>The layers that this one notices and those that notice it, one bit for each.</summary>
     public uint Sees, SeenBy;
 
-    /// <summary>As of the last <see cref="Measure"/>.</summary>
+    /// <summary>As they were at the last <see cref="Measure"/>.</summary>
     public ReadOnlySpan<(Rect Bounds, Shape Shape)> Shapes => _shapes.AsSpan(0, _count);
 
-    /// <summary>A shape needn't leave: it is dropped when the layer is next measured.</summary>
+    /// <summary>Adds a shape. It is removed automatically when it no longer belongs here.</summary>
     public void Add(Shape shape)
     {
         if ((shape.ListedOn & 1u << number) != 0)
@@ -25,7 +25,7 @@ sealed class ShapeLayer(int number)
         _shapes[_count++].Shape = shape;
     }
 
-    /// <summary>Brings places and order up to date. Little moves in a tick, so sorting by insertion has little to do.</summary>
+    /// <summary>Updates the places and the order. Little changes within a tick, so insertion sort has little to do.</summary>
     public void Measure()
     {
         var kept = 0;
@@ -39,7 +39,7 @@ sealed class ShapeLayer(int number)
                 continue;
             }
 
-            // One object that flew off to no number at all must not upset the order of the others.
+            // If an object has an invalid place, that mustn't upset the order of the others.
             shape.Measure();
             var bounds = float.IsFinite(shape.Bounds.Size.X) ? shape.Bounds : Geometry.BoundsOf([]);
             _widest = Math.Max(_widest, bounds.Size.X);
@@ -52,7 +52,7 @@ sealed class ShapeLayer(int number)
         _count = kept;
     }
 
-    /// <summary>Adds those of other objects that overlap the shape, all as last measured.</summary>
+    /// <summary>Adds all shapes of other objects that overlap this one, as they were last measured.</summary>
     public void Search(Shape shape, List<Shape> into)
     {
         var bounds = shape.Bounds;

@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>The ground on which a world's walkers find their way. It is read when the first way is asked for, and anew after it was inactive.</summary>
+/// <summary>The ground on which walkers find their way. It is read when the first path is needed, and again after it was deactivated.</summary>
 public class WalkArea : Component
 {
-    /// <summary>The rim of the ground, counted from its object.</summary>
+    /// <summary>The outline of the ground, relative to its object.</summary>
     public List<Vector2> walkable = [];
     public List<Outline> blocked = [];
 
@@ -15,10 +15,10 @@ public class WalkArea : Component
 
     public override void Deactivated() => _ways = null;
 
-    /// <summary>Whether one can stand there.</summary>
+    /// <summary>True if a walker can stand at this point.</summary>
     public bool Holds(Vector2 point) => Ways.Ground.Holds(point);
 
-    /// <summary>The nearest place to that point where one can stand.</summary>
+    /// <summary>The nearest place to a point where a walker can stand.</summary>
     public Vector2 Nearest(Vector2 point) => Ways.Ground.Foothold(point) ?? point;
 
     protected internal override IEnumerable<string> Mistakes() =>
@@ -27,7 +27,7 @@ public class WalkArea : Component
     Vector2[] InWorld(List<Vector2> points) => [.. points.Select(point => Vector2.Transform(point, Node.ToWorld))];
 }
 
-/// <summary>The rim of something that stands in the way. Outlines may be concave, and may overlap each other and the rim of the ground.</summary>
+/// <summary>The outline of an obstacle. It may be concave, and may overlap others and the outline of the ground.</summary>
 public class Outline
 {
     public List<Vector2> points = [];

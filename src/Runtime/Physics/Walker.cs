@@ -1,24 +1,24 @@
 namespace Runtime;
 
-/// <summary>Takes its object to a point, round whatever the world's <see cref="WalkArea"/> blocks; in a world without one, straight.</summary>
+/// <summary>Moves its object to a point, round everything that the world's <see cref="WalkArea"/> blocks. Without one, walks straight there.</summary>
 public class Walker : Component
 {
-    /// <summary>World units a second.</summary>
+    /// <summary>In world units per second.</summary>
     public float speed = 1;
 
     public Signal Departed = new(), Arrived = new(), NoWay = new();
 
-    /// <summary>It has reached that corner; <see cref="NextCorner"/> is already the one after it.</summary>
+    /// <summary>Raised at each corner of the path, with that corner. <see cref="NextCorner"/> is already the next one.</summary>
     public Signal<Vector2> Turned = new();
 
-    /// <summary>The goal first, the next corner last.</summary>
+    /// <summary>The rest of the path: the goal first, the next corner last.</summary>
     readonly List<Vector2> _way = new(16);
     bool _hasDeparted;
 
-    /// <summary>The point that it walks straight towards now; while it stands, its own place.</summary>
+    /// <summary>The point to which it is walking in a straight line. Its own place if it isn't walking.</summary>
     public Vector2 NextCorner => _way.Count > 0 ? _way[^1] : Place;
 
-    /// <summary>How far it still has to go, round all corners.</summary>
+    /// <summary>The length of the rest of its path, round all corners.</summary>
     public float WayLeft
     {
         get
@@ -41,7 +41,7 @@ public class Walker : Component
 
     public override void Deactivated() => Stop();
 
-    /// <summary>Ends the walk that it is on and begins another. Without a way it stands, raises <see cref="NoWay"/> and answers false.</summary>
+    /// <summary>Starts walking to a point, and ends any other walk. If there is no path, stops, raises <see cref="NoWay"/> and returns false.</summary>
     public bool GoTo(Vector2 point)
     {
         Stop();
@@ -57,7 +57,7 @@ public class Walker : Component
         return true;
     }
 
-    /// <summary>The place within reach of a point that it would come to soonest, and how long its way there is. Where none leads, both are as the crow flies.</summary>
+    /// <summary>The place within reach of a point where it would arrive soonest, and how far that is. Without a path, both are for a straight line.</summary>
     public (Vector2 Place, float Length) Approach(Vector2 point, float reach)
     {
         if (World.Contacts.WalkAreas.Active() is [.., var newest] && newest.Ways.Approach(Place, point, reach) is { } way)
@@ -67,7 +67,7 @@ public class Walker : Component
         return (straight, Vector2.Distance(Place, straight));
     }
 
-    /// <summary>Raises nothing.</summary>
+    /// <summary>Ends the walk without raising anything.</summary>
     public void Stop()
     {
         _way.Clear();
@@ -85,7 +85,7 @@ public class Walker : Component
             Tell(static walker => walker.Departed.Raise());
         }
 
-        // A listener may end this walk; one that it begins departs in the next tick.
+        // A listener may end this walk. If it starts another one, that begins in the next tick.
         for (var reach = Math.Max(0, speed * seconds); _hasDeparted && IsActive;)
         {
             var distance = Vector2.Distance(Place, NextCorner);

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Finds the shortest way over a ground: A* from corner to corner, remembering which corners see each other.</summary>
+/// <summary>Finds the shortest path over a ground, with the A* algorithm. Remembers which corners are connected by a free straight line.</summary>
 sealed class Ways
 {
     const int None = -1;
@@ -9,7 +9,7 @@ sealed class Ways
     readonly bool?[,] _isClear;
     readonly Visit[] _visits;
 
-    /// <summary>What one search knows of a corner: the shortest way to it so far, and the straight rest from there.</summary>
+    /// <summary>What a search knows about a corner: the shortest path to it so far, and the straight distance from there to the goal.</summary>
     record struct Visit(float Walked, float Rest, int Before = None, bool IsDone = false);
 
     public Ways(Ground ground)
@@ -22,7 +22,7 @@ sealed class Ways
 
     public Ground Ground { get; }
 
-    /// <summary>Adds the points to walk to, the goal first and the nearest last; false, and none, if there is no way.</summary>
+    /// <summary>Adds the points of the path, the goal first and the nearest last. If there is no path, adds none and returns false.</summary>
     public bool Find(Vector2 start, Vector2 goal, List<Vector2> into)
     {
         if (!(Ground.Holds(goal) || Ground.IsOnRim(goal)) || Ground.Foothold(goal) is not { } to || Ground.Foothold(start) is not { } from)
@@ -42,7 +42,7 @@ sealed class Ways
         return true;
     }
 
-    /// <summary>Where the shortest way from the start first comes within reach of the goal, and how long it is; null if there is none.</summary>
+    /// <summary>The place where the shortest path first comes within reach of the goal, and its length up to there; null if there is none.</summary>
     public (Vector2 Place, float Length)? Approach(Vector2 start, Vector2 goal, float reach)
     {
         if (Ground.Foothold(start) is not { } from)
@@ -59,7 +59,7 @@ sealed class Ways
         place = Geometry.Within(goal, reach, _corners[last]);
         var length = _visits[last].Walked + Vector2.Distance(_corners[last], place);
 
-        // On its way to a corner it may have come within reach before.
+        // The path may already have come within reach on its way to a corner.
         for (var corner = last; corner != None; corner = _visits[corner].Before)
         {
             var before = _visits[corner].Before is var earlier && earlier == None ? from : _corners[earlier];
@@ -72,7 +72,7 @@ sealed class Ways
         return (place, length);
     }
 
-    /// <summary>The last corner of the shortest way, which ends within reach of the goal.</summary>
+    /// <summary>The last corner of the shortest path, which ends within reach of the goal.</summary>
     int Search(Vector2 from, Vector2 to, float reach = 0)
     {
         for (var i = 0; i < _corners.Length; i++)
@@ -119,7 +119,7 @@ sealed class Ways
         }
     }
 
-    /// <summary>Where the line from outside a circle first comes into it.</summary>
+    /// <summary>The place where a line from outside a circle first enters it.</summary>
     static Vector2? Entry(Vector2 from, Vector2 to, Vector2 centre, float radius)
     {
         if (Vector2.Distance(Geometry.NearestOnLine(from, to, centre), centre) > radius)

@@ -1,14 +1,14 @@
 namespace Runtime;
 
-/// <summary>Keeps many sounds from becoming a noise.</summary>
+/// <summary>Limits how many sounds play at once, so that they don't become noise.</summary>
 static class Crowd
 {
     const int MostAlike = 3;
-    const double SecondsApart = 0.05 - 1e-6;   // three ticks of 1/60 s must count as enough
+    const double SecondsApart = 0.05 - 1e-6;   // three ticks of 1/60 s must be enough
     const double SecondsBetweenAlarms = 0.4;
     const float DecibelsEach = 2, MostDecibels = 12;
 
-    /// <summary>Whether the sound may join those that play.</summary>
+    /// <summary>True if the sound may join those that are playing.</summary>
     public static bool Admits(SoundClip clip, ReadOnlySpan<Playback> playbacks, double now)
     {
         int alike = 0, voices = 0;
@@ -32,7 +32,7 @@ static class Crowd
         };
     }
 
-    /// <summary>How loud the sound begins among those that play, as a factor.</summary>
+    /// <summary>The volume factor with which a sound begins: lower for battle sounds, the more of them are playing.</summary>
     public static float ShareOf(SoundClip clip, ReadOnlySpan<Playback> playbacks)
     {
         if (clip.Kind != SoundKind.Battle)

@@ -1,16 +1,16 @@
 namespace Runtime;
 
-/// <summary>How far music and battle have made way for what matters more.</summary>
+/// <summary>Turns music and battle sounds down while something more important is heard.</summary>
 sealed class Ducking
 {
     public const float HushSeconds = 0.5f;
     const float MusicDecibels = 4, BattleDecibels = 12, AlarmDecibels = 6;
     const float DownSeconds = 0.05f, BackSeconds = 0.4f, SecondsAfterStinger = 0.6f;
 
-    // Each from 0, not at all, to 1.
+    // Each from 0, not turned down, to 1, fully.
     float _music, _battle, _alarm, _hush;
 
-    /// <summary>What a stinger leaves of music and battle, as a factor.</summary>
+    /// <summary>The volume factor that music and battle sounds have left during a stinger.</summary>
     public float LeftByStinger => 1 - _hush;
 
     public void Step(float seconds, ReadOnlySpan<Playback> playbacks, bool isPopupOpen)

@@ -1,18 +1,18 @@
 namespace Runtime;
 
 /// <summary>
-/// What sounds all the time tires. So a battle sound of which an hour would hold too much is left out now and then. A fight is heard
-/// as it is: only whoever fights all evening long misses some of the commonest blows.
+/// Leaves out a battle sound now and then if it is heard too often over a long time. Single fights sound as they are: only players who fight all evening miss
+/// some of the commonest blows.
 /// </summary>
 sealed class Freshness(Random dice)
 {
-    /// <summary>For so long, on average, nobody wants to hear the same take again.</summary>
+    /// <summary>The seconds after which, on average, players don't mind hearing the same take again.</summary>
     const double SecondsATake = 31;
 
-    /// <summary>So much too soon nobody minds, and so much is bearable at most.</summary>
+    /// <summary>How many seconds of rest a sound may lack: up to the first it always plays, above the second never, in between by chance.</summary>
     const float UnnoticedSeconds = 900, MostSeconds = 1900;
 
-    /// <summary>When each will be as good as new.</summary>
+    /// <summary>When each sound will have rested enough. Each time it is heard, this moves further ahead.</summary>
     readonly Dictionary<SoundClip, double> _restedAt = [];
 
     public bool Admits(SoundClip clip, double now) =>

@@ -1,13 +1,13 @@
 namespace Runtime;
 
-/// <summary>One playing of a sound, from its beginning until nothing of it can be heard any more.</summary>
+/// <summary>One playing of a sound, from its start until nothing of it can be heard any more.</summary>
 sealed class Playback(Sound sound)
 {
     public const float FadeSeconds = 1.5f;
     const float ForwardDecibels = 1;
     const float FillingSeconds = 2.5f, CalmingSeconds = 7;
 
-    /// <summary>A click may begin and end within one slow frame, and a device plays a little late: the window must still find it.</summary>
+    /// <summary>How long an ended sound stays listed, in seconds. A click may begin and end within one slow frame, and must still be played.</summary>
     const double LingerSeconds = 0.5;
 
     double _ends;
@@ -18,40 +18,40 @@ sealed class Playback(Sound sound)
     public SoundClip Clip { get; private set; } = null!;
     public SoundTake Take { get; private set; } = null!;
 
-    /// <summary>On the real clock.</summary>
+    /// <summary>When the sound begins, in real time.</summary>
     public double Begins { get; private set; }
 
-    /// <summary>The second of its take with which it began.</summary>
+    /// <summary>The second of the take at which the sound began.</summary>
     public double From { get; private set; }
 
-    /// <summary>Neither stopped nor at its end.</summary>
+    /// <summary>True until the sound is stopped or ends.</summary>
     public bool IsPlaying { get; private set; }
 
     public Speaker? Speaker;
 
-    /// <summary>It is its speaker's <c>clip</c>, and so may loop.</summary>
+    /// <summary>True if this is the speaker's own <c>clip</c>, which may loop.</summary>
     public bool IsOwnClip;
 
-    /// <summary>Counts if it has no speaker.</summary>
+    /// <summary>The volume channel of a sound without a speaker. With one, the speaker's channel counts.</summary>
     public string Channel = "";
 
-    /// <summary>What the rules took from it for good, as a factor.</summary>
+    /// <summary>A volume factor set when the sound begins, and lowered if it is stopped during a stinger.</summary>
     public float Share;
 
-    /// <summary>See <see cref="Sound.Fullness"/>.</summary>
+    /// <summary>Follows <see cref="Sound.Fullness"/> gradually.</summary>
     public float Fullness { get; private set; }
 
-    /// <summary>The calm core of a tune comes forward when nobody joins in.</summary>
+    /// <summary>A volume factor that makes a tune's calm part slightly louder while no other instruments join in.</summary>
     public float Forward => Take.Fuller == null ? 1 : Sound.Gain(ForwardDecibels * (1 - Fullness));
 
     public SoundKind Kind => Clip.Kind;
 
     public bool Loops => IsOwnClip && Speaker!.loop && (IsPlaying || _isStopped);
 
-    /// <summary>Before ducking. The sine keeps two tunes together as loud as one while they change.</summary>
+    /// <summary>The volume before ducking. The sine keeps the total volume steady while one tune fades into another.</summary>
     public float Gain => Share * MathF.Sin(_fade * MathF.PI / 2) * Volume;
 
-    /// <summary>What its speaker and its channel leave of it, as a factor. Once it has stopped it follows them only down: up is meant for the next sound.</summary>
+    /// <summary>The volume factor of its speaker and channel. A stopped sound follows it only down: a rise is meant for the next sound.</summary>
     public float Volume => _isStopped ? Math.Min(_lastVolume, VolumeNow) : VolumeNow;
 
     float VolumeNow => Speaker == null ? sound.GainOf(Channel) : Speaker.muted ? 0 : Math.Max(0, Speaker.volume) * sound.GainOf(Speaker.channel);
@@ -79,7 +79,7 @@ sealed class Playback(Sound sound)
             _fade = 0;
     }
 
-    /// <summary>It was stopped and still fades away. What a stinger has silenced stays so.</summary>
+    /// <summary>True if the sound was stopped but still fades out, and can go on. False if a stinger has silenced it.</summary>
     public bool CanComeBack => _isStopped && _fade > 0 && Share == 1;
 
     public void ComeBack()
@@ -88,13 +88,13 @@ sealed class Playback(Sound sound)
         IsPlaying = true;
     }
 
-    /// <summary>Whether it is playing and does not end at this very moment.</summary>
+    /// <summary>True if the sound is playing and doesn't end at this very moment.</summary>
     public bool GoesOn(double now) => IsPlaying && (Loops || now < _ends - Clock.Slack);
 
-    /// <summary>The second of its take that it has reached.</summary>
+    /// <summary>The second of the take that the sound has reached.</summary>
     public double PlaceAt(double now) => (Math.Max(0, now - Begins) + From) % Take.Seconds;
 
-    /// <returns>Whether anything is left of it.</returns>
+    /// <returns>False once the sound is over and nothing of it is left to hear.</returns>
     public bool Step(Clock clock)
     {
         _fade = Math.Clamp(_fade + (_isStopped ? -1 : 1) * clock.RealDelta / FadeSeconds, 0, 1);

@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>A sound as the window is to play it now. It begins when its id is first listed, and is cut off when that is listed no more.</summary>
-/// <param name="From">The second of the take with which it begins.</param>
-/// <param name="Fullness">The gain, besides its own, of those who join in while the music is full.</param>
+/// <summary>A sound that the window should be playing now. It begins when its id is first listed, and is cut off when the id is gone.</summary>
+/// <param name="From">The second of the take at which the sound begins.</param>
+/// <param name="Fullness">A further volume factor, for the instruments that join in while the music is full.</param>
 public readonly record struct Heard(long Id, SoundTake Take, float Gain, bool Loops, double From = 0, float Fullness = 0);
 
-/// <summary>What there is to hear in a world. It runs on real time, and the same with or without a sound device.</summary>
+/// <summary>Decides what is heard in a world, and how loud. Runs on real time, with or without a sound device.</summary>
 public sealed class Sound(World world)
 {
     readonly List<Playback> _playbacks = [];
@@ -19,33 +19,33 @@ public sealed class Sound(World world)
     readonly Freshness _freshness = new(world.Looks);
     long _lastId;
 
-    /// <summary>The game says here that a popup or a pause covers the play: battle and music step back.</summary>
+    /// <summary>Set by the game while a popup or a pause covers the battle: turns music and battle sounds down.</summary>
     public bool IsPopupOpen { get; set; }
 
-    /// <summary>From 0, the calm core of a tune, to 1, everybody. A tune begins so, and follows within seconds.</summary>
+    /// <summary>How many instruments play: from 0, only the calm part of a tune, to 1, all. A tune follows changes within seconds.</summary>
     public float Fullness { get; set; }
 
-    /// <summary>How many have begun so far that say enough about a press: they spare its button a click.</summary>
+    /// <summary>Counts sounds that are enough feedback for a press. If one of them begins, the pressed button makes no click.</summary>
     internal int Replies { get; private set; }
 
     ReadOnlySpan<Playback> Playbacks => CollectionsMarshal.AsSpan(_playbacks);
 
     double Now => world.Clock.RealNow;
 
-    /// <summary>The factor that makes a sound so many decibels louder.</summary>
+    /// <summary>Converts decibels to a volume factor.</summary>
     public static float Gain(double decibels) => (float)Math.Pow(10, decibels / 20);
 
-    /// <summary>Plays a sound once, to its end, without a speaker.</summary>
+    /// <summary>Plays a sound once, without a speaker.</summary>
     public void Play(SoundClip? clip, string channel = "")
     {
         if (clip != null)
             Begin(clip, null, isOwnClip: false, channel);
     }
 
-    /// <summary>Turns all that plays on a channel up or down; 0 is as authored.</summary>
+    /// <summary>Sets the volume of all sounds on a channel; 0 is as authored.</summary>
     public void SetLevel(string channel, float decibels) => _channelGains[channel] = Gain(decibels);
 
-    /// <summary>Fills the list anew with what there is to hear now, oldest first. What has reached its end is listed a moment longer.</summary>
+    /// <summary>Fills the list with all sounds to play now, oldest first. Those that have ended stay listed a moment longer.</summary>
     public void Listen(List<Heard> into)
     {
         into.Clear();
@@ -112,7 +112,7 @@ public sealed class Sound(World world)
         {
             var playback = _playbacks[i];
             if (playback.Speaker is { IsActive: false })
-                Stop(playback);   // switched off while it was being created, it has heard no Deactivated
+                Stop(playback);   // switched off while being created, the speaker got no call to Deactivated
 
             if (playback.Step(world.Clock))
             {
@@ -138,7 +138,7 @@ public sealed class Sound(World world)
         return false;
     }
 
-    /// <summary>Any take but the one before.</summary>
+    /// <summary>A random take, but never the same twice in a row.</summary>
     SoundTake DrawTake(SoundClip clip)
     {
         var take = world.Looks.Other(_lastTakes.GetValueOrDefault(clip, -1), clip.Takes.Count);
@@ -146,7 +146,7 @@ public sealed class Sound(World world)
         return clip.Takes[take];
     }
 
-    /// <summary>A tune that was left goes on with its next phrase: short visits don't always hear its beginning.</summary>
+    /// <summary>The second at which a tune begins. After a stop it is the next phrase, so that short visits don't always hear the same beginning.</summary>
     double PlaceToGoOn(SoundClip clip)
     {
         if (!_placesLeft.TryGetValue(clip, out var left))
@@ -160,7 +160,7 @@ public sealed class Sound(World world)
         return 0;
     }
 
-    /// <summary>A tune that hasn't faded away yet goes on instead of beginning a second time beside itself.</summary>
+    /// <summary>The playback of the same tune if it is still fading out. It then continues, instead of the tune playing twice at once.</summary>
     Playback? FadingAway(SoundClip clip, Speaker? speaker)
     {
         foreach (var playback in Playbacks)
@@ -171,7 +171,7 @@ public sealed class Sound(World world)
         return null;
     }
 
-    /// <summary>A tune takes the place of a tune or a stinger, a stinger that of a stinger.</summary>
+    /// <summary>Stops what the next sound replaces: a tune replaces tunes and stingers, a stinger replaces stingers.</summary>
     void MakeWayFor(SoundKind next)
     {
         foreach (var other in Playbacks)
@@ -186,7 +186,7 @@ public sealed class Sound(World world)
         if (!playback.IsPlaying)
             return;
 
-        // What a stinger has silenced must not swell again on its way out.
+        // Music that a stinger has silenced mustn't get louder again while it fades out.
         if (playback.Kind is SoundKind.Tune or SoundKind.Air)
             playback.Share *= _ducking.LeftByStinger;
         if (playback.Clip.Cues.Count > 0)

@@ -1,21 +1,21 @@
 namespace Runtime;
 
-/// <summary>What a sound is to the rules of <see cref="Sound"/>. Its source says so.</summary>
+/// <summary>How <see cref="Sound"/> treats a sound. Set in the sound's source file.</summary>
 public enum SoundKind
 {
-    /// <summary>Buttons, popups, rewards: nothing turns them down.</summary>
+    /// <summary>Buttons, popups, rewards. Never turned down.</summary>
     Interface,
 
-    /// <summary>Blows, shots, cries: the more there are, the softer each begins.</summary>
+    /// <summary>Blows, shots, cries. The more are playing, the quieter the next one begins.</summary>
     Battle,
 
-    /// <summary>What must be heard over a battle: an explosion, a tower that stands. The music makes way.</summary>
+    /// <summary>Sounds that must be heard over a battle: an explosion, a finished tower. They turn the music down.</summary>
     Alert,
 
-    /// <summary>What somebody who looks away must know: a wave, a lost flame, a fallen hero. Music and battle make way.</summary>
+    /// <summary>What players must notice even if they look away: a wave, a lost flame, a fallen hero. Turns music and battle sounds down.</summary>
     Alarm,
 
-    /// <summary>Somebody speaks: one at a time, and the music makes way.</summary>
+    /// <summary>Speech, one voice at a time. Turns the music down.</summary>
     Voice,
 
     /// <summary>Birds, wind, rain.</summary>
@@ -24,28 +24,28 @@ public enum SoundKind
     /// <summary>Music, one at a time.</summary>
     Tune,
 
-    /// <summary>Victory and defeat, which play alone.</summary>
+    /// <summary>Victory and defeat. They silence music and battle sounds.</summary>
     Stinger,
 }
 
-/// <summary>One rendering of a sound: a stereo Ogg Vorbis file of so many samples a side.</summary>
-/// <param name="Fuller">As long a file, of those who join in while the music is full.</param>
+/// <summary>One variant of a sound: a stereo Ogg Vorbis file with this many samples per channel.</summary>
+/// <param name="Fuller">A file of the same length with the instruments that join in while the music is full.</param>
 public sealed record SoundTake(string File, int Samples, string? Fuller = null)
 {
     public const int SamplesPerSecond = 44100;
 
-    /// <summary>What is longer is read only as it is played.</summary>
+    /// <summary>In samples. Longer takes are read while they play, not all at once.</summary>
     public const int LongestReadAtOnce = 10 * SamplesPerSecond;
 
     public double Seconds => Samples / (double)SamplesPerSecond;
 }
 
-/// <summary>An effect, a voice or a tune.</summary>
+/// <summary>An effect, a voice or a tune, with all its variants.</summary>
 public sealed class SoundClip
 {
     /// <summary>
-    /// Beside each sound the build writes a card: a line <c>kind Battle</c>, then a line <c>take FILE SAMPLES</c> for each take,
-    /// with another file if music has fuller moments, and a line <c>cue SAMPLES</c> for each phrase.
+    /// The build writes a card beside each sound: a line <c>kind Battle</c>, a line <c>take FILE SAMPLES</c> for each take, with a second file if the music has
+    /// fuller moments, and a line <c>cue SAMPLES</c> for each phrase.
     /// </summary>
     public const string Folder = "sound/", CardEnding = ".card";
 
@@ -63,13 +63,13 @@ public sealed class SoundClip
     public SoundKind Kind { get; }
     public IReadOnlyList<SoundTake> Takes { get; }
 
-    /// <summary>The seconds at which a tune's phrases begin.</summary>
+    /// <summary>When a tune's phrases begin, in seconds.</summary>
     public IReadOnlyList<double> Cues { get; }
 
-    /// <summary>How long its longest take lasts.</summary>
+    /// <summary>The length of the longest take.</summary>
     public float Seconds { get; }
 
-    /// <summary>Every sound there is, by name.</summary>
+    /// <summary>All sounds by name.</summary>
     public static IReadOnlyDictionary<string, SoundClip> All(ContentFiles files) => files.Shared(ContentFiles.Built + Folder, static (files, folder) =>
         files.List(folder, CardEnding)
             .Select(card => new SoundClip(card[folder.Length..^CardEnding.Length], files.Lines(card)))

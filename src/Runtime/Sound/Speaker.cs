@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>Plays sounds for as long as it is active. The rules of <see cref="Sound"/> may leave one out.</summary>
+/// <summary>Plays sounds while it is active. Some may be left out by the rules of <see cref="Sound"/>.</summary>
 public class Speaker : Component
 {
-    /// <summary>What <see cref="Play"/> plays. Setting another stops the speaker.</summary>
+    /// <summary>The sound that <see cref="Play"/> plays. Changing it stops the speaker.</summary>
     public SoundClip? clip
     {
         get;
@@ -15,18 +15,18 @@ public class Speaker : Component
         }
     }
 
-    /// <summary>Whose level it follows: see <see cref="Sound.SetLevel"/>.</summary>
+    /// <summary>The channel that sets the speaker's volume, see <see cref="Sound.SetLevel"/>.</summary>
     public string channel = "";
 
-    /// <summary>Switching it off lets the present round end.</summary>
+    /// <summary>If true, repeats the clip. When switched off, the clip still plays to its end.</summary>
     public bool loop;
 
-    /// <summary>It plays on, unheard.</summary>
+    /// <summary>If true, the speaker plays on silently.</summary>
     public bool muted;
 
     public float volume = 1;
 
-    /// <summary>It plays its clip whenever it is activated.</summary>
+    /// <summary>If true, plays the clip whenever the speaker is activated.</summary>
     public bool playsAtOnce;
 
     public bool IsPlaying => World.Sound.IsPlaying(this);
@@ -39,7 +39,7 @@ public class Speaker : Component
 
     public override void Deactivated() => Stop();
 
-    /// <summary>Plays its clip anew. Only a tune that was left goes on with its next phrase.</summary>
+    /// <summary>Plays the clip from the start. Only a tune that was stopped before continues, with its next phrase.</summary>
     public void Play()
     {
         World.Sound.Stop(this, ownClipOnly: true);
@@ -47,20 +47,20 @@ public class Speaker : Component
             World.Sound.Begin(clip, this, isOwnClip: true);
     }
 
-    /// <summary>Plays its clip from that second on. A tune that is heard already fades over to it.</summary>
+    /// <summary>Plays the clip from that second on. If a tune is already playing, fades over to this one.</summary>
     public void PlayFrom(float second)
     {
         if (clip != null && IsActive)
             World.Sound.Begin(clip, this, isOwnClip: true, from: second);
     }
 
-    /// <summary>Plays a sound over whatever else it plays.</summary>
+    /// <summary>Plays a sound in addition to what the speaker is already playing.</summary>
     public void PlayOnce(SoundClip? clip)
     {
         if (clip != null && IsActive)
             World.Sound.Begin(clip, this, isOwnClip: false);
     }
 
-    /// <summary>Ends all that it plays. Tunes, air and stingers fade away.</summary>
+    /// <summary>Stops all sounds of the speaker. Music, ambience and stingers fade out.</summary>
     public void Stop() => World.Sound.Stop(this, ownClipOnly: false);
 }

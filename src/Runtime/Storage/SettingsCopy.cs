@@ -1,17 +1,17 @@
 namespace Runtime;
 
-/// <summary>What is left of a settings file.</summary>
-/// <param name="Keys">What it held when it was written; null if that can't be told.</param>
-/// <param name="IsWhole">It is exactly as it was written, by rules that this version knows.</param>
-/// <param name="IsProven">The values are as they were written. Of a damaged file from an older version this can't be told.</param>
+/// <summary>What could be read of a settings file.</summary>
+/// <param name="Keys">The keys that the file had when it was written; null if that is unknown.</param>
+/// <param name="IsWhole">True if the file is undamaged, and this version understands everything in it.</param>
+/// <param name="IsProven">True if the values are certainly undamaged. In a damaged file from an older version, that can't be known.</param>
 sealed record SettingsCopy(Dictionary<string, object> Values, IReadOnlyCollection<string>? Keys, bool IsWhole, bool IsProven);
 
-/// <summary>What damaged files have cost.</summary>
-/// <param name="IsOlder">Some values may be those of the save before.</param>
-/// <param name="Lost">The keys whose values no file holds any more, or <see cref="Unnamed"/>.</param>
+/// <summary>What was lost because of damaged files.</summary>
+/// <param name="IsOlder">True if some values may be from the save before.</param>
+/// <param name="Lost">The keys whose values no file has any more, or <see cref="Unnamed"/>.</param>
 public sealed record SettingsLosses(bool IsOlder, IReadOnlyCollection<string> Lost)
 {
-    /// <summary>Stands for what can't be named.</summary>
+    /// <summary>Stands for losses whose keys are unknown.</summary>
     public const string Unnamed = "?";
 
     internal static SettingsLosses? Of(Dictionary<string, object> values, SettingsCopy? newest, List<SettingsCopy> copies)

@@ -1,51 +1,51 @@
 namespace Runtime;
 
 /// <summary>
-/// The settings' files. A new one is written whole and only then swapped in, and the one before it is kept, so that
-/// whenever the game or the machine stops, an intact file holds at least what was last confirmed.
+/// The files of the settings. A new one is written completely before it replaces the old one, which is kept, too. So whenever the game or the machine stops, an
+/// undamaged file has at least what was last confirmed.
 /// </summary>
 sealed class SettingsFolder(string folder, IHost host)
 {
-    // Two games that no lock could keep apart would each keep the other's file aside at every write, and fill the disk.
-    // From this number on, only the latest is kept.
+    // If two games use the same folder and no lock could prevent that, each sets the other's file aside at every write, which would fill the disk. After this
+    // many files, only the latest is kept.
     const int MostFound = 10;
 
-    // Hundreds of times what a finished career takes. A longer file is damaged, and only so much of it is read: the whole might not fit into memory.
+    // Hundreds of times what a finished game needs. A longer file is damaged, and only its beginning is read, because all of it might not fit into memory.
     const int MostBytes = 8 << 20;
 
     readonly string _current = Path.Combine(folder, "settings.txt");
     readonly string _previous = Path.Combine(folder, "settings.previous.txt");
 
-    // The first that can be written. What another user left there, or a directory, mustn't stop the saving.
+    // Names for the new file. If one can't be written, because another user's file or a folder has that name, the next is tried.
     readonly string[] _next = [Path.Combine(folder, "settings.next.txt"), Path.Combine(folder, "settings.next-2.txt"), Path.Combine(folder, "settings.next-3.txt")];
 
-    // While a write is under way, it alone touches the files and these.
-    readonly Dictionary<string, byte[]> _known = [];   // what this run last read from a path, or wrote there
+    // During a write, only the write may use the files and these two lists.
+    readonly Dictionary<string, byte[]> _known = [];   // what this run last read from each path or wrote there
     readonly List<string> _damaged = [];
     readonly List<string> _found = [];
     Task? _write;
-    Task? _answer;   // the write's, or that there was none in time
+    Task? _answer;   // ends with the write, or when the disk hasn't responded for too long
     UnreadableException? _unread;
 
     public bool IsWriting => _write is { IsCompleted: false };
 
-    /// <summary>Whether the last write that was finished went wrong, or the disk has been waited for in vain.</summary>
+    /// <summary>True if the last write has failed, or if the disk doesn't respond.</summary>
     public bool HasFailed { get; private set; }
 
-    /// <summary>What the file before the one that was read still holds; null if there was none.</summary>
+    /// <summary>The values of the file before the one that was read; null if there was none.</summary>
     public Dictionary<string, object>? Previous { get; private set; }
 
-    /// <summary>What damaged files have cost; null if nothing.</summary>
+    /// <summary>What was lost because of damaged files; null if nothing.</summary>
     public SettingsLosses? Losses { get; private set; }
 
-    /// <summary>The name under which the latest file is kept that this run neither read nor wrote and that lay in its way.</summary>
+    /// <summary>The name under which a file was set aside that this run neither read nor wrote, but that was in its way. Null if there was none.</summary>
     public string? Found { get; private set; }
 
-    /// <summary>While none is being written: whether the newest file is gone, or no longer the one that this run last read or wrote.</summary>
+    /// <summary>True if the newest file is gone, or isn't the one that this run last read or wrote. Only valid while nothing is being written.</summary>
     public bool IsReplaced => _known.ContainsKey(_current) && !(File.Exists(_current) && IsKnown(_current));
 
-    /// <summary>The values of the newest file. If that is damaged, what it lacks is taken from the file before.</summary>
-    /// <exception cref="UnreadableException">A file can't be read, and may hold what the others lack. Nothing has been changed.</exception>
+    /// <summary>Reads the newest file. If it is damaged, takes what is missing from the file before.</summary>
+    /// <exception cref="UnreadableException">A file can't be read, and may have what the others lack. Nothing was changed.</exception>
     public Dictionary<string, object> Read()
     {
         var current = ReadFile(_current);
@@ -60,11 +60,11 @@ sealed class SettingsFolder(string folder, IHost host)
         }
         NoteDamage(_current, current);
 
-        // Values that may have been changed by the damage come last.
+        // Values that the damage may have changed come last.
         List<SettingsCopy> copies = [.. new[] { swap?.Copy, current, previous }.OfType<SettingsCopy>().OrderBy(copy => !copy.IsProven)];
         var values = Merge(copies);
         foreach (var key in values.Keys.Except(newest?.Keys ?? values.Keys).ToList())
-            values.Remove(key);   // deleted since the file before
+            values.Remove(key);   // deleted since the previous file was written
         Previous = copies.ElementAtOrDefault(1)?.Values;
         Losses = copies is [] ? null : SettingsLosses.Of(values, newest, copies);
         foreach (var path in _damaged)
@@ -85,23 +85,23 @@ sealed class SettingsFolder(string folder, IHost host)
         return values;
     }
 
-    /// <summary>Hands the text to the disk and returns before that has answered.</summary>
+    /// <summary>Starts writing, and returns without waiting for the disk.</summary>
     public void BeginWrite(byte[] text)
     {
         _write = Disk.Begin(() => Write(text), after: Task.CompletedTask);
         _answer = _write.WaitAsync(Disk.LongestWait);
     }
 
-    /// <summary>A disk that hasn't answered in time counts as one that refuses.</summary>
+    /// <summary>If the disk hasn't responded in time, treats that like a failed write.</summary>
     public void NoteSilence()
     {
-        // The answer first: a write that ends between the two looks would seem to be late.
+        // In this order, because a write that ends between the two checks would otherwise seem to be late.
         if (_answer is { IsCompleted: true } && IsWriting)
             Fail("The disk doesn't answer.");
     }
 
-    /// <summary>Waits for the write that was begun, if any, and takes note of how it went. False if the disk doesn't answer.</summary>
-    /// <param name="isLast">The world ends, and a slow disk gets its time.</param>
+    /// <summary>Waits for the current write, if there is one, and notes whether it has failed. False if the disk doesn't respond.</summary>
+    /// <param name="isLast">True if the world is ending. A slow disk then gets more time.</param>
     public bool FinishWrite(bool isLast)
     {
         if (_write is not { } write)
@@ -126,7 +126,7 @@ sealed class SettingsFolder(string folder, IHost host)
         return true;
     }
 
-    /// <summary>Waits for the disk, so it never runs inside the tick. It touches nothing of the world.</summary>
+    /// <summary>Waits for the disk, so it never runs during a tick. Doesn't touch the world.</summary>
     void Write(byte[] text)
     {
         Directory.CreateDirectory(folder);
@@ -147,21 +147,21 @@ sealed class SettingsFolder(string folder, IHost host)
         {
             try
             {
-                // Half a file is one that a full disk cut short.
+                // Keeps only complete files. An incomplete one is just a write that a full disk has interrupted.
                 if (!IsKnown(_next[i]) && SettingsText.Read(Disk.Read(_next[i], MostBytes)).IsWhole)
                     KeepStrangerAside(_next[i]);
                 return File.Create(_next[i]);
             }
             catch (Exception error) when (Disk.Refuses(error) && i < _next.Length - 1)
             {
-                // The next name may do.
+                // The next name may work.
             }
         }
     }
 
     void SwapIn(string next)
     {
-        // So a damaged file never takes the place of a good previous one, and can still be rescued by hand.
+        // First sets damaged files aside. They never replace a good previous one, and the player may still rescue them.
         for (; _damaged is [var path, ..]; _damaged.RemoveAt(0))
         {
             if (File.Exists(path))
@@ -187,7 +187,7 @@ sealed class SettingsFolder(string folder, IHost host)
             _known[to] = content;
     }
 
-    /// <summary>Whether nothing lies there but what this run has read from it, or written there.</summary>
+    /// <summary>True if there is no file, or if it has exactly what this run has read from it or written there.</summary>
     bool IsKnown(string path)
     {
         try
@@ -196,11 +196,11 @@ sealed class SettingsFolder(string folder, IHost host)
         }
         catch (Exception error) when (Disk.Refuses(error))
         {
-            return false;   // as another user's
+            return false;   // for example because it belongs to another user
         }
     }
 
-    /// <summary>It came into the folder while the game ran: mounted late, synchronised, or put there by hand.</summary>
+    /// <summary>Sets aside a file that appeared while the game ran: from a disk mounted late, from synchronisation, or put there by hand.</summary>
     void KeepStrangerAside(string path)
     {
         var aside = _found.Count < MostFound ? FreeName("found") : Path.Combine(folder, _found[^1]);
@@ -212,8 +212,8 @@ sealed class SettingsFolder(string folder, IHost host)
     string FreeName(string kind) => Disk.FreeName(Path.Combine(folder, $"settings.{kind}-"), ".txt");
 
     /// <summary>
-    /// A whole next file is one whose swap was cut short, or undone by a power cut. Half a one was never confirmed. One that is older
-    /// than the others couldn't be removed, and has been overtaken.
+    /// Finds a new file that never replaced the current one, because that was interrupted or undone by a power cut. An incomplete one was never confirmed, so
+    /// it doesn't count. One that is older than the others is out of date, and only couldn't be deleted.
     /// </summary>
     (string Path, SettingsCopy Copy)? FindCutShortSwap()
     {
@@ -233,7 +233,7 @@ sealed class SettingsFolder(string folder, IHost host)
             _damaged.Add(path);
     }
 
-    /// <summary>The first that has a value says what it is.</summary>
+    /// <summary>Combines the values of several files. The first file that has a value decides.</summary>
     static Dictionary<string, object> Merge(List<SettingsCopy> copies)
     {
         var values = new Dictionary<string, object>();

@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>Values that outlive the run: texts, whole numbers, floats and flags, each under a key.</summary>
+/// <summary>Values that are kept between runs: texts, whole numbers, floats and flags, each under a key.</summary>
 public sealed class SettingsStore
 {
-    const float WaitSeconds = .75f;   // leaves the disk a quarter of the promised second
+    const float WaitSeconds = .75f;   // changes must be on the disk after a second, which leaves a quarter of it for writing
 
     readonly Dictionary<string, object> _values;
     readonly SettingsFolder? _folder;
@@ -14,28 +14,28 @@ public sealed class SettingsStore
     {
         _folder = folder;
         _values = folder?.Read() ?? [];
-        _isChanged = Losses != null;   // what was gathered from damaged files becomes a whole one
+        _isChanged = Losses != null;   // after damage, saves what could be read as a complete file
     }
 
-    /// <summary>The file is about to be written: whoever holds back values that belong with those already set, sets them now.</summary>
+    /// <summary>Raised just before the settings are written. Handlers can still set values that belong with those already set.</summary>
     public event Action? Writing;
 
-    /// <summary>The disk has yet to answer.</summary>
+    /// <summary>True while the disk hasn't finished writing.</summary>
     public bool IsWriting => _folder?.IsWriting == true;
 
-    /// <summary>For how many real seconds the disk has refused what is to be written, or not answered; 0 while all goes well.</summary>
+    /// <summary>For how many real seconds the disk has refused to write or hasn't responded; 0 if all is well.</summary>
     public float SecondsRefused { get; private set; }
 
-    /// <summary>What damaged files had cost when these settings were opened; null if nothing.</summary>
+    /// <summary>What damaged files had lost when the settings were opened; null if nothing.</summary>
     public SettingsLosses? Losses => _folder?.Losses;
 
-    /// <summary>The name of a settings file that came into the folder meanwhile from elsewhere, and was kept aside; null if none did.</summary>
+    /// <summary>The name under which a settings file was set aside that came into the folder from elsewhere; null if there was none.</summary>
     public string? Found => _folder?.Found;
 
-    /// <summary>For blind worlds: nothing is written anywhere.</summary>
+    /// <summary>Settings that are never written to the disk, for tests.</summary>
     public static SettingsStore InMemory() => new(null);
 
-    /// <summary>The same values as now, for a blind world.</summary>
+    /// <summary>A copy of all values, which is never written to the disk.</summary>
     public SettingsStore CopyInMemory()
     {
         var copy = InMemory();
@@ -44,19 +44,19 @@ public sealed class SettingsStore
         return copy;
     }
 
-    /// <summary>Reads the settings in that folder, as far as they are intact, and writes there from then on.</summary>
-    /// <exception cref="UnreadableException">There may be some, but they can't be read.</exception>
+    /// <summary>Reads the settings in a folder, as far as they are undamaged, and writes to it from then on.</summary>
+    /// <exception cref="UnreadableException">There may be settings, but they can't be read.</exception>
     public static SettingsStore Open(string folder, IHost host) => new(new SettingsFolder(folder, host));
 
     public bool Has(string key) => _values.ContainsKey(key);
 
-    /// <summary>The value of that key; <paramref name="or"/> if there is none, or one of another type.</summary>
+    /// <summary>The value for a key. If there is none, or it has another type, <paramref name="or"/>.</summary>
     public T Get<T>(string key, T or) => _values.GetValueOrDefault(key) is T value ? value : or;
 
-    /// <summary>For a value that turns out to be unusable: what the file before held when the game started.</summary>
+    /// <summary>The value from the file before the current one, at the time the game started. For replacing a value that can't be used.</summary>
     public T GetPrevious<T>(string key, T or) => _folder?.Previous?.GetValueOrDefault(key) is T value ? value : or;
 
-    /// <typeparam name="T">string, int, long, float or bool.</typeparam>
+    /// <typeparam name="T">Must be string, int, long, float or bool.</typeparam>
     public void Set<T>(string key, T value) where T : notnull
     {
         if (_values.GetValueOrDefault(key) is T old && EqualityComparer<T>.Default.Equals(old, value))
@@ -76,13 +76,13 @@ public sealed class SettingsStore
             Delete(key);
     }
 
-    /// <summary>What has changed goes to the disk at the end of this tick, or as soon as that is free. Nothing waits for it.</summary>
+    /// <summary>Writes all changes at the end of this tick, or as soon as the disk is free. Doesn't wait for it.</summary>
     public void SaveSoon() => _isUrgent = _isChanged;
 
-    /// <summary>Returns when all that was set is on the disk. False if that refuses, or doesn't answer for seconds: it is reported, and tried again.</summary>
+    /// <summary>Writes all changes and waits for the disk. False if that refuses or doesn't respond, which is reported and tried again later.</summary>
     public bool Save() => Save(isLast: false);
 
-    /// <summary>At the end of every tick, so that what one tick sets lands together.</summary>
+    /// <summary>Called at the end of every tick, so that changes from the same tick are written together.</summary>
     internal void WriteIfDue(World world)
     {
         if (_folder == null)
@@ -103,7 +103,7 @@ public sealed class SettingsStore
         }
     }
 
-    /// <summary>When the window loses the player or the world ends.</summary>
+    /// <summary>Called when the player leaves the window or the world ends.</summary>
     internal void WriteChanges(World world, bool isLast)
     {
         if (!Save(isLast))

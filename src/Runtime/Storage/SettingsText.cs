@@ -6,12 +6,12 @@ using System.Text.RegularExpressions;
 namespace Runtime;
 
 /// <summary>
-/// Settings as a file: a line of type, key, value and checksum for each, with tabs between, and at the end a checksum of them all.
-/// The first line lists the keys, so that it can be told what a damaged file has lost. Older versions read the first three cells.
+/// The settings as a file. Each has a line with its type, key, value and checksum, separated by tabs. A checksum of everything is at the end. The first line
+/// lists all keys, which tells what a damaged file has lost. Older versions only read the first three cells.
 /// </summary>
 static class SettingsText
 {
-    const string KeyOfList = "\0";   // sorts first, and no setting is called so
+    const string KeyOfList = "\0";   // comes first in the file, and no setting has this name
     const int ChecksumLineLength = 26, CodeLength = 4;
 
     public static bool CanHold(object? value) => TypeOf(value) != null;
@@ -28,12 +28,12 @@ static class SettingsText
         return [.. file];
     }
 
-    /// <summary>All that can be read. Of a damaged file those are the lines whose own checksum holds, or, if it is an old one without these, all that make sense.</summary>
+    /// <summary>Reads everything usable. In a damaged file, these are lines with a correct checksum or, if it has none, lines that make sense.</summary>
     public static SettingsCopy Read(ReadOnlySpan<byte> file)
     {
         var lines = file[..Math.Max(0, file.Length - ChecksumLineLength)];
         var isAsWritten = file[lines.Length..].SequenceEqual(ChecksumLine(lines));
-        var text = Encoding.Latin1.GetString(isAsWritten ? lines : file);   // a letter for each byte
+        var text = Encoding.Latin1.GetString(isAsWritten ? lines : file);   // one letter for each byte
         var all = text.Split('\n')[..^1];
         var proven = isAsWritten ? all : ProvenLinesIn(text);
         var isProven = isAsWritten || proven is not [];
@@ -82,7 +82,7 @@ static class SettingsText
         file.AddRange(Encoding.ASCII.GetBytes($"\t{Checksum(cells):X16}\n"));
     }
 
-    /// <summary>Damage may have joined lines and broken others, so one may begin anywhere: what has its checksum is one.</summary>
+    /// <summary>Finds all lines with a correct checksum. Damage may have joined or broken lines, so they can begin anywhere.</summary>
     static string[] ProvenLinesIn(string text) =>
     [
         .. Regex.Matches(text, @"(?=((?:string|int|long|float|bool)\t[^\t\n]*\t[^\t\n]*)\t([0-9A-F]{16}))")
@@ -102,7 +102,7 @@ static class SettingsText
         }
     }
 
-    /// <summary>What would break a line, or not survive as UTF-8, is written as its code: <c>\000A</c>.</summary>
+    /// <summary>Replaces letters that would break a line or can't be written as UTF-8 with their codes, like <c>\000A</c>.</summary>
     static StringBuilder AppendEscaped(StringBuilder into, string text)
     {
         var done = 0;
@@ -122,7 +122,7 @@ static class SettingsText
 
     static byte[] ChecksumLine(ReadOnlySpan<byte> lines) => Encoding.ASCII.GetBytes($"checksum\t{Checksum(lines):X16}\n");
 
-    /// <summary>FNV-1a: it finds damage, and is no defence against cheating.</summary>
+    /// <summary>An FNV-1a checksum. It detects damage, but doesn't prevent cheating.</summary>
     static ulong Checksum(ReadOnlySpan<byte> bytes)
     {
         const ulong Start = 0xCBF29CE484222325, Prime = 0x100000001B3;

@@ -1,11 +1,11 @@
 namespace Runtime;
 
-/// <summary>Which font files serve which font and language, as <c>fonts/fonts.txt</c> says.</summary>
+/// <summary>Which font files are used for which font and language. Read from <c>fonts/fonts.txt</c>.</summary>
 public sealed class FontList
 {
     public const string Folder = "fonts/", File = Folder + "fonts.txt";
 
-    /// <summary>One font file: either a face of a <paramref name="Font"/>, or the fallback of a <paramref name="Language"/>.</summary>
+    /// <summary>A font file: either a face of a <paramref name="Font"/>, or the fallback for a <paramref name="Language"/>.</summary>
     public sealed record Entry(string Name, Font? Font, string? Language, SourceLine Line)
     {
         public string Source => Folder + Name;
@@ -17,7 +17,7 @@ public sealed class FontList
 
     public static FontList Of(ContentFiles files) => files.Shared(File, static (files, path) => new FontList(SourceLine.Split(path, files.Read(path) ?? "")));
 
-    /// <summary>In the order they are tried: the font's own faces, the language's fallback, the other fallbacks.</summary>
+    /// <summary>In the order in which they are tried: the font's own faces, the language's fallback, then all other fallbacks.</summary>
     public IEnumerable<Entry> Serving(Font font, string language) =>
         Entries.Where(it => it.Font == font).Concat(Entries.Where(it => it.Language != null).OrderBy(it => it.Language != language));
 

@@ -1,14 +1,14 @@
 namespace Runtime;
 
-/// <summary>Makes pictures of letters, each when it is first needed.</summary>
+/// <summary>Makes pictures of letters when they are first needed.</summary>
 public interface IGlyphs
 {
-    /// <summary>White, measured in pixels, with its pivot where the pen stands on the baseline; null for what leaves no ink.</summary>
+    /// <summary>A white picture, measured in pixels. Its pivot is where the letter begins on the baseline. Null if there is nothing to see.</summary>
     Picture? PictureOf(in Glyph glyph);
 }
 
-/// <summary>One shape of a face, as it is to lie on the window's pixels.</summary>
-/// <param name="Size">Pixels to the em.</param>
-/// <param name="Stroke">The width in pixels of a pen that is led along its edge, half inside and half outside.</param>
-/// <param name="Shift">The parts of a pixel by which it stands to the right of its pivot and above it.</param>
+/// <summary>A letter's shape in a face, exactly as it will be drawn.</summary>
+/// <param name="Size">The size of an em, in pixels.</param>
+/// <param name="Stroke">The width of an outline in pixels. Half of it lies inside the letter's edge, half outside.</param>
+/// <param name="Shift">How far the letter is moved to the right and up, in parts of a pixel.</param>
 public readonly record struct Glyph(Typeface Face, int Id, float Size, float Stroke, Vector2 Shift);

@@ -1,15 +1,15 @@
 namespace Runtime;
 
 /// <summary>
-/// The pixels on which one label's letters are made. At rest they are the window's own, so the letters are sharp. While the label
-/// moves, grows or pulses it takes its grid along like a picture: its letters neither jitter nor are made anew in every frame.
+/// The pixels on which the letters of a label are drawn. While the label rests, these are the window's own, which makes letters sharp. While it moves or
+/// changes its size, the letters are treated like one picture, so that they neither jitter nor have to be made again in every frame.
 /// </summary>
 struct LetterGrid
 {
     const int FramesToRest = 4;
     const float UnseenPixels = .002f;
 
-    // In motion, pictures serve from half their size to a little above it; beyond that, sizes double from one set to the next.
+    // While a label changes its size, pictures are used from half their size to slightly more. Beyond that, new ones are made in half or double the size.
     const float LeastStretch = .5f, MostStretch = 1.2f;
     const float SmallestMovingPixels = 16, LargestPixels = 256;
 
@@ -17,12 +17,12 @@ struct LetterGrid
     Vector2 _seenCorner;
     int _restlessFrames;
 
-    /// <summary>A corner of one of its pixels, in the label's units.</summary>
+    /// <summary>A corner of one of the pixels, in the label's units.</summary>
     public Vector2 Origin { get; private set; }
     public float PixelsPerUnit { get; private set; }
 
-    /// <summary>Once for each time the label is drawn.</summary>
-    /// <param name="size">Of its letters, in its units.</param>
+    /// <summary>Call it once whenever the label is drawn.</summary>
+    /// <param name="size">The size of the letters, in the label's units.</param>
     public void Follow(Painter painter, float size)
     {
         var pixels = size * painter.PixelsPerUnit;

@@ -2,26 +2,26 @@ using System.Buffers;
 
 namespace Runtime;
 
-/// <summary>Where a line may end.</summary>
+/// <summary>Decides where a line can end.</summary>
 static class LineBreaks
 {
-    /// <summary>Thai has no spaces between words, nor Japanese between phrases; their texts carry this instead.</summary>
+    /// <summary>Marks where a line can end. Thai has no spaces between words, and Japanese none between phrases, so their texts contain this sign.</summary>
     const char WordEnd = '\u200B';
 
-    /// <summary>In letters. Longer words would leave too much of a narrow line empty.</summary>
+    /// <summary>The longest word that is kept together with a number, in letters. Longer ones would leave too much of a narrow line empty.</summary>
     const int LongestCounted = 7;
 
     static readonly SearchValues<char> NeverFirst = SearchValues.Create(
         ",.!?:;)]}%…”’»、。，．！？：；）］｝」』】》〉〕％・～〜—ー々ゝゞヽヾぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ");
     static readonly SearchValues<char> NeverLast = SearchValues.Create("([{“‘«（［｛「『【《〈〔");
 
-    /// <summary>What takes no room at the end of a line.</summary>
+    /// <summary>True for a letter that takes no room at the end of a line.</summary>
     public static bool IsGap(char letter) => letter is ' ' or '\n' or '\u3000' or WordEnd;
 
-    /// <summary>Such a text breaks nowhere else, but for its spaces.</summary>
+    /// <summary>True if the text contains marks for line ends. Then only these and its spaces can end a line.</summary>
     public static bool HasMarks(ReadOnlySpan<char> text) => text.Contains(WordEnd);
 
-    /// <summary>Whether the letter at that place, which is not the first, may begin a line.</summary>
+    /// <summary>True if the letter at this place can begin a line. It mustn't be the first one of the text.</summary>
     public static bool MayBreakBefore(ReadOnlySpan<char> text, int at, bool hasMarks)
     {
         var before = text[at - 1];
@@ -31,15 +31,15 @@ static class LineBreaks
         if (IsGap(before))
             return before != ' ' || !IsCounted(text, at);
         if (before is '-' or '‐' or '–' or '〜')
-            return at > 1 && char.IsLetter(text[at - 2]) && char.IsLetter(letter);   // neither "-5" nor "5-star" is torn
+            return at > 1 && char.IsLetter(text[at - 2]) && char.IsLetter(letter);   // doesn't break "-5" or "5-star"
         return !hasMarks && (StandsAlone(before) || StandsAlone(letter)) && !NeverFirst.Contains(letter) && !NeverLast.Contains(before)
-            && !char.IsAsciiDigit(before);   // "30秒": what is counted stays with its number
+            && !char.IsAsciiDigit(before);   // "30秒" stays together, because it is a number with its unit
     }
 
-    /// <summary>One such letter and its full stop, with nothing after them.</summary>
+    /// <summary>True if the rest of a text is only a single Chinese or Japanese letter, perhaps with punctuation.</summary>
     public static bool IsLonely(ReadOnlySpan<char> end) => end.Length < 3 && StandsAlone(end[0]) && end[1..].IndexOfAnyExcept(NeverFirst) < 0;
 
-    /// <summary>A short word stays with the number before it: "2 s", "5 giây", "30 Tage".</summary>
+    /// <summary>True if this is a short word after a number, like "2 s", "5 giây" or "30 Tage", which mustn't be separated from it.</summary>
     static bool IsCounted(ReadOnlySpan<char> text, int at)
     {
         if (at < 2 || !char.IsDigit(text[at - 2]) || !char.IsLetter(text[at]))
@@ -51,7 +51,7 @@ static class LineBreaks
         return end - at <= LongestCounted;
     }
 
-    /// <summary>Han letters, kana and their punctuation. Korean has spaces, and reads best with its words whole.</summary>
+    /// <summary>True for Chinese and Japanese letters and punctuation, between which lines can break. Korean reads best with whole words.</summary>
     static bool StandsAlone(char letter) =>
         letter is (>= '\u3000' and <= '\u30FF') or (>= '\u3400' and <= '\u9FFF') or (>= '\uF900' and <= '\uFAFF') or (>= '\uFF00' and <= '\uFF9F');
 }

@@ -2,17 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>What the marks round a letter ask for.</summary>
+/// <summary>How the marks round a letter change it.</summary>
 readonly record struct Marks(bool IsBold, Color? Color);
 
-/// <summary>A text taken apart into its letters and their marks.</summary>
+/// <summary>A text, separated into its letters and their marks.</summary>
 sealed class MarkedText
 {
     const string ColorMark = "color=";
 
     readonly List<char> _letters = [];
 
-    /// <summary>One for each letter; none at all for a text without marks.</summary>
+    /// <summary>One for each letter. Empty if the text has no marks.</summary>
     readonly List<Marks> _marks = [];
     readonly Stack<Color> _openColors = [];
     int _openBolds;
@@ -45,7 +45,7 @@ sealed class MarkedText
         }
     }
 
-    /// <summary>False for what is no mark, and so is shown as it is.</summary>
+    /// <summary>Applies a mark. False if it isn't one: it is then shown as part of the text.</summary>
     bool Obey(ReadOnlySpan<char> mark, ContentFiles files)
     {
         if (mark is "b")

@@ -5,15 +5,15 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Runtime;
 
-/// <summary>A glyph in its row.</summary>
-/// <param name="Face">Null for what is never drawn.</param>
-/// <param name="Letter">The first of the letters that it stands for; accents share that of their base.</param>
+/// <summary>A glyph of a shaped text.</summary>
+/// <param name="Face">Null if it is never drawn, like a space.</param>
+/// <param name="Letter">The index of the first letter that it stands for. Accents have the same one as their base letter.</param>
 readonly record struct ShapedGlyph(Typeface? Face, int Id, int Letter, float Advance, Vector2 Offset);
 
-/// <summary>A text as one long row of glyphs. It is measured in shares of the text's size, so it holds for every size and width.</summary>
+/// <summary>A text as one long row of glyphs. Measured relative to the text's size, so it is valid for every size and width.</summary>
 sealed class ShapedText
 {
-    /// <summary>The faces are heavy already and have no bolder cut: bold letters are thickened by a pen this wide.</summary>
+    /// <summary>How much bold letters are thickened. The faces are heavy already, and have no bolder version.</summary>
     public const float BoldStroke = .04f;
 
     const int MissingGlyph = 0;
@@ -29,7 +29,7 @@ sealed class ShapedText
     public float CapHeight { get; private set; }
     public bool HasMissingLetters { get; private set; }
 
-    /// <summary>From the lowest tail or vowel sign to the highest accent.</summary>
+    /// <summary>The height from the lowest tail or vowel sign to the highest accent.</summary>
     public float InkHeight => _inkHeight ??= MeasureInk();
 
     public void Shape(ReadOnlySpan<char> text, FaceChain faces, ContentFiles files)

@@ -1,17 +1,17 @@
 namespace Runtime;
 
-// How a text is painted: the shadow, the strokes from the outermost inwards, then the fills, each for all its letters.
+// How a text is drawn: first its shadow, then its outlines from the outermost to the innermost, then the letters' fill.
 public partial class Text
 {
-    /// <summary>Sizes and places of letters are rounded to this part of a pixel: fine enough for even spacing, coarse enough to share pictures.</summary>
+    /// <summary>How many steps per pixel are used for sizes and places of letters. Enough to look even, and few enough for letters to share pictures.</summary>
     const float StepsPerPixel = 4;
 
     LetterGrid _grid;
 
-    /// <summary>One painting of all letters; without a colour it is their fill.</summary>
+    /// <summary>One layer of all letters: the shadow, an outline or, without a colour, the fill.</summary>
     readonly record struct Coat(Color? Color, float StrokeWidth, Vector2 Offset);
 
-    /// <summary>The colour is the fill's alone; only its opacity counts for all.</summary>
+    /// <summary>Only the opacity affects everything. The colour itself is only that of the fill.</summary>
     internal override Color OverallColor => Color.White with { A = color.A };
 
     protected internal override void Draw(Painter painter)
@@ -31,7 +31,7 @@ public partial class Text
         Paint(painter, layout, default);
     }
 
-    // From here on, places and lengths count in the pixels of the grid.
+    // From here on, places and lengths are measured in pixels of the grid.
     void Paint(Painter painter, TextLayout layout, in Coat coat)
     {
         var area = Area;
@@ -72,7 +72,7 @@ public partial class Text
         painter.Draw(picture, Rect.Whole, onto, plain ?? FillAt((high.Y - pen.Y) / capHeight), plain ?? FillAt((low.Y - pen.Y) / capHeight));
     }
 
-    /// <param name="height">0 on the baseline, 1 at the top of a capital.</param>
+    /// <param name="height">0 on the baseline, 1 at the top of a capital letter.</param>
     Color FillAt(float height) => lowerColor is { } lower ? Color.Mix(lower, color with { A = 1 }, Math.Clamp(height, 0, 1)) : color with { A = 1 };
 
     static float Rounded(float pixels) => MathF.Round(pixels * StepsPerPixel) / StepsPerPixel;

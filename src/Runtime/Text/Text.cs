@@ -2,35 +2,35 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>Words in the box of its object. What is too large for the box wraps, then shrinks, at most to 60 % of its size.</summary>
+/// <summary>A text in the box of its object. If it doesn't fit, it wraps and then shrinks, but not below 60 % of its size.</summary>
 public partial class Text : Visual
 {
     public float size = 20;
     public Font font;
     public Align align = Align.Centre;
 
-    /// <summary>If not, it only shrinks.</summary>
+    /// <summary>If false, the text never wraps, but only shrinks.</summary>
     public bool wraps = true;
 
-    /// <summary>The letters shade from <see cref="Visual.color"/> at their top to this at their foot.</summary>
+    /// <summary>If set, the letters change from <see cref="Visual.color"/> at their top to this colour at their foot.</summary>
     public Color? lowerColor;
 
-    /// <summary>From the innermost to the outermost.</summary>
+    /// <summary>The outlines, from the innermost to the outermost.</summary>
     public List<Stroke> strokes = [];
     public Shadow? shadow;
 
-    /// <summary>Null while the words lie in <see cref="_ownLetters"/> alone.</summary>
+    /// <summary>Null while the text is only in <see cref="_ownLetters"/>.</summary>
     string? _text = "";
     List<char>? _ownLetters;
     string _key = "";
 
-    /// <summary>The world's count of translations when the key was looked up; null if it wasn't.</summary>
+    /// <summary>The value of <see cref="World.Translations"/> when the key was looked up; null if it wasn't.</summary>
     int? _translated;
 
     TextLayout? _layout;
     (Font Font, string Language)? _shapedIn;
 
-    /// <summary>With its marks: <c>&lt;b&gt;</c> and <c>&lt;color=…&gt;</c>. Setting it clears <see cref="key"/>.</summary>
+    /// <summary>The text with its marks, <c>&lt;b&gt;</c> and <c>&lt;color=…&gt;</c>. Setting it clears <see cref="key"/>.</summary>
     public string text
     {
         get
@@ -45,7 +45,7 @@ public partial class Text : Visual
         }
     }
 
-    /// <summary>Looked up through <see cref="World.Translate"/>, again whenever that is set.</summary>
+    /// <summary>The key of the text in <see cref="World.Translate"/>. It is looked up again whenever that is set.</summary>
     public string key
     {
         get => _key;
@@ -56,7 +56,7 @@ public partial class Text : Visual
         }
     }
 
-    /// <summary>The code of a language that it keeps whatever the world's is, for its key and for the forms of its letters.</summary>
+    /// <summary>The code of a language that the text keeps, whatever the world's. Decides its translation and the shapes of its letters.</summary>
     public string? language
     {
         get;
@@ -67,22 +67,22 @@ public partial class Text : Visual
         }
     }
 
-    /// <summary>How many of its letters are drawn, each where it stands in the whole text; null for all.</summary>
+    /// <summary>How many letters are drawn, each where it is in the complete text; null for all.</summary>
     public int? ShownLetters { get; set; }
 
-    /// <summary>Without its marks.</summary>
+    /// <summary>The number of letters, without marks.</summary>
     public int LetterCount => Shaped().Shaped.Text.Letters.Length;
 
-    /// <summary>The width that it takes unwrapped, at its full size.</summary>
+    /// <summary>The width of the text without wrapping or shrinking.</summary>
     public float PreferredWidth => Shaped().Measure(float.PositiveInfinity).X * size;
 
-    /// <summary>Even at 60 % it doesn't fit its box with its words whole.</summary>
+    /// <summary>True if the text doesn't fit into its box even at 60 % of its size, unless words are broken.</summary>
     public bool Overflows => Fitted().Overflows;
 
-    /// <summary>One of its letters is in none of the fonts, and shows as a box.</summary>
+    /// <summary>True if no font has one of its letters, which is then drawn as a box.</summary>
     public bool HasMissingLetters => Shaped().Shaped.HasMissingLetters;
 
-    /// <summary>Its <see cref="align"/>, in shares from the bottom left.</summary>
+    /// <summary>The position of <see cref="align"/>, as shares from the bottom left.</summary>
     internal Vector2 Anchor => new Vector2((int)align % 3, 2 - (int)align / 3) / 2;
 
     ReadOnlySpan<char> Written
@@ -96,10 +96,10 @@ public partial class Text : Visual
 
     Rect Area => Node.Get<Box>()?.Area ?? default;
 
-    /// <summary>The height that it takes at its full size, when wrapped to that width.</summary>
+    /// <summary>The height of the text without shrinking, if it wraps at this width.</summary>
     public float PreferredHeight(float width) => Shaped().Measure(wraps ? Room(width) : float.PositiveInfinity).Y * size;
 
-    /// <summary>Sets <see cref="text"/> without garbage: <c>Write($"{wave}/{waves}")</c>.</summary>
+    /// <summary>Sets <see cref="text"/> without allocating memory: <c>Write($"{wave}/{waves}")</c>.</summary>
     public void Write(ref Words words)
     {
         _key = "";
@@ -122,7 +122,7 @@ public partial class Text : Visual
         if (language != null && TextTable.Of(World.Content.Files, language) == null)
             yield return $"no language '{language}'";
 
-        // A world that was given no translation shows all keys as they are.
+        // Without a translation, a world shows all keys as they are.
         if (key != "" && World.Translations > 0 && text == key)
             yield return $"no text '{key}'{Spelling.Hint(key, TextTable.Of(World.Content.Files, World.Language)?.Entries.Keys ?? [])}";
     }
@@ -166,6 +166,6 @@ public partial class Text : Visual
         return layout;
     }
 
-    /// <summary>A box's width or height in shares of the size. Where a box has none, it sets no limit.</summary>
+    /// <summary>Converts a width or height of the box to shares of the text's size. 0 means no limit.</summary>
     float Room(float units) => units > 0 ? units / size : float.PositiveInfinity;
 }

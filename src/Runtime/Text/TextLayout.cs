@@ -2,38 +2,38 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>The glyphs from <paramref name="Start"/> up to <paramref name="End"/>; its width leaves out the gaps at its end.</summary>
+/// <summary>The glyphs from <paramref name="Start"/> up to <paramref name="End"/>. The width doesn't include spaces at the end of the line.</summary>
 readonly record struct TextLine(int Start, int End, float Width);
 
-/// <summary>Breaks a shaped text into lines and shrinks it until it fits. All is measured in shares of the size at which it is shown.</summary>
+/// <summary>Breaks a shaped text into lines, and shrinks it until it fits. Everything is measured relative to the size at which it is shown.</summary>
 sealed class TextLayout
 {
     const float LineHeight = 1.2f, LeastGapBetweenLines = .05f;
 
-    /// <summary>The air above the first line and below the last, which may stick out: a box as high as the text's size holds a line.</summary>
+    /// <summary>The space above the first line and below the last. It may stick out, so that a box as high as the text's size holds a line.</summary>
     const float SpareHeight = LineHeight - 1;
 
-    // Down to 60 %, in steps, so that labels share the pictures of their letters.
+    // Shrinks down to 60 %, in steps, so that labels share pictures of letters.
     const float ShrinkStep = .025f;
     const int MostShrinkSteps = 16;
 
-    /// <summary>A box that was given the text's own measure must hold it, however the sums were rounded.</summary>
+    /// <summary>If a box has exactly the size of the text, rounding errors mustn't make the text too large for it.</summary>
     const float Slack = .001f;
 
     readonly List<TextLine> _lines = [];
     (Vector2 Room, bool Wraps)? _fitted;
 
-    // A stack asks in every tick.
+    // Remembered, because stacks ask in every tick.
     (float Width, Vector2 Covered)? _measured;
 
     public ShapedText Shaped { get; } = new();
     public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(_lines);
 
-    /// <summary>The share of its full size at which it is shown.</summary>
+    /// <summary>The share of its full size at which the text is shown.</summary>
     public float Shrink { get; private set; } = 1;
     public bool Overflows { get; private set; }
 
-    /// <summary>From one baseline to the next: more than usual where stacked accents would touch the line above.</summary>
+    /// <summary>The distance between two baselines. Larger than usual if accents would touch the line above.</summary>
     public float Pitch => _lines.Count > 1 ? PitchOfMany : LineHeight;
 
     float PitchOfMany => Math.Max(LineHeight, Shaped.InkHeight + LeastGapBetweenLines);
@@ -45,7 +45,7 @@ sealed class TextLayout
         _measured = null;
     }
 
-    /// <summary>What it covers when wrapped to that width.</summary>
+    /// <summary>The size of the text if it wraps at this width.</summary>
     public Vector2 Measure(float width)
     {
         if (_measured?.Width == width)
@@ -63,7 +63,7 @@ sealed class TextLayout
         return _measured.Value.Covered;
     }
 
-    /// <param name="room">In shares of its full size.</param>
+    /// <param name="room">The size of the box, relative to the text's full size.</param>
     public void Fit(Vector2 room, bool wraps)
     {
         if (_fitted == (room, wraps))
@@ -80,7 +80,7 @@ sealed class TextLayout
         KeepCompany();
     }
 
-    /// <summary>A Chinese text that would end on a line of one letter takes another down to it.</summary>
+    /// <summary>If a Chinese or Japanese text ends with a single letter on the last line, moves another one down to it.</summary>
     void KeepCompany()
     {
         var letters = Shaped.Text.Letters;
@@ -95,8 +95,8 @@ sealed class TextLayout
         }
     }
 
-    /// <summary>Where a line's baseline begins. Capitals stand in the middle of their line, so that what is centred looks it.</summary>
-    /// <param name="anchor">The point of the text that counts as 0, 0, in shares from its bottom left.</param>
+    /// <summary>Where the baseline of a line begins. Capital letters are centred in their line, so that a centred text looks right.</summary>
+    /// <param name="anchor">The point of the text that has the position 0, 0, as shares from its bottom left.</param>
     public Vector2 StartOf(int line, Vector2 anchor) =>
         new(-_lines[line].Width * anchor.X, HeightOf(_lines.Count) * (1 - anchor.Y) - (LineHeight + Shaped.CapHeight) / 2 - line * Pitch);
 
@@ -108,7 +108,7 @@ sealed class TextLayout
         return covered.X <= room.X + Slack && covered.Y - SpareHeight <= room.Y + Slack;
     }
 
-    /// <summary>More than the most if it never does.</summary>
+    /// <summary>How many steps to shrink. One more than allowed if the text never fits.</summary>
     int StepsToFit(Vector2 room, bool wraps)
     {
         int tooFew = 0, enough = MostShrinkSteps + 1;
@@ -122,7 +122,7 @@ sealed class TextLayout
 
     static float ShrinkAfter(int steps) => 1 - steps * ShrinkStep;
 
-    /// <summary>As many words as fit; a first word that is too wide sticks out, unless it may be split.</summary>
+    /// <summary>A line with as many words as fit. If the first word is too wide, it sticks out, unless words can be split.</summary>
     TextLine LineFrom(int start, float width, bool splitsWords)
     {
         var glyphs = Shaped.Glyphs;

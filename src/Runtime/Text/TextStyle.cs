@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>The letters for running text, or those for titles, buttons and numbers.</summary>
+/// <summary><c>Body</c> is for running text, <c>Title</c> for titles, buttons and numbers.</summary>
 public enum Font { Body, Title }
 
-/// <summary>Where a text lies in its box; without a box, which of its points lies on its object.</summary>
+/// <summary>Where a text is in its box. Without a box, which point of the text is at the object's place.</summary>
 public enum Align { TopLeft, Top, TopRight, Left, Centre, Right, BottomLeft, Bottom, BottomRight }
 
 /// <summary>An outline round the letters of a text.</summary>
@@ -11,12 +11,12 @@ public sealed class Stroke
 {
     public Color color = Color.Black;
 
-    /// <summary>Of the pen that is led along their edge: half of it shows.</summary>
+    /// <summary>The width of the line along the letters' edges. Half of it is hidden by the letters.</summary>
     public float width = 3;
     public Vector2 offset;
 }
 
-/// <summary>The shape of a text with its strokes, once more behind it.</summary>
+/// <summary>A copy of the text and its outlines, drawn behind it in one colour.</summary>
 public sealed class Shadow
 {
     public Color color = Color.Black with { A = .5f };

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Runtime;
 
-/// <summary>The texts of one language: a CSV file of <c>key,text</c>, in which <c>\n</c> breaks a line.</summary>
+/// <summary>The texts of one language. Read from a CSV file with <c>key,text</c> in each line, where <c>\n</c> stands for a line break.</summary>
 public sealed partial class TextTable
 {
     const string Folder = "text/", Ending = ".csv", English = "en";
@@ -31,16 +31,16 @@ public sealed partial class TextTable
     public string File { get; }
     public IReadOnlyDictionary<string, Entry> Entries => _entries;
 
-    /// <summary>Rows that aren't written as they should be. They are read as far as they go, so that all else can be judged.</summary>
+    /// <summary>Mistakes in the rows. Such rows are still read as far as possible, so that everything else can be checked.</summary>
     public List<ContentException> Mistakes { get; } = [];
 
-    /// <summary>The codes of the languages that have a table.</summary>
+    /// <summary>The codes of all languages that have a table.</summary>
     public static List<string> Languages(ContentFiles files) => [.. files.List(Folder, Ending).Select(path => path[Folder.Length..^Ending.Length])];
 
-    /// <summary>Where the table for that code lies or would lie.</summary>
+    /// <summary>The path of a language's table, whether it exists or not.</summary>
     public static string PathOf(string language) => Folder + language + Ending;
 
-    /// <summary>Null if there is no table for that code. It lacks what shows other values than the English text: that is to be translated anew.</summary>
+    /// <summary>The table of a language; null if there is none. Leaves out texts whose values differ from the English ones: they are out of date.</summary>
     public static TextTable? Of(ContentFiles files, string language) => files.Shared(PathOf(language), static (files, path) =>
     {
         var table = files.Read(path) is { } csv ? new TextTable(path, csv) : null;
@@ -49,7 +49,7 @@ public sealed partial class TextTable
         return table;
     });
 
-    /// <summary>Null if it has no such key.</summary>
+    /// <summary>The text for a key; null if there is none.</summary>
     public string? Find(string key) => _entries.GetValueOrDefault(key)?.Text;
 
     void DropOutdated(TextTable english)
@@ -61,7 +61,7 @@ public sealed partial class TextTable
         }
     }
 
-    /// <summary>The places of those that it shows. By others, as in {0|day|days}, it only chooses a word, which in some languages is always the same.</summary>
+    /// <summary>The numbers of all values that a text shows. Not those that only choose a word, as in {0|day|days}: some languages don't need them.</summary>
     static HashSet<string> ValuesIn(string text) => [.. ShownValue().Matches(text).Select(it => it.Groups[1].Value)];
 
     [GeneratedRegex(@"\{(\d+)[,:}]")]

@@ -6,13 +6,13 @@ using HarfBuzzSharp;
 
 namespace Runtime;
 
-/// <summary>One font file, loaded once for all worlds. Its measures are shares of a text's size.</summary>
+/// <summary>A font file. Loaded once for all worlds. Lengths are relative to a text's size.</summary>
 [SuppressMessage("Design", "CA1001", Justification = "It lives as long as the files it was read from; no world may end it")]
 public sealed class Typeface
 {
     const float UsualCapHeight = .7f;
 
-    /// <summary>Latin and Cyrillic letters lie below this; they are asked for so often that the answers are kept.</summary>
+    /// <summary>Latin and Cyrillic letters are below this code. They are so common that it is remembered which of them the font has.</summary>
     const int FirstRareLetter = 0x500;
 
     readonly ContentFiles _files;
@@ -27,7 +27,7 @@ public sealed class Typeface
         var bytes = new byte[file.Length];
         file.ReadExactly(bytes);
 
-        // The library's own way to read a stream keeps pointing at bytes that are collected.
+        // The library's own method for streams would keep using bytes that have already been freed.
         using var pinned = new PinnedGCHandle<byte[]>(bytes);
         using var blob = new Blob(Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0), bytes.Length, MemoryMode.Duplicate);
         using var face = new Face(blob, 0);
@@ -42,31 +42,31 @@ public sealed class Typeface
         CapHeight = _font.OpenTypeMetrics.TryGetPosition(OpenTypeMetricsTag.CapHeight, out var height) && height > 0 ? height * Unit : UsualCapHeight;
     }
 
-    /// <summary>Its path in the content.</summary>
+    /// <summary>The path of the file in the content.</summary>
     public string File { get; }
 
-    /// <summary>Its em: faces differ in how much of it they fill, and this makes them look equally large.</summary>
+    /// <summary>A factor that makes letters of different fonts look equally large.</summary>
     internal float Scale { get; }
 
-    /// <summary>Added between words.</summary>
+    /// <summary>Additional space between words.</summary>
     internal float ExtraSpace { get; }
 
-    /// <summary>What the numbers in the file count in.</summary>
+    /// <summary>Converts lengths in the font file to shares of a text's size.</summary>
     internal float Unit { get; }
     internal float CapHeight { get; }
 
-    /// <param name="line">The line of the font list that names it.</param>
+    /// <param name="line">The line of the font list that names the file.</param>
     public static Typeface Of(ContentFiles files, string path, SourceLine line) => files.Shared(path, (files, path) => new Typeface(files, path, line));
 
-    /// <summary>For whoever draws its letters.</summary>
+    /// <summary>Opens the font file, for drawing its letters.</summary>
     public Stream? Open() => _files.Open(File);
 
-    /// <summary>Every face has spaces, line breaks and invisible signs.</summary>
+    /// <summary>True if the font has this letter. Always true for spaces, line breaks and invisible signs.</summary>
     public bool Has(Rune letter) => letter.Value < FirstRareLetter ? _hasCommon[letter.Value] : LookUp(letter);
 
     internal void Shape(HarfBuzzSharp.Buffer buffer) => _font.Shape(buffer);
 
-    /// <summary>How far a glyph reaches, upwards from the baseline.</summary>
+    /// <summary>How far a glyph reaches below and above the baseline.</summary>
     internal (float Bottom, float Top) Ink(int glyph) =>
         _font.TryGetGlyphExtents((uint)glyph, out var ink) ? ((ink.YBearing + ink.Height) * Unit, ink.YBearing * Unit) : (0, 0);
 

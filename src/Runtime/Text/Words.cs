@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Runtime;
 
-/// <summary>What <c>$"{wave}/{waves}"</c> becomes in a call of <see cref="Text.Write"/>: letters in a borrowed buffer, never a string.</summary>
+/// <summary>Collects the letters of a text like <c>$"{wave}/{waves}"</c> for <see cref="Text.Write"/>, without making a string.</summary>
 [InterpolatedStringHandler]
 public ref struct Words(int literalLength, int formattedCount)
 {
@@ -16,13 +16,13 @@ public ref struct Words(int literalLength, int formattedCount)
 
     public void AppendFormatted(ReadOnlySpan<char> text) => _letters.AppendFormatted(text);
 
-    // The default handler would do this itself, but it boxes the value until its code has run often enough to be optimised.
+    // The default handler can do this, too, but allocates memory for each value until the compiler has optimised it.
     public void AppendFormatted<T>(T value, string? format = null) where T : ISpanFormattable
     {
         Span<char> digits = stackalloc char[LongestUsualNumber];
         _letters.AppendFormatted(value.TryFormat(digits, out var length, format, null) ? digits[..length] : value.ToString(format, null));
     }
 
-    /// <summary>Gives the buffer back.</summary>
+    /// <summary>Returns the buffer, so that it can be used again.</summary>
     internal void Release() => _letters.Clear();
 }

@@ -1,30 +1,30 @@
 namespace Runtime;
 
-/// <summary>A world's time in seconds: real, and scaled by pause and speed-up.</summary>
+/// <summary>The time of a world in seconds: real time, and scaled time, which can pause and run faster.</summary>
 public sealed class Clock
 {
-    /// <summary>Ticks are counted in single precision, so sixty of 1/60 s may fall this short of a second.</summary>
+    /// <summary>Allowed error when comparing times. Because of rounding, sixty ticks of 1/60 s may be this much less than a second.</summary>
     internal const double Slack = 1e-5;
 
     readonly IHost _host;
 
     internal Clock(IHost host) => _host = host;
 
-    /// <summary>The scaled length of this tick.</summary>
+    /// <summary>The length of the current tick in scaled seconds.</summary>
     public float Delta { get; private set; }
     public float RealDelta { get; private set; }
     public double Now { get; private set; }
     public double RealNow { get; private set; }
     public long Ticks { get; private set; }
 
-    /// <summary>0 pauses, 2 is double speed; it counts from the next tick on.</summary>
+    /// <summary>The speed of scaled time: 0 pauses, 2 is double speed. Counts from the next tick on.</summary>
     public float Scale
     {
         get;
         set => field = float.IsFinite(value) && value >= 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "Time runs forwards");
     } = 1;
 
-    /// <summary>Seconds since 1970, as the host tells them.</summary>
+    /// <summary>The host's clock, in seconds since 1970.</summary>
     public double Utc => _host.Utc;
 
     internal void Advance(float realSeconds, bool standsStill)

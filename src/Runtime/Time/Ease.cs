@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>How a change is spread over its time. <c>In</c> shapes its beginning, <c>Out</c> its end.</summary>
+/// <summary>How fast a value changes over time. <c>In</c> makes the beginning gradual, <c>Out</c> the end.</summary>
 public enum Ease
 {
     Linear,
@@ -14,15 +14,15 @@ public enum Ease
 
 public static class Easing
 {
-    const float Overshoot = 1.70158f;   // takes Back a tenth beyond its end
+    const float Overshoot = 1.70158f;   // makes the Back curves go a tenth too far before they return
 
-    /// <summary>The share of the way after that share of the time: exactly 0 up to 0, and exactly 1 from 1 on.</summary>
+    /// <summary>How much of a change is done after this share of its time. Exactly 0 at the beginning, and exactly 1 at the end.</summary>
     public static float At(this Ease ease, float part)
     {
         if (ease == Ease.Linear || part is <= 0 or >= 1)
             return Math.Clamp(part, 0, 1);
 
-        // Each family is one curve: Out is In played backwards, InOut is both in half the time.
+        // There is one curve for each family: Out is In played backwards, and InOut is both, each in half the time.
         var form = (ease - Ease.InSine) % 3;
         var family = ease - form;
         return form switch

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>A handle on a running routine. One whose routine has ended does nothing.</summary>
+/// <summary>Refers to a routine. Once that has ended, calls do nothing.</summary>
 public readonly struct Routine
 {
     readonly RunningRoutine? _running;
@@ -14,7 +14,7 @@ public readonly struct Routine
 
     public bool IsRunning => _running != null && _running.Use == _use;
 
-    /// <summary>A routine that stops itself runs on to its next wait.</summary>
+    /// <summary>Stops the routine. If it stops itself, it still runs until its next wait.</summary>
     public void Stop()
     {
         if (IsRunning)
@@ -22,21 +22,21 @@ public readonly struct Routine
     }
 }
 
-/// <summary>One routine under way. Used again for another when it has ended.</summary>
+/// <summary>One running routine. After its end, the object is used for another one.</summary>
 sealed class RunningRoutine(World world)
 {
     IEnumerator<Wait>? _steps;
     Moment _began;
     bool _isInside, _isStopped;
 
-    /// <summary>Changes when the routine ends, which makes its handles old.</summary>
+    /// <summary>Changes when the routine ends, so that old handles no longer work.</summary>
     public int Use { get; private set; }
     public Component? Owner { get; private set; }
     public string Name { get; private set; } = "";
     public Wait Wait { get; private set; }
     public bool HasEnded => _steps == null;
 
-    /// <summary>The number of the phase in which it last went on.</summary>
+    /// <summary>The number of the phase in which it last continued.</summary>
     public long LastPhase { get; set; }
 
     public void Begin(IEnumerable<Wait> steps, Component? owner, string name)
@@ -49,7 +49,7 @@ sealed class RunningRoutine(World world)
             (owner.Node.Routines ??= []).Add(this);
     }
 
-    /// <summary>Runs up to the next wait, if the present one is over. False if it still waits.</summary>
+    /// <summary>Continues the routine until its next wait. False if the current wait isn't over yet.</summary>
     public bool GoOn(bool isFirst = false)
     {
         _isInside = true;
@@ -94,7 +94,7 @@ sealed class RunningRoutine(World world)
             Release();
     }
 
-    // Disposing runs the routine's finally blocks, and lets a kept iterator be run again without a new one being made.
+    // Disposing runs the routine's finally blocks. It also lets the same iterator run again, without a new one being made.
     void Release()
     {
         var steps = _steps!;
@@ -106,7 +106,7 @@ sealed class RunningRoutine(World world)
     }
 }
 
-/// <summary>A world's routines, in the order they were started.</summary>
+/// <summary>The routines of a world, in the order in which they were started.</summary>
 sealed class Routines(World world)
 {
     readonly List<RunningRoutine> _running = [];
@@ -146,7 +146,7 @@ sealed class Routines(World world)
     {
         _phase++;
 
-        // Who waits for a routine is mostly older than it, and would lose a tick if the list were walked only once.
+        // A routine that waits for another one is usually older. It is checked again afterwards, otherwise it would continue a tick late.
         var anyEnded = ResumeOnce(atEndOfTick, waitersOnly: false);
         while (anyEnded && !atEndOfTick)
             anyEnded = ResumeOnce(atEndOfTick, waitersOnly: true);

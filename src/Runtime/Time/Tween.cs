@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>A handle on a running tween; each call returns it. One whose tween has ended does nothing.</summary>
+/// <summary>Refers to a tween. Every call returns it again. Once the tween has ended, calls do nothing.</summary>
 public readonly struct Tween
 {
     readonly RunningTween? _running;
@@ -12,7 +12,7 @@ public readonly struct Tween
         _use = running.Use;
     }
 
-    /// <summary>Neither done nor stopped, though perhaps paused.</summary>
+    /// <summary>True until it ends or is stopped, even while it is paused.</summary>
     public bool IsRunning => Running != null;
 
     RunningTween? Running => _running?.Use == _use && _running.IsAlive ? _running : null;
@@ -21,16 +21,16 @@ public readonly struct Tween
 
     public Tween Delay(float seconds) => With(seconds, static (it, seconds) => it.Plan.DelaySeconds = seconds);
 
-    /// <summary>Goes on through pause and speed-up.</summary>
+    /// <summary>Makes the tween use real time, so that pause and speed-up don't affect it.</summary>
     public Tween RealTime() => With(true, static (it, isReal) => it.Plan.IsRealTime = isReal);
 
-    /// <summary>Returns to where it began, each way taking its seconds: so many times, or for ever.</summary>
+    /// <summary>Makes the value return to where it began. Each way takes the tween's seconds. Repeats this many times, or forever with -1.</summary>
     public Tween ThereAndBack(int times = -1) => With(times, static (it, times) => it.Plan.Returns = times);
 
-    /// <summary>After each new value.</summary>
+    /// <summary>Sets an action that is called after each new value.</summary>
     public Tween OnStep(Action action) => With(action, static (it, action) => it.Plan.OnStep = action);
 
-    /// <summary>At its end, but never if it is stopped or replaced.</summary>
+    /// <summary>Sets an action that is called at the end, but never if the tween is stopped or replaced.</summary>
     public Tween OnDone(Action action) => With(action, static (it, action) => it.Plan.OnDone = action);
 
     public Tween Pause() => With(true, static (it, isPaused) => it.Plan.IsPaused = isPaused);
@@ -51,10 +51,10 @@ public readonly struct Tween
     }
 }
 
-/// <summary>What a tween changes. Of each ready-made kind a target has at most one.</summary>
+/// <summary>What a tween changes. Except for <c>Own</c>, a target has at most one tween of each kind.</summary>
 enum TweenKind { Own, Move, Scale, Turn, Fade, Color, Fill, Scroll, Punch, Shake, Type }
 
-/// <summary>All that a tween was told. A ready-made one goes between two values, in as many of their four numbers as it needs.</summary>
+/// <summary>All settings of a tween. Those in <see cref="Tweening"/> change up to four numbers from one value to another.</summary>
 record struct TweenPlan(object? Target, TweenKind Kind, float Seconds, Action<RunningTween, float> Show, Vector4 From = default, Vector4 To = default)
 {
     public Ease Ease;
@@ -65,18 +65,18 @@ record struct TweenPlan(object? Target, TweenKind Kind, float Seconds, Action<Ru
     public Action? OnStep, OnDone;
 }
 
-/// <summary>One tween under way. Used again for another when it has ended.</summary>
+/// <summary>One running tween. After its end, the object is used for another one.</summary>
 sealed class RunningTween(World world)
 {
     public TweenPlan Plan;
     double _elapsedSeconds;
 
-    /// <summary>Changes when the tween ends, which makes its handles old.</summary>
+    /// <summary>Changes when the tween ends, so that old handles no longer work.</summary>
     public int Use { get; private set; }
 
     public bool IsAlive => Plan.Target is not (null or Node { IsDestroyed: true } or Component { IsDestroyed: true });
 
-    /// <summary>How far a shake has its target from its place now.</summary>
+    /// <summary>How far a shake currently moves its target from its place.</summary>
     public Vector2 Swing { get; set; }
 
     public void Begin(in TweenPlan plan)
@@ -111,7 +111,7 @@ sealed class RunningTween(World world)
         Use++;
     }
 
-    /// <summary>A tween whose callback throws is stopped.</summary>
+    /// <summary>Shows a value. If a callback throws, stops the tween.</summary>
     public void Show(float part)
     {
         var target = Plan.Target!;
@@ -129,7 +129,7 @@ sealed class RunningTween(World world)
         }
     }
 
-    /// <summary>Exactly the first value at 0 and exactly the last at 1.</summary>
+    /// <summary>The value at this share of the change. Exactly the first one at 0, and exactly the last one at 1.</summary>
     public Vector4 ValueAt(float part) => part == 1 ? Plan.To : Plan.From + (Plan.To - Plan.From) * part;
 
     void Finish()
@@ -137,7 +137,7 @@ sealed class RunningTween(World world)
         var use = Use;
         Show(Plan.Returns == 0 ? 1 : 0);
 
-        // Showing runs game code, which may have stopped it.
+        // The code called for the last value may have stopped the tween.
         if (!IsAlive || Use != use)
             return;
 

@@ -1,11 +1,11 @@
 namespace Runtime;
 
-/// <summary>The ready-made tweens. Each begins at the value of now and replaces the running one of its kind on the same target.</summary>
+/// <summary>Tweens for common changes. Each begins with the current value, and replaces a running tween of its kind on the same target.</summary>
 public static class Tweening
 {
     extension(Node node)
     {
-        /// <summary>Counted from its parent, at the depth it has; for a widget the place is its <see cref="Box.offset"/>.</summary>
+        /// <summary>Moves an object to a place relative to its parent, without changing its depth. For a widget, changes <see cref="Box.offset"/>.</summary>
         public Tween MoveTo(Vector2 place, float seconds) =>
             Start(node, node, TweenKind.Move, seconds, (node.Get<Box>()?.offset ?? node.Position.AsVector2()).AsVector4(), place.AsVector4(),
                 static (it, part) => Place((Node)it.Plan.Target!, it.ValueAt(part).AsVector2()));
@@ -16,11 +16,11 @@ public static class Tweening
             Start(node, node, TweenKind.Scale, seconds, node.Scale.AsVector4(), scale.AsVector4(),
                 static (it, part) => ((Node)it.Plan.Target!).Scale = it.ValueAt(part).AsVector2());
 
-        /// <summary>Through all degrees in between: from 0 to 720 is two turns.</summary>
+        /// <summary>Rotates through all degrees in between. From 0 to 720 makes two full turns.</summary>
         public Tween TurnTo(float angle, float seconds) =>
             Start(node, node, TweenKind.Turn, seconds, new(node.Angle), new(angle), static (it, part) => ((Node)it.Plan.Target!).Angle = it.ValueAt(part).X);
 
-        /// <summary>Swells by that share of its scale, and wobbles back to it.</summary>
+        /// <summary>Makes the object larger by this share for a moment. It wobbles back to its scale.</summary>
         public Tween Punch(float share, float seconds)
         {
             node.World.Tweens.Stop(node, TweenKind.Punch);
@@ -28,7 +28,7 @@ public static class Tweening
                 static (it, part) => ((Node)it.Plan.Target!).Scale = it.ValueAt(Wobble(part)).AsVector2());
         }
 
-        /// <summary>Trembles up to that far round its place, ever less. It may be moved meanwhile: within a tick it stands still.</summary>
+        /// <summary>Makes the object tremble round its place, less and less. Only the drawing trembles, so it can be moved meanwhile.</summary>
         public Tween Shake(float reach, float seconds) => node.Shake(new Vector2(reach), seconds);
 
         /// <inheritdoc cref="Shake(Node, float, float)"/>
@@ -61,12 +61,12 @@ public static class Tweening
     public static Tween FillTo(this Image image, float fill, float seconds) =>
         Start(image.Node, image, TweenKind.Fill, seconds, new(image.fill), new(fill), static (it, part) => ((Image)it.Plan.Target!).fill = it.ValueAt(part).X);
 
-    /// <summary>To that <see cref="ScrollArea.Place"/>.</summary>
+    /// <summary>Scrolls to a <see cref="ScrollArea.Place"/>.</summary>
     public static Tween ScrollTo(this ScrollArea area, Vector2 place, float seconds) =>
         Start(area.Node, area, TweenKind.Scroll, seconds, area.Place.AsVector4(), place.AsVector4(),
             static (it, part) => ((ScrollArea)it.Plan.Target!).Place = it.ValueAt(part).AsVector2());
 
-    /// <summary>Shows its letters one by one, each where it will stand. To skip ahead, type it again in 0 seconds.</summary>
+    /// <summary>Shows the letters one by one, each in its final place. To show all at once, call it again with 0 seconds.</summary>
     public static Tween TypeText(this Text text, float seconds)
     {
         text.ShownLetters = 0;
@@ -90,6 +90,6 @@ public static class Tweening
 
     static Vector4 Numbers(Color color) => new(color.R, color.G, color.B, color.A);
 
-    /// <summary>Three half swings from 0 to 0, of which the first reaches 1.</summary>
+    /// <summary>Swings three times between 0 and 0, each time less far. The first swing reaches 1.</summary>
     static float Wobble(float part) => 1.4f * float.SinPi(3 * part) * (1 - part) * (1 - part);
 }

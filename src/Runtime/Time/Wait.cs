@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>What a routine waits for before it goes on.</summary>
+/// <summary>What a routine waits for before it continues.</summary>
 public readonly struct Wait
 {
     readonly Kind _kind;
@@ -20,7 +20,7 @@ public readonly struct Wait
 
     public static Wait NextTick => default;
 
-    /// <summary>After layout, when all has moved.</summary>
+    /// <summary>Continues in the same tick, after everything has moved and widgets are in place.</summary>
     public static Wait EndOfTick => new(Kind.EndOfTick);
 
     internal bool IsForEndOfTick => _kind == Kind.EndOfTick;
@@ -33,7 +33,7 @@ public readonly struct Wait
 
     public static Wait Until(Func<bool> done) => new(Kind.Until, awaited: done);
 
-    /// <summary>Until it ends, however it ends.</summary>
+    /// <summary>Waits until it ends, whether it is finished, stopped or failed.</summary>
     public static Wait For(Routine routine) => new(Kind.Routine, routine: routine);
 
     /// <inheritdoc cref="For(Routine)"/>
@@ -50,5 +50,5 @@ public readonly struct Wait
     };
 }
 
-/// <summary>When a wait began.</summary>
+/// <summary>The time at which a wait began.</summary>
 readonly record struct Moment(long Tick, double Now, double RealNow);

@@ -1,21 +1,21 @@
 namespace Runtime;
 
-/// <summary>The rectangle of a widget, tied to that of the widget around it. A change reaches the boxes below at once.</summary>
+/// <summary>The rectangle of a widget, attached to that of the widget round it. A change immediately affects the boxes below.</summary>
 public class Box : Component
 {
-    // The point of the box around it that the offset is counted from, in the units of its parent.
+    // The point of the outer box from which <see cref="offset"/> is measured, in the units of its parent.
     Vector2 _anchor;
     Rect? _area;
 
-    /// <summary>Shares of the box around it, from its bottom left. Where the two differ, the box stretches.</summary>
+    /// <summary>Points of the outer box, as shares from its bottom left. Where the two differ, this box stretches with it.</summary>
     public Vector2 anchorMin { get; set => Change(ref field, value); } = new(.5f);
     public Vector2 anchorMax { get; set => Change(ref field, value); } = new(.5f);
     public Vector2 pivot { get; set => Change(ref field, value); } = new(.5f);
 
-    /// <summary>Added to the space between the anchors.</summary>
+    /// <summary>The size beyond the space between the two anchors.</summary>
     public Vector2 size { get; set => Change(ref field, value); }
 
-    /// <summary>From the anchor to the pivot: another view of <see cref="Node.Position"/>.</summary>
+    /// <summary>The way from the anchor to the pivot. Changes together with <see cref="Node.Position"/>.</summary>
     public Vector2 offset
     {
         get => Node.Position.AsVector2() - _anchor;
@@ -27,7 +27,7 @@ public class Box : Component
         }
     }
 
-    /// <summary>What it covers now, counted from its own object.</summary>
+    /// <summary>The rectangle that it covers now, relative to its own object.</summary>
     public Rect Area
     {
         get
@@ -38,7 +38,7 @@ public class Box : Component
         }
     }
 
-    /// <summary>The same in the world; on a canvas that fills the screen, in screen units.</summary>
+    /// <summary>The same rectangle in the world or, on a canvas that fills the screen, in screen units.</summary>
     public Rect WorldArea => Area.Through(Node.ToWorld);
 
     public override void Created() => Refit(Node);
@@ -49,10 +49,10 @@ public class Box : Component
             Refit(Node);
     }
 
-    /// <summary>Does now what the end of the tick would: stacks, scroll areas and canvases put their widgets in place.</summary>
+    /// <summary>Arranges all stacks, scroll areas and canvases on this object and below it now, instead of at the end of the tick.</summary>
     public void LayOut() => World.Layout.Now(Node);
 
-    /// <summary>What an object covers, counted from itself: its box or its canvas's view; if that is a mere point, its picture.</summary>
+    /// <summary>The rectangle that an object covers, relative to itself: its box or its canvas's view or, if that has no size, its picture.</summary>
     internal static Rect AreaOf(Node node)
     {
         var box = node.Get<Box>();
@@ -65,13 +65,13 @@ public class Box : Component
         return new Rect(corner, corner + picture.Size);
     }
 
-    /// <summary>Ties an object to the box around it anew, and those below it as far as that changes anything.</summary>
+    /// <summary>Updates the box of an object after a change round it, and the boxes below it if that changes them.</summary>
     internal static void Refit(Node node, bool wholeTree = false) => Fit(node, null, wholeTree);
 
-    /// <summary>Whether it follows the size of the box around it, along x (0) or y (1).</summary>
+    /// <summary>True if it changes its size with the outer box, along x (0) or y (1).</summary>
     internal bool Stretches(int axis) => anchorMin[axis] != anchorMax[axis];
 
-    /// <summary>Gives it that width (0) or height (1), whatever its anchors.</summary>
+    /// <summary>Gives it this width (0) or height (1), whatever its anchors.</summary>
     internal void Resize(int axis, float length)
     {
         const float Unnoticed = .01f;
@@ -89,7 +89,7 @@ public class Box : Component
         Refit(Node);
     }
 
-    /// <param name="around">Null until a box needs it: most objects that pass here are no widgets.</param>
+    /// <param name="around">The outer box. Null until it is needed, because most objects have no box.</param>
     static void Fit(Node node, Rect? around, bool wholeTree)
     {
         Box? box = null;
@@ -119,7 +119,7 @@ public class Box : Component
         return default;
     }
 
-    /// <summary>Follows its anchor, keeping its offset, and tells whether its area changed.</summary>
+    /// <summary>Moves the object with its anchor, without changing its offset. True if its rectangle has changed.</summary>
     bool TieTo(Rect around, Rect? view)
     {
         var anchor = around.Min + around.Size * (anchorMin + (anchorMax - anchorMin) * pivot);

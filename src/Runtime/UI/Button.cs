@@ -1,11 +1,11 @@
 namespace Runtime;
 
-/// <summary>Does something when it is pressed and released.</summary>
+/// <summary>Calls <see cref="onClick"/> when it is pressed and released.</summary>
 public class Button : Pressable
 {
     public event Action? onClick;
 
-    /// <summary>Whether its file names a handler, as opposed to code subscribing one.</summary>
+    /// <summary>True if its template names a method for the click. Subscriptions made in code don't count.</summary>
     public bool HasAuthoredClick => Wires?.Exists(static wire => wire.Member == nameof(onClick)) ?? false;
 
     private protected override void Clicked() => World.Guard(this, onClick);

@@ -1,15 +1,15 @@
 namespace Runtime;
 
-/// <summary>A surface for widgets, which count in screen units.</summary>
+/// <summary>A surface for widgets, which are measured in screen units.</summary>
 public class Canvas : Component, ISurrounds, IArranges
 {
     Vector2 _viewSize;
     bool _fillsView;
 
-    // Where its object stood before it filled a view: one added in play does that until it is told to be in the world.
+    // The object's own place, from before the canvas filled a view. A canvas added by code does that until it is told to be in the world.
     Vector3 _ownPlace;
 
-    /// <summary>Whose view it fills. Without one it lies over everything.</summary>
+    /// <summary>The camera whose view it fills. Without one, it lies over everything.</summary>
     public Camera? camera
     {
         get => field.Exists() ? field : null;
@@ -25,7 +25,7 @@ public class Canvas : Component, ISurrounds, IArranges
     public int? order { get; set; }
     public bool takesTaps { get; set; } = true;
 
-    /// <summary>It lies where its object stands and is sorted there like a sprite.</summary>
+    /// <summary>If true, it stays at its object's place, and is sorted there like a sprite.</summary>
     public bool inWorld
     {
         get;
@@ -36,27 +36,27 @@ public class Canvas : Component, ISurrounds, IArranges
         }
     }
 
-    /// <summary>Figures and particles below it run on real time.</summary>
+    /// <summary>If true, figures and particles on it and below it use real time.</summary>
     public bool realTime { get; set; }
 
-    /// <summary>The box that it gives its children, if it fills a view.</summary>
+    /// <summary>The rectangle for the widgets on it, if it fills a view.</summary>
     internal Rect? View => inWorld || IsNested ? null : new Rect(-World.Screen.Size / 2, World.Screen.Size / 2);
 
     bool IsNested => Node.Parent?.GetAbove<Canvas>() != null;
 
-    // Already here, so that the widgets below it know their sizes and places when they are created.
+    // Done here already, so that the widgets on it have their sizes and places when they are created.
     public override void Created() => Box.Refit(Node);
 
     public override void Activated() => Box.Refit(Node);
 
     protected internal override IEnumerable<string> Mistakes() => World.DrawOrder.MistakesInLayer(sortingLayer);
 
-    /// <summary>The seconds that this tick brings to a figure or to particles on that object.</summary>
+    /// <summary>The length of the current tick for a figure or for particles on this object.</summary>
     internal static float DeltaFor(Node node) => RunsOnRealTime(node) ? node.World.Clock.RealDelta : node.World.Clock.Delta;
 
     internal static bool RunsOnRealTime(Node? node) => node?.GetAbove<Canvas>() is { } canvas && (canvas.realTime || RunsOnRealTime(canvas.Node.Parent));
 
-    /// <summary>Takes the place and scale that its kind asks for, and gives its <see cref="View"/>.</summary>
+    /// <summary>Takes the place and scale that this kind of canvas needs, and returns its <see cref="View"/>.</summary>
     internal Rect? Settle()
     {
         var view = View;

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Fades all below it as one, and lets taps reach it or not.</summary>
+/// <summary>Sets the opacity of everything below it, and whether that can be tapped.</summary>
 public class Group : Component, ISurrounds
 {
     public float alpha = 1;

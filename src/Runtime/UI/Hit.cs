@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>An image under the pointer, and the camera through which it is seen there.</summary>
+/// <summary>An image under the pointer, and the camera that shows it there.</summary>
 readonly record struct Hit(Image Image, Camera? Camera)
 {
-    /// <summary>The hit on a shown visual, if that takes a tap at this place of the screen.</summary>
+    /// <summary>Returns a hit if this visual takes a tap at this place on the screen, otherwise null.</summary>
     public static Hit? On(in Shown shown, Vector2 screen)
     {
         if (shown.Visual is not Image { blocksTaps: true } image || !shown.Surroundings.TakesTaps)
@@ -16,7 +16,7 @@ readonly record struct Hit(Image Image, Camera? Camera)
         return !isFlat && shown.Surroundings.Cut.Contains(place) && area.Contains(image.Node.ToLocal(place)) ? hit : null;
     }
 
-    /// <summary>The nearest object, from that one upwards, that has an active handler.</summary>
+    /// <summary>The nearest object with an active handler, from this one upwards.</summary>
     public static Node? HandlerAbove(Node? node)
     {
         for (; node != null; node = node.Parent)
@@ -30,7 +30,7 @@ readonly record struct Hit(Image Image, Camera? Camera)
         return null;
     }
 
-    /// <summary>The way of the pointer to a place of the screen, in the units of an object on the same canvas.</summary>
+    /// <summary>How far the pointer has moved, in the units of an object on the same canvas.</summary>
     public Vector2 Travel(Node on, Vector2 screen, Vector2 moved) => on.ToLocal(ToWorld(screen)) - on.ToLocal(ToWorld(screen - moved));
 
     Vector2 ToWorld(Vector2 screen) => Camera?.ToWorld(screen).AsVector2() ?? screen;

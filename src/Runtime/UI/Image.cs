@@ -1,32 +1,32 @@
 namespace Runtime;
 
-/// <summary>Where a partly filled image begins: at a side, as a bar does, or at the top, going round like a clock's hand.</summary>
+/// <summary>Where a partly filled image begins: at one side, like a bar, or at the top, like a clock's hand.</summary>
 public enum FillFrom { Left, Right, Bottom, Top, Clockwise, Anticlockwise }
 
-/// <summary>A picture that fills the box of its object; its borders keep their size.</summary>
+/// <summary>A picture that fills the box of its object. Its borders keep their size.</summary>
 public class Image : Visual
 {
     const int PieSlices = 8;
 
     public Picture? picture;
 
-    /// <summary>Taps end here, and go to the nearest handler from here upwards.</summary>
+    /// <summary>If true, taps go to the nearest handler on this object or above it, and not to what is behind it.</summary>
     public bool blocksTaps;
 
-    /// <summary>Without a picture it shows its bare colour instead of nothing.</summary>
+    /// <summary>If true, an image without a picture is a plain rectangle in its colour instead of invisible.</summary>
     public bool plain;
 
-    /// <summary>The picture is fitted into the middle of the box instead of being stretched: for icons.</summary>
+    /// <summary>If true, the picture is fitted into the middle of the box without being stretched, for icons.</summary>
     public bool keepsShape;
 
-    /// <summary>The picture keeps its shape and fills the box; what is too wide is cut off on both sides, what is too high below: for paintings.</summary>
+    /// <summary>If true, the picture fills the box in its own proportions. The rest is cut off at both sides or at the bottom. For paintings.</summary>
     public bool covers;
 
-    /// <summary>The share that is shown, 0 to 1.</summary>
+    /// <summary>How much of the image is shown, from 0 to 1.</summary>
     public float fill = 1;
     public FillFrom fillFrom;
 
-    /// <summary>Shown instead of <see cref="picture"/>, which stays as set: a button's states use it.</summary>
+    /// <summary>Shown instead of <see cref="picture"/>, which doesn't change. Used for the states of a button.</summary>
     internal Picture? StandIn;
 
     protected internal override void Draw(Painter painter)
@@ -64,7 +64,7 @@ public class Image : Visual
         return new Rect(into.Centre - half, into.Centre + half);
     }
 
-    /// <summary>The part of a picture that has the shape of the box.</summary>
+    /// <summary>The part of a picture that has the same proportions as the box.</summary>
     static Rect Covering(Vector2 size, Vector2 box)
     {
         var part = box / size;
@@ -74,7 +74,7 @@ public class Image : Visual
 
     static Rect PartOf(Rect area, Rect part) => new(area.Min + area.Size * part.Min, area.Min + area.Size * part.Max);
 
-    /// <summary>A bar too short for both its ends grows thinner too, and so stays inside the round end of its track.</summary>
+    /// <summary>If a bar is too short for both of its ends, makes it thinner, too, so that it stays inside the round end of its track.</summary>
     Rect Shortened(Rect area, Borders borders)
     {
         var bar = PartOf(area, FilledPart);
@@ -83,7 +83,7 @@ public class Image : Visual
         return new Rect(bar.Centre - half, bar.Centre + half);
     }
 
-    /// <summary>One triangle for each eighth of a turn, so that none reaches round a corner.</summary>
+    /// <summary>Draws a triangle for each eighth of a turn, so that none reaches round a corner.</summary>
     void DrawPie(Painter painter, Picture shown, Rect area)
     {
         var middle = CornerAt(new Vector2(.5f));

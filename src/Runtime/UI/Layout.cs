@@ -1,16 +1,16 @@
 namespace Runtime;
 
-/// <summary>A component that places widgets by what only looking tells: a camera's place, a text's width, a child's size.</summary>
+/// <summary>A component that places widgets by things that must be checked again and again: a camera's place, a text's width, a child's size.</summary>
 interface IArranges
 {
-    /// <summary>Runs no game code, and costs little if all is in place. Tells whether it changed the size of a box.</summary>
+    /// <summary>Updates the widgets. Calls no code of the game, and costs little if nothing has changed. True if a box has changed its size.</summary>
     bool Arrange();
 }
 
-/// <summary>Lets a world's canvases, stacks and scroll areas put their widgets in place: in each tick, and before a tap or a picture.</summary>
+/// <summary>Arranges the widgets of a world's canvases, stacks and scroll areas: in each tick, and before a tap or a frame.</summary>
 sealed class Layout(World world)
 {
-    // One's new size may undo the work of another, as in a stack of stacks of wrapped texts.
+    // A new size may affect others that were already done, for example with stacks inside stacks.
     const int MostRounds = 8;
 
     readonly Roster<Component> _arrangers = new();
@@ -22,7 +22,7 @@ sealed class Layout(World world)
         var arrangers = _arrangers.Active();
         for (var round = 0; round < MostRounds; round++)
         {
-            // The youngest first: they are mostly the innermost, whose sizes the outer ones need.
+            // Begins with the newest. These are usually the innermost, whose sizes the outer ones need.
             var resized = false;
             for (var i = arrangers.Length - 1; i >= 0; i--)
                 resized |= ((IArranges)arrangers[i]).Arrange();
@@ -32,7 +32,7 @@ sealed class Layout(World world)
         world.ReportOnce(Severity.Warning, "[Layout] sizes don't come to rest: a stack fits content that follows the stack's own size");
     }
 
-    /// <summary>Also for what isn't shown yet, so that it can be measured.</summary>
+    /// <summary>Arranges an object now. Also works for inactive ones, so that they can be measured.</summary>
     public void Now(Node node)
     {
         Step();

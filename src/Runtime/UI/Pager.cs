@@ -1,11 +1,11 @@
 namespace Runtime;
 
-/// <summary>A scroll area that comes to rest on one of its pages, which are the active children of its content.</summary>
+/// <summary>A scroll area that always stops at one of its pages, which are the active children of its content.</summary>
 public class Pager : ScrollArea
 {
     const float TurnSeconds = .35f;
 
-    /// <summary>A throw faster than this turns the page however short it was.</summary>
+    /// <summary>A faster throw than this turns the page, however short it was.</summary>
     const float FlickSpeed = 250;
 
     int _page;
@@ -19,7 +19,7 @@ public class Pager : ScrollArea
 
     public event Action<int>? onPage;
 
-    /// <summary>Counted from 0. Set before it is first seen, it is there at once; later it glides there.</summary>
+    /// <summary>The current page, counted from 0. Setting it scrolls there, or jumps there if the pager hasn't been shown yet.</summary>
     public int Page
     {
         get => _page;
@@ -39,13 +39,13 @@ public class Pager : ScrollArea
 
     int LastPage => Math.Max(0, PageCount - 1);
 
-    /// <summary>From the first page to the last.</summary>
+    /// <summary>How far the content moves from the first page to the last.</summary>
     Vector2 Way => new(-Room.X, Room.Y);
 
-    /// <summary>Between two whole numbers while it is between two pages.</summary>
+    /// <summary>The current place in pages. Between two pages, between their numbers.</summary>
     float PagesMoved => Way == Vector2.Zero ? 0 : Vector2.Dot(Motion.Shift, Way) / Way.LengthSquared() * LastPage;
 
-    /// <summary>In 0 seconds it is there at once.</summary>
+    /// <summary>Scrolls to a page. With 0 seconds, jumps there at once.</summary>
     public void TurnTo(int page, float seconds)
     {
         LayOut();
@@ -59,7 +59,7 @@ public class Pager : ScrollArea
 
     public override void Step()
     {
-        // Pages come and go, and change their size with the window.
+        // Pages can appear and disappear, and change their size with the window.
         if (!Motion.IsHeld && Motion.Goal == null && (_page > LastPage || Motion.Shift != ShiftOf(_page)))
             Page = _page;
         base.Step();
@@ -67,7 +67,7 @@ public class Pager : ScrollArea
 
     internal override bool Scrolls(int axis) => axis == (vertical ? 1 : 0);
 
-    /// <summary>Fine wheels send parts of a notch, which add up.</summary>
+    /// <summary>Finer wheels send parts of a notch, which are added up.</summary>
     internal override void TurnWheel(float notches, int axis)
     {
         _notches += notches;

@@ -1,20 +1,20 @@
 namespace Runtime;
 
-/// <summary>A widget that is clicked, and shows whether it is pointed at, pressed or out of use.</summary>
+/// <summary>A widget that can be clicked. Shows whether the pointer is over it, and whether it is pressed or disabled.</summary>
 public abstract class Pressable : TapHandler
 {
     const float PressDepth = 3;
 
-    /// <summary>Multiplies the drawn colour of <see cref="target"/>.</summary>
+    /// <summary>Tints for <see cref="target"/> while it is pressed or disabled.</summary>
     public Color pressedColor = Color.Hex(0xD2CCDC), disabledColor = Color.Hex(0x8A84A0);
 
-    /// <summary>Shown in place of the picture of <see cref="target"/>; the second also in place of <see cref="disabledColor"/>.</summary>
+    /// <summary>Pictures for <see cref="target"/> while the pointer is over it or it is disabled. The latter replaces <see cref="disabledColor"/>.</summary>
     public Picture? hoverPicture, disabledPicture;
 
-    /// <summary>Sits a little lower while pressed.</summary>
+    /// <summary>An object that is slightly lower while the widget is pressed.</summary>
     public Node? face;
 
-    /// <summary>Heard unless what the click does has a sound of its own.</summary>
+    /// <summary>The sound of a click. Left out if what the click does has its own sound.</summary>
     public SoundClip? sound;
 
     Visual? _tinted;
@@ -22,7 +22,7 @@ public abstract class Pressable : TapHandler
 
     private protected Pressable() { }
 
-    /// <summary>Without it, taps end here and do nothing.</summary>
+    /// <summary>If false, the widget is disabled: it still takes taps, but does nothing.</summary>
     public bool interactable
     {
         get;
@@ -33,7 +33,7 @@ public abstract class Pressable : TapHandler
         }
     } = true;
 
-    /// <summary>What shows its states; null is the visual on its own object.</summary>
+    /// <summary>The visual that shows the states. By default the one on its own object.</summary>
     public Visual? target
     {
         get;
@@ -52,7 +52,7 @@ public abstract class Pressable : TapHandler
         ShowState();
     }
 
-    /// <summary>Does what a tap does, <see cref="interactable"/> or not.</summary>
+    /// <summary>Acts as if it was clicked, even if it is disabled.</summary>
     public void Click()
     {
         var heard = World.Sound;

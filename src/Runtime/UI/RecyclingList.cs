@@ -2,39 +2,39 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>What a recycling list shows.</summary>
+/// <summary>Provides the rows of a <see cref="RecyclingList"/>.</summary>
 public interface IListSource
 {
     int Count(RecyclingList list);
 
-    /// <summary>The row's height; in a horizontal list its width.</summary>
+    /// <summary>The height of a row or, in a horizontal list, its width.</summary>
     float SizeOf(RecyclingList list, int index);
 
-    /// <summary>A row from <see cref="RecyclingList.Take{T}"/>, filled for that index.</summary>
+    /// <summary>Returns a row from <see cref="RecyclingList.Take{T}"/>, with the content for this index.</summary>
     Component Row(RecyclingList list, int index);
 }
 
-/// <summary>A list or grid of any length, of which only the visible entries exist.</summary>
+/// <summary>A list or grid of any length. Only the visible entries exist as objects.</summary>
 public class RecyclingList : ScrollArea
 {
-    /// <summary>Between two rows, and between two columns.</summary>
+    /// <summary>The gap between two rows, and between two columns.</summary>
     public float spacing;
 
-    /// <summary>More than 1 make a grid, filled row by row: they share the width, and each row is as high as its first entry.</summary>
+    /// <summary>Above 1, the list is a grid that is filled row by row. The columns share the width, and each row is as high as its first entry.</summary>
     public int columns = 1;
 
     readonly RowPool _pool = new();
 
-    // Where each line of entries begins, and last where one more would.
+    // Where each row of entries begins, and at the end where another one would.
     readonly List<float> _starts = [0];
     int _count;
 
-    // From FirstVisible on; null where the source failed.
+    // The visible entries, beginning with FirstVisible. Null where the source has failed.
     readonly List<Component?> _rows = [], _leaving = [];
     bool _isFilling;
     Action? _arrived;
 
-    /// <summary>Setting it loads the list.</summary>
+    /// <summary>Where the rows come from. Setting it loads the list.</summary>
     public IListSource? Source
     {
         get;
@@ -51,7 +51,7 @@ public class RecyclingList : ScrollArea
 
     int Axis => horizontal ? 0 : 1;
 
-    /// <summary>The way in which the content moves to show later rows.</summary>
+    /// <summary>The direction in which the content moves to show later rows.</summary>
     Vector2 Onwards => horizontal ? -Vector2.UnitX : Vector2.UnitY;
 
     public override void Step()
@@ -67,18 +67,18 @@ public class RecyclingList : ScrollArea
         Arrive();
     }
 
-    /// <summary>Asks the source for everything anew. The place is 0 at the first row and 1 at the last.</summary>
+    /// <summary>Loads everything from the source again, and scrolls to a place: 0 is the first row, 1 the last.</summary>
     public void Reload(float place = 0)
     {
         Measure();
 
-        // They may come back for other entries, so a press on one must end.
+        // A row may be used again for another entry, so a press on it must end.
         foreach (var row in _leaving)
             row?.Node.Active = false;
         JumpTo(Onwards * Room * place);
     }
 
-    /// <summary>Fills the visible rows again without moving, unless the list has become too short for that.</summary>
+    /// <summary>Loads the visible rows again without scrolling, unless the list has become too short for that.</summary>
     public void Refresh()
     {
         var room = Room;
@@ -88,7 +88,7 @@ public class RecyclingList : ScrollArea
         Show();
     }
 
-    /// <summary>Brings a row to the start of the view, as far as the list allows. <paramref name="done"/> comes however the move ends.</summary>
+    /// <summary>Scrolls until a row is at the start of the view, if possible. <paramref name="done"/> is called however the scrolling ends.</summary>
     public void JumpTo(int index, float seconds = 0, Action? done = null)
     {
         Arrive();
@@ -104,10 +104,10 @@ public class RecyclingList : ScrollArea
         Arrive();
     }
 
-    /// <summary>For the source: a copy of the template, new or used before.</summary>
+    /// <summary>For the source: returns a copy of the template, either a new one or one that is no longer visible.</summary>
     public T Take<T>(T rowTemplate) where T : Component => (T)_pool.Take(rowTemplate, Content);
 
-    /// <summary>Null for one that isn't visible.</summary>
+    /// <summary>The row for an index; null if it isn't visible.</summary>
     public Component? RowAt(int index) => index >= FirstVisible && index < FirstVisible + _rows.Count ? _rows[index - FirstVisible] : null;
 
     protected internal override IEnumerable<string> Mistakes() => columns < 1 ? [.. base.Mistakes(), "a list needs a column"] : base.Mistakes();
@@ -146,7 +146,7 @@ public class RecyclingList : ScrollArea
         if (_isFilling)
             throw new InvalidOperationException("A list can't be loaded anew while it asks for a row");
 
-        // Backwards, so that each index gets its own row again.
+        // Goes backwards, so that each index gets its own row again.
         for (var i = _rows.Count - 1; i >= 0; i--)
             _pool.Give(_rows[i]);
         _leaving.AddRange(_rows);
@@ -160,7 +160,7 @@ public class RecyclingList : ScrollArea
         LayOut();
     }
 
-    /// <summary>How many lines begin before that distance.</summary>
+    /// <summary>How many rows of entries begin before this distance.</summary>
     int LinesBefore(float distance)
     {
         var found = CollectionsMarshal.AsSpan(_starts)[..Lines].BinarySearch(distance);
@@ -193,7 +193,7 @@ public class RecyclingList : ScrollArea
         }
     }
 
-    /// <summary>Across the list a row keeps the size of its template; one that has none fills the list.</summary>
+    /// <summary>Places a row. Its width is that of its template; if that has none, it fills the list.</summary>
     void PutInPlace(Box row, int index)
     {
         var (line, column) = Math.DivRem(index, columns);
@@ -210,11 +210,11 @@ public class RecyclingList : ScrollArea
         row.offset = row.offset.WithElement(Axis, horizontal ? start - row.Area.Min.X : -start - row.Area.Max.Y);
     }
 
-    /// <summary>In the middle of its column, which it fills if it stretches.</summary>
+    /// <summary>Centres an entry in its column. If it stretches, it fills the column.</summary>
     void PutInColumn(Box row, int across, int column)
     {
         var (from, to) = (column / (float)columns, (column + 1) / (float)columns);
-        if (horizontal)   // counted from the top
+        if (horizontal)   // rows are counted from the top
             (from, to) = (1 - to, 1 - from);
         if (row.Stretches(across))
             row.size = row.size.WithElement(across, -spacing);

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>The rows of a list that are out of sight, kept for each template.</summary>
+/// <summary>Rows of a list that are no longer visible, to use again. Kept separately for each template.</summary>
 sealed class RowPool
 {
     readonly Dictionary<Component, Stack<Component>> _spareByTemplate = [], _homeOfRow = [];
@@ -22,7 +22,7 @@ sealed class RowPool
         return row;
     }
 
-    /// <summary>Takes a row back, still switched on: if it is taken again at once, a press on it goes on.</summary>
+    /// <summary>Takes a row back, but leaves it active. If it is taken again at once, a press on it continues.</summary>
     public void Give(Component? row)
     {
         if (row != null && _homeOfRow.TryGetValue(row, out var spare))

@@ -1,22 +1,22 @@
 namespace Runtime;
 
-/// <summary>A window onto content that is larger than it. It moves on real time, and begins at the content's top left.</summary>
+/// <summary>Shows a part of content that is larger than itself. Scrolls on real time, and begins at the top left.</summary>
 public class ScrollArea : Component, ISurrounds, IArranges
 {
     const float UnitsPerNotch = 100, WheelSeconds = .22f;
 
-    /// <summary>A press on content that flies faster than this only stops it.</summary>
+    /// <summary>If the content scrolls faster than this, pressing it only stops it.</summary>
     const float CatchSpeed = 150;
 
     public bool horizontal, vertical = true;
 
-    /// <summary>Whether the player can move it, by hand or wheel.</summary>
+    /// <summary>If true, the player can scroll it by dragging or with the wheel.</summary>
     public bool draggable = true;
 
-    /// <summary>The child that moves. If this is no child of it, one is made.</summary>
+    /// <summary>The child that scrolls. If this isn't one of its children, a new one is made.</summary>
     public Node? content;
 
-    /// <summary>Runs along the box around it, shows which share is seen, and can be dragged. It hides while all is seen.</summary>
+    /// <summary>A handle that shows where and how much of the content is visible, and can be dragged. Hidden while everything is visible.</summary>
     public Box? thumb;
 
     Vector2 _toldShift;
@@ -24,10 +24,10 @@ public class ScrollArea : Component, ISurrounds, IArranges
 
     public event Action? onScroll, onDragEnd;
 
-    // A file may have handed it some other object that happens to be named "content".
+    // Checks the parent, because a template may have set another object that happens to be named "content".
     public Node Content => content.Exists() && content.Parent == Node ? content : content = NewContent();
 
-    /// <summary>0 to 1, from left and bottom. Setting it ends all motion.</summary>
+    /// <summary>The place of the view, from 0 to 1 from left and bottom. Setting it stops all scrolling.</summary>
     public Vector2 Place
     {
         get => new(Room.X > 0 ? -Motion.Shift.X / Room.X : 0, Room.Y > 0 ? 1 - Motion.Shift.Y / Room.Y : 1);
@@ -38,10 +38,10 @@ public class ScrollArea : Component, ISurrounds, IArranges
         }
     }
 
-    /// <summary>Whether there is more than it can show at once.</summary>
+    /// <summary>True if the content is larger than the view.</summary>
     public bool HasMore => Room != Vector2.Zero;
 
-    /// <summary>Of the content, in units a second.</summary>
+    /// <summary>The speed of the content, in units per second.</summary>
     public Vector2 Velocity
     {
         get => Motion.Velocity;
@@ -50,17 +50,17 @@ public class ScrollArea : Component, ISurrounds, IArranges
 
     internal ScrollMotion Motion { get; } = new();
 
-    /// <summary>How far the content can move.</summary>
+    /// <summary>How far the content can be scrolled.</summary>
     internal Vector2 Room => Motion.Limits.Size;
 
-    /// <summary>1 along each axis that scrolls, else 0.</summary>
+    /// <summary>1 for each axis along which it scrolls, otherwise 0.</summary>
     internal Vector2 Axes => new(Scrolls(0) ? 1 : 0, Scrolls(1) ? 1 : 0);
 
     internal Rect View => Box.AreaOf(Node);
 
     public override void Created()
     {
-        // The gaps in its content must take drags too.
+        // Also lets the player drag at gaps between the widgets of the content.
         (Node.Get<Image>() ?? Node.Add<Image>()).blocksTaps = true;
         if (thumb != null)
             (thumb.Node.Get<ScrollThumb>() ?? thumb.Node.Add<ScrollThumb>()).area = this;
@@ -87,7 +87,7 @@ public class ScrollArea : Component, ISurrounds, IArranges
             EndDrag();
     }
 
-    /// <summary>Who takes a move along x (0) or y (1) there: the nearest area that can go that way, else the nearest that can go at all.</summary>
+    /// <summary>The area that takes a drag along x (0) or y (1): the nearest that can scroll that way, otherwise the nearest that can scroll at all.</summary>
     internal static ScrollArea? Above(Node? node, int axis)
     {
         ScrollArea? best = null;
@@ -101,7 +101,7 @@ public class ScrollArea : Component, ISurrounds, IArranges
         int Fitness(ScrollArea area) => area.Room[axis] > 0 ? 2 : area.Room != Vector2.Zero ? 1 : 0;
     }
 
-    /// <summary>Stops the areas around an object, and tells whether one of them was flying.</summary>
+    /// <summary>Stops all scroll areas round an object. True if one of them was scrolling fast.</summary>
     internal static bool CatchAbove(Node? node)
     {
         var wasFlying = false;
@@ -119,7 +119,7 @@ public class ScrollArea : Component, ISurrounds, IArranges
 
     internal virtual bool Scrolls(int axis) => axis == 0 ? horizontal : vertical;
 
-    /// <summary>A hand on the content ends whatever else moves it.</summary>
+    /// <summary>Starts a drag, which ends all other scrolling.</summary>
     internal void BeginDrag()
     {
         World.Tweens.Stop(this);
@@ -142,7 +142,7 @@ public class ScrollArea : Component, ISurrounds, IArranges
         World.Guard(this, onDragEnd);
     }
 
-    /// <summary>A wheel that only goes up and down moves a row as well.</summary>
+    /// <summary>Scrolls with the wheel. An area that only scrolls sideways follows an ordinary wheel, too.</summary>
     internal virtual void TurnWheel(float notches, int axis)
     {
         var way = axis == 1 && Room.Y > 0 ? -Vector2.UnitY : Vector2.UnitX;
@@ -169,10 +169,10 @@ public class ScrollArea : Component, ISurrounds, IArranges
 
     private protected virtual void Thrown() { }
 
-    /// <summary>The content is where it will be seen; listeners have not heard of it yet.</summary>
+    /// <summary>Called when the content has moved, before listeners are told.</summary>
     private protected virtual void Moved() { }
 
-    /// <summary>Brings <see cref="Room"/> up to date with all that was put into the content in this tick.</summary>
+    /// <summary>Updates <see cref="Room"/> after something was added to the content in this tick.</summary>
     private protected void LayOut()
     {
         _ = Content;
@@ -210,7 +210,7 @@ public class ScrollArea : Component, ISurrounds, IArranges
         var room = Vector2.Max(Vector2.Zero, max - min - view.Size) * Axes;
         Motion.Limits = new Rect(-room.X, 0, 0, room.Y);
 
-        // Whoever moved the content himself has scrolled.
+        // If code has moved the content itself, that counts as scrolling.
         Motion.Shift += (Offset() - _placedOffset ?? Vector2.Zero) * Axes;
 
         var wanted = new Vector2(view.Min.X - min.X, view.Max.Y - max.Y) + Motion.Shift;

@@ -1,30 +1,30 @@
 namespace Runtime;
 
-/// <summary>How scrolled content moves: held by the finger, flying on, gliding to a goal, and springing back from beyond its ends.</summary>
+/// <summary>How scrolled content moves: held by a finger, sliding on, going to a goal, or springing back from beyond its end.</summary>
 sealed class ScrollMotion
 {
     // Rates are per second: after 1 / rate seconds, about a third is left.
     const float Friction = 3, FrictionBeyondEnds = 30, SpringRate = 14, SpeedSmoothingRate = 25;
     const float SlowestSpeed = 12, FastestSpeed = 5000, NearEnough = .05f;
 
-    /// <summary>Content pulled beyond its end never follows farther than this.</summary>
+    /// <summary>How far content can be pulled beyond its end.</summary>
     const float MostStretch = 140;
 
-    /// <summary>A finger that has rested so long throws nothing.</summary>
+    /// <summary>If a finger has rested for this long, it no longer throws the content when it lifts.</summary>
     const float RestSeconds = .08f;
 
     Vector2 _pulledTo, _glideFrom;
     float _restedSeconds, _glideSeconds, _glidedSeconds;
 
-    /// <summary>How far the content is from where it begins, at the top left.</summary>
+    /// <summary>How far the content is from its initial place at the top left.</summary>
     public Vector2 Shift { get; set; }
     public Vector2 Velocity { get; set; }
 
-    /// <summary>The shifts at which no emptiness shows.</summary>
+    /// <summary>The range of <see cref="Shift"/> in which no empty space is visible.</summary>
     public Rect Limits { get; set; }
     public bool IsHeld { get; private set; }
 
-    /// <summary>Where it is gliding to.</summary>
+    /// <summary>Where it is scrolling to by itself; null if nowhere.</summary>
     public Vector2? Goal { get; private set; }
 
     public Vector2 Clamp(Vector2 shift) => Vector2.Clamp(shift, Limits.Min, Limits.Max);
@@ -54,13 +54,13 @@ sealed class ScrollMotion
     {
         Stop();
 
-        // The pull that would have stretched it as far as it is.
+        // Calculates how far a finger would have had to pull to stretch it this far.
         var stretch = Shift - Clamp(Shift);
         _pulledTo = Clamp(Shift) + stretch * 2 * MostStretch / Vector2.Max(Vector2.One, new Vector2(MostStretch) - Vector2.Abs(stretch));
         IsHeld = true;
     }
 
-    /// <summary>Beyond an end it follows by half at first, then ever less.</summary>
+    /// <summary>Follows a finger. Beyond an end, first follows at half the distance, then less and less.</summary>
     public void Pull(Vector2 by, float seconds)
     {
         _pulledTo += by;

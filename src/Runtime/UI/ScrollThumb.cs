@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>The handle of a scroll area: its anchors cover the share of its track that the view covers of the content.</summary>
+/// <summary>The handle of a scroll area. It covers the same share of its track as the view covers of the content.</summary>
 sealed class ScrollThumb : TapHandler
 {
-    /// <summary>Of its track: less could not be grabbed.</summary>
+    /// <summary>The smallest share of the track that it covers, so that it can still be grabbed.</summary>
     const float LeastShare = .12f;
 
     public ScrollArea area = null!;

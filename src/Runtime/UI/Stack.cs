@@ -2,28 +2,28 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>The way in which a stack's children follow each other.</summary>
+/// <summary>The direction in which the children of a stack follow each other.</summary>
 public enum Direction { Down, Right }
 
-/// <summary>Where children gather when there is room to spare. The start is the left or the top.</summary>
+/// <summary>Where the children of a stack are if there is space left. <c>Start</c> is left or top.</summary>
 public enum Packing { Start, Centre, End }
 
-/// <summary>Sets its active children in a column, a row or a grid. One that stretches along it is a backdrop and stays.</summary>
+/// <summary>Arranges its active children in a column, a row or a grid. Children that stretch along it are backgrounds, and stay as they are.</summary>
 public class Stack : Component, IArranges
 {
     public Direction direction;
     public float spacing;
 
-    /// <summary>More than 0 makes a grid, filled row by row, whose cells are as large as the largest child.</summary>
+    /// <summary>Above 0, it is a grid that is filled row by row. Its cells are as large as the largest child.</summary>
     public int columns;
 
-    /// <summary>Kept free at left and right, and at top and bottom.</summary>
+    /// <summary>The space left free at left and right, and at top and bottom.</summary>
     public Vector2 padding;
 
-    /// <summary>Where the children gather in its direction, and where each lies across it.</summary>
+    /// <summary>Where the children are along the stack's direction, and where each is across it.</summary>
     public Packing along, across = Packing.Centre;
 
-    /// <summary>Its box closes round its children, or round a text on its own object.</summary>
+    /// <summary>If true, its box gets the size of its children, or of a text on its own object.</summary>
     public bool fitsContent;
 
     readonly List<Item> _items = [];
@@ -42,7 +42,7 @@ public class Stack : Component, IArranges
         if (text != null)
             box?.Resize(Axis, 2 * padding[Axis] + MathF.Ceiling(Axis == 0 ? text.PreferredWidth : text.PreferredHeight(area.Size.X)));
 
-        // Children are placed only after a change, so that a tween may move one meanwhile.
+        // Places the children only after a change, so that a tween can move one meanwhile.
         if (!GatherItems() && _arrangedFor == (box?.Area ?? area, direction, spacing, columns, padding, along, across, fitsContent))
             return false;
 
@@ -55,7 +55,7 @@ public class Stack : Component, IArranges
         return fitted != area;
     }
 
-    /// <summary>What a child covers. Where a text's box has no width or no height, the text takes what it needs.</summary>
+    /// <summary>The rectangle that a child covers. If a text's box has no width or height, the text's own counts.</summary>
     static Rect AreaOf(Node child)
     {
         var area = Box.AreaOf(child);
@@ -66,7 +66,7 @@ public class Stack : Component, IArranges
         return new Rect(area.Min - missing * text.Anchor, area.Max + missing * (Vector2.One - text.Anchor));
     }
 
-    /// <summary>Notes the children that it places, and tells whether they or their sizes are others than last time.</summary>
+    /// <summary>Finds the children to place. True if they or their sizes have changed.</summary>
     bool GatherItems()
     {
         var count = 0;
@@ -88,7 +88,7 @@ public class Stack : Component, IArranges
         return changed;
     }
 
-    /// <summary>The size of the largest child, and of all together.</summary>
+    /// <summary>The size of the largest child, and of all children together.</summary>
     (Vector2 Cell, Vector2 Block) Measure()
     {
         var cell = Vector2.Zero;
@@ -112,7 +112,7 @@ public class Stack : Component, IArranges
             box.Resize(1 - Axis, size[1 - Axis]);
     }
 
-    /// <summary>Counts right and down from the top left of the room, as one reads.</summary>
+    /// <summary>Places the children, from the top left to the right and downwards.</summary>
     void Place(Rect room, Vector2 cell, Vector2 block)
     {
         var shares = new Vector2((int)across).WithElement(Axis, (int)along) / 2;

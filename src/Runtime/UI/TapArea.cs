@@ -1,11 +1,11 @@
 namespace Runtime;
 
-/// <summary>Tells of a touch that began on it, wherever that goes: for holding, aiming and dragging things.</summary>
+/// <summary>Reports touches that begin on it, wherever they move. For holding, aiming and dragging things.</summary>
 public class TapArea : TapHandler
 {
     public event Action<Touch>? onDown, onDrag;
 
-    /// <summary>Follows every <see cref="onDown"/>. If the touch was taken away rather than lifted, its <c>WentUp</c> is false.</summary>
+    /// <summary>Raised once after every <see cref="onDown"/>. If the touch was interrupted instead of lifted, its <c>WentUp</c> is false.</summary>
     public event Action<Touch>? onUp;
 
     // So a card can be pulled sideways out of a list that scrolls up and down.

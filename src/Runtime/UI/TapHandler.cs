@@ -1,18 +1,18 @@
 namespace Runtime;
 
-/// <summary>A widget that takes the taps on the images at and below its object.</summary>
+/// <summary>A widget that handles taps on images on its object and below it.</summary>
 public abstract class TapHandler : Component
 {
     private protected TapHandler() { }
 
-    /// <summary>A touch went down on it and hasn't ended yet.</summary>
+    /// <summary>True from the press of a touch on it until that ends.</summary>
     internal bool IsHeld { get; private set; }
 
-    /// <summary>The pointer is over it, and no other widget holds the touch.</summary>
+    /// <summary>True if the pointer is over it, and no other widget is being pressed.</summary>
     public bool IsPointedAt { get; private set; }
 
-    /// <summary>Whether it keeps a moving touch from the scroll area that would take it.</summary>
-    /// <param name="fitsArea">The touch moves the way that area scrolls.</param>
+    /// <summary>True if it keeps a moving touch that the scroll area round it would otherwise take.</summary>
+    /// <param name="fitsArea">True if the touch moves in the direction in which that area scrolls.</param>
     internal virtual bool KeepsDrag(bool fitsArea) => false;
 
     public override void Deactivated() => LetGo();
@@ -39,7 +39,7 @@ public abstract class TapHandler : Component
         Pressed(touch);
     }
 
-    /// <summary>Ends its touch, if it holds one: a click if that went up over it.</summary>
+    /// <summary>Ends a touch that was pressed here. If it went up over the widget, that is a click.</summary>
     internal void Release(Touch touch)
     {
         if (!IsHeld)
@@ -50,7 +50,7 @@ public abstract class TapHandler : Component
         Released(touch);
     }
 
-    /// <summary>Ends its touch without a click.</summary>
+    /// <summary>Ends a touch that was pressed here, without a click.</summary>
     internal void LetGo()
     {
         PointAt(false);

@@ -1,15 +1,15 @@
 namespace Runtime;
 
-/// <summary>Brings the player's touches, wheel and typing to the widgets.</summary>
+/// <summary>Passes the player's touches, wheel turns and typing to the widgets.</summary>
 public sealed class Taps(World world)
 {
-    /// <summary>The travel, in screen units, that makes a touch inside a scroll area a drag.</summary>
+    /// <summary>How far a touch inside a scroll area must move to become a drag, in screen units.</summary>
     internal const float DragDistance = 12;
 
-    // Finding what is under the pointer sorts all widgets, so under a resting one it is done seldom, and soon not at all.
+    // Finding out what is under the pointer sorts all widgets. While the pointer rests, this is done rarely, and soon not at all.
     const double LookEverySeconds = .1, LookForSeconds = 2;
 
-    // Those of the object that is pointed at; while a touch lasts, of the one on which it began.
+    // The handlers of the object under the pointer. During a touch, those of the object where it began.
     readonly List<TapHandler> _handlers = [];
     Node? _handling;
     Hit? _pressed;
@@ -19,12 +19,12 @@ public sealed class Taps(World world)
     TextInput? _typedThisTick;
     double _lastStirred, _lastLooked;
 
-    /// <summary>The input that has the keyboard, also through the tick in which Enter or Escape ends that: those keys were its own.</summary>
+    /// <summary>The text input that gets the keyboard. Still set in the tick in which Enter or Escape ends the typing: those keys were for it.</summary>
     public TextInput? Focus => Typing ?? _typedThisTick;
 
     internal TextInput? Typing { get; set; }
 
-    /// <summary>Fills the list anew with the images that block taps at a place of the screen, front first.</summary>
+    /// <summary>Fills the list with all images that block taps at this place on the screen, the front-most first.</summary>
     public void At(Vector2 screen, List<Image> into, Canvas? only = null)
     {
         into.Clear();
@@ -36,13 +36,13 @@ public sealed class Taps(World world)
         }
     }
 
-    /// <summary>Whether a touch belongs to a widget rather than to the battle: it began on one, or is the wheel's pinch over one.</summary>
+    /// <summary>True if a touch belongs to a widget, not to the battle: it began on one, or it is the wheel's pinch over one.</summary>
     public bool Owns(Touch touch) =>
         touch == world.Input.Primary && (touch.IsDown || touch.WentUp) ? _pressed != null : FrontAt(world.Input.Primary.Place) != null;
 
     internal void Deliver()
     {
-        // A window lays out once more for its picture; without this a blind game would differ from it.
+        // A window arranges its widgets once more for each frame. Doing it here, too, keeps a game without a window the same.
         world.Layout.Step();
 
         var input = world.Input;
@@ -82,7 +82,7 @@ public sealed class Taps(World world)
         _mayBecomeDrag = true;
         var node = _pressed?.Image.Node;
 
-        // Who catches a flying list wants it to stop, not the row that happens to pass.
+        // Catching a fast-moving list should only stop it, not press the row that happens to be there.
         PointAt(ScrollArea.CatchAbove(node) ? null : Hit.HandlerAbove(node));
         if (Typing?.Node != _handling)
             Typing?.End();
@@ -157,7 +157,7 @@ public sealed class Taps(World world)
             row.TurnWheel(-aside, axis: 0);
     }
 
-    /// <summary>The pointer leaves the handlers that it was on, for those of this object.</summary>
+    /// <summary>Ends pointing at the current handlers, and points at those of this object instead.</summary>
     void PointAt(Node? node)
     {
         foreach (var handler in _handlers)

@@ -2,29 +2,29 @@ using System.Globalization;
 
 namespace Runtime;
 
-/// <summary>One line that the player types. A click begins that; Enter, Escape or a tap elsewhere ends it.</summary>
+/// <summary>A single line in which the player can type. Clicking it starts typing; Enter, Escape or a tap elsewhere ends it.</summary>
 public class TextInput : Pressable
 {
     const double BlinkSeconds = .5;
 
-    /// <summary>Shows what is typed.</summary>
+    /// <summary>The label that shows the typed text.</summary>
     public Text label = null!;
 
-    /// <summary>Active while nothing is typed and it has no focus.</summary>
+    /// <summary>Active while the text is empty and the input has no focus.</summary>
     public Node? placeholder;
 
-    /// <summary>Blinks after the last letter.</summary>
+    /// <summary>Blinks behind the last letter.</summary>
     public Node? caret;
 
-    /// <summary>Active while it has the focus.</summary>
+    /// <summary>Active while the input has the focus.</summary>
     public Node? focusLook;
 
-    /// <summary>The most letters that can be typed; 0 is any number.</summary>
+    /// <summary>The largest number of letters; 0 for no limit.</summary>
     public int maxLength;
 
     double _lastTyped;
 
-    /// <summary>The typing ended, in whichever way.</summary>
+    /// <summary>Raised when typing ends, in whatever way.</summary>
     public event Action<string>? onDone;
 
     public string text
@@ -48,7 +48,7 @@ public class TextInput : Pressable
         End();
     }
 
-    /// <summary>Takes this tick's keys, while it has the focus.</summary>
+    /// <summary>Handles the keys of this tick. Only called while it has the focus.</summary>
     internal void TakeKeys(Input input)
     {
         for (var i = 0; i < input.Typed.Count; i++)
@@ -82,7 +82,7 @@ public class TextInput : Pressable
 
     void Type(char letter)
     {
-        // A letter as the player sees it may be several chars: a pair, or a base with its accents.
+        // What the player sees as one letter may consist of several chars, for example a base letter with accents.
         _lastTyped = World.Clock.RealNow;
         if (letter == '\b' && text != "")
             text = text[..StringInfo.ParseCombiningCharacters(text)[^1]];
@@ -92,8 +92,8 @@ public class TextInput : Pressable
 
     void Show()
     {
-        // A last space that doesn't break counts into the label's width, so the caret moves on after it. And what is typed is shown, marks too:
-        // with a sign that takes no room after it, a bracket begins none.
+        // A space at the end only adds to the label's width if it is a non-breaking one, and the caret must move with it. Marks must appear as typed: an
+        // invisible sign after each bracket keeps the label from applying them.
         label?.text = (HasFocus && text.EndsWith(' ') ? $"{text[..^1]}\u00A0" : text).Replace("<", "<\u2060");
         placeholder?.Active = text == "" && !HasFocus;
         focusLook?.Active = HasFocus;

@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>A switch that each click turns over; in a group, a tab or one choice of several.</summary>
+/// <summary>A switch that changes with each click. In a group, it is a tab or one of several choices.</summary>
 public class Toggle : Pressable
 {
-    /// <summary>Active only while it is on, and only while it is off.</summary>
+    /// <summary>Objects that are only active while it is on, or while it is off.</summary>
     public Node? onLook, offLook;
 
     bool _on;
@@ -24,7 +24,7 @@ public class Toggle : Pressable
 
             ShowChoice();
 
-            // A listener of the one that went off may have chosen anew, and that has been told.
+            // A listener of the toggle that went off may have made another choice, which was already reported.
             if (_on == value)
                 World.Guard(this, onChange, value);
         }
@@ -44,7 +44,7 @@ public class Toggle : Pressable
         }
     }
 
-    /// <summary>For one that comes to stand for something else: tells nobody, and leaves its group as it is.</summary>
+    /// <summary>Changes only how it looks, for a toggle that is used for something else from now on. Tells nobody, and doesn't affect its group.</summary>
     public void ShowAs(bool isOn)
     {
         _on = isOn;
@@ -72,10 +72,10 @@ public class Toggle : Pressable
     }
 }
 
-/// <summary>Of the toggles that name it, at most one is on. The one that goes off is told first.</summary>
+/// <summary>At most one of the toggles in a group is on. When the choice changes, the one that goes off reports it first.</summary>
 public class ToggleGroup : Component
 {
-    /// <summary>A click on the chosen one switches it off.</summary>
+    /// <summary>If true, clicking the chosen toggle switches it off.</summary>
     public bool allowsNone;
 
     public Toggle? Chosen => OnBesides(null);

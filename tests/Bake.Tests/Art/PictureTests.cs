@@ -163,7 +163,7 @@ public class PictureTests : ArtTest
 
     SKBitmap Open(Page page) => SKBitmap.Decode(Files.OnDisk(page.File!));
 
-    /// <summary>The colours of an area's outermost pixels, or of those so far outside it.</summary>
+    /// <summary>Returns the colours of the outermost pixels of an area, or of the pixels <paramref name="outBy"/> outside it.</summary>
     static IEnumerable<SKColor> Frame(SKBitmap page, Rect area, int outBy)
     {
         var left = (int)area.Min.X - outBy;

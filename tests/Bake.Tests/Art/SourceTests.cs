@@ -47,7 +47,7 @@ public class SourceTests : ArtTest
         Assert.That((mistake.File, mistake.Line), Is.EqualTo(("elf.figure", 11)));
     }
 
-    /// <summary>Of two that look alike in the source, one has colours of its own.</summary>
+    /// <summary>The first case changes a figure. The second changes a colour that only one of two equal props uses, because the other sets its own.</summary>
     [TestCase("art/figures/gull.unit", "head ball", "head tuft")]
     [TestCase(Palette.File, "#A3C762", "#A3C763")]
     public void A_map_is_due_again_when_a_figure_or_a_prop_on_it_changes(string path, string before, string after)

@@ -29,7 +29,7 @@ public class FontJobsTests
         Assert.That(Bake(files).Mistakes.Select(it => $"{it.File}({it.Line})"), Is.EquivalentTo(["text/de.csv(2)", "text/en.csv(2)", "text/en.csv(3)", "text/en.csv(4)", "text/en.csv(5)"]));
     }
 
-    /// <summary>The game's fonts, with all tables empty but for one text.</summary>
+    /// <summary>Returns the game's fonts with text tables that are empty except for one text.</summary>
     ContentFiles FilesWith(string language, string text)
     {
         var files = new ContentFiles(ContentFiles.OfProject().OnDisk("")!, _built);

@@ -2,12 +2,12 @@ using Bake.Sound;
 
 namespace Bake.Tests;
 
-/// <summary>A sound that is spoilt on its way into its file is refused, with the line that it comes from.</summary>
+/// <summary>A sound that was damaged while it was made into a file is refused, and the mistake names the line of its source.</summary>
 public class AuditionTests
 {
     static readonly SoundSource Effect = Source("a.fx", "effect a kind=battle loudness=-27", "noise volume=0>1@0.1>1@0.8>0@0.9");
 
-    /// <summary>Two sections of 50 seconds.</summary>
+    /// <summary>A tune with two sections of 50 seconds.</summary>
     static readonly SoundSource Tune = Source("b.tune", "loop", "tempo 2.4", "meter 2/4", "loudness -27", "part flute Flute", "part horn French Horns full",
         "section one", "chords G", "lead flute", "section two like one", "play one two");
 
@@ -43,8 +43,8 @@ public class AuditionTests
         Assert.That(mistake.Message, Does.Contain("samples in its file, not"));
     }
 
-    /// <param name="fuller">By so many LU all together are louder than the core in the second section.</param>
-    /// <param name="leap">From the end to the beginning.</param>
+    /// <param name="fuller">How many LU louder all parts together are than the calm ones in the second section.</param>
+    /// <param name="leap">The jump of the signal from the loop's end to its beginning.</param>
     [TestCase(100, 5, 0, null)]
     [TestCase(100, 1, 0, "(10): with those who join in it is 1.0 LU louder")]
     [TestCase(100, 14, 0, "(10): with those who join in it is 14.0 LU louder")]
@@ -62,7 +62,7 @@ public class AuditionTests
         double GainAt(double second) => second < 50 ? 5 : fuller;
     }
 
-    /// <summary>A tone that is as loud as the tune where its share is 1.</summary>
+    /// <summary>Makes a tone that is exactly as loud as the tune must be where <paramref name="share"/> returns 1.</summary>
     static Stereo Hum(int hertz, int seconds, Func<double, double> share)
     {
         const int Rate = 8000;

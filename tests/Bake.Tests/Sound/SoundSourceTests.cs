@@ -2,11 +2,11 @@ using Bake.Sound;
 
 namespace Bake.Tests;
 
-/// <summary>In the small sources here, " / " ends a line.</summary>
+/// <summary>Tests with small sources written in one string, in which " / " ends a line.</summary>
 public class SoundSourceTests
 {
     const string Effect = "effect a kind=battle / ";
-    const string Band = "meter 2/4 / key f# / part flute Flute octave=4 / section one / chords G | D / ";   // the next line is 6
+    const string Band = "meter 2/4 / key f# / part flute Flute octave=4 / section one / chords G | D / ";   // what follows is line 6
 
     static readonly ContentFiles Project = ContentFiles.OfProject();
 
@@ -87,7 +87,7 @@ public class SoundSourceTests
     [Test]
     public void The_meter_agrees_with_the_standard_and_overlooks_rests()
     {
-        // By the standard, a sine of 1 kHz at -23 dB on both sides measures -23 LUFS.
+        // The standard says that a sine of 1 kHz at -23 dB on both sides measures -23 LUFS.
         var sine = Stereo.Centred([.. Enumerable.Range(0, 20 * Stereo.FullRate).Select(i => 0.0708f * (float)Math.Sin(Math.Tau * 1000 * i / Stereo.FullRate))]);
         var withRest = new Stereo(2 * sine.Length);
         withRest.Add(sine);

@@ -2,7 +2,7 @@ using Bake.Sound;
 
 namespace Bake.Tests;
 
-/// <summary>Every sound there is. How each is heard, the build has checked when it made it.</summary>
+/// <summary>Checks every sound of the game, except for how it is heard: the build has already checked that.</summary>
 public class SoundSweepTests
 {
     static readonly ContentFiles Files = ContentFiles.OfProject();

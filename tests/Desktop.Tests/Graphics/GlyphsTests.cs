@@ -1,6 +1,6 @@
 namespace Lampway.Desktop.Tests;
 
-/// <summary>Texts as they are drawn, with the real fonts and their pictures but no window.</summary>
+/// <summary>Tests how texts are drawn, with the real fonts but without a window.</summary>
 public class GlyphsTests : WorldTest
 {
     static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(0, 0, 1);
@@ -182,7 +182,7 @@ public class GlyphsTests : WorldTest
         return _list.Quads.ToArray();
     }
 
-    /// <summary>The rectangle on the screen round all that the quads really cover, at one pixel to a unit.</summary>
+    /// <summary>Returns the rectangle round all visible pixels of the quads, at one pixel per unit.</summary>
     static Rect InkOf(Quad[] quads)
     {
         var corners = quads.SelectMany(quad => InkedPixels(quad.Picture.Page).Select(pixel => quad.D.Place + new Vector2(pixel.X, -pixel.Y - 1))).ToList();

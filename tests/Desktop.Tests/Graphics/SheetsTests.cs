@@ -92,7 +92,7 @@ public sealed class SheetsTests : WorldTest, IDisposable
         Assert.That(_textures.Select(texture => texture.Writes), Is.EqualTo([2, 1]));
     }
 
-    // Half-clear red, as 0xAABBGGRR and premultiplied.
+    // Half-transparent red, premultiplied, written as 0xAABBGGRR.
     [TestCase(Look.Normal, 0x80000080u)]
     [TestCase(Look.Grey, 0x80262626u)]
     [TestCase(Look.Solid, 0x80808080u)]
@@ -133,7 +133,7 @@ public sealed class SheetsTests : WorldTest, IDisposable
     static Page Plain(int width, int height, uint color) =>
         new(width, height, null, [.. Enumerable.Repeat(color, width * height).SelectMany(BitConverter.GetBytes)]);
 
-    /// <summary>Draws a frame of these pages, and checks that each lies where its slot says, with its own rim round it.</summary>
+    /// <summary>Draws a frame with these pages, and checks that each lies in its slot with its own rim round it.</summary>
     void AssertWhole(List<Page> pages)
     {
         _sheets.Prepare([.. pages.Select(page => new Batch(page, Look.Normal, 0, 1))], World);

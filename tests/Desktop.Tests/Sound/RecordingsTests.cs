@@ -6,7 +6,7 @@ public class RecordingsTests
 {
     static readonly ContentFiles Files = ContentFiles.OfProject();
 
-    /// <summary>Air holds every other sample only, and a battle's tune about three of four.</summary>
+    /// <summary>The files have fewer samples than are played: ambience every other one, a battle's tune about three of four.</summary>
     [Test]
     public void A_loop_that_is_read_from_its_middle_is_the_same([Values("ui/victory", "ambient/meadow", "music/harbour")] string name)
     {
@@ -15,7 +15,7 @@ public class RecordingsTests
         Assert.That(differences.Max(), Is.LessThan(40), "of 32767: it may be off by part of a sample");
     }
 
-    /// <summary>Or those who join in would soon play beside the others.</summary>
+    /// <summary>Otherwise the music's second layer would soon run out of step with the first.</summary>
     [Test]
     public void A_long_loop_is_the_same_in_every_round()
     {
@@ -58,7 +58,7 @@ public class RecordingsTests
 
             var baked = Path.Combine(folder, "baked");
             File.Copy(Files.OnDisk(take.File)!, baked);
-            File.Move(baked, Path.Combine(folder, "late.ogg"));   // whole at once, as the oven does it
+            File.Move(baked, Path.Combine(folder, "late.ogg"));   // in a single step, as baking does
             Assert.That(Read(late, take.Samples, 0), Has.Some.Not.Zero);
         }
         finally
@@ -78,14 +78,14 @@ public class RecordingsTests
         Assert.That(Read(take, 0).Take(beginning.Length), Is.EqualTo(beginning.Select(sample => (short)(sample * short.MaxValue))));
     }
 
-    /// <summary>A round, by its places.</summary>
+    /// <summary>Reads one round of a loop from <paramref name="start"/> on, and puts the samples back into the loop's own order.</summary>
     static short[] Read(SoundTake take, int start)
     {
         var samples = Read(new Recordings(Files, Assert.Fail).Of(take.File, take.Samples, start), 2 * take.Samples, start);
         return [.. samples[^start..], .. samples[..^start]];
     }
 
-    /// <summary>As it is played: a block at a time, each when it is there.</summary>
+    /// <summary>Reads as the mixer does: block by block, each as soon as it is decoded.</summary>
     static short[] Read(Recording recording, int count, int place)
     {
         var samples = new short[count];

@@ -7,7 +7,7 @@ public class LargeBlocksTests
 {
     const int TextureBytes = 20 << 20, PageBytes = 4096;
 
-    /// <summary>What the C library has from the system for one block alone begins a page, after two words of its own.</summary>
+    /// <summary>A block that the C library gets from the system for itself alone begins two words after the start of a memory page.</summary>
     [Test]
     public void After_one_was_freed_the_next_is_still_the_systems()
     {

@@ -3,13 +3,13 @@ using System.Diagnostics;
 
 namespace Lampway.Desktop.Tests;
 
-/// <summary>The real program under a window manager, on a virtual screen of its own, worked by mouse and judged by its pixels.</summary>
+/// <summary>Runs the real program under a window manager on its own virtual screen, uses the mouse, and checks pixels.</summary>
 [Platform("Linux")]
 public sealed class LiveWindowTests : IDisposable
 {
     const uint Red = 0xFF0000, Green = 0x00FF00;
 
-    // A lamp in the top right corner, 100 units square: red, and green while it is switched on.
+    // A screen with a lamp in its top right corner, 100 units square: red, and green while it is switched on.
     const string Lamp = """
         <object>
           <Canvas />
@@ -32,7 +32,7 @@ public sealed class LiveWindowTests : IDisposable
         _display = ":" + screen.Output.ReadLine();
         using var manager = new Running("openbox", [], ("DISPLAY", _display), ("HOME", _folder));
 
-        // Else the library swallows a click that comes soon after the focus.
+        // Otherwise SDL ignores a click that comes soon after the window gets the focus.
         (string, string?) clicks = ("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
         using var game = _game = new Running("dotnet", [InstallWithLamp(), "--show", "lamp"], ("DISPLAY", _display), ("WAYLAND_DISPLAY", null), ("ALSOFT_DRIVERS", "none"), clicks);
         Await("the window opens under the manager", () => (_window = Hand($"search --onlyvisible --name ^{LockScene.Title}$")) != "" && Hand("getactivewindow") == _window);
@@ -43,13 +43,13 @@ public sealed class LiveWindowTests : IDisposable
         Hand($"windowactivate {_window}");
         Switch(1230, 50, from: Green, to: Red);
 
-        // Too small is refused, and too narrow gives bars of 105 pixels.
+        // The window refuses to become so narrow, and has bars of 105 pixels above and below.
         Hand($"windowsize {_window} 500 840");
         Switch(1076, 149, from: Red, to: Green);
         Hand($"windowmove {_window} 0 0 windowsize {_window} 1800 700");
         Switch(1758, 42, from: Green, to: Red);
 
-        // The whole screen has bars of 60 pixels. A held key switches once, and the window comes back as it was.
+        // Full screen has bars of 60 pixels. Holding the key must switch only once, and the window must return to its place.
         var place = Hand($"getwindowgeometry {_window}");
         Hand("keydown F11 sleep 1 keyup F11");
         Switch(1845, 135, from: Red, to: Green);
@@ -71,7 +71,7 @@ public sealed class LiveWindowTests : IDisposable
         using var game = _game = Start();
         Await("the first start has led into the prologue", () => HasSaid("TUTORIAL EXECUTE"));
 
-        using var other = Start();   // its window says that the game is running already
+        using var other = Start();   // shows a window saying that the game is running already
 
         Await("the battle waits", () => HasSaid("Pause game: True"));
 
@@ -100,7 +100,7 @@ public sealed class LiveWindowTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    /// <summary>The program finds its content above itself, so a copy of it can have a screen more.</summary>
+    /// <summary>Copies the program and adds the lamp's screen to its content. The program looks for content in the folders above itself.</summary>
     string InstallWithLamp()
     {
         Copy(AppContext.BaseDirectory, "program");
@@ -116,7 +116,7 @@ public sealed class LiveWindowTests : IDisposable
         }
     }
 
-    /// <summary>Sees the lamp at a pixel of the window, clicks it, and sees it change.</summary>
+    /// <summary>Checks the lamp's colour at a pixel of the window, clicks there, and waits for the other colour.</summary>
     void Switch(int x, int y, uint from, uint to)
     {
         Await($"the lamp is #{from:X6} at {x}, {y}", () => ColorUnderMouse(x, y) == from && Hand("getactivewindow") == _window);
@@ -130,7 +130,7 @@ public sealed class LiveWindowTests : IDisposable
         var mouse = Hand($"mousemove --window {_window} {x} {y} getmouselocation").Split(' ', ':');
         var dump = File.ReadAllBytes(Path.Combine(_folder, "Xvfb_screen0"));
 
-        // A little to the left: the pointer itself is drawn on the screen too.
+        // A little to the left, because the mouse pointer is drawn on the screen too.
         var pixel = Number(HeaderLengthAt) + Number(ColorCountAt) * BytesAColor + int.Parse(mouse[3]) * Number(RowLengthAt) + (int.Parse(mouse[1]) - 12) * 4;
         return BitConverter.ToUInt32(dump, pixel) & 0xFFFFFF;
 

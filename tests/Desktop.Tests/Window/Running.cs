@@ -2,13 +2,13 @@ using System.Diagnostics;
 
 namespace Lampway.Desktop.Tests;
 
-/// <summary>A program that a test started. It doesn't outlive the test.</summary>
+/// <summary>A program that a test has started. It is ended with the test.</summary>
 sealed class Running : IDisposable
 {
     readonly Process _process;
     readonly Task<string> _errors;
 
-    /// <param name="variables">Set in its environment; null takes one out.</param>
+    /// <param name="variables">Environment variables for the program. Null removes one.</param>
     public Running(string program, IEnumerable<string> arguments, params (string Name, string? Value)[] variables)
     {
         var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
@@ -21,7 +21,7 @@ sealed class Running : IDisposable
     public int Id => _process.Id;
     public StreamReader Output => _process.StandardOutput;
 
-    /// <summary>What it wrote to its error stream, once it has ended; else null.</summary>
+    /// <summary>What the program wrote to its error stream. Null while it is still running.</summary>
     public string? LastWords => _process.HasExited ? _errors.Result : null;
 
     public (int Code, string Errors) End()
@@ -30,17 +30,17 @@ sealed class Running : IDisposable
         return (_process.ExitCode, _errors.Result);
     }
 
-    /// <summary>Once, although it arrives twice, as by a terminal and by the script that runs the game in it.</summary>
+    /// <summary>Asks the program to end once. The signal comes twice, as from a terminal and from the script that runs the game in it.</summary>
     public void AskToEnd() => Process.Start("sh", ["-c", $"kill -INT {Id}; kill {Id}"]).WaitForExit();
 
-    /// <summary>Until it ends.</summary>
+    /// <summary>Asks the program to end again and again, until it does.</summary>
     public void Insist() => Assert.That(SpinWait.SpinUntil(() =>
     {
         AskToEnd();
         return _process.WaitForExit(TimeSpan.FromSeconds(.5));
     }, Hung.After), "It holds who insists");
 
-    /// <summary>Without a chance to clear up.</summary>
+    /// <summary>Kills the program without a chance to clean up.</summary>
     public void Kill() => _process.Kill();
 
     public void Dispose()
@@ -50,7 +50,7 @@ sealed class Running : IDisposable
         if (!_process.WaitForExit(TimeSpan.FromSeconds(5)))
         {
             _process.Kill();
-            _process.WaitForExit();   // else it may still write in a folder that is being deleted
+            _process.WaitForExit();   // otherwise it may still write into a folder that is being deleted
         }
         _process.Dispose();
     }

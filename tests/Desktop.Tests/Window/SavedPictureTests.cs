@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Lampway.Desktop.Tests;
 
-/// <summary>The real program, run to its end without a sound device.</summary>
+/// <summary>Runs the real program without a sound device until it has saved a picture and ended.</summary>
 public class SavedPictureTests
 {
     readonly string _file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName() + ".png");

@@ -2,14 +2,14 @@ using System.Text;
 
 namespace Lampway.Desktop.Tests;
 
-/// <summary>The real game, as a player starts and ends it, with a data folder of its own.</summary>
+/// <summary>Starts and ends the real game as a player does, with its own data folder.</summary>
 public sealed class StartAndEndTests : IDisposable
 {
     static readonly string Game = typeof(Options).Assembly.Location;
 
     readonly string _folder = Directory.CreateTempSubdirectory("lampway").FullName;
 
-    /// <summary>As a player may name it; the game has to know it whole.</summary>
+    /// <summary>The data folder as a relative path, which players may use too. The game must turn it into a full one.</summary>
     string FolderFromHere => Path.GetRelativePath(".", _folder);
 
     [SetUp]
@@ -19,7 +19,7 @@ public sealed class StartAndEndTests : IDisposable
     public void Dispose()
     {
         Directory.Delete(_folder, recursive: true);
-        File.Delete($"{_folder}.lock");   // of a game that was killed
+        File.Delete($"{_folder}.lock");   // left behind by a game that was killed
     }
 
     [Test]
@@ -67,7 +67,7 @@ public sealed class StartAndEndTests : IDisposable
         var program = CopyProgram();
         var pack = Path.Combine(program, PackedContent.FileName);
         var files = Startup.Files.List("", "").Concat(Startup.Files.List(ContentFiles.Built, ""))
-            .Where(path => Path.GetExtension(path) is not (".webp" or ".jpg" or ".ogg"));   // it begins without these, too
+            .Where(path => Path.GetExtension(path) is not (".webp" or ".jpg" or ".ogg"));   // the game can start without pictures and sounds
         PackedContent.Write(pack, [.. files.Select(path => (path, Startup.Files.OnDisk(path)!)), ("not needed yet", Game)]);
         using (var file = File.OpenWrite(pack))
         {
@@ -123,7 +123,7 @@ public sealed class StartAndEndTests : IDisposable
 
     Running Start(string program, params string[] arguments) => new(program, arguments, ("ALSOFT_DRIVERS", "none"), ("LAMPWAY_HOME", FolderFromHere));
 
-    // With an option: nobody here would close the box in which a player without a console is told of a failure.
+    // Started with an option, because otherwise a failure would open a message box that nobody here could close.
     Running Start() => Start("dotnet", Game, "--size", "1280x720");
 
     bool IsFolderFree()

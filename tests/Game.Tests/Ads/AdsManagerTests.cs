@@ -59,7 +59,7 @@ public class AdsManagerTests : CalendarTest
         Assert.That(SceneManager.Instance.canKeyBack);
         ExpectReport("The film is torn");
 
-        service.Ended!(ShowAdsResult.FINISHED);   // after all
+        service.Ended!(ShowAdsResult.FINISHED);   // the video's end is reported after its failure
         Assert.That(_answers, Has.Count.EqualTo(1));
 
         service.KnowsWhatItHas = false;
@@ -78,7 +78,7 @@ public class AdsManagerTests : CalendarTest
         Assert.That(_answers, Is.EqualTo([false, true]));
     }
 
-    /// <summary>The device's clock is set while the game is off, and the server tells its own time a little after the start.</summary>
+    /// <summary>The device's clock is changed while the game isn't running. The server tells its own time a little after the start.</summary>
     [TestCase(0)]
     [TestCase(Day)]
     [TestCase(-3 * Day)]

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Every place and every kind of video has its row.</summary>
+/// <summary>Checks that every place for videos and every kind of video has its row.</summary>
 [FindsWrongCell("design/ads/ad_limits", 1, "placement_id", "END_GAME")]
 [MayBeEmpty("design/ads/video_rewards", "gift")]
 public class AdsRules : DesignRules

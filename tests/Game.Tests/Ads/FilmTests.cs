@@ -41,7 +41,7 @@ public class FilmTests : GameTest
         Assert.That(shown.Distinct().Count(), Is.GreaterThan(2));
     }
 
-    /// <summary>As over the result of a battle.</summary>
+    /// <summary>The game is paused, for example, while a battle's result offers a video.</summary>
     [Test]
     public void A_film_goes_on_while_the_game_is_paused()
     {

@@ -1,11 +1,11 @@
 namespace Lampway.Tests;
 
-/// <summary>What a player does once he has asked for a video.</summary>
+/// <summary>What a player does after asking for a video.</summary>
 static class Videos
 {
     public static bool IsOpen => SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.SPONSOR);
 
-    /// <summary>To its end, and until what comes after it is there.</summary>
+    /// <summary>Watches the video to its end, and waits for what comes after it.</summary>
     public static void Watch(Player player)
     {
         player.StepUntil(() => IsOpen, atMost: 1);

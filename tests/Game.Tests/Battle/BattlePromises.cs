@@ -3,7 +3,7 @@ using Lampway.Bench;
 
 namespace Lampway.Tests;
 
-/// <summary>What holds of whole battles, played by bots to their result. <c>./balance</c> plays them by the thousand.</summary>
+/// <summary>Checks what must hold for whole battles, played by bots to their result. <c>./balance</c> plays thousands of them.</summary>
 public class BattlePromises
 {
     const int Threads = 8;
@@ -11,7 +11,7 @@ public class BattlePromises
     [TestCase("sensible", 1, 3), TestCase("idle", 0, 0), TestCase("restless", 0, 3)]
     public void Every_map_ends_without_an_error_as_the_way_of_playing_deserves(string way, int leastStars, int mostStars)
     {
-        // The prologue's guardians and heroes hold it alone.
+        // The prologue is left out, because its guardians and heroes win it even if the player does nothing.
         var grounds = Trial.Battlegrounds().FindAll(ground => !ground.IsEndless && ground.Name != "map_0");
 
         var outcomes = SideBySide(grounds, ground => Play(ground, way, seed: 1));
@@ -39,7 +39,7 @@ public class BattlePromises
         Assert.That(alone, Is.Unique.And.No.Member(Watch("idle", seed: 1)), "chance and the player make the battle");
         Assert.That(SideBySide(seeds, seed => Watch("restless", seed, seed == 1 ? Draw : null)), Is.EqualTo(alone));
 
-        // If drawing changed anything, one picture in ten would too.
+        // One picture in ten is enough: if drawing changed anything in the battle, these would too.
         void Draw(World world)
         {
             if (world.Clock.Ticks % 10 == 0)
@@ -47,7 +47,7 @@ public class BattlePromises
         }
     }
 
-    /// <summary>Neither its steps nor its pictures do.</summary>
+    /// <summary>Neither ticks nor drawing may allocate memory.</summary>
     [Test]
     public void A_full_field_makes_no_garbage()
     {
@@ -66,7 +66,7 @@ public class BattlePromises
         return trial.Play();
     }
 
-    /// <summary>The place and health of everyone after a minute, to the last digit, and how it ends.</summary>
+    /// <summary>Returns the exact place and health of all units after a minute, and the battle's result.</summary>
     static (string Field, Outcome End) Watch(string way, int seed, Action<World>? show = null)
     {
         using var trial = new Trial(map: 2, way, seed) { Show = show };

@@ -51,7 +51,7 @@ public class BattleSoundTests : BattleTest
         Assert.That(Sounding("battle/coin", "battle/flame-lost"), Is.EqualTo(["battle/flame-lost"]));
     }
 
-    /// <summary>Those of them that play now, each as often as it does.</summary>
+    /// <summary>Returns those of the sounds that play now. A sound that plays twice is there twice.</summary>
     List<string> Sounding(params string[] names)
     {
         List<Heard> heard = [];

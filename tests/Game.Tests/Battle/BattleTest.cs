@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Lampway.Tests;
 
-/// <summary>A real battle on a map of the campaign, with all the game's services.</summary>
+/// <summary>Base of tests with a real battle on a campaign map and all of the game's services.</summary>
 public abstract class BattleTest : GameTest
 {
     protected static GameData Battle => GameData.Instance;
@@ -11,14 +11,14 @@ public abstract class BattleTest : GameTest
     protected static MapController Map => MapController.Instance;
     protected static int Energy => BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
 
-    /// <summary>Of one battle, in energy.</summary>
+    /// <summary>The energy that one battle costs.</summary>
     protected static int Price => DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, DifficultyType.NORMAL);
 
-    /// <summary>The first of those who were brought.</summary>
+    /// <summary>The first hero of the team.</summary>
     protected static BaseHero Hero => Controller.Heroes[0];
 
-    /// <summary>Until the first wave is called, nobody comes.</summary>
-    /// <param name="heroes">Only those who are named take part.</param>
+    /// <summary>Starts a battle. No enemies come until the first wave is called.</summary>
+    /// <param name="heroes">The whole team. If none are named, there are no heroes.</param>
     protected void Begin(int map = 1, params HeroType[] heroes) => Begin(new Battleground(GameMode.CAMPAIGN, map), heroes);
 
     protected void Begin(Battleground ground, params HeroType[] heroes) => Begin(ground, ground.Difficulties[0], heroes);
@@ -29,13 +29,13 @@ public abstract class BattleTest : GameTest
         StartGameData.ChooseHeroes([.. heroes.Select(hero => (int)hero)]);
         StepUntil(() => GameController.IsReady, atMost: 5);
         if (Map is Map20Controller)
-            Player.Screen.Tap("skip");   // its opening scene
+            Player.Screen.Tap("skip");   // skips the opening scene
         Settle();
     }
 
     protected void StepUntil(Func<bool> done, float atMost = 60) => Player.StepUntil(done, atMost);
 
-    /// <summary>The first tower of that family, paid for as far as the gold goes, whether or not the level allows it.</summary>
+    /// <summary>Builds the first tower of a family on a spot, even if the level doesn't allow it. Takes the price, as far as there is gold.</summary>
     protected static BaseTower Build(int spot, TowerType family)
     {
         var tower = TowerSpawner.Instance.GetTower((int)family, level: 0, branch: 0)!;
@@ -45,10 +45,10 @@ public abstract class BattleTest : GameTest
         return tower;
     }
 
-    /// <summary>One enemy outside all waves, at the start of its road.</summary>
+    /// <summary>Sends an enemy who belongs to no wave, at the start of its road.</summary>
     protected static BaseEnemy Spawn(int id, int gate = 0, int lane = 0) => Waves.Send(new(time: 0, id, gate, lane))!;
 
-    /// <summary>All of that kind that are on the field, the fallen too.</summary>
+    /// <summary>Returns all enemies of that type on the field, including fallen ones.</summary>
     protected static List<T> Enemies<T>() where T : BaseEnemy
     {
         List<T> enemies = [];
@@ -56,7 +56,7 @@ public abstract class BattleTest : GameTest
         return enemies;
     }
 
-    /// <summary>Its last step before the lamp is all that it walks.</summary>
+    /// <summary>Sends an enemy who starts one step before the lamp, and waits until it is through.</summary>
     protected void WalkThroughTheGate(int kind)
     {
         var enemy = Spawn(kind);
@@ -66,7 +66,7 @@ public abstract class BattleTest : GameTest
 
     protected static void Kill(BaseUnit unit) => unit.EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.AOE, null, unit);
 
-    /// <summary>How many listen to it in all. Whoever forgets to leave hears its next life too.</summary>
+    /// <summary>Returns how many listeners all events of a unit have together. One that stays after its owner is gone would also hear the unit's next life.</summary>
     protected static int ListenersOf(BaseUnit unit)
     {
         const BindingFlags Inner = BindingFlags.Instance | BindingFlags.NonPublic;
@@ -82,7 +82,7 @@ public abstract class BattleTest : GameTest
         return count;
     }
 
-    /// <summary>As soon as there is one to call.</summary>
+    /// <summary>Calls the next wave as soon as that is possible.</summary>
     protected void CallWave()
     {
         StepUntil(() => Waves.CanCallWave);

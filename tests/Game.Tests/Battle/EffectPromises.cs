@@ -2,15 +2,15 @@ using Lampway.Bench;
 
 namespace Lampway.Tests;
 
-/// <summary>What holds of all effects together.</summary>
+/// <summary>Checks what must hold for all effects together.</summary>
 public class EffectPromises
 {
     const int Sequences = 10_000;
 
-    /// <summary>So many share a world, and with it pools that are no longer clean.</summary>
+    /// <summary>How many random sequences are played in one world, so that later ones meet units that were used before.</summary>
     const int SequencesAWorld = 100;
 
-    /// <summary>To look into a seed that breaks, give its world's first seed to <see cref="FirstFailure"/>.</summary>
+    /// <summary>To debug a seed that fails, call <see cref="FirstFailure"/> with the first seed of its world.</summary>
     [Test]
     public void Any_mix_of_effects_leaves_a_unit_exactly_its_own_stats()
     {

@@ -1,9 +1,9 @@
 namespace Lampway.Tests;
 
-/// <summary>One loop over every effect there is.</summary>
+/// <summary>Checks every effect of the game.</summary>
 public class EffectSweep : FightTest
 {
-    /// <summary>It only carries a part of other effects.</summary>
+    /// <summary>The one effect without a look, because it is only used as part of others.</summary>
     const int Unseen = EffectIdConstants.AFFECT_STAT_NONE_EFFECT;
 
     static IEnumerable<int> Ids => EffectSamples.Ids;
@@ -74,7 +74,7 @@ public class EffectSweep : FightTest
         Assert.That(gallery.ShownId, Is.GreaterThan(400), "before the first comes the last");
     }
 
-    /// <summary>The pictures that it shows, with their colours.</summary>
+    /// <summary>Describes the pictures that an effect shows, with their colours.</summary>
     string LookOf(int id, BaseUnit target, BaseUnit source)
     {
         EffectSpawner.Instance.PushAllEffectActive();

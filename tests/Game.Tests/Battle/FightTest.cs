@@ -1,12 +1,12 @@
 namespace Lampway.Tests;
 
-/// <summary>An empty field on which effects are stepped as in a battle, and units with round numbers to put on it.</summary>
+/// <summary>Base of tests on an empty field, where effects run as in a battle and units have round numbers.</summary>
 public abstract class FightTest : GameTest
 {
     [SetUp]
     public void BeginFight() => new Node("battle").Add<Stepper>();
 
-    /// <summary>100 health, no defence, never critical; walks 1 a second, and strikes for 10 to 20 once a second.</summary>
+    /// <summary>Creates a unit with 100 health and no defence, who walks one unit per second and strikes once a second for 10 to 20, never critically.</summary>
     protected static T Unit<T>(Action<T>? change = null, params UnitType[] types) where T : BaseUnit, new()
     {
         var node = new Node(typeof(T).Name) { Active = false };
@@ -28,7 +28,7 @@ public abstract class FightTest : GameTest
         return unit;
     }
 
-    /// <summary>A whole unit from the gallery, with figure, animators and bar.</summary>
+    /// <summary>Creates a complete unit from the gallery, with figure, animators and health bar.</summary>
     protected BaseUnit Dummy(string name)
     {
         var unit = World.Content.Template($"Showroom/Dummies/{name}")!.Copy().Get<BaseUnit>()!;
@@ -41,7 +41,7 @@ public abstract class FightTest : GameTest
 
     protected static void Kill(BaseUnit unit, BaseUnit? attacker = null) => Hit(unit, Constants.DAMAGE_KILL_KO, DamageType.KO, attacker);
 
-    /// <summary>He is never led onto the field, and so does nothing by himself.</summary>
+    /// <summary>Adds the parts that a hero needs. As he isn't led onto the field, he does nothing by himself.</summary>
     static void AddModules(BaseHero hero)
     {
         hero.movementModule = hero.Node.Add<BaseHeroMovementModule>();

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A few units to whom anything may happen, in any order. What they were before it, they must be after it, to the last bit.</summary>
+/// <summary>Puts random effects on a few units in random order. When all effects have ended, the units must have exactly the same stats as before.</summary>
 sealed class Scuffle
 {
     const int Steps = 60;
@@ -53,12 +53,12 @@ sealed class Scuffle
         ];
     }
 
-    /// <summary>What is wrong after the sequence of that seed, if anything.</summary>
+    /// <summary>Plays the sequence of a seed. Returns what is wrong afterwards, or null.</summary>
     public string? Play(int seed)
     {
         _dice = new Random(seed);
 
-        // A handful of kinds on a handful of units meet each other far more often than all of them on all.
+        // Only a few kinds of effects and a few units are used at a time, so that effects meet each other often.
         _favourites = _dice.GetItems(_statuses, _dice.Next(1, 9));
         var cast = _dice.GetItems([.. _units], _dice.Next(1, 4));
         var lots = _moves.SelectMany(move => Enumerable.Repeat(move.Do, move.Weight)).ToList();
@@ -95,7 +95,7 @@ sealed class Scuffle
 
     BaseUnit Dummy(string kind) => _world.Content.Template($"Showroom/Dummies/{kind}")!.Copy().Get<BaseUnit>()!;
 
-    /// <summary>With numbers that no float holds exactly, and close to their limits.</summary>
+    /// <summary>Creates a unit with stats that a float can't hold exactly, and that are close to their limits.</summary>
     static T Plain<T>(int layer) where T : BaseUnit, new()
     {
         var node = new Node(typeof(T).Name) { Layer = layer };
@@ -136,7 +136,7 @@ sealed class Scuffle
         attacker.Attack();
     }
 
-    /// <summary>From its pool, from death, or in the midst of life.</summary>
+    /// <summary>Starts a unit's life again, whether it comes from its pool, was dead or is still alive.</summary>
     static void Enter(BaseUnit unit)
     {
         unit.Node.Active = true;
@@ -149,12 +149,12 @@ sealed class Scuffle
         (unit as BaseHero)?.OnHeroMove.Raise(unit.Position);
     }
 
-    /// <summary>In any order. Nobody begins anew here: that would hide what was left behind.</summary>
+    /// <summary>Ends all effects in random order. No unit starts a new life here, because that would hide what an effect has left behind.</summary>
     void EndAll()
     {
         foreach (var aura in AuraSpawner.Instance.Working.ToList())
             aura.DestroyAura();
-        Pass(ticks: 32);   // the areas and auras are gone after a second
+        Pass(ticks: 32);   // areas and auras are gone after a second
         while (_units.SelectMany(unit => unit.myEffects).ToList() is { Count: > 0 } left)
             Any(left).OnGetRemove();
     }
@@ -172,7 +172,7 @@ sealed class Scuffle
 
     T? AnyOrNone<T>(IReadOnlyList<T> items) => items.Count > 0 ? Any(items) : default;
 
-    /// <summary>A tower that remembers what it was told to pass on to its crew, until it is told the opposite.</summary>
+    /// <summary>A tower that remembers each change that it must pass on to its crew, until the opposite change comes.</summary>
     sealed class Garrison : BaseTower, IUpdateStatChange
     {
         readonly List<(StatType, StatChange)> _told = [];

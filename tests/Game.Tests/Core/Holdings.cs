@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Lampway.Tests;
 
-/// <summary>All that a world keeps alive, itself or through others. Templates and compiled code are left out: they come as they are first needed.</summary>
+/// <summary>Finds all objects that a world keeps in memory, directly or through others. Templates and compiled code are left out, because they load on demand.</summary>
 sealed class Holdings
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -18,7 +18,7 @@ sealed class Holdings
             Follow(holder, holder, found);
     }
 
-    /// <summary>How each thing that was destroyed is still held: only the first of those that hold each other.</summary>
+    /// <summary>Describes how each destroyed object is still referenced. If destroyed objects reference each other, only the first is reported.</summary>
     public IEnumerable<string> Remains => _holders.Where(it => IsDestroyed(it.Key) && !WaysUp(it.Value).Any(IsDestroyed)).Select(it => WayTo(it.Key));
 
     public int Count<T>() => _holders.Keys.OfType<T>().Count();
@@ -27,14 +27,14 @@ sealed class Holdings
 
     string WayTo(object it) => string.Join(" < ", WaysUp(it).Select(step => step is Node or Component ? $"{step}" : step.GetType().Name));
 
-    /// <summary>It, whoever holds it, and so on up to the world.</summary>
+    /// <summary>Returns the object, the one that references it, and so on up to the world.</summary>
     IEnumerable<object> WaysUp(object? it)
     {
         for (; it != null; it = _holders.GetValueOrDefault(it))
             yield return it;
     }
 
-    /// <param name="holder">That of the structure, if the part is one.</param>
+    /// <param name="holder">The object that contains the part. For a struct, the object in which that struct is stored.</param>
     void Follow(object part, object holder, Queue<object> found)
     {
         foreach (var it in PartsOf(part))

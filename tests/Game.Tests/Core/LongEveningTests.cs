@@ -2,15 +2,15 @@ using Lampway.Balance;
 
 namespace Lampway.Tests;
 
-/// <summary>However long somebody plays, the game stays as it was.</summary>
+/// <summary>Tests that the game doesn't keep ever more objects in memory, however long somebody plays.</summary>
 public class LongEveningTests : GameTest
 {
     const int BattleSeconds = 60;
 
-    /// <summary>Those that may happen to run at one time and not at another. What piles up does so in both further rounds.</summary>
+    /// <summary>How many more countdowns may run at one time than at another. If something really piles up, two rounds add more than that.</summary>
     const int Countdowns = 1;
 
-    /// <summary>All that opens over the world map.</summary>
+    /// <summary>All scenes that can be opened over the world map.</summary>
     static IEnumerable<string> Opened => AllScenes.Except(
         [SceneNameConstants.LOADING, SceneNameConstants.MAIN_MENU, SceneNameConstants.WORLD_MAP, SceneNameConstants.GAME_PLAY]);
 
@@ -18,7 +18,7 @@ public class LongEveningTests : GameTest
     public void Nothing_stays_of_battles_and_screens_and_nothing_piles_up()
     {
         StartServices();
-        Array.ForEach([ItemType.Ruby, ItemType.Topaz, ItemType.CampaignEnergy], BaseUser.Instance.TutorialData.Meet);   // else they come into the purse in the middle of it
+        Array.ForEach([ItemType.Ruby, ItemType.Topaz, ItemType.CampaignEnergy], BaseUser.Instance.TutorialData.Meet);   // otherwise these appear during the test
         Do(() => Scenes.Screen(SceneNameConstants.WORLD_MAP));
         var samples = Opened.ToDictionary(scene => scene, Showroom.SampleFor);
 
@@ -41,16 +41,16 @@ public class LongEveningTests : GameTest
         }
     }
 
-    /// <summary>What the game keeps now. Nothing of that may have been destroyed.</summary>
+    /// <summary>Returns all objects that the game keeps now. Fails if one of them was already destroyed.</summary>
     Holdings Hold()
     {
-        Look();   // the list of what was seen last is old else
+        Look();   // otherwise the list of what was last drawn would still hold old objects
         var held = new Holdings(World);
         Assert.That(held.Remains, Is.Empty, "These have gone, and something still holds them");
         return held;
     }
 
-    /// <summary>A battle that is won, and its replay, which is left in the middle.</summary>
+    /// <summary>Wins a battle, replays it, and leaves the replay in the middle.</summary>
     void Fight()
     {
         Startup.StartBattle(World, map: 5);

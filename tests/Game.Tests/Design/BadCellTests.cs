@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A player whose tables hold a bad cell hears which one it is, plays on, and keeps all that he has.</summary>
+/// <summary>Tests that a wrong cell in a table is reported, and that the game still runs and the profile loses nothing.</summary>
 public class BadCellTests : CareerTest
 {
     [TestCase("heroes/lucius_base", 0, "id", "")]
@@ -55,10 +55,10 @@ public class BadCellTests : CareerTest
 
     static List<string> Paths() => [.. Members().Select(member => member.Split(" = ")[0])];
 
-    /// <summary>But for what quests count in a battle.</summary>
+    /// <summary>Returns all that the player owns, without what quests count in battles.</summary>
     static string[] Possessions() => [.. Members().Where(member => member.Split('.')[0] is "i" or "mo" or "0" or "qe" or "cm" && !member.Contains(".c = "))];
 
-    /// <summary>With every family of towers and two heroes, through the menus' own door.</summary>
+    /// <summary>Plays some waves with every family of towers and two heroes, started as the menus do.</summary>
     void Fight(int waves)
     {
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);

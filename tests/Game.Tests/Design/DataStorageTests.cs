@@ -38,7 +38,7 @@ public class DataStorageTests : DesignTest
         ];
     }
 
-    // The fonts are cut to the letters of the text tables, so a name that differs from the one there may not be drawn.
+    // The fonts only have the letters of the text tables, so a different name in this table might lack letters.
     [Test]
     public void Every_language_has_a_row_with_the_name_that_its_texts_give_it()
     {

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-// What a table may give, and what it may ask for.
+// Checks items that a table gives to the player, and prices.
 public abstract partial class DesignRules
 {
     static readonly ItemType[] Currencies =
@@ -15,17 +15,17 @@ public abstract partial class DesignRules
         .. FeastKind.All.Select(feast => feast.EnergyItem),
     ];
 
-    /// <summary>The item in the columns id, quantity and type.</summary>
+    /// <summary>Checks the item that is written in the columns id, quantity and type.</summary>
     protected void Reward(Row row)
     {
         Columns(row.Table, Amounts.Contains(row.Enum<ItemType>("type")) ? "quantity" : "id quantity");
         Reward(row, new BaseItem(new BaseItemData(row)), "id", "quantity", "type");
     }
 
-    /// <summary>An item that is written in one cell.</summary>
+    /// <summary>Checks an item that is written in one cell.</summary>
     protected void Reward(Row row, string column, BaseItem item) => Reward(row, item, column, column, column);
 
-    /// <summary>A list of them, which isn't empty.</summary>
+    /// <summary>Checks a list of items in one cell, which must not be empty.</summary>
     protected void Rewards(Row row, string column)
     {
         Need(row.Has(column), row, column, "the cell is empty");
@@ -33,14 +33,14 @@ public abstract partial class DesignRules
             Reward(row, column, item);
     }
 
-    /// <summary>What is paid in the game's own money.</summary>
+    /// <summary>Checks a price in one of the game's own currencies.</summary>
     protected void Cost(Row row, string column, BaseItem cost)
     {
         Need(Currencies.Contains(cost.ItemType), row, column, $"nobody can pay in {cost.ItemType}");
         Need(cost.Quantity >= 0, row, column, "a price is never negative");
     }
 
-    /// <summary>An offer costs real money, or a named currency, or nothing.</summary>
+    /// <summary>Checks an offer's price: real money, one of the game's currencies, or nothing.</summary>
     protected void Price(Row row)
     {
         Range(row, "price", row.Has("product_id") && !row.Has("purchase_price") ? 0.01f : 0);
@@ -58,14 +58,14 @@ public abstract partial class DesignRules
         Need(exists != false, row, idColumn, $"there is no {item.ItemType} {item.Id}");
         Need(item.Quantity > 0 || item is { ItemType: ItemType.CustomItem, Id: (int)SpecialItemType.Rune5Star }, row, quantityColumn, "it gives nothing");
 
-        // The player never sees a drawn amount, only what it turns into. A text that is missing comes out as its key.
+        // Random amounts need no text, because players only see what they turn into. A missing text is shown as its key, which contains a slash.
         if (exists != true || item.ItemType is ItemType.RandomKey or ItemType.RandomGem or ItemType.RandomCrystal)
             return;
         foreach (var text in new[] { LocalizeUtils.GetItemName(item, isShowQuantity: false), LocalizeUtils.GetItemDescription(item) })
             Need(!text.Contains('/'), row, typeColumn, $"there is no text '{text}'");
     }
 
-    /// <summary>Null for a kind that is no reward.</summary>
+    /// <summary>True if a table has the item. Null if that type can't be a reward.</summary>
     static bool? Exists(BaseItem item) => item.ItemType switch
     {
         var kind when Amounts.Contains(kind) => item.Id == 0,
@@ -79,6 +79,6 @@ public abstract partial class DesignRules
         _ => null,
     };
 
-    /// <summary>Whether that table has a row of that number.</summary>
+    /// <summary>True if a table has a row with that number.</summary>
     protected static bool Has(LocalDataType table, int row) => row >= 0 && row < Data.GetNumberFromMap(table);
 }

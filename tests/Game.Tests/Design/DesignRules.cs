@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Lampway.Tests;
 
-/// <summary>What must hold in the tables of one feature beyond what their records can read: ranges, lengths, and what they name in other tables.</summary>
+/// <summary>Checks the tables of one feature for mistakes that reading them doesn't find: ranges, lengths, and references to other tables.</summary>
 public abstract partial class DesignRules
 {
     DesignSweep _sweep = null!;
@@ -17,21 +17,21 @@ public abstract partial class DesignRules
         return rules;
     }
 
-    /// <summary>Has the game read what it reads only when it is first needed.</summary>
+    /// <summary>Makes the game read tables that it otherwise reads only when they are needed.</summary>
     public virtual void Load() { }
 
     public abstract void Check();
 
-    /// <param name="name">Its path below <c>content/</c>, without extension.</param>
+    /// <param name="name">The table's path below <c>content/</c>, without extension.</param>
     protected Table Table(string name) => _sweep.Table($"{name}.csv");
 
-    /// <summary>Of every feature. Asking for them doesn't count as reading one that the game forgot.</summary>
+    /// <summary>The tables of all features that were read. Using this list doesn't count as reading one that the game forgot.</summary>
     protected List<Table> TablesRead => _sweep.TablesRead;
 
-    /// <summary>What follows is checked also if this meets something that can't be read.</summary>
+    /// <summary>Runs a check on its own: if it meets a cell that can't be read, the checks after it still run.</summary>
     protected void Apart(Action check) => _sweep.Try(check);
 
-    /// <summary>Else another cell stands in for it, and what would be said of that is only noise.</summary>
+    /// <summary>False if a cell couldn't be read. Rules should skip it, because a default value has replaced it.</summary>
     protected static bool CanBeRead(Row row, string column) => !BadCells.Told.Any(it => it.StartsWith(row.Mistake(column, "").Message));
 
     protected void Need(bool holds, Row row, string column, string otherwise)
@@ -46,7 +46,7 @@ public abstract partial class DesignRules
             _sweep.Tell(table.Mistake(otherwise));
     }
 
-    /// <summary>Every number in the cell; an empty one counts as 0.</summary>
+    /// <summary>Checks every number in a cell. An empty cell counts as 0.</summary>
     protected void Range(Row row, string column, float least, float most = float.MaxValue)
     {
         var limits = most == float.MaxValue ? $"at least {least}" : $"from {least} to {most}";
@@ -60,27 +60,27 @@ public abstract partial class DesignRules
             Range(row, column, least, most);
     }
 
-    /// <summary>Those that the record would take for 0 without a word, separated by spaces.</summary>
+    /// <summary>Checks that a table has these columns, separated by spaces. Without the check, a missing one would count as 0.</summary>
     protected void Columns(Table table, string columns)
     {
         foreach (var column in columns.Split(' '))
             Need(table.Has(column), table, $"no column '{column}'");
     }
 
-    /// <summary>Of the list in a cell.</summary>
+    /// <summary>Checks how many entries the list in a cell has.</summary>
     protected void Length(Row row, string column, int entries) =>
         Need(row.Floats(column).Count == entries, row, column, $"it has {row.Floats(column).Count} entries, not {entries}");
 
     protected void RowCount(Table table, int rows) => Need(table.Count == rows, table, $"it has {table.Count} rows, not {rows}");
 
-    /// <summary>The game finds these rows by their place, so the column counts them.</summary>
+    /// <summary>Checks that a column numbers the rows, because the game finds them by their position.</summary>
     protected void Numbered(IEnumerable<Row> rows, string column, int first = 0)
     {
         foreach (var (index, row) in rows.Index())
             Need(row.Int(column) == first + index, row, column, $"{first + index} is due here");
     }
 
-    /// <summary>The groups of a table, which stand in the order of their numbers, from 0 and without gaps.</summary>
+    /// <summary>Splits a table into its groups. Checks that they are numbered from 0, in order and without gaps.</summary>
     protected List<List<Row>> Groups(Table table, string column = CSVReader.GroupColumn)
     {
         List<List<Row>> groups = [];
@@ -90,7 +90,7 @@ public abstract partial class DesignRules
             var last = groups.LastOrDefault()?[0].Int(column);
             if (number != last)
             {
-                // A gap is told once, and not again for each group after it.
+                // Reports a gap once, and not again for each group after it.
                 Need(number == groups.Count || number == last + 1, row, column, $"{groups.Count} is due here");
                 groups.Add([]);
             }
@@ -106,15 +106,15 @@ public abstract partial class DesignRules
             Need(seen.Add(row.Text(column)), row, column, $"'{row.Text(column)}' stands twice");
     }
 
-    /// <summary>No row has less than the one above it.</summary>
+    /// <summary>Checks that no row has a lower value than the one above it.</summary>
     protected void Rises(IEnumerable<Row> rows, string column)
     {
         foreach (var (above, row) in rows.Zip(rows.Skip(1)))
             Need(row.Float(column) >= above.Float(column), row, column, $"{row.Float(column)} is less than the {above.Float(column)} above it");
     }
 
-    /// <summary>The English text that this cell leads to. The other languages follow it in the <see cref="TextSweep"/>.</summary>
-    /// <param name="values">How many the game has to fill in: the text may ask for {0} up to one less.</param>
+    /// <summary>Checks that the English text that belongs to a cell exists. <see cref="TextSweep"/> compares the other languages with it.</summary>
+    /// <param name="values">How many values the game fills in. The text may use {0} up to one less than this.</param>
     protected void HasText(Row row, string column, string key, int values = 0)
     {
         var text = TextOf(key);
@@ -124,9 +124,9 @@ public abstract partial class DesignRules
     }
 
     /// <summary>
-    /// A number that a text says itself ("Every 12 s") must be the same in all these rows; if a column changes, the text says its least
-    /// and its most ("8–10 s"), and a 0 is what isn't there yet ("from Nightmare on"). A share may be said in percent. So nobody can
-    /// change a table and leave the old number in the text.
+    /// Checks numbers that are written in a text ("Every 12 s"), so that nobody changes a table and forgets the text. The number must be the same in all
+    /// these rows. If a column varies, the text must have its lowest and highest value ("8–10 s"), where 0 means not yet ("from Nightmare on") and is
+    /// skipped. A share may be written in percent.
     /// </summary>
     protected void SaysWhatStandsIn(string key, params IEnumerable<Row>[] tables)
     {

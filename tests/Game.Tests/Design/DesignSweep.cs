@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Lampway.Tests;
 
-/// <summary>Loads all design data as the game does, and then asks every kind of <see cref="DesignRules"/> about it.</summary>
+/// <summary>Loads all design tables as the game does, and then runs all <see cref="DesignRules"/>.</summary>
 [FindsWrongCell("design/maps/energy_campaign", 0, "max_energy", "sixty")]
 [FindsWrongCell("design/towers/barrack", 0, "regen_rate", "-4")]
 [FindsWrongCell("design/towers/golem", 2, "damage_type", "")]
@@ -21,31 +21,31 @@ public sealed class DesignSweep(World world, ContentFiles files)
     static readonly List<MayBeEmptyAttribute> MayBeEmpty =
         [.. typeof(DesignRules).Assembly.GetTypes().SelectMany(type => type.GetCustomAttributes<MayBeEmptyAttribute>(inherit: false))];
 
-    // In these, -1 stands for none, for any, or for the dragon.
+    // In these columns, -1 means none, any, or the dragon.
     static readonly string[] MayBeNegative = ["id", "victim", "map_unlock_id", "speaker_id"];
 
     readonly Dictionary<string, Table> _tables = [];
     readonly List<ContentException> _mistakes = [];
 
-    /// <summary>A mistake that no other cell can stand in for ended the load or a check, and may hide more.</summary>
+    /// <summary>True if a mistake has stopped loading or a check, so that there may be more mistakes.</summary>
     bool _isCutShort;
 
     public ContentFiles Files => files;
 
     public List<Table> TablesRead => [.. _tables.Values];
 
-    /// <summary>All that is wrong, each as "file(line): column: what is wrong".</summary>
+    /// <summary>Returns all mistakes, each as "file(line): column: what is wrong".</summary>
     public List<string> Run()
     {
         BadCells.ExcuseEverywhere();
         Sweep();
 
-        // A cell that can't be read is told once, however many ask for it, and what the rules say of its stand-in is only noise.
+        // An unreadable cell is reported once, however often it was read. What rules say about the value that replaces it is left out.
         var unread = BadCells.Told.DistinctBy(PlaceOf).ToList();
         var places = unread.Select(PlaceOf).ToHashSet();
         List<string> all = [.. unread, .. _mistakes.Select(it => it.Message).Distinct().Where(it => !places.Contains(PlaceOf(it)))];
 
-        // So is what they say of a table that lacks a column, and that nothing reads the misspelt one.
+        // If a table lacks a column, all else about that table is left out, such as that nothing reads the misspelt one.
         var lacking = all.FindAll(it => it.Contains("(1): no column '"));
         var halves = lacking.Select(FileOf).ToHashSet();
         return [.. lacking, .. all.Where(it => !halves.Contains(FileOf(it)))];
@@ -53,7 +53,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
 
     static string FileOf(string mistake) => mistake.Split('(')[0];
 
-    /// <summary>File, line and column.</summary>
+    /// <summary>Returns a mistake's file, line and column.</summary>
     static string PlaceOf(string mistake) => string.Join(':', mistake.Split(':').Take(2));
 
     void Sweep()
@@ -73,7 +73,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
         foreach (var rule in rules.TakeWhile(_ => _mistakes.Count == 0))
             Try(rule.Load);
 
-        // What the rules would say of half-loaded tables is only noise.
+        // The rules don't run after a mistake while loading, because they would report half-loaded tables.
         if (_mistakes.Count > 0)
         {
             NameEmptyCells();
@@ -97,7 +97,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
 
     public void Tell(ContentException mistake) => _mistakes.Add(mistake);
 
-    /// <summary>A table that can't be read is named, and ends only this step.</summary>
+    /// <summary>Runs a step. A table that can't be read is reported and ends only this step.</summary>
     public void Try(Action step)
     {
         try
@@ -111,7 +111,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
         }
     }
 
-    // A misspelt column that may be left out would else be 0 without a word.
+    // Reports columns that nothing reads. A misspelt optional column would otherwise silently count as 0.
     void NameUnreadColumns()
     {
         foreach (var table in _tables.Values)
@@ -121,7 +121,7 @@ public sealed class DesignSweep(World world, ContentFiles files)
         }
     }
 
-    // Most columns may be left out, so a record takes a cell that was emptied for 0, or for the first kind there is.
+    // Reports empty cells. Most columns are optional, so an empty cell would otherwise silently count as 0 or as the first kind.
     void NameEmptyCells()
     {
         var empty = from table in _tables.Values

@@ -8,7 +8,7 @@ public class DesignSweepTests : GameTest
     public void The_shipped_tables_have_no_mistake_and_load_without_a_warning()
     {
         var mistakes = Sweep(Files).Union(Host.Reports.Where(it => it.How != Severity.Info).Select(it => it.What)).ToList();
-        Host.Reports.Clear();   // each is told once
+        Host.Reports.Clear();   // these reports are already part of the result
 
         Assert.That(string.Join('\n', mistakes), Is.Empty);
     }
@@ -21,7 +21,7 @@ public class DesignSweepTests : GameTest
             .Select(it => it.Plant(Files))
             .ToList();
 
-        // A table holds one at a time, and one that ends the load hides the rest. So the found ones make way for the next.
+        // Each table gets one planted mistake at a time, and one that stops loading hides all others. So those that are found are removed, and the rest tried again.
         while (hidden.Count > 0)
         {
             var planted = hidden.DistinctBy(it => it.Path).ToList();

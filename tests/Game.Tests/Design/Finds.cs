@@ -1,11 +1,11 @@
 namespace Lampway.Tests;
 
-/// <param name="Text">Of the whole table, with the mistake in it.</param>
-/// <param name="Told">How what the sweep tells of it must begin.</param>
+/// <param name="Text">The text of the whole table, with the mistake in it.</param>
+/// <param name="Told">The beginning of the report that the mistake must cause.</param>
 public sealed record Mistake(string Path, string Text, string Told);
 
-/// <summary>A mistake that its class, or the sweep itself, has to name. <see cref="DesignSweepTests"/> plants them all.</summary>
-/// <param name="table">Its path below <c>content/</c>, without extension.</param>
+/// <summary>Describes a mistake in a table that the class with this attribute must find. <see cref="DesignSweepTests"/> tries them all.</summary>
+/// <param name="table">The table's path below <c>content/</c>, without extension.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public abstract class FindsAttribute(string table) : Attribute
 {
@@ -13,7 +13,7 @@ public abstract class FindsAttribute(string table) : Attribute
 
     public abstract Mistake Plant(ContentFiles shipped);
 
-    /// <param name="row">Counted from 0, as the game does.</param>
+    /// <param name="row">Counted from 0, as in the game.</param>
     protected (List<string> Lines, int Line) Find(ContentFiles shipped, int row)
     {
         var file = new TextFile(Path, shipped.Read(Path) ?? "");
@@ -23,7 +23,7 @@ public abstract class FindsAttribute(string table) : Attribute
     }
 }
 
-/// <summary>Another text in one cell: file, line and column are told.</summary>
+/// <summary>Replaces the text of one cell. The report must name file, line and column.</summary>
 public sealed class FindsWrongCellAttribute(string table, int row, string column, string cell) : FindsAttribute(table)
 {
     public override Mistake Plant(ContentFiles shipped)
@@ -38,7 +38,7 @@ public sealed class FindsWrongCellAttribute(string table, int row, string column
     }
 }
 
-/// <summary>A row that is taken out.</summary>
+/// <summary>Removes a row.</summary>
 public sealed class FindsMissingRowAttribute(string table, int row) : FindsAttribute(table)
 {
     public override Mistake Plant(ContentFiles shipped)
@@ -49,7 +49,7 @@ public sealed class FindsMissingRowAttribute(string table, int row) : FindsAttri
     }
 }
 
-/// <summary>One more row, for a table that may have none.</summary>
+/// <summary>Adds a row to a table that must not have more.</summary>
 public sealed class FindsWrongNewRowAttribute(string table, string row, string told) : FindsAttribute(table)
 {
     public override Mistake Plant(ContentFiles shipped)
@@ -59,15 +59,15 @@ public sealed class FindsWrongNewRowAttribute(string table, string row, string t
     }
 }
 
-/// <summary>A whole other table, or one that the game doesn't know.</summary>
+/// <summary>Replaces a whole table, or adds one that the game doesn't know.</summary>
 public sealed class FindsWrongTableAttribute(string table, string text, string told) : FindsAttribute(table)
 {
     public override Mistake Plant(ContentFiles shipped) => new(Path, text, $"{Path}(1): {told}");
 }
 
-/// <summary>Of all tables of <c>design</c>, only these have cells that are left empty on purpose.</summary>
-/// <param name="tables">How their paths begin.</param>
-/// <param name="columns">Separated by spaces, or * for all.</param>
+/// <summary>Allows empty cells in some tables of <c>design</c>. All other cells must have a value.</summary>
+/// <param name="tables">The beginning of the tables' paths.</param>
+/// <param name="columns">The columns' names, separated by spaces, or * for all.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public sealed class MayBeEmptyAttribute(string tables, string columns) : Attribute
 {

@@ -2,14 +2,14 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>How the road ends: on the world map, once the battle's result has been seen.</summary>
+/// <summary>Tests the campaign's ending, which is shown on the world map after the last battle's result.</summary>
 public class EndingTests : BattleTest
 {
     const int Rock = 20;
 
     static bool IsTold => SceneManager.Instance.IsSceneActive(ENDING);
 
-    /// <summary>The tune of the ending, wherever it is heard from.</summary>
+    /// <summary>The music of the ending, whichever scene plays it.</summary>
     Heard Tune
     {
         get

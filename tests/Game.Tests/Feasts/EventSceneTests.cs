@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The membership, the tournament's pass and the limited bundles, as a player finds them on their screen.</summary>
+/// <summary>Tests the membership, the tournament's pass and the limited bundles on their screen.</summary>
 public class EventSceneTests : CalendarTest
 {
     const int ToMidnight = 12 * Hour;
@@ -84,7 +84,7 @@ public class EventSceneTests : CalendarTest
         Assert.That(HasDot("weeklyTab"), Is.False);
     }
 
-    /// <summary>The first of these nights is that of a Thursday.</summary>
+    /// <summary>The first of these nights follows a Thursday.</summary>
     [TestCase("day", 0, true)]
     [TestCase("week", 0, false)]
     [TestCase("week", 3, true)]
@@ -230,7 +230,7 @@ public class EventSceneTests : CalendarTest
         StartGameData.ChooseMode(mode);
         foreach (var wave in new[] { 5, 7, 3 })
         {
-            EventManager.ResetDelegate();   // as each battle does at its end
+            EventManager.ResetDelegate();   // every battle does this at its end
             EventManager.OnStartGame();
             EventManager.OnNewWaveStarted(wave);
         }

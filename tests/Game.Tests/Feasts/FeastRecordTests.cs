@@ -233,7 +233,7 @@ public class FeastRecordTests : CalendarTest
         Assert.That(User.EventData.IsCanRate, Is.False);
     }
 
-    /// <summary>Any feast will do: here none has a member in the profile.</summary>
+    /// <summary>Uses a record in which no feast has a property of its own, as it is for a new feast.</summary>
     [Test]
     public void What_a_player_has_of_a_feast_without_a_member_of_its_own_survives_a_restart_and_comes_back_with_a_backup()
     {
@@ -244,13 +244,13 @@ public class FeastRecordTests : CalendarTest
 
         Section loaded = new();
         loaded.LoadAndInsertData();
-        var restored = (Section)RecordJson.Read(Stored(loaded.Key), typeof(Section))!;   // takes the place of the other
+        var restored = (Section)RecordJson.Read(Stored(loaded.Key), typeof(Section))!;   // replaces the present record
 
         foreach (var section in new[] { loaded, restored })
             Assert.That(section.Feasts.All.Select(it => (it.Kind, it.Currency, it.IsClaimed(2, PassTrack.Free))), Is.EqualTo([(FeastKind.NewYear, 0, false), (FeastKind.Christmas, 50, true)]));
     }
 
-    /// <summary>So a device that starts once with a wrong clock loses nothing that was earned or paid for.</summary>
+    /// <summary>This way, a device that starts once with a wrong clock loses nothing that was earned or paid for.</summary>
     [TestCase(2027, 5, true)]
     [TestCase(2027, -5, false)]
     [TestCase(3, -5, false, Description = "a server may number them as it likes")]
@@ -272,7 +272,7 @@ public class FeastRecordTests : CalendarTest
         Assert.That(feast.Currency, Is.Zero, "once it has begun");
     }
 
-    /// <summary>A board whose battery is empty may say so at each start, until the system has asked the net.</summary>
+    /// <summary>A device with an empty clock battery may have a wrong year at each start, until it has asked a time server.</summary>
     [TestCase(2010)]
     [TestCase(2025)]
     [TestCase(2035)]
@@ -313,7 +313,7 @@ public class FeastRecordTests : CalendarTest
     {
         SyncClock();
         Schedule(EventType.NewYear, new() { isLive = isInTime, startTime = -1 });
-        var bundle = Design.newYearBundle[1];   // envelopes, and energy for the road
+        var bundle = Design.newYearBundle[1];   // contains the feast's currency, and energy for the campaign
         Assert.That(IAPManager.CanBuy(bundle), "an open screen sells on");
 
         var goods = IAPManager.Grant(bundle).Select(item => (item.ItemType, item.Quantity)).ToList();
@@ -327,7 +327,7 @@ public class FeastRecordTests : CalendarTest
         [JsonProperty("0")] public readonly FeastRecords Feasts = new([FeastKind.NewYear, FeastKind.Christmas]);
     }
 
-    /// <summary>On its last day.</summary>
+    /// <summary>Starts the game again on the last day of a year.</summary>
     void StartIn(int year)
     {
         Host.Utc = (new DateTime(year, 12, 31) - DateTime.UnixEpoch).TotalSeconds + 5;

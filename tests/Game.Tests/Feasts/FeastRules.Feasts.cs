@@ -2,12 +2,12 @@ using static Lampway.ItemType;
 
 namespace Lampway.Tests;
 
-// The feasts of the year.
+// Checks the feasts of the year.
 public sealed partial class FeastRules
 {
-    /// <param name="Reachable">The most there is of what its pass counts.</param>
-    /// <param name="Bundles">What the screen of its bundles can hand out.</param>
-    /// <param name="CanPick">Whether its pass and its exchange let the player pick a gift.</param>
+    /// <param name="Reachable">The most that a player can reach of what the feast's pass counts.</param>
+    /// <param name="Bundles">Which gifts the screen with its bundles can hand out.</param>
+    /// <param name="CanPick">True if its pass and its exchange let the player choose a gift.</param>
     sealed record Feast(FeastKind Kind, int Reachable, Handles Bundles, bool CanPick)
     {
         public FeastData Data => Kind.Data;
@@ -60,7 +60,7 @@ public sealed partial class FeastRules
     {
         var table = Table(feast.Data.bundleTable);
         Numbered(table, "id");
-        Numbered(table, "image_id");   // purchases are counted now by the one, now by the other
+        Numbered(table, "image_id");   // some purchases are counted by id, others by image_id
         Need(table.Count(IsFree) == 1, table, "one of its bundles is free");
         foreach (var row in table)
         {

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Passes can be climbed, offers can be had, and each holds only gifts that its screen can hand out.</summary>
+/// <summary>Checks that passes can be completed and offers bought, and that each has only gifts that its screen can hand out.</summary>
 [FindsWrongCell("design/tournament/battle_pass", 2, "wave", "6")]
 [FindsWrongCell("design/feasts/new_year/pass", 9, "wave", "61")]
 [FindsWrongCell("design/feasts/midwinter/pass", 1, "premium", "0_50_HalloweenCandy")]
@@ -12,14 +12,14 @@ namespace Lampway.Tests;
 [MayBeEmpty("design/feasts/", "bonus key_save limit_number_in_day limit_total_number price product_id vip_point")]
 public sealed partial class FeastRules : DesignRules
 {
-    const int BestWave = 40;   // of a good player in the tournament
+    const int BestWave = 40;   // the wave that a good player reaches in the tournament
 
-    /// <summary>What a screen can do with a gift that stands for others. Each can also do all that comes before it.</summary>
+    /// <summary>Which special gifts a screen can hand out. Each value includes those before it.</summary>
     enum Handles { PlainItems, SpecialItems, Draws, Picks }
 
     static EventScriptableObject Events => Data.EventData;
 
-    /// <summary>The shop's catalogue has read the rest.</summary>
+    /// <summary>Reads the tables that the shop's catalogue hasn't read yet.</summary>
     public override void Load()
     {
         _ = (Events.battlePassItems, Events.bundleDailyABTest);
@@ -87,7 +87,7 @@ public sealed partial class FeastRules : DesignRules
 
     void GrandMarket(Table table)
     {
-        ItemType[] plans = [ItemType.BlackFridayInvestNormal, ItemType.BlackFridayInvestPremium];   // in the order of the shop's own
+        ItemType[] plans = [ItemType.BlackFridayInvestNormal, ItemType.BlackFridayInvestPremium];   // in the same order as those of the shop
         foreach (var kind in plans)
             Need(table.Count(row => row.Enum<ItemType>("type") == kind) == 1, table, $"the shop looks for one {kind} here");
 
@@ -113,7 +113,7 @@ public sealed partial class FeastRules : DesignRules
         }
     }
 
-    /// <summary>What neither gems nor crystals buy is the prize of a feast, and no gift to pick gives it away.</summary>
+    /// <summary>Checks gifts that let the player choose. They must not offer heroes or outfits that can't be bought, because these are a feast's prizes.</summary>
     static void Choices()
     {
         var heroes = HeroOffers.Where(offer => offer.itemBuyQuantity > 0).Select(offer => offer.Id).Except(ConfigStatics.HERO_ID_NOT_BUY);
@@ -129,7 +129,7 @@ public sealed partial class FeastRules : DesignRules
             throw MistakeInSettings($"{name}: {stray} can't be picked");
     }
 
-    /// <summary>For money, or else free. That its product is unique and on sale is one of the <see cref="ShopRules"/>.</summary>
+    /// <summary>Checks an offer that costs money or is free. <see cref="ShopRules"/> checks its product.</summary>
     void Offer(Row row, ItemType kind, Handles screen)
     {
         Need(row.Enum<ItemType>("type") == kind, row, "type", $"{kind} is due here");

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A feast as the player finds it on its screens.</summary>
+/// <summary>Tests the screens of each feast.</summary>
 public class FeastSceneTests : CalendarTest
 {
     static ImmutableArray<FeastKind> Feasts => FeastKind.All;
@@ -373,7 +373,7 @@ public class FeastSceneTests : CalendarTest
         Assert.That(User.EnergyUserData.GetEnergy(feast.Energy), Is.EqualTo(feast.Data.maxEnergy));
     }
 
-    /// <summary>From the map, on its first day.</summary>
+    /// <summary>Opens the world map on the feast's first day, with nothing else in front.</summary>
     void Visit(FeastKind feast)
     {
         Celebrate(feast);
@@ -384,7 +384,7 @@ public class FeastSceneTests : CalendarTest
         Do(() => Scenes.AddScreen(feast.Hub));
     }
 
-    /// <summary>From today on.</summary>
+    /// <summary>Starts a feast today.</summary>
     void Celebrate(FeastKind feast)
     {
         SyncClock();

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>All that goes by a feast's name is there. Its tables have <see cref="FeastRules"/>.</summary>
+/// <summary>Checks that every feast has all files that are named after it. <see cref="FeastRules"/> checks its tables.</summary>
 public class FeastSweep : GameTest
 {
     [Test, Category("Content")]

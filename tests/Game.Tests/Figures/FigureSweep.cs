@@ -43,7 +43,7 @@ public class FigureSweep
             if (skin.Slots.TryGetValue("head", out var head))
                 wanted.Add($"portraits/{skin.Name}");
             if (head.Part != null && Bodies.Contains(skin.Figure.RigName))
-                wanted.Add(skin.PicturesOf(head.Part, behind: true).Fill);   // else it would walk away with its face on its back
+                wanted.Add(skin.PicturesOf(head.Part, behind: true).Fill);   // otherwise the figure would show its face when it walks away
 
             Assert.That(wanted.Except(Picture.All(Files).Keys), Is.Empty);
         }

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Every level has a painted map on which it can be played.</summary>
+/// <summary>Checks that every level has a painted map on which it can be played.</summary>
 public class LandSweep : GameTest
 {
     static IEnumerable<string> Maps => Startup.Files.List("art/maps/", ".map").Select(path => path["art/maps/".Length..^".map".Length]).Where(name => name.Contains('/'));
@@ -49,7 +49,7 @@ public class LandSweep : GameTest
     [Test]
     public void No_tower_hides_a_road_a_heros_place_or_another_spot()
     {
-        // Round its spot: the tallest there is, without its finial.
+        // What the tallest tower covers, relative to its spot, without its finial.
         var tower = new Rect(new(-.58f, 0), new(.58f, 2.1f));
         foreach (var plan in Played)
         {
@@ -66,7 +66,7 @@ public class LandSweep : GameTest
     public void Guards_first_stand_on_the_road_within_reach_and_clear_of_their_hut()
     {
         const float HalfRoad = .62f;
-        var hut = new Rect(new(-.8f, 0), new(.8f, 1.6f));   // with half a soldier to either side
+        var hut = new Rect(new(-.8f, 0), new(.8f, 1.6f));   // the hut, with half a soldier's width on both sides
 
         StartServices();
         var reach = World.Content.Load<BarrackTower>(PrefabPathUtils.Tower((int)TowerType.Barrack, level: 0, branch: 0))!.maxRallyRange;

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A picture that is missing shows as a sack with a question mark and fails nowhere, so every name that is built from an id is tried here.</summary>
+/// <summary>Checks all picture names that code builds from ids, because a missing picture causes no error: a sack with a question mark is shown.</summary>
 public class PictureSweep : ProfileTest
 {
     static BaseData Data => BaseData.Instance;

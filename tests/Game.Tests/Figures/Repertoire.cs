@@ -1,9 +1,9 @@
 namespace Lampway.Tests;
 
-/// <summary>What the battle asks of each figure. A clip that lacks its event would be a blow that never lands.</summary>
+/// <summary>Checks that each figure has the clips that the battle plays. If a clip lacked its event, the blow would never strike.</summary>
 public class Repertoire
 {
-    // CLIP is only played; CLIP! raises the event of its name, CLIP=EVENT another; *2 twice; CLIP~EVENT one that is no blow. +muzzle is a bone that shots leave from.
+    // CLIP is only played. CLIP! raises the event with its name, CLIP=EVENT another one, *2 raises it twice; CLIP~EVENT is no blow. +muzzle is a bone for shots.
     const string Asked = """
         crews/archer             idle_90 attack_range! attack_range_90=attack_range +muzzle
         crews/bishop             idle_90 attack_range_1! attack_range_1_90=attack_range_1 skill_1!
@@ -109,7 +109,7 @@ public class Repertoire
     public void A_figure_has_the_clips_and_events_that_the_battle_asks_of_it(string name)
     {
         var rig = Figure.Find(Files, name)!.Rig;
-        if (!name.StartsWith("enemies/"))   // their templates name their clips, and are checked
+        if (!name.StartsWith("enemies/"))   // enemies' templates name their clips, which are checked there
             Assert.That(Wishes[name], Is.Not.Empty, "Nothing says what it must be able to do");
         Assert.That(Usual(name).Except(rig.Clips), Is.Empty);
         foreach (var wish in Wishes[name])
@@ -132,7 +132,7 @@ public class Repertoire
                 continue;
             }
 
-            // An event with "_90" is the twin of the one without, and nobody listens to both.
+            // Events that end with "_90" don't count: each belongs to the one without, and nothing listens to both.
             var blows = clip!.Events.Where(it => it.Name.StartsWith("attack") || it.Name.StartsWith("skill") || it.Name == words[1]).Where(it => !it.Name.EndsWith("_90"));
             Assert.That(blows.Select(it => it.Name), Is.EqualTo(Enumerable.Repeat(words[1] == "" ? words[0] : words[1], words.Length > 2 ? int.Parse(words[2]) : 1)), wish);
             Assert.That(blows.Select(it => it.Time), Has.All.GreaterThan(0).And.All.LessThan(clip.Length), wish);

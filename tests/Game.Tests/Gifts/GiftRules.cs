@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Every draw gives something, and every day and social action has its row.</summary>
+/// <summary>Checks that every draw gives something, and that every day and social action has its row.</summary>
 [FindsWrongCell("design/gifts/secret_chest", 0, "maximum", "1")]
 [FindsWrongCell("design/social", 0, "id", "SHARE")]
 [MayBeEmpty("design/gifts/", "maximum minimum")]
@@ -10,7 +10,7 @@ public class GiftRules : DesignRules
 
     const string Folder = "design/gifts/";
 
-    /// <summary>Whether it has an icon, and can be granted as it is written, without a choice being kept.</summary>
+    /// <summary>True if an item has an icon and can be granted as it is, without a choice by the player.</summary>
     public static bool IsShowable(BaseItem item) => IsGrantable(item)
         && item is not ({ ItemType: ItemType.GiftRandom } or { ItemType: ItemType.CustomItem, Id: (int)SpecialItemType.SecretChest })
         && !IsRandomAmount(item.ItemType);
@@ -25,7 +25,7 @@ public class GiftRules : DesignRules
         Social();
     }
 
-    // A plain item of the kind Rune has no star, and is refused.
+    // Plain items of type Rune are refused, because they have no stars.
     static bool IsGrantable(BaseItem item) => item.ItemType != ItemType.Rune && !RewardUtils.IsCustomSelected(item);
 
     static bool IsRandomAmount(ItemType type) => type is ItemType.RandomKey or ItemType.RandomGem or ItemType.RandomCrystal;

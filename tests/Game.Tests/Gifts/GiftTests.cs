@@ -6,7 +6,7 @@ public class GiftTests : DesignTest
 {
     const string Chances = "item_id,rate_point,id,type,quantity,minimum,maximum";
 
-    /// <summary>Items as a table writes them, and runes with their star.</summary>
+    /// <summary>Writes items as tables do, and runes also with their stars.</summary>
     public static string Written(IEnumerable<BaseItem> items) =>
         string.Join(' ', items.Select(it => $"{it.Id}_{it.Quantity}_{it.ItemType}{(it is RuneItem rune ? $"*{rune.Star}" : "")}"));
 

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The calendar of gifts behind its door on the world map. Here its nth day gives n gems.</summary>
+/// <summary>Tests the calendar of daily gifts on the world map. Here, day n gives n gems.</summary>
 public class RollupSceneTests : CalendarTest
 {
     static RollupData Calendar => User.Daily.Rollup;
@@ -48,7 +48,7 @@ public class RollupSceneTests : CalendarTest
             Videos.Watch(Player);
         else
             Videos.CloseEarly(Player);
-        Player.Step(4);   // who closed it early is told why there is no more
+        Player.Step(4);   // long enough for the message that a player gets who closes a video early
 
         Assert.That(Gems, Is.EqualTo(gems));
         Assert.That(Player.Sees("ok"));
@@ -142,7 +142,7 @@ public class RollupSceneTests : CalendarTest
         Assert.That(Front, Is.EqualTo(SceneNameConstants.ROLLUP_POPUP));
     }
 
-    /// <summary>Without a video.</summary>
+    /// <summary>Takes the day's gift, without the video that would double it.</summary>
     void Claim()
     {
         Player.Screen.Tap("claim");

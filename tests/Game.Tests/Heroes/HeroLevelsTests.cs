@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The chosen hero of the hero room: how he rises by a level for gems, and what is told of him.</summary>
+/// <summary>Tests how the chosen hero gains a level for gems in the hero room, and what is shown about him.</summary>
 public class HeroLevelsTests : ProfileTest
 {
     const int Daena = (int)HeroType.Daena;

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The heroes' stats and prices, their outfits, and how the hero room shows them.</summary>
+/// <summary>Checks the heroes' stats, prices and outfits, and how the hero room shows them.</summary>
 [FindsWrongCell("design/heroes/zizez_base", 0, "life_steal", "3")]
 [FindsWrongCell("design/heroes/gale_base", 0, "max_damage", "1")]
 [FindsWrongCell("design/heroes/lydia_growth", 0, "attack_speed", "0.1")]
@@ -52,7 +52,7 @@ public class HeroRules : DesignRules
             Range(row, column, 0.1f);
         Columns(row.Table, "attack_speed armor resistance crit_chance crit_damage regent_rate damage_type time_revive");
         Columns(growth.Table, "health attack_speed armor resistance min_damage max_damage regent_rate");
-        if (type != HeroType.Asura)   // he never returns, and his crits grow with his power-up
+        if (type != HeroType.Asura)   // he never returns after falling, and his critical hits depend on his power-up
             Columns(growth.Table, "crit_chance crit_damage time_revive");
         if (hero.attackRange > 0)
         {
@@ -60,12 +60,12 @@ public class HeroRules : DesignRules
             Columns(growth.Table, "min_ranged_damage max_ranged_damage");
         }
         Range(row, "crit_chance", 0, 100);
-        Range(row, "life_steal", 0, 0.5f);   // unlike the chances, no percent
+        Range(row, "life_steal", 0, 0.5f);   // a fraction, not in percent like the chances
         Range(row, "max_damage", hero.minDamage);
         Range(row, "max_ranged_damage", hero.minRangedDamage);
         Need(hero.attackRange > 0 == hero.minRangedDamage > 0, row, "attack_range", "a shot needs both range and damage");
 
-        // A lent hero fights with these as they are, without the limits of the total.
+        // These are checked without the usual limits, because a lent hero fights without them.
         var grown = hero.CalculateBaseStats(Build.LimitMaxLevelHero);
         Need(grown.AttackSpeed >= StatsUtils.MAX_ATTACK_SPEED, growth, "attack_speed", $"the last level has {grown.AttackSpeed} s between attacks");
         Need(grown.RespawnTime >= StatsUtils.MIN_RESPAWN_TIME, growth, "time_revive", $"the last level returns after {grown.RespawnTime} s");
@@ -121,7 +121,7 @@ public class HeroRules : DesignRules
             Need(Data.HomeData.GetSkin(outfit.heroId) is { attackNames.Count: > 0 } shown && shown.GetAsset(outfit.skinId) != null,
                 row, "skin_id", "the hero room has no figure or no attack for it");
             foreach (var column in outfits.Columns.Except(["hero_id"]))
-                Range(row, column, 0);   // the hero room shows only gains
+                Range(row, column, 0);   // the hero room can only show gains
         }
     }
 

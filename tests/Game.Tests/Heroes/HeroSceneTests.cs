@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The room of the heroes, and how one joins.</summary>
+/// <summary>Tests the hero room, and how the player gets new heroes.</summary>
 public class HeroSceneTests : CalendarTest
 {
     const int Lucius = (int)HeroType.Lucius, Daena = (int)HeroType.Daena, Lydia = (int)HeroType.Lydia, Gale = (int)HeroType.Gale;
@@ -116,7 +116,7 @@ public class HeroSceneTests : CalendarTest
         List<string> heard = [];
         foreach (var hero in new[] { Gale, Lydia, Gale, Daena, Gale, Daena, Gale })
         {
-            Player.Step(1.5f);   // until the one before has finished
+            Player.Step(1.5f);   // until the last voice has finished
             Player.Screen.Tap($"hero_{hero}");
             Tick();
             Tick();

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Every hero has his skills, at five levels, with numbers that the battle can live with and a text that tells the truth.</summary>
+/// <summary>Checks that every hero has all skills at five levels, with numbers that make sense in battle and a text that matches them.</summary>
 [FindsWrongCell("design/heroes/skills/lucius_0", 2, "region", "")]
 [FindsWrongCell("design/heroes/skills/azarish_2", 0, "hp_convert", "0")]
 [FindsWrongCell("design/heroes/skills/zannia_0", 4, "hp_percent", "20")]
@@ -14,7 +14,7 @@ public class HeroSkillRules : DesignRules
     const float LeastCooldownShare = 1 - StatsUtils.MAX_SKILL_COOLDOWN_REDUCTION_PERCENT;
     const float MostStunnedShare = 0.25f;
 
-    // His records are plain, and would take any column.
+    // Asura's skills have their own list of columns, because their records would accept any.
     static readonly string[] ColumnsOfAsura = ["cooldown value region", "cooldown damage time region"];
 
     static readonly (string Columns, float Least, float Most)[] Limits =
@@ -26,17 +26,17 @@ public class HeroSkillRules : DesignRules
         ("arrow_number", 3, 3),
         ("skill_active_time", 2.5f, 10),          // a second blast within two seconds takes the targets of the first
         ("ratio enhance_percent trigger_rate stun_chance summon_per slow_percent health_ko_percent", 1, 75),
-        ("hp_convert value_convert0 value_convert1 attack_per_attack_speed hp_per_lifesteal health_trigger", 1, 1000),   // divisors
+        ("hp_convert value_convert0 value_convert1 attack_per_attack_speed hp_per_lifesteal health_trigger", 1, 1000),   // numbers to divide by
     ];
 
-    // Percents of the victim's health: beyond a few, bosses melt.
+    // Columns in percent of the victim's health. They must be low, because otherwise bosses would fall too fast.
     static readonly (string Skill, string Column)[] OfTheVictim =
     [
         ("lydia_3", "ignite_percent"), ("zannia_0", "hp_percent"), ("azarish_0", "hp_percent"), ("azarish_2", "hp_percent"),
         ("zizez_3", "health_percent"), ("melaena_0", "max_hp_percent"),
     ];
 
-    // Each with the share of its shortest cooldown that it may last.
+    // Effects that must end long before the skill is ready again: the largest part of the shortest cooldown that each may last.
     static readonly (string Skill, string Column, float Share)[] MustEnd =
     [
         ("asura_1", "time", MostStunnedShare), ("gale_0", "stun_time", MostStunnedShare),
@@ -44,7 +44,7 @@ public class HeroSkillRules : DesignRules
         ("lydia_2", "time", 0.75f), ("graldur_1", "duration", 0.75f), ("azarish_2", "duration", 0.75f), ("melaena_1", "duration", 0.75f),
     ];
 
-    // The text shows the first column for something that the battle takes from the second.
+    // The text shows the first column, but the battle uses the second. So both must be equal.
     static readonly (string Skill, string Shown, string Real)[] Twins =
     [
         ("lucius_3", "resistance_increase", "armor_increase"), ("daena_2", "reduce_armor_percent", "reduce_resistance_percent"),
@@ -102,7 +102,7 @@ public class HeroSkillRules : DesignRules
         HasText(table.FirstRow, table.Columns[0], $"{LocalizeKey.HERO_NAMESKILL}{(int)hero}_{slot}");
         HasText(table.FirstRow, table.Columns[0], $"{LocalizeKey.HERO_DETAILSSKILL}{(int)hero}_{slot}", skill.Shown.Count);
 
-        // Nobody trains Asura, so only his first level counts.
+        // Only Asura's first level counts, because nobody can train him.
         SaysWhatStandsIn($"{LocalizeKey.HERO_DETAILSSKILL}{(int)hero}_{slot}", hero == HeroType.Asura ? table.Take(1) : table);
 
         var loaded = Data.GetLocalData<BaseHeroData>(LocalDataType.Hero, (int)hero)?.GetSkill(slot);

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A made-up hero takes on one source of stats after the other. Every expected number is worked out by hand.</summary>
+/// <summary>Tests how a hero's total stats are added up, with a made-up hero and one source after the other. Expected numbers are calculated by hand.</summary>
 public class HeroTotalTests : DesignTest
 {
     const string Columns = "id,health,armor,resistance,regent_rate,min_damage,max_damage,min_ranged_damage,max_ranged_damage,attack_range,"
@@ -226,7 +226,7 @@ public class HeroTotalTests : DesignTest
         Learn(new() { CooldownReductionPercent = .1f, RespawnTime = -2 });
         Data.UpdateCacheHero(_hero.Id);
 
-        // 300 armour + 40 / 1.2 × 1.1 × 1.05 × 3 + 600 resistance + 160 health + 80 pace + 30 cooldown + 160 return
+        // 300 armour + 40 / 1.2 × 1.1 × 1.05 × 3 damage + 600 resistance + 160 health + 80 speed + 30 cooldown + 160 return
         Assert.That(DataUtils.GetCombatPowerHero(_hero.Id), Is.EqualTo(1445));
     }
 
@@ -272,7 +272,7 @@ public class HeroTotalTests : DesignTest
 
     void Learn(BaseHeroCacheData gain) => _hero.Skills = [new TestSkill((_, _) => gain)];
 
-    /// <summary>The total differs from his row in this, and in nothing else.</summary>
+    /// <summary>Checks that the hero's total differs from his row in the table by this change, and by nothing else.</summary>
     void ExpectChange(Action<BaseHeroCacheData> change)
     {
         var expected = new BaseHeroCacheData();

@@ -97,7 +97,7 @@ public class OutfitTests : CalendarTest
     [TestCase(false)]
     public void The_button_of_a_feast_leads_there_while_it_is_held(bool isHeld)
     {
-        FetchRemoteSettings();   // they would bring a schedule of their own
+        FetchRemoteSettings();   // loaded first, because they bring their own schedule of feasts
         EventService.Instance.SetData(new EventOnlineConfig
         {
             eventConfig = { [(int)EventType.MerryChristmas] = new() { isLive = isHeld, startTime = Now - Day, endTime = Now + Day } },
@@ -121,7 +121,7 @@ public class OutfitTests : CalendarTest
         Assert.That(Outfit(Lucius, 0).GetBonusStats().Select(bonus => $"{bonus}"), Is.EqualTo([told]));
     }
 
-    /// <summary>A clip that a figure lacks, or a picture, would be reported as an error.</summary>
+    /// <summary>A missing clip or picture would be reported as an error, and so fail this test.</summary>
     [Test]
     public void Every_hero_moves_in_each_of_his_outfits_and_fits_the_stage()
     {

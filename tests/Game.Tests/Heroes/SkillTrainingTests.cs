@@ -2,7 +2,7 @@ using static Lampway.TrainingLimit;
 
 namespace Lampway.Tests;
 
-/// <summary>The skills tab of the hero room, and the rules behind its buttons.</summary>
+/// <summary>Tests the skills tab of the hero room, and the rules behind its buttons.</summary>
 public class SkillTrainingTests : ProfileTest
 {
     const int Gems = 80;
@@ -35,7 +35,7 @@ public class SkillTrainingTests : ProfileTest
     public void Training_spends_a_point_on_the_chosen_skill_and_is_kept()
     {
         OpenTab(level: 4);
-        Player.Screen.Tap("train");   // the first skill has to wait for level 5
+        Player.Screen.Tap("train");   // a message says that the first skill can't be trained before level 5
         Settle();
         Assert.That((SceneManager.Instance.GetCurrentScreen(), Lucius.GetSkill(0).level), Is.EqualTo((SceneNameConstants.NOTIFY_POPUP, 1)));
         Do(SceneManager.Instance.CloseAllPopUp);

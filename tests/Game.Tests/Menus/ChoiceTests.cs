@@ -4,7 +4,7 @@ namespace Lampway.Tests;
 
 public class ChoiceTests : GameTest
 {
-    /// <param name="mark">What only the chosen one shows.</param>
+    /// <param name="mark">The object that only the chosen item shows.</param>
     [TestCase(ENCYCLOPEDIA, "runesCard", "gold", "rune_guide_3", "rune_guide_0")]
     [TestCase(HERO_ROOM, "", "selectedGo", "hero_3", "hero_0")]
     [TestCase(HERO_ROOM, "", "on", "skillsTab", "storyTab")]

@@ -12,7 +12,7 @@ public class CrystalMineSceneTests : CalendarTest
     public void OpenMine()
     {
         UseTable(LocalDataType.CrystalMine, "level,storage,production_rate,gem_cost,time\n1,100,1,0,0\n2,5000,720,10,7200", row => new CrystalMineData(row));
-        WinMaps(7);   // the shop is open
+        WinMaps(7);   // enough to open the shop
         SyncClock();
         Mine.CollectCrystal();
         Mine.SetStorage(Dug);
@@ -65,7 +65,7 @@ public class CrystalMineSceneTests : CalendarTest
         Player.Screen.Tap("yes");
         Player.Step(1);
         if (!begins)
-            Press("no");   // to the offer of more
+            Press("no");   // declines the offer of more gems
 
         Assert.That(Gems, Is.EqualTo(left));
         Assert.That(Mine.IsUpgrading(), Is.EqualTo(begins));

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>On a machine to which backups have come, and where nobody has played yet.</summary>
+/// <summary>Tests the first start on a machine that has backups from other machines, but no local profile.</summary>
 public class AccountReturnTests : AccountTest
 {
     [TestCase(true, true)]
@@ -30,7 +30,7 @@ public class AccountReturnTests : AccountTest
         Assert.That(Scenes.StackScreenBottom(), Is.EqualTo(SceneNameConstants.WORLD_MAP));
     }
 
-    /// <summary>The game ended before his backup was home, or its settings are gone.</summary>
+    /// <summary>This happens if the game ended before the backup was restored, or if its settings were lost.</summary>
     [Test]
     public void Who_is_signed_in_without_progress_gets_his_road_back_before_the_prologue([Values] bool isFirstStart)
     {

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Players with accounts and backups on a server that a test can cut off.</summary>
+/// <summary>Base of tests with accounts and backups on a server that a test can disconnect.</summary>
 public abstract class AccountTest : CalendarTest
 {
     protected const string Account = SceneNameConstants.BACKUP_RESTORE_POPUP, Title = SceneNameConstants.MAIN_MENU;
@@ -9,16 +9,16 @@ public abstract class AccountTest : CalendarTest
 
     protected static int Stars => ProfileSummary.Of(User).Stars;
 
-    /// <summary>What the account's backup holds; null if there is none.</summary>
+    /// <summary>Returns how many stars the account's latest backup has. Null if there is none.</summary>
     protected static int? StarsOfBackup(string id) =>
         Backend.Get<LocalBackups>().All().Result.FirstOrDefault(it => it.Account == id && it.Data != "") is { } backup
             ? ProfileSummary.Of(BaseUser.Parse(StringCompressor.DecompressString(backup.Data))!).Stars : null;
 
-    /// <summary>As if what is here had gone on from it.</summary>
+    /// <summary>Makes the local profile continue from an account's backup.</summary>
     protected static void HoldBackup(string id) => KnownBackups.Add(Backend.Get<LocalBackups>().All().Result.First(it => it.Account == id).Id!, deeds: "");
 
-    /// <summary>As if he had played on another machine.</summary>
-    /// <param name="past">The backup from which he went on there.</param>
+    /// <summary>Writes a backup as if the player had played on another machine.</summary>
+    /// <param name="past">Ids of the backups that the new one continues from.</param>
     protected static void PutBackup(string id, string name, int mapsWon, long time = 0, int? star = null, params string[] past)
     {
         var before = User.InfoData.Maps.ConvertAll(map => map.Star);
@@ -30,7 +30,7 @@ public abstract class AccountTest : CalendarTest
         Backend.Get<LocalBackups>().Write(new(LocalBackups.Format, id, time, data, new() { [$"users/{id}/username"] = name, [$"users/{id}/country"] = "de" }, past)).Wait();
     }
 
-    /// <summary>Presses one after the other, each as soon as it is there.</summary>
+    /// <summary>Presses widgets one after the other, each as soon as it appears.</summary>
     protected void PressAll(params string[] widgets)
     {
         foreach (var widget in widgets)
@@ -39,14 +39,14 @@ public abstract class AccountTest : CalendarTest
 
     protected void OpenAccount() => Do(() => Scenes.PopUpOnce(Account));
 
-    /// <summary>Leaves all that is open with the back key, as far as the title if that is there.</summary>
+    /// <summary>Closes everything with the back key, except for the title screen.</summary>
     protected void LeaveAll()
     {
         for (var left = 8; Front != "" && Front != Title; left--)
         {
             Assert.That(left, Is.Positive, Player.Describe);
             Do(() => Player.Press(Key.Escape));
-            Player.Step(.5f);   // notices go by themselves
+            Player.Step(.5f);   // notices disappear by themselves
         }
     }
 }

@@ -229,7 +229,7 @@ public class AccountTests : AccountTest
         Assert.That(Stars, Is.EqualTo(mapsHere == 0 ? 9 : 15));
     }
 
-    /// <summary>Two machines have signed out, one after the other, and neither had the other's progress.</summary>
+    /// <summary>The player has played on two machines, and neither continued from the other's backup.</summary>
     [Test]
     public void Whose_progress_has_parted_chooses_once_and_finds_the_rest_among_his_backups()
     {
@@ -260,7 +260,7 @@ public class AccountTests : AccountTest
         Assert.That(Stars, Is.Zero);
     }
 
-    /// <summary>An offer that has shown itself and a mine that was finished overnight are nothing that he has done. An evening at a feast is.</summary>
+    /// <summary>Offers that appeared and a mine that was finished overnight don't count as played. An evening at a feast does.</summary>
     [TestCase(0, true, false)]
     [TestCase(0, false, false, Description = "it comes while he is on the map")]
     [TestCase(1, true, true)]
@@ -307,7 +307,7 @@ public class AccountTests : AccountTest
         }
     }
 
-    /// <summary>He has regretted something. The other machine, where that stands, is played on.</summary>
+    /// <summary>The player has restored an earlier backup, but another machine goes on from the later one.</summary>
     [Test]
     public void Who_goes_back_to_an_earlier_backup_is_asked_before_the_later_one_returns()
     {
@@ -361,7 +361,7 @@ public class AccountTests : AccountTest
         Player.Step(1);
         Server.IsOnline = true;
         LeaveAll();
-        RestoreController.Instance.LookElsewhere();   // as after a new start
+        RestoreController.Instance.LookElsewhere();   // the game does this at its start
         Player.Step(1);
 
         ComeToQuietMap();
@@ -384,7 +384,7 @@ public class AccountTests : AccountTest
 
         ComeToQuietMap();
         Player.Step(2);
-        Do(Player.Find<WorldMapScene>().CheckAndShowRewardPopup);   // as when he comes back
+        Do(Player.Find<WorldMapScene>().CheckAndShowRewardPopup);   // the map does this when the player returns to it
         Assert.That(Front, Is.EqualTo(SceneNameConstants.BACKUP_COMPARE));
     }
 
@@ -499,7 +499,7 @@ public class AccountTests : AccountTest
         ["btnDelete", "yes"],
     ];
 
-    /// <summary>Of each way, every step at which the server may fall silent, or vanish while it is asked.</summary>
+    /// <summary>For every step of every way, the server stops replying or disconnects at that moment.</summary>
     static IEnumerable<TestCaseData> Cuts() =>
         from way in Ways
         from step in Enumerable.Range(0, way.Length)
@@ -525,7 +525,7 @@ public class AccountTests : AccountTest
         Server.Answers = !isSilent;
         Player.Screen.Tap(way[step]);
         Server.IsOnline = isSilent;
-        Player.Step(32);   // as long as a sign-in may take
+        Player.Step(32);   // the time after which a sign-in gives up
         Assert.That(Scenes.IsShowLoading(), Is.False);
         LeaveAll();
 
@@ -600,7 +600,7 @@ public class AccountTests : AccountTest
         Player.StepUntil(() => Player.Find<Text>("btnLock").text == "UnLock", atMost: 2);
     }
 
-    /// <summary>A word to the server when the player changes his language, and none before others know him.</summary>
+    /// <summary>The server is told about a new language only if the player has a name, because otherwise nobody knows them.</summary>
     [TestCase("Mira", "de", "de")]
     [TestCase("Mira", "xyz", null)]
     [TestCase("", "de", null)]
@@ -632,7 +632,7 @@ public class AccountTests : AccountTest
         Settle();
     }
 
-    /// <summary>Signed in as Mira, with her account before her. A backup with less than she has here is her own from yesterday.</summary>
+    /// <summary>Signs in as Mira, with her account's screen open. If her backup has less than the local profile, that profile continues from it.</summary>
     void ComeHomeWith(int mapsHere, int mapsInBackup)
     {
         PutBackup(Mira, "Mira", mapsInBackup);

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Whose an achievement is, and how the player learns of it.</summary>
+/// <summary>Tests whose account gets an achievement, and how the player is told.</summary>
 public class AchievementListTests : CareerTest
 {
     const string First = "first_lamp", Second = "exact_change", Row = "still_standing";
@@ -80,7 +80,7 @@ public class AchievementListTests : CareerTest
         Assert.That(Achievements.IsUnlocked(Row), Is.False);
     }
 
-    /// <summary>They kept the highest counts. A row that was so long may have ended since.</summary>
+    /// <summary>Older versions only stored the highest count. For a row of successes that is worth nothing, because the row may have ended since.</summary>
     [Test]
     public void An_account_of_an_older_version_keeps_what_can_only_grow()
     {
@@ -149,7 +149,7 @@ public class AchievementListTests : CareerTest
 
     static int Count(string id) => QuestManager.Instance.GetAchievementCount(All.Single(it => it.Description == id).Id);
 
-    /// <summary>From so many battles all heroes come back.</summary>
+    /// <summary>Ends so many battles in which no hero has fallen.</summary>
     static void ReturnSafely(int battles)
     {
         StartGameData.ChooseHeroes([(int)HeroType.Lucius]);
@@ -157,7 +157,7 @@ public class AchievementListTests : CareerTest
             EventManager.OnFinishGame(isVictory: false);
     }
 
-    /// <summary>As a battle leaves it.</summary>
+    /// <summary>Stores and reports a victory as a battle does.</summary>
     static void Win(int map)
     {
         StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, map);
@@ -175,7 +175,7 @@ public class AchievementListTests : CareerTest
         Player.Step(.1f);
     }
 
-    /// <summary>With him goes his progress, as the account's screen has it.</summary>
+    /// <summary>Signs out and deletes the local profile, as the account's screen does.</summary>
     void SignOut()
     {
         Auth.Instance.UserLogOutEvent += Forget;

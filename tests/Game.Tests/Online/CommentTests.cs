@@ -2,7 +2,7 @@ namespace Lampway.Tests;
 
 public class CommentTests : CalendarTest
 {
-    /// <summary>The first is liked best, the second is the newest, and both others are in the player's language.</summary>
+    /// <summary>Of these comments, the first has the most likes and the second is the newest. The other two are in the player's language.</summary>
     [SetUp]
     public void Open()
     {

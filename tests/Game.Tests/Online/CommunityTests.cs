@@ -2,7 +2,7 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>The ways out of the game to other players and its makers. Where they lead is a matter of the build.</summary>
+/// <summary>Tests the buttons that lead out of the game, to other players and its makers. The build decides on their addresses.</summary>
 public class CommunityTests : CalendarTest
 {
     [TestCase("page")]
@@ -16,7 +16,7 @@ public class CommunityTests : CalendarTest
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);
         ComeToQuietMap();
 
-        if (Player.Sees("more"))   // with that address the friends have a door, too
+        if (Player.Sees("more"))   // if this address also gives the friends a button, they share a menu
             Press("more");
         Press("community");
         Assert.That(new[] { "page", "group", "chat" }.Where(Player.Sees), Is.EqualTo([place]));

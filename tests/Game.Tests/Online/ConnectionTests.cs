@@ -54,7 +54,7 @@ public class ConnectionTests : OnlineTest
         Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(World.Translate(LocalizeKey.REQUIRE_INTERNET)));
     }
 
-    /// <summary>The game asks it whether it is connected.</summary>
+    /// <summary>Starts a web server that the game asks to find out if it is online.</summary>
     TcpListener StartSite()
     {
         var site = new TcpListener(IPAddress.Loopback, 0);
@@ -74,7 +74,7 @@ public class ConnectionTests : OnlineTest
         visitor.GetStream().Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: 0\r\n\r\n"));
     }
 
-    // Paused, so that no further probe begins however long this machine takes.
+    // The game is paused, so that no further request starts, however slow this machine is.
     void TickUntil(Func<bool> done)
     {
         World.Clock.Scale = 0;

@@ -21,7 +21,7 @@ public class FriendRewardTests : CalendarTest
     public void Visits_are_paid_once_when_the_player_is_back()
     {
         Press("like/go");
-        Press("like/go");   // a double click
+        Press("like/go");   // a double click must not pay twice
         Press("join/go");
         Assert.That((Host.Requests.Count(it => it.StartsWith("OpenAddress")), Purse.Gems), Is.EqualTo((2, 0)));
 

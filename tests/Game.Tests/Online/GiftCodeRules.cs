@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Every code can be typed, and brings what it names to somebody.</summary>
+/// <summary>Checks that every gift code can be typed, and that its gifts can be granted.</summary>
 [FindsWrongNewRow(Codes, "lamp-lit,2027-02-28,5,0_50_Ruby", "code: ")]
 [FindsWrongNewRow(Codes, "LAMP-LIT,2027-02-29,5,0_50_Ruby", "last_day: ")]
 [FindsWrongNewRow(Codes, "LAMP-LIT,2027-02-28,0,0_50_Ruby", "uses: ")]

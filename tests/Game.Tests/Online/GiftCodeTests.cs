@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Who types a code gets its gift once, whatever happens in between.</summary>
+/// <summary>Tests that a player who types a gift code gets its gift exactly once, whatever goes wrong in between.</summary>
 public class GiftCodeTests : CareerTest
 {
     const string Lit = "LAMP-LIT";
@@ -41,7 +41,7 @@ public class GiftCodeTests : CareerTest
         Assert.That((Front, User.MoneyData.Ruby - gems), Is.EqualTo((SceneNameConstants.REWARD_GIFT_POPUP, Gems)));
         Assert.That(WorldMapSettingScene.CallbackType, Is.EqualTo(PopupCallbackType.ReloadWorldMap));
 
-        World.Settings.Set(PlayerPrefsConstants.GRANTED_GIFT_CODES, "");   // as in a profile that is begun anew
+        World.Settings.Set(PlayerPrefsConstants.GRANTED_GIFT_CODES, "");   // a new profile doesn't know which codes were used
         Redeem(Lit);
         Assert.That((Notice, User.MoneyData.Ruby - gems), Is.EqualTo((World.Translate("giftcode_server_message/16"), Gems)));
     }
@@ -115,7 +115,7 @@ public class GiftCodeTests : CareerTest
         Assert.That(Notice, Is.EqualTo(World.Translate("giftcode_server_message/16")));
     }
 
-    /// <summary>Each state in which the disk has been is one that a power cut could leave.</summary>
+    /// <summary>After every change on the disk, the game is started from that state, as after a power cut.</summary>
     [Test]
     public void Whenever_the_game_is_cut_off_the_code_has_brought_its_gift_once()
     {
@@ -172,7 +172,7 @@ public class GiftCodeTests : CareerTest
         Redeem("JOIN-US");
         Assert.That((hero.IsUnlock, Notice), Is.EqualTo((true, World.Translate(LocalizeKey.REWARD_GIFT_CODE_IN_VAIN))));
 
-        hero.Unlock = 0;   // as in another profile
+        hero.Unlock = 0;   // as if the profile were another one
         Press("redeem");
         AwaitAnswer(() => Front == SceneNameConstants.REWARD_GIFT_POPUP);
         Assert.That(hero.IsUnlock);
@@ -189,7 +189,7 @@ public class GiftCodeTests : CareerTest
         Assert.That(Front, Is.EqualTo(SceneNameConstants.REWARD_GIFT_POPUP));
     }
 
-    /// <summary>Another host may give out codes of several words, in any letters.</summary>
+    /// <summary>Another backend may have codes of several words and any characters.</summary>
     [Test]
     public void A_code_of_several_words_pays_once_too_whatever_the_server_has_missed()
     {

@@ -55,7 +55,7 @@ public class LocalBackendTests : OnlineTest
     {
         const int Lines = 100;
         var log = Path.Combine(UseDataFolder(), LocalAnalytics.LogFile);
-        Process.Start("mkfifo", [log]).WaitForExit();   // who writes there waits for a reader
+        Process.Start("mkfifo", [log]).WaitForExit();   // a named pipe: writing to it waits until somebody reads
         bool? isWritten = null;
 
         for (var line = 0; line < Lines; line++)
@@ -64,7 +64,7 @@ public class LocalBackendTests : OnlineTest
         Player.Step(5);
         Assert.That((isWritten, Backend.Get<LocalDatabase>().Find("users-log/a")), Is.EqualTo(((bool?)null, "1")));
 
-        // Also open for writing: else it would end whenever a line has been written and the next hasn't begun.
+        // Opened for writing too, because otherwise the pipe would end between two lines.
         using var disk = new StreamReader(new FileStream(log, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite));
         Assert.That(Enumerable.Range(0, Lines).Select(_ => disk.ReadLine()), Is.EqualTo(Enumerable.Range(0, Lines).Select(line => $"{line}")));
         World.Dispose();

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Backups on a stick, and who may see them.</summary>
+/// <summary>Tests backups in a folder such as one on a memory stick, and who may read them.</summary>
 public class LocalBackupTests : CareerTest
 {
     static FirebaseRDB Cloud => FirebaseRDB.Instance;
@@ -18,7 +18,7 @@ public class LocalBackupTests : CareerTest
         SignIn();
     }
 
-    /// <summary>Another machine has played on with the same account.</summary>
+    /// <summary>Another machine has continued with the same account.</summary>
     [Test]
     public void What_others_have_backed_up_stays_beside_it_and_is_brought_home_whenever_he_likes()
     {
@@ -36,7 +36,7 @@ public class LocalBackupTests : CareerTest
             Assert.That(Save(type), Is.True);
         Assert.That(GemsInBackups(), Is.EquivalentTo([gems, gems, gems + 350, gems + 120]), "his own last but one is there, too");
 
-        User.MoneyData.Ruby = gems + 7;   // in no backup yet
+        User.MoneyData.Ruby = gems + 7;   // this is in no backup yet
         foreach (var wanted in (double[])[gems + 120, gems + 350, gems + 7])
         {
             RestoreController.Instance.Restore(null);
@@ -52,7 +52,7 @@ public class LocalBackupTests : CareerTest
         }
     }
 
-    /// <summary>A synchroniser may take away one before it brings the next, or only half of that.</summary>
+    /// <summary>A program that synchronises folders may remove a backup before it brings the next one, or bring only half of that.</summary>
     [TestCase(null)]
     [TestCase("")]
     [TestCase("half of what was written")]
@@ -76,7 +76,7 @@ public class LocalBackupTests : CareerTest
         Assert.That(Directory.GetFiles(BackupFolder), Has.Length.EqualTo(2));
     }
 
-    /// <summary>Where a synchroniser's store is full, it passes on what was taken away, and nothing new.</summary>
+    /// <summary>If the storage of a program that synchronises folders is full, it passes on deletions but no new files.</summary>
     [Test]
     public void One_that_is_older_than_a_day_stays()
     {
@@ -106,7 +106,7 @@ public class LocalBackupTests : CareerTest
         Assert.That(Backend.Get<LocalBackups>().All().Result[1].Data, Is.EqualTo(whole));
     }
 
-    /// <summary>It was told by its data, and one file was everybody's.</summary>
+    /// <summary>Older versions recognised a backup by its data, and wrote a single file that all machines shared.</summary>
     [Test]
     public void The_one_file_of_older_versions_is_gone_on_from_and_left_alone()
     {
@@ -124,7 +124,7 @@ public class LocalBackupTests : CareerTest
         Assert.That(Directory.GetFiles(BackupFolder), Has.Length.EqualTo(3).And.Contain(file));
     }
 
-    /// <summary>Its clock is a day ahead, and another one hasn't heard of it.</summary>
+    /// <summary>One machine, whose clock is a day ahead, has deleted the account. Another one doesn't know that yet.</summary>
     [Test]
     public void Who_has_deleted_his_account_is_found_again_only_where_he_has_played_on()
     {
@@ -185,7 +185,7 @@ public class LocalBackupTests : CareerTest
         AwaitAnswer(() => read != null && isWritten != null);
 
         Assert.That(read!.Value.Status, Is.EqualTo(ReplyStatus.PermissionDenied));
-        if (path != "users-log")   // to which everybody may add
+        if (path != "users-log")   // everybody may write there
             Assert.That((isWritten, Backend.Get<LocalDatabase>().Find($"users/{Id}/username")), Is.EqualTo(((bool?)false, (string?)null)));
     }
 
@@ -206,10 +206,10 @@ public class LocalBackupTests : CareerTest
         Assert.That(Cloud.currUserTournament.rank, Is.EqualTo(4));
     }
 
-    /// <summary>Of those that count, the latest first.</summary>
+    /// <summary>Returns the gems in all backups that count, the latest first.</summary>
     static List<double> GemsInBackups() => [.. Backend.Get<LocalBackups>().All().Result.Select(it => FirebaseRDB.SummaryOf(it.Data)!.Gems)];
 
-    /// <summary>Null if nobody was told how it went.</summary>
+    /// <summary>Makes a backup. False if that failed; null if there was no reply.</summary>
     bool? Save(BackUpType type)
     {
         bool? isSaved = null;

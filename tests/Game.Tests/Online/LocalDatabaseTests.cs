@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What the server keeps on the player's disk.</summary>
+/// <summary>Tests the database in which the local backend stores its data.</summary>
 public class LocalDatabaseTests : OnlineTest
 {
     static LocalDatabase Database => Backend.Get<LocalDatabase>();
@@ -21,7 +21,7 @@ public class LocalDatabaseTests : OnlineTest
     [Test]
     public void A_disk_that_refuses_is_told_once_and_gets_its_due_with_the_next_change()
     {
-        var obstacle = Directory.CreateDirectory($"{FilePath}-journal");   // where each change is noted first
+        var obstacle = Directory.CreateDirectory($"{FilePath}-journal");   // SQLite writes each change there first, and can't if it is a folder
         Assert.That(() => Database.Set("a", "1").Wait(), Throws.Exception);
         Assert.That(() => Database.Set("b", "1").Wait(), Throws.Exception);
         Tick(2);
@@ -68,7 +68,7 @@ public class LocalDatabaseTests : OnlineTest
         Assert.That((Database.Find("signed-in"), File.Exists($"{FilePath}.found-1")), Is.EqualTo(("mira", true)));
     }
 
-    /// <summary>As on a full disk, or when the game is killed while it moves over.</summary>
+    /// <summary>This happens on a full disk, or if the game is killed while it converts the old file.</summary>
     [Test]
     public void A_database_whose_first_writing_was_cut_off_still_takes_the_old_file_over()
     {

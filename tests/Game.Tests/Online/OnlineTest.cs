@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A game whose backend a test can set, and give files.</summary>
+/// <summary>Base of tests that change the backend's settings and files.</summary>
 public abstract class OnlineTest : GameTest
 {
     protected static LocalBackend Server => LocalBackend.Current;
@@ -15,7 +15,7 @@ public abstract class OnlineTest : GameTest
         Directory.Delete(Host.DataFolder, recursive: true);
     }
 
-    /// <summary>Before the backend is first asked for.</summary>
+    /// <summary>Gives the game a temporary data folder. Must be called before the backend is first used.</summary>
     protected string UseDataFolder() => Host.DataFolder ??= Directory.CreateTempSubdirectory("lampway").FullName;
 
     /// <inheritdoc cref="UseDataFolder"/>

@@ -2,7 +2,7 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>When the player is asked to rate the game, and when he is left alone.</summary>
+/// <summary>Tests when the player is asked to rate the game, and when not.</summary>
 public class RatingTests : CalendarTest
 {
     const string Store = "https://store.example/";
@@ -34,7 +34,7 @@ public class RatingTests : CalendarTest
     [SetUp]
     public void BeginAfterTheGuide() => ComeToQuietMap();
 
-    /// <summary>Is he asked where he sees that his hero has reached the highest level?</summary>
+    /// <summary>True if the player is asked on the screen that shows that a hero has reached the highest level.</summary>
     bool IsAskedAfterLevelUp()
     {
         Post(EventID.HeroLevelUp, Master);
@@ -51,7 +51,7 @@ public class RatingTests : CalendarTest
         return isAsked;
     }
 
-    /// <summary>As the result of a battle asks.</summary>
+    /// <summary>True if the result of this battle would ask the player.</summary>
     static bool IsGoodVictory(int map, DifficultyType difficulty = DifficultyType.NORMAL)
     {
         StartGameData.SetData(GameMode.CAMPAIGN, difficulty, map);

@@ -34,7 +34,7 @@ public class StartupPropertiesTests : ProfileTest
         Assert.That(Sent, Does.Not.Contain("first_open_game"));
     }
 
-    /// <summary>Each of these steps of a sign-out empties the player's record.</summary>
+    /// <summary>Each step of a sign-out empties the player's record. The note that this device has been started before must stay.</summary>
     [Test]
     public void The_game_is_opened_for_the_first_time_once_on_each_device_whoever_plays()
     {

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Who may take part in the tournament, by the version that he plays.</summary>
+/// <summary>Tests which versions of the game may take part in the tournament.</summary>
 public class VersionGateTests : OnlineTest
 {
     [TestCase("""{ "valid_version": [120, 131, 125] }""", "1.2.0", "")]

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What needs the server is covered for as long as that can't be reached.</summary>
+/// <summary>Tests the cover over widgets that need the server, which is shown while the game is offline.</summary>
 public class WaitConnectTests : MenuTest
 {
     readonly List<bool> _answers = [];

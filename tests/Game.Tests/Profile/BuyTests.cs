@@ -2,14 +2,14 @@ using static Lampway.ItemType;
 
 namespace Lampway.Tests;
 
-/// <summary>No price is taken for what the buyer doesn't get.</summary>
+/// <summary>Tests that the player doesn't pay for goods that can't be granted.</summary>
 public class BuyTests : ProfileTest
 {
     static readonly BaseItem Price = new(0, 100, Mileage);
 
     static RuneData Bag => User.Accessories.RuneData;
 
-    /// <summary>He has as many rune keys as can be, hero 4, an outfit, a tower's third specialisation, a pass, some levels, and a full bag of runes.</summary>
+    /// <summary>Gives the player the most rune keys possible, hero 4, an outfit, a tower's third specialisation, a pass, some levels, and a full bag.</summary>
     [SetUp]
     public void HaveSomeThings()
     {
@@ -58,7 +58,7 @@ public class BuyTests : ProfileTest
         Assert.That(Bag.GetNumberRunes(), Is.EqualTo(Bag.LimitNumber + 3));
     }
 
-    /// <summary>Whatever kinds there will be: some can't be had in such a number or at all, and those are free.</summary>
+    /// <summary>Tries all types of items, including future ones. Those that can't be granted at all or in that number must cost nothing.</summary>
     [Test]
     public void Whoever_pays_gets_something([Values(0, 3, 99)] int id, [Values(0, 1, 6, 3000)] int quantity)
     {
@@ -78,7 +78,7 @@ public class BuyTests : ProfileTest
             if (isBought == (User.GetDataCloud() == before))
                 wrong.Add($"{kind}, bought: {isBought}");
         }
-        Host.Reports.Clear();   // of what can't be made
+        Host.Reports.Clear();   // reports about items that can't be granted
 
         Assert.That(wrong, Is.Empty);
     }

@@ -1,13 +1,13 @@
 namespace Lampway.Tests;
 
-/// <summary>A profile that is played over days. It begins at noon on Thursday, 1 January.</summary>
+/// <summary>Base of tests that last several days. They begin at noon on Thursday, 1 January.</summary>
 public abstract class CalendarTest : ProfileTest
 {
     protected static long Now => TimeManager.NowInSeconds;
 
     protected void Sleep(long seconds) => Host.Sleep(TimeSpan.FromSeconds(seconds));
 
-    /// <summary>The player comes back that much later, and only what the new day saves stays.</summary>
+    /// <summary>Returns after so many days. Only what the new day saves by itself is kept.</summary>
     protected void NextDay(int days = 1)
     {
         SyncClock();
@@ -17,7 +17,7 @@ public abstract class CalendarTest : ProfileTest
         Reload();
     }
 
-    /// <summary>Nothing opens by itself there.</summary>
+    /// <summary>Opens the world map in a state in which no popup opens by itself.</summary>
     protected void ComeToQuietMap()
     {
         SyncClock();
@@ -25,10 +25,10 @@ public abstract class CalendarTest : ProfileTest
         User.Daily.Rollup.SetFirstOpened(true);
         HaveSeenOffers();
         Do(() => Scenes.GoHome());
-        Player.Step(.3f);   // the day begins
+        Player.Step(.3f);   // until the new day has begun
     }
 
-    /// <summary>He leaves whatever lies over the map. When he is back there, a new day can begin.</summary>
+    /// <summary>Closes everything over the map, and returns to it from another screen. A new day can begin then.</summary>
     protected void ComeBackToMap()
     {
         Do(Scenes.CloseAllPopUp);
@@ -40,7 +40,7 @@ public abstract class CalendarTest : ProfileTest
         Player.Step(.3f);
     }
 
-    /// <summary>The guide has nothing left to say on the map.</summary>
+    /// <summary>Marks all of the guide's lessons on the map as finished.</summary>
     protected static void FinishLessons()
     {
         for (var lesson = AnyTutorialConstants.GROUP_0; lesson < 10; lesson++)
@@ -48,7 +48,7 @@ public abstract class CalendarTest : ProfileTest
         User.TutorialData.AddStackSaveData();
     }
 
-    /// <summary>None opens by itself in this run.</summary>
+    /// <summary>Marks all offers as seen, so that none opens by itself.</summary>
     protected static void HaveSeenOffers()
     {
         foreach (var offer in MapOffers.All.OfType<BundleOffer>())
@@ -65,7 +65,7 @@ public abstract class CalendarTest : ProfileTest
         Assert.That(config.canRemote, "The remote settings don't arrive");
     }
 
-    /// <summary>Whether he can claim a reward of the pass before him without moving its steps.</summary>
+    /// <summary>True if the open pass shows a reward that can be claimed, without scrolling.</summary>
     protected static bool SeesRewardOfPass()
     {
         var pass = World.Current.First<PassUI>()!;

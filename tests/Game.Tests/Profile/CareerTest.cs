@@ -4,14 +4,14 @@ using Newtonsoft.Json.Linq;
 
 namespace Lampway.Tests;
 
-/// <summary>A game on a real disk, with one of the profiles in <c>Careers</c>. Those were played by <see cref="Career"/>, and stand for what players have.</summary>
+/// <summary>Base of tests on a real disk with a profile from <c>Careers</c>, which <see cref="Career"/> has played. They stand for real players' profiles.</summary>
 public abstract class CareerTest : ProfileTest
 {
     protected string Folder { get; private set; } = null!;
 
     protected string SettingsFile => Path.Combine(Folder, "settings.txt");
 
-    /// <summary>What the server has on the disk, as the JSON that it takes over where there is no database. Write it only between two games.</summary>
+    /// <summary>The server's database as JSON, the format of older versions, which it still reads. Set it only while no game is running.</summary>
     protected string Ledger
     {
         get
@@ -36,7 +36,7 @@ public abstract class CareerTest : ProfileTest
         }
     }
 
-    /// <summary>The player's backup, packed. Null if there is none.</summary>
+    /// <summary>The player's latest backup, compressed. Null if there is none.</summary>
     protected static string? Backup
     {
         get => Backend.Get<LocalBackups>().All().Result.FirstOrDefault(it => it.Account == Auth.Instance.GetUserId())?.Data;
@@ -63,7 +63,7 @@ public abstract class CareerTest : ProfileTest
 
     protected static string FileOf(string career) => Path.Combine(AppContext.BaseDirectory, "Profile", "Careers", $"{career}.txt");
 
-    /// <summary>Starts the game with that profile, on its last day of play, an hour after the noon at which it was left.</summary>
+    /// <summary>Starts the game with one of the profiles, on its last day, an hour after it was saved at noon.</summary>
     protected void Continue(string career, ContentFiles? files = null)
     {
         File.Copy(FileOf(career), SettingsFile, overwrite: true);
@@ -72,7 +72,7 @@ public abstract class CareerTest : ProfileTest
         StartFromDisk(files);
     }
 
-    /// <summary>Ends the game, and starts it with nothing but what is on the disk.</summary>
+    /// <summary>Ends the game, and starts it again with only what is on the disk.</summary>
     protected void StartFromDisk(ContentFiles? files = null)
     {
         var utc = Host.Utc;
@@ -80,10 +80,10 @@ public abstract class CareerTest : ProfileTest
         World = Startup.NewWorld(Host, SettingsStore.Open(Folder, Host), seed: 1, files);
         Host.Utc = utc;
         StartServices();
-        World.Step(1);   // the server tells its time
+        World.Step(1);   // until the server has told the time
     }
 
-    /// <summary>Its files can be tampered with from here on.</summary>
+    /// <summary>Ends the game, so that a test can change its files.</summary>
     protected void EndGame()
     {
         World.Dispose();
@@ -103,7 +103,7 @@ public abstract class CareerTest : ProfileTest
         AwaitAnswer(() => isSaved == true);
     }
 
-    /// <summary>The backend answers when the disk has what it was told.</summary>
+    /// <summary>Waits for a reply of the backend, which comes only when the data is on the disk.</summary>
     protected void AwaitAnswer(Func<bool> hasCome)
     {
         for (var tries = 0; !hasCome(); tries++)
@@ -114,7 +114,7 @@ public abstract class CareerTest : ProfileTest
         }
     }
 
-    /// <summary>Asks for a restore as the player does, and says whether its callback came.</summary>
+    /// <summary>Restores a backup as the player does. True if the callback was called.</summary>
     protected bool Restore(string answer = "backup/choose")
     {
         var isRestored = false;
@@ -135,7 +135,7 @@ public abstract class CareerTest : ProfileTest
         }
     }
 
-    /// <summary>Every member of the profile, one a line, so that a difference names its place.</summary>
+    /// <summary>Returns every value in the profile as a line with its path, so that a difference shows where it is.</summary>
     protected static string[] Members(string? cloudText = null) =>
         [.. JObject.Parse(cloudText ?? User.GetDataCloud()).Descendants().OfType<JValue>().Select(value => $"{value.Path} = {value}").Order()];
 }

@@ -45,7 +45,7 @@ public class CareerTests : CareerTest
         StartFromDisk();
         Assert.That(BroughtHome(Members()), Is.EqualTo(counted), "after the restore and a restart");
 
-        // The tutorials are the device's own.
+        // The finished lessons are left out, because they belong to the device.
         static IEnumerable<string> BroughtHome(string[] members) => members.Where(member => !member.StartsWith("09."));
     }
 
@@ -63,7 +63,7 @@ public class CareerTests : CareerTest
         Assert.That(Manager.StackScreenBottom(), Is.EqualTo(screen));
     }
 
-    /// <summary>He bought it when only maps counted that were won after that.</summary>
+    /// <summary>The player bought the plan when it paid only for maps that were won after that.</summary>
     [Test]
     public void The_road_plan_of_an_older_version_pays_for_every_map_that_was_won()
     {
@@ -77,7 +77,7 @@ public class CareerTests : CareerTest
         Assert.That(plan.HasDue, Is.False);
     }
 
-    /// <summary>A kill leaves what was written last, or the file before, if it comes in the midst of a write (see the runtime's own tests).</summary>
+    /// <summary>If the game is killed while it writes a file, the previous one remains. The runtime's tests check that.</summary>
     [Test]
     public void A_kill_in_any_tick_leaves_a_whole_profile_that_is_at_most_one_pass_old()
     {
@@ -86,7 +86,7 @@ public class CareerTests : CareerTest
         Continue("mid");
         RewardUtils.AddData(new BaseItem(0, Ticks, ItemType.Ruby), isSaveData: true, "test");
         World.Settings.Save();
-        File.Delete(Path.Combine(Folder, "settings.previous.txt"));   // it lacks those gems
+        File.Delete(Path.Combine(Folder, "settings.previous.txt"));   // this file was written before the gems were added
         var before = Trader.Counts();
 
         var newest = new List<string>();
@@ -99,7 +99,7 @@ public class CareerTests : CareerTest
             newest.Add(File.ReadAllText(SettingsFile));
             all.UnionWith(FilesLeft());
         }
-        StartFromDisk();   // which writes too
+        StartFromDisk();   // starting the game writes too
         AwaitDisk();
         all.UnionWith(FilesLeft());
 
@@ -144,7 +144,7 @@ public class CareerTests : CareerTest
     static Dictionary<string, string> Possessions() =>
         Members().Where(member => member.Split('.')[0] is "i" or "mo" or "0" or "qe" or "cm").Select(member => member.Split(" = ", 2)).ToDictionary(member => member[0], member => member[1]);
 
-    /// <summary>It may have grown by what his quests have paid at midnight.</summary>
+    /// <summary>True if a value is the same or higher. It may have grown, because quests pay at midnight.</summary>
     static bool IsKept(string before, string now) => now == before || (double.TryParse(before, out var had) && double.TryParse(now, out var has) && has > had);
 
     void Pass(int days)

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lampway.Tests;
 
-/// <summary>These texts are on players' disks: each must come back as it is.</summary>
+/// <summary>Tests the format of stored profiles: players have such texts on their disks, so each must be read and written unchanged.</summary>
 public class FormatTests : ProfileTest
 {
     const string Hero = "{'i':7,'q':1,'t':7}";
@@ -17,8 +17,8 @@ public class FormatTests : ProfileTest
     const string Promotion = "{'0':1767280001,'1':1767280002,'2':1,'PromotionId':1}";
     const string Popup = "{'0':1767280003,'FirstOpened':true}", PopupAnew = "{'FirstOpened':false}";
 
-    /// <param name="Anew">The members that no load takes over, as they are written after one.</param>
-    /// <param name="Sampled">The lists and maps that a table fills up. Only their entries in the text are compared.</param>
+    /// <param name="Anew">Members that loading ignores, as they are written after that.</param>
+    /// <param name="Sampled">Lists and maps to which loading adds entries from a table. Only the entries in the text are compared.</param>
     sealed record Format(string Text, string Anew = "{}", params string[] Sampled);
 
     static readonly Dictionary<string, Format> Formats = new()

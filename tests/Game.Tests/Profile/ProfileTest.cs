@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A running game whose profile a test can write as text.</summary>
+/// <summary>Base of tests that can write the stored profile as text.</summary>
 public abstract class ProfileTest : GameTest
 {
     protected const int Hour = 3600, Day = 24 * Hour;
@@ -10,7 +10,7 @@ public abstract class ProfileTest : GameTest
     [SetUp]
     public void BeginGame() => StartServices();
 
-    /// <summary>Ends the game and starts another with the same stored settings, as far as the root scene: nothing is loaded yet.</summary>
+    /// <summary>Starts the game again with the same stored settings, but only up to the root scene, so that the profile isn't loaded yet.</summary>
     protected void RestartUnloaded()
     {
         Restart();
@@ -19,7 +19,7 @@ public abstract class ProfileTest : GameTest
 
     protected string Stored(string key) => World.Settings.Get(key, "");
 
-    /// <summary>Loads the profile anew, as it is stored from this moment on: what nobody had saved is lost.</summary>
+    /// <summary>Loads the stored profile again. Changes that weren't saved are lost.</summary>
     protected static void Reload() => User.LoadData();
 
     protected void StartAgain()
@@ -28,7 +28,7 @@ public abstract class ProfileTest : GameTest
         StartServices();
     }
 
-    /// <summary>Loads the profile from these texts, in which ' stands for ".</summary>
+    /// <summary>Loads the profile from these texts, in which ' is written instead of ".</summary>
     protected void Load(params (string Key, string Text)[] stored)
     {
         AutoSaveData.Instance!.ClearStack();
@@ -48,7 +48,7 @@ public abstract class ProfileTest : GameTest
         User.InfoData.AddStackSaveData();
     }
 
-    /// <summary>The campaign's energy comes back to 20, a point in six minutes.</summary>
+    /// <summary>Sets the rules of the campaign's energy: at most 20, and one point in six minutes.</summary>
     protected static void UseEnergyRules() => UseTable(LocalDataType.CONFIG_CAMPAIGN_ENERGY,
         "energy_init,max_energy,energy_increase,time_increase,energy_play_normal,energy_play_nightmare,energy_play_challenge\n20,20,1,360,1,1,1",
         row => new EnergyCampaignLocalData(row));

@@ -75,7 +75,7 @@ public class RestoreTests : CareerTest
         var before = Members();
         BaseData.Instance.SetLocalData([new UpgradeItemData(CSVReader.Read(new TextFile("stars.csv", $"level_0,level_1\n{int.MaxValue},1"))[0])], LocalDataType.TowerUpgradeStar);
 
-        // Only the refresh, when all has been written, stumbles over the stars of that tree.
+        // These stars cause an error only in the last step, after everything has been written.
         backup["i"]!["up"]![0]!["l"] = 2;
         Assert.That(User.SetDataFromCloud(backup.ToString()), Is.False);
 
@@ -182,7 +182,7 @@ public class RestoreTests : CareerTest
         Assert.That(Notice, Is.EqualTo(LocalizeUtils.GetText(LocalizeKey.MAX_NUMBER)));
     }
 
-    /// <summary>The backup is of yesterday: its day ends at the restore, unless the server has yet to tell the time.</summary>
+    /// <summary>The backup is from yesterday. Its day ends when it is restored, unless the server hasn't told the time yet.</summary>
     [TestCase(true, 0)]
     [TestCase(false, 3)]
     public void What_was_backed_up_and_restored_counts_until_the_first_midnight_after_a_new_start(bool isTimeKnown, int backups)
@@ -270,7 +270,7 @@ public class RestoreTests : CareerTest
         Assert.That(Backup, Is.Null);
     }
 
-    /// <summary>A record that this device hasn't read may hold a name, which must stay.</summary>
+    /// <summary>Even if this device hasn't read the record yet, the name in it must stay.</summary>
     [Test]
     public void Others_learn_with_each_backup_what_the_player_owns([Values] bool isRecordRead)
     {
@@ -316,7 +316,7 @@ public class RestoreTests : CareerTest
         Assert.That(Stored("backup_newer"), Does.Contain("cat"));
     }
 
-    /// <summary>One member of each shape gets each wrong value in turn.</summary>
+    /// <summary>Replaces one value of each kind by the wrong value, one after the other.</summary>
     [Test]
     public void Whatever_a_member_holds_a_restore_fails_cleanly_or_gives_a_profile_that_plays([Values("null", "-2147483648", "2147483647", "-9223372036854775808", "[null]", "{}")] string value)
     {

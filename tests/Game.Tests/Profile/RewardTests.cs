@@ -28,7 +28,7 @@ public class RewardTests : ProfileTest
     static IEnumerable<ItemType> AmountKinds => Balances.Keys;
     static IEnumerable<ItemType> Skins => Enum.GetValues<ItemType>().Where(RewardUtils.IsTypeHeroSkin);
 
-    /// <summary>What analytics has heard of items: type, category, name, id, value, remaining, source and its id.</summary>
+    /// <summary>The changes of items in the analytics log: type, category, name, id, value, remaining, source and the source's id.</summary>
     static string[] Reported =>
     [
         .. from line in (LocalBackend.Current.Files.Read(LocalAnalytics.LogFile) ?? "").Split('\n')

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Lampway.Tests;
 
-/// <summary>What becomes of a saved game when files are damaged or the disk refuses, and what the player learns of it.</summary>
+/// <summary>Tests damaged files and a disk that can't be written, and what the player is told.</summary>
 public class SavedGameTests : CareerTest
 {
     const string Notice = SceneNameConstants.NOTIFY_REQUIRE_POPUP, Question = SceneNameConstants.UNSAVED_POPUP;
@@ -26,11 +26,11 @@ public class SavedGameTests : CareerTest
         for (var seed = 1; seed <= Damages; seed++)
         {
             var random = new Random(seed);
-            var hit = random.Next(1, 4);   // the newest, the one before, or both
+            var hit = random.Next(1, 4);   // 1 damages the newest file, 2 the previous one, 3 both
             newest.Leave((hit & 1) != 0 ? random : null);
             previous.Leave((hit & 2) != 0 ? random : null);
             if (newest.IsGone && previous.IsGone)
-                continue;   // as a new player's folder
+                continue;   // the same as for a new player
 
             var settings = SettingsStore.Open(Folder, new BlindHost());
             var isTold = settings.Losses != null;
@@ -61,7 +61,7 @@ public class SavedGameTests : CareerTest
         foreach (var file in new[] { SettingsFile, PreviousFile })
             File.WriteAllText(file, File.ReadAllText(file).Replace("string\tinfo\t{", "string\tinfo\t["));
 
-        StartFromDisk();   // and ends before he can read it
+        StartFromDisk();   // ends before the player can read the message
         StartFromDisk();
         Settle();
         Assert.That(Player.Describe(), Does.Contain("Lost for good: Heroes and won battles."));
@@ -212,7 +212,7 @@ public class SavedGameTests : CareerTest
 
     static void Earn() => RewardUtils.AddData(new BaseItem(0, 5, ItemType.Ruby), isSaveData: true, "test");
 
-    /// <summary>One of the two files, and what a damage leaves of it.</summary>
+    /// <summary>One of the two files with settings, and what is left of it after a damage.</summary>
     sealed class Copy(string file)
     {
         const int LongestBlock = 4096;
@@ -220,14 +220,14 @@ public class SavedGameTests : CareerTest
         readonly byte[] _whole = File.ReadAllBytes(file);
         string _left = "";
 
-        /// <summary>The lines of the profile, as they were written.</summary>
+        /// <summary>The lines that hold the profile, before any damage.</summary>
         public List<string> Sections => field ??= [.. Encoding.Latin1.GetString(_whole).Split('\n').Where(line => line.StartsWith("string\t") && line.Contains("\t{"))];
 
         public bool IsGone => !File.Exists(file);
 
         public bool Holds(string section) => _left.Contains(section);
 
-        /// <param name="random">Null leaves it whole.</param>
+        /// <param name="random">Decides on the damage. Null for none.</param>
         public void Leave(Random? random)
         {
             var left = random == null ? _whole : Damage(random);

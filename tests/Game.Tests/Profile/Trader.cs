@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A purchase that touches five sections of the profile, so that each of them tells how often it was made.</summary>
+/// <summary>Makes purchases that change five sections of the profile. Each section then counts the purchases, so that a lost or doubled one shows.</summary>
 public static class Trader
 {
     public const float TickSeconds = 1 / 60f;
@@ -9,7 +9,7 @@ public static class Trader
 
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>At the worst moment: after the saver's pass, and before the file is written.</summary>
+    /// <summary>Buys in every tick, at the worst moment: after changes were collected for saving, and before the file is written.</summary>
     public static IEnumerable<Wait> TradeInEveryTick()
     {
         while (true)
@@ -19,7 +19,7 @@ public static class Trader
         }
     }
 
-    /// <summary>Each goes up by one with every trade.</summary>
+    /// <summary>Returns five counts, one per section, which all grow by one with each purchase.</summary>
     public static long[] Counts() =>
     [
         User.ShopData.Items.GetValueOrDefault(Product), -(long)User.MoneyData.Ruby, User.InfoData.Items[0].Quantity,
@@ -28,7 +28,7 @@ public static class Trader
 
     static void Trade()
     {
-        // As a purchase's record is, it is stored before anything has been paid or granted.
+        // Stored before the price is paid and the goods are granted, like the record of a real purchase.
         User.ShopData.AddItemPurchase(Product);
         User.ShopData.SaveData();
 

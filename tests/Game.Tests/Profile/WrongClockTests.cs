@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>All that waits for the clock comes at its moment, and a clock that is set back or runs years ahead breaks none of it for good.</summary>
+/// <summary>Tests that everything with a waiting time comes back in time, even after the clock was set back or was years ahead.</summary>
 public class WrongClockTests : CalendarTest
 {
     static ShopData Shop => User.ShopData;
@@ -47,7 +47,7 @@ public class WrongClockTests : CalendarTest
         Assert.That(thing.Check(), Is.False, "just used");
         Array.ForEach(User.Sections, section => section.AddStackSaveData());
 
-        // The first look puts the time right, and must have it saved: the player may leave at once.
+        // The first check after the clock is right must also save the corrected time, because the player may leave at once.
         StartAt(rightTime);
         var isBackAtOnce = thing.Check();
         StartAt(rightTime + thing.Period() + 5);
@@ -137,7 +137,7 @@ public class WrongClockTests : CalendarTest
 
     static Timed Bundle(int id, int period) => new(() => Bundles.CalculateData(), () => Bundles.AddNumberPuchased(id), () => Bundles.GetNumberPuchased(id) == 0, () => period);
 
-    /// <param name="Upkeep">What a screen does before it shows the thing.</param>
+    /// <param name="Upkeep">What a screen does before it shows the thing. Null for nothing.</param>
     sealed record Timed(Action? Upkeep, Action? Use, Func<bool> IsBack, Func<long> Period)
     {
         public bool Check()

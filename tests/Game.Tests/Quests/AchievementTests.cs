@@ -3,7 +3,7 @@ using static Lampway.TARGET_TYPE;
 
 namespace Lampway.Tests;
 
-/// <summary>Achievements are reached by playing, and in no other way.</summary>
+/// <summary>Tests that every achievement can be reached by playing, and isn't reached in other ways.</summary>
 public class AchievementTests : DeedTest
 {
     static IEnumerable<string> Ids => from line in Startup.Files.Lines("design/quests/platform_achievements.csv")
@@ -13,7 +13,7 @@ public class AchievementTests : DeedTest
 
     static IAchievements Achievements => SocialManager.Instance.Achievements;
 
-    /// <summary>The last deed of its way reaches it, and none before does.</summary>
+    /// <summary>The achievement must be reached with the last deed that it needs, not earlier.</summary>
     [TestCaseSource(nameof(Ids))]
     public void Each_is_reached_by_playing(string id)
     {
@@ -57,7 +57,7 @@ public class AchievementTests : DeedTest
         Begin(map: 1, HeroType.Lucius);
         Controller.UpdateUI(isVictory: false);
         StepUntil(() => Row() == 1);
-        Hero.Dead();   // the field lives on for a moment
+        Hero.Dead();   // after the result, so it must not count
         End(isVictory: false);
         Assert.That(Row(), Is.EqualTo(1));
 

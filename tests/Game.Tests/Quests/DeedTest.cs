@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What a player does, for tests of what counts it.</summary>
+/// <summary>Base of tests about quests and achievements, with the deeds of a player that these count.</summary>
 public abstract class DeedTest : HeroTest
 {
     protected const int Goblin = 0;
@@ -14,7 +14,7 @@ public abstract class DeedTest : HeroTest
     {
         StartServices();
         TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
-        Player.Step(1);   // the remote settings begin this year's feasts
+        Player.Step(1);   // until the remote settings have started this year's feasts
     }
 
     protected void End(bool isVictory)
@@ -33,7 +33,7 @@ public abstract class DeedTest : HeroTest
         StepUntil(() => GameController.IsReady);
     }
 
-    /// <summary>So many of three; the others come by themselves.</summary>
+    /// <summary>Calls so many of three waves early. The others come by themselves.</summary>
     protected void CallWaves(int count)
     {
         Battle.enemyWaves.Clear();

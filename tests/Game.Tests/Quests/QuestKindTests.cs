@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What counts for a quest, and what doesn't.</summary>
+/// <summary>Tests what counts for each kind of quest, and what doesn't.</summary>
 public class QuestKindTests : DeedTest
 {
     [TestCase("COMPLETE,MAP,4", "4:2 4:3 5:3 4:6", 2)]
@@ -104,7 +104,7 @@ public class QuestKindTests : DeedTest
         Assert.That((quest.data.Count, quest.data.IsComplete), Is.EqualTo((2, true)));
     }
 
-    /// <summary>The player's only achievement.</summary>
+    /// <summary>Gives the player a single achievement, of this kind.</summary>
     static BaseQuest Take(string kind, int order = 0, params int[] counts)
     {
         var steps = (counts is [] ? [10] : counts).Select((count, step) => step == 0 ? $"0,0,{count},0_1_Ruby,{kind},{order}" : $"0,{step},{count},0_1_Ruby");

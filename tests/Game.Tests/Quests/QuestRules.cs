@@ -3,7 +3,7 @@ using static Lampway.TARGET_TYPE;
 
 namespace Lampway.Tests;
 
-/// <summary>Every quest asks for something that the game counts, can be finished, says so, and pays.</summary>
+/// <summary>Checks that every quest asks for something that the game counts, can be finished, has a matching text, and gives a reward.</summary>
 [FindsWrongCell("design/quests/daily", 0, "count", "99")]
 [FindsWrongCell("design/quests/daily", 1, "target", "GOLD")]
 [FindsWrongCell("design/quests/growth", 0, "victim", "99")]
@@ -26,7 +26,7 @@ public class QuestRules : DesignRules
         Badges();
     }
 
-    /// <summary>The quests of a list that the player reads and is paid for, each as its rows.</summary>
+    /// <summary>Checks the quests of a table that are shown to the player. Returns the rows of each quest.</summary>
     List<List<Row>> Shown(string name)
     {
         var quests = Groups(Table(Folder + name));
@@ -56,7 +56,7 @@ public class QuestRules : DesignRules
         var quests = Shown(name);
         var finishers = quests.FindAll(steps => steps[0].Enum<TARGET_TYPE>("target") == all);
         Need(finishers.Count == 1, Table(Folder + name), $"one quest should count {all}");
-        OneStepEach(finishers);   // it speaks of all the others at once
+        OneStepEach(finishers);   // its text speaks of all other quests at once
         var claims = quests.Sum(steps => steps.Count) - 1;
         foreach (var row in finishers.Select(steps => steps[0]))
         {
@@ -65,7 +65,7 @@ public class QuestRules : DesignRules
         }
     }
 
-    // The plan's screen calls them map 1, 2, 3, whatever they count, and pays for a first step only.
+    // Checks the growth plan. Its screen numbers the maps 1, 2, 3, whatever the quests count, and only pays for their first step.
     void Growth()
     {
         var quests = Shown("growth");
@@ -94,7 +94,7 @@ public class QuestRules : DesignRules
             Need(false, step, "id", "these quests have one step");
     }
 
-    /// <summary>What the quest asks for, once it is checked that its steps can be reached; nothing if the game doesn't count that.</summary>
+    /// <summary>Returns what the quest asks for, and checks that its steps can be reached. Null if the game doesn't count that.</summary>
     QuestKind? KindOf(List<Row> steps)
     {
         var first = steps[0];

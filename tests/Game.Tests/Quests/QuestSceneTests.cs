@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Quests as the player finds them on their screens.</summary>
+/// <summary>Tests the screens of quests.</summary>
 public class QuestSceneTests : CalendarTest
 {
     const string Quests = SceneNameConstants.QUEST, NewYear = SceneNameConstants.NEWYEAR_QUEST_SCENE;
@@ -94,7 +94,7 @@ public class QuestSceneTests : CalendarTest
         Settle();
         Assert.That((User.MoneyData.Ruby, last.data.CanReceive), Is.EqualTo((before, true)), "nothing is his before he has answered");
 
-        Sleep(Day);   // he thinks about it over midnight
+        Sleep(Day);   // the question stays open over midnight
         if (answer == "back key")
             Player.Press(Key.Escape);
         else
@@ -139,12 +139,12 @@ public class QuestSceneTests : CalendarTest
         Assert.That(ListOf(QuestType.Daily).Quests[0].data.CanReceive);
     }
 
-    /// <summary>Also if the day begins for all else meanwhile.</summary>
+    /// <summary>This must also hold if the new day has already begun for everything else.</summary>
     [Test]
     public void What_was_earned_by_midnight_can_be_claimed_until_the_player_comes_to_the_map([Values] bool claims)
     {
         ComeToQuietMap();
-        var quest = ListOf(QuestType.Daily).Quests[1];   // he has come
+        var quest = ListOf(QuestType.Daily).Quests[1];   // the quest for coming to the game, which is finished
         Open(Quests);
         var before = User.MoneyData.Topaz;
 
@@ -273,7 +273,7 @@ public class QuestSceneTests : CalendarTest
     void Celebrate(int daysLeft = 9)
     {
         SyncClock();
-        FetchRemoteSettings();   // they would bring a schedule of their own
+        FetchRemoteSettings();   // loaded first, because they bring their own schedule of feasts
         EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.NewYear] = new() { isLive = true, startTime = Now - Day, endTime = Now + daysLeft * Day } } });
         QuestManager.Instance.CalculateQuests();
     }

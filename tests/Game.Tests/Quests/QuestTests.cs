@@ -3,7 +3,7 @@ using static Lampway.TARGET_TYPE;
 
 namespace Lampway.Tests;
 
-/// <summary>Every step of every quest can be finished by playing, and in no other way.</summary>
+/// <summary>Tests that every step of every quest can be finished by playing, and in no other way.</summary>
 public class QuestTests : DeedTest
 {
     const int Lucius = (int)HeroType.Lucius, Plenty = 1_000_000;
@@ -101,7 +101,7 @@ public class QuestTests : DeedTest
         Assert.That(World.Settings.Get(PlayerPrefsConstants.QUEST_WEEKLY, ""), Is.EqualTo(weekly));
     }
 
-    /// <summary>He has done all but the last of it.</summary>
+    /// <summary>Prepares everything that the quest needs, except for its last deed.</summary>
     static void Prepare(BaseQuest quest)
     {
         User.MoneyData.Ruby = Plenty;
@@ -162,7 +162,7 @@ public class QuestTests : DeedTest
                 Fight(() => Press(3, ["mage", .. Enumerable.Repeat("upgrade", victim)]));
                 break;
             case (SELL, _):
-                Fight(() => Sell(quest.Count));   // each battle counts for itself
+                Fight(() => Sell(quest.Count));   // this quest counts for a single battle
                 break;
             case (CAST, _):
                 Fight(Cast, heroes: HeroType.Lucius);
@@ -272,7 +272,7 @@ public class QuestTests : DeedTest
         }
     }
 
-    /// <summary>Without a video.</summary>
+    /// <summary>Claims a reward without the video that would double it.</summary>
     void Claim(QuestList list, BaseQuest quest)
     {
         Do(() => list.Claim(quest));
@@ -307,7 +307,7 @@ public class QuestTests : DeedTest
         Assert.That(Bag.PutOn(rune, Lucius, slot));
     }
 
-    /// <summary>The first battle, or the next on the same field.</summary>
+    /// <summary>Does something in a battle: in a new one the first time, then in the next one on the same map.</summary>
     void Fight(Action deed, bool isVictory = false, DifficultyType difficulty = DifficultyType.NORMAL, int map = 1, params HeroType[] heroes)
     {
         if (_hasFought)
@@ -322,7 +322,7 @@ public class QuestTests : DeedTest
         End(isVictory);
     }
 
-    /// <summary>On an empty spot, twice each: the first press only asks.</summary>
+    /// <summary>Opens the ring of an empty spot and presses buttons, each twice, because the first press only asks.</summary>
     void Press(int spot, params string[] choices)
     {
         foreach (var choice in choices)

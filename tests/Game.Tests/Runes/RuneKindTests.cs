@@ -43,7 +43,7 @@ public class RuneKindTests : RuneTest
     [TestCase(Resistance, "resistance_0", "0.25", "Resistance 30")]
     [TestCase(Health, "health_0", "0.25", "Health 500")]
     [TestCase(AttackSpeed, "attack_speed_0", "10", "AttackSpeed 0.2")]
-    [TestCase(CritRate, "crit_chance_0", "10", "CritChance 0.042")]   // the second builds on the first
+    [TestCase(CritRate, "crit_chance_0", "10", "CritChance 0.042")]   // the second rune adds a part of what the first has made
     [TestCase(CritDamage, "crit_damage_0", "10", "CritDamage 0.16")]
     [TestCase(Life, "life_steal_0", "10", "LifeSteal 0.084")]
     [TestCase(Immortality, "time_respawn_0", "0.25", "RespawnTime -10")]
@@ -57,7 +57,7 @@ public class RuneKindTests : RuneTest
     public void Without_both_flags_their_values_are_simply_added(RuneType type, string flags, string column, string expected) =>
         Assert.That(Gains(WearTwo(Kind(type, $"is_ratio,is_apply_base,{column}", $"{flags},5"))), Is.EqualTo([expected]));
 
-    // The three sets are worth 0.25, 0.5 and 2, and name other stats than most kinds improve.
+    // The three sets give 0.25, 0.5 and 2. They name other stats than most kinds of runes improve.
     [TestCase(Health, 0, "")]
     [TestCase(Health, 1, "Health 250")]
     [TestCase(Health, 3, "Health 250, HpRegen 6, RespawnTime -2")]
@@ -138,7 +138,7 @@ public class RuneKindTests : RuneTest
         return gained;
     }
 
-    /// <summary>Every stat that isn't 0, as "Armor 20".</summary>
+    /// <summary>Returns every stat that isn't 0, for example as "Armor 20".</summary>
     static IEnumerable<string> Gains(BaseHeroCacheData stats) =>
         typeof(BaseHeroCacheData).GetFields().Where(stat => stat.GetValue(stats) is float and not 0f).Select(stat => $"{stat.Name} {stat.GetValue(stats):0.####}");
 

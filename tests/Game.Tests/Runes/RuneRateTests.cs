@@ -5,7 +5,7 @@ public class RuneRateTests : DesignTest
     const int Draws = 10_000;
 
     [TestCase("20,80", 0.2, 0.8, 2)]
-    [TestCase("20,30", 0.25, 0.35, 10)]   // the other half is shared among all ten
+    [TestCase("20,30", 0.25, 0.35, 10)]   // the missing half is shared among all ten kinds
     public void Kinds_are_drawn_as_often_as_their_columns_say(string chances, double armor, double cooldown, int kinds)
     {
         var rates = new RuneRateTypeItemData(Rows("rune_type_1,rune_type_9", chances)[0]);

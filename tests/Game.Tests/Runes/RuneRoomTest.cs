@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A player who can go to his runes.</summary>
+/// <summary>Base of tests in the hero room's tab for runes.</summary>
 public abstract class RuneRoomTest : ProfileTest
 {
     protected static RuneData Bag => User.Accessories.RuneData;

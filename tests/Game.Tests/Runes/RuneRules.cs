@@ -45,7 +45,7 @@ public class RuneRules : DesignRules
         foreach (var (star, column) in columns.Index())
             Need(row.Float(column) > (star == 0 ? 0 : row.Float(columns[star - 1])), row, column, "every star gives more than the one before");
 
-        // The screens show a ratio as percent and anything else as it is.
+        // Screens show a ratio in percent, and anything else as it is.
         var stat = kind.GetBonus(0, 0)[0].type;
         var isAmount = stat is StatValueType.ATTACK_DAMAGE or StatValueType.HP or StatValueType.DEFENSE or StatValueType.RESISTANCE or StatValueType.RESPAWN_TIME;
         Need(kind.IsRatio == (kind.IsApplyBase || !isAmount), row, "is_ratio", $"the rune would show another {stat} than it gives");
@@ -60,7 +60,7 @@ public class RuneRules : DesignRules
             var column = $"set_{set.setLevel}";
             Need(set.Type == gain.Stat, row, column, $"this set improves {gain.Stat}");
 
-            // One screen tells seconds from fractions by the stat, another by the size of the number.
+            // One screen decides by the stat whether a number is in seconds or a fraction, another one by its size. So both must agree.
             Need(gain.Stat == StatValueType.RESPAWN_TIME ? set.value >= 1 : set.value is > 0 and < 1, row, column, "seconds begin at 1, fractions stay below it");
         }
 
@@ -107,7 +107,7 @@ public class RuneRules : DesignRules
             Range(row, "chance", 1, 100);
             Length(row, "gem_price", Stars);
             Length(row, "crystal_price", Stars);
-            Range(row, "crystal_price", Math.Min(level, 1));   // what a level adds to a sale
+            Range(row, "crystal_price", Math.Min(level, 1));   // how much a level adds to the price when the rune is sold
         }
     }
 

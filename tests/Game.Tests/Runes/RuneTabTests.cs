@@ -2,7 +2,7 @@ using System.Collections.ObjectModel;
 
 namespace Lampway.Tests;
 
-/// <summary>What a player does with runes in the hero room.</summary>
+/// <summary>Tests what players can do with runes in the hero room.</summary>
 public class RuneTabTests : GameTest
 {
     const int Hero = (int)HeroType.Lucius, Other = (int)HeroType.Daena;
@@ -98,7 +98,7 @@ public class RuneTabTests : GameTest
     {
         for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)
             Runes.PutOn(Add(RuneType.Armor), Hero, slot);
-        Runes.Runes.RemoveAt(0);   // as in a damaged profile: he still has its number
+        Runes.Runes.RemoveAt(0);   // as in a damaged profile: the hero still wears a rune that doesn't exist
         Runes.UpdateCacheHeroRunes();
 
         var rune = Add(RuneType.Damage);

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>For tests that bring their own runes.</summary>
+/// <summary>Base of tests with runes from tables of their own.</summary>
 public abstract class RuneTest : DesignTest
 {
     protected const string SetColumns = "set_2,set_3,set_4", SetCells = "HP@0.25,HP_REGEN@0.5,RESPAWN_TIME@2";

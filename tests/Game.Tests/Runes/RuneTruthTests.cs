@@ -4,7 +4,7 @@ namespace Lampway.Tests;
 
 public class RuneTruthTests : GameTest
 {
-    /// <summary>A hero so far from all limits that no rune gives him less than it says.</summary>
+    /// <summary>Gives Lucius stats that are far from all limits, so that every rune has its full effect.</summary>
     protected override ContentFiles Files => base.Files.With(("design/heroes/lucius_base.csv", """
         id,health,move_speed,move_speed_fast,attack_speed,armor,resistance,min_damage,max_damage,min_ranged_damage,max_ranged_damage,attack_range,crit_chance,crit_damage,regent_rate,damage_type,ranged_damage_type,time_revive,time_cooldown_regent_rate,detect_range
         0,260,1.8,2.8,1,12,6,14,20,12,18,3.3,5,50,9,PHYSICS,PHYSICS,60,4,1.2
@@ -33,7 +33,7 @@ public class RuneTruthTests : GameTest
             return hero.Total;
         }
 
-        // Of these a percentage is meant of the hero's own; all others are percentages themselves.
+        // For these stats, a percentage refers to the hero's own value. All others are percentages themselves.
         float Amount(StatValueItem bonus) => bonus.value * (!bonus.isRatio ? 1 : bonus.type switch
         {
             HP => own.Health,

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A gift of several runes to choose.</summary>
+/// <summary>Tests a gift that lets the player choose between several runes.</summary>
 public class SelectedRuneTests : GameTest
 {
     List<BaseItem>? _chosen;

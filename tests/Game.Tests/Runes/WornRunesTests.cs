@@ -31,7 +31,7 @@ public class WornRunesTests : RuneTest
         Assert.That(bag.GetHeroRunes(2), Is.Empty);
     }
 
-    /// <summary>Hero 2 wears Power Runes of two and three stars, hero 0 one of two stars at level 20; on another page lies one of one star.</summary>
+    /// <summary>Hero 2 wears Power Runes of two and three stars, hero 0 one of two stars at level 20. Another page of runes has one with one star.</summary>
     [TestCase(RuneType.Damage, 1, 0, null, Description = "as good isn't better")]
     [TestCase(RuneType.Damage, 1, 5, 2)]
     [TestCase(RuneType.Damage, 5, 0, 2)]

@@ -68,7 +68,7 @@ public class SettingScreenTests : GameTest
     [TestCase("ratingButton", SceneNameConstants.RATING_SCENE)]
     public void A_door_opens_once_however_often_it_is_pressed_and_leads_back(string name, string scene)
     {
-        World.Content.Load<OutsideLinks>("links")!.storePrefix = "https://store.example/";   // else there is nowhere to rate the game
+        World.Content.Load<OutsideLinks>("links")!.storePrefix = "https://store.example/";   // otherwise there is no page for ratings
         Open();
         Button(name).btn.Click();
         Button(name).btn.Click();
@@ -170,7 +170,7 @@ public class SettingScreenTests : GameTest
         user.TutorialData.AddStackSaveData();
         Manager.Screen(SceneNameConstants.WORLD_MAP);
         Open();
-        InvokeProxy.Iinvoke.CancelInvoke(Player.Find<MapArrival>());   // else a newcomer's welcome would open over the settings
+        InvokeProxy.Iinvoke.CancelInvoke(Player.Find<MapArrival>());   // otherwise a welcome for new players would open over the settings
         user.MoneyData.Ruby = 77;
         user.MoneyData.AddStackSaveData();
         Tap("language");

@@ -7,7 +7,7 @@ public class BundleTests : DesignTest
     [SetUp]
     public void BeginGame() => StartServices();
 
-    /// <param name="entries">Each id, quantity and type; then perhaps its stamps.</param>
+    /// <param name="entries">The id, quantity and type of each item, perhaps followed by its stamps.</param>
     static BundleItemData Bundle(Type kind, params string[] entries) => CSVReader.ReadGroups(
         File(["product_id,id,quantity,type,vip_point", .. entries.Select(entry => $"pack,{entry}")]),
         (row, _) => (BundleItemData)Activator.CreateInstance(kind, row)!)[0];

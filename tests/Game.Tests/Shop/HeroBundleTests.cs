@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Bundles that bring heroes, from the shelf to the team.</summary>
+/// <summary>Tests bundles with heroes, from the shop until the heroes have joined.</summary>
 public class HeroBundleTests : CareerTest
 {
     const int Gale = (int)HeroType.Gale, Aldrych = (int)HeroType.Aldrych, Zannia = (int)HeroType.Zannia, Melaena = (int)HeroType.Melaena;
@@ -65,7 +65,7 @@ public class HeroBundleTests : CareerTest
         Assert.That(All<ShopItemUI>().Select(card => card.lbName!.text), Has.None.EqualTo("Open Posts").And.Some.EqualTo("Key Ring"));
     }
 
-    /// <summary>While the payment is on its way he changes his mind, and one of the two joins by another.</summary>
+    /// <summary>While the payment is under way, the player chooses differently, and gets one of the two heroes in another way.</summary>
     [Test]
     public void A_late_payment_brings_those_who_were_chosen_for_it_and_gems_for_one_who_has_joined()
     {

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The offers that come and go, from the button on the map to the goods.</summary>
+/// <summary>Tests temporary offers, from their button on the map until the goods have arrived.</summary>
 public class MapOfferTests : CalendarTest
 {
     const string Towers = "towers", FlashSale = "flashSale";
@@ -92,7 +92,7 @@ public class MapOfferTests : CalendarTest
         }
     }
 
-    /// <summary>How much the player has of each kind of thing that is in these offers.</summary>
+    /// <summary>Returns how much the player has of everything that these offers contain.</summary>
     static double[] Belongings() =>
     [
         User.MoneyData.Ruby, User.MoneyData.Topaz, User.MoneyData.Mileage, User.MoneyData.RuneKey, User.Accessories.RuneData.GetRunes().Count,
@@ -131,7 +131,7 @@ public class MapOfferTests : CalendarTest
         Sleep(seconds - 1);
         Assert.That(offer.IsInTime(row), Is.True);
         Do(() => Player.Step(3));
-        if (Player.Sees("price"))   // where there are several, the popup closes with the last
+        if (Player.Sees("price"))   // if there are several offers, the popup closes with the last
             Press("price");
         Assert.That((Player.Sees("yes"), IAPManager.CanBuy(row)), Is.EqualTo((false, false)), "with its popup still open");
 
@@ -141,7 +141,7 @@ public class MapOfferTests : CalendarTest
         Assert.That(Offer(name).IsInTime(Offer(name).Rows[0]), Is.EqualTo(comesBack), "a week later");
     }
 
-    /// <summary>The clock is that of a mainboard that has lost its time, say.</summary>
+    /// <summary>The clock is years off, for example because the battery on the mainboard is empty.</summary>
     [Test]
     public void A_run_in_a_wrong_year_takes_no_offer([Values(10, -10)] int years, [Values] bool hasBegun)
     {
@@ -188,7 +188,7 @@ public class MapOfferTests : CalendarTest
         static bool CountsDown(MapOffer offer) => offer is FeastOffer || (offer is BundleOffer { hidesTime: false } bundle && bundle.Rows.Any(row => row.TimeResetNextBuy > 0));
     }
 
-    /// <summary>What the file's reader can't know.</summary>
+    /// <summary>Checks names that reading the file doesn't check.</summary>
     [Test, Category("Content")]
     public void Every_name_in_the_list_of_offers_leads_somewhere()
     {
@@ -348,11 +348,11 @@ public class MapOfferTests : CalendarTest
         Assert.That(Offer(FlashSale).OpenItself(OpeningTurn.First, () => { }), Is.False);
     }
 
-    /// <summary>He wins two maps each evening, and loses a battle.</summary>
+    /// <summary>The player wins two maps each evening and loses one battle.</summary>
     [Test]
     public void Whoever_plays_on_meets_every_offer_one_at_an_arrival_and_none_on_his_first_two_evenings()
     {
-        World.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, 1);   // the prologue lies behind him
+        World.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, 1);   // the prologue counts as played
         List<(int Evening, int Battle, string Popup)> opened = [];
         for (var evening = 1; evening <= 12; evening++, Sleep(Day))
         {
@@ -360,7 +360,7 @@ public class MapOfferTests : CalendarTest
             for (var battle = 0; battle <= 3; battle++)
             {
                 WinMaps(Math.Min(2 * (evening - 1) + Math.Min(battle, 2), LockScene.Instance.LimitNumberMap - 1));
-                Do(() => Scenes.Screen(SceneNameConstants.MAIN_MENU));   // he has been away
+                Do(() => Scenes.Screen(SceneNameConstants.MAIN_MENU));   // as if the player had been away
                 Do(() => Scenes.GoHome(battle == 0 ? null : new RewardGamePlayData()));
                 for (Player.Step(1); Front != SceneNameConstants.WORLD_MAP; Player.Step(1))
                 {

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lampway.Tests;
 
-/// <summary>Who has paid gets his goods, once, whatever happens in between; who gets nothing doesn't pay.</summary>
+/// <summary>Tests that players get what they have paid for exactly once, whatever goes wrong, and pay nothing if they get nothing.</summary>
 public class PurchaseTests : CareerTest
 {
     const string Gems = "lampway.gems.pinch", Tower = "lampway.tower.mage";
@@ -28,7 +28,7 @@ public class PurchaseTests : CareerTest
         var gems = User.MoneyData.Ruby;
         var purchases = User.ShopData.NumberBuyIAP;
         var screen = Front;
-        TimeManager.SetTimeScale(0);   // as over a battle
+        TimeManager.SetTimeScale(0);   // paused, as the game is while a popup covers a battle
         Store.RefusesPayment = ending == "payment refused";
         Store.PaymentSeconds = ending == "takes too long" ? 40 : .5f;
 
@@ -114,7 +114,7 @@ public class PurchaseTests : CareerTest
             ExpectReport("Ignore log transaction");
     }
 
-    /// <summary>The order stands two texts deep in a receipt. One that is written otherwise can't be noted.</summary>
+    /// <summary>The order's id is in a text inside a text of the receipt. Receipts in another format can't be logged with it.</summary>
     [TestCase("", "bought-1")]
     [TestCase("""{"Payload":"{\"json\":\"{\\\"orderId\\\":\\\"GPA-7\\\"}\"}"}""", "GPA-7")]
     [TestCase("""{"Payload":"{}"}""", null)]
@@ -212,7 +212,7 @@ public class PurchaseTests : CareerTest
         Assert.That(Player.Sees("yes"), Player.Describe);
     }
 
-    /// <summary>He signs out meanwhile, and somebody else plays here.</summary>
+    /// <summary>Before the payment is confirmed, the buyer signs out and somebody else plays.</summary>
     [Test]
     public void A_payment_that_takes_long_waits_for_the_account_that_paid()
     {
@@ -227,7 +227,7 @@ public class PurchaseTests : CareerTest
         SignOut();
 
         SignInAs("newPlayer");
-        User.UserInfoData.name = "Tom";   // else the map asks him for one, as soon as the disk has his account
+        User.UserInfoData.name = "Tom";   // otherwise the map asks for a name as soon as the account is on the disk
         User.InfoData.Maps.ForEach(map => map.Star = 3);
         var othersGems = User.MoneyData.Ruby;
         Player.Step(10);
@@ -250,7 +250,7 @@ public class PurchaseTests : CareerTest
         Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.NOTIFY_POPUP), "he is told once");
     }
 
-    /// <summary>Meanwhile he has played on elsewhere, and hasn't said yet with which progress he goes on.</summary>
+    /// <summary>The player has also played on another machine, and hasn't decided yet which progress to keep.</summary>
     [Test]
     public void What_the_player_pays_for_stays_with_the_progress_that_he_chooses()
     {
@@ -268,7 +268,7 @@ public class PurchaseTests : CareerTest
         RestoreController.Instance.LookElsewhere();
         Player.Step(10);
         ComeToMap();
-        Press("close");   // not now
+        Press("close");   // postpones the decision
         Ask("lampway.crystals.shards");
         Assert.That(Front, Is.EqualTo(SceneNameConstants.BACKUP_COMPARE));
         Assert.That((Charges, User.MoneyData.Ruby), Is.EqualTo((1, gems + 1)));
@@ -309,7 +309,7 @@ public class PurchaseTests : CareerTest
         return IAPManager.Instance.Products[Gems].GetPrice();
     }
 
-    /// <summary>A remote setting has swapped the table under an open popup.</summary>
+    /// <summary>A remote setting has replaced the table while the popup with the old offer is still open.</summary>
     [Test]
     public void Nobody_pays_for_what_the_shop_has_replaced_meanwhile()
     {
@@ -323,7 +323,7 @@ public class PurchaseTests : CareerTest
         Assert.That(Player.Sees("yes"), Is.False);
     }
 
-    /// <summary>Each product on a new profile, with a pick for every gift that is to be chosen.</summary>
+    /// <summary>Buys each product with a new profile, and chooses one of the gifts wherever there is a choice.</summary>
     [Test]
     public void Every_product_gives_something_and_is_sold_as_often_as_it_may()
     {
@@ -357,20 +357,20 @@ public class PurchaseTests : CareerTest
         }
     }
 
-    /// <summary>What a killed game leaves on the disk, from tick to tick, while the player buys gems, opens the big chest and watches a video.</summary>
+    /// <summary>Keeps the disk's state of every tick while the player buys gems, opens a chest and watches a video, and starts the game from each.</summary>
     [Test]
     public void A_game_that_is_killed_in_the_shop_owes_nothing_at_the_next_start_and_gives_nothing_twice()
     {
         RewardUtils.AddData(new BaseItem(0, 1000, ItemType.Ruby), isSaveData: true, "test");
         User.Accessories.RuneData.LimitNumber = LockScene.Instance.LimitMaxInventory;
-        User.ShopData.MemebershipData.InitData();   // members needn't watch
+        User.ShopData.MemebershipData.InitData();   // members get the reward without watching
         World.Settings.Save();
 
         var left = new List<(string Ledger, string Profile)>();
         var settled = new List<Possessions> { Owned };
         Do("yes", () => Ask(Gems));
         var onItsWay = left[^1].Ledger.Replace("\"finished ", "\"paid ");
-        left.AddRange([(onItsWay, left[0].Profile), (onItsWay, left[^1].Profile)]);   // before the goods were saved, and before the store knew of them
+        left.AddRange([(onItsWay, left[0].Profile), (onItsWay, left[^1].Profile)]);   // also before the goods were saved, and before the store knew
         Do("big/open", () => SceneManager.Instance.PopUp(SceneNameConstants.SHOP, ShopPlace.Runes));
         Do("rewardBtn", () => SceneManager.Instance.PopUp(SceneNameConstants.REWARD_VIDEO));
         Assert.That(settled.Distinct().Count(), Is.EqualTo(4));
@@ -415,7 +415,7 @@ public class PurchaseTests : CareerTest
         }
     }
 
-    /// <summary>A power cut while the disk refuses: whatever the store took for finished would be lost.</summary>
+    /// <summary>If the power fails while the disk can't be written, goods would be lost that the store already considers delivered.</summary>
     [Test]
     public void The_store_hears_that_a_purchase_is_finished_only_once_the_goods_are_on_the_disk()
     {

@@ -11,7 +11,7 @@ public class ShopLoadingTests : DesignTest
 
     static TextFile Bundles(params int[] ids) => File(["item_id,id,quantity,type,price", .. ids.Select((id, row) => $"{id},0,10,Ruby,{row + 1}")]);
 
-    /// <summary>The first asks for map 0, the second for map 1 and so on.</summary>
+    /// <summary>Makes a table in which the first bundle requires map 0, the second map 1 and so on.</summary>
     static TextFile Conditions(params int[] bundles) => File(["item_id,condition_type,condition_value", .. bundles.Select((id, row) => $"{id},PassMap,{row}")]);
 
     static string MapsAskedIn(LocalDataType table) =>

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-// Offers of several things, and their conditions.
+// Checks offers of several things, and their conditions.
 public sealed partial class ShopRules
 {
     const int SupplyBundles = 17, AldrychsBundle = 6, Challenger = 12, MostHeroes = 3;
@@ -57,7 +57,7 @@ public sealed partial class ShopRules
         Timed(Bundles(Shop("expert_pack")), 0, 30);
         Conditions(Shop("pack_conditions"), bundles: null);
 
-        // The cover of an outfit bundle tells a map, and nothing else.
+        // The picture of an outfit bundle can only show a map as its condition.
         var outfits = Shop("outfit_bundle_conditions");
         Conditions(outfits, bundles: null);
         RowCount(outfits, Bundles(Shop("outfit_bundles"), atLeast: 2).Count);
@@ -65,7 +65,7 @@ public sealed partial class ShopRules
             Need(new SaleBundleConditionData(row).conditionType == SaleBundleConditionType.PassMap, row, "condition_type", "PassMap is due here");
     }
 
-    /// <param name="canPick">Whether their screen lets the player pick a gift before paying.</param>
+    /// <param name="canPick">True if their screen lets the player choose a gift before paying.</param>
     List<List<Row>> Bundles(Table table, int atLeast = 1, bool canPick = false)
     {
         var bundles = Groups(table);
@@ -84,14 +84,14 @@ public sealed partial class ShopRules
         return bundles;
     }
 
-    /// <summary>Some tables count an offer's time in days, others in seconds.</summary>
+    /// <summary>Checks how long offers last. Some tables count that in days, others in seconds.</summary>
     List<List<Row>> Timed(List<List<Row>> bundles, int least, int most)
     {
         bundles.ForEach(rows => Range(rows[0], "time_reset_next_buy", least, most));
         return bundles;
     }
 
-    /// <param name="bundles">How many there are to name; null if the conditions find theirs by place.</param>
+    /// <param name="bundles">How many bundles there are. Null if a condition belongs to the bundle with the same row number.</param>
     void Conditions(Table table, int? bundles)
     {
         foreach (var row in table)
@@ -102,7 +102,7 @@ public sealed partial class ShopRules
             var condition = new SaleBundleConditionData(row);
             Need(condition.conditionType != SaleBundleConditionType.None, row, "condition_type", "it never holds");
             if (condition.conditionType == SaleBundleConditionType.PassMap)
-                Range(row, "condition_value", 1, Build.LimitNumberMap - 1);   // the prologue is never won
+                Range(row, "condition_value", 1, Build.LimitNumberMap - 1);   // the prologue never counts as won
             else
                 Reward(row, "condition_value", new BaseItem(condition.ConditionValue, 1, ItemType.Hero));
         }

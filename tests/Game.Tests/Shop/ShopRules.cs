@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The shop sells things that exist, at prices that can be paid, in the places where its screens look for them.</summary>
+/// <summary>Checks that the shop sells things that exist, at prices that can be paid, in the rows where its screens look for them.</summary>
 [FindsWrongCell("design/shop/energy", 0, "spent_type", "Ruby")]
 [FindsWrongCell("design/shop/gems", 1, "product_id", "lampway.gems.pinch")]
 [FindsWrongCell("design/shop/ancient", 1, "price", "9000")]
@@ -19,7 +19,7 @@ public sealed partial class ShopRules : DesignRules
 
     static ShopDataLoader Loader => DataStorage.Instance.GetDataLoader<ShopDataLoader>()!;
 
-    /// <summary>The second variants too; the first are put back.</summary>
+    /// <summary>Also reads the second variants of tables, and then the first ones again.</summary>
     public override void Load()
     {
         Loader.ReadMileageData(Loader.abMileageShop);
@@ -50,7 +50,7 @@ public sealed partial class ShopRules : DesignRules
 
     void CheckPacks()
     {
-        // The pack of no crystals stands for the sponsors' offers.
+        // The pack without crystals stands for offers of sponsors, and isn't checked.
         List<Row> crystals = [.. Shop("crystals").Where(row => row.Int("quantity") != 0 || row.Has("product_id"))];
         foreach (var (packs, name) in new (IReadOnlyList<Row>, string)[] { (Shop("gems"), LocalizeKey.SHOP_GEM_NAME), (crystals, LocalizeKey.SHOP_CRYSTAL_NAME) })
         {
@@ -123,14 +123,14 @@ public sealed partial class ShopRules : DesignRules
                 continue;
             }
 
-            // Who takes no gems is worth as many as the dearest of those who do.
+            // A hero who can't be bought for gems counts as the most expensive one who can.
             var offers = Table("design/heroes/hero_offers");
             var gems = offers.First(offer => offer.Int("id") == row.Int("id")).Int("price") is > 0 and var asked ? asked : offers.Max(offer => offer.Int("price"));
             Range(row, "price", gems * CrystalsForAGem);
         }
     }
 
-    /// <summary>What the runes in it sell for, or those that its keys draw on average.</summary>
+    /// <summary>Returns for how many crystals the runes in an offer could be sold. For keys, it is the average of the runes that they draw.</summary>
     static float CrystalsFor(Row row)
     {
         var draws = Data.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0)!.Rates;
@@ -141,7 +141,7 @@ public sealed partial class ShopRules : DesignRules
         static int PriceOf(int star) => RuneUtils.SellPrice(new RuneItem(RuneType.Damage, star));
     }
 
-    /// <summary>One thing for a currency. What it is may be up to the player.</summary>
+    /// <summary>Checks an offer of one thing for one of the game's currencies. The player may have a choice.</summary>
     void Traded(Row row, ItemType currency)
     {
         Reward(row);
@@ -206,7 +206,7 @@ public sealed partial class ShopRules : DesignRules
             Reward(row);
     }
 
-    /// <summary>Over the offers of every feature. A second variant (NAME_b.csv) stands in for the first, so it keeps its products and prices.</summary>
+    /// <summary>Checks the offers of all features together. A second variant (NAME_b.csv) replaces the first one, so it must have the same products and prices.</summary>
     void CheckCatalogue()
     {
         List<Row> products = [];
@@ -239,7 +239,7 @@ public sealed partial class ShopRules : DesignRules
             Need(row.Float("price_previous") > row.Float(priceColumn), row, "price_previous", "a crossed-out price is higher than the real one");
     }
 
-    /// <summary>The shop's rows test that wallet and show the price as it stands.</summary>
+    /// <summary>Checks that an offer costs this currency, because the shop's rows only handle that one, and that its price is what is paid.</summary>
     void PaidIn(Row row, ItemType currency)
     {
         Need(row.Enum<ItemType>("spent_type") == currency, row, "spent_type", $"this is paid in {currency}");

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The shop as a player walks through it.</summary>
+/// <summary>Tests the shop's screen.</summary>
 public class ShopSceneTests : CalendarTest
 {
     ShopPlace? Shown => World.First<ShopScene>()?.Node.GetBelow<ContentShopTab>()?.place;
@@ -79,13 +79,13 @@ public class ShopSceneTests : CalendarTest
         Assert.That(ShopPlace.Stamps.IsOpen(), "stamps of an earlier purchase keep their worth");
     }
 
-    /// <summary>A new row needs no code, but a name, a picture and words.</summary>
+    /// <summary>New rows in a table need no code, but they must have a name, a picture and a text.</summary>
     [Test]
     public void Whatever_lies_on_a_shelf_has_a_name_a_picture_and_words_that_fit()
     {
         foreach (var hero in User.InfoData.Heroes)
             hero.SetUnlock(hero.Id < (int)HeroType.Gale);
-        User.ShopData.AddItemPurchase("an earlier one");   // some bundles are for customers only
+        User.ShopData.AddItemPurchase("an earlier one");   // some bundles are only for players who have bought something
         foreach (var place in Enum.GetValues<ShopPlace>().Where(place => place.IsOpen()))
         {
             foreach (var language in AllLanguages)

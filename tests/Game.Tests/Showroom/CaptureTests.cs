@@ -19,11 +19,11 @@ public class CaptureTests : GameTest
     [TearDown]
     public void DeleteFolder()
     {
-        World.Dispose();   // or it might still be writing there
+        World.Dispose();   // otherwise it may still be writing there
         Directory.Delete(_folder, recursive: true);
     }
 
-    /// <summary>In ticks of the capture's own rate, each of which is drawn.</summary>
+    /// <summary>Records a film: each tick lasts as long as one of its pictures, and is drawn.</summary>
     void Record(string button)
     {
         Player.Screen.Tap(button);

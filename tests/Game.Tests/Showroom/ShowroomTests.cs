@@ -60,7 +60,7 @@ public class ShowroomTests : GameTest
         Languages.Use(World, "de");
         var english = TextTable.Of(Files, "en")!.Entries;
         var german = TextTable.Of(Files, "de")!.Entries;
-        var texts = english.Select(it => german.GetValueOrDefault(it.Key, it.Value).Text.Split(',')[0]).ToHashSet();   // English where there is no German yet
+        var texts = english.Select(it => german.GetValueOrDefault(it.Key, it.Value).Text.Split(',')[0]).ToHashSet();   // English where there is no translation yet
         Showroom.Show(World, name);
         var exhibition = Player.Find<Exhibition>();
 

@@ -54,7 +54,7 @@ public class UsualPlayerTests : ProfileTest
         return Strength();
     }
 
-    /// <summary>The damage a second of a tower and of a hero, and that of a bolt.</summary>
+    /// <summary>Returns the damage per second of an archer tower and of Daena, and the damage of a power-up's bolt.</summary>
     (float Archer, float Hero, float Jar) Strength()
     {
         var archer = World.Content.Load<BaseTower>(PrefabPathUtils.Tower((int)TowerType.Archer, level: 2, branch: 0))!;

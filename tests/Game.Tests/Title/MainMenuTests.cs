@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>From the start of the game to the player's first tap, with the real main menu.</summary>
+/// <summary>Tests the real main menu, from the start of the game to the player's first tap.</summary>
 public class MainMenuTests : SceneTest
 {
     int _newDays;
@@ -8,7 +8,7 @@ public class MainMenuTests : SceneTest
     static BaseUser User => BaseUser.Instance;
     static bool ShowsNews => Manager.IsSceneActive(SceneNameConstants.NEWS_FEED_POPUP);
 
-    /// <summary>The build's configuration before the game starts.</summary>
+    /// <summary>The build's configuration, which can be changed before the game starts.</summary>
     LockScene Configuration => World.Content.Template(SceneNameConstants.ROOT_SCENE)!.GetBelow<LockScene>(inactive: true)!;
 
     [SetUp]
@@ -139,7 +139,7 @@ public class MainMenuTests : SceneTest
 
         LocalBackend.Current.IsOnline = true;
         LocalBackend.Current.AnswerSeconds = 7;
-        TimeManager.SetTimeScale(0);   // as over a battle
+        TimeManager.SetTimeScale(0);   // paused, as the game is while a popup covers a battle
         for (var press = 0; press < 2; press++)
         {
             TimeManager.ExecuteIfSyncedTime(() => Note("claimed"));
@@ -269,7 +269,7 @@ public class MainMenuTests : SceneTest
         StartUntilReady();
         Assert.That(World.Language, Is.EqualTo(language.ToString()));
 
-        // The menu, the news and the question that the back key asks.
+        // Returns the texts of the menu, of the news, and of the question that the back key asks.
         List<string> ReadAll()
         {
             var texts = Shown();
@@ -380,7 +380,7 @@ public class MainMenuTests : SceneTest
         Assert.That(bar.IsShowLoading(), Is.False);
     }
 
-    /// <summary>Ends the game that runs, and starts it again with what it stored.</summary>
+    /// <summary>Ends the game, and starts it again with its stored data.</summary>
     void Start(Action? prepare = null, ContentFiles? files = null)
     {
         Restart(files);
@@ -395,7 +395,7 @@ public class MainMenuTests : SceneTest
         Player.Step(4.5f);
     }
 
-    /// <summary>The prologue lies behind him.</summary>
+    /// <summary>Marks the prologue as finished.</summary>
     void HaveFought()
     {
         var prologue = CSVReader.Read(World.Content.Load<TextFile>("design/tutorial")!).Where(step => step.Int("group_id") == 0);

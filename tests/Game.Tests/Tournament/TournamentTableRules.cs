@@ -6,7 +6,7 @@ namespace Lampway.Tests;
 [FindsMissingRow("design/tournament/upgrade_stat_cost", 2)]
 public class TournamentTableRules : DesignRules
 {
-    const int Levels = TournamentConstants.MAX_LEVEL_HEROES_BUFF + 1;   // with level 0
+    const int Levels = TournamentConstants.MAX_LEVEL_HEROES_BUFF + 1;   // including level 0
     const int Leagues = 8;
 
     public override void Check()

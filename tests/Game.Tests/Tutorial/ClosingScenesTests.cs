@@ -2,7 +2,7 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>The two scenes with which the prologue ends.</summary>
+/// <summary>Tests the two scenes at the end of the prologue.</summary>
 public class ClosingScenesTests : FirstStepsTest
 {
     const float Whole = 20;

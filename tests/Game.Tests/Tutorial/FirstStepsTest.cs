@@ -2,7 +2,7 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>A new player, who reads what he is told and does what the hand asks for.</summary>
+/// <summary>Base of tests with a new player, who reads the guide's texts and presses what its hand points at.</summary>
 public abstract class FirstStepsTest : GameTest
 {
     const float ReadingSeconds = .4f, LongestWait = 180;
@@ -14,7 +14,7 @@ public abstract class FirstStepsTest : GameTest
 
     protected static bool HasLearned(int group) => User.TutorialData.CheckCompleteGroupTutorial(group);
 
-    /// <summary>The game begins with the very first start, or goes on with the profile that there is.</summary>
+    /// <summary>Starts the game: for the very first time, or with the profile that exists.</summary>
     protected void Open()
     {
         Startup.Start(World);
@@ -26,7 +26,7 @@ public abstract class FirstStepsTest : GameTest
         Player.Screen.Tap("play");
     }
 
-    /// <summary>Does what he is asked, until it has come so far.</summary>
+    /// <summary>Follows the guide until something has happened.</summary>
     protected void FollowUntil(Func<bool> done, float atMost = 400)
     {
         var waited = 0f;

@@ -2,12 +2,12 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>What the guide shows fits, stays on the screen and off what it is about.</summary>
+/// <summary>Tests that the guide's texts and hand fit on the screen, and don't cover what they are about.</summary>
 public class GuideLookTests : SceneTest
 {
     const string Hint = "tower_build_barrack", Elsewhere = "elsewhere";
 
-    /// <summary>What the hand also says, besides the table's texts.</summary>
+    /// <summary>Texts beside the hand that aren't in the guide's table.</summary>
     static readonly string[] Asides = ["tower_confirm", "hroom_select_lucius", Elsewhere];
 
     static TutorialUi Ui => SceneManager.Instance.TutorialUi!;
@@ -76,7 +76,7 @@ public class GuideLookTests : SceneTest
         Show(2);
         Assert.That(hint.key, Is.EqualTo(LocalizeKey.TUTORIAL_DIALOG + Hint));
 
-        // As a step does, in every tick.
+        // Shows the hint in every tick, as a step of the guide does.
         void Show(float seconds)
         {
             for (var left = seconds; left > 0; left -= Frame)

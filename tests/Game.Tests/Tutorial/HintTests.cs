@@ -2,19 +2,19 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>The hints for whoever has come on without Daena, and the way to the tournament.</summary>
+/// <summary>Tests the hints for players who have gone on without Daena, and the way to the tournament.</summary>
 public class HintTests : CalendarTest
 {
     const int Lucius = (int)HeroType.Lucius, Daena = (int)HeroType.Daena;
     const string Play = "<screen><button name='play' /></screen>";
 
-    /// <summary>It stands in for the one that isn't built.</summary>
+    /// <summary>Replaces the tournament's screen by a simple one.</summary>
     protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.TOURNAMENT), Play));
 
     static HeroItem First => User.InfoData.GetHeroItem(Lucius)!;
     static bool HasLearned(int group) => User.TutorialData.CheckCompleteGroupTutorial(group);
 
-    /// <summary>The name of the hint that is shown; none is "".</summary>
+    /// <summary>The name of the hint that is shown, or "" for none.</summary>
     string Hint
     {
         get
@@ -33,7 +33,7 @@ public class HintTests : CalendarTest
         SyncClock();
         for (var lesson = GROUP_0; lesson <= GROUP_2; lesson++)
             User.TutorialData.AddFullGroupTutorialFollowId(lesson);
-        User.Daily.Rollup.SetFirstOpened(true);   // nothing opens by itself
+        User.Daily.Rollup.SetFirstOpened(true);   // so that nothing opens by itself
         User.ShopData.starterPackPurchased = true;
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);
         First.SetLevel(2);
@@ -134,7 +134,7 @@ public class HintTests : CalendarTest
         Press("tournament");
         Assert.That((HasLearned(GROUP_3), Scenes.GetCurrentScreen()), Is.EqualTo((true, SceneNameConstants.TOURNAMENT)));
 
-        for (var _ = 0; _ < 2; _++)   // the screen says so after every change of its record
+        for (var _ = 0; _ < 2; _++)   // the screen reports this after every change of the player's record
             TutorialStep44.BeginAt(Scenes.GetRoot(SceneNameConstants.TOURNAMENT)!.Child("window/play")!);
         Player.Step(.5f);
         Assert.That(Scenes.TutorialUi!.FocusUi.IsShowing);

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What a map tells as its battle begins.</summary>
+/// <summary>Tests what is announced when a battle on a map begins.</summary>
 public class MapEventTests : BattleTest
 {
     static bool IsAnnounced => Scenes.IsSceneActive(SceneNameConstants.NEW_TOWER_SCENE);
@@ -40,7 +40,7 @@ public class MapEventTests : BattleTest
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.GAME_PLAY));
     }
 
-    /// <summary>New is what was forbidden on the map before, unless it only grows from something new. The prologue doesn't count, nor what is bought.</summary>
+    /// <summary>A tower counts as new if the map before didn't allow it, unless it is an upgrade of a new one. The prologue and bought towers don't count.</summary>
     [Test]
     public void What_is_announced_is_what_the_ring_offers_for_the_first_time_and_fits()
     {
@@ -83,7 +83,7 @@ public class MapEventTests : BattleTest
         Assert.That(Fastest(), Is.EqualTo(1));
     }
 
-    /// <summary>As on the world map.</summary>
+    /// <summary>Chooses a map as the world map does.</summary>
     void Choose(int map, GameMode mode = GameMode.CAMPAIGN, int stars = 0)
     {
         if (RootScene.IsNull)

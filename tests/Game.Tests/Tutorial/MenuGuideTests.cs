@@ -2,12 +2,12 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>From the prologue through the hero room to map 1, whatever comes between.</summary>
+/// <summary>Tests the guide from the prologue through the hero room to map 1, whatever the player does in between.</summary>
 public class MenuGuideTests : FirstStepsTest
 {
     const int Daena = (int)HeroType.Daena, Lucius = (int)HeroType.Lucius;
 
-    /// <summary>What a player may lack or have when the hand points at the hero room.</summary>
+    /// <summary>Unusual states of the profile when the hand points at the hero room.</summary>
     static readonly Dictionary<string, Action> Surprises = new()
     {
         ["no gems"] = () => User.MoneyData.Ruby = 0,
@@ -29,7 +29,7 @@ public class MenuGuideTests : FirstStepsTest
 
     static RuneData Runes => User.Accessories.RuneData;
 
-    /// <summary>He has skipped it, and owns a rune already.</summary>
+    /// <summary>The player has skipped the prologue, and already owns a rune.</summary>
     [SetUp]
     public void ComeFromThePrologue()
     {

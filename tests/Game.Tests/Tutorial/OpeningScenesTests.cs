@@ -1,11 +1,11 @@
 namespace Lampway.Tests;
 
-/// <summary>The scenes in which the Tally and Lydia come.</summary>
+/// <summary>Tests the prologue's scenes in which the Tally and Lydia arrive.</summary>
 public class OpeningScenesTests : BattleTest
 {
     static MapTutorial Story => MapTutorial.Instance;
 
-    /// <summary>The last of the moments is after its end.</summary>
+    /// <summary>The scene is skipped after so many seconds. The last number is after its end.</summary>
     [Test]
     public void However_a_scene_ends_heroes_view_and_controls_are_back_and_nothing_of_it_is_left(
         [Values] bool isLydias, [Values(.1f, 2, 5.8f, 9, 12)] float seconds)

@@ -3,14 +3,14 @@ using Script = Lampway.Tutorial.TutorialData;
 
 namespace Lampway.Tests;
 
-/// <summary>A pointer that leads through a battle.</summary>
+/// <summary>Tests scripts in which a pointer guides the player through a battle.</summary>
 public class PointerScriptTests : BattleTest
 {
     static UIManager Controls => UIManager.Instance;
 
     static TutorialComponent At(Vector3 place, POINT_TYPE type) => new() { myType = type, position = place, gr = Controls.mainGraphicRaycaster, useLocalCanvas = true };
 
-    /// <summary>Where the battle's world lies under a control.</summary>
+    /// <summary>Returns the place in the battle's world that lies under a control.</summary>
     static Vector3 PlaceOf(Node control) => CameraController.Instance.myCamera.ToWorld(control.Get<Box>()!.WorldArea.Centre);
 
     void Open(Script script)
@@ -25,7 +25,7 @@ public class PointerScriptTests : BattleTest
         World.Input.Press(screen);
         Player.Step(.05f);
         World.Input.Release(screen);
-        Player.Step(.1f);   // a press keeps the next one away for a moment
+        Player.Step(.1f);   // the next press is ignored for a moment
         Settle();
     }
 

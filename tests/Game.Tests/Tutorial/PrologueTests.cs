@@ -2,10 +2,10 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>The story at the Last Lamp, wherever it is broken off.</summary>
+/// <summary>Tests the prologue at the Last Lamp, also if it is interrupted anywhere.</summary>
 public class PrologueTests : FirstStepsTest
 {
-    /// <summary>What a lesson may come upon, begun anew as soon as it is over.</summary>
+    /// <summary>What the player may be doing when a lesson begins. Each is started again as soon as it is over.</summary>
     static readonly Dictionary<string, Action> Doings = new()
     {
         ["aiming"] = Aim,
@@ -164,7 +164,7 @@ public class PrologueTests : FirstStepsTest
         Assert.That(GameData.Instance.Gold, Is.EqualTo(GameData.Instance.StartGold));
     }
 
-    /// <summary>Whatever the player is doing, and whether or not he looks at her scene.</summary>
+    /// <summary>This must happen whatever the player is doing, and whether or not Lydia's scene is skipped.</summary>
     [Test]
     public void Ten_seconds_into_the_second_wave_Lydia_comes_and_into_the_third_the_jar_is_opened_and_both_strike_a_crowd([Values] bool skips)
     {
@@ -303,11 +303,11 @@ public class PrologueTests : FirstStepsTest
 
     static HeroButton? Lydia => Controls.listBtnHero.Find(button => button is { Node.ActiveInTree: true, myHero: { id: (int)HeroType.Lydia, isDead: false } });
 
-    /// <summary>The end of the road to which she has the longer way.</summary>
+    /// <summary>The end of the road that is farther from Lydia.</summary>
     static Vector3 FarFromHer => new[] { .05f, .95f }.Select(percent => MapController.Instance.GetPositionByPercent(pathID: 0, laneID: 0, percent))
         .MaxBy(end => Vector3.Distance(end, Lydia?.myHero!.Position ?? end));
 
-    /// <summary>Her skill is always ready.</summary>
+    /// <summary>Begins to aim Lydia's skill, which is made ready for that.</summary>
     static void Aim()
     {
         if (Lydia?.mySkill is not { Node.ActiveInTree: true } skill || skill.CheckIsSelect())

@@ -1,10 +1,10 @@
 namespace Lampway.Tests;
 
 /// <summary>
-/// A player who looks at nothing and reads nothing: he clicks wherever his hand is, drags, turns the wheel, changes the window, gives up and
-/// comes back. The same seed does the same.
+/// Simulates a player who doesn't look at the screen: clicks anywhere, drags, turns the wheel, resizes the window, quits and comes back. The same seed
+/// does the same.
 /// </summary>
-/// <param name="restart">Ends the game and begins it again with what it had stored.</param>
+/// <param name="restart">Ends the game, and starts it again with its stored data.</param>
 public sealed class RandomClicker(int seed, BlindHost host, Action restart)
 {
     const float TickSeconds = 1 / 30f;
@@ -14,7 +14,7 @@ public sealed class RandomClicker(int seed, BlindHost host, Action restart)
     readonly Random _random = new(seed);
     Vector2 _hand;
 
-    /// <summary>How often the game began again.</summary>
+    /// <summary>How often the game was started again.</summary>
     public int Restarts { get; private set; }
 
     static World World => World.Current;
@@ -27,7 +27,7 @@ public sealed class RandomClicker(int seed, BlindHost host, Action restart)
             var restarts = Restarts;
             DoSomething();
             if (Restarts > restarts)
-                end = World.Clock.RealNow + left;   // a new world counts from 0
+                end = World.Clock.RealNow + left;   // the clock of a new world starts at 0
         }
     }
 
@@ -55,7 +55,7 @@ public sealed class RandomClicker(int seed, BlindHost host, Action restart)
 
     Vector2 Anywhere() => World.Screen.Size * new Vector2(_random.NextSingle(), _random.NextSingle());
 
-    /// <summary>Something that looks like a button, whether or not it can be reached.</summary>
+    /// <summary>Returns the place of something that looks like a button, even if it can't be pressed.</summary>
     Vector2 SomeWidget()
     {
         List<Pressable> widgets = [];

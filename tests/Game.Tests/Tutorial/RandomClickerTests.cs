@@ -2,7 +2,7 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>Somebody who clicks blindly may get anywhere. As soon as he looks up, there is a way on.</summary>
+/// <summary>Tests that blind clicks never lead to a dead end: as soon as the player looks at the screen, the guide can be followed to its end.</summary>
 public class RandomClickerTests : FirstStepsTest
 {
     const float BlindSeconds = 15, AttentiveSeconds = 25, LongestWay = 600;
@@ -34,7 +34,7 @@ public class RandomClickerTests : FirstStepsTest
         Startup.Start(World);
     }
 
-    /// <summary>He does what the guide asks for, and closes what lies in its way.</summary>
+    /// <summary>Follows the guide, and closes whatever is in its way.</summary>
     void LookUp(float seconds, Random dice)
     {
         for (; seconds > 0 && !IsThrough; seconds -= .5f)
@@ -59,7 +59,7 @@ public class RandomClickerTests : FirstStepsTest
             Answer(front!, dice);
     }
 
-    /// <summary>The back key closes what is open. While the guide speaks it only asks whether to quit, and that wants an answer.</summary>
+    /// <summary>Closes a popup with the back key or one of its buttons. While the guide speaks, the back key would only ask whether to quit.</summary>
     void Answer(Node scene, Random dice)
     {
         List<Button> buttons = [];

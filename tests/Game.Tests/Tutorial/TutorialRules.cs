@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A row for each step, a text for each that speaks or points, and no way that leads nowhere.</summary>
+/// <summary>Checks the guide's table: a row for each step, a text for each that speaks or points, and no next step that doesn't exist.</summary>
 [FindsWrongCell("design/tutorial", 2, "dialog", "dialog_99")]
 [FindsWrongCell("design/tutorial", 2, "speaker_id", "12")]
 [FindsWrongCell("design/tutorial", 45, "customize_next_tutorial_id", "46")]

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Each kind of star opens five trees of five nodes, and every level of a node is a step that the player can see.</summary>
+/// <summary>Checks the upgrades: each kind of star has five trees of five nodes, and every level of a node gives visibly more than the one before.</summary>
 [FindsWrongCell("design/upgrades/silver/barrack", 0, "hps", "10@20@20@30@40")]
 [FindsWrongCell("design/upgrades/purple/golem", 0, "meteor_ranges", "1@1@1@1")]
 [FindsWrongCell("design/upgrades/purple/mage", 0, "gold_refund_percents", "40@60@80@100@120")]
@@ -13,12 +13,12 @@ namespace Lampway.Tests;
 public class UpgradeRules : DesignRules
 {
     const int Trees = 5, Nodes = ConfigStatics.UPGRADE_MAX_NUMBER, Levels = ConfigStatics.LimitItemUpgradeLevel;
-    const float MostRefund = 90;   // prices are rounded down step by step, so a refund near 100 % could pay more than was spent
+    const float MostRefund = 90;   // prices are rounded down at each step, so a refund near 100 % could pay more than was spent
 
     static readonly string[] Chances = ["crit_change_percents", "crit_rate_percents", "ko_percents", "double_damage_percents", "rate_percents", "meteor_rate_percents", "pure_damage_rate_percents"];
     static readonly string[] Shares = ["ignore_armor_resistance_percents", "cost_reduce_percents", "health_percents", "reduce_damage_percents"];
 
-    // The prologue isn't counted.
+    // The prologue doesn't count.
     static int StarsOfDifficulty => (Build.LimitNumberMap - 1) * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
 
     public override void Load() => _ = (Data.UpgradeData.GetCost(StarType.NORMAL, 1), Data.UpgradeData.GetStar(StarType.NORMAL, 0, 0));
@@ -85,7 +85,7 @@ public class UpgradeRules : DesignRules
         for (var node = 0; node < Nodes; node++)
             CheckNode(row, tree, "tower_upgrade_purple", (int)family, node);
 
-        // Some of its numbers are in no text.
+        // Some numbers are in no text, so not every level must change them.
         foreach (var values in tree.GetType().GetFields().Select(field => field.GetValue(tree)).OfType<NodeValues>())
             CheckLevels(row, values.Column, eachIsAStep: false);
 
@@ -99,7 +99,7 @@ public class UpgradeRules : DesignRules
         var cooldown = Data.GetLocalData<PowerUpItemData>(LocalDataType.Item, (int)power)!.Cooldown;
         foreach (var (node, row) in table.Take(Nodes).Index())
         {
-            // The screen goes by a row's place, the battle by its kind.
+            // The screen finds a row by its position, the battle by its type. So both must agree.
             var record = Data.GetPowerUpUpgradeData(power, node)!;
             Need(Convert.ToInt32(record.GetType().GetField("type")!.GetValue(record)) == node, row, "type", $"kind {node} is due here");
             CheckNode(row, record, "power_up_upgrade", (int)power, node);

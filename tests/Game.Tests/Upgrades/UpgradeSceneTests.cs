@@ -9,7 +9,7 @@ public class UpgradeSceneTests : ProfileTest
     static ArcherTowerData Archers => Data.GetLocalData<ArcherTowerData>(LocalDataType.Archer, 0)!;
     static BaseHeroData Lucius => Data.GetLocalData<BaseHeroData>(LocalDataType.Hero, 0)!;
 
-    /// <param name="result">Of every map of the road: 9 are all stars of all difficulties.</param>
+    /// <param name="result">The result on every map. 9 means all stars on all difficulties.</param>
     void Open(int result, int gems, StarType tab = StarType.NORMAL)
     {
         Info.Maps.ForEach(map => map.Star = result);
@@ -23,7 +23,7 @@ public class UpgradeSceneTests : ProfileTest
     protected override void Press(string widget)
     {
         base.Press(widget);
-        Player.Step(.6f);   // a price rests after a press
+        Player.Step(.6f);   // a price can't be pressed again for a moment
     }
 
     void Choose(int row, int place) => Press($"rows[{row}]/nodes[{place}]");
@@ -139,7 +139,7 @@ public class UpgradeSceneTests : ProfileTest
         Assert.That((Front, StartGameData.selectedMapId, StartGameData.selectedDifficulty), Is.EqualTo((SceneNameConstants.SELECT_HERO, LastWon + 1, DifficultyType.NORMAL)));
     }
 
-    /// <param name="results">Of the first maps.</param>
+    /// <param name="results">The results on the first maps.</param>
     [TestCase(new[] { 6, 5 }, ExpectedResult = DifficultyType.HELL)]
     [TestCase(new[] { 3, 5 }, ExpectedResult = DifficultyType.NIGHTMARE)]
     [TestCase(new[] { 9, 5 }, ExpectedResult = DifficultyType.NIGHTMARE, Description = "he has won all that is open")]
@@ -161,7 +161,7 @@ public class UpgradeSceneTests : ProfileTest
     [Test]
     public void Each_tab_begins_with_its_first_node_and_keeps_what_was_chosen()
     {
-        new UpgradeNode(StarType.NORMAL, 0, 0).Raise();   // others could be opened
+        new UpgradeNode(StarType.NORMAL, 0, 0).Raise();   // so that other nodes could be opened too
         Open(result: 9, gems: 0);
         Assert.That((Player.Sees("rows[0]/nodes[0]/selected"), Player.Sees("after/healthBar")), Is.EqualTo((true, false)));
 
@@ -172,7 +172,7 @@ public class UpgradeSceneTests : ProfileTest
         Assert.That((Player.Sees("rows[4]/nodes[2]/selected"), Player.Sees("after/healthBar")), Is.EqualTo((true, true)), "more health is tried out on the hero");
     }
 
-    /// <param name="stars">What its table says that it stands for.</param>
+    /// <param name="stars">The node's stars in the table. A node that asks for more than there will ever be can't open.</param>
     [TestCase("1000", ExpectedResult = UpgradeHurdle.None)]
     [TestCase("1001", ExpectedResult = UpgradeHurdle.Closed)]
     [TestCase("", ExpectedResult = UpgradeHurdle.Closed)]

@@ -2,14 +2,14 @@ using Lampway.Item;
 
 namespace Lampway.Tests;
 
-/// <summary>What the stage promises is what a battle gives.</summary>
+/// <summary>Tests that upgrades do in battle what the stage on their screen shows.</summary>
 public class UpgradeStageTests : TowerTest
 {
     const int Minutes = 60, Highest = ConfigStatics.LimitItemUpgradeLevel;
 
     static Info Info => BaseUser.Instance.InfoData;
 
-    /// <param name="health">The share that the victim has: only the wounded are struck once more.</param>
+    /// <param name="health">The part of its health that the victim has. Some upgrades only strike wounded enemies once more.</param>
     [TestCase(StarType.NORMAL, TowerType.Archer, 0)]
     [TestCase(StarType.NORMAL, TowerType.Mage, 4)]
     [TestCase(StarType.NORMAL, TowerType.Golem, 1)]
@@ -54,7 +54,7 @@ public class UpgradeStageTests : TowerTest
         Assert.That(new[] { tower.attackSpeed, tower.minRangedDamage, tower.maxRangedDamage }, Is.EqualTo([shown.Interval, shown.Least, shown.Most]).Within(.001f));
     }
 
-    /// <summary>Whatever else the player has.</summary>
+    /// <summary>This must hold whatever other upgrades the player has.</summary>
     [Test]
     public void Each_blow_grows_by_what_the_text_tells([Values(StarType.NORMAL, StarType.CHALLENGE)] StarType kind, [Values] UpgradeType family)
     {

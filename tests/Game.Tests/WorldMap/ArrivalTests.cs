@@ -2,7 +2,7 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>What opens by itself when the player comes to the map.</summary>
+/// <summary>Tests what opens by itself when the player comes to the world map.</summary>
 public class ArrivalTests : CalendarTest
 {
     const int LastWon = 4;
@@ -42,7 +42,7 @@ public class ArrivalTests : CalendarTest
         Settle();
     }
 
-    /// <summary>Nothing of the shop or the calendar comes first.</summary>
+    /// <summary>Marks the shop's offers and the calendar as seen, so that they don't open first.</summary>
     static void HaveSeenTheRest()
     {
         User.Daily.Rollup.SetFirstOpened(true);
@@ -173,13 +173,13 @@ public class ArrivalTests : CalendarTest
         Assert.That(Front, Is.EqualTo(WORLD_MAP));
     }
 
-    /// <summary>Whoever has won at Halloween is led back as long as he can play on; at midwinter he isn't even shown the way.</summary>
+    /// <summary>After a victory there, Halloween opens again if it still offers battles. Midwinter then doesn't even open once a day.</summary>
     [Test]
     public void A_feast_shows_itself_once_a_day_and_answers_to_a_victory_there()
     {
         HaveSeenTheRest();
         World.Settings.Set(PlayerPrefsConstants.show_community, 1);
-        FetchRemoteSettings();   // they would bring a schedule of their own
+        FetchRemoteSettings();   // loaded first, because they bring their own schedule of feasts
         Hold(EventType.ZizezHalloween);
         ComeHome();
         Assert.That(Front, Is.EqualTo(EVENT_VIRENT_POPUP));

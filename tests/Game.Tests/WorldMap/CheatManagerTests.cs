@@ -6,7 +6,7 @@ public class CheatManagerTests : GameTest
     static TournamentService Tournament => TournamentService.Instance;
     static int Tickets => User.EnergyUserData.GetEnergy(EnergyType.DAILY_DUNGEON_TOPAZ);
 
-    /// <summary>From the world map, as a tester would.</summary>
+    /// <summary>Opens the cheats from the world map, as a tester does.</summary>
     void Open()
     {
         LockScene.BeginTestRun();

@@ -2,7 +2,7 @@ namespace Lampway.Tests;
 
 public class DoorTests : CalendarTest
 {
-    /// <summary>Of the world outside only the players' chat has an address.</summary>
+    /// <summary>Of all outside links, only the players' chat has an address.</summary>
     protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.QUEST), "<screen />"),
         ("data/links.xml", """<OutsideLinks chat="https://lampway.example" />"""));
 
@@ -18,7 +18,7 @@ public class DoorTests : CalendarTest
         Player.Step(1);
     }
 
-    /// <summary>Each door whose dot is shown.</summary>
+    /// <summary>Returns the names of all buttons whose badge is shown.</summary>
     string Calls()
     {
         List<BadgeUI> badges = [];
@@ -125,7 +125,7 @@ public class DoorTests : CalendarTest
         Links.page = "https://page.example";
         ComeHome(won: 0);
         Press("more");
-        Player.Screen.Tap("others/panel");   // between its doors
+        Player.Screen.Tap("others/panel");   // a place between its buttons
         Player.Step(.1f);
         Assert.That(Player.Sees("community"), Is.False);
         Assert.That(Player.Sees("more"));
@@ -140,7 +140,7 @@ public class DoorTests : CalendarTest
         Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.COMMUNITY));
     }
 
-    /// <summary>The fullest shelf is that of a player who has won all and comes during every feast at once.</summary>
+    /// <summary>The map has the most buttons if a player has won everything and all feasts are held at once.</summary>
     [Test]
     public void Every_door_and_offer_tells_its_name_on_a_place_of_its_own([Values(1280, 1707)] int width, [Values] bool isFull)
     {

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The waves of every level. The game reads one only when its battle begins, so here its reader is given them all.</summary>
+/// <summary>Checks the waves of every level. The game reads a level only when its battle begins, so this reads them all.</summary>
 [FindsWrongCell("levels/campaign/map_3", 5, "enemy_id", "999")]
 [FindsWrongCell("levels/campaign/map_1", 0, "tower_lock", "2_0_0@3_1")]
 [FindsWrongCell("levels/campaign/map_3", 0, "tower_lock", "2_2_0@3_2_0")]
@@ -15,16 +15,16 @@ public class LevelRules : DesignRules
 {
     const int Gates = 4, Lanes = 3, TowerLevels = 4, Branches = 3;
 
-    /// <summary>In world units: as near behind each other a pack marches. Nearer, it would run past the towers as one.</summary>
+    /// <summary>The least distance, in world units, between enemies who follow each other. Any closer, a pack would run past the towers like a single enemy.</summary>
     const float Gap = .35f;
 
-    /// <summary>Of seconds that are added up.</summary>
+    /// <summary>Tolerated when seconds are added up.</summary>
     const float Rounding = .001f;
 
-    /// <summary>What a victory on a map pays at most, as a part of all that a regular player earns between that map and the next.</summary>
+    /// <summary>The most that one victory on a map may pay, as a part of what a regular player earns between that map and the next.</summary>
     const float MostOfRepetition = 1 / 3f;
 
-    /// <summary>So far an ordinary night lasts, and it pays about a gem for each.</summary>
+    /// <summary>How many waves an ordinary tournament battle lasts. It pays about one gem for each.</summary>
     const int WavesOfNight = 36;
 
     static readonly int[] Stages = [0, 10, 15, 20, 25, 30];
@@ -32,7 +32,7 @@ public class LevelRules : DesignRules
 
     public override void Check()
     {
-        // The last row of the campaign is no level but the place where the road will go on.
+        // The campaign's last row isn't a level, but the place where the road will continue.
         List<Table> campaign = [.. Listed(Data.map_data, Build.LimitNumberMap + 1, "maps").SkipLast(1)];
         var toCome = Table(Data.map_data[^1]);
         Need(toCome.Has("wave") && toCome.Count == 0, toCome, "the last place of the world map has no waves");
@@ -84,7 +84,7 @@ public class LevelRules : DesignRules
         Need(ConfigStatics.listBossEnemyId.Contains(level[^1].Int("enemy_id")), level[^1], "enemy_id", "a feast's boss comes after all his people");
     }
 
-    /// <summary>Whoever wins one map again and again must not earn more by that than whoever goes on.</summary>
+    /// <summary>Checks that winning the same map again and again doesn't earn more than going on.</summary>
     void Repetition(int map, DifficultyType difficulty, Table level, Table? next) => Apart(() =>
     {
         var kinds = Data.GetAllLocalData<BaseEnemyData>(GamePlayUtils.GetEnemyDataType(difficulty))!;
@@ -97,7 +97,7 @@ public class LevelRules : DesignRules
 
     static int BonusOf(Row head) => head.Int("min_bonus_gem") + head.Int("max_bonus_gem");
 
-    /// <summary>Of one whom nobody knows, its wave tells.</summary>
+    /// <summary>Returns how many gems an enemy drops on average. 0 for an unknown one, which is reported with its wave.</summary>
     static float GemsOf(BaseEnemyData? kind) => kind != null ? kind.GemDrop * kind.ChanceDropGem / 100f : 0;
 
     void Ordinary(Table level) => Apart(() =>
@@ -114,7 +114,7 @@ public class LevelRules : DesignRules
         Groups(level, "wave").ForEach(Spawns);
     });
 
-    /// <summary>Once a map has allowed a tower, all that follow do.</summary>
+    /// <summary>Checks that all towers that a map allows are also allowed on later maps.</summary>
     void Permits(List<Table> campaign)
     {
         foreach (var (level, next) in campaign.Skip(1).Zip(campaign.Skip(2)))
@@ -163,7 +163,7 @@ public class LevelRules : DesignRules
         }
     }
 
-    /// <summary>Who names no lane may come by any.</summary>
+    /// <summary>Checks that enemies keep their distance on each lane. One without a lane may take any.</summary>
     void InFile(List<Row> wave)
     {
         var kinds = Data.GetAllLocalData<BaseEnemyData>(LocalDataType.EnemyNormal)!;
@@ -180,7 +180,7 @@ public class LevelRules : DesignRules
         }
     }
 
-    /// <param name="levels">The campaign's, by difficulty.</param>
+    /// <param name="levels">The campaign's levels, by difficulty.</param>
     void SideGates(List<List<Table>> levels)
     {
         foreach (var map in Table("design/maps/side_gates").GroupBy(row => row.Int("map_id")))
@@ -191,7 +191,7 @@ public class LevelRules : DesignRules
 
             foreach (var row in map)
             {
-                // The side road is the one that comes into use last.
+                // The side road is the one that is used last.
                 var opens = levels[(int)row.Enum<DifficultyType>("difficulty_type")].ElementAtOrDefault(map.Key)?.GroupBy(enemy => enemy.Int("gate")).Max(gate => gate.First().Int("wave"));
                 Need(row.Int("wave_trigger") == opens, row, "wave_trigger", $"the first enemies take the side road in wave {opens}");
             }

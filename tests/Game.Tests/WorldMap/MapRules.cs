@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What battles cost and pay, the rules of the hardest difficulty, lent heroes and the crystal mine.</summary>
+/// <summary>Checks the tables of battles' prices and rewards, of the rules on the hardest difficulty, of lent heroes and of the crystal mine.</summary>
 [FindsWrongCell("design/maps/challenge_rules", 0, "condition_value", "15")]
 [FindsWrongCell("design/maps/energy_topaz", 0, "max_energy", "2")]
 [FindsWrongCell("design/maps/topaz_rewards", 1, "type", "Enemy")]
@@ -58,8 +58,8 @@ public class MapRules : DesignRules
             {
                 ChallengeConditionType.POWER_UP => (0, 20),
                 ChallengeConditionType.HERO_USE => (1, HeroSlots - 1),
-                ChallengeConditionType.HEART => (1, 1),   // it is told whether the battle was won, not the flames
-                _ => (0, 0),                              // their texts name no number
+                ChallengeConditionType.HEART => (1, 1),   // only checks that the battle was won, not how many flames are left
+                _ => (0, 0),                              // their texts contain no number
             };
             Range(row, "condition_value", least, most);
             HasText(row, "condition_type", LocalizeKey.CHALLENGE_CONDITION + (int)kind, values: most > least ? 1 : 0);
@@ -79,7 +79,7 @@ public class MapRules : DesignRules
     {
         Numbered(levels, "level", first: 1);
         Range(levels, "storage", 1);
-        Range(levels, "production_rate", 1, 4000);   // a new mine counts from 1970, and that product must fit 32 bits
+        Range(levels, "production_rate", 1, 4000);   // a new mine counts its seconds from 1970, and that number times the rate must fit into 32 bits
         foreach (var column in new[] { "storage", "production_rate", "gem_cost", "time" })
             Rises(levels, column);
     }

@@ -3,13 +3,13 @@ using static Lampway.GameMode;
 
 namespace Lampway.Tests;
 
-/// <summary>What lies between a flag on the map and the first wave.</summary>
+/// <summary>Tests the popup between a flag on the map and the battle, in which the player chooses heroes.</summary>
 public class SelectHeroTests : GameTest
 {
     const string Popup = SceneNameConstants.SELECT_HERO, Notice = SceneNameConstants.NOTIFY_POPUP;
     const int Lucius = (int)HeroType.Lucius, Daena = (int)HeroType.Daena, Lydia = (int)HeroType.Lydia, Gale = (int)HeroType.Gale, Zizez = (int)HeroType.Zizez;
 
-    /// <summary>Its rules in hell allow two heroes.</summary>
+    /// <summary>A map whose rules in hell allow only two heroes.</summary>
     const int TollBridge = 4;
 
     readonly List<PopupCallbackType> _answers = [];
@@ -19,7 +19,7 @@ public class SelectHeroTests : GameTest
     static BaseUser User => BaseUser.Instance;
     static IReadOnlyList<int> Team => StartGameData.selectedHeroes;
 
-    /// <summary>The heroes in the order in which they can be chosen.</summary>
+    /// <summary>The ids of the heroes, in the order in which they are listed.</summary>
     IEnumerable<int> Listed => Player.Find<SelectHeroScene>().scrollView.scrollList.Content.Children.Select(hero => hero.Get<ButtonHeroUI>()!.id);
 
     [SetUp]
@@ -30,7 +30,7 @@ public class SelectHeroTests : GameTest
         Choose(Lucius);
     }
 
-    /// <summary>The player's team of the campaign. Whom he lacks joins him for it.</summary>
+    /// <summary>Sets the player's team for the campaign. Heroes whom the player lacks are unlocked.</summary>
     static void Choose(params int[] heroes)
     {
         Own(heroes);

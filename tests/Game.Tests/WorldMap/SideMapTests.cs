@@ -2,7 +2,7 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>The signs of adventures that are about to come.</summary>
+/// <summary>Tests the places on the world map that announce future adventures.</summary>
 public class SideMapTests : CalendarTest
 {
     static readonly string[] _places = ["whaleBones", "serpentBay"];

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The painted country with its flags, and what a tap on them does.</summary>
+/// <summary>Tests the world map's flags, and what a tap on them does.</summary>
 public class WorldMapFlagTests : GameTest
 {
     static RootScene Manager => RootScene.Instance;
@@ -223,7 +223,7 @@ public class WorldMapFlagTests : GameTest
         Settle();
     }
 
-    /// <summary>That the painted country consists of.</summary>
+    /// <summary>Returns all components of that type in the painted country.</summary>
     List<T> All<T>() where T : Component
     {
         List<T> found = [];

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What time brings to a game that is left open.</summary>
+/// <summary>Tests what changes with time while the world map stays open.</summary>
 public class WorldMapTests : CalendarTest
 {
     const string Shop = SceneNameConstants.SHOP;
@@ -12,7 +12,7 @@ public class WorldMapTests : CalendarTest
 
     static bool IsNewDay => User.Daily.Rollup.CheckCanReceiveRollup() && !User.DailyQuestUserData.QuestMap[0].IsComplete && Energy.GetEnergy(EnergyType.NEWYEAR) > 0;
 
-    /// <summary>The gift is claimed, a quest is done, and a feast's energy is used up.</summary>
+    /// <summary>The player has claimed the daily gift, finished a quest and used up the energy of a feast.</summary>
     [SetUp]
     public void SpendTheDayAtHome()
     {

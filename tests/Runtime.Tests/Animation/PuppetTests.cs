@@ -19,7 +19,7 @@ public class PuppetTests : WorldTest
         anim leave 1 behind
         """;
 
-    // Square pictures held by their bottom left corners; the hand has none of its own from behind.
+    // Square pictures whose pivot is their bottom left corner. The hand has no picture from behind.
     const string Pictures = """
         doll.png 64 64
         figures/doll/stick.edge 0 0 10 10 1 0 10

@@ -1,6 +1,6 @@
 namespace Runtime.Tests.Templates;
 
-/// <summary>An enemy, a popup and a map, written as the game writes them, with stand-ins for the classes, parts and art that they name.</summary>
+/// <summary>Tests an enemy, a popup and a map that are written like the game's own, with stand-ins for the classes, parts and pictures that they use.</summary>
 public class ExampleTests : TemplateTest
 {
     protected override ContentFiles Files => base.Files.With(

@@ -18,7 +18,7 @@ public class MistakeTests : TemplateTest
         ("broken", "<object>\n\n\n<Soldier id='x' /></object>"),
     ];
 
-    // Each stands on line 2 of objects/it.xml.
+    // Each of these mistakes is in line 2 of objects/it.xml.
     [TestCase("<Soldier Motto='x' />", "Soldier has no 'Motto'; did you mean 'motto'?")]
     [TestCase("<Bell onRung='Ring' />", "Bell has no 'onRung'; did you mean 'onRing'?")]
     [TestCase("<Soldir /><Bell onRing='March' /><Pointer soldier='#root' />", "no class 'Soldir'; did you mean 'Soldier'?")]

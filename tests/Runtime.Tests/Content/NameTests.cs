@@ -1,6 +1,6 @@
 namespace Runtime.Tests.Templates;
 
-/// <summary>How files find each other by name.</summary>
+/// <summary>Tests the names by which files find each other.</summary>
 public class NameTests : TemplateTest
 {
     [Test]

@@ -1,6 +1,6 @@
 namespace Runtime.Tests.Templates;
 
-/// <summary>Reads templates that a test writes itself, made of the small classes below.</summary>
+/// <summary>Base of tests that write their own templates, made of the small classes below.</summary>
 public abstract class TemplateTest : WorldTest
 {
     protected override ContentFiles Files => base.Files.With(
@@ -15,7 +15,7 @@ public abstract class TemplateTest : WorldTest
         return world;
     }
 
-    /// <summary>A copy of the template <c>objects/it.xml</c>, so that what a test sees has come through copying too.</summary>
+    /// <summary>Reads a template and returns a copy of its object, so that copying is tested too.</summary>
     protected Node Make(string template, params (string Name, string Text)[] others)
     {
         Write(template, others);
@@ -108,7 +108,7 @@ public class Fussy : Component
     protected override IEnumerable<string> Mistakes() => mood == "calm" ? [] : [$"no mood '{mood}'"];
 }
 
-/// <summary>Knows a single tune.</summary>
+/// <summary>A component that reports a mistake for all tunes except its own.</summary>
 public class Fiddler : Component
 {
     public string tune = "";

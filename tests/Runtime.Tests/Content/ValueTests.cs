@@ -94,7 +94,7 @@ public class ValueTests : TemplateTest
     }
 
     [Test]
-    [Repeat(6)]   // by reflection, then compiled
+    [Repeat(6)]   // the first few copies are made by reflection, the others by compiled code
     public void Records_are_child_elements_and_each_copy_has_its_own()
     {
         var root = Make("""

@@ -1,6 +1,6 @@
 namespace Runtime.Tests;
 
-/// <summary>A world with a camera at its middle, and sprites whose pictures bear their names.</summary>
+/// <summary>Base of tests with a camera in the middle of the world, and sprites whose pictures have the same names as they.</summary>
 public abstract class DrawingTest : WorldTest
 {
     protected static readonly Page Page = new(100, 100, null);
@@ -15,7 +15,7 @@ public abstract class DrawingTest : WorldTest
         Camera = new Node("camera").Add<Camera>();
     }
 
-    /// <summary>100 screen units square, held by its middle.</summary>
+    /// <summary>Makes a picture of 100 by 100 screen units, with its pivot in the middle.</summary>
     protected static Picture Square(string name = "", Borders borders = default) => new(name, Page, new Rect(0, 0, 100, 100), new Vector2(100), new Vector2(50), borders);
 
     protected static Sprite AddSprite(string name, Node? parent = null, string layer = "", int order = 0, float z = 0)

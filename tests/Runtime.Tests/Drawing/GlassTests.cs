@@ -1,6 +1,6 @@
 namespace Runtime.Tests;
 
-/// <summary>A doll of 45 screen units and, standing a little nearer, a wall of 100.</summary>
+/// <summary>Tests how a wall in front of a figure becomes transparent. The figure is 45 screen units high, the wall 100.</summary>
 public class GlassTests : DrawingTest
 {
     Puppet _doll = null!;

@@ -88,7 +88,7 @@ public class PaintingTests : DrawingTest
         Assert.That(List.Batches[0].Halvings, Is.EqualTo(halvings));
     }
 
-    // Turned, the picture leaves four equal triangles of the window empty.
+    // If the picture is turned, four equal triangles of the area stay empty.
     [TestCase(0, 80 * 80)]
     [TestCase(30, 6300.5f)]
     [TestCase(45, 6227.4f)]
@@ -159,7 +159,7 @@ public class PaintingTests : DrawingTest
         return Math.Abs(one.X * other.Y - one.Y * other.X) / 2;
     }
 
-    /// <summary>Three pixels square.</summary>
+    /// <summary>A visual of three by three pixels, which throws after drawing them.</summary>
     sealed class Letter : Visual
     {
         protected override void Draw(Painter painter)

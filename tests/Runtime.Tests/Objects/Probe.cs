@@ -1,13 +1,13 @@
 namespace Runtime.Tests;
 
-/// <summary>Notes every callback in its world's diary, and does there what a test asks.</summary>
+/// <summary>A component that notes each of its callbacks, and does there what a test wants.</summary>
 public class Probe : Component
 {
     static readonly PerWorld<List<string>> Notes = new(() => []);
 
     public Dictionary<string, Action> On { get; } = [];
 
-    /// <summary>What was noted since the last reading, such as "a.Created a.Activated".</summary>
+    /// <summary>Returns the callbacks since the last reading, such as "a.Created a.Activated".</summary>
     public static string ReadDiary()
     {
         var diary = string.Join(' ', Notes.Value);

@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>Contacts against a slow model that shares no code with them: it compares every pair, by points strewn along their rims.</summary>
+/// <summary>Compares the contacts of shapes with a slow model that shares no code with them: it tests every pair with points along their edges.</summary>
 public class ContactModelTests : WorldTest
 {
-    /// <summary>World units between the model's points, at most; it has no opinion on pairs that close to touching.</summary>
+    /// <summary>The most world units between two points of the model. It can't judge pairs that are so close to touching.</summary>
     const float Doubt = .08f;
 
     static readonly (int Layer, int Other)[] Sight = [(1, 2), (1, 3), (2, 1), (3, 3)];
@@ -89,7 +89,7 @@ public class ContactModelTests : WorldTest
 
     static Vector2 Middle(Shape shape) => Vector2.Transform(shape.offset, shape.Node.ToWorld);
 
-    /// <summary>How far the point lies outside the shape; below 0 inside.</summary>
+    /// <summary>Returns how far a point lies outside a shape. Negative if it is inside.</summary>
     static float Gap(Shape shape, Vector2 point)
     {
         var own = shape.Node.ToLocal(point) - shape.offset;
@@ -101,7 +101,7 @@ public class ContactModelTests : WorldTest
         return Math.Max(beyond.X, beyond.Y);
     }
 
-    /// <summary>Throws, and so fails the test, if it is told the same thing twice in a row.</summary>
+    /// <summary>Remembers which shapes a sensor touches. Fails the test if the same thing is reported twice in a row.</summary>
     sealed class Memory : Component
     {
         public readonly HashSet<Shape> Inside = [];

@@ -141,7 +141,7 @@ public class WalkerTests : WorldTest
         return walker;
     }
 
-    /// <summary>Its place before the walk and after each tick of it.</summary>
+    /// <summary>Returns a walker's place before the walk and after each tick.</summary>
     List<Vector2> Walk(Walker walker)
     {
         List<Vector2> places = [walker.Node.Position.AsVector2()];

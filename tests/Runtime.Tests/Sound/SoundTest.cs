@@ -1,6 +1,6 @@
 namespace Runtime.Tests;
 
-/// <summary>A world with a few sounds of each kind, and an ear for them.</summary>
+/// <summary>Base of tests with a few sounds of each kind, which check what is heard.</summary>
 public abstract class SoundTest : WorldTest
 {
     protected override ContentFiles Files => base.Files.With(
@@ -14,7 +14,7 @@ public abstract class SoundTest : WorldTest
 
     protected void Play(string name) => World.Sound.Play(Clip(name));
 
-    /// <summary>A new speaker that plays the sound.</summary>
+    /// <summary>Creates a speaker that plays the sound.</summary>
     protected Speaker Playing(string name, bool loop = false)
     {
         var speaker = new Node("speaker").Add<Speaker>();

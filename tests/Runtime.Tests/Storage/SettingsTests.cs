@@ -23,7 +23,7 @@ public class SettingsTests : WorldTest
     {
         World.Dispose();
         Directory.Delete(_folder, recursive: true);
-        File.Delete($"{_folder}.lock");   // of a game that was killed
+        File.Delete($"{_folder}.lock");   // left behind by a game that was killed
     }
 
     [Test]
@@ -155,7 +155,7 @@ public class SettingsTests : WorldTest
         Assert.That((Open().Get("gold", 0), Directory.GetFiles(_folder, "*damaged*")), Is.EqualTo((2, Array.Empty<string>())));
     }
 
-    /// <summary>What links to itself nobody can read, not even who may do everything.</summary>
+    /// <summary>A link to itself can't be read by anybody, not even by root.</summary>
     [Test]
     public void What_cant_be_read_is_left_as_it_is_and_nothing_begins_anew()
     {
@@ -222,7 +222,7 @@ public class SettingsTests : WorldTest
     {
         SaveGold(1);
         File.Copy(Newest, Next);
-        File.SetLastWriteTimeUtc(Next, DateTime.UnixEpoch);   // whole, but long overtaken
+        File.SetLastWriteTimeUtc(Next, DateTime.UnixEpoch);   // undamaged, but much older than the others
         SaveGold(2);
         Assert.That(Open().Get("gold", 0), Is.EqualTo(2));
 
@@ -248,7 +248,7 @@ public class SettingsTests : WorldTest
     [Test]
     public void Saving_waits_for_no_other_work()
     {
-        const int More = 200;   // than the machine has cores for
+        const int More = 200;   // more tasks than the machine has cores
         using var isOver = new ManualResetEventSlim();
         var work = Enumerable.Range(0, More).Select(_ => Task.Run(isOver.Wait)).ToList();
         Settings.Set("gold", 1);
@@ -262,7 +262,7 @@ public class SettingsTests : WorldTest
     [Test, Platform("Linux")]
     public void A_disk_that_never_answers_holds_nobody()
     {
-        Process.Start("mkfifo", [Next]).WaitForExit();   // who reads it waits for a writer
+        Process.Start("mkfifo", [Next]).WaitForExit();   // a named pipe: reading it waits until somebody writes
         Settings.Set("gold", 1);
 
         Tick();
@@ -386,7 +386,7 @@ public class SettingsTests : WorldTest
         var random = new Random(seed);
         for (var kill = 0; kill < Kills; kill++)
         {
-            // It writes all the time, so the pause only varies where in a write it is hit.
+            // The writer saves all the time, so the pause only decides at which moment of a save it is killed.
             var confirmed = RunAndKillWriter(pause: TimeSpan.FromMilliseconds(random.NextDouble() * 20));
 
             var found = Open();
@@ -396,12 +396,12 @@ public class SettingsTests : WorldTest
         }
     }
 
-    /// <summary>The last number that the writer said was saved.</summary>
+    /// <summary>Starts the writer and kills it. Returns the last number that it said was saved.</summary>
     int RunAndKillWriter(TimeSpan pause)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "SettingsWriter.dll");
         var start = new ProcessStartInfo("dotnet", [program, _folder]) { RedirectStandardOutput = true, RedirectStandardInput = true };
-        start.Environment["DOTNET_EnableDiagnostics"] = "0";   // else its pipes outlive it, among the machine's temporary files
+        start.Environment["DOTNET_EnableDiagnostics"] = "0";   // otherwise it would leave diagnostic pipes among the machine's temporary files
         using var writer = Process.Start(start)!;
         var first = writer.StandardOutput.ReadLine();
         Thread.Sleep(pause);
@@ -410,7 +410,7 @@ public class SettingsTests : WorldTest
         return int.Parse($"{first}\n{writer.StandardOutput.ReadToEnd()}".Split('\n')[^2]);
     }
 
-    /// <summary>What it held is followed by a gigabyte of zeros, which take no room on the disk.</summary>
+    /// <summary>Adds a gigabyte of zeros to a file, which takes no room on the disk.</summary>
     static void MakeHuge(string path)
     {
         using var file = File.OpenWrite(path);

@@ -77,7 +77,7 @@ public class LayoutTests : WidgetTest
         Assert.That(Covered(copy), Is.EqualTo(new Rect(-20, -25, 80, 25)));
     }
 
-    // In a box of 200 by 200 with a padding of 10 and a spacing of 10: children of 40 by 20, an inactive one, and 60 by 30.
+    // A stack of 200 by 200 with a padding and a spacing of 10. Its children are 40 by 20, an inactive one, and 60 by 30.
     [TestCase(Direction.Down, 0, Packing.Start, Packing.Centre, 0, 80, 0, 45)]
     [TestCase(Direction.Down, 0, Packing.End, Packing.Start, -70, -40, -60, -75)]
     [TestCase(Direction.Right, 0, Packing.Centre, Packing.End, -35, -80, 25, -75)]

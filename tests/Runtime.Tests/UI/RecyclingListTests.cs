@@ -26,7 +26,7 @@ public class RecyclingListTests : WidgetTest, IListSource
 
     int IListSource.Count(RecyclingList list) => _count;
 
-    // Ten rows take 480 units.
+    // Ten rows are 480 units high.
     float IListSource.SizeOf(RecyclingList list, int index) => index % 10 == 0 ? 30 : 50;
 
     Component IListSource.Row(RecyclingList list, int index)

@@ -1,6 +1,6 @@
 namespace Runtime.Tests;
 
-/// <summary>A canvas over everything, a player, and short ways to build widgets and to work the mouse.</summary>
+/// <summary>Base of tests with a full-screen canvas and a simulated player, and shortcuts to create widgets and use the mouse.</summary>
 public abstract class WidgetTest : WorldTest
 {
     protected static readonly Vector2 Middle = new(640, 360);
@@ -8,7 +8,7 @@ public abstract class WidgetTest : WorldTest
     protected Node Root { get; private set; } = null!;
     protected Player Player { get; private set; } = null!;
 
-    /// <summary>What the widgets told, in order.</summary>
+    /// <summary>What the widgets have reported, in order.</summary>
     protected List<string> Heard { get; private set; } = null!;
 
     [SetUp]
@@ -35,7 +35,7 @@ public abstract class WidgetTest : WorldTest
         return image;
     }
 
-    /// <summary>100 by 50; it tells its name when clicked.</summary>
+    /// <summary>Creates a button of 100 by 50, which reports its name when clicked.</summary>
     protected Button NewButton(string name, Node? parent = null, float x = 0, float y = 0)
     {
         var button = NewPlate(name, 100, 50, parent, x, y).Node.Add<Button>();
@@ -43,7 +43,7 @@ public abstract class WidgetTest : WorldTest
         return button;
     }
 
-    /// <summary>An area of 200 by 200 whose content is a stack of buttons, named after it and numbered.</summary>
+    /// <summary>Creates a scroll area of 200 by 200 with a stack of buttons, which have the area's name and a number.</summary>
     protected T NewScroll<T>(string name, int buttons, Direction direction = Direction.Down, Node? parent = null) where T : ScrollArea, new()
     {
         var area = NewBox(name, 200, 200, parent).Node.Add<T>();
@@ -78,7 +78,7 @@ public abstract class WidgetTest : WorldTest
         return list.Quads.ToArray();
     }
 
-    /// <summary>What a widget covers, counted from the middle of the screen.</summary>
+    /// <summary>Returns the area that a widget covers, relative to the middle of the screen.</summary>
     protected static Rect Covered(Component widget)
     {
         var area = widget.Node.Get<Box>()!.WorldArea;

@@ -1,6 +1,6 @@
 namespace Bake.Art;
 
-/// <summary>Every picture that is no figure.</summary>
+/// <summary>Lists the jobs that bake all pictures except those of figures.</summary>
 static class ArtJobs
 {
     public static IEnumerable<Job> Plan(ContentFiles files) =>

@@ -2,24 +2,24 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Finished pixels and the point that they are held by.</summary>
-/// <param name="Pivot">In pixels from the top left.</param>
+/// <summary>A finished picture, with the point (pivot) that is put at its place in a larger one.</summary>
+/// <param name="Pivot">In pixels from the top left corner.</param>
 sealed record Cutout(SKImage Image, Vector2 Pivot)
 {
     const byte FaintestSeen = 3;
 
-    // In pixels: an outline swings a little past its bounds at sharp turns.
+    // In pixels. Room round a painted picture, because outlines reach a little past their bounds at sharp corners.
     const int Slack = 4;
 
     public int Width => Image.Width;
     public int Height => Image.Height;
 
-    /// <summary>Nothing of it can be seen, as of the edge of a part that only glows.</summary>
+    /// <summary>True if nothing can be seen in the picture, like the outlines of a part that only glows.</summary>
     public bool IsEmpty => SeenArea().IsEmpty;
 
     public bool SurroundsPivot => Pivot.X >= 1 && Pivot.Y >= 1 && Pivot.X <= Width - 1 && Pivot.Y <= Height - 1;
 
-    /// <summary>What is drawn within the bounds, held by 0,0.</summary>
+    /// <summary>Paints what lies within the bounds. The pivot is the drawing's point 0,0.</summary>
     public static Cutout Paint(SKRect bounds, float pixelsPerUnit, Action<SKCanvas> draw)
     {
         var area = SKRectI.Ceiling(SKMatrix.CreateScale(pixelsPerUnit, pixelsPerUnit).MapRect(bounds), outwards: true);
@@ -33,7 +33,7 @@ sealed record Cutout(SKImage Image, Vector2 Pivot)
         return new Cutout(image, new Vector2(-area.Left, -area.Top));
     }
 
-    /// <summary>Just this area, to be filled to its edges, held by its middle.</summary>
+    /// <summary>Paints exactly this area, with no room round it. The pivot is the middle.</summary>
     public static Cutout PaintSheet(SKRect area, float pixelsPerUnit, Action<SKCanvas> draw)
     {
         var (width, height) = ((int)(area.Width * pixelsPerUnit), (int)(area.Height * pixelsPerUnit));
@@ -46,7 +46,7 @@ sealed record Cutout(SKImage Image, Vector2 Pivot)
         return new Cutout(image, new Vector2(width, height) / 2);
     }
 
-    /// <summary>Without the clear rows and columns around it; of an empty one, one clear pixel is left.</summary>
+    /// <summary>Returns the picture without the clear rows and columns round it. If nothing can be seen, one clear pixel is left.</summary>
     public Cutout Trimmed()
     {
         var area = SeenArea() is { IsEmpty: false } seen ? seen : SKRectI.Create(1, 1);
@@ -54,7 +54,7 @@ sealed record Cutout(SKImage Image, Vector2 Pivot)
             Pivot - new Vector2(area.Left, area.Top));
     }
 
-    /// <summary>Held by the middle of what can be seen.</summary>
+    /// <summary>Returns the picture with its pivot in the middle of what can be seen.</summary>
     public Cutout Centred()
     {
         var seen = SeenArea();

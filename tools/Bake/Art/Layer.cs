@@ -2,27 +2,27 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>A part in its colours and in its place.</summary>
+/// <summary>A part with its colours, at its place in a drawing.</summary>
 sealed record Piece(Part Part, Palette Palette, SKMatrix Place)
 {
     public SKRect Bounds => Place.MapRect(Part.Bounds);
 }
 
-/// <summary>Pieces within one outline: all their edges are drawn before their fills, which makes clean joints.</summary>
+/// <summary>Pieces that share one outline: all outlines are drawn before all fills, so that no line crosses a joint.</summary>
 sealed record Layer(Piece[] Pieces)
 {
-    /// <summary>The figure that it shows, if it is one.</summary>
+    /// <summary>The figure that the layer shows. Null if it shows drawn parts.</summary>
     public FigureSkin? Skin { get; private init; }
 
-    /// <summary>The clip that it was asked to hold, if not its usual one.</summary>
+    /// <summary>The name of the clip that was asked for. Null for the figure's usual one.</summary>
     public string? Clip { get; private init; }
 
-    /// <summary>Where that figure stands.</summary>
+    /// <summary>The figure's position and scale in the drawing.</summary>
     public SKMatrix Place { get; private init; } = SKMatrix.Identity;
 
     public Vector2 Foot => new(Place.TransX, Place.TransY);
 
-    /// <summary>A figure that holds still, asked for as <c>SKIN[:CLIP[:SECONDS]]</c>: unless told otherwise, as its idle clip begins.</summary>
+    /// <summary>Reads <c>SKIN[:CLIP[:SECONDS]]</c> as a figure that holds still at that moment of the clip. Left out, it is the start of the idle clip.</summary>
     public static Layer OfFigure(string word, SourceLine line, ContentFiles files)
     {
         var words = word.Split(':');

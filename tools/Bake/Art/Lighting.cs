@@ -2,28 +2,28 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Gives flat forms their outline, shadow and rim of light, so that every author's parts match.</summary>
+/// <summary>Gives flat shapes an outline, a shadow and a bright rim, the same for all, so that parts by different authors match.</summary>
 static class Lighting
 {
     /// <summary>The width of the line between two forms of one part.</summary>
     public const float InnerLine = 1.7f;
 
-    // Shadows are as deep as this part of a form's shorter side, within bounds.
+    // The relief of a form says how wide its shadows are: this part of the form's shorter side, within these limits.
     const float ReliefPart = .17f, LeastRelief = 1.6f, MostRelief = 15;
 
     static readonly Crescent[] Crescents =
     [
-        new(Push: new(-.8f, -1.9f), Blur: .8f, Color.Hex(0xB1A3CC), SKBlendMode.Modulate),        // the soft turn of the form
-        new(Push: new(-.42f, -.9f), Blur: .1f, Color.Hex(0x907DB5), SKBlendMode.Modulate),        // the crisp core shadow
-        new(Push: new(.26f, .62f), Blur: .12f, Color.Hex(0xFFF6CC, .36f), SKBlendMode.SrcATop),   // the warm rim
+        new(Push: new(-.8f, -1.9f), Blur: .8f, Color.Hex(0xB1A3CC), SKBlendMode.Modulate),        // soft shading of a round form
+        new(Push: new(-.42f, -.9f), Blur: .1f, Color.Hex(0x907DB5), SKBlendMode.Modulate),        // sharp shadow
+        new(Push: new(.26f, .62f), Blur: .12f, Color.Hex(0xFFF6CC, .36f), SKBlendMode.SrcATop),   // warm light at the edge
     ];
 
-    /// <summary>Colours what a form leaves uncovered when it is pushed aside; push and blur are multiples of its relief.</summary>
+    /// <summary>A rim of shadow or light: the edge that a form leaves uncovered when its outline is pushed aside. Push and blur are multiples of the relief.</summary>
     readonly record struct Crescent(Vector2 Push, float Blur, Color Color, SKBlendMode Blend);
 
     public static Color Ink(Palette palette) => palette.Find("ink") ?? throw new ContentException(Palette.File, 1, "outlines need a colour 'ink'");
 
-    /// <summary>The colour, very dark and leaning to plum.</summary>
+    /// <summary>Darkens a colour for its outline, with a touch of plum.</summary>
     public static Color LineColor(Color color) => new(color.R * .3f + .045f, color.G * .26f + .02f, color.B * .32f + .075f, color.A);
 
     public static void DrawEdge(SKCanvas canvas, Part part, Palette palette)

@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Packs named pictures into a page, or into several if one can't hold them, as <see cref="Picture.All"/> reads them.</summary>
-/// <param name="source">Where the pictures were asked for: a picture too large for a page is a mistake there.</param>
+/// <summary>Packs named pictures into a page (one large picture), or several if needed. <see cref="Picture.All"/> reads them.</summary>
+/// <param name="source">The line that a mistake is reported at if a picture is too large for a page.</param>
 sealed class PageWriter(SourceLine source)
 {
-    /// <summary>Pixels to a screen unit: sharp in a window twice as large as the screen's own size.</summary>
+    /// <summary>Pixels per screen unit: sharp in a window of up to twice the screen's own size.</summary>
     public const float UsualDensity = 2;
     public const int LongestSide = 2048;
 
-    // The window loads a whole page for one picture, and again to show it grey. With small ones, a battle fits into one of its sheets.
+    // The window loads a whole page even for one picture, and once more to show it grey. With small pages, a battle fits into one of its sheets.
     const int UsualSide = 512;
 
-    // Clear pixels round every picture, and the grid that they lie on: smaller copies of the page don't mix neighbours.
+    // Clear pixels round every picture, and the grid that pictures are aligned to: otherwise neighbours would mix in smaller copies of the page.
     const int Gutter = 4;
     const int PackingEffort = 25, PhotoQuality = 92;
 
@@ -26,7 +26,7 @@ sealed class PageWriter(SourceLine source)
         static int RoomFor(int pixels) => (pixels + Gutter - 1) / Gutter * Gutter + Gutter;
     }
 
-    /// <param name="stretches">As a nine-slice, in the row and the column of its pivot.</param>
+    /// <param name="stretches">True for a nine-slice, which stretches in the row and the column of its pivot.</param>
     public void Add(string name, Cutout cutout, float density = UsualDensity, bool stretches = false)
     {
         var entry = new Entry(name, cutout.Trimmed(), density, stretches);
@@ -35,7 +35,7 @@ sealed class PageWriter(SourceLine source)
         _entries.Add(entry);
     }
 
-    /// <summary>Writes <c>pictures/NAME.webp</c> and <c>.page</c>; further pages are <c>NAME.2</c> and so on.</summary>
+    /// <summary>Writes <c>pictures/NAME.webp</c> and <c>.page</c>. If there are more pages, they are named <c>NAME.2</c> and so on.</summary>
     public void Write(Output output, string name)
     {
         var waiting = new Queue<Entry>(_entries.OrderByDescending(entry => entry.Cutout.Height));
@@ -52,7 +52,7 @@ sealed class PageWriter(SourceLine source)
         }
     }
 
-    /// <summary>Writes a large picture without clear pixels as a page of its own, of the picture's name.</summary>
+    /// <summary>Writes a large picture without clear pixels as a page of its own, with the picture's name.</summary>
     public static void WriteOpaque(Output output, string name, Cutout cutout, float density = UsualDensity)
     {
         using var pixels = cutout.Image.PeekPixels();
@@ -60,7 +60,7 @@ sealed class PageWriter(SourceLine source)
         WriteFiles(output, name, ".jpg", cutout.Image, file, [(new Entry(name, cutout, density, Stretches: false), SKPointI.Empty)]);
     }
 
-    /// <summary>Lays pictures in rows, the tallest first, on a page about as wide as high.</summary>
+    /// <summary>Lays pictures in rows, the tallest first, on a page that is about as wide as it is high.</summary>
     static List<(Entry Entry, SKPointI Corner)> FillPage(Queue<Entry> waiting)
     {
         var side = (int)Math.Sqrt(waiting.Sum(entry => (double)entry.Room.Width * entry.Room.Height));
@@ -96,7 +96,7 @@ sealed class PageWriter(SourceLine source)
         var pivot = entry.Cutout.Pivot;
         var line = $"{entry.Name} {corner.X} {corner.Y} {width} {height} {entry.Density} {pivot.X} {pivot.Y}";
 
-        // Only the pixel on either side of the pivot stretches: so narrow a middle holds nothing that could smear.
+        // Only the pixels next to the pivot stretch: so narrow a middle holds no detail that could smear.
         return entry.Stretches ? $"{line} {pivot.X - 1} {height - pivot.Y - 1} {width - pivot.X - 1} {pivot.Y - 1}" : line;
     }
 }

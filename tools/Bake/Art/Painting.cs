@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>A view from the side, put together from parts, far to near. Each file in <c>art/paintings</c> makes one picture.</summary>
+/// <summary>A view from the side, composed of parts from far to near. Each file in <c>art/paintings</c> makes one picture.</summary>
 sealed class Painting
 {
     const string Folder = "art/paintings/", Ending = ".txt";
@@ -15,7 +15,7 @@ sealed class Painting
     float _density = PageWriter.UsualDensity;
     Light _light = new(Color.White, Color.Clear);
 
-    /// <summary>The hour and the distance: colours are multiplied by the tint, then veiled by the haze as far as its alpha says.</summary>
+    /// <summary>How the hour and the distance change colours: they are multiplied by the tint, then covered by the haze as far as its alpha says.</summary>
     sealed record Light(Color Tint, Color Haze);
 
     sealed record Piece(Part Part, Palette Palette, SKMatrix Place, Light Light);
@@ -66,7 +66,7 @@ sealed class Painting
         void Add(string id, SKMatrix place) => _pieces.Add(new Piece(PartLibrary.Of(files).Get(id, line), palette, place, _light));
     }
 
-    /// <summary>Places that stray a little from a line, the farthest first.</summary>
+    /// <summary>Returns places that stray a little from a line through the points, the farthest first.</summary>
     List<SKMatrix> Row(Vector2[] points, float apart, Vector2 scales)
     {
         using var course = Curves.Through(points, closed: false);
@@ -105,7 +105,7 @@ sealed class Painting
         }
     }
 
-    /// <summary>What is drawn until the result is disposed stands in this light.</summary>
+    /// <summary>Applies a light to everything that is drawn until the result is disposed.</summary>
     static SKAutoCanvasRestore In(SKCanvas canvas, Light light, SKRect bounds)
     {
         var (tint, haze) = light;

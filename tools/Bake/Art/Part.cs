@@ -2,17 +2,17 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>A flat drawing whose colours are still names. Its pivot is 0,0 and y runs down.</summary>
-/// <param name="Text">All that was written about it.</param>
+/// <summary>A flat drawing whose colours are names, which a palette defines later. Its pivot is 0,0 and y points down.</summary>
+/// <param name="Text">The part's source text, for its recipe.</param>
 sealed record Part(string Id, SourceLine Source, string Text, Form[] Forms, Outline Outline)
 {
-    /// <summary>As scenery: the width of its shadow on the ground, in its own units.</summary>
+    /// <summary>The width of the shadow that the part casts on the ground as scenery, in its own units.</summary>
     public float ShadowWidth { get; init; }
 
-    /// <summary>As scenery: units can walk behind it. What doesn't stand is painted into the ground.</summary>
+    /// <summary>True if the part stands on a map, so that units can walk behind it. Otherwise it is painted into the ground.</summary>
     public bool Stands { get; init; }
 
-    /// <summary>What it covers, with its outline.</summary>
+    /// <summary>The area that the part covers, with its outline.</summary>
     public SKRect Bounds
     {
         get
@@ -22,15 +22,15 @@ sealed record Part(string Id, SourceLine Source, string Text, Form[] Forms, Outl
         }
     }
 
-    /// <summary>The names of the palette that it is painted with.</summary>
+    /// <summary>Names of the palette's colours that the part uses.</summary>
     public IEnumerable<string> ColorNames => Shapes.SelectMany(shape => shape.Paints).Select(paint => paint.TrimEnd('+', '-')).Distinct();
 
     IEnumerable<Shape> Shapes => Forms.SelectMany(form => form.Shapes);
 
-    /// <summary>A text that changes just when its picture does.</summary>
+    /// <summary>Returns a text that changes exactly when the part's picture in this palette does.</summary>
     public string Recipe(Palette palette) => $"{Text} {Lighting.Ink(palette)} {string.Concat(Shapes.SelectMany(shape => shape.ColorsIn(palette)))}";
 
-    /// <summary>This part without the elements of a class, and without what is painted flat on them.</summary>
+    /// <summary>Returns the part without its shapes of a class. A form whose first shape has the class is left out as a whole.</summary>
     public Part Without(string className) => !Shapes.Any(shape => shape.Classes.Contains(className)) ? this : this with
     {
         Text = $"{Text} without {className}",
@@ -42,7 +42,7 @@ sealed record Part(string Id, SourceLine Source, string Text, Form[] Forms, Outl
         ],
     };
 
-    /// <summary>The forms that no hour dims: lit windows, flames, embers.</summary>
+    /// <summary>Only those forms that shine at any hour: lit windows, flames, embers.</summary>
     public Part Shining => this with { Forms = [.. Forms.Where(form => form.Classes.Contains("shines"))], ShadowWidth = 0 };
 
     public LitPart Light(Palette palette, float pixelsPerUnit) => new(
@@ -50,5 +50,5 @@ sealed record Part(string Id, SourceLine Source, string Text, Form[] Forms, Outl
         Cutout.Paint(Bounds, pixelsPerUnit, canvas => Lighting.DrawFill(canvas, this, palette)));
 }
 
-/// <summary>A part as two pictures. The edges of all parts of a figure are drawn before its fills, which makes clean joints.</summary>
+/// <summary>A part as two pictures, its outline and its fill. A figure draws all outlines before all fills, so that no line crosses a joint.</summary>
 sealed record LitPart(Cutout Edge, Cutout Fill);

@@ -1,6 +1,6 @@
 namespace Bake.Art;
 
-/// <summary>Every drawn part, by its id. It never changes, so all jobs share it.</summary>
+/// <summary>All drawn parts by their ids. It never changes, so that all jobs can share it.</summary>
 sealed class PartLibrary
 {
     const string Folder = "art/parts";
@@ -12,11 +12,11 @@ sealed class PartLibrary
     public static PartLibrary Of(ContentFiles files) => files.Shared(Folder, static (files, folder) =>
         files.List(folder, ".svg").Aggregate(new PartLibrary([]), (library, path) => library.With(files.Read(path)!, path, firstLine: 1)));
 
-    /// <summary>With the parts that are drawn in the figure's own file.</summary>
+    /// <summary>Returns the shared parts, and those that are drawn in the figure's own file.</summary>
     public static PartLibrary Of(ContentFiles files, Figure figure) => files.Shared(figure.File, (files, _) =>
         figure.Drawings is var (svg, line) ? Of(files).With(svg, figure.File, line) : Of(files));
 
-    /// <summary>These parts and those of an SVG that begins at the given line of a file.</summary>
+    /// <summary>Returns a library that also has the parts of an SVG, which begins at <paramref name="firstLine"/> of a file.</summary>
     public PartLibrary With(string svgText, string file, int firstLine)
     {
         var parts = new Dictionary<string, Part>(_parts);

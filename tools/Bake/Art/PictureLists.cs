@@ -1,6 +1,6 @@
 namespace Bake.Art;
 
-/// <summary>The lists in <c>art/pictures</c>: each makes a page, and each of its lines a picture named <c>LIST/NAME</c>.</summary>
+/// <summary>Bakes the lists in <c>art/pictures</c>: each becomes a page, and each of its lines a picture named <c>LIST/NAME</c>.</summary>
 static class PictureLists
 {
     const string Folder = "art/pictures/", Ending = ".txt";

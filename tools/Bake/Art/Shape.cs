@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>An area of one flat colour, in its part's units with y down. A stroke is the area that it covers.</summary>
-/// <param name="Paint">A name of the palette with its steps, or <c>#RRGGBB</c>.</param>
-/// <param name="Classes">Its own and those of the groups around it.</param>
+/// <summary>An area of one flat colour, in its part's units with y down. A stroke is stored as the area that it covers.</summary>
+/// <param name="Paint">A colour's name in the palette, which + and - make lighter and darker, or <c>#RRGGBB</c>.</param>
+/// <param name="Classes">The classes of the shape and of the groups around it.</param>
 sealed record Shape(SKPath Area, string Paint, float Opacity, float Blur, string[] Classes, SourceLine Source)
 {
     public SKRect Bounds { get; } = SKRect.Inflate(Area.TightBounds, Blur * Skia.BlurReach, Blur * Skia.BlurReach);
 
     public Fade? Fade { get; init; }
 
-    /// <summary>Its own paint, and those that it fades to.</summary>
+    /// <summary>The shape's own paint, and those that it fades to.</summary>
     public IEnumerable<string> Paints => [Paint, .. Fade?.Paints ?? []];
 
     public Color ColorIn(Palette palette) => ColorsIn(palette).First();
@@ -20,11 +20,11 @@ sealed record Shape(SKPath Area, string Paint, float Opacity, float Blur, string
         Paints.Select(paint => (palette.Find(paint) ?? throw Source.Unknown("colour", paint, palette.Names)).Faded(Opacity));
 }
 
-/// <summary>A shape's own colour holds at one point and turns, in even steps, through these paints to the last at the other.</summary>
+/// <summary>A gradient: the shape has its own colour at one point, and changes evenly through these paints to the last one at the other point.</summary>
 sealed record Fade(SKPoint From, SKPoint To, string[] Paints);
 
-/// <summary>Shapes that are lit as one body: the first, and those painted flat on it.</summary>
-/// <param name="Depth">How round it looks: 1 as a ball, 0 flat.</param>
+/// <summary>Shapes that are shaded as one body: the first, and those painted flat on it.</summary>
+/// <param name="Depth">How round the form looks: 0 is flat, 1 is a ball.</param>
 sealed record Form(Shape[] Shapes, string[] Classes, float Depth)
 {
     public bool Glows => Classes.Contains("glow") || Classes.Contains("shines");
@@ -32,5 +32,5 @@ sealed record Form(Shape[] Shapes, string[] Classes, float Depth)
 }
 
 /// <summary>The line round a whole part.</summary>
-/// <param name="IsSoft">In each shape's own dark colour instead of ink, as scenery has it.</param>
+/// <param name="IsSoft">True if the line has a dark shade of each shape's colour, as for scenery, instead of ink.</param>
 readonly record struct Outline(float Width, bool IsSoft);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>The few ways in which pictures are put on a canvas here.</summary>
+/// <summary>Shortcuts for drawing on a canvas, shared by all that paints here.</summary>
 static class Skia
 {
     /// <summary>How far a blur can be seen, as a multiple of its strength.</summary>
@@ -16,10 +16,10 @@ static class Skia
 
     public static SKMatrix ToSkia(this Matrix3x2 matrix) => new(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1);
 
-    /// <summary>A scale below 0 mirrors.</summary>
+    /// <summary>Builds the matrix that moves a drawing to a place. A negative scale mirrors it.</summary>
     public static SKMatrix Place(Vector2 at, float scale) => SKMatrix.CreateScaleTranslation(scale, Math.Abs(scale), at.X, at.Y);
 
-    /// <summary>A word <c>X,Y[,SCALE]</c>.</summary>
+    /// <summary>Reads a word <c>X,Y[,SCALE]</c> as a place.</summary>
     public static SKMatrix Place(this SourceLine line, string word) => word.Split(',').Select(line.Float).ToArray() switch
     {
         [var x, var y] => SKMatrix.CreateTranslation(x, y),
@@ -47,7 +47,7 @@ static class Skia
 
     public static Color Faded(this Color color, float opacity) => color with { A = color.A * opacity };
 
-    /// <summary>Fills an area, pushed aside by <paramref name="shift"/>.</summary>
+    /// <summary>Fills an area, moved by <paramref name="shift"/>.</summary>
     public static void Fill(this SKCanvas canvas, SKPath area, Color color, Vector2 shift = default, float blur = 0)
     {
         using var brush = Brush(color, blur);
@@ -56,7 +56,7 @@ static class Skia
         canvas.DrawPath(area, brush);
     }
 
-    /// <summary>Draws a band along a line, pushed aside by <paramref name="shift"/>.</summary>
+    /// <summary>Draws a line of this width, moved by <paramref name="shift"/>.</summary>
     public static void Stroke(this SKCanvas canvas, SKPath line, Color color, float width, Vector2 shift = default)
     {
         using var pen = Pen(color, width);
@@ -65,7 +65,7 @@ static class Skia
         canvas.DrawPath(line, pen);
     }
 
-    /// <summary>One touch of a brush: a lens with pointed ends.</summary>
+    /// <summary>Paints one touch of a brush: a lens shape with pointed ends.</summary>
     public static void Dab(this SKCanvas canvas, Vector2 middle, Vector2 halfLength, float thickness, Color color)
     {
         var bulge = Vector2.Normalize(new Vector2(halfLength.Y, -halfLength.X)) * thickness;
@@ -77,7 +77,7 @@ static class Skia
         canvas.Fill(lens, color);
     }
 
-    /// <summary>Until the result is disposed, only the area takes paint.</summary>
+    /// <summary>Limits drawing to an area until the result is disposed.</summary>
     public static SKAutoCanvasRestore Within(this SKCanvas canvas, SKPath area)
     {
         var restore = new SKAutoCanvasRestore(canvas);
@@ -85,7 +85,7 @@ static class Skia
         return restore;
     }
 
-    /// <summary>What is drawn until the result is disposed runs together into one area of this colour, with round corners.</summary>
+    /// <summary>Melts everything that is drawn until the result is disposed into one area of this colour, with round corners.</summary>
     public static SKAutoCanvasRestore Melted(this SKCanvas canvas, Color color, float radius)
     {
         var steepness = radius * 2;
@@ -111,7 +111,7 @@ static class Skia
         return surface.Snapshot();
     }
 
-    /// <summary>An opaque image of an area, worked out pixel by pixel.</summary>
+    /// <summary>Makes an opaque image of an area by computing the colour of each pixel.</summary>
     public static SKImage Compute(SKRect area, int columns, int rows, Func<Vector2, Color> colorAt)
     {
         var corner = new Vector2(area.Left, area.Top);

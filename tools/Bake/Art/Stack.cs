@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Bake.Art;
 
 /// <summary>
-/// Parts and figures laid over each other from back to front, written as <c>plinth || drum 0,-4 | deck 0,-86 | @crews/archer 0,-90,.8</c>.
-/// Each figure is a layer of its own, and so is what follows a double bar. <c>^archer-0</c> is a whole tower.
+/// Parts and figures that lie over each other, from back to front, written as <c>plinth || drum 0,-4 | deck 0,-86 | @crews/archer 0,-90,.8</c>.
+/// Each figure is a layer of its own, and a double bar begins a new layer. <c>^archer-0</c> inserts a whole tower.
 /// </summary>
 sealed record Stack(Layer[] Layers)
 {
-    // A shadow falls a little to the right and lies flat; all in widths of the shadow.
+    // A shadow lies flat and falls a little to the right. These are multiples of its width.
     static readonly SKRect ShadowArea = new(-.38f, -.17f, .62f, .25f);
     static readonly Color ShadowColor = Color.Hex(0x1E1A3E, .38f);
     const float ShadowBlur = .035f;
@@ -22,8 +22,8 @@ sealed record Stack(Layer[] Layers)
     float ShadowWidth => Pieces.First().Part.ShadowWidth * Math.Abs(Pieces.First().Place.ScaleX);
     SKRect Shadow => SKMatrix.CreateScale(ShadowWidth, ShadowWidth).MapRect(ShadowArea);
 
-    /// <summary>Reads a line <c>NAME WORDS : PIECES</c>. Those of its words that hold a '=' and are no option bind colours.</summary>
-    /// <param name="options">The words that the caller reads itself; one that takes a value ends in '='.</param>
+    /// <summary>Reads a line <c>NAME WORDS : PIECES</c>. Words like <c>cloth=red</c> set a colour, unless they are options of the caller.</summary>
+    /// <param name="options">The words that the caller reads itself. One that takes a value ends with '='.</param>
     public static Stack Read(SourceLine line, ContentFiles files, params string[] options)
     {
         var colon = Array.IndexOf(line.Words, ":");
@@ -42,7 +42,7 @@ sealed record Stack(Layer[] Layers)
 
     public static Stack Of(Part part, Palette palette, SKMatrix? place = null) => new([new Layer([new Piece(part, palette, place ?? SKMatrix.Identity)])]);
 
-    /// <summary>As large as fits a square of this side round 0,0.</summary>
+    /// <summary>Scales the drawing to fit a square with this side, centred on 0,0.</summary>
     public Stack Fitted(float side)
     {
         var bounds = Bounds;
@@ -54,7 +54,7 @@ sealed record Stack(Layer[] Layers)
 
     public Cutout Paint(float pixelsPerUnit) => Cutout.Paint(Bounds, pixelsPerUnit, Draw);
 
-    /// <summary>Standing on the ground, in the shadow that its first piece asks for.</summary>
+    /// <summary>Paints the drawing with the shadow of its first piece on the ground.</summary>
     public Cutout PaintWithShadow(float pixelsPerUnit)
     {
         var reach = ShadowWidth * ShadowBlur * Skia.BlurReach;

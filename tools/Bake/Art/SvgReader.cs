@@ -5,12 +5,12 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Reads parts from the little of SVG that flat drawing needs, and refuses the rest.</summary>
+/// <summary>Reads parts from SVG. Only the few elements and attributes that flat drawings need are allowed.</summary>
 /// <param name="firstLine">The line of the file at which the SVG begins.</param>
 sealed partial class SvgReader(string file, int firstLine)
 {
     const string UsualOutline = "4.2";
-    const float StrokeFineness = 8;   // strokes become areas that stay smooth at this many pixels to a unit
+    const float StrokeFineness = 8;   // strokes are converted to areas that look smooth at this many pixels per unit
 
     static readonly string[] Classes = ["flat", "glow", "shines", "front", "back"];
     static readonly string[] Settings = ["data-line", "data-depth", "data-shadow", "data-stands"];
@@ -180,7 +180,7 @@ sealed partial class SvgReader(string file, int firstLine)
         return classes.Except(Classes).FirstOrDefault() is { } unknown ? throw LineOf(element).Unknown("class", unknown, Classes) : classes;
     }
 
-    /// <summary>Which of the words an attribute has; the first where it is left out.</summary>
+    /// <summary>Returns which of the words an attribute has, counted from 0. If it is left out, it has the first.</summary>
     int OneOf(XElement element, string attribute, params string[] words)
     {
         var word = Inherited(element, attribute) ?? words[0];

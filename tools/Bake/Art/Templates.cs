@@ -2,11 +2,11 @@ using System.Xml.Linq;
 
 namespace Bake.Art;
 
-/// <summary>The words in which the build writes templates of its own.</summary>
+/// <summary>Writes the elements of templates that the build makes.</summary>
 static class Templates
 {
     /// <param name="place">In screen units, with y down.</param>
-    /// <param name="scale">Below 0 it is mirrored.</param>
+    /// <param name="scale">Negative if the object is mirrored.</param>
     public static XElement Object(string? name, Vector2 place, float z, float scale, params object?[] content) => new("object",
         name == null ? null : new XAttribute("name", name),
         Attribute("x", InWorld(place).X), Attribute("y", InWorld(place).Y), Attribute("z", z),
@@ -21,7 +21,7 @@ static class Templates
         return puppet;
     }
 
-    /// <summary>Places in screen units with y down, as the list of world points that a component reads; nothing if there are none.</summary>
+    /// <summary>Writes places, in screen units with y down, as an attribute with world points. Null if there are none.</summary>
     public static XAttribute? Points(string name, IEnumerable<Vector2> places) =>
         string.Join(' ', places.Select(InWorld).Select(point => $"{point.X:0.###},{point.Y:0.###}")) is not "" and var points ? new(name, points) : null;
 

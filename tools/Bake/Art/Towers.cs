@@ -4,18 +4,18 @@ using SkiaSharp;
 namespace Bake.Art;
 
 /// <summary>
-/// Each line of <c>art/towers.txt</c> makes a tower's picture, its icon, and the template <c>TowerLooks/NAME</c>, in which its figures
-/// move between its layers. A family (<c>archer-…</c>) shares a page.
+/// Bakes each line of <c>art/towers.txt</c> as a tower's picture, its icon, and the template <c>TowerLooks/NAME</c>, in which figures move between
+/// the tower's layers. The towers of a family (<c>archer-…</c>) share a page.
 /// </summary>
 static class Towers
 {
     public const string File = "art/towers.txt";
 
     const string CrewFolder = "crews/";
-    const float BattleScale = .41f;   // screen units to a unit of the kit
-    const float LayerDepth = .0001f;  // so little that no unit comes between two layers
+    const float BattleScale = .41f;   // screen units for each unit in which towers are drawn
+    const float LayerDepth = .0001f;  // so small that no unit can be between two layers
 
-    // In screen units: an icon stands in a round button, with its roof above the rim.
+    // In screen units: the tower stands in a round button, and its roof reaches above the rim.
     const float IconSide = 68, IconRise = 6, IconOpening = 25;
 
     public static IEnumerable<Job> Plan(ContentFiles files) =>
@@ -24,7 +24,7 @@ static class Towers
     public static Stack Get(ContentFiles files, string name, SourceLine askedBy) => Stack.Read(
         files.Lines(File).Find(line => line[0] == name) ?? throw askedBy.Unknown("tower", name, files.Lines(File).Select(line => line[0])), files);
 
-    /// <summary>Without the plinth, which all have and which would leave less room for what tells them apart.</summary>
+    /// <summary>Returns the tower without its plinth. All towers have the same one, so icons use the room for the rest.</summary>
     public static Stack Bare(Stack tower) => tower.Layers is [_, _, ..] ? new Stack(tower.Layers[1..]) : tower;
 
     static Job PlanFamily(ContentFiles files, string family, SourceLine[] lines)
@@ -44,7 +44,7 @@ static class Towers
         });
     }
 
-    /// <summary>Its foot is cut to the button; what is above the middle may break the rim.</summary>
+    /// <summary>Paints the tower for a round button: cut to the circle below its middle, while the top may rise above the rim.</summary>
     static Cutout PaintIcon(Stack tower)
     {
         var icon = Bare(tower).Fitted(IconSide).At(Skia.Place(new Vector2(0, -IconRise), 1));
@@ -59,7 +59,7 @@ static class Towers
         });
     }
 
-    /// <summary>The crew are named "crew0", "crew1"; any other figure as its file is.</summary>
+    /// <summary>Writes the tower's template. Crew members are named "crew0", "crew1" and so on, other figures like their files.</summary>
     static XElement Look(string name, Stack tower, PageWriter page)
     {
         var look = new XElement("towerlook", new XAttribute("plinth", $"{name}.0"));

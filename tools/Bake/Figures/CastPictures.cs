@@ -4,7 +4,7 @@ using Stack = Bake.Art.Stack;
 
 namespace Bake.Figures;
 
-/// <summary>The pictures that menus ask for by the id of an enemy, a hero or a tower. Each line of <c>art/cast.txt</c> says who bears an id.</summary>
+/// <summary>Makes the pictures that menus ask for by the id of an enemy, a hero or a tower. Each line of <c>art/cast.txt</c> says which figures an id has.</summary>
 sealed class CastPictures(ContentFiles files, SourceLine line)
 {
     const string File = "art/cast.txt";
@@ -12,29 +12,29 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
     // The longer side of each kind of picture, in screen units.
     const float GuideSide = 150, LargeSide = 200, SplashSide = 340, ItemSide = 90;
 
-    // The openings of the frames in parts/portraits.svg, and how large a face is in each.
+    // The openings of the frames in parts/portraits.svg, and the place and scale of a face in each.
     static readonly SKRoundRect Medallion = new(Skia.Around(Vector2.Zero, new Vector2(45)), 45), Card = new(Skia.Around(Vector2.Zero, new Vector2(55, 70)), 10);
     static readonly SKMatrix FaceInMedallion = Skia.Place(new Vector2(-1, 5), .92f), FaceOnCard = Skia.Place(new Vector2(0, -2), 1.25f);
     static readonly SKMatrix MaskInMedallion = Skia.Place(new Vector2(0, 2), .8f);
 
-    /// <summary>The sun behind the shop's goods, as large as a hero needs it.</summary>
+    /// <summary>The size that a hero needs of the sun, which the shop draws behind its goods.</summary>
     static readonly SKMatrix SunInSplash = Skia.Place(Vector2.Zero, 1.6f);
 
     readonly Palette _palette = Palette.Of(files).With(line.Words.Where(word => word.Contains('=')), line);
     readonly string[] _names = [.. line.Words.Skip(2).Where(word => !word.Contains('='))];
     readonly int _id = line.Int(1);
 
-    /// <param name="Sources">All that is drawn in it.</param>
+    /// <param name="Sources">Everything that is drawn in the picture.</param>
     sealed record Order(string Name, Stack[] Sources, Func<Cutout> Paint, bool IsLarge = false);
 
-    /// <summary>Each hero has pages of its own; the enemies share theirs, and so do the towers.</summary>
+    /// <summary>Plans a job for each hero, one for all enemies and one for all towers. Each writes pages of its own.</summary>
     public static IEnumerable<Job> Plan(ContentFiles files) =>
         from line in files.Lines(File)
         group line by line[0] == "hero" ? $"hero{line[1]}" : line[0] into lines
         let orders = lines.SelectMany(line => new CastPictures(files, line).Orders()).ToList()
         select new Job(lines.Key, string.Join('\n', orders.SelectMany(order => order.Sources.Select(source => source.Recipe).Prepend(order.Name))), output =>
         {
-            // A battle shows the small ones, and must not have to load the large ones for it.
+            // Large pictures get a page of their own, so that a battle, which shows only small ones, needn't load them.
             foreach (var alike in orders.GroupBy(order => order.IsLarge))
             {
                 var page = new PageWriter(lines.First());
@@ -75,7 +75,7 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
         string Named(string kind) => $"HerosIcons/Hero_{_id}/hero_{kind}_{_id}_{skinId}";
     }
 
-    /// <summary>The last of a family is the one that the store sells.</summary>
+    /// <summary>Orders the pictures of a tower. Only the last tower of a family gets the store's pictures too.</summary>
     IEnumerable<Order> OfTower(string name, int row)
     {
         var tower = Towers.Get(files, name, line);

@@ -2,7 +2,7 @@ using Bake.Art;
 
 namespace Bake.Figures;
 
-/// <summary>One page for each skin of each figure: its parts from the front and from behind, and its portrait.</summary>
+/// <summary>Bakes a page for each skin of each figure: its parts from the front and from behind, and its portrait.</summary>
 static class FigureJobs
 {
     public static IEnumerable<Job> Plan(ContentFiles files) => Figure.Names(files).SelectMany(name => JobsFor(files, name));
@@ -15,7 +15,7 @@ static class FigureJobs
         }
         catch (ContentException mistake)
         {
-            // Told as this figure's own failure, so that the others are baked all the same.
+            // Reported as this figure's own failure, so that all others are still baked.
             return [new Job(name, mistake.Message, _ => throw mistake)];
         }
     }
@@ -28,7 +28,7 @@ static class FigureJobs
         var parts = skin.Slots.Values.DistinctBy(slot => slot.Part).Select(slot => library.Get(slot.Part, slot.Line)).ToList();
         var head = Portraits.Head(skin, files);
 
-        // A large figure is seen larger; a small one keeps its pixels for the screens that show it close.
+        // Figures that battles enlarge need more pixels. Small ones keep theirs, because some screens show them close up.
         var density = figure.Density * Math.Max(1, figure.Scale);
         var recipe = $"{density} {head?.Recipe} {string.Concat(parts.Select(part => part.Recipe(palette)))}";
         return new Job(skin.Name, recipe, output =>

@@ -4,16 +4,16 @@ using Stack = Bake.Art.Stack;
 
 namespace Bake.Figures;
 
-/// <summary>Puts figures before a round frame whose middle is 0,0.</summary>
+/// <summary>Places figures in a round frame whose middle is 0,0.</summary>
 static class Portraits
 {
     const float FrameRadius = 40;
 
-    /// <summary>The head and what hangs on it, uncut: hats and beards break the frame. Null if it has none.</summary>
+    /// <summary>Returns the head with all that is attached to it, not cut to the frame: hats and beards reach beyond. Null if the figure has no head.</summary>
     public static Stack? Head(FigureSkin skin, ContentFiles files) =>
         Framing(skin) is { } framing ? new Stack([Layer.Of(skin, skin.PartsAt().Where(part => part.IsOnHead), files)]).At(framing) : null;
 
-    /// <summary>The whole figure with its face in the frame; one without a head fills the frame itself.</summary>
+    /// <summary>Returns the whole figure with its face in the frame. A figure without a head is fitted into the frame.</summary>
     public static Stack Bust(FigureSkin skin, ContentFiles files)
     {
         var figure = new Stack([Layer.Of(skin, skin.PartsAt(), files)]);

@@ -4,17 +4,17 @@ using HarfBuzzSharp;
 
 namespace Bake.Fonts;
 
-/// <summary>Makes a font that holds only some letters of another. HarfBuzz does it; its C# binding leaves these calls out.</summary>
+/// <summary>Makes a font with only some letters of another. It calls HarfBuzz directly, because the C# binding lacks these functions.</summary>
 static class FontCutter
 {
     const string Library = "libHarfBuzzSharp";
     const int LayoutFeatureSet = 6;
 
-    /// <summary>What shaping a line from left to right needs. Vertical, regional and old forms would double the size.</summary>
+    /// <summary>The font features that a line from left to right needs. Vertical, regional and old forms would double the file's size.</summary>
     static readonly string[] KeptFeatures = ["ccmp", "liga", "kern", "mark", "mkmk"];
 
-    /// <param name="face">Which of the faces in the file, counted from 0.</param>
-    /// <param name="line">The line of the font list that is blamed if it fails.</param>
+    /// <param name="face">Which of the faces in the file to use, counted from 0.</param>
+    /// <param name="line">The line of the font list at which a failure is reported.</param>
     public static byte[] Cut(string file, int face, IEnumerable<Rune> letters, SourceLine line)
     {
         using var blob = Blob.FromFile(file);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Bake.Fonts;
 
-/// <summary>Sees that the text tables can be read, and each of their letters shown.</summary>
+/// <summary>Checks that all text tables can be read, and that the fonts have each of their letters.</summary>
 static class FontJobs
 {
     public static IEnumerable<Job> Plan(ContentFiles files)
@@ -26,7 +26,7 @@ static class FontJobs
             {
                 foreach (var letter in entry.Text.EnumerateRunes())
                 {
-                    // Another language's face would show a Han letter in a foreign form, and take the whole text along.
+                    // Chinese characters must be in the language's own font: another one would draw them, and the whole text with them, in a foreign form.
                     if (!(own != null && Letters.IsHan(letter) ? own.Has(letter) : faces.Exists(it => it.Face.Has(letter))))
                         yield return new ContentException(table.File, entry.Line, Missing(letter, language));
                 }

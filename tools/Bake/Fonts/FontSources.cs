@@ -5,8 +5,8 @@ static class FontSources
 {
     public const string Command = "recut-fonts";
 
-    /// <summary>Each keeps the common letters of its language and all that the tables use. Answers with the program's exit code.</summary>
-    /// <param name="folder">The full fonts lie in or below it.</param>
+    /// <summary>Cuts each font to the common letters of its language and those that the tables use. Returns the program's exit code.</summary>
+    /// <param name="folder">The folder that has the full fonts, also in folders below.</param>
     public static int Recut(ContentFiles files, string folder)
     {
         try

@@ -8,17 +8,17 @@ static class Letters
 {
     const int FirstCell = 0x41, LastCell = 0xFE;
 
-    /// <summary>Japanese keyboards write these too, and names use them.</summary>
+    /// <summary>Further letters that Japanese names use: half-width ones and some rare characters.</summary>
     static readonly string InNames = string.Concat(Enumerable.Range(0xFF61, 0xFF9F - 0xFF61 + 1).Select(code => (char)code)) + "\u3094𠮷髙﨑";
 
-    /// <summary>What the game fills into texts of any language: numbers, names and signs.</summary>
+    /// <summary>Letters that every language needs, because the game puts numbers, players' names and signs into texts.</summary>
     public static IEnumerable<Rune> Always =>
         Enumerable.Range(' ', '~' - ' ' + 1).Select(code => new Rune(code)).Concat($"\u00A0×·…{InNames}".EnumerateRunes());
 
     public static IEnumerable<Rune> OfTable(ContentFiles files, string language) =>
         TextTable.Of(files, language)!.Entries.Values.SelectMany(entry => entry.Text.EnumerateRunes()).Distinct();
 
-    /// <summary>The rows of a national code table that a line of the font list names, as <c>codepage=936 rows=A1,B0-F7</c>. Not every cell holds a letter.</summary>
+    /// <summary>Reads rows of a national code table from a line of the font list, written as <c>codepage=936 rows=A1,B0-F7</c>. Empty cells are left out.</summary>
     public static IEnumerable<Rune> Common(SourceLine line)
     {
         if (line.Option("codepage") is not { } page)

@@ -5,23 +5,23 @@ using SkiaSharp;
 
 namespace Bake.Icon;
 
-/// <summary>The program's icon from <c>art/icon.txt</c>, in the file that each system asks for.</summary>
+/// <summary>Paints the program's icon from <c>art/icon.txt</c>, in the file format of each system.</summary>
 static class ProgramIcon
 {
     public const string Command = "icon";
     public const string Source = "art/icon.txt";
 
-    /// <summary>The side of the square that it is drawn in, in units of the drawing.</summary>
+    /// <summary>The side of the square that holds the icon, in units of the drawing.</summary>
     const float Square = 200;
 
     const int WindowSide = 64, LinuxSide = 256;
 
     static readonly int[] WindowsSides = [16, 24, 32, 48, 64, 128, 256];
 
-    // Small pictures come as the double of a size: those are what today's screens show.
+    // The two smallest kinds are those for high-resolution screens, which show the sizes 16 and 32 with twice as many pixels.
     static readonly (string Kind, int Side)[] AppleKinds = [("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512), ("ic10", 1024)];
 
-    /// <summary>Writes files whose endings tell what they are for: .bmp the game's window, .ico Windows, .icns macOS, .png Linux.</summary>
+    /// <summary>Writes icon files. Their endings decide the format: .bmp for the game's window, .ico for Windows, .icns for macOS, .png for Linux.</summary>
     public static int Write(ContentFiles files, params string[] paths)
     {
         foreach (var path in paths)
@@ -58,7 +58,7 @@ static class ProgramIcon
         return data.ToArray();
     }
 
-    /// <summary>A directory of the pictures, and then these.</summary>
+    /// <summary>Builds an .ico file: a list of the pictures, followed by the pictures themselves.</summary>
     static byte[] WindowsFile((int Side, byte[] Png)[] pictures)
     {
         const int HeadSize = 6, EntrySize = 16;
@@ -68,7 +68,7 @@ static class ProgramIcon
         var offset = HeadSize + EntrySize * pictures.Length;
         foreach (var (side, png) in pictures)
         {
-            // A side of 256 is written as 0.
+            // A side of 256 is written as 0, because it has only one byte.
             WriteShorts((byte)side | (byte)side << 8, 0, 1, 32);
             writer.Write(png.Length);
             writer.Write(offset);
@@ -80,7 +80,7 @@ static class ProgramIcon
         void WriteShorts(params int[] values) => Array.ForEach(values, value => writer.Write((ushort)value));
     }
 
-    /// <summary>The pictures one after the other, each with its kind and its length, and so is the whole.</summary>
+    /// <summary>Builds an .icns file: the pictures one after the other. Each begins with its kind and length, like the whole file.</summary>
     static byte[] AppleFile((string Kind, byte[] Png)[] pictures) => Chunk("icns", [.. pictures.SelectMany(it => Chunk(it.Kind, it.Png))]);
 
     static byte[] Chunk(string kind, byte[] content)
@@ -90,7 +90,7 @@ static class ProgramIcon
         return [.. Encoding.ASCII.GetBytes(kind), .. length, .. content];
     }
 
-    /// <summary>With transparency, which takes the long kind of head.</summary>
+    /// <summary>Builds a .bmp file with transparency, which needs the long form of the file's header.</summary>
     static byte[] Bitmap(ContentFiles files, int side)
     {
         const int FileHeadSize = 14, HeadSize = 124, WithMasks = 3;

@@ -5,14 +5,14 @@ using System.Text.RegularExpressions;
 namespace Bake.Seal;
 
 /// <summary>
-/// Seals the folder that a Mac takes for one program: a list of its files, and a signature that binds the list. It doesn't say who made it, only that
-/// all is as it was made. Without it, a Mac calls a downloaded game damaged and offers no way to open it.
+/// Signs the folder that macOS treats as one program: writes a list of its files, and a signature that covers the list. It doesn't say who made the
+/// program, only that nothing has changed since. Without it, macOS calls a downloaded game damaged and refuses to open it.
 /// </summary>
 static class BundleSeal
 {
     public const string Command = "seal";
 
-    // Tells a Mac which files must be listed, and that all code outside Resources would need a signature of its own.
+    // Says which files must be listed, and that any code outside Resources would need a signature of its own.
     const string Rules = """
         <key>rules</key>
         <dict>
@@ -34,7 +34,7 @@ static class BundleSeal
         </dict>
         """;
 
-    /// <summary>Whatever changes in the folder afterwards breaks the seal.</summary>
+    /// <summary>Signs the folder, checks the result and returns the exit code. Any later change in the folder makes the signature invalid.</summary>
     public static int Run(string bundle)
     {
         Write(bundle);

@@ -5,22 +5,22 @@ using System.Text;
 namespace Bake.Seal;
 
 /// <summary>
-/// The signature at the end of a Mac's program: hashes of its pages, and of the files that belong to it. Numbers in the signature begin with their
-/// highest byte, those in the program with their lowest.
+/// Writes the signature at the end of a macOS program: hashes of its pages, and of the files that belong to it. Numbers in the signature are big-endian,
+/// those in the program little-endian.
 /// </summary>
 static class ProgramSignature
 {
     const int HeaderSize = 32, PageSize = 4096, MemoryPageSize = 16384;
     const int SegmentCommand = 0x19, SignatureCommand = 0x1d;
 
-    /// <summary>The program with a new signature in place of the one that it was built with.</summary>
+    /// <summary>Returns the program with a new signature instead of the one that the build gave it.</summary>
     public static byte[] Renew(byte[] program, string identifier, byte[] info, byte[] resources)
     {
         var commands = Commands(program);
         int text = Segment("__TEXT"), lastSegment = Segment("__LINKEDIT"), signature = commands.Single(it => it.Kind == SignatureCommand).At;
         var begin = Number(program, signature + 8);
 
-        // How long the signature is stands in the program, and is signed too.
+        // The signature's length is written in the program before signing, because it is signed too.
         var length = RoundUp(Sign().Length, 16);
         var lastSegmentLength = begin + length - Number(program, lastSegment + 40);
         Put(signature + 12, length);
@@ -44,7 +44,7 @@ static class ProgramSignature
         return commands;
     }
 
-    /// <summary>Three parts: a directory of hashes, no requirements, and nobody's name. In front stands the kind of each, and where it begins.</summary>
+    /// <summary>Builds the signature's three parts: a list of hashes, no requirements, and no signer. They follow a table of their kinds and positions.</summary>
     static byte[] Signature(ReadOnlySpan<byte> program, int textLength, string identifier, byte[] info, byte[] resources)
     {
         const int FrontSize = 36;
@@ -56,7 +56,7 @@ static class ProgramSignature
         return Part(0xfade0cc0, [.. Numbers(3, 0, FrontSize, 2, second, 0x10000, third), .. directory, .. requirements, .. maker]);
     }
 
-    /// <param name="belonging">What is hashed before the program's pages. A Mac counts it backwards from there.</param>
+    /// <param name="belonging">Contents whose hashes come before those of the program's pages. macOS numbers them backwards from there.</param>
     static byte[] Directory(ReadOnlySpan<byte> program, int textLength, string identifier, byte[][] belonging)
     {
         const int Version = 0x20400, WithoutMaker = 2, Sha256OfPages = 0x2002000c, IsMainProgram = 1, HeadSize = 88;
@@ -66,7 +66,7 @@ static class ProgramSignature
         for (var page = 0; page < program.Length; page += PageSize)
             hashes.Add(SHA256.HashData(program[page..Math.Min(page + PageSize, program.Length)]));
 
-        // The zeros stand for what only other programs have, and for the upper halves of long numbers.
+        // The zeros are fields that only other kinds of program use, and upper halves of long numbers.
         return Part(0xfade0c02,
         [
             .. Numbers(Version, WithoutMaker, HeadSize + name.Length + belonging.Length * SHA256.HashSizeInBytes, HeadSize),

@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace Bake.Seal;
 
-/// <summary>Looks a sealed program folder over as a Mac does before it opens one. It works out every hash anew, and shares no code with what seals.</summary>
+/// <summary>Checks a signed program folder as macOS does before opening it. It computes every hash again, and shares no code with <see cref="BundleSeal"/>.</summary>
 static class SealCheck
 {
     const string InfoFile = "Info.plist", ListFile = "_CodeSignature/CodeResources";

@@ -4,12 +4,12 @@ using System.Text;
 
 namespace Bake.Seal;
 
-/// <summary>The part of <see cref="SealCheck"/> that reads the signature at the end of a program or library. Without a good one, a Mac loads neither.</summary>
+/// <summary>Checks the signature at the end of a program or library, for <see cref="SealCheck"/>. macOS loads neither without a good one.</summary>
 static class SignatureCheck
 {
     const int PageSize = 4096, HashSize = 32;
 
-    /// <param name="files">Those that are signed with it, each at its place in the signature.</param>
+    /// <param name="files">Files that are signed together with the code, each with its place in the signature.</param>
     public static IEnumerable<string> Mistakes(byte[] code, params (uint Place, byte[] Content)[] files)
     {
         var (begin, end, lastSegmentEnd) = FindSignature(code);
@@ -37,18 +37,18 @@ static class SignatureCheck
                 yield return $"changed in page {page} since it was signed";
         }
 
-        // Most parts of the signature have a place too: not the directory itself, nor who made it.
+        // Most parts of the signature have a place too, except for the list of hashes and the signer.
         foreach (var (place, content) in parts.Where(part => part.Key is > 0 and < 0x1000).Select(part => (part.Key, part.Value)).Concat(files))
         {
             if (place > places || !IsHash(-(int)place, content))
                 yield return $"signed with something else in place {place}";
         }
 
-        // Places count backwards from the first page.
+        // Places are numbered backwards from the hash of the first page.
         bool IsHash(int place, ReadOnlySpan<byte> content) => directory.AsSpan(hashes + place * HashSize, HashSize).SequenceEqual(SHA256.HashData(content));
     }
 
-    /// <summary>Whether it is signed under that name, as a whole program and by nobody. What a linker signs in passing is taken for damaged.</summary>
+    /// <summary>True if the code is signed under that name, as a whole program, without a signer. macOS calls programs damaged that only the linker signed.</summary>
     public static bool IsProgram(byte[] code, string name)
     {
         var (begin, end, _) = FindSignature(code);

@@ -1,18 +1,18 @@
 namespace Bake.Sound;
 
-/// <summary>Hears each take as players will, out of the files that were made of it, and refuses what would strike their ears.</summary>
+/// <summary>Decodes each finished take as the game will play it, and rejects it if the loudness is wrong, or if it peaks or clicks.</summary>
 static class Audition
 {
-    /// <summary>By so many decibels encoding may change it.</summary>
+    /// <summary>How many decibels the encoding may change a sound's loudness and peak by.</summary>
     const double LoudnessChange = 1.5, PeakChange = 3.5;
 
     const float LoudestPeak = 0.98f;
 
-    /// <summary>Where a sound ends, its last sample may be so far from silence. A loop may leap back to its beginning as far as it does in so many samples around.</summary>
+    /// <summary>How far from silence the last sample may be. For a loop: the step back to the start may be as large as any among this many samples around it.</summary>
     const float UnheardLeap = 0.005f, Rounding = 1e-6f;
     const int Around = 500;
 
-    /// <summary>By so many LU a battle's tune is louder in each section once everybody plays.</summary>
+    /// <summary>How much louder, in LU, each section of a battle's tune must and may be when all parts play.</summary>
     const double LeastFuller = 2.5, MostFuller = 12;
     const double ShortestBattleTune = 90;   // seconds
 
@@ -65,7 +65,7 @@ static class Audition
         return largest;
     }
 
-    /// <summary>As the window does it, which fills in what a file with fewer samples in a second leaves out.</summary>
+    /// <summary>Decodes a file and fills in missing samples between the others, as the window does for files with a low sample rate.</summary>
     static Stereo Play(byte[] file, int length, SoundSource source)
     {
         var samples = Vorbis.Decode(file);

@@ -1,12 +1,12 @@
 namespace Bake.Sound;
 
-/// <summary>One job for each effect and each tune: it writes the takes, and the card from which the game knows them. That of a loop is a job of its own.</summary>
+/// <summary>Plans a job for each effect and tune: it writes the takes, and a card that describes them to the game. A loop's card is a separate job.</summary>
 static class SoundJobs
 {
-    /// <summary>Samples in a second of what isn't heard alone: the window fills in the others. That saves time and room where only the highest treble is lost.</summary>
+    /// <summary>Lower sample rates for ambience and for the music's extra layer: the window fills missing samples in. Only the highest treble is lost.</summary>
     const int AirRate = 22050, FullerRate = 24000;
 
-    /// <summary>In a player's first half minute. Other long loops can wait: their length is known before they are rendered, and the window plays them once they are there.</summary>
+    /// <summary>Loops that are heard in a player's first half minute, and those that come next. Other long loops can wait until the game runs.</summary>
     static readonly string[] HeardFirst = ["music/menu", "music/snow", "ambient/last-lamp"], HeardNext = ["music/world-map", "music/embral", "music/harbour", "music/meadow"];
 
     public static IEnumerable<Job> Plan(ContentFiles files) =>
@@ -20,7 +20,7 @@ static class SoundJobs
             yield return new Job(source.Name + SoundClip.CardEnding, recipe, output => WriteCard(source, [SamplesIn(seconds)], output));
     }
 
-    /// <summary>Every sound that is authored.</summary>
+    /// <summary>Returns all effects and tunes. Throws if two have the same name.</summary>
     public static List<SoundSource> Sources(ContentFiles files)
     {
         List<SoundSource> sources =
@@ -64,7 +64,7 @@ static class SoundJobs
 
     static Recording Record(Rendering sound, SoundSource source)
     {
-        var fuller = sound.Fuller is { } layer ? Task.Run(() => Encode(layer, source, FullerRate)) : null;   // meanwhile
+        var fuller = sound.Fuller is { } layer ? Task.Run(() => Encode(layer, source, FullerRate)) : null;   // at the same time as the next line
         var file = Encode(sound.Sound, source, source.Kind == SoundKind.Air ? AirRate : sound.Sound.Rate);
         return new Recording(file, fuller?.GetAwaiter().GetResult(), SamplesIn(sound.Sound.Seconds));
     }
@@ -73,6 +73,6 @@ static class SoundJobs
         Vorbis.Encode(rate < Stereo.FullRate ? Thinner.Thin(sound, rate) : sound, source.Loops);
 }
 
-/// <summary>A take as the game gets it: files in Ogg Vorbis.</summary>
-/// <param name="Length">In samples, once it is played at the full rate.</param>
+/// <summary>A take as the game gets it, encoded as Ogg Vorbis.</summary>
+/// <param name="Length">The number of samples when it is played at the full rate.</param>
 sealed record Recording(byte[] Sound, byte[]? Fuller, int Length);

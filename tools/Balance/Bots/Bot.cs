@@ -1,12 +1,12 @@
 namespace Lampway.Balance;
 
-/// <summary>A way of playing. It has the player's own controls, and dice of its own, so that its whims change nothing else.</summary>
+/// <summary>A simulated player with one way of playing. It uses the player's own controls, and its own random numbers, so that it changes nothing else.</summary>
 public abstract class Bot(int seed)
 {
-    /// <summary>The ring's buttons on an empty spot, by family.</summary>
+    /// <summary>Names of the ring's buttons on an empty spot, in the order of the tower families.</summary>
     static readonly string[] Families = ["archer", "barracks", "mage", "golem"];
 
-    /// <summary>By the names that the command line knows.</summary>
+    /// <summary>Creates a bot from a seed, by the name that the command line uses for its way of playing.</summary>
     public static IReadOnlyDictionary<string, Func<int, Bot>> Ways { get; } = new Dictionary<string, Func<int, Bot>>
     {
         ["master"] = seed => new MasterBot(seed),
@@ -26,16 +26,16 @@ public abstract class Bot(int seed)
     protected static GameController Controller => GameController.Instance;
     protected static IReadOnlyList<TowerPointController> Spots => MapController.Instance.Spots;
 
-    /// <summary>The first towers of the families that this map allows.</summary>
+    /// <summary>The first-level towers that this map allows.</summary>
     protected static List<BaseTower> Offered => [.. Controller.basicTower.Where(IsAllowed)];
 
-    /// <summary>It looks at the battle, as it does twice a second, and may act.</summary>
+    /// <summary>Called twice a second. The bot looks at the battle and may act.</summary>
     public abstract void Move();
 
-    /// <summary>What that spot's tower can become on this map.</summary>
+    /// <summary>Returns what a spot's tower can become next on this map.</summary>
     protected static List<BaseTower> Upgrades(TowerPointController spot) => [.. spot.myTower?.nextLevelTower.Where(IsAllowed) ?? []];
 
-    /// <summary>A new tower there, or the one that stands there becomes.</summary>
+    /// <summary>Returns the ring's offer for a new tower, or for what the present one becomes.</summary>
     protected static Offer OfTower(TowerPointController spot, BaseTower tower) => new(spot, tower.cost, spot.myTower switch
     {
         null => Families[tower.id],
@@ -43,7 +43,7 @@ public abstract class Bot(int seed)
         _ => $"branch{tower.branch}",
     });
 
-    /// <summary>The next level of each skill that its specialised tower has not learned to the end.</summary>
+    /// <summary>Returns the next level of each skill of a specialised tower, except for those at their highest level.</summary>
     protected static List<Offer> Lessons(TowerPointController spot) => spot.myTower is not { nextLevelTower: [] } tower ? [] :
     [
         .. from skill in Enumerable.Range(0, tower.mySkills.Count)
@@ -52,10 +52,10 @@ public abstract class Bot(int seed)
            select new Offer(spot, tracker.skill.GetPrice(tower.GetSkillLevel(skill)), $"skill{skill}"),
     ];
 
-    /// <summary>False if the gold doesn't go so far.</summary>
+    /// <summary>Buys something in a spot's ring. False if there isn't enough gold.</summary>
     protected static bool Buy(Offer offer) => Battle.Gold >= offer.Price && Choose(offer.Spot, offer.Button);
 
-    /// <summary>Opens the ring and presses that button twice; false if it isn't on offer.</summary>
+    /// <summary>Opens a spot's ring and presses that button twice. False if it can't be bought.</summary>
     protected static bool Choose(TowerPointController spot, string choice)
     {
         spot.OnPressed();
@@ -70,14 +70,14 @@ public abstract class Bot(int seed)
         return true;
     }
 
-    /// <summary>Presses the portrait or the skill's button of a hero, then taps that place if he waits for one.</summary>
+    /// <summary>Presses a hero's portrait or skill button, then taps a place, in case the order needs one.</summary>
     protected static void Order(Action press, Vector3 place)
     {
         press();
         UIManager.Instance.TapAt(place);
     }
 
-    /// <summary>Takes a power-up out of the bag and uses it there, the lamp among the towers beside. If there is none, or not yet, nothing comes of it.</summary>
+    /// <summary>Uses a power-up from the bag at a place; Sol's lamp, on the nearest tower. Does nothing if there is none or it isn't ready.</summary>
     protected static void Use(PowerType power, Vector3 place)
     {
         if (power == PowerType.Sol && Spots.Where(spot => spot.myTower != null).MinBy(spot => Vector3.Distance(spot.Position, place)) is { } lit)
@@ -96,11 +96,11 @@ public abstract class Bot(int seed)
 
     static bool IsAllowed(BaseTower tower) => Battle.CheckTowerUnlock(tower.id, tower.level, tower.branch);
 
-    /// <summary>What a button of a spot's ring sells.</summary>
+    /// <summary>Something that a button in a spot's ring sells.</summary>
     protected readonly record struct Offer(TowerPointController Spot, int Price, string Button);
 }
 
-/// <summary>Calls the first wave, and watches.</summary>
+/// <summary>Calls the first wave, then does nothing.</summary>
 public sealed class IdleBot(int seed) : Bot(seed)
 {
     public override void Move() => CallFirstWave();

@@ -1,9 +1,9 @@
 namespace Lampway.Balance;
 
-/// <summary>Looks up now and then, buys whatever it thinks of wherever its eye falls, and leaves the heroes where they stand.</summary>
+/// <summary>Acts now and then, buys anything on any spot, and never moves the heroes.</summary>
 public sealed class CarelessBot(int seed) : Bot(seed)
 {
-    /// <summary>Of its moves: about every twenty seconds.</summary>
+    /// <summary>The chance that it acts at a move: about every twenty seconds.</summary>
     const double LooksUp = .025;
 
     public override void Move()

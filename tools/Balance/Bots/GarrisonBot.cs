@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>Puts a tower of the first level on every spot before anybody comes, and from then on only leads the heroes.</summary>
+/// <summary>Builds a first-level tower on every spot before the first wave. After that it only commands the heroes.</summary>
 public sealed class GarrisonBot(int seed) : SensibleBot(seed)
 {
     protected override List<BaseTower> Wanted(TowerPointController spot) => [];

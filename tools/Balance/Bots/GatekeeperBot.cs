@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>Plays sensibly, but keeps its heroes at the lamps, whoever comes.</summary>
+/// <summary>Plays like <see cref="SensibleBot"/>, but always keeps the heroes near the lamps.</summary>
 public sealed class GatekeeperBot(int seed) : SensibleBot(seed)
 {
     const float StepsFromLamp = 2;

@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>Plays as most do the first time, but never looks at what enemies announce on the ground.</summary>
+/// <summary>Plays like <see cref="LearnerBot"/>, but ignores the marks on the ground that announce enemies' skills.</summary>
 public sealed class HeedlessBot(int seed) : LearnerBot(seed)
 {
     protected override bool HeedsThreats => false;

@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>Plays sensibly, but builds only on the half of the spots that are nearest to a lamp.</summary>
+/// <summary>Plays like <see cref="SensibleBot"/>, but builds only on the half of the spots that is nearest to a lamp.</summary>
 public sealed class HuddlerBot(int seed) : SensibleBot(seed)
 {
     protected override IEnumerable<TowerPointController> Ground =>

@@ -1,28 +1,28 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Plays as those do who stay up for the tournament: chooses its towers for a long night, calls waves while the lamp is safe, looks after all
-/// heroes at once, opens the bag at the last moment, and buys a fallen hero back when he is missed.
+/// Plays like the tournament's best players: chooses towers for a long battle, calls waves early while the lamp is safe, commands all heroes in every
+/// move, saves power-ups for the last moment, and buys fallen heroes back when they are needed.
 /// </summary>
 public sealed class MasterBot : SensibleBot
 {
-    /// <summary>Once half of its flames are gone, whoever comes so close to the lamp is worth a power-up.</summary>
+    /// <summary>How close to the lamp an enemy must be for a power-up, once half of the flames are lost.</summary>
     const float LastSteps = 5;
 
-    /// <summary>A hero is missed if somebody was at the lamp a moment ago and he would stay away for so much longer.</summary>
+    /// <summary>A fallen hero is needed if an enemy was near the lamp in the last ten seconds, and the hero would stay away for at least six more.</summary>
     const float MomentOfDanger = 10, SecondsMissed = 6;
 
-    /// <summary>Until then every tower is worth more than a hero.</summary>
+    /// <summary>For so many seconds of battle, it doesn't buy heroes back, because towers are worth more.</summary>
     const float TimeForTowers = 600;
 
-    /// <summary>Where fewer come in a wave, they are strong ones.</summary>
+    /// <summary>If waves have fewer enemies on average, these are strong ones.</summary>
     const int Crowd = 14;
 
-    /// <summary>Against strong ones, by family.</summary>
+    /// <summary>The specialisation of each family that it chooses against strong enemies.</summary>
     static readonly ImmutableArray<int> Favourites = [0, 0, 1, 1];
     static readonly ImmutableArray<TowerType> StrongMix = [TowerType.Archer, TowerType.Mage, TowerType.Barrack, TowerType.Archer, TowerType.Mage, TowerType.Golem];
 
-    /// <summary>So many may still be on their way when it calls for more.</summary>
+    /// <summary>It calls the next wave only if no more than this many enemies are left.</summary>
     const int Stragglers = 14;
 
     bool _isSaving;
@@ -45,7 +45,7 @@ public sealed class MasterBot : SensibleBot
         base.Move();
     }
 
-    /// <summary>For a hero who is missed it gives up the next upgrade.</summary>
+    /// <summary>Buys towers and upgrades, unless it saves its gold to buy a hero back.</summary>
     protected override void Spend()
     {
         if (!_isSaving)
@@ -72,6 +72,6 @@ public sealed class MasterBot : SensibleBot
             Use(PowerType.Jupiter, foremost.Position);
     }
 
-    /// <summary>Only the tournament sells him.</summary>
+    /// <summary>True if a fallen hero can be bought back, which only the tournament offers, and would otherwise stay away for long.</summary>
     static bool IsMissed(HeroButton portrait) => portrait is { buyBack.Node.Active: true, myHero.isDead: true } && portrait.GetCooldownDeadRemain() > SecondsMissed;
 }

@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>Plays to find faults: buys, sells, calls, pauses, and taps all over the screen, whatever is open. It can't leave a hero to his skill.</summary>
+/// <summary>Tries to provoke errors: buys, sells, calls waves, pauses, taps anywhere on the screen, and interrupts heroes while they use their skills.</summary>
 public sealed class RestlessBot(int seed) : Bot(seed)
 {
     static readonly string[] Choices = ["archer", "barracks", "mage", "golem", "upgrade", "branch0", "branch1", "branch2", "skill0", "skill1"];
@@ -9,7 +9,7 @@ public sealed class RestlessBot(int seed) : Bot(seed)
 
     public override void Move()
     {
-        // A finger on a popup might give the battle up.
+        // Closes popups instead of tapping on them, because a tap might give up the battle.
         if (SceneManager.Instance.GetCurrentScreen() != SceneNameConstants.GAME_PLAY)
         {
             Press(Key.Escape);

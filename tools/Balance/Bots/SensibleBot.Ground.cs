@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-// It taps a flower or a tree beside the road as soon as that is worth it.
+// Taps flowers and trees beside the road that hurt enemies, as soon as enough of them are near.
 public partial class SensibleBot
 {
     const int WorthATap = 3;

@@ -1,24 +1,24 @@
 namespace Lampway.Balance;
 
-// It leads the heroes by what a player sees: who is nearest the gate, how far a skill reaches, and how long its blow takes to land.
+// Commands the heroes, using only what a player can see: which enemy is nearest the gate, how far a skill reaches, and how long it takes to strike.
 public partial class SensibleBot
 {
     const float LeadSeconds = 1.5f, AtHisPost = 2;
 
-    /// <summary>A shooter stays so much of her range away from whoever is nearest the gate.</summary>
+    /// <summary>The part of her range that a shooter keeps between herself and the enemy who is nearest the gate.</summary>
     const float ShootersShare = .8f;
 
-    /// <summary>A crowd that would put out so many flames is worth a skill, if the hero needs no more than so many seconds to get there.</summary>
+    /// <summary>A skill is worth using on enemies who would cost this many flames, if the hero can reach them in <see cref="MostSecondsToGo"/>.</summary>
     const int WorthASkill = 3;
     const float MostSecondsToGo = 2;
 
-    /// <summary>An enemy with no more of its road before it is worth one by itself.</summary>
+    /// <summary>An enemy who has less of the road left than this is worth a skill even alone.</summary>
     const float CloseToGate = 8;
 
-    /// <summary>Some skills strike along a line. Where it crosses a crowd, it meets about as many as this circle holds.</summary>
+    /// <summary>The radius of a circle that holds about as many enemies of a crowd as a skill hits that strikes along a line.</summary>
     const float LineRadius = 1;
 
-    /// <summary>So far beyond the rim of a threat he is safe, whatever pushes him.</summary>
+    /// <summary>How far outside a marked area a hero is safe, even if others push him.</summary>
     const float SafeDistance = .5f;
 
     float _ledOutAt = float.NegativeInfinity;
@@ -27,11 +27,12 @@ public partial class SensibleBot
     readonly List<ThreatMark> _threats = [];
 
     /// <summary>
-    /// From a mark, or the last hero who was led out of one, until the next sets off. People take a second and a half for two clicks; here half a move is added.
+    /// Seconds from when a mark appears, or the last hero was led out of one, until the bot leads a hero out. People need a second and a half for two clicks;
+    /// this is less, because it takes half a move more on average.
     /// </summary>
     protected virtual float SecondsToAnswer => 1.25f;
 
-    /// <summary>One order a move, as a hand would give.</summary>
+    /// <summary>Gives at most one order per move, as a player's hand would.</summary>
     void LeadHeroes()
     {
         EnemySpawner.Instance.Node.GetAll(_enemies);
@@ -46,10 +47,10 @@ public partial class SensibleBot
         LeadOne(foremost);
     }
 
-    /// <summary>Its eye falls on one of them.</summary>
+    /// <summary>Gives an order to one hero, chosen at random.</summary>
     protected virtual void LeadOne(BaseEnemy foremost) => TryLead(UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))], foremost);
 
-    /// <summary>Whether there was something for him to do.</summary>
+    /// <summary>Uses a hero's skill or sends him to a better place. False if there was nothing to do.</summary>
     protected bool TryLead(HeroButton portrait, BaseEnemy foremost)
     {
         if (portrait.myHero is not { isDead: false, skillModule.skillActiveReady: false } hero)
@@ -67,7 +68,7 @@ public partial class SensibleBot
         return true;
     }
 
-    /// <summary>A hero who stands where an enemy's skill is about to strike is led out, if he isn't on his way already.</summary>
+    /// <summary>Leads a hero out of an area where an enemy's skill is about to strike, unless he is already leaving.</summary>
     protected bool TryLeadOutOfDanger()
     {
         if (GameController.Instance.Time - _ledOutAt < SecondsToAnswer)
@@ -95,15 +96,15 @@ public partial class SensibleBot
         return false;
     }
 
-    /// <summary>A post outside isn't enough: from there he may have gone back to fight.</summary>
+    /// <summary>True if the hero is walking out of danger. Having his post outside isn't enough, because he may have gone back to fight.</summary>
     bool IsLeaving(BaseHero hero) => hero is { target: null, myState: StateUnit.MOVE } && !IsThreatened(hero.movementModule.RallyPoint);
 
     bool IsThreatened(Vector3 place, float seconds = 0) => HeedsThreats && ThreatMark.Covers(place, SafeDistance / 2, seconds);
 
-    /// <summary>Where it expects an enemy to be in so many seconds.</summary>
+    /// <summary>Returns where the bot expects an enemy to be in so many seconds.</summary>
     protected virtual Vector3 Foresee(BaseEnemy enemy, float seconds) => enemy.GetFuturePosition(seconds);
 
-    /// <summary>Where those whom his skill should strike will be by then; none if nobody is worth it yet.</summary>
+    /// <summary>Returns where a hero's skill should be aimed, considering how long it takes to strike. Null if no enemy is worth it yet.</summary>
     Vector3? AimOf(BaseHero hero, BaseEnemy foremost)
     {
         if ((WayLeft(foremost) < CloseToGate ? foremost : MiddleOfACrowd(hero)) is not { } victim)
@@ -124,11 +125,11 @@ public partial class SensibleBot
         return flames.Count > 0 && flames.Max() is var most and >= WorthASkill ? inReach[flames.IndexOf(most)] : null;
     }
 
-    /// <summary>Fighters stand in the way of whoever is nearest the gate, shooters a shot farther on, behind those who hold it.</summary>
+    /// <summary>Returns where a hero should stand: fighters in the way of the enemy nearest the gate, shooters farther on, behind the fighters.</summary>
     protected virtual Vector3 PostOf(BaseHero hero, BaseEnemy foremost) =>
         IsShooter(hero) ? foremost.GetDistancePosition(hero.attackRange * ShootersShare) : Foresee(foremost, LeadSeconds);
 
-    /// <summary>She hits far harder from afar than with her hands.</summary>
+    /// <summary>True if the hero hits far harder from a distance than in close combat.</summary>
     protected static bool IsShooter(BaseHero hero) => hero.minRangedDamage > 1.5f * hero.minDamage;
 
     protected virtual bool IsWorthMeeting(BaseEnemy enemy) => IsPastHalfWay(enemy);

@@ -1,22 +1,22 @@
 namespace Lampway.Balance;
 
-// It may call waves before their time: for gold, and in the tournament for points.
+// Calls waves early if its nerve allows it: for gold, and in the tournament for points.
 public partial class SensibleBot
 {
-    /// <summary>Whoever has no more of the road before him scares it, and for a while after that the lamp isn't safe.</summary>
+    /// <summary>An enemy with less of the road left than this scares the bot. For some seconds after that, it doesn't consider the lamp safe.</summary>
     const float ScaringWay = 4, SecondsOfCaution = 45;
 
-    /// <summary>Until then its first towers have enough to do.</summary>
+    /// <summary>For so many seconds from the start it calls no waves early, because its first towers have enough to do.</summary>
     const float SecondsToSettle = 240;
 
     float _scaredAt = SecondsToSettle - SecondsOfCaution;
 
     public Nerve Nerve { get; init; }
 
-    /// <summary>Since somebody was close to the lamp.</summary>
+    /// <summary>Seconds since an enemy was last close to the lamp.</summary>
     protected float SecondsOfCalm => Controller.Time - _scaredAt;
 
-    /// <summary>It has lost nothing yet, and nobody is on his way to change that.</summary>
+    /// <summary>True if no flame is lost, no enemy was close to the lamp lately, and none is past half of the road.</summary>
     protected virtual bool IsSafe => SecondsOfCalm > SecondsOfCaution && Battle.CurrentHealth == Battle.TotalHealth && !_enemies.Exists(IsPastHalfWay);
 
     void CallNextWave()
@@ -28,5 +28,5 @@ public partial class SensibleBot
     }
 }
 
-/// <summary>When a player calls the next wave: never, while the lamp is safe, or as soon as it stands at the gates.</summary>
+/// <summary>When a player calls the next wave: never early, while the lamp is safe, or always at once.</summary>
 public enum Nerve { Calm, Bold, Rash }

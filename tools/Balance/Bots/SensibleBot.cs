@@ -1,15 +1,15 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Plays as an attentive beginner does: builds mixed towers where they see most of the roads that are least guarded, and sends the
-/// heroes to whoever is nearest the gate. It never sells, calls no wave early, and opens its bag only when half of its flames are gone.
+/// Plays like an attentive beginner: builds mixed towers where they cover the least guarded roads best, and sends the heroes to the enemy nearest the
+/// gate. It never sells, calls no waves early, and uses power-ups only when half of its flames are lost.
 /// </summary>
-/// <param name="doubt">How far it may misjudge what a spot sees of a road, either way.</param>
+/// <param name="doubt">How wrong it may estimate how much of a road a spot covers, as a part, in both directions.</param>
 public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
 {
     const float TowerReach = 3;
 
-    /// <summary>Of its moves in distress it remembers its bag in one of so many.</summary>
+    /// <summary>In need, it uses a power-up in one of so many moves.</summary>
     const int MovesAPower = 10;
 
     public static readonly ImmutableArray<TowerType> UsualMix = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Archer, TowerType.Golem, TowerType.Mage];
@@ -17,27 +17,27 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     Offer? _savingFor;
     int _turn;
 
-    /// <summary>The families that it builds, in turns.</summary>
+    /// <summary>The tower families that it builds, one after the other.</summary>
     public ImmutableArray<TowerType> Mix { get; set; } = UsualMix;
 
-    /// <summary>The specialisation that it always chooses, by its place in the ring; none if it takes whatever comes to its mind.</summary>
+    /// <summary>The specialisation that it always chooses, by its place in the ring. Null if it chooses at random.</summary>
     public int? Branch { get; init; }
 
-    /// <summary>What an upgrade does for its gold, where a new tower does 1.</summary>
+    /// <summary>How useful it considers an upgrade for its price, compared to 1 for a new tower.</summary>
     public float UpgradeWorth { get; init; } = .8f;
 
-    /// <summary>The day's quests ask for a power-up, so it uses one without need.</summary>
+    /// <summary>True if a daily quest asks for a power-up, so that it uses one even without need.</summary>
     public bool HasPowerQuest { get; set; }
 
-    /// <summary>Whether it looks at the ground and leads heroes out of what is announced there.</summary>
+    /// <summary>True if it leads heroes out of marked areas, where an enemy's skill is about to strike.</summary>
     protected virtual bool HeedsThreats => true;
 
-    /// <summary>Where it would build.</summary>
+    /// <summary>The spots on which it builds.</summary>
     protected virtual IEnumerable<TowerPointController> Ground => Spots;
 
     protected static IReadOnlyList<Road> Roads => MapController.Instance.GetPaths();
 
-    /// <summary>For each spot, how much it sees of each road.</summary>
+    /// <summary>How much of each road a tower on each spot would cover.</summary>
     Dictionary<TowerPointController, float[]> Views => field ??= Spots.ToDictionary(spot => spot, spot => Roads.Select(road => View(spot, road)).ToArray());
 
     public override void Move()
@@ -49,13 +49,13 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
         CallNextWave();
     }
 
-    /// <summary>Whatever there is, on one wish after the other.</summary>
+    /// <summary>Buys one thing after the other while there is enough gold.</summary>
     protected virtual void Spend()
     {
         while (BuyNext()) { }
     }
 
-    /// <summary>False if it has to save for its next wish, or has none left.</summary>
+    /// <summary>Buys what it wants next. False if it must save for that, or if nothing is left to buy.</summary>
     protected bool BuyNext()
     {
         if ((_savingFor ??= NextPurchase()) is not { } offer)
@@ -73,7 +73,7 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     float View(TowerPointController spot, Road road) =>
         road.wayPoint[0].points.Count(point => MathUtils.IsInCircleRange(point, spot.Position, TowerReach)) * (1 + doubt * (2 * Dice.NextSingle() - 1));
 
-    /// <summary>What a tower may become: all of it, unless this player has a favourite.</summary>
+    /// <summary>Returns the upgrades that it considers for a tower: all, or only its favourite specialisation.</summary>
     protected virtual List<BaseTower> Wanted(TowerPointController spot) =>
         Upgrades(spot) is { Count: > 1 } choices && Branch is { } favourite ? choices.FindAll(tower => tower.branch == favourite) : Upgrades(spot);
 
@@ -91,13 +91,13 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
         };
     }
 
-    /// <summary>How often it was paid for.</summary>
+    /// <summary>How many times gold was spent on a tower: its levels and those of its skills.</summary>
     static int StepsOf(BaseTower? tower) => tower == null ? 0 : tower.level + 1 + tower.GetSkillLevel(0) + tower.GetSkillLevel(1);
 
-    /// <summary>In turns, the dearer first: of the marksmen's two, the other does nothing without it.</summary>
+    /// <summary>Returns the tower's skill with the lowest level, the dearer of two first: one marksman skill does nothing without the dearer one.</summary>
     static Offer NextLesson(TowerPointController spot) => Lessons(spot).MinBy(lesson => (spot.myTower!.GetSkillLevel(lesson.Button[^1] - '0'), -lesson.Price));
 
-    /// <summary>How many come by that gate in the next waves, against the gold that guards its road.</summary>
+    /// <summary>Returns how badly a road needs towers: the number of enemies who will come in the next waves, compared to the gold spent on guarding it.</summary>
     float Need(int gate) => (1f + Battle.enemyWaves.Skip(Math.Max(Battle.CurrentWave - 1, 0)).Take(4).Sum(wave => wave.listEnemies.Count(enemy => enemy.gate == gate)))
         / (1000 + Spots.Sum(spot => Views[spot][gate] * spot.myTower?.GetSellCost() ?? 0));
 

@@ -1,13 +1,13 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Plays sensibly, but leaves every tower at its third level, except that those of one family all become the same specialisation;
-/// and uses one kind of power-up whenever it can, but no other.
+/// Plays like <see cref="SensibleBot"/>, but gives only one family of towers a specialisation, always the same; all other towers stay at the third level.
+/// It uses only one kind of power-up, whenever it can.
 /// </summary>
-/// <param name="branch">None to leave that family as it is too.</param>
+/// <param name="branch">The specialisation. Null if that family stays at the third level too.</param>
 public sealed class SpecialistBot(int seed, TowerType family, int? branch, PowerType? power) : SensibleBot(seed)
 {
-    /// <summary>What was spent on specialisations and their skills.</summary>
+    /// <summary>How much gold was spent on specialisations and their skills.</summary>
     public int GoldSpent => Spots.Sum(spot => spot.myTower is { nextLevelTower: [] } tower ? tower.cost + tower.mySkills.Sum(PaidFor) : 0);
 
     protected override List<BaseTower> Wanted(TowerPointController spot) =>

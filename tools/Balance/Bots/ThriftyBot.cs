@@ -1,15 +1,15 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Plays as people do who feel safe: spends what it begins with, and opens its purse again only after a scare. Then it buys one thing after the
-/// other as fast as a hand can, until the purse is empty.
+/// Saves its gold: spends what it has at the start, and then nothing until an enemy scares it. Then it buys one thing after the other, as fast as a
+/// player could, until the gold is gone.
 /// </summary>
 public sealed class ThriftyBot(int seed) : SensibleBot(seed)
 {
-    /// <summary>So close to a lamp an enemy frightens it. A flame that goes out always does.</summary>
+    /// <summary>How many seconds from the lamp an enemy scares it. A lost flame always does.</summary>
     const float SecondsToGate = 4;
 
-    /// <summary>It has to choose a spot, open its ring and press a button twice.</summary>
+    /// <summary>The time that a player needs to choose a spot, open its ring and press a button twice.</summary>
     const float SecondsToBuy = 2;
 
     readonly List<BaseEnemy> _enemies = [];

@@ -1,25 +1,25 @@
 namespace Lampway.Balance;
 
-/// <summary>Somebody who takes part in the tournament.</summary>
+/// <summary>A simulated player who takes part in the tournament.</summary>
 sealed record Contender(string Name, Func<int, Bot> Bot)
 {
     public const int LastMap = 20;
 
     const string Families = "archers guards mages golems";
 
-    /// <summary>Of the campaign: whoever comes from there brings three heroes.</summary>
+    /// <summary>The first map of the campaign to which players usually bring three heroes.</summary>
     const int FirstMapOfThree = 8;
 
-    /// <summary>Of each family a regular player has two.</summary>
+    /// <summary>How many specialisations of each family a regular player owns.</summary>
     const int Branches = 2;
 
-    /// <summary>Without a list, the team that he would send.</summary>
+    /// <summary>The heroes that the player brings. Null for the strongest team.</summary>
     public HeroType[]? Heroes { get; init; }
 
-    /// <summary>He has won all there is to win. Others own what a regular player does when he first comes to that map.</summary>
+    /// <summary>True if the player owns everything. Others own what is usual when players first come to that map.</summary>
     public bool IsVeteran { get; init; }
 
-    /// <summary>From the weakest to the strongest, and then two who own everything.</summary>
+    /// <summary>Players from the weakest to the strongest, and then two who own everything.</summary>
     public static ImmutableArray<Contender> Strengths { get; } =
     [
         .. from way in (string[])["careless", "learner", "sensible", "master"] select new Contender(way, Lampway.Balance.Bot.Ways[way]),
@@ -27,7 +27,7 @@ sealed record Contender(string Name, Func<int, Bot> Bot)
         new("champion", seed => new MasterBot(seed)) { IsVeteran = true },
     ];
 
-    /// <summary>Sensible players who hope to earn more with one idea.</summary>
+    /// <summary>Players who play sensibly except for one trick, which may earn more than it should.</summary>
     public static ImmutableArray<Contender> Schemers { get; } =
     [
         .. from family in Enum.GetValues<TowerType>().Take(4)
@@ -45,10 +45,10 @@ sealed record Contender(string Name, Func<int, Bot> Bot)
         new("no heroes", seed => new SensibleBot(seed)) { Heroes = [] },
     ];
 
-    /// <summary>A learner who tries what pays for a master.</summary>
+    /// <summary>A learner who calls waves early, which pays only for strong players.</summary>
     public static Contender Daredevil { get; } = new("bold learner", seed => new LearnerBot(seed) { Nerve = Nerve.Bold });
 
-    /// <summary>Each pair of heroes; where a usual team has three, with one more.</summary>
+    /// <summary>Returns a player for each pair of heroes, with a third hero on maps where three are usual.</summary>
     public static List<Contender> Teams(Battleground ground)
     {
         var heroes = Trial.PlayableHeroes();

@@ -1,13 +1,13 @@
 namespace Lampway.Balance;
 
-/// <summary>Has each hero tried by players of three kinds, on the tournament's first level with the campaign's enemies, and prints how far they come.</summary>
+/// <summary>Tests each hero with three kinds of players, on the tournament's first level with the campaign's enemies, and prints how far they get.</summary>
 static class HeroTrials
 {
     public const int UsualBattles = 4;
 
     static readonly string[] Ways = ["careless", "learner", "sensible"];
 
-    /// <summary>Answers with the number of battles that went wrong.</summary>
+    /// <summary>Returns the number of battles that had errors or didn't end.</summary>
     public static int Play(int battles)
     {
         var ground = new Battleground(GameMode.HERO_TRIAL, GamePlayUtils.TournamentMaps[0]);

@@ -1,14 +1,14 @@
 namespace Lampway.Balance;
 
-/// <summary>How one run in the tournament went.</summary>
-/// <param name="Gems">That fell from enemies.</param>
-/// <param name="Early">Of its points, those for waves that were called early.</param>
+/// <summary>The results of one run in the tournament.</summary>
+/// <param name="Gems">How many gems enemies dropped.</param>
+/// <param name="Early">The part of the points that was earned by calling waves early.</param>
 /// <param name="Falls">How often a hero fell.</param>
-/// <param name="Losses">The flames that each wave put out, by its number.</param>
-/// <param name="LastPurchase">The wave in which he last had something to buy.</param>
-/// <param name="LateIncome">Gold a minute, from the tenth on.</param>
-/// <param name="Team">The names of his heroes.</param>
-/// <param name="Towers">What each family was worth at the end.</param>
+/// <param name="Losses">How many flames each wave cost, by the wave's number.</param>
+/// <param name="LastPurchase">The last wave in which the player bought something.</param>
+/// <param name="LateIncome">Gold per minute, from the tenth minute on.</param>
+/// <param name="Team">The names of the player's heroes.</param>
+/// <param name="Towers">How much the towers of each family were worth at the end.</param>
 sealed record TournamentRun(Outcome Battle, int Points, int Gems, int Early, int Falls, int BoughtBack, IReadOnlyDictionary<int, int> Losses, int LastPurchase, float LateIncome, string Team, IReadOnlyDictionary<TowerType, int> Towers)
 {
     const float LateSeconds = 10 * 60;
@@ -33,7 +33,7 @@ sealed record TournamentRun(Outcome Battle, int Points, int Gems, int Early, int
             towers.GroupBy(tower => (TowerType)tower.id).ToDictionary(family => family.Key, family => family.Sum(tower => tower.GetSellCost())));
     }
 
-    /// <summary>Listens to the battle that has just begun.</summary>
+    /// <summary>Counts what happens in the current battle, from its events.</summary>
     sealed class Tally
     {
         readonly Dictionary<BaseEnemy, int> _waves = [];

@@ -1,42 +1,42 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Has players of all strengths take part in the tournament on its six maps, and others who look for a trick that earns more than playing well.
-/// It prints how far each comes and with what, and ends with what lies outside its bounds.
+/// Lets players of all strengths take part in the tournament on its six maps, and others who try tricks that might earn more than good play.
+/// Prints how far each gets and with what, and then every result that is outside its bounds.
 /// </summary>
 static class WholeTournament
 {
-    /// <summary>Of each strength. Whoever looks for a trick plays half as many, and a team of heroes a quarter.</summary>
+    /// <summary>How many runs a player of each strength plays. Those who try tricks play half as many, and teams of heroes a quarter.</summary>
     public const int UsualBattles = 16;
 
     const string Sensible = "sensible", Master = "master", Careless = "careless", Learner = "learner";
 
-    /// <summary>Minutes of a sensible player's run; and the longest that anybody's takes, and that of one who owns everything.</summary>
+    /// <summary>The bounds, in minutes: for a sensible player's average run, for anybody's longest one, and for that of a player who owns everything.</summary>
     const int Shortest = 12, Longest = 20, LongestOfAll = 35, LongestOfVeterans = 40;
 
-    /// <summary>What a trick may earn, where sensible play earns 1.</summary>
+    /// <summary>How many points a trick may earn, compared to 1 for sensible play.</summary>
     const double MostOfTricks = 1.1;
 
-    /// <summary>No wave ends more of the runs that reach it. Few reach the last ones, which say nothing.</summary>
+    /// <summary>The largest part of the runs reaching a wave that may end in it. Waves that only a few runs reach aren't judged.</summary>
     const double MostEnded = 1 / 3.0, Few = .25;
 
-    /// <summary>Of a master's points, those for waves called early.</summary>
+    /// <summary>The bounds for the part of a master's points that comes from calling waves early.</summary>
     const double LeastEarly = .03, MostEarly = .15;
 
-    /// <summary>By then whoever hardly looks up has lost a flame.</summary>
+    /// <summary>The wave by which a careless player should have lost a flame.</summary>
     const int LastQuietWave = 4;
 
-    /// <summary>What the first ten waves cost a learner: some of his flames, and not the night.</summary>
+    /// <summary>How many flames a learner should lose in the first ten waves: a few, but not the run.</summary>
     const int FirstWaves = 10, LeastLost = 1, MostLost = 5;
 
-    /// <summary>For no more waves before his fall, a sensible player has nothing left to buy: else his gold was worth nothing.</summary>
+    /// <summary>The most waves before the end in which a sensible player may have nothing left to buy. With more, gold would be worth nothing.</summary>
     const int WavesWithoutWish = 4;
 
-    /// <summary>Gold a minute, from the tenth on: the price of a hero who would stay away for so many hundredths of a second.</summary>
+    /// <summary>The bounds for a sensible player's gold per minute, from the tenth minute on. 100 gold buy a fallen hero back one second sooner.</summary>
     const int LeastIncome = 600, MostIncome = 1500;
 
-    /// <summary>Answers with the number of battles that went wrong.</summary>
-    /// <param name="ways">Only players of these strengths take part, and nobody looks for tricks. If there are none, all do.</param>
+    /// <summary>Returns the number of battles that had errors or didn't end.</summary>
+    /// <param name="ways">If any are given, only players of these strengths take part, and none who try tricks.</param>
     public static int Play(List<Battleground> grounds, int battles, List<string> ways)
     {
         var strengths = Contender.Strengths.Where(contender => ways is [] || ways.Contains(contender.Name)).ToList();
@@ -75,7 +75,7 @@ static class WholeTournament
     {
         foreach (var (weaker, stronger) in night.Strengths.Zip(night.Strengths.Skip(1)).Where(pair => !pair.Second.IsVeteran))
         {
-            // Whoever calls waves early may fall in an earlier one.
+            // Those who call waves early may end in an earlier wave, so points are compared.
             if (weaker.Points >= stronger.Points)
                 yield return $"{stronger.Name} players earn {stronger.Points:0} points, {weaker.Name} ones {weaker.Points:0}";
         }
@@ -117,11 +117,11 @@ static class WholeTournament
         }
     }
 
-    /// <summary>Of many who try, some are only lucky: whoever seems to have found a trick must show it again.</summary>
+    /// <summary>Returns the players who earn too much. They must do so again in further runs, because among many, some are only lucky.</summary>
     static IEnumerable<Fare> TooGood(IEnumerable<Fare> fares, double usual) =>
         fares.Where(fare => fare.Points > MostOfTricks * usual).Select(fare => fare.PlayOn()).ToList().Where(fare => fare.Points > MostOfTricks * usual);
 
-    /// <summary>All who play on one map.</summary>
+    /// <summary>All results on one map.</summary>
     sealed record Night(Battleground Ground, ImmutableArray<Fare> Strengths, ImmutableArray<Fare> Schemers, ImmutableArray<Fare> Teams, Fare? Daredevil)
     {
         public IEnumerable<Fare> All => [.. Strengths, .. Schemers, .. Teams, .. Daredevil is null ? [] : (Fare[])[Daredevil]];
@@ -129,11 +129,11 @@ static class WholeTournament
         public Fare? Of(string strength) => Strengths.FirstOrDefault(fare => fare.Name == strength);
     }
 
-    /// <summary>How one of them fares, as soon as somebody asks.</summary>
-    /// <param name="first">The seed of his first run.</param>
+    /// <summary>The results of one player on one map. The runs start at once; reading a result waits for them.</summary>
+    /// <param name="first">The seed of the first run.</param>
     sealed class Fare(Battleground ground, Contender contender, int battles, int first = 0)
     {
-        /// <summary>Runs that settle a suspicion.</summary>
+        /// <summary>How many further runs check whether a good result was luck.</summary>
         const int Proof = 16;
 
         readonly List<Task<TournamentRun>> _begun = [.. Enumerable.Range(first, battles).Select(seed => Task.Run(() => TournamentRun.Play(ground, contender, seed)))];
@@ -149,15 +149,15 @@ static class WholeTournament
         public double LateIncome => Runs.Average(run => run.LateIncome);
         public double EarlyShare => Runs.Sum(run => run.Early) / Math.Max(Runs.Sum(run => run.Points), 1.0);
 
-        /// <summary>The wave that puts out his first flame.</summary>
+        /// <summary>The wave in which the player loses the first flame, on average.</summary>
         public double FirstLoss => Runs.Average(run => run.Losses.Keys.Min());
 
-        /// <summary>The flames that the first waves put out.</summary>
+        /// <summary>How many flames the first waves cost, on average.</summary>
         public double FirstLosses => Runs.Average(run => run.Losses.Where(loss => loss.Key <= FirstWaves).Sum(loss => loss.Value));
 
         public double LastPurchase => Runs.Average(run => run.LastPurchase);
 
-        /// <summary>The same, in other battles.</summary>
+        /// <summary>Starts further runs of the same player, with other seeds.</summary>
         public Fare PlayOn() => new(ground, contender, Proof, first + battles);
 
         public override string ToString() =>

@@ -1,16 +1,16 @@
 namespace Lampway.Balance;
 
-/// <summary>What waits for a player at home: he takes all that is free, and claims the quests that he has happened to finish.</summary>
+/// <summary>What a simulated player does between battles: takes everything free, and claims the rewards of finished quests.</summary>
 sealed class Errands(bool watchesVideos)
 {
     const string Source = "life";
 
-    /// <summary>The gems of the whole life that didn't come from battles, by where they came from.</summary>
+    /// <summary>How many gems the player has earned outside battles so far, by source.</summary>
     public Dictionary<string, int> Income { get; } = [];
 
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>Crystals, and once a day the gift and the videos of the world map.</summary>
+    /// <summary>Empties the crystal mine, and on a new day takes the daily gift and the world map's videos.</summary>
     public void Arrive(bool isNewDay)
     {
         TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
@@ -31,7 +31,7 @@ sealed class Errands(bool watchesVideos)
         Note("free offers", () => TakeFree([.. design.EventData.GetBundleDaily(), .. design.EventData.GetBundleWeekly(), .. design.EventData.GetBundleMonthly()]));
     }
 
-    /// <summary>Back on the map, where a claim can finish the quest that counts them.</summary>
+    /// <summary>Claims all finished quests, after returning to the map, where a claim can finish a quest that counts claims.</summary>
     public void ClaimQuests()
     {
         EventDispatcher.Instance.PostEvent(EventID.OnworldmapActive);
@@ -39,13 +39,13 @@ sealed class Errands(bool watchesVideos)
             Note($"{type}", () => Claim(type));
     }
 
-    /// <summary>All that he has finished there, and the last of it without the video that would double it.</summary>
+    /// <summary>Claims all finished quests of a type, without the video that would double the last reward.</summary>
     public static void Claim(QuestType type)
     {
         var list = QuestManager.Instance.GetQuest(type);
         var videos = (LocalAds)Backend.Get<IAdsService>();
         videos.HasVideos = false;
-        while (list.Quests.FirstOrDefault(quest => quest.data.CanReceive) is { } quest)   // one that is paid may complete the next
+        while (list.Quests.FirstOrDefault(quest => quest.data.CanReceive) is { } quest)   // a claim may complete the next quest
             list.Claim(quest);
         videos.HasVideos = true;
     }
@@ -56,7 +56,7 @@ sealed class Errands(bool watchesVideos)
             pass.Claim(step, PassTrack.Free);
     }
 
-    /// <summary>Some of them are paid with a video.</summary>
+    /// <summary>Takes all free offers. Those that cost a video are only taken if this player watches videos.</summary>
     public void TakeFree(IEnumerable<ShopItemData> offers)
     {
         foreach (var offer in offers.Where(offer => FreeOffer.IsDue(offer) && (watchesVideos || FreeOffer.VideoFor(offer) == null)))
@@ -67,7 +67,7 @@ sealed class Errands(bool watchesVideos)
         }
     }
 
-    /// <summary>How many gems that brings.</summary>
+    /// <summary>Does something, and adds the gems that it earns to the income from that source.</summary>
     public void Note(string source, Action earn)
     {
         var before = User.MoneyData.Ruby;

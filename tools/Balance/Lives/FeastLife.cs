@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>One player at a feast, who comes on most of its days and pays nothing. His ordinary life goes on meanwhile.</summary>
+/// <summary>One simulated player during a feast, who comes on most of its days and pays nothing. The campaign goes on at the same time.</summary>
 sealed class FeastLife(FeastRun run, Visitor visitor, string way, int seed, bool wantsHero)
 {
     const int MapsADay = 2, FewestDaysAway = 2, MostDaysAway = 3;
@@ -11,14 +11,14 @@ sealed class FeastLife(FeastRun run, Visitor visitor, string way, int seed, bool
 
     public bool WantsHero => wantsHero;
 
-    /// <summary>Those of the feast. Without a battle he was away.</summary>
+    /// <summary>All days of the feast. One without battles means that the player was away.</summary>
     public List<FeastDay> Days => [.. from day in Enumerable.Range(0, run.Days)
                                       let date = (BlindHost.FirstMoment + run.Opening + Morning).Date.AddDays(day)
                                       select _visits.Days.Find(it => it.Date == date) ?? new(date)];
 
     public int Earned => _visits.Days.Sum(day => day.Earned);
 
-    /// <summary>On which he had so many prizes, from 1; null if he never had.</summary>
+    /// <summary>Returns the day of the feast, counted from 1, on which the player had that many prizes. Null if they never did.</summary>
     public int? DayOf(int prizes)
     {
         var day = Days.FindIndex(day => (prizes -= day.Prizes) <= 0);
@@ -42,8 +42,8 @@ sealed class FeastLife(FeastRun run, Visitor visitor, string way, int seed, bool
     }
 }
 
-/// <summary>A kind of player.</summary>
-/// <param name="Map">Of the campaign: about there he is when the feast begins.</param>
-/// <param name="Sittings">How often he comes to his ordinary battles on a day of the feast.</param>
-/// <param name="MostBattles">Of the feast's, each evening.</param>
+/// <summary>A kind of player who comes to a feast.</summary>
+/// <param name="Map">The campaign map that the player has reached when the feast begins.</param>
+/// <param name="Sittings">How many times a day the player plays the campaign during the feast.</param>
+/// <param name="MostBattles">The most battles of the feast that the player fights in an evening.</param>
 sealed record Visitor(string Name, int Map, int Sittings = Life.SittingsADay, int MostBattles = int.MaxValue);

@@ -1,10 +1,10 @@
 namespace Lampway.Balance;
 
-/// <summary>The next time that a feast is held.</summary>
-/// <param name="Opening">Counted from a host's first moment.</param>
+/// <summary>The next time at which a feast is held.</summary>
+/// <param name="Opening">When it opens, counted from a host's first moment.</param>
 sealed record FeastRun(FeastKind Kind, string Title, TimeSpan Opening, int Days)
 {
-    /// <summary>So late the calendar is asked: whoever comes to the feast has lived before it, but not before the host's first moment.</summary>
+    /// <summary>How long after the host's first moment the next feast is looked for. Players must have time to live before it.</summary>
     static readonly TimeSpan Lead = TimeSpan.FromDays(40);
 
     public static FeastRun NextOf(FeastKind kind)

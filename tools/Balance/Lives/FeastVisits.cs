@@ -1,22 +1,22 @@
 namespace Lampway.Balance;
 
-/// <summary>The evenings of a feast: the player fights on its map, takes all that is free, and saves for its prizes.</summary>
-/// <param name="mostBattles">Each evening.</param>
-/// <param name="wantsHero">Of prizes that cost the same he wants the hero first, else the outfit.</param>
+/// <summary>A player's evenings at a feast: fights on its map, takes everything free, and saves for its prizes.</summary>
+/// <param name="mostBattles">The most battles in an evening.</param>
+/// <param name="wantsHero">Of prizes with the same price, true if the player wants the hero first, false for the outfit.</param>
 sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.MaxValue) : IPastime
 {
-    /// <summary>After so many in one evening he has had enough.</summary>
+    /// <summary>After so many defeats in an evening, the player stops.</summary>
     const int MostDefeats = 2;
 
-    /// <summary>Before that he is on his first evening, and has yet to learn to build.</summary>
+    /// <summary>The campaign map that must be won before the player visits a feast. Until then they are still learning to build.</summary>
     const int MapToWinFirst = 1;
 
     const string Source = "feast";
 
-    /// <summary>That he dares. A harder victory pays little more, so once he has lost he leaves that to others.</summary>
+    /// <summary>The hardest difficulty that the player tries. Harder victories pay little more, so after a defeat they don't try that one again.</summary>
     DifficultyType _hardest = DifficultyType.HELL;
 
-    /// <summary>On which he was there.</summary>
+    /// <summary>The days on which the player visited the feast.</summary>
     public List<FeastDay> Days { get; } = [];
 
     public bool IsDue => kind.IsOpen && BaseUser.Instance.InfoData.CheckUnlockMap(MapToWinFirst);
@@ -25,7 +25,7 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
 
     SeasonalEventData Record => kind.Record;
 
-    /// <summary>Until he can't win there any more, or has no more time or patience.</summary>
+    /// <summary>Plays until the feast offers no more battles that day, or until the player has fought or lost enough.</summary>
     public void Spend(Life life)
     {
         for (var goesOn = true; goesOn;)
@@ -52,7 +52,7 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
         });
     }
 
-    /// <summary>The feast's records begin the new day, and whatever waits is his.</summary>
+    /// <summary>Starts the feast's new day, and takes all gifts and rewards that are ready.</summary>
     void TakeGifts(Errands errands)
     {
         QuestManager.Instance.CalculateQuests();
@@ -63,12 +63,12 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
         Note("achievements", () => Errands.Claim(QuestType.NewYearAchievementQuest));
         do
         {
-            Note("pass", () => Errands.ClaimPass(Record));   // one begins only with the feast's hero
+            Note("pass", () => Errands.ClaimPass(Record));   // one pass begins only when the feast's hero is owned
         }
         while (BuyWish());
     }
 
-    /// <summary>A prize, or before that the cheapest thing on each floor that must open first: one trade there opens the next.</summary>
+    /// <summary>Buys a prize. If its floor is still closed, buys the cheapest thing on the floor that must be opened first.</summary>
     bool BuyWish()
     {
         var floors = kind.Data.Tiers;
@@ -93,7 +93,7 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
 
     static bool IsHero(ShopItemData offer) => offer.gifts[0].ItemType == ItemType.Hero;
 
-    /// <summary>How much of the feast's currency that brings.</summary>
+    /// <summary>Does something, and adds what it earns of the feast's currency to the day's income from that source.</summary>
     void Note(string source, Action earn)
     {
         var income = Today.Income;
@@ -103,15 +103,15 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
     }
 }
 
-/// <summary>How a player has spent one day of a feast.</summary>
+/// <summary>What a player did on one day of a feast.</summary>
 sealed class FeastDay(DateTime date)
 {
     public DateTime Date => date;
 
-    /// <summary>By where it came from.</summary>
+    /// <summary>How much of the feast's currency was earned, by source.</summary>
     public Dictionary<string, int> Income { get; } = [];
 
-    /// <summary>What he bought, and of that the prizes: all else only opened the way to them.</summary>
+    /// <summary>What the player bought. <c>Prizes</c> counts only the prizes; other things were bought to open their floors.</summary>
     public List<string> Bought { get; } = [];
     public int Prizes { get; set; }
 

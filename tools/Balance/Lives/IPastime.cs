@@ -1,11 +1,11 @@
 namespace Lampway.Balance;
 
-/// <summary>What a player does in the evening beside the road, with battles of its own.</summary>
+/// <summary>Something that a simulated player does in the evening besides the campaign, with battles of its own.</summary>
 interface IPastime
 {
-    /// <summary>It is open, and there is something to do.</summary>
+    /// <summary>True if it is open and there is something to do.</summary>
     bool IsDue { get; }
 
-    /// <summary>Until he has had enough of it.</summary>
+    /// <summary>Plays until the player has had enough for the evening.</summary>
     void Spend(Life life);
 }

@@ -1,10 +1,10 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// One profile on its way down the road, from the prologue on. Its player comes twice a day for two battles, and in the evening for whatever else is
-/// open. They cost and pay as in play, and between them he grows only by what the menus offer.
+/// Simulates one player's whole career, from the prologue on. The player comes twice a day for two battles, and in the evening for whatever else is open.
+/// Battles cost and pay as in the real game, and between them the profile grows only through what the menus offer.
 /// </summary>
-/// <param name="mapsADay">So many new maps he wins at most; in the battles that are left he looks for stars, or trains.</param>
+/// <param name="mapsADay">The most new maps that the player wins in a day. In further battles they collect missing stars or train.</param>
 sealed class Life(string way, int seed, int mapsADay)
 {
     public const int SittingsADay = 2, BattlesASitting = 2;
@@ -20,38 +20,38 @@ sealed class Life(string way, int seed, int mapsADay)
 
     public SettingsStore Profile { get; init; } = SettingsStore.InMemory();
 
-    /// <summary>When it begins, counted from the host's first moment.</summary>
+    /// <summary>When the career begins, counted from the host's first moment.</summary>
     public TimeSpan Birth { get; init; }
 
     public Errands Errands { get; init; } = new(watchesVideos: true);
 
-    /// <summary>What he does in the evening, in this order.</summary>
+    /// <summary>What the player does in the evening, in this order.</summary>
     public IReadOnlyList<IPastime> Pastimes { get; init; } = [];
 
-    /// <summary>If the usual battles take less, he goes on for so long, or until he has no energy left.</summary>
+    /// <summary>The least minutes that the player plays each day, unless they run out of energy.</summary>
     public int MinutesADay { get; init; }
 
-    /// <summary>On which he has played.</summary>
+    /// <summary>The days on which the player has played.</summary>
     public List<LifeDay> Days { get; } = [];
 
-    /// <summary>How he came to each map.</summary>
+    /// <summary>How the player arrived at each map.</summary>
     public List<Arrival> Arrivals { get; } = [];
 
     LifeDay Today => Days[^1];
 
     static Info Info => BaseUser.Instance.InfoData;
 
-    /// <summary>Those that can be played. Later ones are in the profile already.</summary>
+    /// <summary>The campaign's maps that can be played. The profile also has later ones, which don't exist yet.</summary>
     static List<MapItem> Maps => Info.Maps.FindAll(map => World.Current.Content.TemplateNames.Contains(new Battleground(GameMode.CAMPAIGN, map.Id).Map));
 
-    /// <summary>Until all maps of that difficulty are won, or he gives up.</summary>
+    /// <summary>Plays until all maps on that difficulty are won, or for <see cref="MostDays"/>.</summary>
     public void Play(DifficultyType last)
     {
         for (var day = 0; day < MostDays && PlayDay(day, last); day++) { }
     }
 
-    /// <summary>False if all maps of that difficulty are won.</summary>
-    /// <param name="sittings">How often he comes that day.</param>
+    /// <summary>Plays one day. False if all maps on that difficulty are won.</summary>
+    /// <param name="sittings">How many times the player comes that day.</param>
     public bool PlayDay(int day, DifficultyType last, int sittings = SittingsADay)
     {
         Days.Add(new(day, Days.LastOrDefault()));
@@ -75,8 +75,8 @@ sealed class Life(string way, int seed, int mapsADay)
         return true;
     }
 
-    /// <summary>The game, begun now with his profile.</summary>
-    /// <param name="server">What it remembers of him.</param>
+    /// <summary>Starts the game at the present moment of the career, with the player's profile.</summary>
+    /// <param name="server">The server's data about the player, if it has any.</param>
     public Trial Start(out Bot player, IReadOnlyDictionary<string, string?>? server = null)
     {
         var host = new BlindHost();
@@ -90,7 +90,7 @@ sealed class Life(string way, int seed, int mapsADay)
         return trial;
     }
 
-    /// <param name="heroes">Without a list, the team that he would send.</param>
+    /// <param name="heroes">Null for the strongest team.</param>
     public Outcome Fight(Trial trial, Battleground ground, DifficultyType difficulty, List<int>? heroes = null)
     {
         trial.Begin(ground, difficulty, heroes);
@@ -107,18 +107,18 @@ sealed class Life(string way, int seed, int mapsADay)
         return [.. Pastimes.Where(pastime => pastime.IsDue)];
     }
 
-    /// <summary>Nobody goes back to the prologue.</summary>
+    /// <summary>True for the prologue on harder difficulties: nobody plays that.</summary>
     static bool IsUncounted(MapItem map, DifficultyType difficulty) => map.Id == ConfigStatics.MapTutorialId && difficulty != DifficultyType.NORMAL;
 
-    /// <summary>One battle on the road; false if all maps of that difficulty are won.</summary>
-    /// <param name="arrives">He has been away for hours.</param>
+    /// <summary>Plays one battle of the campaign. False if all maps on that difficulty are won.</summary>
+    /// <param name="arrives">True if the player has been away for hours.</param>
     bool TravelOn(DifficultyType last, bool arrives = false, bool isNewDay = false)
     {
         using var trial = Start(out var player);
         if (arrives)
             Arrive(isNewDay);
         if (Maps[ConfigStatics.MapTutorialId].IsPassMap)
-            TutorialManager.Instance.AddRune();   // the guide brings them, once
+            TutorialManager.Instance.AddRune();   // the guide gives them, once
         Grow();
         if (Maps.TrueForAll(map => map.StarsOf(last) > 0 || IsUncounted(map, last)))
             return false;
@@ -151,14 +151,14 @@ sealed class Life(string way, int seed, int mapsADay)
             Arrivals[^1] = Arrivals[^1] with { Defeats = Arrivals[^1].Defeats + 1 };
     }
 
-    /// <summary>The prologue costs nothing.</summary>
+    /// <summary>Pays the energy for a battle. False if there isn't enough. The prologue is free.</summary>
     static bool Pay(MapItem map, DifficultyType difficulty)
     {
         BaseUser.Instance.EnergyUserData.CalculateEnergy();
         return map.Id == ConfigStatics.MapTutorialId || RewardUtils.Pay([DataUtils.GetEnergyPlayItem(GameMode.CAMPAIGN, difficulty)!], Source);
     }
 
-    /// <summary>The next new map, if he still has the wish and the stars; else one that lacks stars, or the last that he won.</summary>
+    /// <summary>Chooses the next new map. If the day's new maps are won or stars are missing, chooses one whose stars are incomplete, or the last one won.</summary>
     (MapItem Map, DifficultyType Difficulty) NextBattle()
     {
         var (next, difficulty) = (from it in Enum.GetValues<DifficultyType>().Where(it => it is >= DifficultyType.NORMAL and <= DifficultyType.HELL)
@@ -174,7 +174,7 @@ sealed class Life(string way, int seed, int mapsADay)
         return won is [] ? (next, difficulty) : (won.Find(map => !map.HasAllStars(difficulty)) ?? won[^1], difficulty);
     }
 
-    /// <summary>His strongest team, and after each defeat the next strongest. Where he has won before, his weakest hero learns in the last place.</summary>
+    /// <summary>Chooses the strongest team, and after each defeat the next strongest. On maps that are already won, the weakest hero comes along to train.</summary>
     List<int> Team(MapItem map, DifficultyType difficulty)
     {
         var heroes = Info.GetListHero().Where(hero => hero.IsUnlock).Select(hero => hero.Id).OrderByDescending(hero => DataUtils.GetCombatPowerHero(hero)).ToList();
@@ -210,7 +210,7 @@ sealed class Life(string way, int seed, int mapsADay)
     }
 }
 
-/// <param name="Day">From 0.</param>
-/// <param name="First">How his first battle there went.</param>
-/// <param name="Defeats">Before he won there.</param>
+/// <param name="Day">Counted from 0.</param>
+/// <param name="First">The result of the first battle there.</param>
+/// <param name="Defeats">How many battles were lost before the map was won.</param>
 sealed record Arrival(int Map, DifficultyType Difficulty, int Day, Possessions Has, Outcome First, int Defeats = 0);

@@ -1,11 +1,11 @@
 namespace Lampway.Balance;
 
-/// <summary>One day of a life: how long it was, and what its player had reached in the evening.</summary>
-/// <param name="day">From 0.</param>
-/// <param name="before">Null on the first.</param>
+/// <summary>One day of a simulated career: how long the player played, and what they owned in the evening.</summary>
+/// <param name="day">Counted from 0.</param>
+/// <param name="before">The day before. Null for the first.</param>
 sealed class LifeDay(int day, LifeDay? before)
 {
-    /// <summary>Of a table of days.</summary>
+    /// <summary>The heading of a table of days.</summary>
     public const string Head = " day minutes  won on each  gems +, left  crystals +, left  heroes  level  nodes  runes (stars, level)  new";
 
     static readonly ImmutableArray<DifficultyType> Roads = [DifficultyType.NORMAL, DifficultyType.NIGHTMARE, DifficultyType.HELL];
@@ -13,27 +13,27 @@ sealed class LifeDay(int day, LifeDay? before)
     public int Day => day;
     public float Minutes { get; private set; }
 
-    /// <summary>Battles for which he had no energy.</summary>
+    /// <summary>How many battles the player couldn't start for lack of energy.</summary>
     public int Waits { get; set; }
 
-    /// <summary>The maps won on each difficulty.</summary>
+    /// <summary>How many maps are won on each difficulty.</summary>
     public ImmutableArray<int> Won { get; private set; } = before?.Won ?? [0, 0, 0];
 
-    // Of his whole life so far
+    // Totals since the career began
     public Account Gems { get; private set; } = before?.Gems ?? new(0, 0);
     public Account Crystals { get; private set; } = before?.Crystals ?? new(0, 0);
     public double Keys { get; private set; } = before?.Keys ?? 0;
 
     public Possessions? Has { get; private set; } = before?.Has;
 
-    /// <summary>What opened or came to him that day.</summary>
+    /// <summary>What the player unlocked or received that day.</summary>
     public IEnumerable<string> News => Things.Except(before?.Things ?? []);
 
     ImmutableArray<string> Things { get; set; } = before?.Things ?? [];
 
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>After each battle, while its world is there to be asked.</summary>
+    /// <summary>Adds a battle. Must be called before its world is disposed, because it reads the profile.</summary>
     public void Add(Outcome battle)
     {
         Minutes += battle.Seconds / 60;
@@ -63,11 +63,11 @@ sealed class LifeDay(int day, LifeDay? before)
     ];
 }
 
-/// <summary>What a player has earned and spent of one currency.</summary>
+/// <summary>How much of one currency a player has earned and spent.</summary>
 readonly record struct Account(double Earned, double Spent)
 {
     public double Left => Earned - Spent;
 
-    /// <summary>What he earned since then, and has now.</summary>
+    /// <summary>Returns as text how much was earned since then, and how much is left.</summary>
     public string Since(Account? before) => $"{Earned - (before?.Earned ?? 0):0}, {Left:0}";
 }

@@ -1,8 +1,8 @@
 namespace Lampway.Balance;
 
-/// <summary>What of a profile counts in battle. Levels, runes and power are those of his best two heroes.</summary>
-/// <param name="Nodes">The levels of all upgrades for towers and heroes together.</param>
-/// <param name="Runes">Each hero's; their stars and levels are those of one.</param>
+/// <summary>What a player owns that matters in battle. Levels, runes and power are averages of the two best heroes.</summary>
+/// <param name="Nodes">The sum of the levels of all upgrades for towers and heroes.</param>
+/// <param name="Runes">How many runes a hero wears. <c>RuneStars</c> and <c>RuneLevel</c> are those of a single rune.</param>
 sealed record Possessions(double Earned, double Left, double Nodes, double Heroes, double Level, double Runes, double RuneStars, double RuneLevel, double Power)
 {
     const int Party = 2;

@@ -1,18 +1,18 @@
 namespace Lampway.Balance;
 
-/// <summary>What the game promises to whoever never pays and never watches a video: that he gets through, and lacks nothing for long.</summary>
+/// <summary>Checks what the game promises to players who never pay and never watch a video: they can win every map, and never lack anything for long.</summary>
 static class Promises
 {
-    /// <summary>The last day on which he wins the last map of each difficulty, from 1.</summary>
+    /// <summary>The day, counted from 1, by which the last map of each difficulty must be won.</summary>
     static readonly ImmutableArray<int> LastDays = [14, 28, 42];
 
-    /// <summary>In an evening he can lose so many battles for a map, and have won no new one for so many days.</summary>
+    /// <summary>The most defeats before a map is won, and the most days in a row without a new map.</summary>
     const int MostDefeats = 4, MostDaysWithoutMap = 2;
 
-    /// <summary>Battles for which he has no energy: on his first evening, when maps are short.</summary>
+    /// <summary>The most battles that a player can't start for lack of energy. It happens on the first evening, when maps are short.</summary>
     const int MostWaits = 1;
 
-    /// <summary>For so long he can do without any of the small things that he buys all the time.</summary>
+    /// <summary>The most days in a row on which a player gets none of some small thing that is needed all the time.</summary>
     const int MostDaysWithout = 3, DaysOfWeek = 7;
 
     public static IEnumerable<string> BrokenIn(Life life, DifficultyType last)
@@ -47,7 +47,7 @@ static class Promises
         }
     }
 
-    /// <summary>For how many days in a row that total hasn't grown, and when the last of them was.</summary>
+    /// <summary>Returns the longest row of days on which a total didn't grow, and its last day.</summary>
     static (int Days, int End) LongestWithout(List<LifeDay> days, Func<LifeDay, double> total)
     {
         var length = 0;

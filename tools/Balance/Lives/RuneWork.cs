@@ -1,12 +1,12 @@
 namespace Lampway.Balance;
 
-/// <summary>What a regular player does with his runes: he opens chests, wears what makes his heroes stronger, and puts his crystals into that.</summary>
+/// <summary>What a regular player does with runes: opens chests, gives each hero the runes that make them strongest, and spends crystals on those.</summary>
 static class RuneWork
 {
-    /// <summary>The first mine that holds a night's crystals. Until then he saves for it, and afterwards for chests.</summary>
+    /// <summary>The first mine level that holds a night's crystals. The player saves for it first, and after that for chests.</summary>
     const int GoodMine = 4;
 
-    /// <summary>So far he brings all that he wears. What his crystals could do beyond that, an antique does better.</summary>
+    /// <summary>The level to which the player brings all worn runes. After that, crystals are better spent on an antique.</summary>
     const int GoodLevel = 10;
 
     const string Source = "life";
@@ -39,7 +39,7 @@ static class RuneWork
         mine.Upgrade(next);
     }
 
-    /// <summary>The free one first.</summary>
+    /// <summary>Opens chests while they are affordable, the free one first.</summary>
     static void OpenChests(Savings savings)
     {
         var chest = BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0)!;
@@ -55,7 +55,7 @@ static class RuneWork
         }
     }
 
-    /// <summary>The cheapest hero of that shelf, as long as one stands there.</summary>
+    /// <summary>Buys the cheapest hero on the antiques shelf, if one is there and affordable.</summary>
     static void BuyAntiques()
     {
         var heroes = from offer in BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopAncient)
@@ -65,7 +65,7 @@ static class RuneWork
             RewardUtils.Buy(wish.GetSpentItem(), wish.GetGifts(), Source);
     }
 
-    /// <summary>Each slot gets whatever makes him strongest.</summary>
+    /// <summary>Puts into each of a hero's slots the rune that makes the hero strongest.</summary>
     static void Dress(int hero)
     {
         for (var slot = 0; slot < ConfigStatics.RUNE_MAX_NUMBER_EQUIP; slot++)

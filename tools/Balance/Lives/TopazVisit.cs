@@ -1,9 +1,9 @@
 namespace Lampway.Balance;
 
-/// <summary>One battle a day in the topaz mine. After a victory the player dares to go deeper, after a defeat he doesn't.</summary>
+/// <summary>Fights one battle a day in the topaz mine: a level deeper after a victory, a level higher after a defeat.</summary>
 sealed class TopazVisit : IPastime
 {
-    /// <summary>Before that even the first depth is too hard for him.</summary>
+    /// <summary>The campaign map that must be won first. Before that, even the mine's first level is too hard.</summary>
     const int MapToWinFirst = 5;
 
     int _depth;

@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>One run in each session of the tournament. Its server knows the player from one evening to the next.</summary>
+/// <summary>Plays one run in each session of the tournament. Keeps the server's data from one evening to the next.</summary>
 sealed class TournamentNight : IPastime
 {
     const string Name = "Mira", Country = "de", Language = "en";
@@ -22,7 +22,7 @@ sealed class TournamentNight : IPastime
         Server.BeginBattle(_ => { });
         player.Step(1);
         life.Errands.Note("tournament", () => life.Fight(trial, new(GameMode.TOURNAMENT, TournamentService.Instance.Config.GetMapId()), DifficultyType.NIGHTMARE));
-        player.Step(2);   // the result is sent
+        player.Step(2);   // until the result is sent
         _sessionEnds = Server.currDataSession.endSession;
         _server = Backend.Get<LocalDatabase>().Below("").ToDictionary(it => it.Key, it => (string?)it.Value);
     }
@@ -39,7 +39,7 @@ sealed class TournamentNight : IPastime
         player.Step(1);
     }
 
-    /// <summary>As on the tournament's screen: the rewards of a session that is over are collected, and the next begins.</summary>
+    /// <summary>Does what the tournament's screen does: collects the rewards of a session that is over, and joins the next.</summary>
     static void Visit(Player player)
     {
         using (Server.WatchTournament(_ => Server.TournamentInit(_ => { })))

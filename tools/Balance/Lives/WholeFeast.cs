@@ -1,15 +1,15 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Has players of several kinds live through whole feasts, and prints what they earn of the currency and when that buys a prize, for one of them
-/// day by day. It ends with the promises that a feast doesn't keep.
+/// Simulates players of several kinds during whole feasts. Prints what they earn of the currency and when they can buy prizes, for one of them day by
+/// day, and then the promises that a feast breaks.
 /// </summary>
 static class WholeFeast
 {
-    /// <summary>Of each kind of player.</summary>
+    /// <summary>How many players of each kind are simulated.</summary>
     public const int UsualLives = 4;
 
-    /// <summary>What a regular player should earn: enough for two prizes, and never for all.</summary>
+    /// <summary>How much a regular player should earn: enough for two prizes, but never for all.</summary>
     const int LeastEarned = 2200, MostEarned = 3100;
 
     const string Regular = "regular";
@@ -19,8 +19,8 @@ static class WholeFeast
 
     public static ImmutableArray<string> Names { get; } = [.. FeastKind.All.Select(feast => feast.Name)];
 
-    /// <summary>Answers with how many promises are broken.</summary>
-    /// <param name="names">Of feasts, if not all are meant, and of ways of playing, which come in turns; if there are none, the usual ones.</param>
+    /// <summary>Returns the number of broken promises.</summary>
+    /// <param name="names">Names of feasts, and of ways of playing, which players use in turn. Without any, all feasts and the usual ways.</param>
     public static int Play(int lives, List<string> names)
     {
         var named = FeastKind.All.Where(feast => names.Contains(feast.Name)).ToList();
@@ -47,7 +47,7 @@ static class WholeFeast
         return complaints.Count;
     }
 
-    /// <summary>The regular one first.</summary>
+    /// <summary>The kinds of players. The regular one comes first.</summary>
     static readonly ImmutableArray<Visitor> Visitors =
     [
         new(Regular, MapOfRegulars),
@@ -56,7 +56,7 @@ static class WholeFeast
         new("veteran", MapOfVeterans),
     ];
 
-    /// <summary>With each way of playing, every other one saves for the hero first.</summary>
+    /// <summary>Simulates one player. The seed decides the way of playing, and whether the player saves for the hero first: every other one does.</summary>
     static FeastLife Live(FeastRun run, Visitor visitor, List<string> ways, int seed)
     {
         var (round, way) = Math.DivRem(seed, ways.Count);
@@ -86,7 +86,7 @@ static class WholeFeast
             yield return $"not every {visitor.Name} player ends with a prize";
     }
 
-    /// <summary>How one kind of player fared.</summary>
+    /// <summary>The results of one kind of player.</summary>
     sealed class Fare(FeastLife[] all)
     {
         public double Earned { get; } = all.Average(life => life.Earned);
@@ -100,7 +100,7 @@ static class WholeFeast
                 + $"{LastDay(wantsHero: true),13}{LastDay(wantsHero: false),11}{$"{all.Count(life => life.DayOf(prizes: 2) != null)} of {all.Length}",12}";
         }
 
-        /// <summary>On which the last of them has his first prize.</summary>
+        /// <summary>Returns the day on which the last of these players has a first prize, or "never".</summary>
         string LastDay(bool wantsHero)
         {
             var days = all.Where(life => life.WantsHero == wantsHero).Select(life => life.DayOf(prizes: 1)).ToList();

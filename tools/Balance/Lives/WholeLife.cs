@@ -1,17 +1,17 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Has several players come down the whole road, and prints what they own when they first come to each map, how that battle goes, and how often
-/// they lose before they win; beside it, what <see cref="UsualPlayer"/> has there.
+/// Simulates several players through the whole campaign. Prints what they own when they first come to each map, how that battle goes, and how often they
+/// lose before they win, next to what <see cref="UsualPlayer"/> owns there.
 /// </summary>
 static class WholeLife
 {
     public const int UsualLives = 4;
 
-    /// <summary>The first life begins on the first of February, long before any feast.</summary>
+    /// <summary>The first career begins on the first of February, long before any feast.</summary>
     static readonly TimeSpan FirstMorning = TimeSpan.FromDays(30) + TimeSpan.FromHours(20), DaysOfYear = TimeSpan.FromDays(365);
 
-    /// <summary>The regular ones win two new maps a day. Who wins only one is the strongest who can come; who never looks back, the weakest.</summary>
+    /// <summary>Regular players win two new maps a day. The "patient" one, who wins only one, becomes the strongest; the "hasty" one is the weakest.</summary>
     static readonly ImmutableArray<Traveller> Players =
     [
         new("sensible", "sensible", 2), new("learner", "learner", 2), new("patient", "sensible", 1), new("hasty", "learner", int.MaxValue),
@@ -21,9 +21,9 @@ static class WholeLife
 
     public static ImmutableArray<string> Names { get; } = [.. Players.Select(player => player.Name)];
 
-    /// <summary>Answers with how many promises are broken.</summary>
-    /// <param name="last">With its last map they end.</param>
-    /// <param name="names">Of the players. If there are none, all.</param>
+    /// <summary>Returns the number of broken promises.</summary>
+    /// <param name="last">The difficulty whose last map ends a career.</param>
+    /// <param name="names">Names of the players to simulate. Without any, all.</param>
     public static int Play(DifficultyType last, int lives, List<string> names)
     {
         var begun = (from player in Players
@@ -46,7 +46,7 @@ static class WholeLife
         return complaints.Count;
     }
 
-    /// <summary>Each is born in another part of the year, and so meets other feasts.</summary>
+    /// <summary>Simulates one career. Each begins at another time of the year, and so meets other feasts.</summary>
     static Life Live(Traveller player, int seed, int lives, DifficultyType last)
     {
         var life = new Life(player.Way, seed, player.MapsADay)
@@ -87,12 +87,12 @@ static class WholeLife
         }
     }
 
-    /// <param name="Way">Of fighting.</param>
+    /// <param name="Way">The name of the way of fighting, in <see cref="Bot.Ways"/>.</param>
     sealed record Traveller(string Name, string Way, int MapsADay)
     {
         public int MinutesADay { get; init; }
 
-        /// <summary>Who doesn't is promised that he gets through all the same.</summary>
+        /// <summary>False for players who never watch a video. The game promises that they can win everything too.</summary>
         public bool WatchesVideos { get; init; } = true;
     }
 

@@ -1,6 +1,6 @@
 namespace Lampway.Bench;
 
-/// <summary>The game's own units under all its status effects: each that ends is begun again, blows fall, and the fallen are used anew.</summary>
+/// <summary>A crowd of units with all status effects. Effects that end start again, units hit each other, and fallen ones return.</summary>
 public sealed class Crowd : Component
 {
     public const int Units = 300, Effects = 600;
@@ -18,7 +18,7 @@ public sealed class Crowd : Component
     public int Fallen { get; private set; }
     public int EffectsRunning => _units.Sum(unit => unit.myEffects.Count);
 
-    /// <summary>In a world of its own, to be disposed of.</summary>
+    /// <summary>Creates a crowd in a new world, which the caller must dispose.</summary>
     public static Crowd Gather(BlindHost host)
     {
         var world = Startup.NewWorld(host, SettingsStore.InMemory(), seed: 1);
@@ -28,7 +28,7 @@ public sealed class Crowd : Component
 
     public override void Created()
     {
-        // An aura's effect is for towers only.
+        // Auras are left out, because they only affect towers.
         _ids = [.. EffectSamples.Ids.Where(id => World.Content.Load<BaseEffect>(PrefabPathUtils.Effect(id)) is DynamicEffect and not BaseAuraInstance)];
         for (var i = 0; i < Units; i++)
         {
@@ -62,8 +62,8 @@ public sealed class Crowd : Component
     }
 
     /// <summary>
-    /// The bytes allocated in each of three stretches of 10 s, after a minute of wilder fighting. A pool or list that meets
-    /// its largest crowd yet grows in one stretch; garbage on the frame path shows in all of them.
+    /// Returns the bytes allocated in each of three stretches of 10 s, after a minute of wilder fighting. A pool or list that grows shows in one of them;
+    /// garbage that every frame makes shows in all.
     /// </summary>
     /// <inheritdoc cref="Garbage.Of" path="/param" />
     public long[] SteadyGarbage(DrawList? seen = null)

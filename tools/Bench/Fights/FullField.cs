@@ -1,19 +1,19 @@
 namespace Lampway.Bench;
 
 /// <summary>
-/// A real battle, kept fuller than any wave makes it: whoever falls or gets through is replaced, and spare arrows fill the air. All twelve
-/// specialisations stand there with both skills at their top, and every ten seconds a power-up is used. Every kind of enemy comes with its skill ready, and
-/// one boss after the other brings his weather along.
+/// A real battle that is kept fuller than any wave makes it: enemies who fall or get through are replaced, and extra arrows fill the air. All twelve
+/// specialisations are built with both skills at their highest level, and a power-up is used every ten seconds. Every kind of enemy comes with its skill
+/// ready, and one boss after the other, each with his weather.
 /// </summary>
 public sealed class FullField : Component
 {
     public const int Map = 4, Enemies = 150, Shots = 100;
 
-    /// <summary>With the soldiers of the four barracks among them, they are forty.</summary>
+    /// <summary>There are forty units on the towers' side: these towers and the soldiers of their four barracks.</summary>
     const int Towers = 28;
     const int Branches = 3;
 
-    /// <summary>She sits on a rock of her own map.</summary>
+    /// <summary>The id of an enemy who is left out, because she sits on a rock that only her own map has.</summary>
     const int Embral = 29;
     const float SecondsBetweenPowers = 10, SecondsInRush = 2;
     const int MostGold = 5000;
@@ -36,9 +36,9 @@ public sealed class FullField : Component
     public static FullField Gather(World world)
     {
         Startup.StartBattle(world, Map);
-        QuestManager.Instance.CalculateQuests();   // a day's and a week's count, too
+        QuestManager.Instance.CalculateQuests();   // daily and weekly quests count what happens in battles, too
         new Player(world).StepUntil(() => GameController.IsReady, atMost: 5);
-        World.Current.First<OpeningHint>()?.Node.Active = false;   // no field is full before the first wave
+        World.Current.First<OpeningHint>()?.Node.Active = false;   // hidden, because it says that the first wave hasn't come
         return new Node("full field").Add<FullField>();
     }
 
@@ -78,7 +78,7 @@ public sealed class FullField : Component
         }
     }
 
-    /// <summary>Of each family the three specialisations in turn, and now and then one that was left at the third level.</summary>
+    /// <summary>Builds a family's three specialisations in turn, and now and then a tower that stays at the third level.</summary>
     static void Build(TowerPointController spot, TowerType family)
     {
         var branch = TowerSpawner.Instance.GetTowerActive((int)family) % (Branches + 1);
@@ -95,7 +95,7 @@ public sealed class FullField : Component
     BaseEnemy Send(EnemySpawnInfo entry)
     {
         var enemy = _latest[_sent++ % Enemies] = Waves.Send(entry)!;
-        enemy.cost = 1;   // a boss who got through would end the battle
+        enemy.cost = 1;   // otherwise a boss who gets through would end the battle
         var point = World.Random.Next(enemy.path!.points.Count * 3 / 4);
         enemy.UpdateRandomPoint(point, enemy.path.points[point]);
         foreach (var skill in enemy.skills)
@@ -106,7 +106,7 @@ public sealed class FullField : Component
         return enemy;
     }
 
-    /// <summary>Where the latest enemy walks.</summary>
+    /// <summary>Uses the next power-up at the place of the latest enemy.</summary>
     void UsePower()
     {
         if (World.Clock.Now < _nextPower || _sent == 0)
@@ -117,8 +117,8 @@ public sealed class FullField : Component
     }
 
     /// <summary>
-    /// The bytes allocated in the median second of the eleventh minute, after ten of wilder fighting, in which each boss has come. Now and then
-    /// a pool still grows, or a unit makes a handler that it never needed before; garbage of a step, a shot or a death shows in every second.
+    /// Returns the bytes allocated in the median second of the eleventh minute, after ten of wilder fighting in which each boss has come. Single seconds don't
+    /// count, because a pool may still grow; garbage that every tick, shot or death makes shows in all.
     /// </summary>
     /// <inheritdoc cref="Garbage.Of" path="/param" />
     public long SteadyGarbage(DrawList? seen = null)

@@ -4,8 +4,8 @@ static class Garbage
 {
     const int FramesASecond = 60, PicturesASecond = 10;
 
-    /// <summary>The bytes that the world allocates while it plays so many seconds.</summary>
-    /// <param name="seen">Filled now and then, since what drawing leaves would show in any picture. Without it the world is blind.</param>
+    /// <summary>Returns how many bytes the world allocates while it plays so many seconds.</summary>
+    /// <param name="seen">Receives a picture several times a second, enough to show what drawing allocates. Null to draw nothing.</param>
     public static long Of(World world, int seconds, DrawList? seen)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();

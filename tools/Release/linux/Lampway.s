@@ -1,14 +1,14 @@
-# What players on Linux start. Their file managers open a script in an editor but run a program, so this is one, and runs the
-# script "start". It needs nothing but the system's shell, however old that system is.
+# The program that players on Linux start. It only runs the script "start", because file managers run programs but open scripts in an editor.
+# It needs nothing but the system's shell, so it also works on very old systems.
 .globl _start
 _start:
-    mov $89, %eax                   # readlink: where this program lies
+    mov $89, %eax                   # readlink: finds this program's path
     mov $self, %edi
     mov $program, %esi
     mov $4095, %edx
     syscall
 
-    # At first the stack holds the number of arguments, the program's name, the arguments, a zero, and the environment.
+    # At the start, the stack contains the number of arguments, the program's name, the arguments, a zero, and the environment.
     pop %rcx
     lea 8(%rsp, %rcx, 8), %rdx
     movq $program, (%rsp)
@@ -20,7 +20,7 @@ _start:
     mov %rsp, %rsi
     syscall
 
-    mov $60, %eax                   # exit, for there is no shell
+    mov $60, %eax                   # exit: only reached if there is no shell
     mov $127, %edi
     syscall
 

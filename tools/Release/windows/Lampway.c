@@ -1,5 +1,5 @@
-// What players on Windows start: it runs the game in the folder beside it. Without that folder, or one of its files, it says what is
-// wrong, in the player's language, where .NET's own program for this would end without a word.
+// The program that players on Windows start. It runs the game in the folder beside it. If that folder or one of its files is missing, it shows
+// an error message in the player's language. .NET's own starter would end without any.
 #include <stdio.h>
 #include <windows.h>
 
@@ -7,10 +7,10 @@ typedef int (*Run)(int count, wchar_t **arguments, const wchar_t *program, const
 
 enum { LONGEST_PATH = 32768 };
 
-// The build writes over this mark where the game lies.
+// The build replaces this placeholder by the game's path.
 static volatile const char place[1024] = "c3ab8ff13720e8ad9047dd39466b3c8974e592c2fa383d4a3960714caef0c4f2";
 
-// Each with its language and with what is missing.
+// Error messages, each with its language and with what is missing.
 static const wchar_t *const complaints[][3] = {
 #include "complaints.h"
 };
@@ -25,7 +25,7 @@ static const wchar_t *complaint(const wchar_t *language, const wchar_t *missing)
 
 static void complain(const wchar_t *missing)
 {
-    // Those that Windows speaks to the player, the dearest first: "de-DE", "en-US", and an empty one.
+    // The player's languages in Windows, the preferred one first: "de-DE", "en-US", and an empty text as the end.
     wchar_t languages[1024] = L"";
     ULONG count, length = sizeof languages / sizeof *languages;
     GetUserPreferredUILanguages(MUI_LANGUAGE_NAME, &count, languages, &length);
@@ -36,7 +36,7 @@ static void complain(const wchar_t *missing)
     MessageBoxW(NULL, text ? text : complaint(L"en", missing), L"Lampway", MB_ICONERROR);
 }
 
-// The build leaves a list of all files in the folder.
+// Checks that the folder has all files that the build has listed in files.txt.
 static int is_whole(const wchar_t *folder)
 {
     static wchar_t file[LONGEST_PATH];
@@ -49,7 +49,7 @@ static int is_whole(const wchar_t *folder)
     while (is_there && fgetws(name, LONGEST_PATH - (name - file), list)) {
         name[wcscspn(name, L"\n")] = 0;
 
-        // A path that is only too long for Windows gives another error.
+        // Other errors don't count: the path may only be too long for Windows.
         is_there = GetFileAttributesW(file) != INVALID_FILE_ATTRIBUTES || GetLastError() != ERROR_FILE_NOT_FOUND;
     }
     fclose(list);
@@ -73,7 +73,7 @@ int wmain(int count, wchar_t **arguments)
     Run run = host ? (Run)(void *)GetProcAddress(host, "hostfxr_main_startupinfo") : NULL;
     int code = run ? run(count, arguments, program, runtime, game) : (int)0x80008000;
 
-    // So begin the numbers of all that can fail before the game itself runs.
+    // All errors that .NET reports before the game itself runs begin with these digits.
     if ((code & 0xffffff00) == 0x80008000)
         complain(L"content");
     return code;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lies on the ground under the pointer while a point is asked for: as large as the blow, with a ring for each whom it would reach.</summary>
+/// <summary>Shows on the ground what an aimed skill or power-up would hit: a circle of its size, and a ring under each unit that it would reach.</summary>
 public abstract class AimCircle : ListSensor
 {
     const float FadeSeconds = .12f;
@@ -27,7 +27,7 @@ public abstract class AimCircle : ListSensor
 
     public abstract void Leave();
 
-    /// <summary>Takes its place for this tick. False while it is not to be seen.</summary>
+    /// <summary>Moves the circle for this tick. Returns false while the circle should be hidden.</summary>
     protected abstract bool Watch();
 
     protected abstract void Point(Vector3 point);
@@ -42,10 +42,10 @@ public abstract class AimCircle : ListSensor
         disc.Node.Scale = new(radius);
     }
 
-    /// <summary>False while the pointer isn't over the map.</summary>
+    /// <summary>Moves the circle to the pointer. Returns false while the pointer isn't over the map.</summary>
     protected bool FollowPointer()
     {
-        // What lies under the pointer is looked up only when that has moved: it sorts all widgets.
+        // What is under the pointer is looked up only when the pointer has moved, because this sorts all widgets.
         var touch = World.Input.Primary;
         if (touch.Place != _pointer || touch.WentDown)
         {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lets controls fade while they lie over what matters more.</summary>
+/// <summary>Fades controls while they cover something more important.</summary>
 public abstract class GivesWay : Component
 {
     const float FadeSeconds = .2f;
@@ -20,17 +20,17 @@ public abstract class GivesWay : Component
         fader.FadeTo(alpha, FadeSeconds).RealTime();
     }
 
-    /// <summary>How much is left of them while they cover that part of the screen.</summary>
+    /// <summary>Returns the opacity of the controls while they cover that part of the screen.</summary>
     protected abstract float AlphaOver(Rect area);
 }
 
-/// <summary>One can look a boss in the face who passes behind them.</summary>
+/// <summary>Fades controls while a boss's face is behind them.</summary>
 public class GivesWayToBoss : GivesWay
 {
     protected override float AlphaOver(Rect area) => GamePlayScene.Instance.bossStage.HasFaceIn(area) ? .6f : 1;
 }
 
-/// <summary>The ring's choices and those of the open bag are seen over them. They take their taps all the same.</summary>
+/// <summary>Fades controls while they cover the ring or the open bag. The faded controls can still be tapped.</summary>
 public class GivesWayToChoices : GivesWay
 {
     protected override float AlphaOver(Rect area)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Nothing comes of that press, and the button says so.</summary>
+/// <summary>Shows that a button can't be used now.</summary>
 public static class Refusal
 {
     const float ShakeReach = 3, ShakeSeconds = .25f;

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Says beside the buttons what a power-up or a hero's skill does, and what the number on the bag means.</summary>
+/// <summary>A card beside the buttons. It explains a power-up, a hero's skill, or the number on the bag.</summary>
 public class TipCard : Component
 {
     public Text title = null!, body = null!;
 
     Component? _subject;
 
-    /// <param name="subject">With none, there is no card.</param>
+    /// <param name="subject">What the card explains. If null, the card is hidden.</param>
     public void Show(Component? subject)
     {
         if (_subject == subject)

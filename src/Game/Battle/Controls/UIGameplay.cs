@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>A control of the battle of which only one is open at a time.</summary>
+/// <summary>A control of the battle. Only one of them can be open at a time.</summary>
 public interface UIGameplay
 {
     bool IsOpen { get; }
 
     void Open();
 
-    /// <summary>Undoes what is pending in it. Harmless on one that is closed already.</summary>
+    /// <summary>Closes the control and cancels what it was about to do. Does no harm if it is already closed.</summary>
     void Close();
 
-    /// <summary>What a tap on the map means while it is open.</summary>
+    /// <summary>Returns what a tap on the map means while the control is open.</summary>
     UI_STATE GetUIType();
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The buttons that lie over the battle, and the switches by which a lesson or a scene hides them.
+// The buttons over the battle, and how tutorials and scenes can hide them.
 public partial class UIManager
 {
     const float NoticedShare = .35f, NoticedSeconds = .6f;
@@ -12,7 +12,7 @@ public partial class UIManager
     public Text? pace;
     public FlyingCoins? coins;
 
-    /// <summary>The unit that is selected, if any.</summary>
+    /// <summary>The selected unit, or null.</summary>
     public BaseUnit? currentUnit => unitInfo?.Unit;
 
     public void UpdateUISpeedUp(int speed)
@@ -25,7 +25,7 @@ public partial class UIManager
     public void SetHideBtnPause(bool isEnable) => btnPause?.Active = isEnable;
     public void SetHideBtnPowerUp(bool isEnable) => btnPowerUp?.Active = isEnable;
 
-    /// <summary>Shows what a lesson has come to, so that it is noticed.</summary>
+    /// <summary>Shows a control that was hidden, with a short animation so that the player notices it.</summary>
     public static void Introduce(Node? control)
     {
         if (control is not { Active: false })

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>What the player's next tap on the battle means.</summary>
+/// <summary>What the player's next tap on the map means.</summary>
 public enum UI_STATE { FREE, SOFT, NORMAL, HARD, RALLY, SELECT, TARGET, RALLY2 }
 
-/// <summary>The battle's screen. Here: the one control that is open, and what becomes of a tap on the map.</summary>
+/// <summary>The controls of the battle. This part knows which one is open, and decides what a tap on the map does.</summary>
 public partial class UIManager : SceneService<UIManager>
 {
-    /// <summary>Long enough that the tap which gave a point selects nothing there.</summary>
+    /// <summary>How long nothing can be selected after a point was chosen, in seconds. Otherwise the same tap would also select what is there.</summary>
     const float LockSeconds = .03f;
 
     public WaveInfoManager? wavepreview;
@@ -14,13 +14,13 @@ public partial class UIManager : SceneService<UIManager>
     /// <summary>The canvas of the counters, portraits and buttons.</summary>
     public Canvas? mainGraphicRaycaster;
 
-    /// <summary>No unit can be selected, no control opened.</summary>
+    /// <summary>If true, no unit can be selected and no control opened.</summary>
     public bool isLock;
 
     UI_STATE _state;
     (Vector3 Centre, float Radius) _rallyArea;
 
-    /// <summary>Every write is told, also one that changes nothing.</summary>
+    /// <summary>What the next tap on the map means. Listeners are told of every assignment, even if the value stays the same.</summary>
     public UI_STATE myUIState
     {
         get => _state;
@@ -31,10 +31,10 @@ public partial class UIManager : SceneService<UIManager>
         }
     }
 
-    /// <summary>The one that was opened last; a tap or a pan may have closed it since.</summary>
+    /// <summary>The control that was opened last. It may already be closed.</summary>
     public UIGameplay? currentUI { get; private set; }
 
-    /// <summary>The next tap on the map is the point of a skill, a power-up or a flag.</summary>
+    /// <summary>True if the next tap on the map chooses the place for a skill, a power-up or a tower's soldiers.</summary>
     public bool IsAiming => _state is UI_STATE.RALLY or UI_STATE.RALLY2 || (_state == UI_STATE.TARGET && currentUI is not { IsOpen: true });
 
     public override void Started()
@@ -42,7 +42,7 @@ public partial class UIManager : SceneService<UIManager>
         if (CameraController.IsNull)
             return;
 
-        // The camera goes with this screen, and takes its listeners along.
+        // These listeners needn't be removed, because the camera is destroyed together with this screen.
         var camera = CameraController.Instance;
         camera.OnTap += screen => TapAt(IsAiming ? camera.GroundAt(screen) : camera.PostAt(screen));
         camera.OnCameraMove += CloseSoftUI;
@@ -72,10 +72,10 @@ public partial class UIManager : SceneService<UIManager>
 
     public void Unlock() => isLock = false;
 
-    /// <summary>The circle in which a tap in the state RALLY or RALLY2 is accepted.</summary>
+    /// <summary>Sets the circle in which the player can place soldiers, for the states RALLY and RALLY2.</summary>
     public void SetRallyArea(Vector3 centre, float radius) => _rallyArea = (centre, radius);
 
-    /// <summary>Whoever waits for a point hears of it first, and of the end of the waiting afterwards.</summary>
+    /// <summary>Handles a tap on the map. If something waits for a point, it is told the point first, and only then that the state has changed.</summary>
     public void TapAt(Vector3 point)
     {
         switch (_state)
@@ -91,7 +91,7 @@ public partial class UIManager : SceneService<UIManager>
 
     public void SetEffectOnMap(Vector3 position, int id) => EffectSpawner.Instance.GetEffect(id)?.Init(GamePlayUtils.UpdatePosition(position));
 
-    /// <summary>Tells what the next wave sends through those gates, beside that place on the screen.</summary>
+    /// <summary>Shows which enemies the next wave sends through those gates, beside that place on the screen.</summary>
     public void ShowWaveInfo(Vector2 position, List<int> gates) => wavepreview?.ShowWaveInfo(position, gates);
 
     public void HideWaveInfo() => wavepreview?.Hide();
@@ -116,7 +116,7 @@ public partial class UIManager : SceneService<UIManager>
         Run(UnlockSoon());
     }
 
-    /// <summary>In real time: with that very tap a lesson may begin, for which the battle stands still.</summary>
+    /// <summary>Waits in real time, because the same tap may start a tutorial for which the battle stands still.</summary>
     IEnumerable<Wait> UnlockSoon()
     {
         yield return Wait.RealSeconds(LockSeconds);

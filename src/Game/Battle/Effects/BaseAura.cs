@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The pool of auras.</summary>
+/// <summary>The pool of all auras.</summary>
 public class AuraSpawner : Spawner<AuraSpawner, BaseAura>
 {
-    /// <summary>Those that lie on the field.</summary>
+    /// <summary>All auras that are active on the map.</summary>
     public List<BaseAura> Working { get; } = [];
 
     [Kept] public BaseAura? GetAura(int id) => Get(id);
@@ -14,27 +14,27 @@ public class AuraSpawner : Spawner<AuraSpawner, BaseAura>
 }
 
 /// <summary>
-/// A circle that gives an effect to all who are in it. Where circles of one kind overlap, a unit carries only the strongest one's;
-/// the others wait, and the next takes over as soon as that effect has left.
+/// A circle that gives an effect to all units in it. Where circles of one kind overlap, a unit has only the effect of the one with the highest priority.
+/// The others wait, and the next one takes over when that effect ends.
 /// </summary>
 public class BaseAura : PooledObject
 {
-    /// <summary>Long enough for all inside to be told that they have left.</summary>
+    /// <summary>Seconds between the end of an aura and its return to the pool. In this time, units inside are told that they have left it.</summary>
     const float ReturnSeconds = 0.2f;
 
-    /// <summary>The layer that decides whom it reaches. Its template lies on none.</summary>
+    /// <summary>The collision layer of the aura while it is active. Decides which units it reaches.</summary>
     public int myLayer;
     public int priority;
     [Kept] public BaseUnit? auraOwner;
 
-    /// <summary>The template of the effect that it gives.</summary>
+    /// <summary>The template of the effect that the aura gives.</summary>
     public BaseAuraInstance myAuraInstance = null!;
     public CircleShape myCollider = null!;
 
-    /// <summary>Drawn for a range of 1, and stretched to the real one.</summary>
+    /// <summary>The visible ring. Drawn for a range of 1, and scaled to the real range.</summary>
     public Node? ring;
 
-    /// <summary>Those inside who carry another aura's effect.</summary>
+    /// <summary>Units inside that currently have the effect of another aura of this kind.</summary>
     public readonly List<BaseUnit> blackList = [];
 
     Action<(BaseUnit, DynamicEffect)> OnEffectRemoved => field ??= TakeOver;
@@ -137,7 +137,7 @@ public class BaseAura : PooledObject
     }
 }
 
-/// <summary>What an aura gives.</summary>
+/// <summary>The effect that an aura puts on a unit.</summary>
 public class BaseAuraInstance : DynamicEffect
 {
     public BaseAura? myAura;

@@ -1,26 +1,26 @@
 namespace Lampway;
 
-/// <summary>Something short-lived that is seen in a battle: it is put down, plays, and goes back to the pool.</summary>
+/// <summary>Something short-lived that is shown in a battle: it is placed, plays, and returns to its pool.</summary>
 public class BaseEffect : PooledObject
 {
-    /// <summary>As a <see cref="liveTime"/>: it lasts until it is taken away.</summary>
+    /// <summary>A <see cref="liveTime"/> without end: the effect stays until it is removed.</summary>
     public const float UNCONTROL_LIFETIME = -1;
 
     const float FadeSeconds = 0.5f, DelaySeconds = 1;
 
-    /// <summary>Seconds of game time; with 0 or less, time doesn't end it.</summary>
+    /// <summary>How long the effect lasts, in seconds of game time. With 0 or less, it stays until it is removed.</summary>
     public float liveTime;
     public bool isSingleton;
 
-    /// <summary>When its time is over, it first plays the clip "fade".</summary>
+    /// <summary>If true, the effect plays the clip "fade" at the end of its time.</summary>
     public bool hasFadeAnim;
 
-    /// <summary>Left out, the one on its own object. It must have the clip "idle".</summary>
+    /// <summary>The effect's animator, which needs the clip "idle". If left out, the one on the effect's own object is used.</summary>
     public StateAnimator? myAnim;
     public Sprite? myRenderer;
     public Particles? particle;
 
-    /// <summary>What is mirrored with it, beside <see cref="myRenderer"/>.</summary>
+    /// <summary>A node that is mirrored together with <see cref="myRenderer"/>.</summary>
     public Node? facing;
 
     Action _fade = null!, _push = null!;
@@ -39,7 +39,7 @@ public class BaseEffect : PooledObject
         myAnim ??= Node.Get<StateAnimator>();
     }
 
-    /// <summary>Most users set only what they care about, and must not inherit the rest from the one before.</summary>
+    /// <summary>Resets time, size, angle and direction, because most callers set only some of them.</summary>
     public override void PoolReset()
     {
         liveTime = _templateLiveTime;
@@ -80,12 +80,12 @@ public class BaseEffect : PooledObject
 
     public virtual void PushEffect()
     {
-        // When the battle is torn down, asking for its pool would make a new one.
+        // While the battle is torn down, asking for the pool would create a new one.
         if (this.Exists())
             EffectSpawner.Instance.PushEffect(this);
     }
 
-    /// <summary>For a clip's event to call.</summary>
+    /// <summary>Returns the effect to its pool. Called by events in clips.</summary>
     public void PushToPool() => PushEffect();
 
     public virtual void SetTime(float time) => liveTime = time;
@@ -93,7 +93,7 @@ public class BaseEffect : PooledObject
     public virtual void SetSize(float x, float y) => Node.Scale = new Vector2(x, y);
     public void SetSize(float size) => SetSize(size, size);
 
-    /// <summary>Degrees, counter-clockwise.</summary>
+    /// <summary>Turns the effect to an angle in degrees, counter-clockwise.</summary>
     public void SetRotation(float angle) => Node.WorldAngle = angle;
 
     public virtual void SetDirection(bool isFlip)
@@ -111,10 +111,13 @@ public class BaseEffect : PooledObject
         myRenderer?.enabled = visible;
     }
 
-    /// <summary>It replaces a waiting equal call, and goes with the effect. Keep the action in a field, or each call makes garbage.</summary>
+    /// <summary>
+    /// Calls the action after some seconds, unless the effect is gone by then. Replaces a pending call of the same action.
+    /// Keep the action in a field to avoid garbage.
+    /// </summary>
     protected void After(float seconds, Action action) => InvokeProxy.Iinvoke.Invoke(this, action, seconds);
 
-    /// <inheritdoc cref="After"/>
+    /// <summary>Calls the action again and again, until the effect is gone. Keep the action in a field to avoid garbage.</summary>
     protected void Every(float seconds, Action action, float first = 0) => InvokeProxy.Iinvoke.InvokeRepeating(this, action, first, seconds);
 
     protected void PushAfter(float seconds) => After(seconds, _push);
@@ -123,6 +126,6 @@ public class BaseEffect : PooledObject
         .Except((myAnim ?? Node.Get<StateAnimator>())?.Clips ?? ClipsNeeded())
         .Select(clip => $"its StateAnimator needs the clip '{clip}'");
 
-    /// <summary>Those that it plays, if it has an animator.</summary>
+    /// <summary>The clips that the effect's animator must have, if there is one.</summary>
     protected virtual IEnumerable<string> ClipsNeeded() => hasFadeAnim ? [AnimationConstants.IDLE, AnimationConstants.EFFECT_FADE] : [AnimationConstants.IDLE];
 }

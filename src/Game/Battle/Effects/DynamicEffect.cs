@@ -3,41 +3,41 @@ using static Lampway.EFFECT_TYPE;
 namespace Lampway;
 
 /// <summary>
-/// A status on one unit. It asks to be let on, follows the unit, and ends by time, by the unit's death or by being removed.
-/// However it ends, <see cref="End"/> comes once for each <see cref="Begin"/>, and all that it lent is taken back.
+/// Something that changes a unit for a while, such as a stun. The unit can refuse it. It ends after its time, with the unit's death, or when it is removed.
+/// However it ends, <see cref="End"/> follows each <see cref="Begin"/> once, and changed stats are restored.
 /// </summary>
 public class DynamicEffect : BaseEffect, IUpdatable
 {
-    /// <summary>Just in front of the unit.</summary>
+    /// <summary>The offset of an effect at its unit's feet: just in front of the unit.</summary>
     public static readonly Vector3 BOTTOM_POSITION = new(0, 0, -0.01f);
 
-    /// <summary>A boss shakes off all but buffs after this share of their time.</summary>
+    /// <summary>Effects on a boss, except buffs, last only this share of their time.</summary>
     const float BossShare = 0.5f;
 
-    /// <summary>Room for so many is made at once, so that no later use of the object has to.</summary>
+    /// <summary>How many changed stats an effect has room for from the start, so that later uses allocate no memory.</summary>
     const int MostLoans = 8;
 
     public EFFECT_TYPE myType;
     public EFFECT_POINT typePoint;
 
-    /// <summary>Of two with the same id and kind, the one with more of this stays, and of equals the newer.</summary>
+    /// <summary>Decides between two effects with the same id and type on one unit. The higher priority stays; if they are equal, the newer effect.</summary>
     public int priority;
 
-    /// <summary>It leaves room for others of its kind beside it.</summary>
+    /// <summary>If true, a unit can have several of these effects at once.</summary>
     public bool isStackable;
 
-    /// <summary>The clip that it begins with.</summary>
+    /// <summary>The clip that plays when the effect starts.</summary>
     public string skeletonAnimationName = AnimationConstants.IDLE;
 
     public BaseUnit? target;
 
-    /// <summary>After <see cref="Init()"/>: whether it was let on.</summary>
+    /// <summary>True if the unit accepts the effect. Listeners to the unit's <c>OnNewEffectAdded</c> set this to false to refuse it.</summary>
     public bool isAcceptable;
 
-    /// <summary>From its unit's feet to where it stands.</summary>
+    /// <summary>The offset from the unit's feet to the effect.</summary>
     public Vector3 effectPoint;
 
-    /// <summary>Called when it has left its unit.</summary>
+    /// <summary>Called when the effect has left its unit.</summary>
     public Action? expireCallback;
 
     readonly List<(Stat Stat, float Amount)> _loans = new(MostLoans);
@@ -49,26 +49,26 @@ public class DynamicEffect : BaseEffect, IUpdatable
     int _targetLife;
     (EFFECT_TYPE Type, EFFECT_POINT Point, int Priority) _template;
 
-    /// <summary>It is on its unit.</summary>
+    /// <summary>True while the effect is on a unit.</summary>
     public bool IsRunning => _bearer != null;
 
     public EffectHandle Handle => new(this, Uses);
 
-    /// <summary>The unit that it was put on has left the field, even if the same object is back as another.</summary>
+    /// <summary>True if the effect's target has left the battlefield, even if the pooled object is already in use as another unit.</summary>
     public bool HasOutlivedTarget => !target.Exists() || !target.Node.ActiveInTree || target.Life != _targetLife;
 
-    /// <summary>The share of its pace that it leaves to the unit's clips.</summary>
+    /// <summary>The speed of the unit's clips under this effect: 1 is normal, 0.5 half as fast.</summary>
     public virtual float AnimationSpeed => 1;
 
-    /// <summary>The parts of its look that sit on the unit.</summary>
+    /// <summary>The parts of the effect's look that are fitted to the unit.</summary>
     public List<Worn> WornParts { get; } = [];
 
-    /// <summary>The unit that it is on, while it <see cref="IsRunning"/>.</summary>
+    /// <summary>The unit that has the effect. Only valid while <see cref="IsRunning"/> is true.</summary>
     protected BaseUnit Bearer => _bearer!;
 
     protected virtual string OpeningClip => skeletonAnimationName;
 
-    /// <summary>It dwindles at the end of its time, as marks do.</summary>
+    /// <summary>If true, the effect's look shrinks before its time is over, as that of marks does.</summary>
     protected virtual bool IsSeenToGo => myType == MARK;
 
     public override void Created()
@@ -100,9 +100,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
         this.target = target;
     }
 
-    /// <summary>
-    /// Asks its target to let it on; one who has left the field never does. Refused, it goes straight back to the pool. Called while it runs, it begins anew.
-    /// </summary>
+    /// <summary>Puts the effect on its target. If the target refuses it or is gone, the effect returns to the pool. If running, it starts again.</summary>
     public override void Init()
     {
         Leave();
@@ -115,14 +113,14 @@ public class DynamicEffect : BaseEffect, IUpdatable
             PushEffect();
     }
 
-    /// <summary>For one that needs nothing but its bearer.</summary>
+    /// <summary>Puts the effect on a unit, for effects that need no other data.</summary>
     public void InitOn(BaseUnit target)
     {
         this.target = target;
         Init();
     }
 
-    /// <summary>The same for so many seconds, whatever its template says.</summary>
+    /// <summary>Puts the effect on a unit for that many seconds, whatever its template says.</summary>
     public void InitOn(BaseUnit target, float seconds)
     {
         liveTime = seconds;
@@ -140,10 +138,10 @@ public class DynamicEffect : BaseEffect, IUpdatable
             Follow(target);
     }
 
-    /// <summary>Its time is over.</summary>
+    /// <summary>Ends the effect because its time is over.</summary>
     public void Expire()
     {
-        // Whoever hears of its leaving may send it back to the pool first.
+        // A listener to the end may already have returned the effect to its pool, or even used it again.
         var use = Uses;
         if (Leave() is not { } unit)
             PushEffect();
@@ -151,7 +149,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
             Vanish(unit);
     }
 
-    /// <summary>It is taken away before its time.</summary>
+    /// <summary>Ends the effect before its time is over.</summary>
     public void OnGetRemove() => Expire();
 
     public override void PushEffect()
@@ -166,21 +164,21 @@ public class DynamicEffect : BaseEffect, IUpdatable
         Leave();
     }
 
-    /// <summary>Ends after so many seconds from now, in place of any earlier end.</summary>
+    /// <summary>Ends the effect after that many seconds from now, whatever end was set before.</summary>
     public virtual void ApplyLiveTime(float liveTime)
     {
         if (liveTime > 0)
             ExpireAfter(SecondsOnTarget(liveTime));
     }
 
-    /// <summary>Its full time begins anew.</summary>
+    /// <summary>Starts the effect's full time again.</summary>
     public void IncreaseTime()
     {
         if (IsRunning)
             ApplyLiveTime(liveTime);
     }
 
-    /// <summary>Takes its place anew, for a unit that has changed its shape.</summary>
+    /// <summary>Moves the effect to its place on the unit again. Needed when the unit has changed its shape.</summary>
     public void SetEffectPoint()
     {
         if (target.Exists())
@@ -201,26 +199,26 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     public virtual bool CheckCanAddAffect(BaseUnit target) => true;
 
-    /// <summary>What immunity refuses and cleansing removes.</summary>
+    /// <summary>True for effects that immunity blocks and cleansing removes.</summary>
     public bool IsDebuffEffect() => myType is SLOW or DOT or STUN or SILENT or BLEED or DEBUFF or SIGNS_OF_EXPLOSION or POISON or IGNITE
         or REDUCE_ATTACK_SPEED or MARK or LAVA_IGNITE or BURN or REDUCE_RESISTANCE or ROOTING or TAUNT;
 
-    /// <summary>What passes a ward, and lasts its full time on a boss.</summary>
+    /// <summary>True for effects that wards don't block and that last their full time on a boss.</summary>
     public virtual bool IsEffectBuff() => myType is BUFF or EFFECT_BUFF or BUFF_HEALING or INCREASE_DAMAGE or REDUCE_TAKE_DAMAGE;
 
     public virtual bool IsEffectHardControl() => false;
 
     protected virtual void Begin(BaseUnit target) { }
 
-    /// <summary>Undoes <see cref="Begin"/>, but for what was lent. The effect is already out of the unit's list.</summary>
+    /// <summary>Undoes <see cref="Begin"/>, except for stats changed by <see cref="Lend"/>, which are restored automatically.</summary>
     protected virtual void End(BaseUnit target) { }
 
-    /// <summary>It has left its unit, and is still to be seen.</summary>
+    /// <summary>Called when the effect has left its unit, but is still visible. Returns it to the pool, unless overridden to let it fade first.</summary>
     protected virtual void Vanish(BaseUnit target) => PushEffect();
 
     protected virtual void Follow(BaseUnit target) => SetPosition(target.GetEffectPosition() + effectPoint);
 
-    /// <summary>Another effect asks to be let on its unit.</summary>
+    /// <summary>Called when another effect is about to be put on the unit. If both have the same id and type, one of them has to go.</summary>
     protected virtual void HandleOnNewEffectAdded(DynamicEffect effect)
     {
         if (!effect.isAcceptable || effect.id != id || effect.myType != myType || isStackable)
@@ -242,7 +240,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
         return amount;
     }
 
-    /// <summary>A sum and a share of itself on each damage value that the unit has; none goes below 1.</summary>
+    /// <summary>Adds a sum, and a share of its value, to each kind of damage that the unit deals, until the effect ends. None falls below 1.</summary>
     protected StatChange LendDamage(BaseUnit unit, float sum, float share = 0)
     {
         return new(sum + share, To(unit.Stats.MinDamage), To(unit.Stats.MaxDamage), To(unit.Stats.MinRangedDamage), To(unit.Stats.MaxRangedDamage));
@@ -258,7 +256,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
         if (!IsSeenToGo)
             return;
 
-        // It is seen in full again, if it had begun to go.
+        // Its look may already have begun to shrink.
         foreach (var part in WornParts)
             part.Grow();
         After(seconds - Worn.ShrinkSeconds, _dwindle);
@@ -270,7 +268,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
             part.Shrink(seconds);
     }
 
-    /// <summary>A signal still calls those who left while it was raised: by then this one may have ended, or be on another unit.</summary>
+    /// <summary>True if the effect is on that unit now. Handlers must ask, because an event still calls listeners that left while it was raised.</summary>
     protected bool IsOn(BaseUnit? unit) => IsRunning && _bearer == unit;
 
     protected override IEnumerable<string> ClipsNeeded() => [skeletonAnimationName];
@@ -293,7 +291,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
         Begin(unit);
     }
 
-    /// <summary>Answers with the unit that it was on, if any.</summary>
+    /// <summary>Takes the effect off its unit and returns that unit, or null if there was none.</summary>
     BaseUnit? Leave()
     {
         if (_bearer is not { } unit)
@@ -328,7 +326,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     }
 }
 
-/// <summary>A status that only the living take.</summary>
+/// <summary>An effect that dead units refuse.</summary>
 public abstract class LivingEffect : DynamicEffect
 {
     public override bool CheckCanAddAffect(BaseUnit target) => !target.isDead;

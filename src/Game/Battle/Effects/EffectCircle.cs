@@ -1,10 +1,10 @@
 namespace Lampway;
 
 /// <summary>
-/// Gives effects to all the living in a circle while it is open, and takes them back from whoever leaves and, when it closes, from everyone.
-/// It goes by what it gave: another circle's effects of the same kind are left alone.
+/// Gives effects to all living units in a circle while it is open. Removes them from whoever leaves, and from everyone when it closes.
+/// Effects of the same kind from elsewhere are left alone.
 /// </summary>
-/// <param name="gifts">Each puts one effect on that unit.</param>
+/// <param name="gifts">Functions that each put one effect on a unit.</param>
 public sealed class EffectCircle(RangeUnit circle, params Func<BaseUnit, EffectHandle>[] gifts)
 {
     readonly List<(BaseUnit Unit, EffectHandle Effect)> _given = [];
@@ -12,7 +12,7 @@ public sealed class EffectCircle(RangeUnit circle, params Func<BaseUnit, EffectH
     Action<BaseUnit> OnEnter => field ??= Give;
     Action<BaseUnit> OnLeave => field ??= TakeBack;
 
-    /// <summary>Opened again, it gives anew what it gave before.</summary>
+    /// <summary>Gives the effects to everyone in the circle, and from now on to everyone who enters it. If it was open already, it is closed first.</summary>
     public void Open()
     {
         Close();
@@ -22,7 +22,7 @@ public sealed class EffectCircle(RangeUnit circle, params Func<BaseUnit, EffectH
         circle.UnitOutRange = OnLeave;
     }
 
-    /// <summary>At once: a circle that is switched off tells of those inside only in the next tick, when they may be someone else.</summary>
+    /// <summary>Removes all given effects at once. The circle reports units as gone only in the next tick, when they may be different units.</summary>
     public void Close()
     {
         circle.UnitInRange = null;

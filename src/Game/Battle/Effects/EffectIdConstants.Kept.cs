@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Effects that nothing in the game causes.
+// Effects that nothing in the game uses.
 [Kept]
 public static partial class EffectIdConstants
 {

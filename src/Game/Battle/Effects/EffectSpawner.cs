@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Where every effect comes from, and goes back to.</summary>
+/// <summary>The pool of all effects.</summary>
 public class EffectSpawner : Spawner<EffectSpawner, BaseEffect>
 {
-    /// <summary>Whoever takes one sets it up and calls its Init at once.</summary>
+    /// <summary>Takes an effect from the pool. The caller sets it up and calls its Init at once.</summary>
     public BaseEffect? GetEffect(int id) => Get(id);
 
-    /// <summary>One that needs nothing else.</summary>
+    /// <summary>Shows an effect that needs only a place and a size.</summary>
     public static void Show(BaseEffect template, Vector3 place, float size = 1) => Show(template.id, place, size);
 
     public static void Show(int id, Vector3 place, float size = 1)
@@ -18,7 +18,7 @@ public class EffectSpawner : Spawner<EffectSpawner, BaseEffect>
 
     public void PushEffect(BaseEffect? effect) => Push(effect);
 
-    /// <summary>Clears the field. Status effects give back what they took.</summary>
+    /// <summary>Ends all effects in the battle. Stats that they changed are restored.</summary>
     [Kept]
     public void PushAllEffectActive()
     {

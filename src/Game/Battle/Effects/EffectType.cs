@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The kind of a status effect. Many kinds are neither buff nor debuff.</summary>
+/// <summary>The type of an effect on a unit. Many types are neither buff nor debuff.</summary>
 public enum EFFECT_TYPE
 {
     NONE, SLOW, DOT, BUFF, STUN, SILENT, BLEED, DEBUFF, PURIFY, IMMORTAL, UNDYING, ATTACK_DAMAGE, LIFE_STEAL, CRIT_RATE, CRIT_DAMAGE, MOVE_SPEED,
@@ -9,10 +9,10 @@ public enum EFFECT_TYPE
     REDUCE_RESISTANCE, REDUCE_TAKE_DAMAGE, ROOTING, TAUNT,
 }
 
-/// <summary>Where on its unit a status effect stands.</summary>
+/// <summary>Where on its unit an effect is shown.</summary>
 public enum EFFECT_POINT { CENTER, HEAD, BOT }
 
-/// <summary>One use of a pooled effect. Keep this, and not the effect: once that has ended, it may soon be on somebody else.</summary>
+/// <summary>Refers to one use of a pooled effect. Keep this instead of the effect, which may soon be on another unit once it has ended.</summary>
 public readonly record struct EffectHandle(DynamicEffect? Effect, int Use)
 {
     public bool IsRunning => Effect is { IsRunning: true } && Effect.Uses == Use;

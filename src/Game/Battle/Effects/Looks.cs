@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>A part of a status's look. It is drawn for a goblin, and is fitted to whoever wears it, whatever size its effect was given.</summary>
+/// <summary>A part of an effect's look. It is drawn for a goblin and scaled to the unit that has the effect, whatever size the effect was given.</summary>
 public class Worn : Component
 {
-    /// <summary>Signs stand side by side above the health bar, smaller on ordinary enemies, since those come in crowds.</summary>
+    /// <summary>Where on the unit the part is. Signs stand side by side above the health bar, and are smaller on ordinary enemies.</summary>
     public enum Place { Feet, Body, Head, Sign }
 
-    /// <summary>World units. A hero may have a gauge on his bar.</summary>
+    /// <summary>How high signs are above the heads of units, and how wide, in world units. SignOfMany is their scale on ordinary enemies.</summary>
     const float SignAboveHead = 0.36f, SignAboveHero = 0.45f, SignAboveBoss = 0.6f, SignWidth = 0.3f, SignOfMany = 0.75f;
 
     const float GrowSeconds = 0.15f, FirstSize = 0.5f;
@@ -37,7 +37,7 @@ public class Worn : Component
         Grow();
     }
 
-    /// <summary>From whatever size it has now.</summary>
+    /// <summary>Grows the part to its full size, from whatever size it has now.</summary>
     public void Grow() => Node.ScaleTo(_fullSize, GrowSeconds).Ease(Ease.OutBack);
 
     public void Shrink(float seconds) => Node.ScaleTo(0, seconds).Ease(Ease.InQuad);
@@ -49,7 +49,7 @@ public class Worn : Component
             PutSigns(unit, firstPlace: (1 - count) / 2f);
     }
 
-    /// <summary>Without a first place it only counts them.</summary>
+    /// <summary>Places the unit's signs side by side from that place on, and returns how many there are. Without a first place, it only counts them.</summary>
     static int PutSigns(BaseUnit unit, float? firstPlace)
     {
         var count = 0;
@@ -60,7 +60,7 @@ public class Worn : Component
                 if (part.place != Place.Sign)
                     continue;
 
-                // Of several effects with one id, the oldest speaks for all.
+                // Of several effects with one id, only the oldest shows its sign.
                 part.Node.Active = unit.GetEffect(effect.id) == effect;
                 if (!part.Node.Active)
                     continue;
@@ -74,10 +74,10 @@ public class Worn : Component
     }
 }
 
-/// <summary>Its children are the looks of one thing for each of a hero's skins, in their order. One of them is shown.</summary>
+/// <summary>Shows the look that matches a hero's skin. The looks are its children, in the order of the skins.</summary>
 public class SkinLooks : Component
 {
-    /// <summary>A skin without a look of its own gets the first.</summary>
+    /// <summary>Shows the look for that skin, or the first one if there is none for it.</summary>
     public void Show(int skinId)
     {
         var looks = Node.Children;
@@ -86,10 +86,10 @@ public class SkinLooks : Component
     }
 }
 
-/// <summary>A rope, chain or thread between two places: all lines on and below it are stretched between them.</summary>
+/// <summary>A rope, chain or thread between two places. Stretches all lines on its object and below it from one to the other.</summary>
 public class Link : Component
 {
-    /// <summary>What sits at either end.</summary>
+    /// <summary>Optional nodes that are moved to the two ends.</summary>
     public Node? near, far;
 
     readonly List<Line> _lines = [];

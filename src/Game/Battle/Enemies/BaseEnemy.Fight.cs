@@ -2,14 +2,14 @@ using static Lampway.MapController;
 
 namespace Lampway;
 
-// Being blocked takes four steps: GetChallenged stops it, the blocker walks to GetCombatPoint, OnTargetComeClose lets it strike,
-// and OnCancelCombat sends it on its way.
+// A fight with a blocker takes four steps:
+// GetChallenged stops the enemy, the blocker walks to GetCombatPoint, OnTargetComeClose lets the enemy attack, and OnCancelCombat ends the fight.
 public partial class BaseEnemy
 {
-    /// <summary>Those who crowd round one unit stand up to so far from their exact place.</summary>
+    /// <summary>How far units around one opponent may stand from their exact place, in world units.</summary>
     const float Scatter = 0.1f;
 
-    /// <summary>A skill's clip must not be broken off.</summary>
+    /// <summary>True while a skill plays that no attack may interrupt.</summary>
     public bool isAnim;
 
     bool _standsToCast;
@@ -19,26 +19,26 @@ public partial class BaseEnemy
     Action Ready => field ??= ReadyToAttack;
     Action Unlock => field ??= ReadyToAnim;
 
-    /// <summary>Whether there is still someone to stand and fight: one who fights it too, or whose taunt binds it. One that casts at nobody always has.</summary>
+    /// <summary>True if there is somebody to fight: a unit that fights the enemy too, or whose taunt holds it. Some enemies override this.</summary>
     protected virtual bool HasOpponent => IsPresent(target) && (target.target == this || isTaunt);
 
-    /// <summary>Slowed clips slow its attacks; faster ones don't hasten them.</summary>
+    /// <summary>Effects that slow the enemy's clips also slow its attacks. Faster clips don't speed them up.</summary>
     protected override float RecoveryPace => Math.Min(GetAnimationSpeed(), 1);
 
-    /// <summary>One that says so finishes the skill that it has begun, whoever leaves the fight meanwhile. Only a stun, a taunt or a new challenger prevents it.</summary>
+    /// <summary>True while a skill plays that the enemy finishes even if its opponent leaves. Only a stun, a taunt or a new challenger interrupts it.</summary>
     public virtual bool IsPlayingSkill => false;
 
-    /// <summary>Whether a skill keeps it from attacking.</summary>
+    /// <summary>True if a skill keeps the enemy from attacking.</summary>
     protected virtual bool IsBusy => isAnim;
 
-    /// <summary>The side on which it meets a blocker: 1 is right.</summary>
+    /// <summary>The side on which the enemy meets a blocker: 1 for right, -1 for left.</summary>
     float Front => _direction.X >= 0 ? 1 : -1;
 
     public bool CheckCanAttack() => readyToAttack && canAttack && !isStun && !isDead;
     public bool CheckCanUseSkill() => CheckCanAttack() && !isSilent && !isAnim;
     public bool CheckCanSkill() => canAttack && !CheckStopSkill();
 
-    /// <summary>Whether it can't keep up a skill.</summary>
+    /// <summary>True if the enemy can't continue a skill, because it is dead, stunned or silenced.</summary>
     public bool CheckStopSkill() => isDead || isStun || isSilent;
 
     [Kept] public bool IsMeleeAttack() => !isDead && target != null && AIState == AI_STATE.ATTACK;
@@ -55,7 +55,7 @@ public partial class BaseEnemy
         return null;
     }
 
-    /// <summary>It stands and waits for the challenger.</summary>
+    /// <summary>Called when a unit comes to block the enemy. It stops and waits for that unit.</summary>
     public virtual void GetChallenged(BaseUnit challenger)
     {
         if (isDead)
@@ -70,10 +70,10 @@ public partial class BaseEnemy
         PlayIdleAnim();
     }
 
-    /// <summary>Where its blocker stands.</summary>
+    /// <summary>The place where a unit stands to block the enemy: in front of it.</summary>
     public Vector3 GetCombatPoint(BaseUnit unit) => OnMap(Beside(Place, Front, unit));
 
-    /// <summary>Where any other stands: behind it.</summary>
+    /// <summary>The place for any further attacker: behind the enemy.</summary>
     public Vector3 GetFlankPoint(BaseUnit unit) => OnMap(Scattered(Beside(Place, -Front, unit)));
 
     public override Vector3 GetCombatPointTaunt(BaseUnit target) => OnMap(Beside(_posTaunt, Front, target));
@@ -87,7 +87,7 @@ public partial class BaseEnemy
         }
     }
 
-    /// <summary>It walks on, unless a taunt still pulls it. In the middle of a skill it only forgets its opponent, and walks on afterwards.</summary>
+    /// <summary>Ends the fight. The enemy walks on, unless a taunt still holds it. During a skill, it walks on only afterwards.</summary>
     public override void OnCancelCombat()
     {
         if (IsPlayingSkill)
@@ -108,14 +108,14 @@ public partial class BaseEnemy
         WalkOn();
     }
 
-    /// <summary>Tells whoever blocks it that the fight is over.</summary>
+    /// <summary>Tells the unit that blocks the enemy that the fight is over.</summary>
     public void CheckCancelCombat()
     {
         if (target.Exists() && target.target == this)
             target.OnCancelCombat();
     }
 
-    /// <summary>Fights on if it still has an opponent, else walks on.</summary>
+    /// <summary>Continues the fight if there is still an opponent, otherwise walks on.</summary>
     public virtual void UpdateAIState()
     {
         if (isDead)
@@ -135,7 +135,7 @@ public partial class BaseEnemy
         base.ReadyToAttack();
         isAnim = false;
 
-        // A fight may have begun meanwhile.
+        // It stopped on its way to use a skill. It goes on now, unless a fight has begun meanwhile.
         if (_standsToCast && AIState == AI_STATE.NONE)
             UpdateAIState();
         _standsToCast = false;
@@ -143,11 +143,11 @@ public partial class BaseEnemy
 
     [Kept] public void ReadyToAnim() => isAnim = false;
 
-    /// <summary>Begins nothing for so many seconds, however slowed it is.</summary>
+    /// <summary>Makes the enemy ready to attack after that many seconds, even if it is slowed.</summary>
     [Kept]
     public void SetReadyAttack(float seconds)
     {
-        RecoverIn(float.PositiveInfinity);   // only the call ends this wait
+        RecoverIn(float.PositiveInfinity);   // only the delayed call ends this wait
         InvokeProxy.Iinvoke.Invoke(this, Ready, seconds);
     }
 
@@ -171,13 +171,13 @@ public partial class BaseEnemy
     {
         isStun = false;
 
-        // It stood for a cast that the stun has broken off.
+        // The enemy had stopped to use a skill, which the stun has interrupted.
         if (_standsToCast && AIState == AI_STATE.NONE)
             ReadyToAttack();
         Resume();
     }
 
-    /// <summary>It goes on fighting whoever it reaches.</summary>
+    /// <summary>Keeps the enemy from walking, but not from fighting.</summary>
     public override void Rooting(float time)
     {
         if (isDead)
@@ -214,7 +214,7 @@ public partial class BaseEnemy
         if (isDead)
             return;
 
-        PlaceAt(Place);   // the pull has left its depth behind
+        PlaceAt(Place);   // the pull moved it without changing its depth
         GetChallenged(hero);
         readyToAttack = true;
         canAttack = true;
@@ -232,10 +232,10 @@ public partial class BaseEnemy
             OnCancelCombat();
     }
 
-    /// <summary>Turns to whom its next attack or skill is for.</summary>
+    /// <summary>Turns to the target of the next attack or skill.</summary>
     protected virtual void TakeAim() => UpdateDirection();
 
-    /// <summary>Its next ordinary attack. The blow lands when the clip says so.</summary>
+    /// <summary>Starts an ordinary attack. The hit comes at the clip's event.</summary>
     protected virtual void BeginAttack()
     {
         if (clips.melee.Count == 0)
@@ -247,12 +247,10 @@ public partial class BaseEnemy
         PlayAttack(clips.melee[_blow]);
     }
 
-    /// <summary>Which of its melee clips it plays next.</summary>
+    /// <summary>Returns which of the melee clips plays next.</summary>
     protected virtual int ChooseBlow() => RandomUtils.Range(0, clips.melee.Count);
 
-    /// <summary>
-    /// Begins the first skill that is ready, and answers whether there was one. For as long as that takes it does nothing else, and stands if it was on its way.
-    /// </summary>
+    /// <summary>Starts the first skill that is ready, or returns false if none is. The enemy stops and does nothing else until it is over.</summary>
     protected bool TryBeginSkill()
     {
         if (!CheckCanUseSkill() || GetSkillActiveReady() is not { } skill)
@@ -269,7 +267,7 @@ public partial class BaseEnemy
 
     void Fight()
     {
-        // A blocker who has fallen or gone may not have said so, or not have been heard.
+        // A blocker that has died or left may not have reported the end of the fight.
         if (!HasOpponent)
             OnCancelCombat();
         else if (CheckCanAttack() && !IsBusy && !TryBeginSkill())
@@ -287,7 +285,7 @@ public partial class BaseEnemy
             PlayIdleAnim();
     }
 
-    /// <summary>A taunt or a skill may have carried it past a point of its lane.</summary>
+    /// <summary>Continues along the lane. A taunt or a skill may have moved the enemy past some points, so the next one is looked up again.</summary>
     void WalkOn() => FindPoint(currentPoint, Position);
 
     protected void ReleaseBlocker()
@@ -298,7 +296,7 @@ public partial class BaseEnemy
             Dismiss(blocker);
     }
 
-    /// <summary>Out of its sight first, or it would choose this one again.</summary>
+    /// <summary>Ends a unit's fight with this enemy. Removes the enemy from its sight first, or it would choose the same one again.</summary>
     void Dismiss(BaseUnit blocker)
     {
         blocker.enemyInSight.Remove(this);

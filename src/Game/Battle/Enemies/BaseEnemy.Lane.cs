@@ -2,13 +2,13 @@ using static Lampway.MapController;
 
 namespace Lampway;
 
-// Its way along a lane. Distances count in the plane; depth only follows from height.
+// The enemy's walk along its lane. Distances are measured on the flat map, without depth.
 public partial class BaseEnemy
 {
-    /// <summary>It stands while any other clip than a run plays, but no longer than so many seconds.</summary>
+    /// <summary>An enemy on its way stands still while any clip but a run plays. After this many seconds it walks on anyway.</summary>
     public const float TIME_TO_UPDATE_DIRECTION = 10;
 
-    /// <summary>The road that it came by, and the points of its lane that it passed last and walks to.</summary>
+    /// <summary>The gate where the enemy entered, and the last passed and the next point of its lane.</summary>
     public int gate, currentPoint, nextPoint;
 
     Vector2 _direction = Vector2.UnitX;
@@ -17,10 +17,10 @@ public partial class BaseEnemy
 
     public WayPoint? path { get; private set; }
 
-    /// <summary>Where it is heading, of length 1.</summary>
+    /// <summary>The direction in which the enemy walks or looks. Its length is 1.</summary>
     public Vector3 direction => new(_direction, 0);
 
-    /// <summary>The pool stands at the origin, so the hottest code of the game can do without world places.</summary>
+    /// <summary>The position on the map. The local one is faster to read, and equal to the world position, because the pool is at the origin.</summary>
     Vector2 Place => Node.Position.AsVector2();
 
     int LastPoint => path!.points.Count - 1;
@@ -37,7 +37,7 @@ public partial class BaseEnemy
     public override Vector3 GetFuturePosition(float time) =>
         AIState != AI_STATE.MOVE || isStun || isRooting ? Position : GetDistancePosition(moveSpeed * time);
 
-    /// <summary>So much farther on its way to the gate, or where that ends. Nobody foresees how far it flees.</summary>
+    /// <summary>The enemy's position after walking that distance, at most the end of its lane. Ignores that it may be fleeing.</summary>
     public Vector3 GetDistancePosition(float distance)
     {
         if (path == null)
@@ -49,10 +49,10 @@ public partial class BaseEnemy
         return OnMap(place);
     }
 
-    /// <summary>From where it is to the end of its lane.</summary>
+    /// <summary>The distance from the enemy to the end of its lane.</summary>
     public float WayLeft => path!.LengthFrom(nextPoint) + Vector2.Distance(Place, PointAt(nextPoint));
 
-    /// <summary>On the stretch after that point, at that share of it, give or take the spread.</summary>
+    /// <summary>Returns a random place after that point of the lane. A progress of 0.5 is the middle of the stretch; the spread is the deviation.</summary>
     [Kept]
     public Vector3 GetRandomPoint(int point, float progress, float spread)
     {
@@ -60,7 +60,7 @@ public partial class BaseEnemy
         return OnMap(Vector2.Lerp(PointAt(point), PointAt(Math.Min(point + 1, LastPoint)), share < 1 ? share : progress));
     }
 
-    /// <summary>Goes on from there, to the point after that one.</summary>
+    /// <summary>Moves the enemy to that position, with the given point as the last one passed.</summary>
     public void UpdateRandomPoint(int point, Vector3 position)
     {
         currentPoint = point;
@@ -69,7 +69,7 @@ public partial class BaseEnemy
         FaceNextPoint();
     }
 
-    /// <summary>Goes on from there, to the first point after that one which still lies ahead.</summary>
+    /// <summary>Moves the enemy to that position. It continues to the first point after the given one that is still ahead.</summary>
     public void FindPoint(int point, Vector3 position)
     {
         var place = position.AsVector2();
@@ -94,7 +94,7 @@ public partial class BaseEnemy
         UpdateAIState();
     }
 
-    /// <summary>Turns round on the spot. It flees no farther than to where it entered the map.</summary>
+    /// <summary>Makes the enemy flee back along its lane, or walk forward again. It flees no farther than to where it entered the map.</summary>
     public void SetReverseMove(bool isReverse)
     {
         if (path == null || isDead || isReverse == _isReverseMove)
@@ -104,7 +104,7 @@ public partial class BaseEnemy
         HeadFor(isReverse ? nextPoint - 1 : nextPoint + 1);
     }
 
-    /// <summary>Back to where it entered the map, rid of its blocker and of all effects.</summary>
+    /// <summary>Sends the enemy back to where it entered the map, without its blocker and its effects.</summary>
     [Kept]
     public virtual void TelePort()
     {
@@ -120,7 +120,7 @@ public partial class BaseEnemy
         SetOpacity(0);
     }
 
-    /// <summary>It walks on, if nothing holds it.</summary>
+    /// <summary>Turns the enemy to the next point of its lane, and makes it run if it is on its way and nothing holds it.</summary>
     protected void FaceNextPoint()
     {
         if (path != null && PointAt(nextPoint) - Place is var way && way != Vector2.Zero)
@@ -130,7 +130,7 @@ public partial class BaseEnemy
             PlayRun();
     }
 
-    /// <summary>Each tick on its way, unless it is stunned or rooted. One that also casts there tries <see cref="TryBeginSkill"/> first.</summary>
+    /// <summary>Moves the enemy along its lane. Called each tick while nothing holds it. Enemies that cast on their way override this.</summary>
     protected virtual void Walk(float seconds)
     {
         if (path == null)
@@ -143,7 +143,7 @@ public partial class BaseEnemy
             return;
         }
 
-        // What is left of a step at a point is walked beyond it, or it would limp from point to point.
+        // A step that reaches a point continues beyond it. Otherwise the enemy would slow down at each point.
         var distance = moveSpeed * seconds;
         while (distance > 0)
         {
@@ -175,7 +175,7 @@ public partial class BaseEnemy
         FaceNextPoint();
     }
 
-    /// <summary>Towards the goal and no farther, using up the distance.</summary>
+    /// <summary>Returns the place that is reached by walking that distance, at most the goal. Subtracts the way to the goal from the distance.</summary>
     static Vector2 Advance(Vector2 from, Vector2 goal, ref float distance)
     {
         var length = Vector2.Distance(from, goal);

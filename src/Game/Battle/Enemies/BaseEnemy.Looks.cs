@@ -1,16 +1,16 @@
 namespace Lampway;
 
-// What is seen and heard of it.
+// The enemy's looks and sounds.
 public partial class BaseEnemy
 {
-    // Sines of 58° and 46°. It turns up or down the map on a way steeper than the one and back on a way flatter than the other,
-    // so that it doesn't flicker on a road that runs between them.
+    // The sines of 58° and 46°. On ways steeper than the first, the enemy runs up or down the map; on ways flatter than the second, sideways again.
+    // The gap between them prevents flickering.
     const float Steep = 0.85f, Flat = 0.72f;
 
-    /// <summary>A way that leans less than this to one side doesn't turn it round.</summary>
+    /// <summary>On a way that leans less than this to the left or right, the enemy doesn't turn round.</summary>
     const float Upright = 0.2f;
 
-    /// <summary>With several melee clips, the attack sounds go with them in order.</summary>
+    /// <summary>If there are several melee clips, AttackSound has a sound for each, in the same order.</summary>
     [Authored] public EnemySounds AttackSound = new(), TakeDamageSound = new(), DieSound = new(), SkillSound = new(), SpawnSound = new();
 
     string _runClip = "";
@@ -18,7 +18,7 @@ public partial class BaseEnemy
 
     bool IsRunning => myAnimSkeleton?.Now()?.Clip == _runClip;
 
-    /// <summary>Turns to whom it fights.</summary>
+    /// <summary>Turns to the opponent.</summary>
     public virtual void UpdateDirection() => Face(Opponent);
 
     public virtual void PlayBeginAttackSound() { }
@@ -69,7 +69,7 @@ public partial class BaseEnemy
 
         SetAnimation(_runClip, loop: true);
 
-        // Not from its first pose: those who set out together would keep step.
+        // Starts at a random pose. Otherwise enemies that set out together would run in step.
         if (myAnimSkeleton?.Now() is { } run)
         {
             run.Speed = MoveAnimationSpeed * (1 + MoveSpeedIncrease);

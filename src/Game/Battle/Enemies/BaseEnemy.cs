@@ -1,30 +1,30 @@
 namespace Lampway;
 
-/// <summary>One of those who come for the lamp. Its walk, its fights and its looks have a file each.</summary>
+/// <summary>An enemy, which walks along a lane to the gate lamp. Its walk, fights and looks are in separate files.</summary>
 public partial class BaseEnemy : Combatant, ITauntAble
 {
     public enum AI_STATE { NONE, MOVE, ATTACK, DIE }
 
-    /// <summary>It runs on with the flames that it took, out of sight or, in a wide window, until it has faded.</summary>
+    /// <summary>How long an enemy stays visible after it has got through with the flames, in seconds. It runs on and fades.</summary>
     const float GateSeconds = 0.8f;
 
-    /// <summary>Seconds from its death until its corpse is gone.</summary>
+    /// <summary>Seconds between the enemy's death and the removal of its corpse.</summary>
     public float timeDelayPushEnemy = 3;
 
-    /// <summary>What killing it pays: gold, experience, and in so many of 100 cases about so many gems.</summary>
+    /// <summary>What the player gets for killing the enemy: gold, experience, the chance of gems in percent, and about how many gems.</summary>
     public int goldDrop, expGain, chanceDropGem, gemDrop;
 
-    /// <summary>Those on its template, in their order there, which is also their priority.</summary>
+    /// <summary>The skills on the enemy's template, in their order there. If several are ready, the first is used.</summary>
     public readonly List<BaseSkillEnemy> skills = [];
 
     public AI_STATE AIState { get; set; }
 
-    /// <summary>The end of this life has been announced.</summary>
+    /// <summary>True once this enemy's death has been announced. Later hits don't announce it again.</summary>
     public bool HadCallEventDead { get; set; }
 
     public bool IsPassGate { get; private set; }
 
-    // How much stronger than its kind it is: 0.1 is a tenth. Those whom it summons inherit that.
+    // How much stronger than others of its kind the enemy is: 0.1 is 10 %. Enemies that it summons inherit this.
     public float HealthIncrease { get; private set; }
     public float DamageIncrease { get; private set; }
     public float ArmorIncrease { get; private set; }
@@ -54,7 +54,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         SetSkillData(enemy.GetSkills());
     }
 
-    /// <summary>A skill for which there is no record is never ready.</summary>
+    /// <summary>Gives each skill its numbers. A skill without any is never ready.</summary>
     public void SetSkillData(IReadOnlyList<SkillData> records)
     {
         for (var i = 0; i < skills.Count; i++)
@@ -66,7 +66,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         }
     }
 
-    /// <summary>Between <see cref="SetData"/> and <see cref="Init(WayPoint)"/>.</summary>
+    /// <summary>Makes the enemy stronger than its kind: 0.1 is 10 %. Call it after <see cref="SetData"/> and before <see cref="Init(WayPoint)"/>.</summary>
     public void SetUpgradeData(float health, float damage, float armor, float resistance, float moveSpeed)
     {
         HealthIncrease = health;
@@ -89,7 +89,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         myAnimSkeleton?.shade = Color.White;
     }
 
-    /// <summary>Sets out from the lane's first point. Nobody notices it on the first stretch, which lies outside the map.</summary>
+    /// <summary>Starts at the lane's first point. Other units don't notice the enemy on the first stretch, which is outside the map.</summary>
     public virtual void Init(WayPoint? lane)
     {
         Init();
@@ -114,7 +114,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
     {
         if (isDead)
         {
-            // A blow that told nobody has killed it, and the wave would wait for it in vain.
+            // A hit that raised no event has killed it. Without an announced death, the wave would never end.
             if (health <= 0)
                 ForceDie();
             else if (IsPassGate)
@@ -145,10 +145,10 @@ public partial class BaseEnemy : Combatant, ITauntAble
 
     public override string GetUnitTagKey() => $"enemy/enemy_tag_{id}";
 
-    /// <summary>The dead stay unnoticed, whatever was planned for them.</summary>
+    /// <summary>Lets other units notice the enemy, or hides it from them. Dead enemies stay hidden, even if a delayed call wants to show them.</summary>
     public override void SetUnitDetectAttack(bool value) => SetLayer(value && !isDead ? LayerConstants.ENEMY : LayerConstants.DEFAULT);
 
-    /// <summary>Dies of no one's blow. Any tower gets the credit, or nobody.</summary>
+    /// <summary>Kills the enemy without an attacker. A random tower gets the credit, if there is one.</summary>
     public void ForceDie()
     {
         if (AIState == AI_STATE.DIE || IsPassGate)
@@ -158,7 +158,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         Die(TowerSpawner.IsNull ? null : RandomUtils.Random(TowerSpawner.Instance.TowersActive));
     }
 
-    /// <summary>Back to its pool, at once and with nothing on it.</summary>
+    /// <summary>Removes all effects from the enemy and returns it to its pool at once.</summary>
     public void PushEnemy()
     {
         RemoveAllEffect();
@@ -188,7 +188,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         PlayDieSound();
         EventManager.OnUnitKillAnEnemy(this, killer);
 
-        // Only now: whoever hears of the kill may ask whom it was fighting.
+        // Not earlier, because listeners to the kill may ask whom the enemy was fighting.
         ReleaseBlocker();
     }
 

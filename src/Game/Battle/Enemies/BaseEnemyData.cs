@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Which row of their skill tables enemies fight with.</summary>
+/// <summary>The difficulty of an enemy's numbers. The value is the row that counts in the tables of enemy skills.</summary>
 public enum EnemyDataType
 {
     NORMAL = 0,
@@ -9,25 +9,25 @@ public enum EnemyDataType
     TOURNAMENT = 3,
 }
 
-/// <summary>One kind of enemy in one difficulty.</summary>
+/// <summary>The numbers of one kind of enemy at one difficulty.</summary>
 public class BaseEnemyData(Row row, EnemyDataType enemyDataType) : BaseUnitData(row)
 {
     public readonly EnemyDataType enemyDataType = enemyDataType;
     public readonly int GoldDrop = row.Int("gold_drop", or: 0);
     public readonly int ExpGain = row.Int("exp", or: 0);                 // for the heroes
-    public readonly int Life = row.Int("life", or: 0);                   // flames that it takes at the gate
-    public readonly int GemDrop = row.Int("gem_drop", or: 0);            // about so many gems,
-    public readonly int ChanceDropGem = row.Int("chance_drop", or: 0);   // in so many of 100 kills
+    public readonly int Life = row.Int("life", or: 0);                   // flames that the player loses if it gets through
+    public readonly int GemDrop = row.Int("gem_drop", or: 0);            // about how many gems it drops
+    public readonly int ChanceDropGem = row.Int("chance_drop", or: 0);   // chance of gems, in percent
 
     List<SkillData>? _skillsCached;
 
-    /// <summary>In the order of the skills on its template, each with all its levels.</summary>
+    /// <summary>The enemy's skills with their numbers for all difficulties, in their order on its template.</summary>
     public IReadOnlyList<SkillAllLevelData> skills { get; private set; } = [];
 
-    /// <summary>Comes too late once <see cref="GetSkills"/> has answered.</summary>
+    /// <summary>Sets the skills' numbers. Must be called before <see cref="GetSkills"/>, which keeps its first result.</summary>
     public void SetSkills(IReadOnlyList<SkillAllLevelData> skills) => this.skills = skills;
 
-    /// <summary>Its skills in this difficulty: one list for all enemies that are spawned from this record.</summary>
+    /// <summary>Returns the skills' numbers at this difficulty. All enemies with this record share the list.</summary>
     public IReadOnlyList<SkillData> GetSkills() => _skillsCached ??= [.. skills.Select(skill => skill.GetSkillData((int)enemyDataType))];
 
     [Kept]

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A flyer whose shadow goes with its life. What keeps it out of the soldiers' reach is the type FLY in its template.</summary>
+/// <summary>A flying enemy, which loses its shadow when it dies. Soldiers can't reach it because its template has the type FLY.</summary>
 public class BaseFlyEnemy : BaseEnemy
 {
     public override void Init()

@@ -2,22 +2,22 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Stands and shoots at the first soldier or hero who comes into its range, and fights hand to hand with one who blocks it.</summary>
+/// <summary>An enemy that stops to shoot at the first soldier or hero in its range. It fights hand to hand with whoever blocks it.</summary>
 public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
 {
-    /// <summary>Each sees up to so much more or less than its kind, or a wave would stop in one heap.</summary>
+    /// <summary>How much an enemy's range can differ from that of its kind, in world units. Otherwise a whole wave would stop in one place.</summary>
     const float RangeSpread = 0.2f;
 
-    /// <summary>For so long an arrow that has missed stays in the ground.</summary>
+    /// <summary>How long an arrow that missed stays in the ground, in seconds.</summary>
     const float ArrowLyingSeconds = 2;
 
     public RangeDetectEnemy myRange = null!;
     [Authored] public EnemySounds AttackRangeSounds = new();
 
-    /// <summary>It shoots at its blocker, without waiting until he is there.</summary>
+    /// <summary>If true, the enemy also shoots at the unit that blocks it, even before that unit has arrived.</summary>
     public bool disableAtkMelee;
 
-    /// <summary>Whom it has chosen.</summary>
+    /// <summary>The unit that the enemy has chosen to shoot at.</summary>
     public BaseUnit? rangeTarget;
 
     UnitRef _aim;
@@ -25,24 +25,24 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
 
     public override BaseUnit? Opponent => target ?? rangeTarget;
 
-    /// <summary>Whom the shot that it has begun is for, whoever it has chosen since.</summary>
+    /// <summary>The target of the current shot, even if the enemy has chosen another one since.</summary>
     public BaseUnit? tempRangeTarget { get => _aim.Unit; set => _aim = new(value); }
 
-    /// <summary>Where its weapon is at this moment.</summary>
+    /// <summary>The current position of the weapon, from which shots start.</summary>
     public Vector3 FirePoint => myAnimSkeleton!.PlaceOf("muzzle");
 
     protected override bool HasOpponent => target != null ? base.HasOpponent : IsPresent(rangeTarget);
 
     protected virtual bool StrikesItsBlocker => !disableAtkMelee;
 
-    /// <summary>Most arrows are as their archer's blows.</summary>
+    /// <summary>The damage type of arrows. In most kinds, the same as that of melee attacks.</summary>
     protected virtual DamageType ArrowType => damageType;
 
-    /// <summary>It is as blind outside the map and under a roof as it is unseen, and has no eyes for others in a fight at close quarters.</summary>
+    /// <summary>True if the enemy can look for targets. It can't off the map, under a roof, if stunned or taunted, or in a hand-to-hand fight.</summary>
     protected virtual bool CanWatch => IsShooter && currentPoint >= 1 && Node.Layer != LayerConstants.IGNORE_RAYCAST
         && !isDead && !isStun && !isTaunt && (target == null || disableAtkMelee);
 
-    /// <summary>One that shoots no farther than it strikes looks for nobody, and stops only for who holds it.</summary>
+    /// <summary>True if the enemy shoots farther than it strikes. Others don't look for targets, and stop only for a blocker.</summary>
     bool IsShooter => attackRange > distanceAttack;
 
     public override void Created()
@@ -116,7 +116,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
         base.PrepareTaunt(hero, timeMove);
     }
 
-    /// <summary>Its clip says that the shot leaves.</summary>
+    /// <summary>Fires the shot. Called at the clip's event.</summary>
     public void AttackRange() => Shoot(GetRandomRangedDamage());
 
     public void PlayAttackRangeSound() => Play(AttackRangeSounds);
@@ -130,7 +130,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
         Launch(Math.Max(damage, 0), victim);
     }
 
-    /// <summary>Sends its kind of bullet on its way.</summary>
+    /// <summary>Sends the enemy's kind of shot at the victim.</summary>
     protected abstract void Launch(float damage, BaseUnit victim);
 
     protected void LaunchArrow(Arrow template, float seconds, float damage, BaseUnit victim)

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>No soldier reaches it. Where nothing else hurts it either, it soon has enough and flies on, or it would hover there for ever.</summary>
+/// <summary>An enemy that soldiers can't reach. If nothing else hurts it either, it flies on after a while. Otherwise it would hover there forever.</summary>
 public class Enemy13Controller : BaseOnlyRangedEnemy
 {
-    /// <summary>It shoots for so long unharmed, and then for so long at nobody.</summary>
+    /// <summary>How long it shoots without being hurt, and how long it then flies on without shooting, in seconds.</summary>
     const float PatienceSeconds = 10, FlightSeconds = 4;
 
     public Arrow myArrow = null!;

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Reads the enemies of all difficulties. The same row of each table is the same kind.</summary>
+/// <summary>Reads the enemy tables of all difficulties. The same row in each table is the same kind of enemy.</summary>
 public sealed class EnemyDataLoader : DataLoader
 {
     const string SkillFolder = "design/enemies/skills";
 
     public TextFile enemy = null!, enemyHard = null!, enemyChallenge = null!, enemyTournament = null!;
 
-    /// <summary>All that lie in their folder. Their names say whose they are: <c>enemy12_skill0</c> is the first skill of kind 12.</summary>
+    /// <summary>All tables in the skill folder. Their names tell whose skill it is: <c>enemy12_skill0</c> is the first skill of enemy 12.</summary>
     public List<TextFile> enemySkills = [];
 
     public override void Created() =>
@@ -33,16 +33,16 @@ public sealed class EnemyDataLoader : DataLoader
         Register(LocalDataType.EnemyHard, Records(hard, EnemyDataType.NIGHMARE, skills));
         Register(LocalDataType.EnemyChallenge, Records(challenge, EnemyDataType.CHALLENGE, skills));
 
-        // The tournament has stats of its own, but the skills of hell.
+        // The tournament has its own enemy stats, but uses the skills of challenges.
         Register(LocalDataType.EnemyTournament, Records(CSVReader.Read(enemyTournament), EnemyDataType.CHALLENGE, skills));
     }
 
-    /// <summary>-1 if no table has that name.</summary>
+    /// <summary>Returns the index of the table with that name, or -1 if there is none.</summary>
     public int GetEnemySkillIndex(string name) => enemySkills.FindIndex(file => file.Name == name);
 
     /// <summary>
-    /// An unread record of that skill: of the class that is called after it, as <c>Enemy12SkillData0</c>, or else of the one that the skill
-    /// on the enemy's template reads, which is then another's with numbers of its own. None if the enemy has no such skill.
+    /// Creates an empty record for a skill. Its class is named after the enemy, such as <c>Enemy12SkillData0</c>.
+    /// If there is no such class, the skill on the enemy's template decides. Null if the enemy has no such skill.
     /// </summary>
     public static SkillAllLevelData? GetSkillEnemy(int id, int slot) => OwnRecord(id, slot) ?? SkillOnTemplate(id, slot)?.NewRecord();
 
@@ -63,7 +63,7 @@ public sealed class EnemyDataLoader : DataLoader
            select ReadSkill(id, slot, CSVReader.Read(enemySkills[index])),
     ];
 
-    /// <summary>A table for which the enemy has no skill is kept as it is written.</summary>
+    /// <summary>Reads the table of a skill. If the enemy has no such skill, the columns can only be read by name.</summary>
     static SkillAllLevelData ReadSkill(int id, int slot, Table table)
     {
         var skill = GetSkillEnemy(id, slot) ?? new SkillAllLevelData();

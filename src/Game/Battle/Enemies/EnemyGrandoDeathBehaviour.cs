@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Its enemy leaves no corpse: once it has fallen, it is gone in a cloud of dust.</summary>
+/// <summary>Replaces its enemy's corpse by a cloud of dust when the enemy has fallen.</summary>
 public class EnemyGrandoDeathBehaviour : Component
 {
     BaseEnemy Enemy => field ??= Node.Get<BaseEnemy>()!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Three rows of the enemy tables; whoever stands there is no spider.</summary>
+/// <summary>The ids of three enemies. The names are outdated: none of them is a spider.</summary>
 [Kept]
 public static class EnemyIdConstants
 {

@@ -11,7 +11,7 @@ public class GolbinRider : BowEnemy
 
 public class EradelSpearman : BaseEnemy;
 
-/// <summary>Its skill is a heavier arrow at whoever it aims at.</summary>
+/// <summary>Its skill shoots a heavier arrow at its current target.</summary>
 public class EradelArbalist : BowEnemy
 {
     public Arrow heavyArrow = null!;
@@ -27,7 +27,7 @@ public class EradelArbalist : BowEnemy
 
 public class EnemyMage : MagicEnemy;
 
-/// <summary>Its skill is a beam at whom it would shoot at now.</summary>
+/// <summary>Its skill is a beam at the unit that it has chosen to shoot at.</summary>
 public class EnemyWinzard : MagicEnemy
 {
     public void SkillAttack(float damage, BulletSkillWizard.Chain chain)
@@ -37,7 +37,7 @@ public class EnemyWinzard : MagicEnemy
     }
 }
 
-/// <summary>Deals its two blows in turn.</summary>
+/// <summary>Plays its melee attacks in turn, not at random.</summary>
 public class Enemy10Controller : BaseEnemy
 {
     int _blows;
@@ -83,10 +83,10 @@ public class Enemy25Controller : BaseEnemy;
 
 public class Enemy28 : BaseEnemy;
 
-/// <summary>Remembers its last blow, by which the arrow of its skill goes.</summary>
+/// <summary>Remembers the damage of its last melee hit, on which its skill's arrow depends.</summary>
 public class Enemy30 : BowEnemy
 {
-    /// <summary>Before the first, its weakest.</summary>
+    /// <summary>The damage of the last melee hit. Before the first one, the lowest that the enemy deals.</summary>
     public float damage { get; private set; }
 
     public override void Init()

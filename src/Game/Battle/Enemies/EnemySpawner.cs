@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Where a battle's enemies come from, with the numbers of its difficulty, and wait once they are gone.</summary>
+/// <summary>The pool of all enemies. Gives them the stats for the battle's difficulty.</summary>
 public class EnemySpawner : Spawner<EnemySpawner, BaseEnemy>
 {
     IReadOnlyList<BaseEnemyData>? _enemiesData;
 
     public IReadOnlyList<BaseEnemyData> EnemiesData => _enemiesData ??= ReadTable();
 
-    /// <summary>Goes by the mode and difficulty that are chosen now.</summary>
+    /// <summary>Reads the stats again, for the currently selected mode and difficulty.</summary>
     public void SetEnemyType() => _enemiesData = ReadTable();
 
     public BaseEnemyData? GetEnemyData(int enemyId)
@@ -20,10 +20,10 @@ public class EnemySpawner : Spawner<EnemySpawner, BaseEnemy>
         return null;
     }
 
-    /// <summary>So that no wave waits for its file.</summary>
+    /// <summary>Loads an enemy's template in advance, so that its wave doesn't have to wait.</summary>
     public void PreLoadEnemy(int enemyId) => Peek(enemyId);
 
-    /// <summary>The template of that kind, with this battle's numbers; none if there is no such kind.</summary>
+    /// <summary>Returns the template of an enemy, with the stats for this battle. Null if there is no such enemy.</summary>
     public BaseEnemy? Peek(int enemyId)
     {
         var template = World.Content.Load<BaseEnemy>(TemplateOf(enemyId));
@@ -31,7 +31,7 @@ public class EnemySpawner : Spawner<EnemySpawner, BaseEnemy>
         return template;
     }
 
-    /// <summary>The caller sets it on its lane with <see cref="BaseEnemy.Init(WayPoint)"/>.</summary>
+    /// <summary>Takes an enemy from the pool. The caller puts it on a lane with <see cref="BaseEnemy.Init(WayPoint)"/>.</summary>
     public BaseEnemy? GetEnemy(int id)
     {
         var enemy = Get(id);
@@ -51,7 +51,7 @@ public class EnemySpawner : Spawner<EnemySpawner, BaseEnemy>
 
     public void PushEnemy(BaseEnemy enemy) => Push(enemy);
 
-    /// <summary>Kills all who are on the field.</summary>
+    /// <summary>Kills all enemies on the map.</summary>
     [Kept]
     public void PushAllEnemyActive()
     {

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Some of them come on a goat, and go on alone when that has fallen.</summary>
+/// <summary>A slinger. One also appears when a Goat Rider has lost his goat.</summary>
 public class GoblinArcher : BowEnemy
 {
     protected override DamageType ArrowType => damageRangeType;
 
     Action WalkOff => field ??= UpdateAIState;
 
-    /// <summary>Begins where he has fallen off his goat, somewhere after that point of his lane: he picks himself up before he walks on, but shoots at once.</summary>
+    /// <summary>Makes the slinger appear where he fell off his goat. He gets up before he walks on along his lane, but can shoot at once.</summary>
     public void GetUp(int point, Vector3 place)
     {
         FindPoint(point, place);

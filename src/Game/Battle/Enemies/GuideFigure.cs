@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>An enemy who stands there as in battle, and strikes when he is tapped; or a riddle, if the player hasn't met him.</summary>
+/// <summary>Shows an enemy in the encyclopedia. It attacks when clicked. An enemy that the player hasn't met is shown as a riddle.</summary>
 public class GuideFigure : Component
 {
     const float LargestScale = 3.4f;
 
-    /// <summary>The first that his rig has.</summary>
+    /// <summary>The attack clips that a click can play. The figure plays the first one that it has.</summary>
     static readonly ImmutableArray<string> Blows = ["attack_melee", "attack_range"];
 
     public Puppet puppet = null!;
     public Node? unknown;
 
-    /// <summary>Screen units that he may fill.</summary>
+    /// <summary>The greatest height of the figure, in screen units.</summary>
     public float height;
 
     public void Show(int enemyId, bool isKnown)

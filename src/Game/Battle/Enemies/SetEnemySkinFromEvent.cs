@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Marks an enemy as belonging to a festival. In battle it looks as it always does.</summary>
+/// <summary>Marks an enemy as part of a feast. Doesn't change its looks in battle.</summary>
 [Kept]
 public class SetEnemySkinFromEvent : Component
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Its shots fly in an arc, and can miss.</summary>
+/// <summary>An enemy whose shots fly in an arc and can miss.</summary>
 public class BowEnemy : BaseRangedEnemy
 {
     public Arrow myArrow = null!;
@@ -9,7 +9,7 @@ public class BowEnemy : BaseRangedEnemy
     protected override void Launch(float damage, BaseUnit victim) => LaunchArrow(myArrow, arrowSeconds, damage, victim);
 }
 
-/// <summary>Its shots follow their target.</summary>
+/// <summary>An enemy whose shots follow their target.</summary>
 public class MagicEnemy : BaseRangedEnemy
 {
     public MagicBall myMagic = null!;
@@ -18,7 +18,7 @@ public class MagicEnemy : BaseRangedEnemy
         BulletSpawner.Take(myMagic, FirePoint).Init(damage, this, victim, onFlyFinish: null, timeDelay: 0);
 }
 
-/// <summary>Knows no blow, and shoots at its blocker too once he is there.</summary>
+/// <summary>An enemy without melee attacks. It also shoots at the unit that blocks it, once that unit has arrived.</summary>
 public abstract class BaseOnlyRangedEnemy : BaseRangedEnemy
 {
     protected const float ShotSeconds = 0.3f;

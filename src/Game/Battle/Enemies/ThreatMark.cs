@@ -1,14 +1,17 @@
 namespace Lampway;
 
-/// <summary>Where an enemy's skill is about to strike. It fills from its middle and is full when the blow lands; if the cast is prevented, it goes at once.</summary>
+/// <summary>
+/// A mark on the ground where an enemy's skill is about to hit. It fills from the middle and is full when the hit comes.
+/// If the cast is interrupted, it disappears at once.
+/// </summary>
 public class ThreatMark : BaseEffect
 {
-    /// <summary>A blow strikes whoever it touches. So its mark is this much wider, and who has his feet out of it is safe.</summary>
+    /// <summary>How much larger the mark is than the hit. A hit reaches whoever it touches, so a unit is safe only if its feet are outside.</summary>
     public const float HalfBody = .25f;
 
     const float AppearSeconds = .08f, FadeSeconds = .15f;
 
-    /// <summary>Common enemies' large marks are this much paler: where many overlap, a boss's own must stand out.</summary>
+    /// <summary>The opacity of ordinary enemies' large marks, and the radius at which it begins. Where many overlap, a boss's marks must stand out.</summary>
     const float PaleAlpha = .75f, PaleFrom = .7f;
 
     static readonly PerWorld<List<ThreatMark>> Present = new(() => []);
@@ -21,16 +24,16 @@ public class ThreatMark : BaseEffect
     Func<BaseUnit?>? _whom;
     float _clipSeconds, _settledAt, _seconds, _passed, _begun, _fullAlpha = 1;
 
-    /// <summary>World units.</summary>
+    /// <summary>The radius of the mark, in world units. Larger than that of the hit by <see cref="HalfBody"/>.</summary>
     public float Radius { get; private set; }
 
     public float SecondsLeft => Math.Max(_seconds - _passed, 0);
 
     bool IsCasting => _clip != null && _passed < _clipSeconds;
 
-    /// <param name="clip">The caster's, which must run on for so many seconds; after that nobody prevents the blow any more.</param>
-    /// <param name="radius">Of the blow.</param>
-    /// <param name="id">One with a look of its own.</param>
+    /// <param name="clip">The caster's clip. If it stops before clipSeconds have passed, the hit doesn't come, and the mark disappears.</param>
+    /// <param name="radius">The radius of the hit.</param>
+    /// <param name="id">The id of the mark, if it isn't the usual one.</param>
     public static ThreatMark Put(BaseEnemy caster, string clip, float clipSeconds, Vector3 place, float radius, float secondsAfter, int id = EffectIdConstants.THREAT_MARK)
     {
         var mark = EffectSpawner.Take<ThreatMark>(id);
@@ -54,14 +57,14 @@ public class ThreatMark : BaseEffect
         _fullAlpha = 1;
     }
 
-    /// <summary>For so many seconds it goes with whoever the blow is for. If there is nobody any more, nothing will come.</summary>
+    /// <summary>Makes the mark follow the target for that many seconds. If there is no target any more, no hit comes, and the mark disappears.</summary>
     public void Follow(Func<BaseUnit?> whom, float seconds)
     {
         _whom = whom;
         _settledAt = seconds;
     }
 
-    /// <summary>One that nothing prevents.</summary>
+    /// <summary>Shows a mark for a hit that can't be interrupted.</summary>
     public void Init(Vector3 place, float radius, float seconds)
     {
         Radius = radius;
@@ -85,7 +88,7 @@ public class ThreatMark : BaseEffect
         else if (_caster.Unit?.myAnimSkeleton?.Now() is { } playing && playing.Clip == _clip)
             _passed = playing.Time;
         else
-            _seconds = 0;   // it has been prevented
+            _seconds = 0;   // the cast was interrupted
 
         if (_whom != null && _passed < _settledAt)
         {
@@ -103,7 +106,7 @@ public class ThreatMark : BaseEffect
             PushEffect();
     }
 
-    /// <summary>Whether a blow is about to land there, or no farther away than that margin, and has been announced for so many seconds.</summary>
+    /// <summary>True if a marked hit is about to land at that place, or within the margin. Ignores marks that are younger than the given seconds.</summary>
     public static bool Covers(Vector3 place, float margin = 0, float seconds = 0)
     {
         foreach (var mark in Present.Value)

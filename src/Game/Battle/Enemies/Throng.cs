@@ -1,15 +1,17 @@
 namespace Lampway;
 
-/// <summary>The closer enemies stand together, the darker all of them but their heads: so heads can be counted, and who is alone or ours stands out.</summary>
+/// <summary>
+/// Darkens enemies that stand close together, except for their heads. So heads can be counted, and single enemies and the player's units stand out.
+/// </summary>
 public class Throng : Component
 {
-    /// <summary>In world units: whoever is nearer hides a part of the other.</summary>
+    /// <summary>Enemies closer than this hide parts of each other, and count as neighbours. In world units.</summary>
     const float Elbow = .6f;
 
-    /// <summary>Among so many it is darkest.</summary>
+    /// <summary>How many neighbours an enemy needs to be darkest.</summary>
     const float Thick = 4;
 
-    /// <summary>Nobody's shade changes at a stroke.</summary>
+    /// <summary>Seconds between two updates, and which part of the missing change each of them makes. So shades change smoothly.</summary>
     const float SecondsBetweenLooks = .1f, PartOfChange = .3f;
 
     static readonly Color Dusk = new(.6f, .52f, .76f);
@@ -39,7 +41,7 @@ public class Throng : Component
 
     int Neighbours(Vector2 place)
     {
-        var count = -1;   // it finds itself too
+        var count = -1;   // it also counts itself
         foreach (var other in _places)
         {
             if (Vector2.DistanceSquared(place, other) < Elbow * Elbow)

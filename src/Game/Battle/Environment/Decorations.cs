@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Goes below a figure that does something now and then, and else keeps still.</summary>
+/// <summary>Plays a clip of a figure now and then. Belongs on an object below that figure.</summary>
 public abstract class Decoration : Component
 {
     Action Play => field ??= PlayNow;
@@ -11,11 +11,11 @@ public abstract class Decoration : Component
 
     protected abstract void PlayNow();
 
-    /// <summary>In place of any earlier plan.</summary>
+    /// <summary>Plays the next clip after a random time. Replaces any earlier plan.</summary>
     protected void PlayWithin(float leastSeconds, float mostSeconds) => InvokeProxy.Iinvoke.Invoke(this, Play, World.Looks.Between(leastSeconds, mostSeconds));
 }
 
-/// <summary>A flame that flares up.</summary>
+/// <summary>A flame that flares up now and then.</summary>
 public class IgniteEnvironment : Decoration
 {
     public float timeRandomMin, timeRandomMax;
@@ -35,12 +35,12 @@ public class IgniteEnvironment : Decoration
     }
 }
 
-/// <summary>Plays any of its clips, and at once if it is tapped.</summary>
+/// <summary>Plays one of its clips now and then, and at once when it is tapped.</summary>
 public class EnvironmentAnimation : Decoration, ITappable
 {
     public List<string> animations = [];
 
-    /// <summary>The most seconds until the next one. With 0 it waits for taps.</summary>
+    /// <summary>The longest time until the next clip, in seconds. With 0, clips are only played by a tap.</summary>
     public float timeRandom = 20;
     public SoundClip? tapped;
 
@@ -66,7 +66,7 @@ public class EnvironmentAnimation : Decoration, ITappable
     protected override IEnumerable<string> Mistakes() => animations.Count == 0 ? ["it needs a clip in animations"] : [];
 }
 
-/// <summary>It grazes, and hops when it is tapped.</summary>
+/// <summary>A sheep that grazes, and hops when it is tapped.</summary>
 public class Sheep : Decoration, ITappable
 {
     const string Hop = "attack";

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads what poison, bleeding and the pinecone do.</summary>
+/// <summary>Reads the tables for poison, bleeding and the tree with the cones.</summary>
 public sealed class EnvironmentDataLoader : DataLoader
 {
     public TextFile pinealExplodeData = null!, posionData = null!, bleedData = null!;

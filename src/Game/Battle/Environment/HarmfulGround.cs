@@ -1,25 +1,25 @@
 namespace Lampway;
 
 /// <summary>
-/// Ground that harms whoever walks on it, soldiers and heroes too, until he leaves it. Flyers pass. The same harm from elsewhere becomes
-/// the ground's own, and ends with it.
+/// Ground that harms everybody who walks on it, also soldiers and heroes, until they leave it. Flying units are safe. If a unit has the same harmful effect
+/// from elsewhere, it also ends when the unit leaves.
 /// </summary>
 public abstract class HarmfulGround : Component
 {
-    /// <summary>Room for so many is made at once, so that a late crowd makes no garbage.</summary>
+    /// <summary>The capacity of the list of victims, so that it doesn't have to grow during a battle.</summary>
     const int Crowd = 32;
 
-    /// <summary>Of some who step on it.</summary>
+    /// <summary>Sounds for units that step on the ground. Only some are heard.</summary>
     public EnemySounds steps = new();
 
     readonly List<UnitRef> _victims = new(Crowd);
 
     Action Renew => field ??= RenewAll;
 
-    /// <summary>The seconds after which the harm begins anew.</summary>
+    /// <summary>After how many seconds the harmful effect is renewed.</summary>
     protected abstract float Interval { get; }
 
-    /// <summary>Of the effect that it gives.</summary>
+    /// <summary>The id of the harmful effect.</summary>
     protected abstract int Harm { get; }
 
     public override void Activated() => InvokeProxy.Iinvoke.InvokeRepeating(this, Renew, Interval, Interval);
@@ -67,7 +67,7 @@ public abstract class HarmfulGround : Component
     }
 }
 
-/// <summary>A pool of poison, which slows as all poisons do.</summary>
+/// <summary>A pool of poison, which hurts and slows.</summary>
 public class ToxicArea : HarmfulGround
 {
     public float EFFECT_TIME = 3, TIME_CHECK = 2, damagePerSec;
@@ -80,10 +80,10 @@ public class ToxicArea : HarmfulGround
     protected override IEnumerable<string> Mistakes() => damagePerSec <= 0 ? ["damagePerSec must be above 0"] : [];
 }
 
-/// <summary>Hot ground, which takes the same share of everyone's full health.</summary>
+/// <summary>Hot ground, which takes the same share of everybody's full health.</summary>
 public class IgniteArea : HarmfulGround
 {
-    /// <summary>The percents that it takes in a second.</summary>
+    /// <summary>How much of its full health a unit loses per second, in percent.</summary>
     public float damageIgnitePercent = 1;
     public float LoopTime = 1, EffectTime = 2;
 

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The ground under a roof. No shooter sees who is there, and no enemy shoots from there; blows and blasts reach him as ever.</summary>
+/// <summary>The ground under a roof. Units there can't be shot at, and enemies there can't shoot. Melee and area attacks work as usual.</summary>
 public class IndoorArea : Component
 {
-    /// <summary>Who is safe from shots is seen at a glance.</summary>
+    /// <summary>The tint of units under the roof, which shows the player who is safe from shots.</summary>
     static readonly Color Shade = new(.78f, .66f, .75f);
 
     public override void Touched(Shape other)
@@ -15,7 +15,7 @@ public class IndoorArea : Component
         unit.Light = Shade;
     }
 
-    /// <summary>Who has died or is hidden has left too, and stays unnoticed.</summary>
+    /// <summary>Moves a unit that leaves back to its usual layer. One that is dead or hidden stays unnoticed.</summary>
     public override void Parted(Shape other)
     {
         if (Sensor.UnitOf(other) is not { isDead: false } unit)

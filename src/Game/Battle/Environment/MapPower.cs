@@ -1,24 +1,23 @@
 namespace Lampway;
 
 /// <summary>
-/// Goes below a figure that the player fires with a tap, for nothing. It wakes with the first wave, and rests after each use. The
-/// figure shows which, and a circle on the ground as far as it reaches. It keeps every tap for itself, whoever is selected, unless that
-/// aims something.
+/// A figure on the map that the player fires with a tap, for free. It wakes with the first wave, and rests after each use. While it is ready, a circle on the
+/// ground shows its reach. A tap on it never sends the selected unit there. Belongs on an object below the figure.
 /// </summary>
 public abstract class MapPower : Component, ITappable
 {
-    /// <summary>A clip, and the event by which it strikes.</summary>
+    /// <summary>The clip that is played when it is fired, and the event in that clip at which it strikes.</summary>
     const string Fires = "attack";
     const string IsAwake = "Ready";
     const float FadeSeconds = .3f;
 
-    /// <summary>The figure's clips while it rests, which loops, and as it wakes. That raises "Ready" when it is done.</summary>
+    /// <summary>The clip that loops while it rests, and the one in which it wakes. That must raise the event "Ready" at its end.</summary>
     public string resting = "", waking = "";
 
-    /// <summary>Seen while it is ready. Its radius is 1.</summary>
+    /// <summary>Shown while it is ready. Drawn for a radius of 1.</summary>
     public Group circle = null!;
 
-    /// <summary>As it is fired, and once it is ready.</summary>
+    /// <summary>Played when it is fired, and when it is ready again.</summary>
     public SoundClip? sound, readySound;
 
     Puppet _figure = null!;
@@ -29,7 +28,7 @@ public abstract class MapPower : Component, ITappable
     public bool KeepsTap => true;
     public Vector3 Position => Node.WorldPosition;
 
-    /// <summary>In world units, for whoever plans a tap.</summary>
+    /// <summary>How far from the figure it works, in world units.</summary>
     public abstract float Reach { get; }
 
     /// <summary>The seconds from a tap until it wakes again.</summary>
@@ -90,10 +89,10 @@ public abstract class MapPower : Component, ITappable
     }
 }
 
-/// <summary>It bursts, and its frost slows and freezes all enemies around.</summary>
+/// <summary>A flower that bursts when it is tapped. Its frost slows and freezes all enemies around.</summary>
 public class FrozenFlower : MapPower
 {
-    /// <summary>Of a power-up's frost.</summary>
+    /// <summary>The size of its frost, compared with that of a power-up.</summary>
     public static readonly Vector2 FROST_NOVA_SCALE = new(.8f);
 
     public float cooldown = 25, timeFreeze = 3;
@@ -111,12 +110,12 @@ public class FrozenFlower : MapPower
     }
 }
 
-/// <summary>A tree that throws off its cones, which hurt and stun all enemies around.</summary>
+/// <summary>A tree that throws off its cones when it is tapped. They hurt and stun all enemies around.</summary>
 public class PinealExplode : MapPower
 {
     const float SecondsToStun = .1f;
 
-    /// <summary>What is shaken out of the tree.</summary>
+    /// <summary>The particles that are shaken out of the tree.</summary>
     public Particles particle = null!;
 
     public override float Reach => Data.Region;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Shows some of the effects below an object, one after another, and then others, for ever.</summary>
+/// <summary>Shows some of the effects below an object, one after another. Then it chooses again, endlessly.</summary>
 public class RandomEffect : Component
 {
     public Node effectRoot = null!;
     public int minEffects, maxEffects;
 
-    /// <summary>Seconds between two of them, and from the last to the next round beyond its duration; each give or take its range.</summary>
+    /// <summary>The seconds between two effects, and before the next round, which also waits for <see cref="duration"/>. Each varies by its range.</summary>
     public float delay2Effect, delay2EffectRange, delayShowEffects, delayShowEffectsRange, duration;
 
     public override void Activated() => Run(Show());
@@ -25,7 +25,7 @@ public class RandomEffect : Component
             var count = World.Looks.Next(minEffects, maxEffects + 1);
             for (var i = 0; i < effects.Count; i++)
             {
-                // All have the same chance: so many are still to be chosen out of those that are left.
+                // Gives each effect the same chance: count are still to be chosen, out of all that are left.
                 if (World.Looks.Next(effects.Count - i) >= count)
                     continue;
 

@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>What each kind of unit does and suffers in a battle. Only test builds that show it keep count.</summary>
+/// <summary>Counts the damage that each kind of unit deals and takes in a battle. Only works in test builds that show it.</summary>
 public class AnalyticsGamePlay : Singleton<AnalyticsGamePlay>
 {
     readonly Dictionary<string, AnalyticsUnitData> _units = [];
 
-    /// <summary>The figures of the battle before stay until then.</summary>
+    /// <summary>Starts counting for a new battle. Until then, the numbers of the last one are kept.</summary>
     public void StartStage()
     {
         _units.Clear();
-        EventManager.SoldierObjectCreated -= Follow;   // the others have gone with the last battle
+        EventManager.SoldierObjectCreated -= Follow;   // the other events have lost their listeners with the last battle
         if (LockScene.Instance is not { IsTest: true, IsShowAnalyticsPopup: true })
             return;
 
@@ -21,7 +21,7 @@ public class AnalyticsGamePlay : Singleton<AnalyticsGamePlay>
 
     public List<AnalyticsUnitData> GetListData() => [.. _units.Values];
 
-    /// <summary>Once, though it may have been followed in an earlier life.</summary>
+    /// <summary>Counts the unit's damage from now on. A pooled unit may have been followed before, but is counted only once.</summary>
     void Follow(BaseUnit? unit)
     {
         if (unit == null)
@@ -36,16 +36,16 @@ public class AnalyticsGamePlay : Singleton<AnalyticsGamePlay>
         if (hit.Attacker == null || hit.Damage <= 0)
             return;
 
-        // What fells outright has no measure of its own.
+        // The damage of an instant kill has no meaning. The victim's lost health is counted instead, in HandleDealDamage.
         if (hit.DamageType != DamageType.KO)
             GetOrCreateData(hit.Attacker).TotalDamage += hit.Damage;
 
-        // One who was summoned comes unannounced.
+        // Summoned heroes aren't announced, so they are followed from their first hit on.
         if (hit.Attacker is BaseHero hero)
             Follow(hero);
     }
 
-    /// <summary>It tells the health that was really lost.</summary>
+    /// <summary>Counts the health that the victim really lost.</summary>
     void HandleDealDamage(CombatEvent hit)
     {
         if (hit.Attacker == null || hit.Damage <= 0)
@@ -57,7 +57,7 @@ public class AnalyticsGamePlay : Singleton<AnalyticsGamePlay>
         GetOrCreateData(hit.Target).TakeHealth += hit.Damage;
     }
 
-    /// <summary>All of one name and class share one. What a crew does is its tower's.</summary>
+    /// <summary>Returns the numbers for a unit. Units with the same name and class share them. What a crew does counts for its tower.</summary>
     AnalyticsUnitData GetOrCreateData(BaseUnit unit)
     {
         if (unit is TowerCrew crew)
@@ -79,15 +79,15 @@ public class AnalyticsGamePlay : Singleton<AnalyticsGamePlay>
     };
 }
 
-/// <summary>The figures of one kind of unit.</summary>
+/// <summary>The damage numbers of one kind of unit.</summary>
 public record AnalyticsUnitData(string Name, int Id, ItemType ItemType, Picture? Sprite)
 {
-    /// <summary>Before armour and the like, and whether or not its victims had so much health left.</summary>
+    /// <summary>The damage before armour and resistance, even if the victims had less health left.</summary>
     public float TotalDamage { get; set; }
 
-    /// <summary>What its victims really lost.</summary>
+    /// <summary>The health that its victims really lost.</summary>
     public float DealHealth { get; set; }
 
-    /// <summary>What it lost itself to other units.</summary>
+    /// <summary>The health that it lost to other units.</summary>
     public float TakeHealth { get; set; }
 }

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// Music follows the battle: calm while the field is empty, fuller with the fight, another tune for a boss and for the last flames,
-/// and at the end a call that the result's fanfare answers.
+/// Makes the music follow the battle: calm without enemies, fuller during a fight, with other tunes for bosses and the last flames.
+/// A short call marks the end, and the result's fanfare answers it.
 /// </summary>
 public class BattleMusic : Component
 {
-    /// <summary>Shares of the full music that the first enemy on the map brings, and each further one.</summary>
+    /// <summary>How much of the full music the first enemy on the map brings, and how much each further one adds.</summary>
     const float First = .4f, Further = .05f;
 
     public SoundClip? lastFlames, victoryCall, defeatCall;
@@ -16,19 +16,19 @@ public class BattleMusic : Component
     double _answerAt;
     Routine _rest;
 
-    /// <summary>Real seconds until the result's fanfare may answer the call: after a fast battle the result is there sooner.</summary>
+    /// <summary>Real seconds until the result's fanfare may start. After a battle at high speed, the result appears before the call is over.</summary>
     public float SecondsToAnswer => (float)Math.Max(_answerAt - World.Clock.RealNow, 0);
 
     static GameData Battle => GameData.Instance;
 
     public override void Created() => GameData.OnHealthChange += HandleOnHealthChange;
 
-    /// <summary>Only now have the listeners of a battle that is played again left.</summary>
+    /// <summary>Listens to the end of the battle only from here on, when the listeners of a restarted battle are gone.</summary>
     public override void Started() => EventManager.FinishGame += HandleOnFinishGame;
 
     public override void Step()
     {
-        var enemies = Battle.CurrentWave > 0 ? GameController.Instance.waveController.EnemiesLeft : 0;   // a dragon may be there before any wave
+        var enemies = Battle.CurrentWave > 0 ? GameController.Instance.waveController.EnemiesLeft : 0;   // a dragon may be there before the first wave
         World.Sound.Fullness = _boss != null ? 1 : enemies > 0 ? Math.Min(First + Further * (enemies - 1), 1) : 0;
     }
 
@@ -39,14 +39,14 @@ public class BattleMusic : Component
         World.Sound.Fullness = 0;
     }
 
-    /// <summary>The map is a boss's, or with none its own again.</summary>
+    /// <summary>Plays a boss's tune, or the map's own if null.</summary>
     public void TurnTo(SoundClip? boss)
     {
         _boss = boss;
         Play();
     }
 
-    /// <summary>In the middle of a bar, and goes on after so many real seconds.</summary>
+    /// <summary>Stops the music at once, and starts it again after that many real seconds.</summary>
     public void BreakOff(float seconds)
     {
         _isBrokenOff = true;
@@ -62,7 +62,7 @@ public class BattleMusic : Component
         Play();
     }
 
-    /// <summary>After the end of a battle there is none.</summary>
+    /// <summary>Plays the tune that fits the state of the battle. Does nothing after its end.</summary>
     void Play()
     {
         if (!_isBrokenOff && !GameController.isEndGame)
@@ -79,7 +79,7 @@ public class BattleMusic : Component
         Play();
     }
 
-    /// <summary>In an endless battle more points than ever are a victory, too.</summary>
+    /// <summary>Plays the call for a victory or a defeat. In an endless battle, a new best score counts as a victory.</summary>
     void HandleOnFinishGame(bool isVictory)
     {
         _answerAt = World.Clock.RealNow + MapController.Instance.CalculateTimeDelayEndGame(isVictory);

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Where a battle is fought, and against whom.</summary>
-/// <param name="Mode">The kind of battle that leads there.</param>
-/// <param name="MapId">Its number among the maps of that mode.</param>
+/// <summary>A place for a battle: the mode and one of its maps.</summary>
+/// <param name="Mode">The kind of battle.</param>
+/// <param name="MapId">The map's number within that mode.</param>
 public sealed record Battleground(GameMode Mode, int MapId)
 {
-    /// <summary>On so many maps in a row, towers open one after the other.</summary>
+    /// <summary>How many maps in a row unlock new towers.</summary>
     const int MapsWithNews = 5;
 
-    /// <summary>The name of its template.</summary>
+    /// <summary>The name of the map's template.</summary>
     public string Map => Mode switch
     {
         GameMode.DAILY_DUNGEON_TOPAZ => PrefabPathUtils.DailyDungeonTopazMap(MapId),
@@ -17,10 +17,10 @@ public sealed record Battleground(GameMode Mode, int MapId)
         _ => PrefabPathUtils.Map(MapId),
     };
 
-    /// <summary>What a developer calls it: the name of its file.</summary>
+    /// <summary>The map's name for developers, which is that of its file.</summary>
     public string Name => Path.GetFileName(Map);
 
-    /// <summary>The text with what the player calls it.</summary>
+    /// <summary>The key of the map's name for players.</summary>
     public string NameKey => FeastKind.Of(Mode)?.MapNameKey(MapId) ?? Mode switch
     {
         GameMode.DAILY_DUNGEON_TOPAZ => LocalizeKey.topaz_map_name,
@@ -30,7 +30,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
 
     public bool IsEndless => Mode is GameMode.TOURNAMENT or GameMode.HERO_TRIAL;
 
-    /// <summary>Those on which it can be played. Each depth of the mine has its own, and the tournament only one.</summary>
+    /// <summary>The difficulties that can be played. Each depth of the mine has only its own, and so has the tournament.</summary>
     public IReadOnlyList<DifficultyType> Difficulties => Mode switch
     {
         GameMode.DAILY_DUNGEON_TOPAZ => [(DifficultyType)MapId],
@@ -38,10 +38,10 @@ public sealed record Battleground(GameMode Mode, int MapId)
         _ => [DifficultyType.NORMAL, DifficultyType.NIGHTMARE, DifficultyType.HELL],
     };
 
-    /// <summary>Who comes there, and when. None if the mode has no level of that number.</summary>
+    /// <summary>The level's table, which says which enemies come, and when. Null if the mode has no such level.</summary>
     public TextFile? Level => Levels(Mode).ElementAtOrDefault(IsEndless ? GamePlayUtils.GetMapDataTournament(MapId) : MapId);
 
-    /// <summary>All that have a map: the campaign first, then the mine, the feasts and the tournament.</summary>
+    /// <summary>All battles that have a map: first the campaign, then the mine, the feasts and the tournament.</summary>
     public static List<Battleground> All()
     {
         IEnumerable<Battleground> grounds =
@@ -54,20 +54,20 @@ public sealed record Battleground(GameMode Mode, int MapId)
         return [.. grounds.Where(ground => World.Current.Content.TemplateNames.Contains(ground.Map))];
     }
 
-    /// <summary>Makes it the next battle.</summary>
+    /// <summary>Selects this as the next battle.</summary>
     public void Choose(DifficultyType difficulty) =>
         StartGameData.SetData(Mode == GameMode.CAMPAIGN ? new MapPlayData(MapId, difficulty).GameMode : Mode, difficulty, MapId);
 
-    /// <summary>None where the road has yet to be built, whose level is empty.</summary>
+    /// <summary>The towers that the level forbids. None in an endless battle, or if the level is still empty.</summary>
     IEnumerable<TowerInfo> LockedTowers => !IsEndless && Level is { } level ? CSVReader.Read(level).Take(1).SelectMany(ReadMapData.LocksOf) : [];
 
-    /// <summary>Whether its level forbids that tower.</summary>
+    /// <summary>True if the level forbids that tower.</summary>
     public bool Locks(TowerInfo tower) => LockedTowers.Contains(tower);
 
-    /// <summary>The number of the last map from here on that forbids it; 0 if none does. Where its family's lower levels are forbidden, it isn't named.</summary>
+    /// <summary>Returns the number of the last map, from this one on, whose level names the tower as forbidden. 0 if none does.</summary>
     public int LastToLock(TowerInfo tower) => Enumerable.Range(MapId, MapsWithNews).LastOrDefault(map => (this with { MapId = map }).Locks(tower));
 
-    /// <summary>False if there is no level, or one with a mistake; either is logged.</summary>
+    /// <summary>Reads the level into the battle's data. If there is none, or it has a mistake, logs this and returns false.</summary>
     public bool TryReadLevel(GameData into)
     {
         if (Level is not { } level)
@@ -97,7 +97,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
         return true;
     }
 
-    /// <summary>As reports and tests name it.</summary>
+    /// <summary>The name that is used in reports and tests.</summary>
     public override string ToString() => Name;
 
     static List<TextFile> Levels(GameMode mode)

@@ -1,26 +1,26 @@
 namespace Lampway;
 
 /// <summary>
-/// Leaves the map to the boss who is on it, of several to the last who came: see <see cref="BossStay"/>. With his fall the land takes itself back,
-/// and the battle holds a short feast.
+/// Gives the map the light, weather and music of the boss who is on it; of several, the last one counts. See <see cref="BossStay"/>.
+/// When he dies, the map becomes normal again, and the player's units cheer.
 /// </summary>
 public class BossStage : Component
 {
-    /// <summary>The land grows his as he walks in, and is itself again at once when he falls.</summary>
+    /// <summary>How long the map's light takes to change when a boss comes, and when he dies.</summary>
     const float DuskSeconds = 2, DawnSeconds = .5f;
 
-    /// <summary>Real seconds: music waits until the last chord is over.</summary>
+    /// <summary>How many real seconds the music pauses after a boss's death, so that the last chord can end.</summary>
     const float SecondsToMusic = 2.7f;
 
-    // Of game time. The cheer waits until his opponents have let go of him.
+    // In game time, from the boss's death on. Units cheer a little later, because his opponents must first have ended their fight.
     const float SecondsToPurse = .3f, SecondsToCheer = .5f, CheerSeconds = 2.2f;
 
     const int Coins = 18;
 
-    /// <summary>So far to the side and below the top of his head a face ends, and his bar as far above it.</summary>
+    /// <summary>How far a boss's face reaches from the top of his head, to each side and down. His health bar is as far above it.</summary>
     static readonly Vector3 Chin = new(.5f, .7f, 0);
 
-    /// <summary>Answers his tune.</summary>
+    /// <summary>The sound of a boss's death, which follows his tune.</summary>
     public SoundClip? triumph;
 
     readonly List<BossStay> _stays = [];
@@ -44,17 +44,17 @@ public class BossStage : Component
         EventManager.UnitKillAnEnemy += HandleOnUnitKillAnEnemy;
     }
 
-    /// <summary>Only now have the listeners of a battle that is played again left.</summary>
+    /// <summary>Listens to the end of the battle only from here on, when the listeners of a restarted battle are gone.</summary>
     public override void Started() => EventManager.FinishGame += HandleOnFinishGame;
 
-    /// <summary>The other events forget their listeners with the battle.</summary>
+    /// <summary>Removes the listeners that outlast a battle. The other events lose theirs by themselves.</summary>
     public override void Destroyed()
     {
         EventManager.UnitKillAnEnemy -= HandleOnUnitKillAnEnemy;
         EventManager.FinishGame -= HandleOnFinishGame;
     }
 
-    /// <summary>Whether a boss has his face, or the bar above it, in that part of the screen.</summary>
+    /// <summary>True if a boss's face, or the health bar above it, is in that part of the screen.</summary>
     public bool HasFaceIn(Rect area)
     {
         var camera = CameraController.Instance.myCamera;
@@ -66,7 +66,7 @@ public class BossStage : Component
         return false;
     }
 
-    /// <summary>So that no frame of his entrance waits for a file.</summary>
+    /// <summary>Loads the bosses' files in advance, so that the game doesn't stutter when one of them comes.</summary>
     void HandleOnFinishReadingMapData() => Run(Prepare());
 
     IEnumerable<Wait> Prepare()
@@ -118,7 +118,7 @@ public class BossStage : Component
         InvokeProxy.Iinvoke.Invoke(this, Calm, SecondsToCheer + CheerSeconds);
     }
 
-    /// <summary>A victory has the keepers cheer on, a defeat silences them.</summary>
+    /// <summary>Ends the stay of all bosses. After a victory, the player's units continue to cheer; after a defeat, they stop.</summary>
     void HandleOnFinishGame(bool isVictory)
     {
         while (TryEnd(Host)) { }
@@ -145,7 +145,7 @@ public class BossStage : Component
         return stay != null && _stays.Remove(stay);
     }
 
-    /// <summary>Sets no colour once it has come.</summary>
+    /// <summary>Changes the map's light to that of the current boss, or back to normal.</summary>
     void ShowHour(float seconds)
     {
         var land = _land ??= MapController.Instance.Node.Add<Daylight>();
@@ -154,10 +154,10 @@ public class BossStage : Component
         World.Tweens.Run(land, seconds, share => land.color = Color.Mix(from, to, share));
     }
 
-    /// <summary>It bursts as he hits the ground: until then nothing hides his fall.</summary>
+    /// <summary>Throws the boss's gold out as coins. This happens when he hits the ground, because earlier the coins would hide his fall.</summary>
     void OpenPurse() => UIManager.Instance.coins?.Throw(_purse.Gold, _purse.Place, Coins);
 
-    /// <summary>All but those who face somebody who fights on. The heroes can be heard, and so read.</summary>
+    /// <summary>Makes the player's units cheer, except those whose opponent still fights. Heroes also show a shout above their heads.</summary>
     void LetKeepersCheer()
     {
         GameController.Instance.Node.GetAll(_units);

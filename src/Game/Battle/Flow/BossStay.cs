@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>What one boss brings along for as long as he is on the map: his hour, his weather and his tune.</summary>
+/// <summary>The light, weather and music that a boss brings for as long as he is on the map.</summary>
 public class BossStay : Component
 {
-    /// <summary>After his stay, for the last flake to fall.</summary>
+    /// <summary>Seconds from the end of the stay until it is removed. The last particles of its weather are gone by then.</summary>
     const float SecondsToClear = 8;
 
-    /// <summary>From the middle of the screen's lower edge, between the notices and the portraits. No boss comes in there.</summary>
+    /// <summary>Where the boss's name appears, measured from the middle of the screen's lower edge. No boss enters the map there.</summary>
     static readonly Vector2 NoticePlace = new(-76, 92);
 
-    /// <summary>Multiplies the colours of the land.</summary>
+    /// <summary>The colour of the light, which multiplies the colours of the map.</summary>
     public Color light = Color.White;
     public SoundClip? tune, entrance;
 
-    /// <summary>Multiplies the size of all that his coming and his fall stir up: the later he comes in the campaign, the greater.</summary>
+    /// <summary>Multiplies the size of the effects when the boss comes and dies. The later he comes in the campaign, the larger this is.</summary>
     public float might = 1;
 
     public Particles weather = null!;
@@ -27,7 +27,7 @@ public class BossStay : Component
 
     public void Begin(BaseEnemy boss) => _boss = new(boss);
 
-    /// <summary>First the land turns his. His name is told when there is somebody to see.</summary>
+    /// <summary>Announces the boss as soon as he can be seen on the map. His light and music start earlier.</summary>
     public override void Step()
     {
         if (!_isSeen && Boss is { HealthPercent: > 0 } boss && IsOnMap(boss.Position))

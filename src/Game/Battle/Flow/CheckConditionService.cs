@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Counts what the player does in a battle: what a challenge's rules judge, which hero fought best, and what is reported of towers and heroes.</summary>
+/// <summary>Counts what the player does in a battle. This is used for the rules of challenges, the best hero, and reports about towers and heroes.</summary>
 public class CheckConditionService : Singleton<CheckConditionService>
 {
     readonly List<TowerType> _built = [];
@@ -19,10 +19,10 @@ public class CheckConditionService : Singleton<CheckConditionService>
         EventManager.FinishGame += isVictory => _isWon = isVictory;
     }
 
-    /// <summary>Something that rules judge is no longer as it was.</summary>
+    /// <summary>Called when something has changed that rules of challenges depend on.</summary>
     public event Action? Changed;
 
-    /// <summary>A battle begins; the one before has taken its listeners along.</summary>
+    /// <summary>Starts counting for a new battle. The listeners of the last one are already gone.</summary>
     public void Init()
     {
         _built.Clear();
@@ -39,18 +39,18 @@ public class CheckConditionService : Singleton<CheckConditionService>
         EventManager.HeroSkill += hero => RecordOf(hero)?.skills += 1;
     }
 
-    /// <summary>An upgrade counts as one more tower of its family; of heroes, those count who stand on the field.</summary>
+    /// <summary>Returns the numbers for a challenge's rules. An upgrade counts as one more tower of its family, and only living heroes count.</summary>
     public MapDataUse GetConditionData() =>
         new(Built(TowerType.Barrack), Built(TowerType.Archer), Built(TowerType.Golem), Built(TowerType.Mage), _powerUps, _heroesStanding, Heart: _isWon ? 1 : 0);
 
-    /// <summary>Who dealt most, with his share of what all heroes dealt. If none dealt anything, it is Lucius.</summary>
+    /// <summary>Returns the hero who dealt the most damage, with his share of all heroes' damage. If nobody dealt any, it is Lucius.</summary>
     public (int HeroId, float Damage, float Share) GetHeroMVP()
     {
         var best = _fighters.Values.MaxBy(it => it.damage);
         return best is { damage: > 0 } ? (best.hero_id, best.damage, best.damage / _fighters.Values.Sum(it => it.damage)) : ((int)HeroType.Lucius, 0, 0);
     }
 
-    /// <summary>Those that stand now.</summary>
+    /// <summary>The report on all towers that stand now.</summary>
     public IEnumerable<TowerAnalytics> GetTowersAnalytics() =>
         from tower in TowerSpawner.Instance.TowersActive where tower.myPoint?.myTower == tower select new TowerAnalytics(tower);
 
@@ -91,13 +91,13 @@ public class CheckConditionService : Singleton<CheckConditionService>
     }
 }
 
-/// <summary>What is reported of a tower: its family, its level and what was bought of its two skills.</summary>
+/// <summary>The report on a tower: its family, its level, and the levels of its two skills.</summary>
 public record TowerAnalytics(int tower_id, int tower_level, int skill_1, int skill_2)
 {
     public TowerAnalytics(BaseTower tower) : this(tower.id, tower.level, tower.GetSkillLevel(0), tower.GetSkillLevel(1)) { }
 }
 
-/// <summary>What is reported of a hero: the level with which he came, how often he cast and got up again. His damage only the result tells.</summary>
+/// <summary>The report on a hero: the level at the start, and how often he used skills and revived. His damage is only shown in the result.</summary>
 public class HeroAnalytics(int hero, int level)
 {
     public readonly int hero_id = hero, level_hero = level;

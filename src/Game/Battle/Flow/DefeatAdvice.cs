@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>Chooses what to tell whoever has lost, by those who took his flames.</summary>
+/// <summary>Chooses the advice after a defeat, depending on which enemies took the flames.</summary>
 public class DefeatAdvice
 {
-    /// <summary>From so much armour and resistance on, arrows and spells do little.</summary>
+    /// <summary>With this much armour or resistance, arrows or spells do little damage.</summary>
     const float Armoured = 35, Warded = 50;
 
-    /// <summary>So much gold would have built two towers.</summary>
+    /// <summary>Enough gold to build two towers.</summary>
     const int Plenty = 250;
 
-    /// <summary>The end of each advice's key. An enemy counts for the first that fits him.</summary>
+    /// <summary>The end of each advice's key, and which enemies the advice is about. An enemy counts for the first one that fits.</summary>
     static readonly ImmutableArray<(string Name, Func<BaseEnemy, bool> Fits)> Causes =
     [
         ("boss", thief => thief.IsBoss),
@@ -30,8 +30,8 @@ public class DefeatAdvice
         _flames[cause] += thief.cost;
     }
 
-    /// <param name="gold">What he could have spent, and didn't.</param>
-    /// <returns>The key of its text. Whoever had plenty left is told to spend it.</returns>
+    /// <param name="gold">The gold that the player could have spent, but didn't.</param>
+    /// <returns>The key of the advice. If much gold was left, the advice is to spend it.</returns>
     public string Choose(int gold) =>
         LocalizeKey.DEFEAT_ADVICE + (gold >= Plenty || _flames.Sum() == 0 ? "" : "_" + Causes[Array.IndexOf(_flames, _flames.Max())].Name);
 }

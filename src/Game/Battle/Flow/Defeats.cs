@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The player's defeats in a row on one map. After every second he hears of what he has and doesn't use.</summary>
+/// <summary>Counts the player's defeats in a row on one map. After every second one, recommends something that the player has but doesn't use.</summary>
 public static class Defeats
 {
-    /// <summary>The end of each advice's key. The first that fits is told.</summary>
+    /// <summary>The end of each advice's key, and whether the advice fits. The first one that fits is used.</summary>
     static readonly ImmutableArray<(string Name, Func<bool> Fits)> Unused =
     [
         ("upgrade", () => User.InfoData.CheckCanUpgrade() > 0),
@@ -24,10 +24,10 @@ public static class Defeats
         InARow.Value = isVictory ? default : (map, InARow.Value.Map == map ? InARow.Value.Number + 1 : 1);
     }
 
-    /// <returns>The key of its text; null if tactics are all that would help. Only on the road does everything count that he has.</returns>
+    /// <returns>The key of the advice, or null if only tactics would help. Always null outside the campaign, where some of it wouldn't count.</returns>
     public static string? AdviseOnUnused()
     {
-        // In between he hears of tactics, for he may be saving on purpose.
+        // Only after every second defeat, because the player may be saving on purpose. After the others, the advice is about tactics.
         var isDue = InARow.Value.Number % 2 == 0 && GameStatic.IsCampaignMode(StartGameData.selectedMode) && !StartGameData.IsFirstTutorial();
         return isDue && Unused.FirstOrDefault(it => it.Fits()).Name is { } name ? $"{LocalizeKey.DEFEAT_ADVICE}_{name}" : null;
     }

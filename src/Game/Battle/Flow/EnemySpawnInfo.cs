@@ -1,15 +1,15 @@
 namespace Lampway;
 
 /// <summary>One enemy of a wave.</summary>
-/// <param name="time">Seconds after the one before it, or after the wave began.</param>
+/// <param name="time">Seconds after the previous enemy, or after the start of the wave.</param>
 /// <param name="id">The kind of enemy.</param>
-/// <param name="gate">The road that it takes.</param>
-/// <param name="Lane">0, 1 or 2; any other is drawn anew at each spawn.</param>
+/// <param name="gate">The gate where it enters.</param>
+/// <param name="Lane">0, 1 or 2. With any other number, each enemy takes a random lane.</param>
 public record EnemySpawnInfo(float time, int id, int gate, int Lane = EnemySpawnInfo.AnyLane)
 {
     public const int AnyLane = -1;
 
-    // In endless battles enemies come back stronger: 0.25 is a quarter more.
+    // How much stronger the enemy is, for endless battles: 0.25 is 25 %.
     public float HealthIncrease { get; init; }
     public float DamageIncrease { get; init; }
     public float ArmorIncrease { get; init; }
@@ -22,7 +22,7 @@ public class EnemyWave
 {
     public readonly List<EnemySpawnInfo> listEnemies = [];
 
-    /// <summary>The same, by gate.</summary>
+    /// <summary>The wave's enemies by gate.</summary>
     public readonly Dictionary<int, List<EnemySpawnInfo>> enemySpawns = [];
 
     public void AddEnemy(EnemySpawnInfo enemy)
@@ -33,5 +33,5 @@ public class EnemyWave
     }
 }
 
-/// <summary>One thing that the ring can build; the id is its family.</summary>
+/// <summary>A tower that the ring can offer. The id is its family.</summary>
 public readonly record struct TowerInfo(int id, int level, int branch);

@@ -3,18 +3,18 @@ namespace Lampway;
 // The end of a battle, and its result.
 public partial class GameController
 {
-    /// <summary>On a track of its own, so that it goes with whatever they are doing, and with what always surrounds a hero.</summary>
+    /// <summary>The clip track for cheering. It is separate, so that units can do other things meanwhile.</summary>
     const int CheerTrack = 2;
 
-    /// <summary>The news spreads from the gate at so many world units a second, and each takes up to so many seconds to grasp it.</summary>
+    /// <summary>How fast the cheering spreads from the gate lamp, in world units per second, and the longest time until a unit reacts.</summary>
     const float NewsPace = 30, AmazedSeconds = .3f;
 
     public SoundClip? cheer;
 
-    /// <summary>There is none until the battle has ended.</summary>
+    /// <summary>The result of the battle. Null until the battle has ended.</summary>
     public RewardGamePlayData? Result { get; private set; }
 
-    /// <summary>The one way to end the battle. Only the first call counts.</summary>
+    /// <summary>Ends the battle. This is the only way, and only the first call counts.</summary>
     public void UpdateUI(bool isVictory)
     {
         if (isEndGame)
@@ -24,8 +24,8 @@ public partial class GameController
         Run(End(isVictory));
     }
 
-    /// <summary>All stars of the difficulty, less one for each of the map's rules that was broken.</summary>
-    /// <param name="used">Without it, no rule counts as broken.</param>
+    /// <summary>Returns the stars for a challenge: as many as its difficulty has, minus one for each broken rule of the map.</summary>
+    /// <param name="used">The numbers that the rules judge. Without them, no rule counts as broken.</param>
     public static int GetChallengeStar(bool isVictory, MapDataUse used)
     {
         if (!isVictory)
@@ -40,10 +40,10 @@ public partial class GameController
         return stars;
     }
 
-    /// <summary>The profile is written before the player is left a moment with the field, so leaving then loses nothing.</summary>
+    /// <summary>Ends the battle and shows the result after a moment. The profile is saved before that, so the player loses nothing by leaving early.</summary>
     IEnumerable<Wait> End(bool isVictory)
     {
-        // Whatever ended the battle is still in the middle of its step.
+        // Whatever has ended the battle must first finish its own work.
         yield return Wait.NextTick;
         World.Guard(this, EventManager.OnFinishGame, isVictory);
         this.PostEvent(EventID.CompleteGamePlay);
@@ -66,7 +66,7 @@ public partial class GameController
             Show(result, masters);
     }
 
-    /// <summary>In the tournament: the same battle begins anew, and what was reached in this one counts all the same.</summary>
+    /// <summary>Ends a tournament battle because the player starts it again. Its score still counts.</summary>
     public void CutShort()
     {
         isEndGame = true;
@@ -74,7 +74,7 @@ public partial class GameController
         Record(ResultOf(isVictory: false));
     }
 
-    /// <summary>Answers with the run, if it was one of the tournament.</summary>
+    /// <summary>Saves the result in the profile. Returns the run if it was a tournament battle, otherwise null.</summary>
     GamePlayData? Record(RewardGamePlayData result)
     {
         GamePlayUtils.SetData(result);
@@ -84,7 +84,7 @@ public partial class GameController
         return run;
     }
 
-    /// <summary>The field lives on until the result covers it, but takes no more orders.</summary>
+    /// <summary>Takes the controls from the player. The battle goes on until the result covers it.</summary>
     static void TakeControlsAway()
     {
         LockCamera();
@@ -106,7 +106,7 @@ public partial class GameController
             InvokeProxy.Iinvoke.Invoke(unit, () => Cheer(unit), Vector3.Distance(unit.Position, gate) / NewsPace + World.Looks.Between(0, AmazedSeconds));
     }
 
-    /// <summary>Until it falls, or is told to <see cref="Calm"/> down.</summary>
+    /// <summary>Makes a unit cheer until it dies, or until <see cref="Calm"/> is called.</summary>
     public static void Cheer(BaseUnit unit)
     {
         if (unit.IsDead || unit.myAnimSkeleton is not { } figure || !figure.Clips.Contains(AnimationConstants.CHEER_NAME))
@@ -144,7 +144,7 @@ public partial class GameController
         PowerUpUsed = Battle.PowerUpUsed,
     };
 
-    /// <summary>In hell each has cost a star. Elsewhere only more flames bring the next one.</summary>
+    /// <summary>Returns why stars are missing: in a challenge the broken rules, otherwise how many flames the next star needs.</summary>
     static List<string> BrokenRules()
     {
         if (StartGameData.selectedMode == GameMode.CHALLENGE)
@@ -158,7 +158,7 @@ public partial class GameController
         };
     }
 
-    /// <summary>He has reached the highest level in this battle, which the profile doesn't know yet.</summary>
+    /// <summary>True if the hero has reached the highest level in this battle. Only works before the profile is updated.</summary>
     static bool HasJustMastered(HeroItem hero) =>
         hero.Level == LockScene.Instance.LimitMaxLevelHero && BaseUser.Instance.InfoData.GetLevelHero(hero.Id) < hero.Level;
 

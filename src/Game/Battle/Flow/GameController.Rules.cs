@@ -1,22 +1,22 @@
 namespace Lampway;
 
-// What the events of a battle bring about: gold, gems, lives, and in the end victory or defeat.
+// What the events of a battle change: gold, gems and flames, and in the end victory or defeat.
 public partial class GameController
 {
-    /// <summary>After a kill: some enemies leave another behind as they fall.</summary>
+    /// <summary>Seconds between a kill and the check for a victory, because some enemies leave another one behind.</summary>
     const float WinCheckSeconds = 2;
 
-    /// <summary>For each second that a wave is called early.</summary>
+    /// <summary>The gold for each second that a wave is called early.</summary>
     public int goldBonusPerSec = 3;
 
     Action _checkWin = null!;
     bool _isWinCheckDue;
 
-    /// <summary>What calling the next wave now would pay.</summary>
+    /// <summary>The gold for calling the next wave now.</summary>
     public int EarlyCallGold => waveController.timeRemain * goldBonusPerSec;
 
-    /// <summary>Starts the wave that stands at the gates, and pays for the seconds that it comes early.</summary>
-    /// <param name="place">Where the gold is seen.</param>
+    /// <summary>Starts the next wave, and pays for each second that it comes early.</summary>
+    /// <param name="place">Where the gold is shown.</param>
     public void CallWave(Vector3 place)
     {
         if (!waveController.CanCallWave)
@@ -29,11 +29,11 @@ public partial class GameController
 
         ShowLoot(GemEffect.TYPE.GOLD, bonus, place);
 
-        // From below that number, or the coins would hide it.
+        // The coins start below the number, because they would hide it.
         Earn(bonus, place - Vector3.UnitY / 2);
     }
 
-    /// <summary>Asked again meanwhile, it waits anew.</summary>
+    /// <summary>Checks for a victory after a moment. Another call restarts the wait.</summary>
     public void CheckWinSoon()
     {
         _isWinCheckDue = true;
@@ -55,7 +55,7 @@ public partial class GameController
         StartWaveButton.WhenStartButtonConfirmed += HandleWhenStartButtonConfirmed;
     }
 
-    /// <summary>The other events forget their listeners with the battle.</summary>
+    /// <summary>Removes the listeners that outlast a battle. The other events lose theirs by themselves.</summary>
     void StopListening()
     {
         EventManager.UnitKillAnEnemy -= HandleUnitKillAnEnemy;
@@ -74,7 +74,7 @@ public partial class GameController
         CallWave(CameraController.Instance.myCamera.ToWorld(button.ScreenPosition));
     }
 
-    /// <summary>An upgrade is told as the building of the new tower.</summary>
+    /// <summary>Takes the price of a tower. An upgrade is also reported as a new tower.</summary>
     void HandleNewTowerBuilt(BaseTower tower)
     {
         Battle.Gold -= tower.cost;
@@ -85,7 +85,7 @@ public partial class GameController
 
     void HandleTowerUpgradeSkill(BaseTower tower, BaseSkill skill, int level) => Battle.Gold -= skill.GetPrice(level);
 
-    /// <summary>He takes the first portrait that is free.</summary>
+    /// <summary>Gives the hero the first free portrait.</summary>
     void HandleNewHeroSpawned(BaseUnit? unit)
     {
         if (unit is not BaseHero hero || UIManager.Instance.listBtnHero.Find(it => it.myHero == null) is not { } button)
@@ -107,7 +107,7 @@ public partial class GameController
         Battle.CurrentHealth -= enemy.cost;
         if (Battle.CurrentHealth < 1)
             UpdateUI(isVictory: false);
-        else if (!_isWinCheckDue)   // or the last at the gate would win the battle while another is about to get up
+        else if (!_isWinCheckDue)   // otherwise the battle could be won while a dead enemy is about to leave another one behind
             CheckWinGame();
     }
 
@@ -120,7 +120,7 @@ public partial class GameController
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_DEAD_EXPLODE).Init(enemy.Position);
     }
 
-    /// <summary>The coins leave first: the purse then waits for them before it stirs.</summary>
+    /// <summary>Gives gold to the player. The coins must start first, so that the counter waits for them before it moves.</summary>
     static void Earn(int gold, Vector3 place)
     {
         UIManager.Instance.coins?.Throw(gold, place);

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Owns a battle from its first frame until it is left: sets it up, steps all who take part, and clears it away.</summary>
+/// <summary>Runs a battle from its first frame until the player leaves it: sets it up, updates all units, and cleans up.</summary>
 public partial class GameController : RootService<GameController>
 {
     const float LoadingBarSeconds = 1;
 
     static readonly PerWorld<bool> HasEnded = new(() => false);
 
-    /// <summary>How far from the middle of the map heroes may go.</summary>
+    /// <summary>How far from the middle of the map heroes can go.</summary>
     public float limitWidth, limitHeight;
 
     public WaveController waveController = null!;
@@ -16,26 +16,26 @@ public partial class GameController : RootService<GameController>
     readonly DefeatAdvice _advice = new();
     bool _isSetUp, _isReady;
 
-    /// <summary>It is won or lost. False where there is no battle at all.</summary>
+    /// <summary>True if the battle is won or lost. False if there is no battle at all.</summary>
     public static bool isEndGame { get => HasEnded.Value; set => HasEnded.Value = value; }
 
-    /// <summary>Map, heroes and controls stand, no loading bar hides them, and the player may begin.</summary>
+    /// <summary>True if the battle is set up, no loading bar hides it, and the player can begin.</summary>
     public static bool IsReady => !IsNull && Instance._isReady && !LoadingBar.Instance.isLoading;
 
-    /// <summary>It can be played, and hasn't ended.</summary>
+    /// <summary>True if the battle can be played and hasn't ended.</summary>
     public static bool IsRunning => IsReady && !isEndGame;
 
-    /// <summary>What an empty spot offers: the first tower of each family.</summary>
+    /// <summary>The towers that an empty build spot offers: the first one of each family.</summary>
     public BaseTower[] basicTower => field ??=
         [.. Enumerable.Range(0, 4).Select(family => World.Content.Load<BaseTower>(PrefabPathUtils.Tower(family, 0, 0))).OfType<BaseTower>()];
 
-    /// <summary>Those whom the player brought, in the order of their slots.</summary>
+    /// <summary>The heroes that the player has brought, in the order of their slots.</summary>
     public IReadOnlyList<BaseHero> Heroes => _heroes;
 
-    /// <summary>Counts the score of a battle in the tournament; null in any other.</summary>
+    /// <summary>Counts the score of a tournament battle. Null in other modes.</summary>
     public TournamentModeController? tournamentModeController { get; private set; }
 
-    /// <summary>Seconds of game time since it began.</summary>
+    /// <summary>Seconds of game time since the battle began.</summary>
     public float Time { get; private set; }
 
     static GameData Battle => GameData.Instance;
@@ -54,7 +54,7 @@ public partial class GameController : RootService<GameController>
         Time += World.Clock.Delta;
     }
 
-    /// <summary>The next battle is made only after this, and finds nothing of the last.</summary>
+    /// <summary>Removes everything that belongs to this battle, before the next one is created.</summary>
     public override void Destroyed()
     {
         base.Destroyed();
@@ -68,7 +68,7 @@ public partial class GameController : RootService<GameController>
         isEndGame = false;
     }
 
-    /// <summary>It costs nothing until the player can play it.</summary>
+    /// <summary>Sets up the battle and takes its price. The player pays nothing before the battle can be played.</summary>
     IEnumerable<Wait> Begin()
     {
         yield return Wait.For(Run(SetUp()));
@@ -98,7 +98,7 @@ public partial class GameController : RootService<GameController>
             NativeHelper.Instance.ShowToast(LocalizeUtils.GetText("gameplay/feast_begins"), isLong: true);
     }
 
-    /// <summary>One large piece of work a frame, so that the loading bar keeps moving.</summary>
+    /// <summary>Sets up the battle with one large piece of work per frame, so that the loading bar keeps moving.</summary>
     IEnumerable<Wait> SetUp()
     {
         EventManager.OnStartGame();
@@ -129,7 +129,7 @@ public partial class GameController : RootService<GameController>
         _isSetUp = true;
     }
 
-    /// <summary>The level comes first: the map asks it at which gates the first wave stands.</summary>
+    /// <summary>Reads the level and creates the map. The level comes first, because the map needs to know the gates of the first wave.</summary>
     bool TryLayOutMap()
     {
         var ground = new Battleground(StartGameData.selectedMode, StartGameData.selectedMapId);
@@ -144,7 +144,7 @@ public partial class GameController : RootService<GameController>
         return true;
     }
 
-    /// <summary>If the map has too few places for heroes, the rest share the first.</summary>
+    /// <summary>Places a hero on the map. If the map has too few places for heroes, the others share the first.</summary>
     void PlaceHero(int id)
     {
         if (HeroSpawner.Instance.GetHero(id) is not { } hero)

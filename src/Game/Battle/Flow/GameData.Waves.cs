@@ -1,14 +1,14 @@
 namespace Lampway.GamePlay;
 
-// The level's waves, and what the player is told of the next one.
+// The level's waves, and what the player is told about the next one.
 public partial class GameData
 {
     public readonly List<EnemyWave> enemyWaves = [];
 
-    /// <summary>Of the wave that comes next: its gates, its kinds of enemy, and how many there are of each.</summary>
+    /// <summary>The gates of the next wave, its kinds of enemy, and the number of each kind.</summary>
     public readonly List<int> usedGate = [], enemyID = [], enemyNum = [];
 
-    /// <summary>The most waves that the player is told of.</summary>
+    /// <summary>The highest number of waves that the player is shown.</summary>
     public int limitWaveDisplay = int.MaxValue;
 
     public int TotalWave => enemyWaves.Count;
@@ -16,7 +16,7 @@ public partial class GameData
     public int CurrentWaveDisplay => Math.Min(limitWaveDisplay, CurrentWave);
     public bool HasWavesToCome => CurrentWave < TotalWave;
 
-    /// <summary>To a wave that has enemies already, or to the one after the last.</summary>
+    /// <summary>Adds an enemy to an existing wave, or to a new one after the last.</summary>
     public void AddEnemy(int wave, EnemySpawnInfo enemy)
     {
         if (wave == TotalWave)
@@ -30,10 +30,10 @@ public partial class GameData
 
     public List<EnemySpawnInfo>? GetListEnemyStartInfoByWave(int wave, int gate) => GetEnemyWave(wave)?.enemySpawns.GetValueOrDefault(gate);
 
-    /// <summary>The kinds of enemy in all waves.</summary>
+    /// <summary>Returns the ids of all enemies in the level.</summary>
     public List<int> GetListEnemyMap() => [.. enemyWaves.SelectMany(wave => wave.listEnemies).Select(enemy => enemy.id).Distinct().Order()];
 
-    /// <summary>Tells of that wave in <see cref="usedGate"/>, <see cref="enemyID"/> and <see cref="enemyNum"/>, each in order of appearance.</summary>
+    /// <summary>Describes that wave in <see cref="usedGate"/>, <see cref="enemyID"/> and <see cref="enemyNum"/>, each in order of appearance.</summary>
     public void CreateWaveStatistic(int wave)
     {
         usedGate.Clear();
@@ -52,7 +52,7 @@ public partial class GameData
         }
     }
 
-    /// <summary>The icon of the worst that the next wave brings through that gate.</summary>
+    /// <summary>Returns the icon for the most dangerous enemy that the next wave sends through that gate.</summary>
     public EnemyIconType GetIconTypeEnemy(int gate)
     {
         var icon = EnemyIconType.Normal;

@@ -1,49 +1,49 @@
 namespace Lampway.GamePlay;
 
-/// <summary>The running battle in numbers: what its level says, and the gold, lives, waves and gems of the moment. Each battle has a fresh one.</summary>
+/// <summary>The numbers of the current battle: those of its level, and the current gold, flames, waves and gems. Each battle starts with new ones.</summary>
 public partial class GameData : Singleton<GameData>
 {
     static readonly PerWorld<Changes> Told = new(() => new());
 
     public readonly List<TowerInfo> listLock = [];
 
-    /// <summary>The lives that must be left for that many stars.</summary>
+    /// <summary>How many flames must be left for two and for three stars.</summary>
     public int rate2Star, rate3Star;
 
     public int TotalHealth, StartGold;
 
-    /// <summary>Seconds from a wave's last enemy until the next wave comes uncalled.</summary>
+    /// <summary>Seconds between a wave's last enemy and the automatic start of the next wave.</summary>
     public int TimeAutoNextWave;
 
-    /// <summary>What a victory adds to the gems that were dropped.</summary>
+    /// <summary>The lowest and highest number of extra gems for a victory.</summary>
     public int MinBonusGem, MaxBonusGem;
 
     public int PowerUpUsed;
 
-    // These lose their listeners when the battle is left.
+    // These events lose their listeners when the player leaves the battle.
     public static event Action OnGoldChange { add => Told.Value.Gold += value; remove => Told.Value.Gold -= value; }
     public static event Action OnHealthChange { add => Told.Value.Health += value; remove => Told.Value.Health -= value; }
     public static event Action OnWaveChange { add => Told.Value.Wave += value; remove => Told.Value.Wave -= value; }
 
-    /// <summary>A debt is forgiven, so whoever spends must check first.</summary>
+    /// <summary>The player's gold in this battle. It never falls below 0, so check the price before you spend it.</summary>
     public int Gold { get; set => Change(out field, Math.Max(value, 0), Told.Value.Gold); }
 
-    /// <summary>The lives that are left.</summary>
+    /// <summary>The flames that are left.</summary>
     public int CurrentHealth { get; set => Change(out field, Math.Clamp(value, 0, TotalHealth), Told.Value.Health); }
 
-    /// <summary>How many waves have begun, and so the index of the next.</summary>
+    /// <summary>How many waves have started. This is also the index of the next one.</summary>
     public int CurrentWave { get; set => Change(out field, value, Told.Value.Wave); }
 
     public int gem { get; set; }
 
-    /// <summary>The battle is left: its numbers and their listeners are forgotten.</summary>
+    /// <summary>Discards the battle's numbers and their listeners. Called when the player leaves the battle.</summary>
     public static void Forget()
     {
         Reset();
         Told.Value = new();
     }
 
-    /// <summary>The level is read, and the battle begins with what it gives.</summary>
+    /// <summary>Starts the battle with the numbers of its level, which must have been read.</summary>
     public void Init()
     {
         CurrentWave = 0;
@@ -53,12 +53,12 @@ public partial class GameData : Singleton<GameData>
         PowerUpUsed = 0;
     }
 
-    /// <summary>What the lives that are left are worth, from 1 to 3.</summary>
+    /// <summary>Returns how many stars the remaining flames are worth, from 1 to 3.</summary>
     public int CountStars() => CurrentHealth >= rate3Star ? 3 : CurrentHealth >= rate2Star ? 2 : 1;
 
     public int GetBonusGem() => RandomUtils.Range(MinBonusGem, MaxBonusGem + 1);
 
-    /// <summary>Whether that may be built in this battle. A purple specialisation must also be the player's own.</summary>
+    /// <summary>True if that tower can be built in this battle. A purple specialisation must also be unlocked in the player's profile.</summary>
     public bool CheckTowerUnlock(int id, int level, int branch)
     {
         if (StartGameData.selectedMode == GameMode.HERO_TRIAL)

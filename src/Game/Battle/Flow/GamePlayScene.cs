@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The battle screen: it starts the battle, and owns its speed and its pause.</summary>
+/// <summary>The battle screen. Starts the battle, and controls its speed and its pauses.</summary>
 public class GamePlayScene : SceneController
 {
     const int UsualTopSpeed = 2, MembersTopSpeed = 3;
@@ -14,24 +14,24 @@ public class GamePlayScene : SceneController
 
     public static GamePlayScene Instance => One.Value!;
 
-    /// <summary>What the player chose: 1, 2 or 3. Testers have faster ones.</summary>
+    /// <summary>The speed that the player has chosen: 1, 2 or 3. Testers can go faster.</summary>
     public int currentSpeed { get; private set; } = 1;
 
-    /// <summary>Whoever hears the prologue for the first time has nowhere else to go yet: he can only leave the game.</summary>
+    /// <summary>True while a new player sees the prologue. There is no menu to return to yet, so the player can only quit the game.</summary>
     static bool IsFirstTelling => StartGameData.IsStory && !BaseUser.Instance.TutorialData.IsCompletFirstTutorial();
 
-    /// <summary>Nobody has to read while enemies walk.</summary>
+    /// <summary>True while a tutorial shows something and enemies are on the map. The battle waits, so that nobody has to read in a hurry.</summary>
     static bool IsTaught => GameController.IsRunning && SceneManager.Instance.IsTeaching && GameController.Instance.waveController.EnemiesLeft > 0;
 
-    /// <summary>An answer is awaited, or a popup lies over it. Only behind its result the battle goes on, until the reward is counted.</summary>
+    /// <summary>True while a question, a tutorial or a popup stops the battle. Behind its result, it goes on until the reward is counted.</summary>
     static bool IsHeld => IsTaught || GameController.IsRunning && SceneManager.Instance.IsAwaiting || GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
         && SceneManager.Instance.GetController(SceneNameConstants.REWARD_POPUP) is not RewardPopupScene { IsCounting: true };
 
-    /// <summary>A short message goes by itself, in the battle's time.</summary>
+    /// <summary>True if only a short message is shown. It disappears by itself, so the battle goes on.</summary>
     static bool IsOnlyTold => !SceneManager.Instance.IsShieldActive(1)
         && SceneManager.Instance.GetCurrentScreen() is var front && (front == SceneNameConstants.NOTIFY_POPUP || SceneManager.Instance.GetController(front) is { LetsTimePass: true });
 
-    /// <summary>Without a store nobody can become a member, so nobody has to.</summary>
+    /// <summary>The highest speed that the player can choose. The fastest needs a membership, unless there is no store to buy one.</summary>
     static int TopSpeed =>
         LockScene.Instance.IsTest || BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen() || !Backend.Get<IStore>().IsOpen ? MembersTopSpeed : UsualTopSpeed;
 
@@ -49,7 +49,7 @@ public class GamePlayScene : SceneController
 
     public override void OnHide() => SceneManager.Instance.SetTagCameraMainTutorial(true);
 
-    /// <summary>The battle's time is set here alone, so popups may open and close over it in any order.</summary>
+    /// <summary>Sets the speed of time. During a battle, only this method does so. Popups can therefore open and close in any order.</summary>
     public override void Step() => TimeManager.SetTimeScale(IsHeld ? 0 : currentSpeed);
 
     public override void Deactivated() => TimeManager.SetTimeScale(1);
@@ -64,7 +64,7 @@ public class GamePlayScene : SceneController
             OnClickPause();
     }
 
-    /// <summary>Who comes back to the window gets a moment to find his place.</summary>
+    /// <summary>Pauses the battle when the player returns to the window, to give them time to look around.</summary>
     public override void Suspended(bool suspended)
     {
         Log.Info($"Pause game: {suspended}");

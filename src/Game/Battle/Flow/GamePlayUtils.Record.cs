@@ -1,9 +1,9 @@
 namespace Lampway;
 
-// What a battle leaves in the profile.
+// What a battle changes in the profile.
 public static partial class GamePlayUtils
 {
-    /// <summary>Once for each battle that was won or lost.</summary>
+    /// <summary>Saves a battle's result in the profile. Called once for each battle that was won or lost.</summary>
     public static void SetData(RewardGamePlayData record)
     {
         if (GameStatic.IsCampaignMode(Mode))
@@ -21,7 +21,7 @@ public static partial class GamePlayUtils
             User.AutoSaveToCloud($"[Campaign] Auto save when complete map {record.MapId}");
     }
 
-    /// <summary>Gems are kept also after a defeat.</summary>
+    /// <summary>Saves a battle of the campaign. Gems are kept even after a defeat.</summary>
     static void RecordCampaign(RewardGamePlayData record)
     {
         RewardUtils.AddData(record.CreateGift(multiplier: 1), isSaveData: true, AnalyticsConstants.CAMPAIGN, $"{record.MapId}");
@@ -30,7 +30,7 @@ public static partial class GamePlayUtils
         Analytics.StageEnd(record, Difficulty, StartGameData.World);
     }
 
-    /// <summary>They are kept only if a victory beats the map's best.</summary>
+    /// <summary>Saves the stars if a victory beats the map's best result.</summary>
     static void RecordStars(RewardGamePlayData record, MapItem map)
     {
         record.IsMapUnlocked = !map.IsPassMap && (record.IsVictory || record.Band == DifficultyType.NORMAL);
@@ -47,7 +47,7 @@ public static partial class GamePlayUtils
         Analytics.CheckAndSendStageUnlock(record.MapId, StartGameData.World, best, record.Star);
     }
 
-    /// <summary>In the mine or at a feast: the energy is taken, the reward given, and the next difficulty may open.</summary>
+    /// <summary>Saves a victory in the mine or at a feast: takes the energy, gives the reward, and may unlock the next difficulty.</summary>
     static void RecordVictory(RewardGamePlayData record)
     {
         var source = Mode.ToString().ToLowerInvariant();
@@ -78,7 +78,7 @@ public static partial class GamePlayUtils
             feast.DifficultyTypeNext = NextDifficulty(Difficulty);
     }
 
-    /// <summary>In the prologue they are only lent. On trial and at a feast it holds for that battle alone.</summary>
+    /// <summary>True if heroes keep the experience from this battle. Not in the prologue, where they are only lent, nor in trials and at feasts.</summary>
     static bool HeroesKeepWhatTheyLearn()
     {
         if (Mode != GameMode.HERO_TRIAL && FeastKind.Of(Mode) == null)

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-// A battle in the tournament: how its server is paid, and what it leaves there and in the profile.
+// A tournament battle: how its server is paid, and what is saved there and in the profile.
 public static partial class GamePlayUtils
 {
     static TournamentService Tournament => TournamentService.Instance;
 
-    /// <summary>From the first wave on, whoever leaves ends the battle, and what he has reached counts.</summary>
+    /// <summary>True in a tournament battle that has begun. If the player leaves it, it ends, and its result counts.</summary>
     static bool IsInEndlessNight => IsOn && GameController.Instance.tournamentModeController is not { Wave: 0, Score: 0 };
 
-    /// <summary>It can be played, and hasn't ended.</summary>
+    /// <summary>True if a tournament battle can be played and hasn't ended.</summary>
     public static bool IsOn => Mode == GameMode.TOURNAMENT && GameController.IsRunning;
 
-    /// <summary>Once for each. One without a point pays nothing and stands on no board.</summary>
+    /// <summary>Saves the result of a tournament battle. Called once for each. Without a point, there is no reward.</summary>
     public static void RecordTournament(GamePlayData run)
     {
         if (Tournament.IsTest)
@@ -34,7 +34,7 @@ public static partial class GamePlayUtils
         User.AutoSaveToCloud("Tournament result");
     }
 
-    /// <summary>The run as the server keeps it, under the player's name and in his session.</summary>
+    /// <summary>Returns the run as the server stores it, with the player's name and session.</summary>
     public static TournamentModel ModelOf(GamePlayData run)
     {
         var player = FirebaseRDB.Instance.currUserTournament;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>What frames a battle from the outside: the way in and its price, the ways out, and the record that it leaves.</summary>
+/// <summary>Everything around a battle: starting it, paying for it, leaving it, and saving its result.</summary>
 public static partial class GamePlayUtils
 {
     const float LoadingSeconds = 3, LoadingTimeOut = 10;
 
-    // A battle has been asked for and isn't shown yet: meanwhile no second press asks for another.
+    // True from the request for a battle until it is shown, so that a second press doesn't request another one.
     static readonly PerWorld<bool> IsOpening = new(() => false);
     static readonly PerWorld<BaseItem?> Due = new(() => null);
 
@@ -15,16 +15,16 @@ public static partial class GamePlayUtils
     static DifficultyType Difficulty => StartGameData.selectedDifficulty;
     static BaseItem Energy => DataUtils.GetEnergyPlayItem(Mode, Difficulty)!;
 
-    /// <summary>The campaign costs energy to begin, but for its prologue.</summary>
+    /// <summary>True if the battle costs energy when it begins, as in the campaign, except for the prologue.</summary>
     static bool PaysToBegin => GameStatic.IsCampaignMode(Mode) && StartGameData.selectedMapId != ConfigStatics.MapTutorialId;
 
-    /// <summary>The mine and the feasts take theirs only for a victory.</summary>
+    /// <summary>True if the battle costs energy only when it is won, as in the mine and at feasts.</summary>
     static bool PaysToWin => Mode == GameMode.DAILY_DUNGEON_TOPAZ || FeastKind.Of(Mode) != null;
 
-    /// <summary>What each start of the chosen battle costs, a restart too; null if nothing.</summary>
+    /// <summary>What each start of the selected battle costs, including restarts. Null if it is free.</summary>
     public static BaseItem? PriceToBegin => PaysToBegin || Mode == GameMode.TOURNAMENT ? Energy : null;
 
-    /// <summary>Opens the battle that <see cref="StartGameData"/> describes, if the player has the energy for it.</summary>
+    /// <summary>Opens the battle that is described in <see cref="StartGameData"/>, if the player has enough energy.</summary>
     public static void PlayGame(bool canShowLoading)
     {
         if (IsOpening.Value || (PaysToBegin && !User.MoneyData.CheckCanBuyItem(Energy, isShowNotifyPopup: true)))
@@ -34,20 +34,20 @@ public static partial class GamePlayUtils
             StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena, (int)HeroType.Lydia]);
         StartGameData.ChooseNumberItem(Mode == GameMode.TOURNAMENT ? Tournament.Config.player.max_item_usage : StartGameData.UnlimitedItems);
         StartGameData.IsFromMenus = true;
-        if (GameStatic.IsCampaignMode(Mode))   // others have maps of their own numbers
+        if (GameStatic.IsCampaignMode(Mode))   // map numbers of other modes mean other maps
             World.Current.Settings.Set(PlayerPrefsConstants.LASTEST_MAP_STARTED, StartGameData.selectedMapId);
         Open(canShowLoading, PriceToBegin);
         ReportStart();
     }
 
-    /// <summary>For testers: the same at once and for nothing, with as many power-ups as were chosen, and in no report.</summary>
+    /// <summary>Opens the selected battle for testers: at once, free of charge, with the chosen number of power-ups, and without a report.</summary>
     public static void PlayTest()
     {
         if (!IsOpening.Value)
             Open(showsLoading: true, price: null);
     }
 
-    /// <summary>Carries out what the player chose on the pause popup or, with its record, on the result popup.</summary>
+    /// <summary>Does what the player has chosen in the pause popup or the result popup. The result popup also passes the battle's result.</summary>
     public static void HandleCallBackPlay(PopupCallbackType type, RewardGamePlayData? record = null)
     {
         if (IsOpening.Value)
@@ -78,8 +78,8 @@ public static partial class GamePlayUtils
         }
     }
 
-    /// <summary>Takes the energy for the battle that was opened. Whatever ends the game before this, the player has lost none.</summary>
-    /// <param name="paid">At once, but for the tournament: its server may refuse, and then keeps nothing.</param>
+    /// <summary>Takes the price of the opened battle. Not earlier, so that the player loses nothing if the game ends before the battle can start.</summary>
+    /// <param name="paid">Called at once, except in the tournament: its server may refuse, and then takes nothing.</param>
     public static void Pay(Action<bool> paid)
     {
         var price = Due.Value;
@@ -89,7 +89,7 @@ public static partial class GamePlayUtils
             Patience.Ask<bool>(FirebaseRDB.Instance.BeginBattle, none: false, isBegun =>
             {
                 if (isBegun && !GameController.IsNull)
-                    GameController.Instance.tournamentModeController!.KeepForNow();   // however soon he leaves, it has cost its energy
+                    GameController.Instance.tournamentModeController!.KeepForNow();   // the energy is spent, so this run counts even if it ends at once
                 paid(isBegun);
             });
             return;
@@ -100,8 +100,8 @@ public static partial class GamePlayUtils
         paid(true);
     }
 
-    /// <summary>The battle can't be played: the player is told so at home, and pays nothing.</summary>
-    /// <param name="why">The key of the text that he reads.</param>
+    /// <summary>Returns home because the battle can't be played, and tells the player why. The battle costs nothing.</summary>
+    /// <param name="why">The key of the text that the player sees.</param>
     public static void GiveUp(string why = LocalizeKey.SOCIAL_ERROR)
     {
         Due.Value = null;
@@ -122,7 +122,7 @@ public static partial class GamePlayUtils
             if (!GlobalFunction.IsConnect(showNotify: true))
                 return;
 
-            // He may buy energy first, or think better of it.
+            // The player may buy energy first, or change their mind.
             Tournament.CheckPlayTournament(answer =>
             {
                 if (answer == PopupCallbackType.Play && !IsOpening.Value)
@@ -130,12 +130,12 @@ public static partial class GamePlayUtils
                 else if (answer == PopupCallbackType.Error)
                     PopUpUtils.ShowNotifyError();
                 else if (answer is PopupCallbackType.Quit or PopupCallbackType.Exit)
-                    GamePlayScene.Instance.OnClickPause();   // where he came from, unless the night has ended
+                    GamePlayScene.Instance.OnClickPause();   // back to the pause popup, unless the battle has ended
             }, isShowSelectHero: false);
             return;
         }
 
-        User.EnergyUserData.CalculateEnergy();   // some has come back during the battle
+        User.EnergyUserData.CalculateEnergy();   // adds the energy that has come back during the battle
         if ((PaysToBegin || PaysToWin) && !User.MoneyData.CheckCanBuyItem(Energy))
         {
             PopUpUtils.ShowNotifyPopup(PaysToBegin

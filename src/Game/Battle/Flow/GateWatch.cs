@@ -3,24 +3,24 @@ using System.Runtime.InteropServices;
 namespace Lampway;
 
 /// <summary>
-/// Calls the player to a lamp while something can still be done: enemies worth two flames will be there in so many seconds, or a single one at once, and
-/// there are more of them than keepers who could stop them. Towers don't count, since some reach every lamp, and a quick pack outruns them.
+/// Warns the player when a gate lamp is in danger and there is still time to react: enemies worth two flames will soon get there, or a single one at
+/// once, and there are too few free soldiers and heroes to stop them. Towers don't count, because some reach every lamp, and fast groups outrun them.
 /// </summary>
 public class GateWatch : Component
 {
-    /// <summary>In flames. Who is badly hurt counts for less, since he may yet fall on the way.</summary>
+    /// <summary>How many flames must be in danger for a warning. Badly hurt enemies count for less, because they may still die on the way.</summary>
     const float WorthACall = 1.5f;
 
     /// <summary>
-    /// So long before they are at the lamp; and nobody may have been as close for so long before it calls anew. While they keep coming, it repeats its call.
-    /// At x1. Calm is in the player's seconds; and the faster the battle runs, the earlier he is called, but not so early that most calls are in vain.
+    /// How many seconds before the enemies' arrival the player is warned, and how many seconds without danger must pass before the next warning.
+    /// If the danger lasts, the warning is repeated. Both are for normal speed. In a faster battle, the warning comes earlier in game time.
     /// </summary>
     const float SecondsAhead = 7, SecondsOfCalm = 4;
 
-    /// <summary>Whoever has come so near will hardly fall on the way, and is worth a call by himself.</summary>
+    /// <summary>Enemies that are this many seconds from the lamp will hardly die on the way. Even a single one is worth a warning.</summary>
     const float LastSeconds = 3;
 
-    /// <summary>So near to a keeper an enemy must pass for him to take it on.</summary>
+    /// <summary>How near to a soldier or hero an enemy must pass to be stopped, in world units.</summary>
     const float Reach = 1.5f;
 
     const float SecondsBetweenLooks = .25f;
@@ -28,7 +28,7 @@ public class GateWatch : Component
     readonly List<BaseEnemy> _enemies = [];
     readonly List<Soldier> _soldiers = [];
 
-    /// <summary>Those with their hands free. Each can hold one, and the rest run past him.</summary>
+    /// <summary>Soldiers and heroes without an opponent. Each can stop one enemy, and the others run past.</summary>
     readonly List<BaseUnit> _keepers = [];
     readonly List<Threat> _threats = [];
 
@@ -72,7 +72,7 @@ public class GateWatch : Component
         return _threats[^1];
     }
 
-    /// <summary>Also one who is held or slowed: he will be free again.</summary>
+    /// <summary>True if the enemy could soon be at the lamp. One that is held or slowed counts with its full speed, because it will be free again.</summary>
     static bool IsNear(BaseEnemy enemy) =>
         enemy is { isDead: false, path: not null } && IsAtLampIn(SecondsAhead, enemy, Math.Max(enemy.moveSpeed, enemy.maxMoveSpeed));
 
@@ -93,7 +93,7 @@ public class GateWatch : Component
         _keepers.RemoveAll(static keeper => keeper is not { isDead: false, isStun: false, target: null });
     }
 
-    /// <summary>Somebody with his hands free stands by his way to the lamp, and takes him on.</summary>
+    /// <summary>True if a free soldier or hero near the enemy's way can stop it. He isn't free for the next enemy then.</summary>
     bool IsStopped(BaseEnemy enemy)
     {
         for (var i = 0; i < _keepers.Count; i++)
@@ -120,12 +120,12 @@ public class GateWatch : Component
         return false;
     }
 
-    /// <summary>Who is about to reach one lamp, and when the player was called to it.</summary>
+    /// <summary>The enemies that are about to reach one lamp, and when the player was last warned of them.</summary>
     sealed class Threat(GateLamp lamp)
     {
         public readonly GateLamp lamp = lamp;
 
-        /// <summary>Somebody who could reach it soon.</summary>
+        /// <summary>True if any enemy could soon reach the lamp.</summary>
         public bool isAlive;
 
         bool _isWarning;
@@ -140,7 +140,9 @@ public class GateWatch : Component
                 _foremost = enemy;
         }
 
-        /// <summary>Calls the player if it is time to, and forgets them until the next look. The warning ends with the last of them, and the next are called anew.</summary>
+        /// <summary>
+        /// Warns the player if it is time to, and starts counting anew. When no enemy is near any more, the next danger is announced at once.
+        /// </summary>
         public void Tell(double now)
         {
             if (_isWarning && !isAlive)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What happens in a battle.
+// The quest events of a battle.
 public sealed partial class QuestEvents
 {
     partial void HearBattles()
@@ -18,7 +18,7 @@ public sealed partial class QuestEvents
         _quests.ForEach(quest => quest.inBattle = 0);
         Tell(QuestEvent.BattleBegins);
 
-        // These lose their listeners with every battle.
+        // These events lose their listeners with every battle.
         EventManager.NewTowerBuilt += tower => Tell(QuestEvent.TowerBuilt, ConfigStatics.GetTowerIdUnlock(tower.id, tower.GetTowerId()));
         EventManager.SellTower += _ => Tell(QuestEvent.TowerSold);
         EventManager.HeroSkill += _ => Tell(QuestEvent.HeroCasts);
@@ -38,7 +38,7 @@ public sealed partial class QuestEvents
             Tell(QuestEvent.TowerKills, (int)family);
     }
 
-    /// <summary>Golems strike as their tower. What the other towers do by themselves is no archer's or mage's work.</summary>
+    /// <summary>Returns the tower family that gets the credit for a kill. Golems attack as their tower. Other towers' own kills count for none.</summary>
     static TowerType? FamilyOf(BaseUnit? killer) => killer switch
     {
         Archer => TowerType.Archer,
@@ -48,7 +48,7 @@ public sealed partial class QuestEvents
         _ => null,
     };
 
-    /// <summary>Maps of the mine and the feasts have numbers of their own.</summary>
+    /// <summary>Reports a won map of the campaign. Other modes have their own maps with the same numbers.</summary>
     void TellOfMap(int _, int stars)
     {
         if (GameStatic.IsCampaignMode(StartGameData.selectedMode))

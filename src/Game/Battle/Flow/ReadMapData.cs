@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Turns a level's table into the battle's numbers and waves. A mistake in it throws a <see cref="ContentException"/>.</summary>
+/// <summary>Reads a level's table into the battle's numbers and waves. Throws a <see cref="ContentException"/> if the table has a mistake.</summary>
 public static class ReadMapData
 {
-    /// <summary>Every row is an enemy; the first also holds what is true of the whole level.</summary>
+    /// <summary>Reads a normal level. Each row is an enemy; the first row also has the values for the whole level.</summary>
     public static void StartReadMap(Table table, GameData level)
     {
         var head = ReadHead(table, level);
@@ -17,7 +17,7 @@ public static class ReadMapData
             level.AddEnemy(WaveOf(row, highest: level.TotalWave), EnemyOf(row));
     }
 
-    /// <summary>An endless level. A row may also repeat a wave as it stands then, with this row's increases in place of that wave's own.</summary>
+    /// <summary>Reads an endless level. A row can also repeat an earlier wave, whose enemies then get this row's increases instead of their own.</summary>
     public static void ReadMapTournament(Table table, GameData level)
     {
         ReadHead(table, level);

@@ -1,31 +1,34 @@
 namespace Lampway;
 
-/// <summary>Sends the level's waves onto the map, and counts who of them is still there. The first wave waits to be called; the others wait only a while.</summary>
+/// <summary>
+/// Sends the level's waves onto the map, and counts the enemies that are left.
+/// The first wave waits for the player; the others also start by themselves after a while.
+/// </summary>
 public class WaveController : Component
 {
-    /// <summary>Seconds after the last enemy has come. Whoever is left by then is stuck, and unless it is a boss the player has won.</summary>
+    /// <summary>Seconds after the last enemy has come. Enemies still there by then are stuck, and the player wins, unless one of them is a boss.</summary>
     public const float END_GAME_TIME_OUT = 720;
 
-    /// <summary>Without it, the wave that is coming counts as the last.</summary>
+    /// <summary>If false, no other wave comes, and the current one counts as the last.</summary>
     public bool autoWaitForNextWave = true;
 
     /// <summary>How many enemies of each id are on the map.</summary>
     public readonly Dictionary<int, int> mapCheckEnemy = [];
 
-    /// <summary>One for each part of the battle, so that one hears how far the night has got. The last wave's banner has its own.</summary>
+    /// <summary>The horns for each part of the battle, so that the player hears how far it has got. The last wave has its own sound, with its banner.</summary>
     public List<WaveHorns> horns = [];
 
     Routine _spawning, _countdown;
     double _countdownBegan;
     bool _hasBegun;
 
-    /// <summary>The last enemy of the last wave has come.</summary>
+    /// <summary>True if the last enemy of the last wave has come.</summary>
     public bool lastEnemy { get; set; }
 
-    /// <summary>The next wave stands at the gates.</summary>
+    /// <summary>True if the player can call the next wave now.</summary>
     public bool CanCallWave => !GameController.isEndGame && Battle.HasWavesToCome && (!_hasBegun || _countdown.IsRunning);
 
-    /// <summary>The seconds until it comes uncalled; one that has begun counts in full.</summary>
+    /// <summary>Seconds until the next wave starts by itself, rounded up. 0 if no wave is waiting.</summary>
     public int timeRemain => _countdown.IsRunning ? Math.Max(Battle.TimeAutoNextWave - (int)(World.Clock.Now - _countdownBegan), 0) : 0;
 
     public int EnemiesLeft { get; private set; }
@@ -52,7 +55,7 @@ public class WaveController : Component
         EventManager.OnIsNextWaveCalledEarly(secondsEarly);
     }
 
-    /// <summary>For testers: the next wave stays out, unless it is the last.</summary>
+    /// <summary>Leaves out the next wave, for testers. The last one always comes.</summary>
     public void SkipWave()
     {
         if (Battle.CurrentWave >= Battle.TotalWave - 1)
@@ -62,13 +65,13 @@ public class WaveController : Component
         if (!CanCallWave)
             return;
 
-        // The one after it may come through other gates.
+        // The wave after it may use other gates.
         MapController.Instance.HideStartButton();
         Battle.CreateWaveStatistic(Battle.CurrentWave);
         MapController.Instance.ShowStartWaveButton(timeRemain);
     }
 
-    /// <summary>No enemy comes any more.</summary>
+    /// <summary>Stops all enemies that are still to come.</summary>
     [Kept]
     public void StopWaitAutoNextWave()
     {
@@ -94,11 +97,11 @@ public class WaveController : Component
 
     public bool CheckRemainBoss() => ConfigStatics.listBossEnemyId.Any(boss => mapCheckEnemy.GetValueOrDefault(boss) > 0);
 
-    /// <summary>Puts one enemy at the start of its road.</summary>
+    /// <summary>Puts an enemy of a wave at the start of its lane.</summary>
     public BaseEnemy? Send(EnemySpawnInfo entry) =>
         LetIn(EnemySpawner.Instance.GetEnemy(entry.id, entry), entry.gate, MapController.Instance.GetWayPoint(entry));
 
-    /// <summary>One more, as much stronger than its kind as its leader is.</summary>
+    /// <summary>Puts another enemy on the map, as much stronger than its kind as its leader is.</summary>
     public BaseEnemy? SendAfter(BaseEnemy leader, int kind, int gate, WayPoint lane)
     {
         var enemy = EnemySpawner.Instance.GetEnemy(kind, leader.HealthIncrease, leader.DamageIncrease, leader.ArmorIncrease, leader.ResistanceIncrease, leader.MoveSpeedIncrease);
@@ -121,11 +124,11 @@ public class WaveController : Component
         var due = World.Clock.Now;
         foreach (var entry in wave.listEnemies)
         {
-            // Counted from the wave's begin: what each wait overshoots would add up, and more with long ticks.
+            // Counted from the start of the wave. Otherwise each wait would add a small delay, and more so with long ticks.
             due += entry.time;
             yield return Wait.Seconds((float)(due - World.Clock.Now));
 
-            // One that fails to come must not keep the rest away, and the battle from its end.
+            // If an enemy can't be created, the others must still come, or the battle would never end.
             World.Guard(this, static it => it.Waves.Send(it.Entry), (Waves: this, Entry: entry));
         }
 
@@ -153,16 +156,16 @@ public class WaveController : Component
         MapController.Instance.ShowStartWaveButton(Battle.TimeAutoNextWave);
         yield return Wait.Seconds(Battle.TimeAutoNextWave);
 
-        // It has run out, so the wave isn't early by any rounding.
+        // Otherwise the wave could count as called early, because of rounding.
         _countdown.Stop();
         StartNextWave();
     }
 }
 
-/// <summary>The horns of one part of a battle. None is heard twice running.</summary>
+/// <summary>The horns of one part of a battle. The same one never plays twice in a row.</summary>
 public class WaveHorns
 {
-    /// <summary>The same calls, but softer for a player who has called the wave himself, and so knows.</summary>
+    /// <summary>The horns for waves that come by themselves, and softer ones for waves that the player has called.</summary>
     public SoundClip[] uncalled = null!, called = null!;
 
     int _last = -1;

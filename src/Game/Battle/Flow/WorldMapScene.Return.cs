@@ -2,6 +2,6 @@ namespace Lampway;
 
 public partial class WorldMapScene
 {
-    /// <summary>From which battle the player comes, for the map to answer to. It is unloaded before a battle, and they aren't.</summary>
+    /// <summary>Set after a battle, to tell the world map where the player comes from. Static, because the map is unloaded during a battle.</summary>
     public static readonly PerWorld<bool> CanShowTournament = new(() => false), CanShowHalloweenMap = new(() => false), CanShowChristmasMap = new(() => false);
 }

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A hero whose missiles fly in an arc, and stick in the ground if they miss.</summary>
+/// <summary>A hero whose shots fly in an arc, and stick in the ground if they miss.</summary>
 public abstract class ArcHero : BaseHero
 {
     const float LyingSeconds = 2;
 
-    /// <summary>One for each outfit.</summary>
+    /// <summary>The shot for each of the hero's outfits.</summary>
     public List<Arrow> missiles = [];
     public float flightSeconds;
 

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A hero whose missiles find their victim, wherever that goes.</summary>
+/// <summary>A hero whose shots follow their target.</summary>
 public abstract class BallHero : BaseHero
 {
     const float Speed = 10;
 
-    /// <summary>One for each outfit.</summary>
+    /// <summary>The shot for each of the hero's outfits.</summary>
     public List<BallBullet> missiles = [];
 
     Action<Vector3> OnArrival => field ??= HandleOnArrival;

@@ -1,22 +1,22 @@
 namespace Lampway;
 
-// He steps up to whoever comes near, and holds them there; if he can shoot, he does while nobody is near.
+// A hero walks up to enemies that come near, and blocks them. If he can shoot, he does so while none is near.
 public partial class BaseHero
 {
-    /// <summary>He begins a blow or a shot; one of his shots arrives.</summary>
+    /// <summary>Raised when the hero begins an attack, and when one of his shots arrives.</summary>
     public Signal OnHeroBeginAttack = new(), OnHeroDealDamageAttack = new();
 
-    /// <summary>Whom he aimed at when he drew.</summary>
+    /// <summary>The enemy at which the hero aimed when the clip began.</summary>
     UnitRef _rangedTarget;
 
-    /// <summary>His opponent stood still for somebody when he went for it.</summary>
+    /// <summary>True if the hero's opponent was blocked, by him or by somebody else, when he went for it.</summary>
     bool _isOpponentHeld;
 
     public override AttackType PreferAttackType => CanRanger ? AttackType.RANGED : AttackType.MELEE;
 
     bool IsInMelee => target != null && attackModule.AttackTypeUnit == AttackType.MELEE;
 
-    /// <summary>All his clips raise the plain events, whatever their number.</summary>
+    /// <summary>Subscribes to the events of attack clips. All of a hero's clips raise the same ones, whatever their number.</summary>
     public override void RegisterAnimationEvents()
     {
         SubscribeAnimationEvent(Attack, AnimationConstants.ATTACK_MELEE_NAME);
@@ -33,7 +33,7 @@ public partial class BaseHero
         PlayAttackSound();
     }
 
-    /// <summary>He lets go of his opponent, and stops where he is.</summary>
+    /// <summary>Ends the fight and stops the hero where he is.</summary>
     public override void OnCancelCombat()
     {
         var held = IsInMelee && target!.target == this ? target : null;
@@ -51,7 +51,7 @@ public partial class BaseHero
 
     public void ReadyToAttack() => attackModule.ReloadSeconds = 0;
 
-    /// <summary>The wait for his next attack begins anew. What a tick has overshot counts towards it, so his pace is the same at any frame rate.</summary>
+    /// <summary>Restarts the wait for the hero's next attack. What is left of this tick counts, so the frame rate doesn't change his pace.</summary>
     public void ResetReadyAttack() => attackModule.ReloadSeconds = attackSpeed + Math.Min(attackModule.ReloadSeconds, 0);
 
     protected virtual void HeroAttack()
@@ -71,7 +71,7 @@ public partial class BaseHero
         PlayAttackClip(AnimationType.RANGE_ATTACK);
     }
 
-    /// <summary>The shot of the next clip is for that one.</summary>
+    /// <summary>Chooses the target for the shot in the next clip.</summary>
     protected void Aim(BaseUnit enemy) => _rangedTarget = new(enemy);
 
     protected virtual void AttackRange()
@@ -84,12 +84,12 @@ public partial class BaseHero
         _rangedTarget = default;
     }
 
-    /// <summary>One of his own missiles, from his <see cref="FirePoint"/>.</summary>
+    /// <summary>Sends one of the hero's own shots from his <see cref="FirePoint"/>.</summary>
     protected virtual void Shoot(BaseUnit enemy, float damage) { }
 
     protected virtual void PlayAttackSound() => soundModule?.PlaySound(SoundType.ATTACK);
 
-    /// <summary>Whether he has an opponent.</summary>
+    /// <summary>Updates the hero's fight. Returns false if he has no opponent.</summary>
     protected virtual bool UpdateCombat()
     {
         if (target != null && !attackModule.CanGoOnWith(target, isOnHisWay: myState == StateUnit.MOVE))
@@ -108,7 +108,7 @@ public partial class BaseHero
     {
         if (IsInMelee)
         {
-            // Whoever held it has fallen or left. Once he stands at its back, he takes over when his next blow is due.
+            // The unit that blocked the enemy has died or left. The hero behind it takes over, but only when his next attack is due.
             if (_isOpponentHeld && target!.target == null && (attackModule.ReadyToAttack || !attackModule.IsAttack) && !TryStepUpTo(target))
                 OnCancelCombat();
         }
@@ -161,7 +161,7 @@ public partial class BaseHero
             HeroAttack();
     }
 
-    /// <summary>One who can't shoot back goes for whoever disturbs his rest, if nobody is nearer.</summary>
+    /// <summary>Attacks a unit that hurts the hero while he rests, if he can't shoot and no enemy is nearer.</summary>
     void Answer(BaseUnit? attacker)
     {
         if (!CanRanger && !isStun && attackModule is { canAttack: true, myDetectAttack.listUnitDetect.Count: 0 }
@@ -180,7 +180,7 @@ public partial class BaseHero
         PlayIdleAnim();
     }
 
-    /// <summary>Sped up just enough to be over before the next attack, also while he is slowed: else it would be cut off before it strikes.</summary>
+    /// <summary>Plays an attack clip, sped up if needed to end before the hero's next attack. Otherwise that would cut it off before it hits.</summary>
     void PlayAttackClip(AnimationType type)
     {
         var clip = GetAnimationName(type);

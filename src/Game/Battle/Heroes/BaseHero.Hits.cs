@@ -1,12 +1,12 @@
 namespace Lampway;
 
-// What runes, upgrades and perks add to his hits, and how he takes those of others.
+// What runes, upgrades and perks add to a hero's hits, and how he takes damage.
 public partial class BaseHero
 {
-    /// <summary>Of the time between his attacks: the sign of stolen life is gone before the next.</summary>
+    /// <summary>How long the sign of stolen life is shown, as a share of the time between two attacks, so that it is gone before the next.</summary>
     const float LifeStealShownShare = 2 / 3f;
 
-    /// <summary>Of his health: for so much stolen life one sees a heart.</summary>
+    /// <summary>How much life the hero must have stolen for a heart to be shown, as a share of his full health.</summary>
     const float HeartShare = .08f;
 
     readonly HeroPerks _perks;
@@ -25,7 +25,7 @@ public partial class BaseHero
         Answer(hit.Attacker);
     }
 
-    /// <param name="offset">So much is healed on top.</param>
+    /// <param name="offset">How much is healed in addition.</param>
     public virtual void SetHealth(float health, float offset)
     {
         this.health = health;
@@ -44,7 +44,7 @@ public partial class BaseHero
 
         StealLife();
 
-        // Whoever he hits, his runes are for the one that he fights.
+        // The bonus damage of runes always goes to the enemy that the hero fights, even if this hit was on another.
         if (target is { } opponent)
         {
             DealBonus(opponent, dataModule.Stats.BonusDamageBaseOnArmor, opponent.armor);
@@ -53,7 +53,7 @@ public partial class BaseHero
         _perks.TryPureHit(hit.Target);
     }
 
-    /// <summary>A share of a blow if he fights hand to hand now, else of a shot.</summary>
+    /// <summary>Heals a share of the hero's melee damage if he fights in melee, otherwise of his ranged damage.</summary>
     void StealLife()
     {
         if (lifeSteal <= 0 || isDead)

@@ -1,23 +1,23 @@
 namespace Lampway;
 
-// His numbers are fixed as he takes the field. A level gained there heals him, and makes him stronger from the next battle on.
+// A hero's stats are fixed when the battle begins. A level gained in it heals him, but only makes him stronger from the next battle on.
 public partial class BaseHero
 {
     public Signal OnExpChange = new();
 
     public int level { get; set; }
 
-    /// <summary>All that he ever earned, and above how much his level ends.</summary>
+    /// <summary>All experience that the hero has ever earned, and how much he needs for the next level.</summary>
     public float exp { get; set; }
     public float exp_up_level { get; set; }
 
-    /// <summary>The seconds of peace after which he rests.</summary>
+    /// <summary>After how many seconds without a fight the hero begins to rest.</summary>
     public float timeCooldownRally => dataModule.BaseHeroData?.cooldownRegenRate ?? 0;
 
-    /// <summary>For those who have a faster way to go far.</summary>
+    /// <summary>The hero's speed on long ways, if he can fly or ride there.</summary>
     public float moveSpeedFast => dataModule.Stats.MoveSpeedFast;
 
-    /// <summary>Tells of his new levels. The player's own record gets them only when the battle is over.</summary>
+    /// <summary>Reports the hero's new level. The profile only gets it when the battle is over.</summary>
     HeroItem Risen => field ??= new() { Id = id };
 
     bool CanLevelUp => level < LockScene.Instance.LimitMaxLevelHero;

@@ -2,23 +2,23 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-// What is seen and heard of him.
+// How a hero looks and sounds.
 public partial class BaseHero
 {
     const string StunClip = "stun";
 
-    /// <summary>Of his figure, for <see cref="mixClip"/>.</summary>
+    /// <summary>The track of the hero's figure that plays <see cref="mixClip"/>.</summary>
     protected const int MixTrack = 1;
 
     const float GraveSeconds = 3, FadeSeconds = 0.35f;
 
-    /// <summary>He doesn't turn for what is all but straight above or below him.</summary>
+    /// <summary>How far to the side a point must be for the hero to turn to it, in world units.</summary>
     const float TurningMargin = 0.02f;
 
-    /// <summary>Goes on beside all others as long as he stands: a flame that flickers, a coin that spins.</summary>
+    /// <summary>A clip that plays beside all others as long as the hero stands, such as a flickering flame. Null if there is none.</summary>
     public string? mixClip;
 
-    /// <summary>What his health bar's fill lies on.</summary>
+    /// <summary>The background of the hero's health bar.</summary>
     public Node? healthBarBg;
     public Image? healthBar;
     public Picture? healthyFill, woundedFill;
@@ -29,10 +29,10 @@ public partial class BaseHero
 
     public int SkinId => heroSkinComponent?.Id ?? 0;
 
-    /// <summary>Where his shots leave.</summary>
+    /// <summary>Where the hero's shots start.</summary>
     public virtual Vector3 FirePoint => myAnimSkeleton!.PlaceOf("muzzle");
 
-    /// <summary>What his melee clips raise when the blow lands.</summary>
+    /// <summary>The event that the hero's melee clips raise when the attack hits.</summary>
     protected virtual string BlowEvent => ATTACK_MELEE_NAME;
 
     Action ShowGrave => field ??= SetActiveGrave;
@@ -54,14 +54,14 @@ public partial class BaseHero
         _ => IDLE_NAME,
     };
 
-    /// <summary>From a list with one for each of his outfits; the first stands in where it is too short.</summary>
+    /// <summary>Chooses the entry for the hero's outfit from a list with one for each. If the list is too short, the first.</summary>
     public T ForSkin<T>(List<T> bySkin) => bySkin[SkinId < bySkin.Count ? SkinId : 0];
 
     public float GetDurationAnim(string clip) => myAnimSkeleton?.LengthOf(clip) ?? 0;
 
     public override void PlayIdleAnim() => animationModule.Loop(GetAnimationName(AnimationType.IDLE));
 
-    /// <summary>Only his figure turns; his bar and his grave don't.</summary>
+    /// <summary>Turns only the hero's figure, not his health bar or his grave.</summary>
     public override void Flip(float positionX)
     {
         if (Math.Abs(positionX - Position.X) > TurningMargin)
@@ -70,14 +70,14 @@ public partial class BaseHero
 
     public void Face(Vector3 point) => Flip(point.X);
 
-    /// <summary>Hidden, it stays so however his health changes.</summary>
+    /// <summary>Shows or hides the hero's health bar. A hidden one stays hidden when his health changes.</summary>
     public void SetActiveHealthBar(bool isActive)
     {
         _isBarHidden = !isActive;
         ShowHealth();
     }
 
-    /// <summary>His body fades, and a stone rises in its place.</summary>
+    /// <summary>Fades the hero's body out, and shows a gravestone in its place.</summary>
     protected virtual void SetActiveGrave()
     {
         if (graveGo == null)
@@ -98,7 +98,7 @@ public partial class BaseHero
         InvokeProxy.Iinvoke.Invoke(this, ShowGrave, GraveSeconds);
     }
 
-    /// <summary>One foot meets the road.</summary>
+    /// <summary>Plays the sound of a step. Called when a foot touches the ground.</summary>
     protected virtual void Tread() => soundModule?.PlaySound(SoundType.MOVE);
 
     void Appear()

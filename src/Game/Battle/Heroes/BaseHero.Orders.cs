@@ -1,17 +1,17 @@
 namespace Lampway;
 
-// What the player tells him, and what becomes of an order that he can't follow at once.
+// The player's orders to a hero, and what happens to one that he can't follow at once.
 public partial class BaseHero
 {
-    /// <summary>No stun outlasts its time by more than a moment, even if nobody ends it.</summary>
+    /// <summary>If nobody ends a stun, it ends by itself: this many seconds after its time or, if it has none, after the second value.</summary>
     const float StunGraceSeconds = 0.2f, UntimedStunSeconds = 10;
 
-    /// <summary>He was sent to that place.</summary>
+    /// <summary>Raised when the player sends the hero to a place.</summary>
     public Signal<Vector3> OnHeroMove = new();
 
     float _stunSecondsLeft;
 
-    /// <summary>The fallen don't, nor does one whom a skill has in hand.</summary>
+    /// <summary>False while the hero is dead, or a skill controls him.</summary>
     public bool TakesOrders => !isDead && movementModule.CanControl && !skillModule.IsSkillActivePlaying;
 
     protected Action<Vector3> Arrival => field ??= HandleOnMoveComplete;
@@ -21,13 +21,13 @@ public partial class BaseHero
         if (isDead || UIManager.Instance.isLock)
             return;
 
-        // Whatever is open takes its leave first, or it would take his panel and his range along.
+        // Closes whatever is open first. If that closed later, it would also close the hero's panel and hide his range.
         UIManager.Instance.CloseCurrentUI(isFree: true);
         EventManager.OnSelectUnit(this);
         HeroSelected.Raise();
     }
 
-    /// <summary>That is his place from now on. He goes there past all enemies; if he is stunned, once that is over.</summary>
+    /// <summary>Sends the hero to a point, which becomes his place. He ignores enemies on the way. If he is stunned, he goes afterwards.</summary>
     public void HandleOnSelectPosition(Vector3 point)
     {
         if (TakesOrders)
@@ -53,7 +53,7 @@ public partial class BaseHero
         soundModule?.Answer();
     }
 
-    /// <param name="isAI">Round obstacles, instead of in a straight line.</param>
+    /// <param name="isAI">True to walk round obstacles, false to go in a straight line.</param>
     public virtual void Move(Vector3 point, bool isAI)
     {
         if (isDead || isStun)
@@ -65,7 +65,7 @@ public partial class BaseHero
         _restSeconds = 0;
     }
 
-    /// <summary>Casts his active skill at that point, from as near as he must.</summary>
+    /// <summary>Uses the hero's active skill at that point. If it is out of range, he first goes closer.</summary>
     public virtual void Skill(Vector3 point)
     {
         if (isDead || !skillModule.canSkill || skillModule.IsSkillActivePlaying || skillModule.GetSkillCurrent() is not { Level: >= 0 })
@@ -82,7 +82,7 @@ public partial class BaseHero
         GoAndCast(point);
     }
 
-    /// <summary>He gives up a cast that hasn't begun, and stays where he is.</summary>
+    /// <summary>Cancels an active skill that hasn't begun yet. The hero stays where he is.</summary>
     public virtual void CancelSkill()
     {
         if (!skillModule.skillActiveReady)
@@ -93,7 +93,7 @@ public partial class BaseHero
         OnCancelCombat();
     }
 
-    /// <summary>Where he begins to cast is his place from now on. If the skill takes him elsewhere, he comes back to it.</summary>
+    /// <summary>Begins the active skill. The hero's place is now where he stands; if the skill moves him, he comes back to it.</summary>
     public virtual void PlaySkillActive(Vector3 point)
     {
         if (isDead || skillModule.GetSkillCurrent() is not { } skill)
@@ -108,13 +108,13 @@ public partial class BaseHero
         skill.PlaySkill(point);
     }
 
-    /// <summary>To where he casts at that point.</summary>
+    /// <summary>The way to where the hero can use his active skill at that point.</summary>
     public virtual (Vector3 Place, float Length) WayToCast(Vector3 point) => skillModule.Approach(point);
 
-    /// <summary>From an order to cast until he begins, if he first has to go there by so long a way.</summary>
+    /// <summary>The seconds from the order to use the active skill until the hero begins it, if he first has to go this way.</summary>
     public virtual float SecondsToCast((Vector3 Place, float Length) way) => way.Length / moveSpeed;
 
-    /// <summary>Where he belongs when he casts at that point, or gives it up.</summary>
+    /// <summary>The hero's place after he has used his active skill at that point, or cancelled it.</summary>
     protected virtual Vector3 PostFor(Vector3 aim) => Position;
 
     protected virtual void GoAndCast(Vector3 point)
@@ -127,16 +127,16 @@ public partial class BaseHero
 
     public bool CheckCanUseSkill() => !isDead && !isSilent && !isStun;
 
-    /// <summary>An order to cast there stands, but he can't set about it yet.</summary>
+    /// <summary>True if the hero can't begin his active skill yet, for example because he is stunned.</summary>
     protected virtual bool MustWaitToCast(Vector3 point) => !CheckCanUseSkill();
 
-    // His skill's button was armed, was put back, ran out of charges, or would arm itself for the next charge.
+    // Called by the button of the active skill: it was selected, was deselected, has no charges left, or would select itself for the next charge.
     public virtual void SelectSkillHero() { }
     public virtual void CancelSelectSkillHero() { }
     public virtual void UseAllSkillStack() { }
     public virtual bool CheckCanAutoSelectSkill() => true;
 
-    /// <summary>While a skill has him in hand, neither the player nor a debuff does.</summary>
+    /// <summary>Makes the hero ignore orders and debuffs while a skill controls him.</summary>
     public void ImmuneToSkill()
     {
         movementModule.CanControl = false;
@@ -186,7 +186,7 @@ public partial class BaseHero
         HandleOnMoveAnimationComplete();
     }
 
-    /// <summary>He has both feet on the ground again.</summary>
+    /// <summary>Called when the hero has arrived and stands still.</summary>
     protected virtual void HandleOnMoveAnimationComplete()
     {
         SetState(StateUnit.IDLE);

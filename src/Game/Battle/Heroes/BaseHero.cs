@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A keeper whom the player leads. His orders, his fighting, his hits, his levels and his looks have a file each.</summary>
+/// <summary>A hero whom the player leads. Orders, fighting, hits, levels and looks are in files of their own.</summary>
 public partial class BaseHero : BaseUnit, IUpdatable
 {
     const float WalkBackSeconds = 1, FirstHealSeconds = 2, HealSeconds = 1;
@@ -10,13 +10,13 @@ public partial class BaseHero : BaseUnit, IUpdatable
     public BaseHeroSoundModule? soundModule;
     public HeroSkinComponent? heroSkinComponent;
 
-    /// <summary>Of the ring under his feet while he is selected.</summary>
+    /// <summary>The colour of the ring under the hero's feet while he is selected.</summary>
     public Color selectedColor = new(1, .84f, .35f, 1);
 
     public Signal OnHeroInit = new(), HeroSelected = new();
     public Signal<BaseHero> OnHeroRevive = new();
 
-    /// <summary>For how long he has been left in peace.</summary>
+    /// <summary>How many seconds the hero has been left in peace.</summary>
     float _restSeconds;
 
     public BaseHero()
@@ -31,7 +31,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
     public BaseHeroSkillModule skillModule { get; }
     public BaseHeroAnimationModule animationModule { get; }
 
-    /// <summary>His portrait among the battle's controls.</summary>
+    /// <summary>The hero's portrait among the battle's controls.</summary>
     public HeroButton? btnHeroUI { get; set; }
 
     public StateUnit myState { get; private set; }
@@ -40,10 +40,10 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     public Stat TimeRevive { get; } = new();
 
-    /// <summary>The seconds from his fall to his return.</summary>
+    /// <summary>The seconds from the hero's death until he revives.</summary>
     public float timeRevive { get => TimeRevive.Value; set => TimeRevive.Value = value; }
 
-    /// <summary>How many of them are left.</summary>
+    /// <summary>The seconds that are left until the hero revives.</summary>
     public float timeReviveCurrent { get; private set; }
 
     public override void Created()
@@ -54,7 +54,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     public override void Activated() => ElbowRoom.Instance.Join(this);
 
-    /// <summary>He takes the field: at first with the numbers that this battle gives him, then after each fall.</summary>
+    /// <summary>Puts the hero into the battle: first with the stats for this battle, and again after each death.</summary>
     public virtual void InitHero(bool isFirst)
     {
         if (isFirst)
@@ -121,13 +121,13 @@ public partial class BaseHero : BaseUnit, IUpdatable
         ElbowRoom.Instance.Leave(this);
     }
 
-    /// <summary>The fallen stay so, whatever ends late: only <see cref="Revive"/> raises them.</summary>
+    /// <summary>Changes the hero's state. A dead one stays dead, and only <see cref="Revive"/> changes that.</summary>
     public void SetState(StateUnit state) => myState = isDead ? StateUnit.DIE : state;
 
     public virtual void Dead()
     {
         isDead = true;
-        _perks.Update();   // which ends what he was lent
+        _perks.Update();   // ends the bonus that only a living hero has
         OnCancelCombat();
         SetDetectRange(false);
         SetLayerHero(false);
@@ -142,7 +142,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
             EventManager.OnKillAnHero(this);
     }
 
-    /// <summary>When his time is up, or sooner if it is paid for.</summary>
+    /// <summary>Revives the hero, when his time is up or when the player pays for it.</summary>
     public virtual void Revive()
     {
         if (!isDead)
@@ -156,7 +156,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
         skillModule.btnSkillUI?.UpdateDead(0);
     }
 
-    /// <summary>One who is only summoned for a while is not.</summary>
+    /// <summary>False for a hero who is only summoned for a while.</summary>
     public virtual bool IsRealHero() => true;
 
     public override bool CheckCanTakeDamage() => !isDead;
@@ -165,10 +165,10 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     public override void SetUnitDetectAttack(bool value) => SetLayerHero(value && !isDead);
 
-    /// <summary>Whether enemies notice him.</summary>
+    /// <summary>Lets enemies notice the hero, or hides him from them.</summary>
     public void SetLayerHero(bool isOn) => Node.Layer = isOn ? LayerConstants.ALLY : LayerConstants.DEFAULT;
 
-    /// <summary>Whether he notices enemies.</summary>
+    /// <summary>Lets the hero notice enemies, or makes him ignore them.</summary>
     public void SetDetectRange(bool isOn) => attackModule.Watch(isOn);
 
     protected override void HandleOnGetKilled(CombatEvent hit)
@@ -185,7 +185,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     void UpdateDead(float seconds)
     {
-        // No count has begun if a hit that tells nobody has felled him.
+        // A hit that raises no events has killed the hero, so the time until he revives hasn't been set.
         if (timeReviveCurrent <= 0)
             EventGetKilled(0, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, null, this);
         if ((timeReviveCurrent -= seconds) <= 0)

@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>The stats of a fighter whom a hero's skill summons, from a table of one row. What isn't written there is 0; health, damage and defences may be the summoner's.</summary>
+/// <summary>
+/// The stats of a fighter whom a hero's skill summons, from a table with one row. A missing column counts as 0. Health, damage and defences may also come from
+/// the hero.
+/// </summary>
 public class HeroData(Row row)
 {
     [Kept] public readonly int id = row.Int("id", or: 0);

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// A battle with a hero whom the player hasn't got yet.
+// Lets the player try a hero whom they don't have yet.
 public partial class HeroItem
 {
     const int TrialRow = 0;
 
-    /// <summary>Lends him to the player for a battle, as he will be halfway down the road.</summary>
+    /// <summary>Starts a battle in which the player can try the hero, with the level and the skills that the table lends them.</summary>
     public void BeginTrial()
     {
         if (BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, TrialRow) is not { } trial)

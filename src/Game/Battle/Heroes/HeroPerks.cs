@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>What purple stars buy a hero in battle: strength from each keeper who stands, and now and then a pure hit that heals him.</summary>
+/// <summary>
+/// What a hero gains in battle from upgrades bought with purple stars: more damage for each hero who stands, and by chance an extra hit, which no defence
+/// reduces and which heals the hero.
+/// </summary>
 public sealed class HeroPerks(BaseHero hero)
 {
     readonly DamageLoan _strength = new(hero);

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The heroes of a battle: those on the field, and those who wait to be called.</summary>
+/// <summary>The pool of a battle's heroes: those on the field, and those who can still be called.</summary>
 public class HeroSpawner : Spawner<HeroSpawner, BaseHero>
 {
     readonly List<BaseHero> _out = [];
 
-    /// <summary>All who were handed out, in that order, the fallen too.</summary>
+    /// <summary>All heroes taken from the pool, in that order, also the dead.</summary>
     [Kept] public IReadOnlyList<BaseHero> listActiveHero => _out;
 
-    /// <summary>He comes inactive, for the caller to place, activate and <see cref="BaseHero.InitHero"/>. None if there is no such template.</summary>
+    /// <summary>Takes an inactive hero, or null without a template. The caller must place and activate him, and call <see cref="BaseHero.InitHero"/>.</summary>
     public BaseHero? GetHero(int id)
     {
         if (Get(id) is not { } hero)
@@ -31,10 +31,10 @@ public class HeroSpawner : Spawner<HeroSpawner, BaseHero>
         hero.SetVisible(true);
     }
 
-    /// <summary>The living on the field, in a new list at every call.</summary>
+    /// <summary>The living heroes, in a new list.</summary>
     public List<BaseHero> GetListHeroActive() => _out.FindAll(hero => hero.Exists() && !hero.isDead);
 
-    /// <summary>The keepers on the field who haven't fallen.</summary>
+    /// <summary>How many living heroes are on the field. Those who are only summoned don't count.</summary>
     public int CountStanding()
     {
         var count = 0;

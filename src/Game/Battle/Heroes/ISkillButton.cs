@@ -1,24 +1,24 @@
 namespace Lampway;
 
-/// <summary>The button of a hero's active skill, as the hero knows it.</summary>
+/// <summary>What a hero knows of the button for his active skill.</summary>
 public interface ISkillButton
 {
-    /// <summary>Whether there is a skill to show at all.</summary>
+    /// <summary>Shows the button, or hides it if the hero has no such skill.</summary>
     void SetCanSkill(bool canSkill);
 
-    /// <summary>Whether the player is aiming the skill, or the hero is on his way to cast it.</summary>
+    /// <summary>True if the player is aiming the skill, or the hero is on his way to use it.</summary>
     bool CheckIsSelect();
 
     void CancelSkill();
 
-    /// <summary>The cast has begun, and with it the cooldown.</summary>
+    /// <summary>Called when the hero begins the skill, and with it the cooldown.</summary>
     void CompleteSkill();
 
     void UpdateTimeCooldownRemain(float cooldown, float fillAmount);
 
-    /// <summary>He was stunned or silenced.</summary>
+    /// <summary>Called when the hero was stunned or silenced.</summary>
     void UpdateLock();
 
-    /// <summary>The seconds until he returns; 0 when he has.</summary>
+    /// <summary>Called when the hero dies, with the seconds until he revives, and with 0 when he has.</summary>
     void UpdateDead(float time);
 }

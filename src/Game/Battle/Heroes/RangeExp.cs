@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Its hero learns from every enemy that falls inside it, by whoever's hand.</summary>
+/// <summary>Gives its hero experience for each enemy that dies in the circle, whoever kills it.</summary>
 public class RangeExp : ListSensor
 {
     public BaseHero myHost = null!;

@@ -3,14 +3,14 @@ namespace Lampway;
 // A drag pans, a pinch zooms, a tap selects.
 public partial class CameraController
 {
-    /// <summary>A press that never jumps may stray several times as far and still be a tap.</summary>
+    /// <summary>A press that moves slowly may end this many times <see cref="maxDeltaDistance"/> away and still be a tap.</summary>
     const float Stray = 5;
 
-    /// <summary>Screen units that a press may jump in one frame and still be a tap.</summary>
+    /// <summary>How far a press may move in one frame and still be a tap, in screen units.</summary>
     public float maxDeltaDistance = 6;
     public float maxTimeForTap = 1;
 
-    /// <summary>World units by which half the view's height changes for each screen unit of a pinch.</summary>
+    /// <summary>By how many world units half the view's height changes for each screen unit of a pinch.</summary>
     public float orthoZoomSpeed = .025f;
 
     public CAMERA_STATE cameraState;
@@ -22,10 +22,10 @@ public partial class CameraController
     Vector3 _grip;
     double _pressedWhen;
 
-    /// <summary>A pan begins, a pinch begins.</summary>
+    /// <summary>Called when the player starts to move the view, or to zoom it.</summary>
     public event Action? OnCameraMove, OnCameraZoom;
 
-    /// <summary>With its place on the screen, before whatever it hits is selected.</summary>
+    /// <summary>Called for each tap with its place on the screen, before whatever it hits is selected.</summary>
     public event Action<Vector2>? OnTap;
 
     bool IsPinched => canZoom && World.Input.Touches.Count == 2;
@@ -43,10 +43,10 @@ public partial class CameraController
             Watch(touch);
     }
 
-    /// <summary>While a tutorial has the screen, the map takes no input.</summary>
+    /// <summary>If true, the map takes no input, because a tutorial uses the whole screen.</summary>
     [Kept] public void SetOnTutorialUI(bool isOn) => _onUITutorial = isOn;
 
-    /// <summary>Whether the controls that lie over the battle take taps.</summary>
+    /// <summary>Sets whether the controls over the battle can be tapped.</summary>
     public void SetActiveGamePlayGraphic(bool active) => UIManager.Instance.mainGraphicRaycaster?.takesTaps = active;
 
     /// <inheritdoc cref="TapFinder.GroundAt"/>
@@ -57,10 +57,10 @@ public partial class CameraController
 
     public void EventOnTap(Vector2 screen) => OnTap?.Invoke(screen);
 
-    /// <summary>Does all that the player's tap there does.</summary>
+    /// <summary>Does everything that the player's tap at that place does.</summary>
     public void Tap(Vector2 screen)
     {
-        // What is aimed has the tap, whatever lies there.
+        // While the player is aiming, a tap only chooses the target, whatever is there.
         var hit = UIManager.Instance.IsAiming ? null : _finder.At(myCamera.ToWorld(screen).AsVector2());
         if (hit is not ITappable { KeepsTap: true })
             EventOnTap(screen);

@@ -2,26 +2,26 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Lampway;
 
-/// <summary>The view of the battle. It never shows more than is painted; what the player's hand does to it has a file of its own.</summary>
+/// <summary>The view of the battle. It never shows more than the painted map. The player's input is in a separate file.</summary>
 public partial class CameraController : SceneService<CameraController>
 {
     public enum CAMERA_STATE { FREE, MOVE, ZOOM, LOCK, NONE }
 
     const float Depth = -10;
 
-    /// <summary>Left out, the one on its own object, which is made if need be.</summary>
+    /// <summary>The camera. If left out, the one on the component's own object is used, or created.</summary>
     [AllowNull] public Camera myCamera = null!;
 
-    /// <summary>The painting reaches beyond the field on both sides, for wide windows.</summary>
+    /// <summary>The width of the painting in world units. It is wider than the field, for wide windows.</summary>
     float _paintedWidth = float.MaxValue;
     float _minOrtho;
     bool _isFarthest = true;
     Vector3 _zoomPlace = new(0, 0, Depth);
 
-    /// <summary>Where the battle is fought: what every window shows when the view is farthest.</summary>
+    /// <summary>The part of the map where the battle takes place. Every window shows all of it when the view is zoomed out.</summary>
     public Rect Field { get; private set; } = new(-10.24f, -5.76f, 10.24f, 5.76f);
 
-    /// <summary>The size at which the whole field is seen, or as much of it as a very wide window allows.</summary>
+    /// <summary>Half the height of the largest view, in world units. It shows the whole field, or as much of it as a very wide window allows.</summary>
     public float OrthographicSize => Math.Min(Field.Size.Y / 2, _paintedWidth / 2 / ScreenRatio);
 
     float ScreenRatio => World.Screen.Size.X / World.Screen.Size.Y;
@@ -40,7 +40,7 @@ public partial class CameraController : SceneService<CameraController>
         World.Screen.Resized -= Refit;
     }
 
-    /// <summary>Shows the whole of a map.</summary>
+    /// <summary>Sets the limits of a map's view, and shows the whole map.</summary>
     public void Setup(float minOrtho, Rect field, float paintedWidth)
     {
         _minOrtho = minOrtho;
@@ -49,10 +49,10 @@ public partial class CameraController : SceneService<CameraController>
         SetSize(OrthographicSize);
     }
 
-    /// <summary>Also beyond the map.</summary>
+    /// <summary>Moves the view, even beyond the map.</summary>
     public void SetPosition(Vector3 position) => Node.WorldPosition = position;
 
-    /// <summary>The nearest place from which the view stays on the map.</summary>
+    /// <summary>Returns the nearest place from which the view stays on the map.</summary>
     public Vector3 ClampCameraPosition(Vector3 position) => Clamp(position, myCamera.halfHeight);
 
     public void SetToDefaultPosition()
@@ -64,14 +64,14 @@ public partial class CameraController : SceneService<CameraController>
 
     public static void Shake() => Shake(.3f, new Vector3(0, .4f, 0));
 
-    /// <summary>Where there is no battle to look at, nothing happens.</summary>
+    /// <summary>Shakes the view. Does nothing if there is no battle.</summary>
     public static void Shake(float duration, Vector3 strength)
     {
         if (!IsNull)
             Instance.Jolt(duration, strength);
     }
 
-    /// <summary>Takes the view from the player and leads it there, also during a pause.</summary>
+    /// <summary>Takes control of the view from the player and moves it to a place, even during a pause.</summary>
     [Kept]
     public void ZoomCamera(float orthoSize, Vector3 target, float duration, Action? moveComplete = null)
     {
@@ -81,7 +81,7 @@ public partial class CameraController : SceneService<CameraController>
         Glide(orthoSize, duration, moveComplete);
     }
 
-    /// <summary>Widens the view again and gives it back.</summary>
+    /// <summary>Zooms out again and gives control of the view back to the player.</summary>
     [Kept]
     public void RevertZoomCamera(float duration, Action? moveComplete = null)
     {
@@ -89,14 +89,14 @@ public partial class CameraController : SceneService<CameraController>
         Glide(OrthographicSize, duration, moveComplete);
     }
 
-    /// <summary>Leads the view so many screen units on, as far as the map goes, and leaves it to the player.</summary>
+    /// <summary>Moves the view by that many screen units, but not beyond the map. The player keeps control of it.</summary>
     public void MoveBy(Vector2 way, float seconds)
     {
         _zoomPlace = myCamera.ToWorld(World.Screen.Size / 2 + way);
         Glide(myCamera.halfHeight, seconds, done: null);
     }
 
-    /// <summary>What finds no room above and below, where the painting ends, goes sideways.</summary>
+    /// <summary>Shakes the view. Where the painting has no room above and below, the view moves sideways instead.</summary>
     void Jolt(float duration, Vector3 strength)
     {
         var place = Node.WorldPosition;
@@ -121,7 +121,7 @@ public partial class CameraController : SceneService<CameraController>
             glide.OnDone(done);
     }
 
-    /// <summary>A player who saw all still does in the new window.</summary>
+    /// <summary>Fits the view to a new window size. If it showed the whole field before, it still does.</summary>
     void Refit() => SetSize(_isFarthest ? OrthographicSize : myCamera.halfHeight);
 
     void SetSize(float size)
@@ -134,7 +134,7 @@ public partial class CameraController : SceneService<CameraController>
     Vector3 Clamp(Vector3 place, float size) =>
         new(Within(place.X, Field.Min.X, Field.Max.X, size * ScreenRatio), Within(place.Y, Field.Min.Y, Field.Max.Y, size), Depth);
 
-    /// <summary>A view that is wider than the field stays in its middle.</summary>
+    /// <summary>Returns the nearest position at which the view stays within the range. If the view is wider than the range, it is centred.</summary>
     static float Within(float middle, float from, float to, float halfView) =>
         2 * halfView < to - from ? Math.Clamp(middle, from + halfView, to - halfView) : (from + to) / 2;
 }

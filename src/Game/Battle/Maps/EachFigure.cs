@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Puts a part below each figure of one kind, in whatever skin, where the scenery has several by that name.</summary>
+/// <summary>Adds a part to each figure of one kind on the map, whatever its skin.</summary>
 public class EachFigure : Component
 {
-    /// <summary>As its figure file is called: "land/gatelamp".</summary>
+    /// <summary>The name of the figure's file, such as "land/gatelamp".</summary>
     public string figure = "";
     public Node gets = null!;
 

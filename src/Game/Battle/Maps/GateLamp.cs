@@ -1,22 +1,22 @@
 namespace Lampway;
 
 /// <summary>
-/// Makes the gate lamp above it tell how the battle stands. It leaps up before several are taken, burns lower with every flame that is, gutters when
-/// few are left, dies before a defeat is announced, and flares up for a victory, or when a boss falls.
+/// Makes the gate lamp above it show how the battle is going. It burns lower with each lost flame, and flickers when few are left.
+/// It flares up when several are in danger, at a victory, and when a boss dies. Before a defeat is announced, it goes out.
 /// </summary>
 public class GateLamp : Component
 {
-    /// <summary>With so many flames it begins to gutter.</summary>
+    /// <summary>When no more flames than this are left, the lamp flickers and the music changes.</summary>
     public const int FewFlames = 5;
 
-    /// <summary>The share of all flames by which its fire sinks or rises in a second.</summary>
+    /// <summary>How fast the fire grows or shrinks, as a share of its full size per second.</summary>
     const float Pace = .4f;
     const int BurnTrack = 1;
 
-    /// <summary>On the ground round it.</summary>
+    /// <summary>The light on the ground around the lamp.</summary>
     public Sprite light = null!;
 
-    /// <summary>What a blow to the gate, its last smoke and its triumph stir up.</summary>
+    /// <summary>Particles for a stolen flame, for the smoke after a defeat, and for a victory or a boss's death.</summary>
     public Particles blow = null!, smoke = null!, glory = null!;
     public SoundClip guttering = null!, dying = null!, flaring = null!;
 
@@ -25,7 +25,7 @@ public class GateLamp : Component
     float _brightness, _share = 1;
     bool _isOver;
 
-    /// <summary>What it does while nothing happens.</summary>
+    /// <summary>The clip that plays while nothing happens.</summary>
     static string Calm => Battle.CurrentHealth <= FewFlames ? "gutter" : AnimationConstants.IDLE;
 
     static GameData Battle => GameData.Instance;
@@ -58,7 +58,7 @@ public class GateLamp : Component
         EventManager.UnitKillAnEnemy -= HandleOnUnitKillAnEnemy;
     }
 
-    /// <param name="share">Of all its flames.</param>
+    /// <param name="share">The share of all flames that are left.</param>
     void Burn(float share)
     {
         _fire.Time = share;

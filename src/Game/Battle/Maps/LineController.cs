@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Lays lanes along the painted middle of a road.</summary>
+/// <summary>Creates lanes along the painted middle of a road.</summary>
 public class LineController(List<Vector2> middle, Rect field)
 {
-    /// <summary>World units between two lanes, and at least between two points.</summary>
+    /// <summary>The distance between two lanes, and the least between two points, in world units.</summary>
     const float LaneApart = .4f, ShortestStep = .1f;
 
     readonly List<Vector2> _line = WithOneStepTo(field, WithoutStub(middle));
@@ -21,11 +21,11 @@ public class LineController(List<Vector2> middle, Rect field)
         return lane;
     }
 
-    /// <summary>The last of the painted steps is what was left over, and may be too short to have a direction.</summary>
+    /// <summary>Returns the line without a last step that is too short to have a direction.</summary>
     static List<Vector2> WithoutStub(List<Vector2> line) =>
         line.Count > 2 && Vector2.Distance(line[^2], line[^1]) < ShortestStep ? [.. line[..^2], line[^1]] : line;
 
-    /// <summary>Nothing can hit an enemy on its first segment, so that one reaches to the field's edge and no further.</summary>
+    /// <summary>Makes the way up to the field's edge a single step. Nothing can hit an enemy on its first step, so it must not lead further.</summary>
     static List<Vector2> WithOneStepTo(Rect field, List<Vector2> line)
     {
         var firstInside = line.FindIndex(field.Contains);

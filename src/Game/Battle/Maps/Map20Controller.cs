@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>The Lender's Rock. One scene tells of the dragon's coming, another of how she gives way to her Steward.</summary>
+/// <summary>The map "The Lender's Rock". One scene shows the dragon's arrival, another how she gives way to her Steward.</summary>
 public class Map20Controller : MapController
 {
     public Node cutsceneStart = null!, cutsceneChangePhase = null!;
 
-    /// <summary>Seconds after the map: when the loading bar is gone.</summary>
+    /// <summary>Seconds from the map's appearance until the first scene. By then, the loading bar is gone.</summary>
     public float timeDelayStartCutscene;
 
     Action<Component, object?> OnChangePhase => field ??= SpawnCutSceneEndWave;
 
-    /// <summary>It is larger than all other maps, and heroes may go as far.</summary>
+    /// <summary>Lets heroes go as far as this map reaches. It is larger than all others.</summary>
     public override void Created()
     {
         base.Created();
@@ -19,7 +19,7 @@ public class Map20Controller : MapController
 
         (GameController.Instance.limitWidth, GameController.Instance.limitHeight) = (plan.Field.Max.X, plan.Field.Max.Y);
         if (!BaseUser.Instance.InfoData.HasSeenEnding)
-            _ = World.Content.Template(SceneNameConstants.ENDING);   // seven countries are read while the loading bar still shows, not on the way home
+            _ = World.Content.Template(SceneNameConstants.ENDING);   // loads the ending now, behind the loading bar, because it would delay the way home
     }
 
     public override void Activated()
@@ -30,7 +30,7 @@ public class Map20Controller : MapController
 
     public override void Deactivated() => EventDispatcher.StopListening(EventID.SpawnCutSceneChangePhase20, OnChangePhase);
 
-    /// <summary>Where there is nobody to see it, as on a map that is only looked at, none is played.</summary>
+    /// <summary>Plays the first scene. Does nothing if the map is only looked at, without a battle.</summary>
     public void SpawnCutSceneStart()
     {
         if (!GameController.IsNull)

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The map of a battle. It makes lanes, build spots and the heroes' places from the plan of its painting.</summary>
+/// <summary>The map of a battle. Creates the lanes, build spots and heroes' places from the plan of its painting.</summary>
 public class MapController : SceneService<MapController>
 {
-    /// <summary>Round its spot: what a common tower stands on or hides.</summary>
+    /// <summary>What an ordinary tower covers or hides, relative to its build spot.</summary>
     static readonly Rect TowerCover = new(new(-.6f, -.3f), new(.6f, 1.2f));
 
-    /// <summary>How far one reaches from his feet to either side, and up.</summary>
+    /// <summary>How far a walking unit reaches from its feet, to either side and upwards.</summary>
     static readonly Vector2 Walker = new(.3f, .8f);
 
     public MapPlan plan = null!;
@@ -14,23 +14,23 @@ public class MapController : SceneService<MapController>
     public TowerPointController spot = null!;
     public SoundClip environmentSound = null!, musicSound = null!;
 
-    /// <summary>At a victory, instead of the usual one.</summary>
+    /// <summary>The sound of a victory on this map. If null, the usual one.</summary>
     public SoundClip? victoryCall;
 
-    /// <summary>Seconds between a victory, or a defeat, and its result.</summary>
+    /// <summary>Seconds between a victory and its result, and between a defeat and its result.</summary>
     public float timeDeplayEndGame = 2, timeDelayEndGameWhenLose = 2;
 
-    /// <summary>Towers that stand there from the beginning, for nothing.</summary>
+    /// <summary>Towers that stand on the map from the beginning, free of charge.</summary>
     public List<StandingTower> towers = [];
 
     readonly List<Road> _roads = [];
     readonly List<TowerPointController> _spots = [];
     readonly List<GateLamp> _lamps = [];
 
-    /// <summary>In the order of the plan.</summary>
+    /// <summary>The build spots, in the order of the plan.</summary>
     public IReadOnlyList<TowerPointController> Spots => _spots;
 
-    /// <summary>That place with its depth: what is lower is in front.</summary>
+    /// <summary>Adds the depth to a place on the map. What is lower on the map is in front.</summary>
     public static Vector3 OnMap(Vector2 place) => new(place, place.Y / 10);
 
     public override void Created()
@@ -46,11 +46,11 @@ public class MapController : SceneService<MapController>
             _ = new Node("heropoint", Node) { Tag = TagConstants.HERO_POINT, Position = OnMap(place) };
     }
 
-    /// <summary>Not sooner: towers and buttons ask for the map, which must be whole by then.</summary>
+    /// <summary>Sets up towers, sounds and buttons. Not earlier, because they need the complete map.</summary>
     public override void Started()
     {
         if (SoundManager.IsNull)
-            return;   // it is only looked at
+            return;   // the map is shown without a battle
 
         towers.ForEach(Raise);
         SoundManager.Instance.PlayEnvironmentSound(environmentSound);
@@ -63,7 +63,7 @@ public class MapController : SceneService<MapController>
         ShowStartWaveButton(0);
     }
 
-    /// <summary>At each gate of the next wave. With a duration of 0 they wait for the player.</summary>
+    /// <summary>Shows the buttons for calling the next wave, at each of its gates. The duration is the countdown; with 0, they wait for the player.</summary>
     public void ShowStartWaveButton(float duration)
     {
         if (StartButtonManager.IsNull)
@@ -82,10 +82,10 @@ public class MapController : SceneService<MapController>
 
     public virtual float CalculateTimeDelayEndGame(bool isVictory) => isVictory ? timeDeplayEndGame : timeDelayEndGameWhenLose;
 
-    /// <summary>Whether a hero or a soldier can stand there.</summary>
+    /// <summary>True if a hero or a soldier can stand there.</summary>
     public bool IsTerrain(Vector3 place) => ground.Holds(place.AsVector2());
 
-    /// <summary>Whether anybody can fight there: where he can stand, and neither in a tower nor hidden by one.</summary>
+    /// <summary>True if a unit can fight there: the ground allows it, and no tower stands on the place or hides it.</summary>
     public bool HasFooting(Vector3 place)
     {
         foreach (var spot in _spots)
@@ -96,7 +96,7 @@ public class MapController : SceneService<MapController>
         return IsTerrain(place);
     }
 
-    /// <summary>Whether nobody walks in that part of the field, and no tower stands there.</summary>
+    /// <summary>True if nobody walks in that part of the map, and no tower can stand there.</summary>
     public bool IsScenery(Rect part)
     {
         foreach (var spot in _spots)
@@ -121,10 +121,10 @@ public class MapController : SceneService<MapController>
         return true;
     }
 
-    /// <summary>By gate.</summary>
+    /// <summary>All roads, by the number of their gate.</summary>
     public IReadOnlyList<Road> GetPaths() => _roads;
 
-    /// <summary>The lamp of a road that ends there.</summary>
+    /// <summary>Returns the gate lamp at the end of a road.</summary>
     public GateLamp LampAt(Vector3 roadsEnd)
     {
         if (_lamps.Count == 0)
@@ -138,19 +138,19 @@ public class MapController : SceneService<MapController>
         return nearest;
     }
 
-    /// <summary>The lane that a row of a wave asks for; any of its road, if it names none.</summary>
+    /// <summary>Returns the lane for an enemy of a wave. If the level names none, a random one of its road.</summary>
     public WayPoint GetWayPoint(EnemySpawnInfo data) => GetWayPoint(data.gate, HasGate(data.gate) ? GetLane(data.Lane) : 0);
 
     public WayPoint GetWayPoint(int id, bool isRandomLane) => GetWayPoint(id, isRandomLane && HasGate(id) ? AnyLane() : 0);
 
-    /// <summary>What the map doesn't have means the middle of its last road.</summary>
+    /// <summary>Returns a lane of a gate's road. If there is no such gate or lane, the middle lane of the last road.</summary>
     public WayPoint GetWayPoint(int id, int lane) => HasGate(id) && IsLane(lane) ? _roads[id].wayPoint[lane] : _roads[^1].wayPoint[0];
 
-    /// <summary>That lane, or any if there is no such.</summary>
+    /// <summary>Returns the given number if there is such a lane, otherwise a random one.</summary>
     public int GetLane(int lane) => IsLane(lane) ? lane : AnyLane();
 
-    /// <param name="pathID">The gate.</param>
-    /// <param name="laneID">The lane of its road.</param>
+    /// <param name="pathID">The number of the gate.</param>
+    /// <param name="laneID">The number of the road's lane.</param>
     /// <param name="percent">0 at the lane's beginning, 1 at its end.</param>
     public Vector3 GetPositionByPercent(int pathID, int laneID, float percent)
     {
@@ -158,7 +158,7 @@ public class MapController : SceneService<MapController>
         return lane.PositionAt(lane.length * percent);
     }
 
-    /// <summary>The points of all three lanes wherever the middle one is in range. Who asks often brings a list, which is emptied first.</summary>
+    /// <summary>Returns the points of all three lanes where the middle one is in range. To avoid garbage, pass a list, which is cleared first.</summary>
     public List<Vector3> GetInSightWayPoints(Vector3 center, float range, List<Vector3>? into = null)
     {
         (into ??= []).Clear();
@@ -194,15 +194,15 @@ public class MapController : SceneService<MapController>
     int AnyLane() => RandomUtils.Next(Road.Lanes);
 }
 
-/// <summary>A tower that a map brings along.</summary>
+/// <summary>A tower that stands on a map from the beginning.</summary>
 public class StandingTower
 {
-    /// <summary>Counted from 0 in the map's plan.</summary>
+    /// <summary>The number of its build spot in the map's plan, from 0.</summary>
     public int spot;
 
-    /// <summary>Its family and stage, as the ring would build it.</summary>
+    /// <summary>The tower's family, level and branch, as in the ring.</summary>
     public int id, level, branch;
 
-    /// <summary>Its skills are at their last level.</summary>
+    /// <summary>If true, all its skills are at their highest level.</summary>
     public bool knowsAll;
 }

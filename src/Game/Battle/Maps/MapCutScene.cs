@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A short scene in the middle of a battle, which goes on behind it. It has a view of its own, and until it ends no control answers but its button to skip it.</summary>
+/// <summary>A short scene during a battle, which goes on behind it. It has its own camera. Until it ends, only the button for skipping it works.</summary>
 public abstract class MapCutScene : Component
 {
-    /// <summary>The share of the usual view that it shows.</summary>
+    /// <summary>The height of the scene's view, as a share of the battle's.</summary>
     const float Closeness = .58f;
 
     public Camera camOverview = null!;
@@ -14,18 +14,18 @@ public abstract class MapCutScene : Component
     public override void Created()
     {
         camOverview.halfHeight = BattleView.OrthographicSize * Closeness;
-        UIManager.Instance.CloseCurrentUI(isFree: true);   // or the first tap after the scene would be a point for nobody
+        UIManager.Instance.CloseCurrentUI(isFree: true);   // otherwise an order may still be open, and the first tap after the scene would count for it
         BattleView.SetToDefaultPosition();
         SetControls(false);
 
-        // A banner appears in the middle of the battle's view, wherever that is.
+        // A banner appears in the middle of the battle's view, so that view follows the scene's.
         BattleView.SetPosition(camOverview.Node.WorldPosition);
     }
 
-    /// <summary>Its cues find all that the map has set up.</summary>
+    /// <summary>Starts the scene. Not earlier, because it needs everything that the map has set up.</summary>
     public override void Started() => cues.Play();
 
-    /// <summary>However it ends, the player has his battle back.</summary>
+    /// <summary>Gives the battle back to the player, however the scene has ended.</summary>
     public override void Destroyed()
     {
         if (!CameraController.IsNull)
@@ -47,10 +47,10 @@ public abstract class MapCutScene : Component
     static void SetControls(bool areOn) => UIManager.Instance.mainGraphicRaycaster?.enabled = areOn;
 }
 
-/// <summary>Embral takes a look at the lamps, and then her seat.</summary>
+/// <summary>The first scene on the Lender's Rock: Embral looks at the lamps, then sits down on her rock.</summary>
 public class CutSceneStartMap20Controller : MapCutScene
 {
-    /// <summary>As she lands, until she herself sits there.</summary>
+    /// <summary>The figure of Embral while she lands. Hidden when the real one appears.</summary>
     public Node landing = null!;
 
     List<BaseHero> _listHeroes = [];
@@ -73,7 +73,7 @@ public class CutSceneStartMap20Controller : MapCutScene
             hero.Node.Active = false;
     }
 
-    /// <summary>They take the field again, and the scene is over.</summary>
+    /// <summary>Brings the heroes back onto the map and ends the scene.</summary>
     public void ShowAllHero()
     {
         foreach (var hero in _listHeroes)
@@ -86,10 +86,10 @@ public class CutSceneStartMap20Controller : MapCutScene
     }
 }
 
-/// <summary>Embral lies down, and her Steward turns his glass over.</summary>
+/// <summary>The second scene on the Lender's Rock: Embral gives up, and her Steward turns over his hourglass.</summary>
 public class CutSceneEndWaveMap20Controller : MapCutScene
 {
-    /// <summary>The Steward, who waits where the scene has left him.</summary>
+    /// <summary>A figure of the Steward, which stays on the map after the scene until he comes himself.</summary>
     public StandIn boss = null!;
 
     public override void Created()
@@ -98,7 +98,7 @@ public class CutSceneEndWaveMap20Controller : MapCutScene
         DisableCameraInGame();
     }
 
-    /// <summary>He comes at once, and is announced where the player looks from now on.</summary>
+    /// <summary>Ends the scene and lets the Steward come at once. The player gets the view back first, because his name appears in the middle of it.</summary>
     public override void SkipCutScene()
     {
         GiveBattleBack();
@@ -113,7 +113,7 @@ public class CutSceneEndWaveMap20Controller : MapCutScene
     }
 }
 
-/// <summary>It stands on the map for an enemy, until he himself has come.</summary>
+/// <summary>A figure that stands on the map in place of an enemy, until that enemy has come.</summary>
 public class StandIn : Component
 {
     public int enemy;

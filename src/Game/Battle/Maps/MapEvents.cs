@@ -1,24 +1,22 @@
 namespace Lampway;
 
-/// <summary>What one map of the campaign has to show or to tell once the player can begin.</summary>
+/// <summary>Something special that one map of the campaign shows when the player can begin.</summary>
 public class MapEvent : Component
 {
     public virtual void Init() { }
 }
 
-/// <summary>The towers that a map is the first to permit.</summary>
+/// <summary>The towers that a map is the first to allow.</summary>
 public class NewTowerData
 {
-    /// <summary>Of the text that goes with them.</summary>
+    /// <summary>The key of the text that announces them.</summary>
     public string key = "";
 
-    /// <summary>As the ring offers them.</summary>
+    /// <summary>The new towers, as the ring offers them.</summary>
     public List<BaseTower> towers = [];
 }
 
-/// <summary>
-/// Announces new towers as each battle begins, until that map has been won. Bots and tests don't read.
-/// </summary>
+/// <summary>Announces new towers at the start of each battle, until the map has been won. Bots and tests, which don't come from the menus, skip this.</summary>
 public abstract class NewTowerEvent(int map) : MapEvent
 {
     public NewTowerData newTowerData = new();
@@ -33,7 +31,7 @@ public abstract class NewTowerEvent(int map) : MapEvent
         }
     }
 
-    /// <summary>The battle may have been left meanwhile.</summary>
+    /// <summary>Locks the battle's view or frees it. Does nothing if the player has left the battle meanwhile.</summary>
     static void SetCamera(CameraController.CAMERA_STATE state)
     {
         if (!CameraController.IsNull)
@@ -47,10 +45,10 @@ public class MapEvent3() : NewTowerEvent(map: 3);
 public class MapEvent4() : NewTowerEvent(map: 4);
 public class MapEvent5() : NewTowerEvent(map: 5);
 
-/// <summary>The great mill works the side gate: it races while that opens.</summary>
+/// <summary>Makes the great mill turn fast while the side gate opens, as if it drove the gate.</summary>
 public class MapEvent7 : MapEvent
 {
-    /// <summary>The others only grind flour.</summary>
+    /// <summary>The mill that drives the gate. The map's other mills only grind flour.</summary>
     const string GreatMill = "land/windmill";
 
     const int SideGate = 2;

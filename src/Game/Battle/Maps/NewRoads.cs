@@ -1,14 +1,13 @@
 namespace Lampway;
 
 /// <summary>
-/// Tells a wave ahead of each road that nobody has taken yet: arrows run along it from where it leaves the others, until the wave that
-/// opens it is over. A gate that bars it rattles.
+/// Announces each new road one wave in advance. Arrows run along the part that it shares with no other road, until the wave that opens it is over.
 /// </summary>
 public class NewRoads : Component
 {
     const int Arrows = 5;
 
-    /// <summary>World units between two arrows; from the field's edge to the first; from the roads in use, where another is no longer one of them.</summary>
+    /// <summary>In world units: between two arrows, between the field's edge and the first arrow, and between two roads that count as separate.</summary>
     const float Apart = .55f, Inset = 1.2f, OwnWay = .6f;
 
     const float RunsPerSecond = .8f, Faint = .25f;
@@ -18,7 +17,7 @@ public class NewRoads : Component
 
     readonly List<Sprite> _arrows = [];
 
-    /// <summary>The gates that have been used.</summary>
+    /// <summary>The gates that enemies have already used.</summary>
     readonly HashSet<int> _known = [];
 
     static GameData Battle => GameData.Instance;
@@ -42,7 +41,7 @@ public class NewRoads : Component
         _arrows.ForEach(it => it.Node.Destroy());
         _arrows.Clear();
         if (_known.Count > 0)
-            MarkNewOf(wave);   // whose first have yet to come
+            MarkNewOf(wave);   // its first enemies are still to come
         _known.UnionWith(GatesOf(wave));
 
         var announced = _arrows.Count;

@@ -1,16 +1,18 @@
 namespace Lampway;
 
-/// <summary>An effect that lies in a scene instead of a pool, and can be played again.</summary>
+/// <summary>An effect that is part of a scene, not of a pool, and can be played several times.</summary>
 [Kept]
 public class BattleEffect : Component
 {
     public virtual void Play() => Node.Restart();
 }
 
-/// <summary>What a scene may name to hear of a contact.</summary>
+/// <summary>The type of method that a scene can name to be told of a contact.</summary>
 [Kept] public delegate void TriggerEvent(Shape other);
 
-/// <summary>For finding out why a contact is missed: logs as errors each one that begins or ends on its object, and its being switched off.</summary>
+/// <summary>
+/// A debugging aid for missed contacts. It logs an error whenever a contact of its object begins or ends, and when the object is switched off.
+/// </summary>
 [Kept]
 public class TriggerExitOnDisableComponent : Component
 {

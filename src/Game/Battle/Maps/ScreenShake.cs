@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Whatever shakes the whole view in a battle or a scene goes through here, for he may have turned that off.</summary>
+/// <summary>Shakes the view or the device, unless the player has turned that off. All shaking in the game must use this class.</summary>
 public static class ScreenShake
 {
     static bool IsOn => BaseUser.Instance.SettingData.shake == 1;
@@ -11,7 +11,7 @@ public static class ScreenShake
             view.Node.Shake(reach, seconds);
     }
 
-    /// <summary>For whoever holds the game in his hands.</summary>
+    /// <summary>Makes a handheld device vibrate.</summary>
     public static void Vibrate()
     {
         if (IsOn)

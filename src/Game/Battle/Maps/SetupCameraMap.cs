@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Tells the battle's camera how far its map reaches, and how near the player may come.</summary>
+/// <summary>Tells the battle's camera how large the map is, and how far the player can zoom in.</summary>
 public class SetupCameraMap : Component
 {
     public MapPlan plan = null!;
     public Sprite painting = null!;
 
-    /// <summary>Half the view's height in world units, when it is nearest.</summary>
+    /// <summary>Half the height of the nearest view, in world units.</summary>
     public float minOrtho = 3.6f;
 
     public override void Created()

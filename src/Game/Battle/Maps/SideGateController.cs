@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Bars a side road until the first wave that takes it, and rattles during the one before.</summary>
+/// <summary>Closes a side road until the first wave that uses it. The gate rattles during the wave before.</summary>
 public class SideGateController : Component
 {
     const string AnimClose = "close", AnimRattle = "rattle", AnimOpen = "open", AnimIdle = "idle";

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Puts a boss on the map who comes with no wave and by no road. No battle is won while it counts as there.</summary>
+/// <summary>Puts a boss on the map who belongs to no wave and no road. The battle can't be won while he counts as present.</summary>
 public class SpawnBossInMap : Component
 {
     public BaseEnemy enemyPrefab = null!;
 
-    /// <summary>Seconds after the map: when the scene of its arrival is nearly over.</summary>
+    /// <summary>Seconds from the map's appearance until the boss appears. The scene of his arrival is nearly over by then.</summary>
     public float timeDelay;
 
     BaseEnemy? _boss;
@@ -16,7 +16,7 @@ public class SpawnBossInMap : Component
 
     public bool IsBossSpawned() => _boss.Exists();
 
-    /// <summary>Once, however often it is asked.</summary>
+    /// <summary>Makes the boss appear, unless he is already there.</summary>
     public void SpawnEnemy()
     {
         if (IsBossSpawned() || GameController.IsNull)

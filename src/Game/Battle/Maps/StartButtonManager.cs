@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Holds a call-wave button for each gate of the map.</summary>
+/// <summary>Manages the buttons for calling a wave, one for each gate of the map.</summary>
 public class StartButtonManager : SceneService<StartButtonManager>
 {
-    /// <summary>World units within which two gates share a button.</summary>
+    /// <summary>Gates that are nearer to each other than this share a button. In world units.</summary>
     const float Together = 1;
 
     public StartWaveButton button = null!;
@@ -11,7 +11,7 @@ public class StartButtonManager : SceneService<StartButtonManager>
     readonly List<StartWaveButton> _buttons = [];
     bool _canShowButton = true;
 
-    /// <summary>By gate.</summary>
+    /// <summary>The buttons, by the number of their gate.</summary>
     public IReadOnlyList<StartWaveButton> btnInUsed => _buttons;
 
     public override void Created()
@@ -38,7 +38,7 @@ public class StartButtonManager : SceneService<StartButtonManager>
             _buttons.Find(it => it.id == id)?.Show(duration);
     }
 
-    /// <summary>Of buttons that stand together the one with the worst enemy stays; of equal ones, the last. The first of those who are left tells the bonus.</summary>
+    /// <summary>Merges buttons that are close together, and keeps the one with the most dangerous enemy. The first one shows the early-call bonus.</summary>
     public void SortAllBtn()
     {
         for (var i = 0; i < _buttons.Count; i++)
@@ -65,7 +65,7 @@ public class StartButtonManager : SceneService<StartButtonManager>
 
     [Kept] public void SetCanShowButton(bool isShow) => _canShowButton = isShow;
 
-    /// <summary>An opened one closes, or its card would stay behind.</summary>
+    /// <summary>Places the buttons for a new window size. Closes them first, because the card of an open one would stay behind.</summary>
     void PinAnew()
     {
         foreach (var button in _buttons)

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A flame that an enemy has taken: torn from the lamp, it sweeps down to the road and after him as he runs off.</summary>
+/// <summary>A flame that an enemy has taken. It flies from the lamp down to the road, and follows the enemy.</summary>
 public class StolenFlame : BaseEffect
 {
-    /// <summary>It stands for all that he took, and is larger by so much for each flame after the first.</summary>
+    /// <summary>How much larger the flame gets for each further one that the enemy took, and its largest scale. They are shown as a single flame.</summary>
     const float Growth = .12f, LargestScale = 2;
 
     Vector3 _lamp, _road, _away;

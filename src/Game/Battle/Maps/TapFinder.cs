@@ -1,26 +1,25 @@
 namespace Lampway;
 
-/// <summary>Something on the map that is no unit and answers a tap. It needs a shape on its own object.</summary>
+/// <summary>Something on the map that reacts to a tap, but isn't a unit. It needs a shape on its own object.</summary>
 public interface ITappable
 {
-    /// <summary>The tap is its alone: it gives no target and closes nothing.</summary>
+    /// <summary>If true, a tap on it does nothing else: it chooses no target and closes nothing.</summary>
     bool KeepsTap => false;
 
     void OnPressed();
 }
 
 /// <summary>
-/// Finds what the player means by a tap on the map.
-/// A unit needs only its tag (hero, tower, soldier, ally, dragon, enemy) and its <see cref="BaseUnit.effectHeadPoint"/>: it is hit
-/// anywhere near the line from its feet to its head. One that is broader, as a dragon, adds a child on layer 0 with a shape and a
-/// <see cref="UnitBody"/>.
+/// Finds what the player means by a tap on the map. A tap anywhere near the line from a unit's feet to its head counts.
+/// For this, the unit needs its tag (hero, tower, soldier, ally, dragon, enemy) and its <see cref="BaseUnit.effectHeadPoint"/>.
+/// A broader unit, such as a dragon, has a child on layer 0 with a shape and a <see cref="UnitBody"/>.
 /// </summary>
 public sealed class TapFinder(World world)
 {
-    /// <summary>World units beside a figure that still count. A hero gets fewer, since it wins over whatever walks near it.</summary>
+    /// <summary>How far beside a unit a tap still counts, in world units. Less for heroes, because they take precedence over others near them.</summary>
     const float Reach = .5f, HeroReach = .35f, TowerReach = .65f;
 
-    /// <summary>Half the width of what is drawn.</summary>
+    /// <summary>Half the width of the drawn figure, in world units.</summary>
     const float HeroHalf = .25f, TowerHalf = .5f;
 
     static readonly ImmutableArray<string> Heroes = [TagConstants.HERO], Towers = [TagConstants.TOWER];
@@ -30,8 +29,8 @@ public sealed class TapFinder(World world)
     readonly List<Node> _tagged = [];
 
     /// <summary>
-    /// An <see cref="ITappable"/>, a unit or nothing. What the player commands comes before what merely walks past, and a tower or a spot for
-    /// one before the hero in front of it, who has his portrait to be chosen by.
+    /// Returns what was tapped: an <see cref="ITappable"/>, a unit or null. What the player commands comes before enemies.
+    /// A tower or build spot comes before a hero in front of it, because he can also be selected by his portrait.
     /// </summary>
     public object? At(Vector2 point)
     {
@@ -48,11 +47,11 @@ public sealed class TapFinder(World world)
             ?? _shapes.Select(shape => shape.Node.Get<UnitBody>()?.myUnit).FirstOrDefault(unit => unit is { isDead: false });
     }
 
-    /// <summary>What an order to that point is about: where nobody could stand, but somebody is seen, it is the ground under his feet.</summary>
+    /// <summary>Returns the place that an order is about. If nobody can stand there but a unit is seen, it is the ground under that unit's feet.</summary>
     public Vector3 GroundAt(Vector3 point) =>
         !IsGround(point) && FigureAt(point.AsVector2(), Figures, HeroReach) is { } unit && IsGround(unit.Position) ? unit.Position : point;
 
-    /// <summary>Where a hero goes who is sent to that point. In a tower, or on a spot for one, he would hide it: there the ground before it is meant.</summary>
+    /// <summary>Returns where a hero goes who is sent there. At a tower or build spot, he stays in front, so that he doesn't hide it.</summary>
     public Vector3 PostAt(Vector3 point)
     {
         var place = point.AsVector2();
@@ -60,7 +59,7 @@ public sealed class TapFinder(World world)
         return spot?.Front ?? GroundAt(point);
     }
 
-    /// <summary>Whether an order can be about that place.</summary>
+    /// <summary>True if an order can be about that place, because a unit can stand there.</summary>
     public static bool IsGround(Vector3 place) => !MapController.IsNull && MapController.Instance.IsTerrain(place);
 
     List<ITappable> ThingsAt(Vector2 point)
@@ -69,7 +68,7 @@ public sealed class TapFinder(World world)
         return [.. _shapes.Select(shape => shape.Node.Get<ITappable>()).OfType<ITappable>()];
     }
 
-    /// <summary>Neither above its head nor below its feet.</summary>
+    /// <summary>Returns the nearest unit whose figure is at that point, not above its head or below its feet.</summary>
     BaseUnit? FigureAt(Vector2 point, ImmutableArray<string> tags, float half) =>
         NearestFigure(point, tags, half) is { } unit && point.Y >= (unit.Position + unit.DrawnAside).Y && point.Y <= (unit.EffectHeadPoint + unit.DrawnAside).Y ? unit : null;
 

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>A place where one tower can stand.</summary>
+/// <summary>A build spot, where one tower can stand.</summary>
 public class TowerPointController : Component, ITappable
 {
-    /// <summary>World units before it: at the first a hero hides neither its tower nor its flag, at the last he hides little of them.</summary>
+    /// <summary>Where a hero can stand in front of the spot, as distances in world units. The nearer he is, the more of the tower he hides.</summary>
     static readonly ImmutableArray<float> Steps = [1, .8f, .6f, .4f];
 
     public Sprite? myRenderer;
 
-    /// <summary>None while it is empty, and only then the spot itself is seen.</summary>
+    /// <summary>The tower on the spot, or null. The spot itself is visible only while it is empty.</summary>
     public BaseTower? myTower
     {
         get;
@@ -19,12 +19,12 @@ public class TowerPointController : Component, ITappable
         }
     }
 
-    /// <summary>Where the soldiers of a barracks on it first stand.</summary>
+    /// <summary>Where the soldiers of a barracks on this spot first stand.</summary>
     public Vector3 defaultPos { get; set; }
 
     public Vector3 Position => Node.WorldPosition;
 
-    /// <summary>Where a hero stands who is sent to it: right before it, or on its road if he can't.</summary>
+    /// <summary>Where a hero stands who is sent to the spot: right in front of it or, if there is no room, on its road.</summary>
     public Vector3 Front
     {
         get
@@ -39,7 +39,7 @@ public class TowerPointController : Component, ITappable
         }
     }
 
-    /// <summary>Gold could still make more of it.</summary>
+    /// <summary>True if the player could still spend gold on the spot: for a tower, an upgrade or a skill.</summary>
     public bool CanGrow => myTower is not { } tower
         || Array.Exists(tower.nextLevelTower, static next => GameData.Instance.CheckTowerUnlock(next.id, next.level, next.branch))
         || (tower.nextLevelTower is [] && tower.mySkills.Exists(static tracker => tracker.level + 1 < tracker.skill.MaxLevel));

@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>A light on the map that dims and brightens for ever, never twice alike.</summary>
+/// <summary>A light on the map that keeps dimming and brightening, each time a little differently.</summary>
 public class Twinkling : Component
 {
     public Sprite target = null!;
     public float delayStart;
 
-    /// <summary>It dims and brightens to within the range of these.</summary>
+    /// <summary>The lowest and highest opacity. The light stops short of them by a random amount, at most alphaRange.</summary>
     public float minAlpha, maxAlpha = 1, alphaRange;
 
-    /// <summary>Seconds that it rests and that it fades, each give or take its range.</summary>
+    /// <summary>How long the light rests and how long it fades, in seconds, each with its largest random deviation.</summary>
     public float holdDuration, holdDurationRange, durationTranfer = 1, durationTranferRange;
 
     public override void Activated() => Run(Twinkle());

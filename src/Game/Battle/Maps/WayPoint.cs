@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>One lane of a road, from where enemies appear to the gate. The map's lanes are shared by all who walk them, and never change.</summary>
+/// <summary>One lane of a road, from where enemies appear to the gate lamp. The map's lanes never change, because all enemies on them share them.</summary>
 public class WayPoint
 {
     public enum LANE { MID, RIGHT, LEFT }
 
-    /// <summary>Only <see cref="AddPoint"/> adds to them.</summary>
+    /// <summary>The lane's points. Use <see cref="AddPoint"/> to add one, because that also updates the length.</summary>
     public readonly List<Vector3> points = [];
     public LANE myLane;
 
@@ -27,10 +27,10 @@ public class WayPoint
         _wayTo.Add(length);
     }
 
-    /// <summary>The way from that point to the gate, without adding it up.</summary>
+    /// <summary>Returns the distance from that point to the end of the lane. It is calculated in advance.</summary>
     public float LengthFrom(int index) => length - _wayTo[index];
 
-    /// <summary>The place so far along it. Less than 0 lies before its beginning; it never leads past the gate.</summary>
+    /// <summary>Returns the place at that distance from the lane's start. Negative distances lead to places before it, none beyond the end.</summary>
     public Vector3 PositionAt(float way)
     {
         if (way >= length || length == 0)
@@ -45,7 +45,7 @@ public class WayPoint
         return segment > 0 ? Vector3.Lerp(points[end - 1], points[end], (way - _wayTo[end - 1]) / segment) : points[end];
     }
 
-    /// <summary>The index of the end of the nearest segment; of two as near, the earlier.</summary>
+    /// <summary>Returns the index of the point at the end of the nearest segment. If two are equally near, the earlier one counts.</summary>
     public int CalculateTwoPointNearTarget(Vector3 position)
     {
         var nearest = 0;
@@ -62,9 +62,9 @@ public class WayPoint
         return nearest;
     }
 
-    /// <summary>The points that lie ahead of that place, which itself is not among them.</summary>
+    /// <summary>Returns the lane's points that are ahead of that place.</summary>
     public List<Vector3> CalculateRemainPathWayPoints(Vector3 position) => points[CalculateTwoPointNearTarget(position)..];
 
-    /// <summary>A lane of its own for one who joins this one there.</summary>
+    /// <summary>Returns a new lane for an enemy that joins this one at that place.</summary>
     [Kept] public WayPoint GetWayPointRemain(Vector3 position) => new(CalculateRemainPathWayPoints(position)) { myLane = myLane };
 }

@@ -1,16 +1,16 @@
 namespace Lampway.Item;
 
-/// <summary>The Guardian's Horn: it calls Asura, and each of his blows brings its next use nearer.</summary>
+/// <summary>The Guardian's Horn: calls Asura for a while. Each of his attacks shortens the cooldown of the horn.</summary>
 public class AsuraItem : BaseItem<AsuraItemData>
 {
-    /// <summary>So many seconds less until it may be used again.</summary>
+    /// <summary>Raised with the seconds by which the cooldown gets shorter.</summary>
     public Signal<float> onShorten = new();
 
     public override float Reach => Asura.BlowRadius;
 
     Action OnBeginAttack => field ??= HandleOnHeroBeginAttack;
 
-    /// <summary>The first whom it will call is made at once, while the battle still loads.</summary>
+    /// <summary>Also creates the first Asura, while the battle is still loading.</summary>
     public override void SetData(PowerUpItemData? data)
     {
         base.SetData(data);

@@ -3,22 +3,22 @@ namespace Lampway.Item;
 /// <summary>A power-up in the bag, and what it does at the place that the player taps.</summary>
 public abstract class BaseItem : Component
 {
-    /// <summary>Its <see cref="PowerType"/>.</summary>
+    /// <summary>The power-up's <see cref="PowerType"/>.</summary>
     public int id;
     public Picture myIcon = null!;
 
     public string myName { get; private set; } = "";
 
-    /// <summary>Seconds between two uses.</summary>
+    /// <summary>The seconds between two uses.</summary>
     public float cooldown { get; private set; }
 
-    /// <summary>World units round the tapped place. Without a reach of its own it only shows where that is.</summary>
+    /// <summary>How far round the tapped place the power-up works, in world units. The default only marks that place.</summary>
     public virtual float Reach => .5f;
 
-    /// <summary>The layer from which those are noticed whom it is meant for.</summary>
+    /// <summary>The sensor layer that notices the units for which the power-up is meant.</summary>
     public virtual int Notices => LayerConstants.ENEMY_ONLY;
 
-    /// <summary>The player's upgrades are in its record already.</summary>
+    /// <summary>Takes the numbers from the power-up's record, which already includes the player's upgrades.</summary>
     public virtual void SetData(PowerUpItemData? data)
     {
         if (data != null)
@@ -28,11 +28,11 @@ public abstract class BaseItem : Component
         }
     }
 
-    /// <summary>It is used at that place of the map.</summary>
+    /// <summary>Uses the power-up at that place of the map.</summary>
     public abstract void Init(Vector3 position);
 }
 
-/// <summary>The same with a record of its own.</summary>
+/// <summary>A power-up with a type of record of its own.</summary>
 public abstract class BaseItem<T> : BaseItem where T : PowerUpItemData
 {
     protected T? data { get; private set; }

@@ -3,16 +3,16 @@ namespace Lampway;
 /// <summary>Frost on the ground: it slows and hurts all enemies in it, and freezes those who stay too long.</summary>
 public class FrostNova : PowerField
 {
-    /// <summary>How far it spreads at a scale of 1.</summary>
+    /// <summary>The radius of the frost at a scale of 1.</summary>
     public const float OwnRadius = 2;
 
-    /// <summary>The seconds in which the flower opens. Only then it bites, and its time begins.</summary>
+    /// <summary>How many seconds the flower takes to open. Only then it does harm, and its duration begins.</summary>
     const float SecondsToOpen = .4f;
 
-    /// <summary>The bonus against the frozen outlasts the frost a little.</summary>
+    /// <summary>How much longer than the frost the bonus damage against stunned enemies lasts, in seconds.</summary>
     const float BonusLingerSeconds = 1;
 
-    /// <summary>Of a frost flower on the map. A power-up brings its own numbers.</summary>
+    /// <summary>The numbers of a frost flower on the map. A power-up brings its own.</summary>
     public float slowTime, slowStunTime, slowPercent, frozenTime;
 
     readonly List<Victim> _victims = [];
@@ -21,8 +21,8 @@ public class FrostNova : PowerField
     Action Open => field ??= () => CameraController.Shake();
 
     /// <param name="slowStun">Seconds in the frost until an enemy freezes.</param>
-    /// <param name="slowPercent">Whole percents.</param>
-    /// <param name="damageBonusStuningPercent">What the frozen and stunned take on top, as a share.</param>
+    /// <param name="slowPercent">In whole percents.</param>
+    /// <param name="damageBonusStuningPercent">The extra damage that frozen and stunned enemies take, as a share.</param>
     public void Init(float slowTime, float slowStun, float slowPercent, float frozenTime, float damagePerSec, float damageBonusStuningPercent)
     {
         _slowTime = slowTime;
@@ -35,7 +35,7 @@ public class FrostNova : PowerField
         After(SecondsToOpen, Open);
     }
 
-    /// <summary>For a frost flower on the map: that is open already, so the frost bites at once. Only <see cref="slowTime"/> is the flower's own.</summary>
+    /// <summary>Starts the frost of a flower on the map. It is open, so the frost works at once. The flower only sets <see cref="slowTime"/>.</summary>
     public void Init()
     {
         _slowTime = slowTime;
@@ -60,7 +60,7 @@ public class FrostNova : PowerField
         }
     }
 
-    /// <summary>Whoever gets out has only the ice to lose that he is in already.</summary>
+    /// <summary>Ends the slow and the damage for an enemy that leaves the frost. If it is already frozen, it stays so.</summary>
     public override void Parted(Shape other)
     {
         for (var i = _victims.Count - 1; i >= 0; i--)

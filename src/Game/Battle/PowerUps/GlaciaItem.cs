@@ -1,6 +1,6 @@
 namespace Lampway.Item;
 
-/// <summary>The Frost Bloom: it freezes a piece of the road.</summary>
+/// <summary>The Frost Bloom: covers a piece of the road with frost.</summary>
 public class GlaciaItem : BaseItem<GlaciaItemData>
 {
     public override float Reach => FrostNova.OwnRadius * (data?.AreaOfEffect ?? 1);

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>A jar breaks, and lightning strikes all round it, bolt after bolt.</summary>
+/// <summary>A jar that breaks and lets lightning strike all round it, bolt after bolt.</summary>
 public class Jupiter : BaseBullet
 {
-    /// <summary>World units to each side of the jar in which its bolts strike, and round each bolt in which it hits.</summary>
+    /// <summary>How far to each side of the jar its bolts strike, and how far from a bolt units are hurt, in world units.</summary>
     const float Spread = 1.5f, BoltRadius = 1;
 
     const float SecondsToBreak = .45f, SecondsBetweenBolts = .1f;
 
-    /// <summary>Long enough for its last bolt to be over.</summary>
+    /// <summary>How many seconds the jar stays after its last bolt, which needs the time to end.</summary>
     const float LingerSeconds = 1;
 
     static readonly Vector3 Jolt = new(0, .22f, 0);
@@ -18,14 +18,14 @@ public class Jupiter : BaseBullet
     int _boltsLeft, _kills;
     float _damageBonusPerKill, _killPercent;
 
-    /// <summary>The circle round all the places where a bolt may strike.</summary>
+    /// <summary>The radius of the circle round all places where a bolt may strike.</summary>
     public static float Reach => Spread * MathF.Sqrt(2);
 
     Action NextBolt => field ??= Strike;
     Action<BaseUnit> OnHit => field ??= Hit;
 
-    /// <param name="damageBonusPerKill">For each whom the same storm has felled before.</param>
-    /// <param name="killPercent">The chance of a bolt to fell any but a boss outright.</param>
+    /// <param name="damageBonusPerKill">Extra damage for each enemy that this storm has already killed.</param>
+    /// <param name="killPercent">The chance that a bolt kills at once. This never happens to a boss.</param>
     public void Init(Vector3 position, int number, float damage, float damageBonusPerKill, DamageType damageType, float killPercent)
     {
         Node.WorldPosition = position;

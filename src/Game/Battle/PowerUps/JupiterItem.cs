@@ -1,6 +1,6 @@
 namespace Lampway.Item;
 
-/// <summary>The Thunder Jar: a storm breaks out of it.</summary>
+/// <summary>The Thunder Jar: releases a storm.</summary>
 public class JupiterItem : BaseItem<JupiterItemData>
 {
     public override float Reach => Jupiter.Reach;

@@ -1,6 +1,6 @@
 namespace Lampway.Item;
 
-/// <summary>The Black Seal: it marks the strongest, and then cancels them.</summary>
+/// <summary>The Black Seal: marks the strongest enemies, and then blasts them.</summary>
 public class NixItem : BaseItem<NixItemData>
 {
     const float LiveTime = 7;

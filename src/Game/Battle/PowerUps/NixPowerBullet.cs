@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Marks the healthiest of those who are in it when it is put down, and blasts them a little later, wherever they are by then.</summary>
+/// <summary>Marks the healthiest enemies in its circle, and blasts them a little later, wherever they are by then.</summary>
 public class NixPowerBullet : PowerField
 {
     const float GatherSeconds = .2f, SecondsToBlast = 3;
@@ -12,9 +12,9 @@ public class NixPowerBullet : PowerField
     Action MarkAll => field ??= MarkHealthiest;
     Action BlastAll => field ??= Blast;
 
-    /// <param name="number">Of whom it marks; a part counts as one more.</param>
-    /// <param name="doubleDamagePercent">A chance.</param>
-    /// <param name="reduceDamagePercent">How much weaker a survivor hits, as a share.</param>
+    /// <param name="number">How many enemies it marks. A fraction counts as one more.</param>
+    /// <param name="doubleDamagePercent">The chance of double damage.</param>
+    /// <param name="reduceDamagePercent">How much less damage a survivor deals, as a share.</param>
     public void Init(float range, float liveTime, float damage, float number, float doubleDamagePercent, float reduceDamagePercent, float reduceDamageTime)
     {
         Damage = damage;
@@ -43,7 +43,7 @@ public class NixPowerBullet : PowerField
     {
         while (_marked.Count < _number && TakeHealthiest() is { } unit)
         {
-            // Bosses would shake off one with a time of its own too early.
+            // The mark has no duration of its own, because that would be halved on a boss.
             var mark = EffectSpawner.Take<DynamicEffect>(EffectIdConstants.BLACK_SEAL_MARK);
             mark.SetData(BaseEffect.UNCONTROL_LIFETIME, unit.Position, unit, size: 1, isFlip: false);
             mark.Init();
@@ -52,7 +52,7 @@ public class NixPowerBullet : PowerField
         After(SecondsToBlast, BlastAll);
     }
 
-    /// <summary>Of equals, whoever was met first.</summary>
+    /// <summary>Removes the healthiest enemy from those in the circle and returns it. Of equals, takes the one that was met first.</summary>
     BaseUnit? TakeHealthiest()
     {
         BaseUnit? best = null;

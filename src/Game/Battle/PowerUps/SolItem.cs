@@ -1,6 +1,6 @@
 namespace Lampway.Item;
 
-/// <summary>The Noon Lamp: the towers round it work as if it were midday.</summary>
+/// <summary>The Noon Lamp: makes the towers round it stronger for a while.</summary>
 public class SolItem : BaseItem<SolItemData>
 {
     public override float Reach => data?.AreaOfEffect ?? base.Reach;

@@ -1,9 +1,6 @@
 namespace Lampway;
 
-/// <summary>
-/// A lamp that makes the towers stronger that stand in its light when it is put down, and whatever they are upgraded to.
-/// A second one takes the place of the first.
-/// </summary>
+/// <summary>A lamp that strengthens the towers in its light, and whatever they are upgraded to meanwhile. A second lamp replaces its bonuses.</summary>
 public class SolWard : PowerField
 {
     const float LightingSeconds = .2f;
@@ -11,7 +8,7 @@ public class SolWard : PowerField
     ImmutableArray<Gain> _gains;
     double _goesOut;
 
-    /// <param name="bonusRange">In world units; the other two are shares.</param>
+    /// <param name="bonusRange">In world units. The other two bonuses are shares.</param>
     public void Init(float range, float liveTime, float damagePercent, float attackSpeedPercent, float bonusRange)
     {
         _gains = GainsOf(damagePercent, attackSpeedPercent, bonusRange);
@@ -22,7 +19,7 @@ public class SolWard : PowerField
         LastFor(liveTime);
     }
 
-    /// <summary>All that its light does for a tower.</summary>
+    /// <summary>All bonuses that the lamp gives to a tower.</summary>
     public static ImmutableArray<Gain> GainsOf(float damagePercent, float attackSpeedPercent, float bonusRange) =>
     [
         new(EffectIdConstants.SOL_ATTACK_SPEED, EFFECT_TYPE.SOL_ATTACK_SPEED, StatType.ATTACK_SPEED, attackSpeedPercent, IsShare: true),
@@ -54,13 +51,13 @@ public class SolWard : PowerField
         }
     }
 
-    /// <summary>An upgraded tower loses its light when the next already has its spot; a sold one still has it itself.</summary>
+    /// <summary>Passes the light on to the tower that has replaced this one. After a sale there is none: the spot still names the old tower.</summary>
     void LightSuccessor(BaseTower tower)
     {
         if (tower.myPoint?.myTower is { } next && next != tower)
             Light(next);
     }
 
-    /// <summary>So much more of one stat: a share of the tower's own, or world units.</summary>
+    /// <summary>A bonus to one stat: a share of the tower's own value, or world units.</summary>
     public readonly record struct Gain(int EffectId, EFFECT_TYPE Kind, StatType Stat, float Amount, bool IsShare);
 }

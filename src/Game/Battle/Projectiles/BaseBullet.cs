@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Something that is shot, thrown or put down to reach units, and then goes back to the pool.</summary>
+/// <summary>A shot or an area: something that is shot, thrown or placed to affect units, and then returns to its pool.</summary>
 public class BaseBullet : PooledObject
 {
-    /// <summary>Where it hits or lands. It brings its own sound.</summary>
+    /// <summary>The effect that is shown where it hits or lands. It has its own sound.</summary>
     public BaseEffect? impactEffect;
 
     UnitRef _target;
@@ -12,13 +12,13 @@ public class BaseBullet : PooledObject
     public DamageType DamageType { get; protected set; }
     public AttackType AttackType { get; protected set; }
 
-    /// <summary>None once it has left the field.</summary>
+    /// <summary>The unit that shot it. Null once that unit has left the battlefield.</summary>
     public BaseUnit? Shooter { get => Source.Unit; set => Source = new(value); }
 
-    /// <inheritdoc cref="Shooter"/>
+    /// <summary>The unit that it is meant for. Null once that unit has left the battlefield.</summary>
     public BaseUnit? Target { get => _target.Unit; set => _target = new(value); }
 
-    /// <summary>In whose name it hits.</summary>
+    /// <summary>The shooter, as the source of hits. Hits still work when the shooter has left the battlefield.</summary>
     protected UnitRef Source { get; private set; }
 
     Action Push => field ??= PushBulletToPool;
@@ -33,30 +33,30 @@ public class BaseBullet : PooledObject
         Node.Angle = 0;
     }
 
-    /// <summary>Nothing that it had planned happens any more.</summary>
+    /// <summary>Returns this to its pool at once. Its delayed calls don't come any more.</summary>
     public virtual void PushBulletToPool()
     {
-        // When the battle is torn down, asking for its pool would make a new one.
+        // While the battle is torn down, asking for the pool would create a new one.
         if (this.Exists())
             BulletSpawner.Instance.PushBullet(this);
     }
 
-    /// <summary>It replaces an earlier such request. With a delay of 0 or less it goes at once.</summary>
+    /// <summary>Returns this to its pool after a delay, which replaces any earlier one. With 0 or less, at once.</summary>
     public void PushBulletToPool(float delay)
     {
-        // A listener may have taken it back already, and the call would end its next flight.
+        // A listener may already have returned it to the pool. The delayed call would then end its next use.
         if (!IsPooled)
             After(delay, Push);
     }
 
     public void SetLayer(int layer) => Node.Layer = layer;
 
-    /// <summary>The layer from which a bullet touches that unit and its like.</summary>
+    /// <summary>Returns the layer on which a shot touches that unit and others of its side.</summary>
     protected static int LayerAgainst(BaseUnit? unit) => unit is BaseEnemy ? LayerConstants.ENEMY_ONLY : LayerConstants.ALLY_ONLY;
 
     protected static Vector3 OnGround(Vector3 place) => GamePlayUtils.UpdatePosition(place);
 
-    /// <summary>Keep the action in a field, or each call makes garbage.</summary>
+    /// <summary>Calls the action after some seconds, unless this has returned to its pool by then. Keep the action in a field to avoid garbage.</summary>
     protected void After(float seconds, Action action) => InvokeProxy.Iinvoke.Invoke(this, action, seconds);
 
     protected void ShowImpact(Vector3 place, float size = 1)
@@ -68,13 +68,13 @@ public class BaseBullet : PooledObject
     protected static void PlaySound(HeroSound sounds) => SoundManager.Play(sounds.GetClip(-1));
 }
 
-/// <summary>A bullet that moves with the battle's ticks.</summary>
+/// <summary>A shot that moves each tick.</summary>
 public abstract class FlyingBullet : BaseBullet, IUpdatable
 {
-    /// <summary>The part of the way to its target's figure that it makes good in a second, where that is drawn beside its target.</summary>
+    /// <summary>How fast the shot's picture moves to its target's, which may be drawn beside its real place: the part of the distance per second.</summary>
     const float Correction = 8;
 
-    /// <summary>From its launch until it hits or lands.</summary>
+    /// <summary>True from the launch until the shot hits or lands.</summary>
     public bool IsFlying { get; protected set; }
 
     Aside Look => field ??= Node.Add<Aside>();
@@ -103,7 +103,7 @@ public abstract class FlyingBullet : BaseBullet, IUpdatable
 
     protected abstract void Fly(float seconds);
 
-    /// <summary>Goes that far straight towards a place. True if it is there then.</summary>
+    /// <summary>Moves the shot straight towards a place, at most by that distance. Returns true if it has arrived.</summary>
     protected bool StepTowards(Vector3 place, float step)
     {
         var way = place - Node.WorldPosition;

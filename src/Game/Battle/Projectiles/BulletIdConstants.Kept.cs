@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Kinds that nobody in the game shoots.
+// Shots and areas that nothing in the game uses.
 [Kept]
 public static partial class BulletIdConstants
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>All kinds of bullet; each is the template <c>Bullets/bullet_{id}</c>.</summary>
+/// <summary>The ids of all shots and areas. Each has a template <c>Bullets/bullet_{id}</c>.</summary>
 public static partial class BulletIdConstants
 {
     public const int ARCHER_ARROW = 1;

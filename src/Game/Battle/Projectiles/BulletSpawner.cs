@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Where every shot and every short-lived area comes from, and goes back to.</summary>
+/// <summary>The pool of all shots and areas.</summary>
 public class BulletSpawner : Spawner<BulletSpawner, BaseBullet>
 {
-    /// <summary>A bullet that lies at its fire point. Whoever takes one calls its Init at once.</summary>
+    /// <summary>Takes a shot or an area from the pool and puts it at that position. The caller then calls its Init at once.</summary>
     public static T Take<T>(int id, Vector3 position) where T : BaseBullet
     {
         var bullet = Take<T>(id);

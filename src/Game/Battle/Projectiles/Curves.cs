@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>The way of something thrown that arrives after so many seconds.</summary>
-/// <param name="Gravity">Downwards, in world units a second squared.</param>
+/// <summary>The arc of something thrown that arrives after a fixed time.</summary>
+/// <param name="Gravity">Downwards, in world units per second squared.</param>
 public readonly record struct Parabola(Vector3 Start, Vector3 End, float Seconds, float Gravity)
 {
-    /// <summary>The share of its time that is over by then.</summary>
+    /// <summary>Returns the share of the flight that is over at that time: 0.5 is half.</summary>
     public float Progress(float time) => time < Seconds ? time / Seconds : 1;
 
     public Vector3 GetPosition(float time) => Vector3.Lerp(Start, End, Progress(time)) + Vector3.UnitY * (Gravity / 2 * time * (Seconds - time));
 
-    /// <summary>Of any length.</summary>
+    /// <summary>Returns the direction of flight at that time. Its length has no meaning.</summary>
     public Vector3 GetDirection(float time) => End - Start + Vector3.UnitY * (Gravity * (Seconds / 2 - time) * Seconds);
 }
 
-/// <summary>Curves from the first point, at 0, to the last, at 1, drawn towards those between.</summary>
+/// <summary>Curves from the first point, at 0, to the last, at 1. The points between them attract the curve.</summary>
 public static class Bezier
 {
     public static Vector3 GetPoint(Vector3 p0, Vector3 p1, Vector3 p2, float t) => Between(Between(p0, p1, t), Between(p1, p2, t), t);

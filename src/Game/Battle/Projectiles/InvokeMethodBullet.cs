@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>Is only there to be seen, and to call whoever put it down when its moment comes.</summary>
+/// <summary>Something visible that calls an action after some time.</summary>
 [Kept]
 public class InvokeMethodBullet : BaseBullet
 {
-    /// <param name="timeCallback">The seconds until it calls. It stays at least as long, and once it is taken back, it calls nobody.</param>
+    /// <param name="timeCallback">Seconds until the action is called. This stays visible at least as long. If it is removed earlier, no call comes.</param>
     public void Init(float timeCallback, float time, Action? onCallback, Vector3 position, bool isFlip)
     {
         Node.WorldPosition = position;

@@ -1,33 +1,33 @@
 namespace Lampway;
 
-/// <summary>Flies an arc that is settled when it leaves, and comes down on time at any speed of the game.</summary>
+/// <summary>A shot that flies in an arc. The arc is fixed at the start, and takes the same time at any game speed.</summary>
 public abstract class ThrownBullet : FlyingBullet
 {
-    /// <summary>How near to the middle of a goblin is a hit. Larger units are hit from farther off.</summary>
+    /// <summary>How near to the middle of a goblin the shot must come to hit it, in world units. Larger units are hit from farther away.</summary>
     const float Reach = 0.35f;
 
-    /// <summary>What flies; its object is turned, and all below it.</summary>
+    /// <summary>The flying picture. Its object is turned, together with everything below it.</summary>
     public Sprite myRender = null!;
 
-    /// <summary>The more, the higher its arc.</summary>
+    /// <summary>The larger this is, the higher the arc.</summary>
     public float gravityScale = 1;
 
-    /// <summary>Degrees a second by which it tumbles. With 0 it points along its way.</summary>
+    /// <summary>How fast the picture tumbles, in degrees per second. With 0, it points in the direction of flight.</summary>
     public float spin;
 
-    /// <summary>Runs along the ground below it.</summary>
+    /// <summary>A node that moves along the ground below the shot.</summary>
     public Node? shadow;
 
     Parabola _arc;
     Vector3 _groundAtStart;
 
-    /// <summary>Where it comes down.</summary>
+    /// <summary>Where the shot will land.</summary>
     public Vector3 Destination => _arc.End;
 
     protected float SecondsFlown { get; private set; }
     protected float SecondsLeft => _arc.Seconds - SecondsFlown;
 
-    /// <summary>It lands where it is now, unless it has hit or landed already.</summary>
+    /// <summary>Lets the shot land where it is now, unless its flight is already over.</summary>
     public void StopMotion()
     {
         if (!IsFlying)
@@ -39,7 +39,7 @@ public abstract class ThrownBullet : FlyingBullet
         Land();
     }
 
-    /// <summary>From where it lies.</summary>
+    /// <summary>Starts the flight from the shot's current place.</summary>
     protected void Throw(Vector3 destination, float timeFly)
     {
         _arc = new(Node.WorldPosition, destination, Math.Max(timeFly, 0), -World.Contacts.Gravity * gravityScale);
@@ -61,12 +61,12 @@ public abstract class ThrownBullet : FlyingBullet
             StopMotion();
     }
 
-    /// <summary>At each place on its way, the last one too.</summary>
+    /// <summary>Called at each new place during the flight, including the last one.</summary>
     protected virtual void Pass() { }
 
     protected abstract void Land();
 
-    /// <summary>Whether it touches a unit whose middle is at that place. Nothing touches one that hides from all sensors.</summary>
+    /// <summary>True if the shot touches a unit whose middle is at that place. Units that are hidden from others can't be touched.</summary>
     protected bool Touches(BaseUnit unit, Vector3 middle) => !unit.isDead && unit.Node.Layer != LayerConstants.DEFAULT
         && MathUtils.IsInCircleRange(Node.WorldPosition, middle, Reach * Math.Max(UnitSizeConstants.GetUnitSize(unit.mySize) / UnitSizeConstants.TINY, 1));
 

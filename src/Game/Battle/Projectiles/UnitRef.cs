@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A unit in one of its lives. Once it has left the field there is none, whoever its pool makes of it next.</summary>
+/// <summary>Refers to a unit until it leaves the battlefield. After that, the unit is null, even if its object is used as another unit.</summary>
 public readonly struct UnitRef(BaseUnit? unit)
 {
     readonly BaseUnit? _unit = unit.Exists() && unit.Node.ActiveInTree ? unit : null;
@@ -8,7 +8,7 @@ public readonly struct UnitRef(BaseUnit? unit)
 
     public BaseUnit? Unit => _unit.Exists() && _unit.Life == _life ? _unit : null;
 
-    /// <summary>A hit as its own attack, which may be critical. What it shot before it left still hurts, and is nobody's deed.</summary>
+    /// <summary>Hits the victim with an attack of the unit, which can be critical. Still hurts if the unit has left, but then counts for nobody.</summary>
     public void Attack(BaseUnit victim, float damage, DamageType damageType, AttackType attackType)
     {
         if (Unit is { } attacker)
@@ -17,7 +17,7 @@ public readonly struct UnitRef(BaseUnit? unit)
             Hurt(victim, damage, damageType, attackType);
     }
 
-    /// <summary>A hit that goes straight to the victim, and is never critical.</summary>
+    /// <summary>Hits the victim directly, which is never critical.</summary>
     public void Hurt(BaseUnit victim, float damage, DamageType damageType, AttackType attackType) =>
         victim.EventGetAttacked(damage, damageType, attackType, Unit, victim);
 }

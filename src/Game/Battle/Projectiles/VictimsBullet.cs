@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>After a delay it does something to all enemies on a list, wherever they are. Who has died or left by then is spared.</summary>
+/// <summary>Affects all enemies on a list after a delay, wherever they are. Leaves out those that have died or left by then.</summary>
 public abstract class VictimsBullet : BaseBullet
 {
     readonly List<UnitRef> _victims = [];
@@ -15,7 +15,7 @@ public abstract class VictimsBullet : BaseBullet
         After(delay, Begin);
     }
 
-    /// <summary>The delay is over.</summary>
+    /// <summary>Called when the delay is over.</summary>
     protected abstract void BeginNow();
 
     protected abstract void Affect(BaseUnit victim);
@@ -30,7 +30,7 @@ public abstract class VictimsBullet : BaseBullet
     }
 }
 
-/// <summary>Makes enemies run back along their lanes for a while.</summary>
+/// <summary>Makes enemies flee back along their lanes for a while.</summary>
 [Kept]
 public class Frighten : VictimsBullet
 {
@@ -44,7 +44,7 @@ public class Frighten : VictimsBullet
         Await(victims, timeDelay);
     }
 
-    /// <summary>They turn round again.</summary>
+    /// <summary>Returns this to its pool. Enemies that are fleeing turn round again.</summary>
     public override void PushBulletToPool()
     {
         if (_areFleeing)
@@ -72,7 +72,7 @@ public class Frighten : VictimsBullet
     }
 }
 
-/// <summary>Takes armour and resistance from enemies for a while, and from its own target, if it has one.</summary>
+/// <summary>Lowers the armour and resistance of enemies for a while, and also those of its own target, if it has one.</summary>
 [Kept]
 public class ReduceAmorResistance : VictimsBullet
 {
@@ -87,7 +87,7 @@ public class ReduceAmorResistance : VictimsBullet
         Await(victims, timeDelay);
     }
 
-    /// <summary>All get back what it took.</summary>
+    /// <summary>Returns this to its pool, and restores the victims' armour and resistance.</summary>
     public override void PushBulletToPool()
     {
         foreach (var shred in _shreds)
@@ -106,7 +106,7 @@ public class ReduceAmorResistance : VictimsBullet
 
     protected override void Affect(BaseUnit victim)
     {
-        // A boss would shake off one with a time of its own too early.
+        // The effect gets no time limit of its own, because a boss would shorten it.
         var shred = EffectSpawner.Take<ArmorReduceEffect>(EffectIdConstants.ARMOR_SHRED);
         shred.Init(victim, _armorRedure, _resistanceRedure, maxStack: 0, BaseEffect.UNCONTROL_LIFETIME);
         _shreds.Add(shred.Handle);

@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>A tower whose troop the player can send elsewhere.</summary>
+/// <summary>A tower whose soldiers the player can send to another place.</summary>
 public interface HasUnitTower
 {
     void HandleOnRallyDone(Vector3 position, bool isSuccess);
 
-    /// <summary>It waits for a point no longer.</summary>
+    /// <summary>Stops waiting for the player to choose that place.</summary>
     void HandleOnRallyCancel();
 }
 
-/// <summary>Keeps a few soldiers on the road, and replaces the fallen one at a time. Its numbers are those of each soldier.</summary>
+/// <summary>A tower that keeps a few soldiers on the road, and replaces the dead one at a time. Its stats are those of each soldier.</summary>
 public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
 {
     const float DoorOpenSeconds = 1;
@@ -18,13 +18,13 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
 
     public int numOfSoldier = 3, soldierId;
 
-    /// <summary>Between two recruits.</summary>
+    /// <summary>The seconds between two new soldiers.</summary>
     public float timeTrainNewSoldier;
 
     public Puppet? door;
     public SoundClip? rallySound, recruitSound;
 
-    /// <summary>What the effects on it come to, by stat: a recruit gets that too, since all give it back in the end.</summary>
+    /// <summary>How much effects on the tower have changed each stat. New soldiers get these changes too, because all soldiers lose them in the end.</summary>
     readonly Dictionary<StatType, StatChange> _changes = [];
     readonly TowerRallyModule _flag = new();
 
@@ -57,7 +57,7 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
         base.OnInactive();
     }
 
-    /// <summary>Its body has left the field.</summary>
+    /// <summary>Called when the body of a dead soldier has left the field.</summary>
     public void OnSoldierGetKilled(Soldier soldier)
     {
         Troops.Remove(Discharge(soldier));
@@ -107,7 +107,7 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
             TrainNewSoldier();
     }
 
-    /// <summary>Each new soldier relieves the old one of the same place in the formation.</summary>
+    /// <summary>Replaces each old soldier by the new one with the same place in the formation.</summary>
     protected override void HandOverTo(BaseTower next)
     {
         var successor = (BarrackTower)next;
@@ -163,7 +163,7 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
         InvokeProxy.Iinvoke.Invoke(this, Shut, DoorOpenSeconds);
     }
 
-    /// <summary>Another barracks may get it from the pool.</summary>
+    /// <summary>Stops listening to a soldier, because another barracks may get it from the pool.</summary>
     Soldier Discharge(Soldier soldier)
     {
         soldier.OnKill -= ClaimKill;

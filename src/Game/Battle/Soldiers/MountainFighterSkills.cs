@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Second Wind: he drinks to every enemy who falls near him, no matter who felled it.</summary>
+/// <summary>Second Wind: heals the soldier whenever an enemy dies near him, whoever killed it.</summary>
 public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
 {
     const float HealSeconds = 1;
@@ -24,7 +24,7 @@ public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
         healingRange.SetActive(false);
     }
 
-    /// <summary>His gulp.</summary>
+    /// <summary>Heals the soldier.</summary>
     protected override void PlaySkill()
     {
         var heal = EffectSpawner.Take<HealingEffect>(EffectIdConstants.HEALING_EFFECT);
@@ -33,7 +33,7 @@ public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
         SoundManager.Play(audioSkill);
     }
 
-    /// <summary>The fallen are noticed no more, and so leave his circle as others do. On the way to his flag he doesn't stop for it.</summary>
+    /// <summary>Heals for an enemy that has left the circle because it died. On the way to his flag, the soldier does this without stopping.</summary>
     void DrinkToTheFallen(BaseUnit enemy)
     {
         if (enemy.health > 0 || Owner.isSilent)
@@ -46,7 +46,7 @@ public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
     }
 }
 
-/// <summary>Thick Skull: he knocks his axes against his head. For a while he takes less, and no defence helps against a part of his blows.</summary>
+/// <summary>Thick Skull: for a while the soldier takes less damage, and each of his hits deals extra damage that no defence reduces.</summary>
 public class MountainFighterSkill1 : SoldierSkill<MountainFighterSkill1Data>
 {
     protected override void PlaySkill()

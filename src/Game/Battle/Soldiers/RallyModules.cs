@@ -5,11 +5,11 @@ public class SoldierRallyModule
 {
     static readonly ImmutableArray<Vector2> Formation = [new(-.433f, .25f), new(.433f, .25f), new(0, -.3f)];
 
-    /// <summary>World units that two keep between them, and how far one looks for a better place, in rings of so many tries.</summary>
+    /// <summary>How far apart soldiers stand, how far away one looks for a better place, and the distance between two search circles, in world units.</summary>
     const float Apart = .5f, Farthest = 2, RingWidth = .05f;
     const int Tries = 32;
 
-    /// <summary>Its corner. With any other number it stands at the flag itself.</summary>
+    /// <summary>The soldier's corner of the triangle, from 0 to 2. With any other number, the soldier stands at the flag itself.</summary>
     public int id { get; set; }
 
     public Vector3 rallyPoint { get; private set; }
@@ -17,7 +17,7 @@ public class SoldierRallyModule
     public void Rally(Vector3 point) =>
         rallyPoint = MapController.OnMap((uint)id < Formation.Length ? PlaceOf(id, point.AsVector2()) : point.AsVector2());
 
-    /// <summary>Each works out the places of those before it too, and so they agree without a word.</summary>
+    /// <summary>Works out the places of all soldiers up to this one. So each soldier finds the same result without asking the others.</summary>
     static Vector2 PlaceOf(int id, Vector2 flag)
     {
         Span<Vector2> places = stackalloc Vector2[Formation.Length];
@@ -28,7 +28,7 @@ public class SoldierRallyModule
         return places[id];
     }
 
-    /// <summary>His corner, unless a tower or water is there; of places as near, rather one before the tower than beside it. If there is nothing better, he stays.</summary>
+    /// <summary>Finds the nearest place to the soldier's corner that is free of towers and water, if possible before a tower; otherwise the corner.</summary>
     static Vector2 NearestFooting(ReadOnlySpan<Vector2> places, int own)
     {
         if (HasFooting(places[own]))
@@ -60,7 +60,7 @@ public class SoldierRallyModule
     }
 }
 
-/// <summary>A place of its own somewhere near the flag, for one who belongs to no formation.</summary>
+/// <summary>A random place near the flag, for a unit that belongs to no formation.</summary>
 [Kept]
 public class MinionRallyModule
 {
@@ -75,12 +75,12 @@ public class MinionRallyModule
     public void Rally(Vector3 point) => rallyPoint = MapController.OnMap(point.AsVector2() + _diff);
 }
 
-/// <summary>The flag of a barracks.</summary>
+/// <summary>The flag of a barracks, round which its soldiers stand.</summary>
 public class TowerRallyModule
 {
     public Vector3 rallyPoint { get; private set; }
 
-    /// <summary>It was planted since the barracks last left its pool.</summary>
+    /// <summary>True if the flag has been planted since the barracks was built.</summary>
     public bool isRally { get; private set; }
 
     public void Rally(Vector3 point)

@@ -2,23 +2,23 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Holds the road like any soldier. While nobody needs his blade he shoots from his post, at flyers too.</summary>
+/// <summary>A soldier who also shoots, even at flying enemies, as long as he is at his place and has no enemy in melee.</summary>
 public abstract class RangedSoldier : Soldier
 {
     const float FlightSeconds = 0.5f;
 
-    /// <summary>For so long an arrow that has missed stays in the ground.</summary>
+    /// <summary>How many seconds an arrow that missed stays in the ground.</summary>
     const float ArrowLyingSeconds = 2;
 
     public Arrow myArrow = null!;
     public SoundClip? shotSound;
 
-    /// <summary>As wide as his shots reach. What lends his barracks range doesn't widen it.</summary>
+    /// <summary>Notices the enemies that the soldier can shoot. Bonuses to the range of his barracks don't widen it.</summary>
     public DetectRange shootingRange = null!;
 
     UnitRef _aim;
 
-    /// <summary>Whom he shoots at; nobody once he has left his post.</summary>
+    /// <summary>The enemy that the soldier shoots at. Null if there is none, or once the soldier has left his place.</summary>
     public BaseUnit? rangeTarget => myState == AI_STATE.NONE ? _aim.Unit : null;
 
     public override BaseUnit? Opponent => target ?? rangeTarget;
@@ -39,17 +39,17 @@ public abstract class RangedSoldier : Soldier
         _aim = default;
     }
 
-    /// <summary>His clip says that the arrow leaves.</summary>
+    /// <summary>Shoots an arrow. Called at the event of the soldier's clip.</summary>
     public void RangedAttack() => Shoot(myArrow, this, GetRandomRangedDamage());
 
-    /// <summary>His fight ends with whoever leaves his sight, also where he only flanks.</summary>
+    /// <summary>Ends the soldier's fight when the enemy leaves his sight, even if another unit blocks it.</summary>
     public override void OnEnemyGetOutRange(BaseUnit enemy)
     {
         if (enemyInSight.Remove(enemy) && enemy == target)
             OnCancelCombat();
     }
 
-    /// <param name="attacker">Whose deed it is.</param>
+    /// <param name="attacker">The unit to which the hit is credited.</param>
     public void Shoot(Arrow template, BaseUnit? attacker, float damage)
     {
         if (rangeTarget is not { IsDead: false } victim)
@@ -61,7 +61,7 @@ public abstract class RangedSoldier : Soldier
         SoundManager.Play(shotSound);
     }
 
-    /// <summary>He finishes the fight that he is in, also where he only flanks.</summary>
+    /// <summary>Ignores new enemies while the soldier fights, even if another unit blocks his opponent.</summary>
     protected override void DetectNewEnemy(BaseUnit unit)
     {
         if (target == null)
@@ -85,7 +85,7 @@ public abstract class RangedSoldier : Soldier
 
     protected override IEnumerable<string> Mistakes() => base.Mistakes().Concat(MistakesIn(clips.range, ATTACK_RANGE_NAME));
 
-    /// <summary>He stays with one until that one has fallen or left.</summary>
+    /// <summary>Keeps aiming at the same enemy until it has died or left.</summary>
     void TakeAim()
     {
         if (IsPresent(rangeTarget) && shootingRange.list.Contains(rangeTarget))

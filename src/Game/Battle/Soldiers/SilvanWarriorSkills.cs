@@ -2,7 +2,9 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>What a Grove Blade does in place of an attack, once a plain one of the same kind has readied it by chance. It is his barracks' deed.</summary>
+/// <summary>
+/// A Grove Blade's skill, which replaces an attack. Plain attacks of the same kind make it ready by chance. Its hits are credited to the barracks.
+/// </summary>
 public abstract class SilvanWarriorSkill<T> : SoldierSkill<T> where T : SilvanWarriorSkillData
 {
     Action<string> OnClip => field ??= MayBeReadiedBy;
@@ -31,7 +33,7 @@ public abstract class SilvanWarriorSkill<T> : SoldierSkill<T> where T : SilvanWa
         Strike();
     }
 
-    /// <summary>With a chance of its own it counts double, whatever his critical chance adds to that.</summary>
+    /// <summary>Works out the damage to an enemy. It has its own chance to be doubled, apart from the soldier's critical hits.</summary>
     protected float DamageTo(BaseUnit victim, float shareOfDefence, AttackType attackType)
     {
         var damage = data.damage[Level] + shareOfDefence;
@@ -49,7 +51,7 @@ public abstract class SilvanWarriorSkill<T> : SoldierSkill<T> where T : SilvanWa
     }
 }
 
-/// <summary>Leaf Whirl: he spins, and cuts all round him, the resistant deepest.</summary>
+/// <summary>Leaf Whirl: the soldier spins and hurts all enemies around him. More resistance means more damage.</summary>
 public class SilvanWarriorSkill0 : SilvanWarriorSkill<SilvanWarriorSkill0Data>
 {
     public RangeUnit rangeDetectSkill = null!;
@@ -67,7 +69,7 @@ public class SilvanWarriorSkill0 : SilvanWarriorSkill<SilvanWarriorSkill0Data>
     }
 }
 
-/// <summary>Heartwood Arrow: a heavy shot, heavier still on the armoured.</summary>
+/// <summary>Heartwood Arrow: a heavy shot. It hurts an enemy more if that has more armour.</summary>
 public class SilvanWarriorSkill1 : SilvanWarriorSkill<SilvanWarriorSkill1Data>
 {
     public Arrow myArrow = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Mirror Mark: each of his blows leaves a mark, and the last of them bursts. The whole troop's count together.</summary>
+/// <summary>Mirror Mark: each attack leaves a mark on its target, and the last one makes the marks burst. Marks of the whole troop count together.</summary>
 public class SilverKnightSkill0 : SoldierSkill<SilverKnightSkill0Data>
 {
     public SoundClip? burstSound;
@@ -19,7 +19,7 @@ public class SilverKnightSkill0 : SoldierSkill<SilverKnightSkill0Data>
         Owner.OnAttack -= OnAttack;
     }
 
-    /// <summary>The burst comes by here as well: it is an attack of whoever set the last mark, and leaves none.</summary>
+    /// <summary>Marks the target of each attack. The burst also arrives here, as an attack by the soldier who set the last mark, but leaves no mark.</summary>
     void HandleOnAttack(CombatEvent hit)
     {
         if (hit.AttackType == AttackType.OTHER)
@@ -37,7 +37,7 @@ public class SilverKnightSkill0 : SoldierSkill<SilverKnightSkill0Data>
     }
 }
 
-/// <summary>Cracked Mirror: badly hurt, he strikes faster and steals life. He notices with the next blow that he takes, also when he is well again.</summary>
+/// <summary>Cracked Mirror: when badly hurt, the soldier attacks faster and steals life. Checked only when he takes damage or heals by himself.</summary>
 public class SilverKnightSkill1 : SoldierSkill<SilverKnightSkill1Data>
 {
     const float Endless = -1;

@@ -1,27 +1,27 @@
 namespace Lampway;
 
-// An enemy is held by one unit, which stands in its way. Any number of others flank it, and one of them takes over when it is let go.
+// One unit blocks an enemy by standing in its way. Any number of others flank it, and one of them takes over when the blocker leaves.
 public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 {
-    /// <summary>It goes for whoever hurts it from within so many times the rally range of its barracks.</summary>
+    /// <summary>How far away an attacker may be for the soldier to strike back, as a multiple of the rally range of its barracks.</summary>
     const float RetaliationReach = 1.5f;
 
     public RangeDetectEnemy? myDetectRangeDetectEnemy;
 
-    /// <summary>What its kind adds to the sound of every soldier's blow.</summary>
+    /// <summary>Played in addition to the sound that all soldiers make when they attack.</summary>
     public SoundClip? blowSound;
 
     float _attackAnimationLength;
     bool _followsTaunt;
 
-    /// <summary>It flanks its target, which another holds.</summary>
+    /// <summary>True if the soldier only flanks its target, because another unit blocks it.</summary>
     public bool secondaryTarget { get; protected set; }
 
-    /// <summary>It stands at its <see cref="combatPoint"/>.</summary>
+    /// <summary>True once the soldier stands at its <see cref="combatPoint"/>.</summary>
     public bool closeToAttack { get; protected set; }
     public Vector3 combatPoint { get; protected set; }
 
-    /// <summary>The shares of a defence that it ignores.</summary>
+    /// <summary>The shares of armour and resistance that the soldier's hits ignore.</summary>
     public float armorPenetrate { get; set; }
     public float resistancePenetrade { get; set; }
 
@@ -39,17 +39,14 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         DetectNewEnemy(enemy);
     }
 
-    /// <summary>
-    /// Whoever holds an enemy lets it go when that leaves his sight; a flanker only one that lives on where nobody notices it. Both follow one that a
-    /// taunt pulls away.
-    /// </summary>
+    /// <summary>Ends the fight when a blocked enemy leaves sight, or a flanked one that is alive hides. Follows an enemy that a taunt pulls away.</summary>
     public virtual void OnEnemyGetOutRange(BaseUnit enemy)
     {
         if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt && (enemy.target == this || !(enemy.IsDead || LayerConstants.IsEnemy(enemy.Node.Layer))))
             OnCancelCombat();
     }
 
-    /// <summary>After each fight it goes home, and sees nobody until it is there.</summary>
+    /// <summary>Ends the fight and sends the soldier back to its place. It sees no enemies until it is there.</summary>
     public override void OnCancelCombat()
     {
         ReleaseTarget();
@@ -72,7 +69,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     public override float GetModifyDealDamage(CombatEvent hit) => hit.Piercing(armorPenetrate, resistancePenetrade);
 
-    /// <summary>Its blows are never slower than drawn, and faster where they wouldn't fit.</summary>
+    /// <summary>Speeds attack clips up if they are longer than the time between attacks. They are never slowed down.</summary>
     public virtual void UpdateAttackAnimationSpeed() => SetAttackAnimationSpeed(attackSpeed > 0 ? Math.Max(_attackAnimationLength / attackSpeed, 1) : 1);
 
     protected virtual void ActiveDetectRange(bool isOn)
@@ -82,7 +79,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
             enemyInSight.Clear();
     }
 
-    /// <summary>An idle soldier takes on anybody; one that only flanks leaves that for an enemy whom nobody holds.</summary>
+    /// <summary>Lets an idle soldier attack the enemy. One that only flanks changes to an enemy that nobody blocks.</summary>
     protected virtual void DetectNewEnemy(BaseUnit unit)
     {
         if (!CheckCanAttack() || unit is not BaseEnemy { IsDead: false } enemy)
@@ -104,7 +101,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     protected virtual void ExecuteAttackState()
     {
-        // Whom he only flanked walks on if nobody can hold it.
+        // A stunned flanker can't block an enemy that has become free, so it lets that walk on.
         if (target is not BaseEnemy { IsActive: true } enemy || (secondaryTarget && isStun && IsFree(enemy)))
         {
             OnCancelCombat();
@@ -122,7 +119,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         }
         else if (canAttack && readyToAttack)
         {
-            // A flanker misses the fallen only when his next blow is due. Until then he may take on a newcomer.
+            // A flanker notices that its enemy has died only when its next attack is due. Until then it may take on a new enemy.
             Flip(enemy.Position.X);
             if (enemy.IsDead)
                 OnCancelCombat();
@@ -142,7 +139,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     protected virtual void NormalAttack() => PlayAttack(RandomUtils.Random(clips.melee)!);
 
-    /// <summary>Its life steal.</summary>
+    /// <summary>Heals the soldier by its life steal.</summary>
     protected override void HandleOnDealDamage(CombatEvent hit)
     {
         if (lifeSteal <= 0 || hit.Damage <= 0 || isDead)
@@ -184,7 +181,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
             FlankEnemy(enemy);
     }
 
-    /// <summary>Who holds the enemy may have changed since the last tick.</summary>
+    /// <summary>Adapts to a change of who blocks the enemy: blocks it if nobody does any more, and flanks it if another unit does.</summary>
     void KeepUpWith(BaseEnemy enemy)
     {
         if (enemy.isTaunt)
@@ -195,7 +192,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
             return;
         }
 
-        // Whom a taunt let go may stand anywhere, so he closes in again.
+        // After a taunt the enemy may stand anywhere, so the soldier walks up to it again.
         var holds = !secondaryTarget && enemy.target == this;
         if (!holds && IsFree(enemy))
             ChallengeEnemy(enemy);
@@ -203,7 +200,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
             FlankEnemy(enemy);
     }
 
-    /// <summary>Only the one who holds an enemy can let it go.</summary>
+    /// <summary>Drops the target. If this soldier blocked it, the enemy is free to walk on.</summary>
     void ReleaseTarget()
     {
         var enemy = target;

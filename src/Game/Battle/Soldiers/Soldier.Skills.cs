@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// The skills of a specialisation's soldiers: their levels are those of the barracks, their cooldowns each soldier's own.
+// The skills of soldiers from a specialised barracks. Their levels are those of the barracks, but each soldier has cooldowns of its own.
 public partial class Soldier
 {
     public List<Skills> myOwnSkill = [];
 
-    /// <summary>Those on its object, in the order of <see cref="myOwnSkill"/>.</summary>
+    /// <summary>The skills on the soldier's object, in the order of <see cref="myOwnSkill"/>.</summary>
     readonly List<SoldierSkill> _skills = [];
 
     public virtual void UpgradeSkill(int id, int level)
@@ -16,10 +16,10 @@ public partial class Soldier
             _skills[id].UpgradeSkill(this, tracker, tracker.skill);
     }
 
-    /// <summary>Whatever it is doing: this cuts a blow short, and the next blow cuts this.</summary>
+    /// <summary>Plays a clip at once, whatever the soldier is doing. It interrupts an attack, and the next attack interrupts it.</summary>
     public void Interject(string clip) => SetAnimation(clip, loop: false, isStun ? clips.stun : IsMoving() ? clips.run : clips.idle, loopAnimEnd: true);
 
-    /// <summary>Plays the first skill that is ready in place of a blow, and answers whether there was one.</summary>
+    /// <summary>Plays the first skill that is ready, instead of an attack. Returns false if there was none.</summary>
     protected virtual bool SkillAttack()
     {
         for (var i = 0; i < _skills.Count; i++)

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-// Its way to its place by the flag, and what stops it.
+// How a soldier walks to its place by the flag, and what stops it.
 public partial class Soldier
 {
-    /// <summary>While nothing happens it looks the other way after so many seconds.</summary>
+    /// <summary>An idle soldier turns round after a random time between these two, in seconds.</summary>
     const int LeastTurnSeconds = 5, MostTurnSeconds = 10;
 
     public readonly SoldierRallyModule soldierRallyModule = new();
 
-    /// <summary>Knows the way to its place, but doesn't take it there: a soldier's steps are its own.</summary>
+    /// <summary>Finds the way to the soldier's place, but doesn't move the soldier, who walks by itself.</summary>
     public Walker guide = null!;
 
     bool _isGuided;
@@ -17,7 +17,7 @@ public partial class Soldier
 
     public bool IsMoving() => myState == AI_STATE.RALLY || (myState == AI_STATE.ATTACK && !closeToAttack);
 
-    /// <summary>It leaves any fight for its place near that point.</summary>
+    /// <summary>Sends the soldier to its place near a new flag, even out of a fight.</summary>
     public virtual void SetNewRallyPoint(Vector3 point)
     {
         soldierRallyModule.Rally(point);
@@ -26,7 +26,7 @@ public partial class Soldier
             ReturnToRallyPoint();
     }
 
-    /// <summary>He keeps his fight: an enemy whom he was on his way to hold waits for him.</summary>
+    /// <summary>Stuns the soldier. It keeps its target, and an enemy that it was about to block waits for it.</summary>
     public override void Stun(float time)
     {
         base.Stun(time);
@@ -55,7 +55,7 @@ public partial class Soldier
         TurnLater();
     }
 
-    /// <summary>One step. Answers whether it is there.</summary>
+    /// <summary>Takes one step. Returns true if the soldier has arrived.</summary>
     protected virtual bool MoveTo(Vector3 destination)
     {
         var way = destination - Position;
@@ -65,7 +65,7 @@ public partial class Soldier
         return distance <= step;
     }
 
-    /// <summary>No enemy stops it on its way: it sees nobody until it is there.</summary>
+    /// <summary>Sends the soldier to its place. No enemy stops it, because it sees none until it is there.</summary>
     void ReturnToRallyPoint()
     {
         myState = AI_STATE.RALLY;
@@ -76,7 +76,7 @@ public partial class Soldier
         ShowGait();
     }
 
-    /// <summary>It runs or stands, as its state has it.</summary>
+    /// <summary>Plays the running or the idle clip, whichever fits the soldier's state.</summary>
     void ShowGait()
     {
         if (isDead)

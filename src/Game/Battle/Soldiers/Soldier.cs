@@ -1,21 +1,21 @@
 namespace Lampway;
 
-/// <summary>One of those whom barracks send out to hold the road. Here: its life. Its walking, fighting and skills have a file each.</summary>
+/// <summary>A soldier whom a barracks sends out to block the road. This file is about its life; walking, fighting and skills have their own files.</summary>
 public partial class Soldier : Combatant
 {
     public enum AI_STATE { NONE, RALLY, ATTACK, DIE }
 
     const float CorpseSeconds = 3, LeavingSeconds = .5f;
 
-    /// <summary>It heals once a second, after it has stood idle and unhurt for so long.</summary>
+    /// <summary>A soldier heals once a second, after it has been idle and unhurt for this many seconds.</summary>
     const float RestSeconds = 2;
 
-    /// <summary>What its kind adds to the sound of every soldier's fall.</summary>
+    /// <summary>Played in addition to the sound that all soldiers make when they die.</summary>
     public SoundClip? fallSound;
 
     float _secondsToHeal;
 
-    /// <summary>None for one that was summoned, or whose barracks is gone.</summary>
+    /// <summary>The soldier's barracks. Null if it was summoned, or if its barracks is gone.</summary>
     public BarrackTower? myOffice { get; private set; }
 
     public AI_STATE myState
@@ -28,10 +28,10 @@ public partial class Soldier : Combatant
         }
     }
 
-    /// <param name="variation">Its place in the formation; -1 for none.</param>
+    /// <param name="variation">The soldier's place in the formation; -1 for none.</param>
     public virtual void Init(BarrackTower? office, Vector3 firstRallyPoint, int variation)
     {
-        // Before it begins, or it would do so with the numbers of its last life.
+        // Comes before Init, which would otherwise use the stats of the soldier's last life.
         CopyTowerData(office);
         Init();
         myOffice = office;
@@ -45,7 +45,7 @@ public partial class Soldier : Combatant
 
     public override void UpdateManually()
     {
-        // A blow that told nobody has killed it, and its barracks would never replace it.
+        // A hit that raises no events has killed the soldier. Without this, its barracks would never replace it.
         if (isDead && myState != AI_STATE.DIE)
             EventGetKilled(0, DamageType.DIRECT, AttackType.DAMAGE_OVER_TIME, null, this);
 
@@ -58,7 +58,7 @@ public partial class Soldier : Combatant
         base.UpdateManually();
     }
 
-    /// <summary>Takes the place and the fight of one of the barracks before.</summary>
+    /// <summary>Takes over the place and the fight of a soldier from the barracks that was upgraded.</summary>
     public void OnUpgradeFrom(Soldier old)
     {
         if (old.myState == AI_STATE.DIE)
@@ -78,7 +78,7 @@ public partial class Soldier : Combatant
             ChallengeEnemy(enemy);
     }
 
-    /// <summary>Its barracks is gone: it lets its enemy go, and fades.</summary>
+    /// <summary>Called when the soldier's barracks is gone. The soldier lets its enemy go, and fades away.</summary>
     public virtual void OnSell()
     {
         myOffice = null;
@@ -91,7 +91,7 @@ public partial class Soldier : Combatant
         PlayIdleAnim();
     }
 
-    /// <summary>Another has taken over from it, in the same place.</summary>
+    /// <summary>Removes the soldier, because a new one stands in the same place. If it is dead, its body still fades away.</summary>
     public void OnReplaced()
     {
         var isFallen = myState == AI_STATE.DIE;
@@ -100,7 +100,7 @@ public partial class Soldier : Combatant
             PushSoldier();
     }
 
-    /// <summary>What an effect on its barracks does to it.</summary>
+    /// <summary>Passes a change by an effect on the barracks on to the soldier.</summary>
     public void ChangeStat(StatType stat, StatChange change)
     {
         switch (stat)
@@ -179,7 +179,7 @@ public partial class Soldier : Combatant
 
     protected override void Vanished() => PushSoldier();
 
-    /// <summary>It leaves the field, and its barracks may train another.</summary>
+    /// <summary>Takes the soldier off the field, so that its barracks may train another.</summary>
     protected virtual void PushSoldier()
     {
         var office = myOffice;

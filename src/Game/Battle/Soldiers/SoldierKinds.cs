@@ -1,20 +1,20 @@
 namespace Lampway;
 
-// Most kinds differ only in their templates, and in the skills that lie there.
+// Most kinds of soldiers differ only in their templates, and in the skills that are there.
 
-/// <summary>A Hill Brawler.</summary>
+/// <summary>A soldier called Hill Brawler in the game.</summary>
 public class MountainFighter : Soldier;
 
-/// <summary>One of the Mirror Guard.</summary>
+/// <summary>A soldier called Mirror Guard in the game.</summary>
 public class SilverKnight : Soldier;
 
-/// <summary>A Grove Blade. In a fight his first skill takes the place of a blow, from his post the second that of a shot.</summary>
+/// <summary>A soldier called Grove Blade in the game. His first skill replaces an attack in a fight, his second one replaces a shot.</summary>
 public class SilvanWarriorsSoldier : RangedSoldier
 {
     protected override bool CheckSkillCondition(int index) => index == (target == null ? 1 : 0) && base.CheckSkillCondition(index);
 }
 
-/// <summary>A fallen enemy who fights on for the lamp. He belongs to no barracks; whoever raises him gives him his numbers.</summary>
+/// <summary>A dead enemy who now fights for the player. He belongs to no barracks, and gets his stats from whoever raised him.</summary>
 public class SkeletonWarrior : Soldier
 {
     public string nameKey = "";
@@ -29,7 +29,7 @@ public class SkeletonWarrior : Soldier
 
     public override string GetUnitTagKey() => $"tower/skeleton_tag_{Constants.ID_SKELETON}";
 
-    /// <summary>He takes his time to climb out of the ground, unless somebody is there to fight.</summary>
+    /// <summary>Lets the skeleton finish climbing out of the ground before he stands idle.</summary>
     public override void PlayIdleAnim()
     {
         if (isStun || !IsAnimating(AnimationConstants.APPEAR_NAME))

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What one skill of a specialisation's soldier does. It lies on the soldier's object, the first skill before the second.</summary>
+/// <summary>One skill of a specialised barracks' soldiers. It is on the soldier's object, the first skill before the second.</summary>
 public abstract class SoldierSkill : Component
 {
     public SoundClip? audioSkill;
@@ -15,7 +15,7 @@ public abstract class SoldierSkill : Component
     Action<CombatEvent> OnOwnerDeath => field ??= _ => IgnoreEvent();
     Action OnTrigger => field ??= PlaySkill;
 
-    /// <summary>Each time its soldier is trained.</summary>
+    /// <summary>Called each time the soldier is trained.</summary>
     public virtual void SetData(Soldier myUnit, Skills skill, BaseSkill skillData)
     {
         Owner = myUnit;
@@ -24,7 +24,7 @@ public abstract class SoldierSkill : Component
         Init();
     }
 
-    /// <summary>At training and at every purchase. Its tracker has the level already.</summary>
+    /// <summary>Called when the soldier is trained, and when a level is bought. The new level is already set.</summary>
     public virtual void UpgradeSkill(Soldier myUnit, Skills skill, BaseSkill skillData)
     {
         Owner = myUnit;
@@ -34,12 +34,12 @@ public abstract class SoldierSkill : Component
             RegisterEvent();
     }
 
-    /// <summary>Its soldier's barracks was sold or replaced.</summary>
+    /// <summary>Called when the soldier's barracks was sold or replaced.</summary>
     public virtual void OnSell() => IgnoreEvent();
 
     protected virtual void Init() => Tracker.isReady = true;
 
-    /// <summary>Begins to listen. However often it runs, it must leave one subscription.</summary>
+    /// <summary>Subscribes to the events that the skill needs. This may run several times, but must leave only one subscription.</summary>
     protected virtual void RegisterEvent()
     {
         Owner.OnGetKilled.PutLast(OnOwnerDeath);
@@ -47,7 +47,7 @@ public abstract class SoldierSkill : Component
             Owner.SubscribeAnimationEvent(OnTrigger, skillData.trigger);
     }
 
-    /// <summary>Stops listening, and drops its cooldown and all else that it had planned.</summary>
+    /// <summary>Unsubscribes from all events, and cancels the cooldown and other delayed calls.</summary>
     protected virtual void IgnoreEvent()
     {
         Owner.OnGetKilled -= OnOwnerDeath;
@@ -55,7 +55,7 @@ public abstract class SoldierSkill : Component
         InvokeProxy.Iinvoke.DropInvoke(this);
     }
 
-    /// <summary>The event of its clip, for a skill that has one.</summary>
+    /// <summary>Called at the event of the skill's clip, if it has one.</summary>
     protected virtual void PlaySkill() { }
 
     protected virtual void StartCooldown() => Tracker.StartCooldown(this, GetCooldown());
@@ -63,7 +63,7 @@ public abstract class SoldierSkill : Component
     protected virtual float GetCooldown() => ((CooldownSkill)skillData).cooldown[Tracker.level];
 }
 
-/// <summary>The same with a record of its own, which it reads at its level: <c>data.damage[Level]</c>.</summary>
+/// <summary>A soldier's skill with a type of record of its own. Read it at the current level: <c>data.damage[Level]</c>.</summary>
 public abstract class SoldierSkill<T> : SoldierSkill where T : BaseSkill
 {
     protected T data { get => field!; private set; }

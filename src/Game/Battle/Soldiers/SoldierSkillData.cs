@@ -9,45 +9,45 @@ public class MountainFighterSkill0Data : BaseSkill
     public override IReadOnlyList<SkillColumn> Shown => [healingHealths];
 }
 
-/// <summary>For a while a soldier takes less and deals more.</summary>
+/// <summary>For a while, a soldier takes less damage and deals more.</summary>
 public class MountainFighterSkill1Data : CooldownSkill
 {
     public readonly NumberColumn effectLifeTimes = new("effect_lifetime");       // seconds
     public readonly PercentColumn reducedDamages = new("reduced_damage");
-    public readonly NumberColumn pureDamageBonuses = new("pure_damage_bonus");   // on each blow
+    public readonly NumberColumn pureDamageBonuses = new("pure_damage_bonus");   // added to each hit
 
     public override IReadOnlyList<SkillColumn> Shown => [reducedDamages, effectLifeTimes, pureDamageBonuses, cooldown];
 }
 
-/// <summary>Blows leave marks, which burst with the victim's own resistance.</summary>
+/// <summary>Attacks leave marks that burst. The more resistance the victim has, the more this hurts.</summary>
 public class SilverKnightSkill0Data : BaseSkill
 {
-    public readonly CountColumn stackCounts = new("stack_count");            // marks to a burst
-    public readonly NumberColumn effectLifetimes = new("effect_lifetime");   // seconds from the first
+    public readonly CountColumn stackCounts = new("stack_count");            // marks until they burst
+    public readonly NumberColumn effectLifetimes = new("effect_lifetime");   // seconds that the marks last, counted from the first
     public readonly PercentColumn damageBonusByMagicResistances = new("damage_bonus_by_magic_resistance");
 
     public override IReadOnlyList<SkillColumn> Shown => [effectLifetimes, damageBonusByMagicResistances];
 }
 
-/// <summary>A wounded soldier strikes faster and steals life.</summary>
+/// <summary>A badly hurt soldier attacks faster and steals life.</summary>
 public class SilverKnightSkill1Data : BaseSkill
 {
-    public readonly PercentColumn healthConditions = new("health_condition");   // of his health, below which
+    public readonly PercentColumn healthConditions = new("health_condition");   // share of the soldier's health below which this works
     public readonly PercentColumn aspdBonuses = new("aspd_bonus");
     public readonly PercentColumn lifestealBonuses = new("lifesteal_bonus");
 
     public override IReadOnlyList<SkillColumn> Shown => [healthConditions, aspdBonuses, lifestealBonuses, healthConditions];
 }
 
-/// <summary>By chance it takes the place of an attack.</summary>
+/// <summary>A skill that replaces an attack by chance.</summary>
 public abstract class SilvanWarriorSkillData : BaseSkill
 {
-    public readonly PercentColumn triggerRatios = new("trigger_rate");   // the chance of each plain attack to ready it
+    public readonly PercentColumn triggerRatios = new("trigger_rate");   // the chance of each plain attack to make it ready
     public readonly NumberColumn damage = new("damage");
-    public readonly PercentColumn critChances = new("crit_rate");        // to count double
+    public readonly PercentColumn critChances = new("crit_rate");        // the chance of double damage
 }
 
-/// <summary>A sweeping blow, harder on the resistant.</summary>
+/// <summary>A sweeping attack. The more resistance an enemy has, the more it hurts.</summary>
 public class SilvanWarriorSkill0Data : SilvanWarriorSkillData
 {
     public readonly PercentColumn resistPerConvert = new("percent_convert_resist");
@@ -55,7 +55,7 @@ public class SilvanWarriorSkill0Data : SilvanWarriorSkillData
     public override IReadOnlyList<SkillColumn> Shown => [triggerRatios, damage, resistPerConvert];
 }
 
-/// <summary>A heavy arrow, harder on the armoured.</summary>
+/// <summary>A heavy arrow. The more armour its target has, the more it hurts.</summary>
 public class SilvanWarriorSkill1Data : SilvanWarriorSkillData
 {
     public readonly PercentColumn armorPerConvert = new("percent_convert_armor");

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Where a battle's soldiers come from, and wait once they have left the field.</summary>
+/// <summary>The pool of a battle's soldiers.</summary>
 public class SoldierSpawner : Spawner<SoldierSpawner, Soldier>
 {
-    /// <summary>The caller places it, and calls its <c>Init</c>.</summary>
+    /// <summary>Takes a soldier from the pool. The caller must place it, and call its <c>Init</c>.</summary>
     public Soldier? GetSoldier(int id) => Get(id);
 
     public void PushSoldier(Soldier soldier) => Push(soldier);

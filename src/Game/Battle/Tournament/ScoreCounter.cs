@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>What the battle is worth so far, beside the wave. The number runs after the score, and its medal stirs at each gain. Elsewhere it isn't seen.</summary>
+/// <summary>Shows the score so far in a tournament battle, beside the wave number. The number counts up to it, and its medal bounces at each gain.</summary>
 public class ScoreCounter : Component
 {
     const float BumpShare = .25f, BumpSeconds = .3f;
 
-    /// <summary>In a second it makes up for so many times what it lacks, and for so many points at least.</summary>
+    /// <summary>How fast the number catches up, in points per second: this many times the missing points, but at least the second value.</summary>
     const float Haste = 8, LeastPerSecond = 60;
 
-    /// <summary>What calling a wave early was worth stays in sight for so long.</summary>
+    /// <summary>How many seconds the points for calling a wave early stay visible.</summary>
     const float GainSeconds = 1.6f;
 
     public Text amount = null!, gain = null!;

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Counts what a battle in the tournament is worth: enemies felled, and seconds by which waves were called early.</summary>
+/// <summary>Counts the score of a tournament battle: points for kills, and for each second by which a wave was called early.</summary>
 public sealed class TournamentModeController
 {
     readonly int[] _kills = new int[BaseData.Instance.configGuide.MaxNumberEnemy];
 
-    /// <summary>What he has reached before. This device may have forgotten it, and the board of all time may not have the latest yet.</summary>
+    /// <summary>The player's best score before this battle. It is read from the device and the all-time ranking, because either may be out of date.</summary>
     int _best = (int)TournamentService.Instance.Data.bestScore;
 
-    /// <summary>From now on it counts, until the battle has ended.</summary>
+    /// <summary>Starts to count. Stops when the battle ends.</summary>
     public TournamentModeController()
     {
         EventManager.UnitKillAnEnemy += HandleUnitKillAnEnemy;
@@ -20,21 +20,21 @@ public sealed class TournamentModeController
 
     public int Score { get; private set; }
 
-    /// <summary>What the player reads: with each kill it catches up.</summary>
+    /// <summary>The score that the player sees. It only catches up with <see cref="Score"/> at each kill.</summary>
     public int ShownScore { get; private set; }
 
-    /// <summary>Waves that have begun.</summary>
+    /// <summary>How many waves have begun.</summary>
     public int Wave { get; private set; }
 
-    /// <summary>Seconds that waves were called early.</summary>
+    /// <summary>By how many seconds waves were called early, in total.</summary>
     public int SecondsEarly { get; private set; }
 
-    /// <summary>The player has never had as many points.</summary>
+    /// <summary>True if the score is higher than the player's best so far.</summary>
     public bool IsNewBest => Score > _best;
 
     static TournamentConfig.Score Points => TournamentService.Instance.Config.score;
 
-    /// <summary>Also for a battle that is left before its end.</summary>
+    /// <summary>Stops counting. Must also be called for a battle that the player leaves before its end.</summary>
     public void Clear()
     {
         EventManager.UnitKillAnEnemy -= HandleUnitKillAnEnemy;
@@ -43,7 +43,7 @@ public sealed class TournamentModeController
         EventManager.NewWaveStarted -= HandleNewWaveStarted;
     }
 
-    /// <summary>If the game ends in the midst of the battle, that much still counts.</summary>
+    /// <summary>Saves the result so far, so that it counts even if the game ends during the battle.</summary>
     public void KeepForNow()
     {
         if (!TournamentService.Instance.IsTest)
@@ -70,7 +70,7 @@ public sealed class TournamentModeController
         ShownScore = Score += Points.Of(enemy.id);
     }
 
-    /// <summary>Told of every wave that begins, also of one that comes by itself.</summary>
+    /// <summary>Called for each wave that begins, even if it wasn't called early.</summary>
     void HandleIsNextWaveCalledEarly(int secondsLeft)
     {
         Wave++;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Two archers who shoot in turn, at flyers too.</summary>
+/// <summary>A tower with two archers, who shoot in turn, also at flying enemies.</summary>
 public class ArcherTower : RangedTower
 {
-    /// <summary>No haste makes an archer draw faster.</summary>
+    /// <summary>The seconds from one shot to the next. However fast the tower attacks, an archer's clip must have time to end.</summary>
     protected override float AttackInterval => Math.Max(attackSpeed, Shooter.GetAttackDuration());
 
     protected override ArcherPerks Perks => field ??= new(this);
@@ -11,7 +11,7 @@ public class ArcherTower : RangedTower
     protected override void HandleOnKill(CombatEvent hit) => Perks.Hasten();
 }
 
-/// <summary>Thorn Rangers: each of their two skills takes its own time, and cools down from the moment the bow is raised.</summary>
+/// <summary>A tower called Thorn Rangers in the game. Each of its two skills takes a time of its own, and cools down from its start on.</summary>
 public class BlackwoodWardensTower : ArcherTower
 {
     protected override ReadOnlySpan<int> AttackSkills => [0, 1];
@@ -25,12 +25,12 @@ public class BlackwoodWardensTower : ArcherTower
     }
 }
 
-/// <summary>Archers whose skill is one more shot, at the pace of the others.</summary>
+/// <summary>An archer tower whose skill replaces a shot, and takes as long as one.</summary>
 public abstract class TrickShotTower : ArcherTower
 {
     protected override void TakeTurn(BaseUnit enemy)
     {
-        // First: a skill that hears of the turn may use itself up, and then the shot is a plain one.
+        // Comes before the check, because a skill that hears of the attack may use itself up. Then a plain shot follows.
         StartTurn();
         if (ReadySkill() is { } skill)
             Shooter.BeginSkill(skill, enemy);
@@ -39,13 +39,13 @@ public abstract class TrickShotTower : ArcherTower
     }
 }
 
-/// <summary>Gate Marksmen: on a winning streak they shoot heavier bolts.</summary>
+/// <summary>A tower called Gate Marksmen in the game. After a kill, they shoot golden bolts for a while.</summary>
 public class RoyalSentinalTower : TrickShotTower
 {
     protected override ReadOnlySpan<int> AttackSkills => [1];
 }
 
-/// <summary>Moss Trappers: now and then a hunting fever takes them.</summary>
+/// <summary>A tower called Moss Trappers in the game. Now and then they shoot faster for a while, and poison some of their arrows.</summary>
 public class SilvanHunterTower : TrickShotTower
 {
     protected override ReadOnlySpan<int> AttackSkills => [0];

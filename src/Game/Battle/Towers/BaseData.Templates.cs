@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The templates that units are copied from. Held here, they keep what code writes on them.
+// The templates that units are copied from. Because they are stored here, they keep what code writes on them.
 public sealed partial class BaseData
 {
     readonly Dictionary<PrefabDataType, IReadOnlyList<BaseUnit?>> _templates = [];
@@ -8,16 +8,16 @@ public sealed partial class BaseData
     /// <summary>Replaces the templates of that type.</summary>
     public void SetData(IReadOnlyList<BaseUnit?> templates, PrefabDataType type) => _templates[type] = templates;
 
-    // Both give a tower with the numbers that the tables and the profile give it now; during a battle, with those it began with.
+    // Both return towers with up-to-date stats, from the tables and the profile. During a battle, these are the stats that it began with.
     public T? GetPrefabData<T>(PrefabDataType type, int index) where T : Component =>
         TemplatesOf(type)?.ElementAtOrDefault(index) is { } template ? template.Node.Get<T>() : NoTemplate<T>(type);
 
-    /// <summary>A new list at every call.</summary>
+    /// <summary>All templates of that type, in a new list.</summary>
     [Kept]
     public List<T>? GetAllPrefabData<T>(PrefabDataType type) where T : Component =>
         TemplatesOf(type) is { } templates ? [.. templates.Select(template => template?.Node.Get<T>()).OfType<T>()] : NoTemplate<List<T>>(type);
 
-    /// <summary>For a battle that begins.</summary>
+    /// <summary>Brings the stats of all towers up to date, for a battle that begins.</summary>
     public void UpdateTowers()
     {
         foreach (var templates in _templates.Values)

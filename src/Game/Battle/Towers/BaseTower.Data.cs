@@ -1,9 +1,9 @@
 namespace Lampway;
 
-// Its numbers: those of its row, with the player's upgrades. They are written on its template, and come with each copy.
+// A tower's stats: those in its table, with the player's upgrades. They are written on its template, so each copy has them.
 public partial class BaseTower
 {
-    /// <summary>By a tower's id.</summary>
+    /// <summary>The table of each tower family, by the tower's id.</summary>
     static readonly ImmutableArray<LocalDataType> Tables = [LocalDataType.Archer, LocalDataType.Barrack, LocalDataType.Mage, LocalDataType.Golem];
 
     protected BaseTowerData? Record => BaseData.Instance.GetLocalData<BaseTowerData>(Tables[id], GetTowerId());
@@ -23,7 +23,7 @@ public partial class BaseTower
             tracker.skill.Discount(record.GetCostReducedPercent(upgrade, purple));
     }
 
-    /// <summary>A family takes its own columns here too.</summary>
+    /// <summary>Reads the stats from the tower's record. Families override this to read columns of their own.</summary>
     public virtual void InitBaseTowerData(BaseUnitData data, int levelUpgrade, int levelUpgradeStarPurple)
     {
         SetData(data);
@@ -35,7 +35,7 @@ public partial class BaseTower
         maxCritDamage = Total(data.GetTotalCritDamage);
         maxMoveSpeed = Total(data.GetTotalMoveSpeed);
 
-        // These also as they are now: a preview shows them, and is never put into play.
+        // Sets the current values too, because a preview shows them but is never put into play.
         health = maxHealth;
         armor = maxArmor;
         resistance = maxResistance;

@@ -1,22 +1,22 @@
 namespace Lampway;
 
-// The two skills that a specialisation can buy, three levels each.
+// The two skills that a specialised tower can buy, with three levels each.
 public partial class BaseTower
 {
     public List<Skills> mySkills = [];
     [Authored] public TowerSound UpgradeSkill0 = new(), UpgradeSkill1 = new();
 
-    /// <summary>Those on its object, in the order of <see cref="mySkills"/>. A barracks has none: its soldiers carry them.</summary>
+    /// <summary>The skills on the tower's object, in the order of <see cref="mySkills"/>. A barracks has none, because its soldiers have them.</summary>
     readonly List<TowerSkill> _towerSkills = [];
 
-    /// <summary>How many levels of it were bought.</summary>
+    /// <summary>How many levels of a skill were bought.</summary>
     public int GetSkillLevel(int index) => index < mySkills.Count ? mySkills[index].level + 1 : 0;
 
     public TowerSkill? GetTowerSkill(int index) => (uint)index < _towerSkills.Count ? _towerSkills[index] : null;
 
     public bool IsSkillReady(int index) => GetTowerSkill(index) is { IsReady: true };
 
-    /// <summary>Raises it by a level, unless it has its last. The battle takes the gold.</summary>
+    /// <summary>Raises a skill by a level, unless it already has the last one. The caller takes the gold.</summary>
     public virtual void OnUpgradeSkill(int id)
     {
         var tracker = mySkills[id];
@@ -29,7 +29,7 @@ public partial class BaseTower
         OnSkillUpgraded(id);
     }
 
-    /// <summary>Raises all of them to their last level, without a word.</summary>
+    /// <summary>Raises all skills to their last level, without a sound.</summary>
     public void LearnAll()
     {
         for (var id = 0; id < mySkills.Count; id++)
@@ -42,7 +42,7 @@ public partial class BaseTower
         }
     }
 
-    /// <summary>Its tracker has the new level already.</summary>
+    /// <summary>Called when a skill has a new level.</summary>
     protected virtual void OnSkillUpgraded(int index) => GetTowerSkill(index)?.OnUpgrade();
 
     void ForgetSkills()
@@ -58,7 +58,7 @@ public partial class BaseTower
             _towerSkills[i].Init(this, Record, mySkills[i], mySkills[i].skill);
     }
 
-    /// <summary>Before all else that ends with it: their circles still know who is inside.</summary>
+    /// <summary>Ends the skills. This must come first when a tower leaves play, while their circles still know who is inside.</summary>
     void SellSkills()
     {
         foreach (var skill in _towerSkills)

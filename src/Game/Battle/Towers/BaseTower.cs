@@ -1,20 +1,20 @@
 namespace Lampway;
 
-/// <summary>What stands on a build spot, and is upgraded and sold there. Until it is put into play it is only a preview, and does nothing.</summary>
+/// <summary>A tower on a build spot, which can be upgraded and sold. Until it is put into play, it is only a preview and does nothing.</summary>
 public partial class BaseTower : BaseUnit, IUpdateRangedAttack
 {
-    /// <summary>Its crew speaks up once the hammers have fallen silent.</summary>
+    /// <summary>How many seconds after building the crew speaks, so that the sound of the hammers is over.</summary>
     const float VoiceDelaySeconds = .7f;
 
-    /// <summary>Levels count from 0; only the last has more branches than one.</summary>
+    /// <summary>The level counts from 0. Only the last level has several branches.</summary>
     public int level, branch;
 
-    /// <summary>The templates that it can become: those of its family's next level, by their branch.</summary>
+    /// <summary>The templates to which this one can be upgraded, by their branch.</summary>
     public BaseTower[] nextLevelTower = [];
     public int sellValue;
     public bool unsellable;
 
-    /// <summary>How far from it its soldiers may be sent: now, and when it is built.</summary>
+    /// <summary>How far from the tower its soldiers may be sent: now, and when it is built.</summary>
     public float rallyRange, maxRallyRange;
 
     public TowerPointController? myPoint;
@@ -23,10 +23,10 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
 
     protected virtual TowerPerks Perks => field ??= new(this);
 
-    /// <summary>Its row in its family's table.</summary>
+    /// <summary>The tower's row in the table of its family.</summary>
     public int GetTowerId() => level + branch;
 
-    /// <summary>As levels name it that forbid it.</summary>
+    /// <summary>Identifies this kind of tower, because some levels forbid some kinds.</summary>
     public TowerInfo Info => new(id, level, branch);
 
     public override void Created()
@@ -36,14 +36,14 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
             effectHeadPoint = new(0, myLook.Height, 0);
     }
 
-    /// <summary>As it comes from the pool: it shows what would stand here.</summary>
+    /// <summary>Shows the tower as a preview when it comes from its pool.</summary>
     public override void PoolReset()
     {
         myPoint = null;
         myLook?.ShowGhost();
     }
 
-    /// <summary>Puts it into play, as the tower of that spot.</summary>
+    /// <summary>Puts the tower into play on that build spot.</summary>
     public virtual void InitTower(TowerPointController point)
     {
         Init();
@@ -63,7 +63,7 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
         InvokeProxy.Iinvoke.Invoke(this, PlayBuildVoice, VoiceDelaySeconds);
     }
 
-    /// <summary>The next stage takes its place, and becomes its spot's tower.</summary>
+    /// <summary>Replaces the tower by its next level, on the same build spot.</summary>
     public virtual void OnUpgrade(int branch)
     {
         var next = TowerSpawner.Instance.GetTower(nextLevelTower[branch]);
@@ -78,14 +78,14 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
         OnInactive();
     }
 
-    /// <summary>It leaves play, sold or replaced.</summary>
+    /// <summary>Takes the tower out of play when it is sold or replaced.</summary>
     public virtual void OnInactive()
     {
         SellSkills();
         Perks.End();
         SetLayer(LayerConstants.DEFAULT);
         TowerSpawner.Instance.PushTower(this);
-        RemoveAllEffect();   // not before: while it stands, the next halo takes over from the last
+        RemoveAllEffect();   // not earlier, because on a standing tower another aura takes over when one ends
         TowerSpawner.Instance.StandingChanged.Raise();
     }
 
@@ -100,16 +100,16 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     public override void SelectUnit() => myPoint?.OnPressed();
     public override string GetUnitTagKey() => $"tower/tower_tag_{id}";
 
-    /// <summary>The family's own part of being put into play. The skills, which may need it, begin afterwards.</summary>
+    /// <summary>Called when the tower is put into play, for what its family adds. The skills begin afterwards, because they may need it.</summary>
     protected virtual void SubInitTower() { }
 
-    /// <summary>Puts its successor into play, while it still stands itself.</summary>
+    /// <summary>Puts the next tower into play while this one still stands.</summary>
     protected virtual void HandOverTo(BaseTower next) => next.InitTower(myPoint!);
 
     static void Say(TowerSound voices) => SoundManager.Instance.PlayVoiceSound(voices.GetClip(-1));
 }
 
-/// <summary>A unit whose sensor follows its range.</summary>
+/// <summary>A unit whose sensor follows its attack range.</summary>
 [Kept]
 public interface IUpdateRangedAttack
 {

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A golem that throws rocks into crowds. It doesn't see flyers.</summary>
+/// <summary>A tower with a golem that throws rocks into crowds. It ignores flying enemies.</summary>
 public class GolemTower : RangedTower
 {
-    /// <summary>How far from where they land its strikes hurt.</summary>
+    /// <summary>How far from the point of impact the tower's attacks hurt.</summary>
     public float explodeRange;
 
     protected override GolemPerks Perks => field ??= new(this);
@@ -20,20 +20,20 @@ public class GolemTower : RangedTower
             base.OnDetectEnemyInRange(enemy);
     }
 
-    /// <summary>Its golem lets go of the rock.</summary>
+    /// <summary>Shows the rock flying when the golem lets go of it. It does no damage yet.</summary>
     public void Toss(BaseUnit victim) => TakeRock(ShootPoint).Toss(this, victim);
 
-    /// <summary>The rock comes down.</summary>
+    /// <summary>Attacks when the rock comes down. This may also call a meteor.</summary>
     public void Attack(BaseUnit victim, float damage)
     {
         Strike(victim, damage);
         Perks.TryMeteor(victim);
     }
 
-    /// <summary>The hits are the tower's own.</summary>
+    /// <summary>Hurts the enemies where the rock lands. The hits are credited to the tower itself.</summary>
     public virtual void Strike(BaseUnit victim, float damage) => TakeRock(victim.Position).Init(damage, this, victim, explodeRange);
 
-    /// <summary>It has no crew apart from itself, so its skills pierce as its strikes do.</summary>
+    /// <summary>Lets the tower's own hits ignore armour and resistance. Other towers leave that to their crew, but a golem's hits are its tower's.</summary>
     public override float GetModifyDealDamage(CombatEvent hit) => hit.Piercing(armorPenetrate, resistancePenetrate);
 
     public virtual void PlayCastSound(SoundManager sounds) => sounds.PlayGolemCast();
@@ -41,7 +41,7 @@ public class GolemTower : RangedTower
     RockGolem TakeRock(Vector3 place) => BulletSpawner.Take<RockGolem>(level < 2 ? BulletIdConstants.GOLEM_BULLET : BulletIdConstants.GOLEM_BULLET_LV_3, place);
 }
 
-/// <summary>A golem that throws nothing: it calls its strike down on its target, or up from the ground.</summary>
+/// <summary>A golem that throws nothing: its attack comes down on the target, or up from the ground.</summary>
 public abstract class GuardianTower : GolemTower
 {
     public GuardianImpact impact = null!;
@@ -59,7 +59,7 @@ public abstract class GuardianTower : GolemTower
     public override void PlayCastSound(SoundManager sounds) => sounds.PlayGolemAbyssalCast();
 }
 
-/// <summary>A guardian whose skills are laid out as their clip begins, and go off at its event.</summary>
+/// <summary>A guardian whose skills are set up when their clip begins, and take effect at its event.</summary>
 public abstract class EarthGuardianTower : GuardianTower
 {
     public override void OnSkillEvent(int index) => GetTowerSkill(index)?.Trigger();
@@ -71,13 +71,13 @@ public abstract class EarthGuardianTower : GuardianTower
     }
 }
 
-/// <summary>Deep Guardian.</summary>
+/// <summary>A tower called Deep Guardian in the game.</summary>
 public class AbyssalGuardianTower : EarthGuardianTower;
 
-/// <summary>Root Guardian.</summary>
+/// <summary>A tower called Root Guardian in the game.</summary>
 public class TerrestrialGuardianTower : EarthGuardianTower;
 
-/// <summary>Sky Guardian: it raises its halo once, when that is bought.</summary>
+/// <summary>A tower called Sky Guardian in the game. Its first skill is an aura, which stays once it is bought. The second one replaces an attack.</summary>
 public class CelestialGuardianTower : GuardianTower
 {
     const int Halo = 0, Sunstone = 1;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One mage, whose balls follow their target, a flyer too.</summary>
+/// <summary>A tower with one mage, whose balls follow their target, also a flying one.</summary>
 public class MageTower : RangedTower
 {
     public Mage myMage => (Mage)Shooter;
@@ -10,19 +10,19 @@ public class MageTower : RangedTower
     protected override void HandleOnDealDamage(CombatEvent hit) => Perks.TryStrikeAgain(hit);
 }
 
-/// <summary>Green Circle: its druid casts both skills.</summary>
+/// <summary>A tower called Green Circle in the game. Both of its skills replace an attack.</summary>
 public class ArcaneDruidTower : MageTower
 {
     protected override ReadOnlySpan<int> AttackSkills => [0, 1];
 }
 
-/// <summary>Night Chapel: its bishop casts the curfew; the last rites come with his hits.</summary>
+/// <summary>A tower called Night Chapel in the game. Its second skill replaces an attack, the first one works through hits.</summary>
 public class DarkBishopTower : MageTower
 {
     protected override ReadOnlySpan<int> AttackSkills => [1];
 }
 
-/// <summary>Star Reader: calls the falling star; the good omens come with the kills.</summary>
+/// <summary>A tower called Star Reader in the game. Its first skill replaces an attack, the second one works through kills.</summary>
 public class MysticTower : MageTower
 {
     protected override ReadOnlySpan<int> AttackSkills => [0];

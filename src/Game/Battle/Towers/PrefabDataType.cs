@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The sets of unit templates that are asked for by number.</summary>
+/// <summary>The sets of unit templates that can be asked for by number.</summary>
 public enum PrefabDataType
 {
     None = 0,

@@ -1,30 +1,30 @@
 namespace Lampway;
 
 /// <summary>
-/// A tower that shoots at the enemy who has been in its range the longest. It sees, and sets the pace; its crew takes turns to act.
-/// Its stats and its stun are its crew's too.
+/// A tower that shoots at the enemy that has been in range the longest. The tower notices enemies and decides when to attack; its crew attacks in turn. Stats
+/// and stuns of the tower apply to the crew.
 /// </summary>
 public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
 {
-    /// <summary>Its object is active only while the tower is in play.</summary>
+    /// <summary>Notices the enemies in range. Its object is only active while the tower is in play.</summary>
     public RangeDetectEnemy myRangeDetectEnemy = null!;
     public List<TowerCrew> crew = [];
 
     AttackTimer _timer;
     int _turn;
 
-    /// <summary>The shares of armour and of resistance that its crew's hits ignore. Those that a skill sends in the tower's own name don't.</summary>
+    /// <summary>The shares of armour and resistance that the crew's hits ignore. Hits by skills in the tower's own name don't ignore any.</summary>
     public float armorPenetrate { get; set; }
     public float resistancePenetrate { get; set; }
 
-    /// <summary>Who acted last.</summary>
+    /// <summary>The member of the crew who attacked last.</summary>
     public TowerCrew Shooter => crew[_turn];
     public Vector3 ShootPoint => Shooter.ShootPoint;
 
-    /// <summary>The skills that take the place of an attack when they are ready, the first before the second.</summary>
+    /// <summary>The skills that replace an attack when they are ready. The first one goes before the second.</summary>
     protected virtual ReadOnlySpan<int> AttackSkills => [];
 
-    /// <summary>Seconds from one attack to the next.</summary>
+    /// <summary>The seconds from one attack to the next.</summary>
     protected virtual float AttackInterval => attackSpeed;
 
     public override void Deactivated()
@@ -44,7 +44,7 @@ public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
 
     public void UpdateManually()
     {
-        // Effects lend it range without a word.
+        // Effects change the range without telling the tower.
         if (myRangeDetectEnemy.GetRange() != attackRange)
             myRangeDetectEnemy.SetRange(attackRange);
 
@@ -66,7 +66,7 @@ public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
     public virtual void OnDetectEnemyInRange(BaseUnit enemy) => this.Notice(enemy);
     public void OnEnemyGetOutRange(BaseUnit enemy) => this.LoseSightOf(enemy);
 
-    /// <summary>The clip of that skill has come to its event.</summary>
+    /// <summary>Called at the event of that skill's clip.</summary>
     public virtual void OnSkillEvent(int index) => GetTowerSkill(index)?.Utilize();
 
     protected override void SubInitTower()
@@ -98,12 +98,12 @@ public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
         HandleOnStartAttack();
     }
 
-    /// <summary>The next attack waits until the skill's clip is over.</summary>
+    /// <summary>Begins a skill. The next attack waits until its clip is over.</summary>
     protected virtual void StartSkill(int index) => StartAttackCountDown(Shooter.BeginSkill(index, target));
 
     protected void StartAttackCountDown(float seconds) => _timer.Start(World.Clock, seconds);
 
-    /// <summary>Ask once a turn: a skill may be ready by chance.</summary>
+    /// <summary>Finds a skill that is ready, or null. Ask only once for each attack, because some skills are ready by chance.</summary>
     protected int? ReadySkill()
     {
         foreach (var index in AttackSkills)

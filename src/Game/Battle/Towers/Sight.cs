@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>How a shooter that stands still chooses: it keeps its target until that leaves or dies, then takes who came next.</summary>
+/// <summary>How a shooter that stands still chooses: it keeps its target until that leaves or dies, and then takes the one that came next.</summary>
 public static class Sight
 {
-    /// <summary>With nobody to shoot at for so long, it rests.</summary>
+    /// <summary>After how many seconds without a target a shooter rests.</summary>
     public const float RestSeconds = 1;
 
     public static void Notice(this BaseUnit shooter, BaseUnit enemy)
@@ -18,7 +18,7 @@ public static class Sight
         shooter.target = shooter.FirstInSight();
     }
 
-    /// <summary>If it has its back to the player, it turns round.</summary>
+    /// <summary>Turns a shooter round if it has its back to the player.</summary>
     public static void Rest(this BaseUnit shooter)
     {
         if (!shooter.isDown)

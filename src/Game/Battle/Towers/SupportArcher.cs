@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A helper who stands on a map from its beginning, and attacks whoever comes into range.</summary>
+/// <summary>A helper who stands on a map from the start, and attacks enemies in range.</summary>
 public abstract class BaseSupportUnit : BaseUnit, HasRangeUnit, IUpdatable
 {
     public RangeDetectEnemy myRangeDetectEnemy = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads the hired archer, who shoots without a tower.</summary>
+/// <summary>Reads the stats of the archer who stands on a map without a tower.</summary>
 public sealed class SupportDataLoader : DataLoader
 {
     public TextFile supportArcher = null!;

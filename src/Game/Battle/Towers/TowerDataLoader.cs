@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads the stages of the four tower families, and hands on the templates that the battle builds them from.</summary>
+/// <summary>Reads the tables of the four tower families, and loads the templates from which the battle builds towers.</summary>
 public sealed class TowerDataLoader : DataLoader
 {
     public TextFile archerTower = null!, barrackTower = null!, mageTower = null!, golemTower = null!;
@@ -26,7 +26,7 @@ public sealed class TowerDataLoader : DataLoader
         Read(LocalDataType.Golem, golemTower, (row, place) => new GolemTowerData(row, place));
     }
 
-    /// <summary>One with a mistake is logged, and leaves a gap.</summary>
+    /// <summary>Loads these templates. One with a mistake is logged, and null takes its place.</summary>
     List<BaseTower?> Templates(List<string> names) => names.ConvertAll(World.Content.Load<BaseTower>);
 
     static void Read(LocalDataType family, TextFile table, Func<Row, int, BaseTowerData> parse)
@@ -36,7 +36,7 @@ public sealed class TowerDataLoader : DataLoader
     }
 }
 
-/// <summary>The templates of each family's stages, in the order of their rows. Only their names: a file that refers to a broken one is broken too.</summary>
+/// <summary>The names of each family's templates, in the order of its table. Only names, because a file that refers to a broken one is broken too.</summary>
 public sealed class TowersAssets
 {
     public List<string> archerTower = [], barrackTower = [], mageTower = [], golemTower = [];

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A tower that does its own shooting: upgrades add to its shots and its reach.</summary>
+/// <summary>The record of a tower that shoots. Upgrades raise its ranged damage and its range.</summary>
 public abstract class RangedTowerData(TowerType family, Row row, int place) : BaseTowerData(family, row, place)
 {
     public override float GetTotalMinRangeDamage(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => minRangedDamage + AttackBonus(levelUpgrade);
@@ -27,7 +27,7 @@ public class GolemTowerData(Row row, int place) : RangedTowerData(TowerType.Gole
     public readonly float explodeRange = row.Float("damage_range", or: 0);   // radius of a rock's burst
 }
 
-/// <summary>Its stats are those of each of its soldiers: upgrades add to their blows and their health.</summary>
+/// <summary>The record of a barracks. Its stats are those of each of its soldiers. Upgrades raise their damage and health.</summary>
 public class BarrackTowerData(Row row, int place) : BaseTowerData(TowerType.Barrack, row, place)
 {
     [Kept] public readonly float timeTrainNewSoldier = row.Float("time_train_soldier", or: 0);   // seconds

@@ -1,21 +1,21 @@
 namespace Lampway;
 
-/// <summary>How a tower comes and goes: a ghost while it is only thought of, then it springs up, and in the end it sinks.</summary>
+/// <summary>How a tower appears and disappears: first as a transparent preview, then it springs up, and in the end it sinks.</summary>
 public class TowerLook : Component
 {
     const string BuildClip = "build";
     const float GhostAlpha = .68f, FadeInSeconds = .12f, RoofShare = .85f, SinkSeconds = .25f;
 
-    /// <summary>On the object that holds its pieces and figures.</summary>
+    /// <summary>The animator on the object that holds the tower's parts and figures.</summary>
     public StateAnimator animator = null!;
 
-    /// <summary>All of it in one picture: faded, its pieces would show through each other.</summary>
+    /// <summary>The whole tower in one picture, for the preview. Separate parts would show through each other when they are transparent.</summary>
     public Sprite ghost = null!;
 
-    /// <summary>Shows the tower that it replaces, for a moment.</summary>
+    /// <summary>Shows the tower that this one replaces, for a moment.</summary>
     public Sprite former = null!;
 
-    /// <summary>World units from the ground to its roof, without the flag or spire that is the last of its picture.</summary>
+    /// <summary>How high the roof is, in world units, without the flag or spire at the top of the picture.</summary>
     public float Height => ghost.picture!.Bounds.Max.Y / Screen.UnitsPerWorldUnit * RoofShare;
 
     Action Stand => field ??= StandStill;
@@ -46,7 +46,7 @@ public class TowerLook : Component
             SoundManager.Instance.PlayTowerBuild();
     }
 
-    /// <summary>The old tower sinks into the dust from which this one springs.</summary>
+    /// <summary>Lets the old tower sink into the dust from which this one springs up.</summary>
     public void Replace(TowerLook? old)
     {
         former.picture = old?.ghost.picture;
@@ -55,7 +55,7 @@ public class TowerLook : Component
         former.Node.ScaleTo(new Vector2(.7f, 0), SinkSeconds).Ease(Ease.InQuad);
     }
 
-    /// <summary>Leaves a likeness to do so: the tower itself is gone at once.</summary>
+    /// <summary>Lets a sold tower sink. An effect shows its picture, because the tower itself is gone at once.</summary>
     public void Crumble()
     {
         var ruin = EffectSpawner.Take<BaseEffect>(EffectIdConstants.SELL_TOWER);
@@ -64,7 +64,7 @@ public class TowerLook : Component
         SoundManager.Instance.PlayTowerSell();
     }
 
-    /// <summary>An animator costs every tick, also when it moves nothing.</summary>
+    /// <summary>Switches the animator off after building. It costs time every tick, even if nothing moves.</summary>
     void StandStill()
     {
         animator.Show(AnimationConstants.IDLE, 0);

@@ -1,22 +1,22 @@
 namespace Lampway;
 
-/// <summary>Where a battle's towers come from, and wait once they are sold or replaced.</summary>
+/// <summary>The pool of a battle's towers.</summary>
 public class TowerSpawner : Spawner<TowerSpawner, BaseTower>
 {
-    /// <summary>Those handed out, a preview too, in the order in which they were taken.</summary>
+    /// <summary>The towers in use, also previews, in the order in which they were taken.</summary>
     public List<BaseTower> TowersActive { get; } = [];
 
-    /// <summary>A tower was put into play, or has left it.</summary>
+    /// <summary>Raised when a tower was put into play, or has left it.</summary>
     public Signal StandingChanged = new();
 
-    /// <summary>Whatever changed the player's upgrades since the last battle, this one goes by them.</summary>
+    /// <summary>Brings all towers up to date, because the player may have bought upgrades since the last battle.</summary>
     public override void Created()
     {
         base.Created();
         BaseData.Instance.UpdateTowers();
     }
 
-    /// <summary>It is a preview, until the caller calls its <see cref="BaseTower.InitTower"/>.</summary>
+    /// <summary>Takes a tower from the pool. It is a preview until the caller calls <see cref="BaseTower.InitTower"/>.</summary>
     public BaseTower? GetTower(int id, int level, int branch)
     {
         var tower = Get(id * 100 + level * 10 + branch);
@@ -29,7 +29,7 @@ public class TowerSpawner : Spawner<TowerSpawner, BaseTower>
     public BaseTower GetTower(BaseTower template) =>
         GetTower(template.id, template.level, template.branch) ?? throw new InvalidOperationException($"{template.Node.Name} has another's id, level or branch");
 
-    /// <summary>How many of that family stand. Neither a preview counts, nor one whose successor has taken over its spot.</summary>
+    /// <summary>How many towers of a family are in play. Ignores previews, and towers whose spot already has the next one.</summary>
     public int GetTowerActive(int family)
     {
         var standing = 0;
@@ -48,7 +48,7 @@ public class TowerSpawner : Spawner<TowerSpawner, BaseTower>
         Push(tower);
     }
 
-    /// <summary>Its three digits are family, level and branch.</summary>
+    /// <summary>The three digits of the id are the family, the level and the branch.</summary>
     protected override string TemplateOf(int id) => PrefabPathUtils.Tower(id / 100, id / 10 % 10, id % 10);
 
     protected override void Made(BaseTower tower) => EventManager.OnTowerObjectCreated(tower);

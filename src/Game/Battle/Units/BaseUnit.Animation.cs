@@ -2,22 +2,22 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-// Whoever holds a unit can animate it without knowing its parts. What needs a part that it lacks does nothing.
+// Lets callers animate a unit without knowing its parts. A method that needs a part which the unit lacks does nothing.
 public partial class BaseUnit : IAnimator
 {
     const string FromBehind = "_90";
 
-    /// <summary>A unit is a jointed figure, or flat pictures moved from state to state.</summary>
+    /// <summary>The unit's jointed figure. Null if the unit is drawn with flat pictures instead.</summary>
     public Puppet? myAnimSkeleton;
     public StateAnimator? myAnim;
     public Sprite? myRenderer;
     public UnitClips clips = new();
 
-    /// <summary>Whether it looks to the right; whether it has its back to the player.</summary>
+    /// <summary>True if the unit looks to the right (isFlip), and if it has its back to the player (isDown).</summary>
     public bool isFlip, isDown;
     [Authored] public float AttackAnimationSpeed = 1, MoveAnimationSpeed = 1;
 
-    /// <summary>The named events of its figure's clips, and the clips that it begins.</summary>
+    /// <summary>Raised with the name of an event inside a clip, and with the name of a clip that begins.</summary>
     public Signal<string> onTriggerAnimation = new(), onStartAnimation = new();
 
     readonly List<IAnimator> _animators = [];
@@ -30,7 +30,7 @@ public partial class BaseUnit : IAnimator
 
     public IAnimator? Animator => field ??= FindAnimator();
 
-    /// <summary>How it is drawn: as it is, or iced.</summary>
+    /// <summary>How the unit's figure is drawn, for example normally or frozen.</summary>
     public Look Look
     {
         get => myAnimSkeleton?.look ?? myRenderer?.look ?? Look.Normal;
@@ -41,7 +41,7 @@ public partial class BaseUnit : IAnimator
         }
     }
 
-    /// <summary>What falls on its figure: it is darker in the shade.</summary>
+    /// <summary>The light on the unit's figure, which is darker in the shade.</summary>
     public Color Light
     {
         get;
@@ -52,7 +52,7 @@ public partial class BaseUnit : IAnimator
         }
     } = Color.White;
 
-    /// <summary>A blow lands when its clip says so.</summary>
+    /// <summary>Subscribes to the events inside clips at which the unit's attacks hit.</summary>
     public virtual void RegisterAnimationEvents()
     {
         foreach (var name in (ReadOnlySpan<string>)[ATTACK_MELEE_NAME, ATTACK_MELEE1_NAME, ATTACK_MELEE2_NAME, ATTACK_MELEE3_NAME])
@@ -77,7 +77,7 @@ public partial class BaseUnit : IAnimator
         Animator.SetAnimation(animationName, loop, animEnd, loopAnimEnd);
     }
 
-    /// <summary>Straight on its figure, at the clip's own pace.</summary>
+    /// <summary>Plays a clip directly on the jointed figure, at the clip's own speed.</summary>
     [Kept]
     public void SetSkeletonAnim(string name, bool loop, string? animEnd = null, bool loopAnimEnd = false)
     {
@@ -90,7 +90,7 @@ public partial class BaseUnit : IAnimator
             myAnimSkeleton.Queue(animEnd, loopAnimEnd);
     }
 
-    /// <summary>Unlike its animator's, this one waits for what the track is playing.</summary>
+    /// <summary>Plays a clip on another track. Unlike the animator's own method, this waits for the clip that the track is playing.</summary>
     public void SetMixAnimation(string animationName, bool loop, int trackIndex)
     {
         if (myAnimSkeleton?.Queue(animationName, loop, trackIndex) != null)
@@ -101,7 +101,7 @@ public partial class BaseUnit : IAnimator
 
     public bool IsSkeletonName(params ReadOnlySpan<string> names) => myAnimSkeleton?.Now() is { } playing && names.Contains(playing.Clip);
 
-    /// <summary>0 means its usual speed, below which its animator never plays an attack.</summary>
+    /// <summary>Sets the speed of attack clips. 0 means the unit's usual speed, and the animator never plays attacks slower than that.</summary>
     public void SetAttackAnimationSpeed(float ratio)
     {
         if (ratio == 0)
@@ -128,7 +128,7 @@ public partial class BaseUnit : IAnimator
         myAnimSkeleton?.Node.Active = isVisible;
     }
 
-    /// <summary>Mirrors the whole unit to face that place. Unmirrored it is taken to face left, and right while it <see cref="isDown"/>.</summary>
+    /// <summary>Mirrors the whole unit to face that position. An unmirrored unit is taken to face left, or right while <see cref="isDown"/>.</summary>
     public virtual void Flip(float positionX)
     {
         var facesRight = Node.Scale.X < 0 != isDown;
@@ -152,12 +152,12 @@ public partial class BaseUnit : IAnimator
     public void UnsubscribePlayAnimationCallackEvent(Action callback, string eventName) => Animator?.UnsubscribePlayAnimationCallackEvent(callback, eventName);
     public void CallbackPlayAnimationEvent(string eventName) => Animator?.CallbackPlayAnimationEvent(eventName);
 
-    /// <summary>Then it stands idle.</summary>
+    /// <summary>Plays a clip once, and then the idle clip.</summary>
     protected void PlayOnce(string clip) => SetAnimation(AsSeen(clip), loop: false, AsSeen(clips.idle), loopAnimEnd: true);
 
     protected string NextShot() => clips.range[_shots++ % clips.range.Count];
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The length of the longest of these clips, in seconds.</summary>
     protected float LongestOf(List<string> variants)
     {
         var longest = 0f;
@@ -168,10 +168,10 @@ public partial class BaseUnit : IAnimator
 
     protected override IEnumerable<string> Mistakes() => myAnimSkeleton?.Node == Node ? ["its figure needs an object of its own, which can be hidden and mirrored"] : [];
 
-    /// <param name="hit">How the event begins at which these clips' blows land, or their shots leave.</param>
+    /// <param name="hit">The event at which these clips hit or shoot. Its full name may be longer.</param>
     protected IEnumerable<string> MistakesIn(IEnumerable<string> clips, string? hit = null)
     {
-        // Without any it couldn't be read, as the figure itself tells.
+        // A figure without clips couldn't be read, which the figure itself reports.
         if (myAnimSkeleton is not { Clips.Count: > 0 } figure)
             yield break;
 
@@ -184,7 +184,7 @@ public partial class BaseUnit : IAnimator
         }
     }
 
-    /// <summary>That clip, or its twin for one who has his back to the player.</summary>
+    /// <summary>Finds the version of a clip that shows the unit from behind, if it has its back to the player. Otherwise returns the clip itself.</summary>
     string AsSeen(string clip)
     {
         if (!isDown || myAnimSkeleton is not { Clips: var all })

@@ -1,22 +1,22 @@
 namespace Lampway;
 
-// The status effects on it. They enter and leave the list themselves.
+// The status effects on a unit. Effects add and remove themselves.
 public partial class BaseUnit
 {
-    /// <summary>Its lists have room for so many from the start.</summary>
+    /// <summary>The capacity with which the unit's lists are created, so that they seldom have to grow.</summary>
     const int UsualEffects = 8;
 
-    /// <summary>In the order in which they were accepted.</summary>
+    /// <summary>The effects on the unit, in the order in which they were accepted.</summary>
     public readonly List<DynamicEffect> myEffects = new(UsualEffects);
 
-    /// <summary>The last that its skills made jump up. By now it may be another unit's.</summary>
+    /// <summary>The last damage number that a skill showed on this unit. It may have been reused for another unit since.</summary>
     public SkillNumber? lastNumber;
 
-    /// <summary>An effect asks to be let on. A listener refuses it by clearing its <see cref="DynamicEffect.isAcceptable"/>.</summary>
+    /// <summary>Raised when an effect is about to be added. A listener refuses it by clearing <see cref="DynamicEffect.isAcceptable"/>.</summary>
     public Signal<DynamicEffect> OnNewEffectAdded = new(UsualEffects);
     public Signal<(BaseUnit Unit, DynamicEffect Effect)> OnEffectRemoved = new();
 
-    /// <summary>Those about to be ended. Ending one may begin another removal, which stacks its own on top.</summary>
+    /// <summary>Effects that are being ended. Ending one may start another removal, which adds its own effects at the end.</summary>
     readonly List<EffectHandle> _ending = new(UsualEffects);
 
     Action<DynamicEffect> _refuseDebuffs = null!;
@@ -25,7 +25,7 @@ public partial class BaseUnit
 
     public void EventEffectRemoved(DynamicEffect effect) => OnEffectRemoved.Raise((this, effect));
 
-    /// <summary>It refuses new debuffs, until <see cref="RemoveImmune"/> was called as often.</summary>
+    /// <summary>Makes the unit refuse new debuffs until <see cref="RemoveImmune"/> has been called just as often.</summary>
     public void Immune() => OnNewEffectAdded += _refuseDebuffs;
 
     public void RemoveImmune() => OnNewEffectAdded -= _refuseDebuffs;
@@ -44,15 +44,15 @@ public partial class BaseUnit
         return null;
     }
 
-    /// <summary>A new list at every call.</summary>
+    /// <summary>All effects with that id, in a new list.</summary>
     [Kept] public virtual List<DynamicEffect> GetEffects(int id) => myEffects.FindAll(effect => effect.id == id);
 
-    /// <inheritdoc cref="GetEffects(int)"/>
+    /// <summary>All effects of that type, in a new list.</summary>
     [Kept] public virtual List<T> GetEffects<T>() where T : class => [.. myEffects.OfType<T>()];
 
     [Kept] public bool CheckIsEffectBuff(DynamicEffect? effect) => effect.Exists() && effect.IsEffectBuff();
 
-    /// <summary>The first one with that id.</summary>
+    /// <summary>Ends the first effect with that id.</summary>
     public void RemoveEffect(int id) => GetEffect(id)?.OnGetRemove();
 
     [Kept] public virtual void RemoveEffect(EFFECT_TYPE effectTyppe) => EndEffects(static (effect, type) => effect.myType == type, effectTyppe);
@@ -60,10 +60,10 @@ public partial class BaseUnit
     public virtual void RemoveAllEffect() => EndEffects(static (_, _) => true, 0);
     public virtual void RemoveAllEffectDebuff() => EndEffects(static (effect, _) => effect.IsDebuffEffect(), 0);
 
-    /// <summary>More than the debuffs: all that is no buff, but for those with that id.</summary>
+    /// <summary>Ends everything that isn't a buff, not only debuffs. Effects with that id stay.</summary>
     [Kept] public virtual void RemoveAllEffectDebuff(int effectIgnoreId) => EndEffects(static (effect, id) => !effect.IsEffectBuff() && effect.id != id, effectIgnoreId);
 
-    /// <summary>Moves as fast as the slows and the ice that are on it now allow; the dead fall at full speed.</summary>
+    /// <summary>Sets the speed of the unit's clips from the slows and the ice on it. A dead unit falls at full speed.</summary>
     public void FitAnimationSpeedToEffects()
     {
         var speed = 1f;
@@ -74,7 +74,7 @@ public partial class BaseUnit
 
     static void HandleOnNewEffectAdded(DynamicEffect effect) => effect.isAcceptable &= !effect.IsDebuffEffect();
 
-    /// <summary>They would notice in their next step, but by then they would have acted on the new life.</summary>
+    /// <summary>Ends effects from the unit's last life. They would end by themselves in their next step, but affect the new life until then.</summary>
     void EndLeftOverEffects() => EndEffects(static (effect, isDead) => isDead || effect.HasOutlivedTarget, isDead);
 
     int CountEffects<T>()

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-// The way of a hit: the attacker's OnAttack (it may be critical), the target's OnGetAttacked (not on the dead), its OnTakeDamage,
-// then OnDealDamage, OnGetKilled and OnKill. A hit may enter at any of the first three; TakeDamage alone tells nobody.
+// A hit raises these events, in this order: the attacker's OnAttack, where it may become critical; the target's OnGetAttacked, which ignores the dead, and
+// OnTakeDamage; then OnDealDamage, OnGetKilled and OnKill. A caller may start with any of the first three. TakeDamage alone raises none.
 public partial class BaseUnit
 {
     const float DeathWordChance = 0.5f;
 
-    /// <summary>An enemy that a hit would leave unharmed loses its full health divided by this: none is beyond all harm.</summary>
+    /// <summary>A hit that would do no damage takes an enemy's full health divided by this. So no enemy is invulnerable.</summary>
     const float HarmlessHitDivisor = 10;
 
     public Signal<CombatEvent> OnAttack = new(), OnCrit = new(), OnDealDamage = new(), OnKill = new();
@@ -14,7 +14,7 @@ public partial class BaseUnit
 
     public float sheildPoint;
 
-    /// <summary>The share of each hit that it takes once more while it is stunned.</summary>
+    /// <summary>The extra damage that the unit takes from each hit while it is stunned, as a share of the hit.</summary>
     public float damageBonusStuningPercent;
 
     readonly ChangeTakenDamagePercentData _changeDamagePhysic = new(0, DamageType.PHYSICS), _changeDamageMagic = new(0, DamageType.MAGIC),
@@ -27,7 +27,7 @@ public partial class BaseUnit
 
     public virtual float SheildPoint { get => sheildPoint; set => sheildPoint = value; }
 
-    /// <summary>Which of its two kinds of damage it is known by.</summary>
+    /// <summary>The unit's main kind of attack. Its damage is used where only one number is needed.</summary>
     public virtual AttackType PreferAttackType => AttackType.RANGED;
 
     [Kept] public virtual bool CheckCanTakeDamage() => false;
@@ -37,7 +37,7 @@ public partial class BaseUnit
     public virtual float GetRandomDamage() => PreferAttackType == AttackType.MELEE ? GetRandomMeleeDamage() : GetRandomRangedDamage();
     public virtual float GetMaxDamage() => PreferAttackType == AttackType.MELEE ? maxDamage : maxRangedDamage;
 
-    /// <summary>One blow at its target.</summary>
+    /// <summary>Hits the target once, in melee.</summary>
     public virtual void Attack()
     {
         if (target.Exists())
@@ -67,14 +67,14 @@ public partial class BaseUnit
     public void EventKill(float damage, DamageType damageType, AttackType attackType, BaseUnit? attacker, BaseUnit target) =>
         OnKill.Raise(new(damage, damageType, attackType, attacker, target));
 
-    /// <summary>Up to its full health, past shield and immortality. Nothing is no heal: sent as a hit, it would hurt an enemy.</summary>
+    /// <summary>Heals up to full health, even an immortal unit. Ignores 0, because a hit with 0 damage would hurt an enemy.</summary>
     public void Heal(float amount, AttackType attackType = AttackType.DAMAGE_OVER_TIME, BaseUnit? healer = null)
     {
         if (amount > 0)
             TakeDamage(new(-amount, DamageType.DIRECT, attackType, healer, this));
     }
 
-    /// <summary>All the sums of a hit, and the only way to die.</summary>
+    /// <summary>Works out the damage of a hit and takes it from the unit's health, which may kill it.</summary>
     public virtual void TakeDamage(CombatEvent hit)
     {
         var amount = hit.Attacker.Exists() ? hit.Attacker.GetModifyDealDamage(hit) : hit.Damage;
@@ -106,7 +106,7 @@ public partial class BaseUnit
         SetAnimationSpeed(1);
     }
 
-    /// <summary>The attacker's say in what it deals to this target.</summary>
+    /// <summary>Called on the attacker, which may change the damage of its hit on this target.</summary>
     public virtual float GetModifyDealDamage(CombatEvent hit) => hit.Damage;
 
     public float GetValueDefense(DamageType damageType) => damageType switch { DamageType.PHYSICS => armor, DamageType.MAGIC => resistance, _ => 0 };
@@ -118,11 +118,11 @@ public partial class BaseUnit
         _ => MathUtils.GetDamageThrough(damage, valueDefense),
     };
 
-    /// <summary>The damage, and on top that share of what the defence will take from it.</summary>
+    /// <summary>The damage, raised by a share of what the target's defence will take from it.</summary>
     public float CalculateDamageIgnoreDefense(float damage, float valueDefense, float ignorePercent, DamageType damageType) =>
         damage > 0 && valueDefense > 0 ? damage + (damage - GetDealDamage(damage, valueDefense, damageType)) * ignorePercent : damage;
 
-    /// <summary>The shares add up: twice a half less is nothing.</summary>
+    /// <summary>Applies all bonuses and penalties to the damage that the unit takes. Shares add up: twice a half less leaves nothing.</summary>
     public float GetModifyDamageTaken(float damageTaken, DamageType damageType) => damageTaken <= 0 || damageType == DamageType.KO
         ? damageTaken
         : damageTaken + damageTaken * GetChangeDamageAttack(GetDamageChangeType(damageType, isApplyAll: false)).Percent + damageTaken * _changeDamageAny.Percent;
@@ -152,7 +152,7 @@ public partial class BaseUnit
         _ => DamageChangeType.KO,
     };
 
-    /// <summary>For so many seconds it takes that much more while stunned, in place of an earlier such grant.</summary>
+    /// <summary>Makes the unit take extra damage while it is stunned, for that many seconds. Replaces an earlier bonus of this kind.</summary>
     public void SetDamageBonusStuningPercentTime(float percent, float time)
     {
         ExpireDamageBonusStuningPercent();
@@ -183,7 +183,7 @@ public partial class BaseUnit
             OnTakeDamage.Raise(hit);
     }
 
-    /// <summary>From here on, the events carry the health that was really lost.</summary>
+    /// <summary>Applies the hit. The events after this one carry the health that was really lost.</summary>
     protected virtual void HandleOnTakeDamage(CombatEvent hit)
     {
         var dealt = hit with { Damage = health };
@@ -238,7 +238,7 @@ public partial class BaseUnit
         return hit with { Damage = before - health };
     }
 
-    /// <summary>Once for each death: a follow-up hit of the attacker may have told it already.</summary>
+    /// <summary>Reports the unit's death only once, because an extra hit by the attacker may already have reported it.</summary>
     void TellDeath(CombatEvent hit)
     {
         if (_isDeathTold)

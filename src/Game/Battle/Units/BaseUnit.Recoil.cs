@@ -1,9 +1,9 @@
 namespace Lampway;
 
-// What a blow does to its figure. The unit itself stands its ground.
+// How a hit moves a unit's figure. The unit itself stays where it is.
 public partial class BaseUnit
 {
-    /// <summary>How far the head of a small one is thrown, in screen units: by what kind of blow, and by the share of its health that this takes.</summary>
+    /// <summary>How far a hit throws back the head of a small unit, in screen units: by the kind of hit, and by the share of health lost.</summary>
     const float ByShot = 1.5f, ByBlade = 5, ByBlast = 8, ByShare = 12, AtMost = 14;
 
     void Recoil(CombatEvent hit, float share)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Each stat twice: what it begins with (max…, …Init), and what the battle goes by.
+// Each stat exists twice: the value that the unit begins with (max…, …Init), and the current one, which the battle uses.
 public partial class BaseUnit
 {
     public float maxHealth, maxMoveSpeed, maxAttackSpeed, maxArmor, maxResistance, maxAttackRange, maxCritChance, maxCritDamage, maxRegenRate;
@@ -8,7 +8,7 @@ public partial class BaseUnit
     [Authored] public float MaxLifeSteal, MaxCooldownReducePercent;
     public DamageType damageType, damageRangeType;
 
-    /// <summary>No loan changes that. It is not <see cref="isDead"/>: a boss counts as dead while it changes its shape, and keeps its health.</summary>
+    /// <summary>True once the health has reached 0, whatever effects add to it. <see cref="isDead"/> is also true while a boss changes its shape.</summary>
     bool _isHealthGone;
 
     public BaseUnit() => Stats = new UnitStats(KeepHealthWithinBounds, FitAttackClips);
@@ -27,7 +27,7 @@ public partial class BaseUnit
 
     public float moveSpeed { get => Stats.MoveSpeed.Value; set => Stats.MoveSpeed.Value = value; }
 
-    /// <summary>The seconds between two attacks: less is faster.</summary>
+    /// <summary>The seconds between two attacks, so a lower value is faster.</summary>
     public float attackSpeed { get => Stats.AttackSpeed.Value; set => Stats.AttackSpeed.Value = value; }
     public float armor { get => Stats.Armor.Value; set => Stats.Armor.Value = value; }
     public float resistance { get => Stats.Resistance.Value; set => Stats.Resistance.Value = value; }
@@ -38,7 +38,7 @@ public partial class BaseUnit
     public float attackRange { get => Stats.AttackRange.Value; set => Stats.AttackRange.Value = value; }
     public float critChance { get => Stats.CritChance.Value; set => Stats.CritChance.Value = value; }
 
-    /// <summary>The share that a critical hit deals on top.</summary>
+    /// <summary>The extra damage of a critical hit, as a share.</summary>
     public float critDamage { get => Stats.CritDamage.Value; set => Stats.CritDamage.Value = value; }
     public float regenRate { get => Stats.RegenRate.Value; set => Stats.RegenRate.Value = value; }
     public float lifeSteal { get => Stats.LifeSteal.Value; set => Stats.LifeSteal.Value = value; }
@@ -48,7 +48,7 @@ public partial class BaseUnit
     [Kept] public bool CanMelee => minDamage > 0;
     public bool CanRanger => minRangedDamage > 0;
 
-    /// <summary>What it begins with at its next <see cref="Init"/>.</summary>
+    /// <summary>Sets the stats that the unit has from its next <see cref="Init"/> on.</summary>
     public virtual void SetData(BaseUnitData? data)
     {
         if (data == null)
@@ -74,7 +74,7 @@ public partial class BaseUnit
         Stats.AttackRange.Reset(maxAttackRange = data.attackRange);
     }
 
-    /// <summary>To the kinds of attack that it has; none goes below 0.</summary>
+    /// <summary>Raises the damage of each kind of attack that the unit has. None falls below 0.</summary>
     public void AddDamage(float value, bool canAddInit)
     {
         (minDamage, maxDamage) = Added(minDamage, maxDamage);
@@ -124,7 +124,7 @@ public partial class BaseUnit
         resistance += value;
     }
 
-    /// <summary>Answers with what the limits let through, for the caller to take back later.</summary>
+    /// <summary>Adds to the seconds between two attacks, within their limits. Returns what was really added, so that the caller can take it back.</summary>
     [Kept]
     public virtual float BonusAttackSpeed(float bonus)
     {
@@ -133,7 +133,7 @@ public partial class BaseUnit
         return attackSpeed - before;
     }
 
-    /// <inheritdoc cref="BonusAttackSpeed"/>
+    /// <summary>Adds to the life steal. Returns what was added, so that the caller can take it back later.</summary>
     [Kept]
     public virtual float BonusLifeSteall(float bonus)
     {
@@ -150,7 +150,7 @@ public partial class BaseUnit
     [Kept] public void SetDamageType(DamageType damageType) => this.damageType = damageType;
     [Kept] public void SetRangedDamageType(DamageType damageRangeType) => this.damageRangeType = damageRangeType;
 
-    /// <summary>Whatever is lent on top of them, its numbers are those that it begins with.</summary>
+    /// <summary>Resets all stats to those that the unit begins with. What effects have lent stays on top.</summary>
     public void ResetStats()
     {
         _isHealthGone = false;
@@ -171,7 +171,7 @@ public partial class BaseUnit
         Stats.CooldownReducePercent.Reset(MaxCooldownReducePercent);
     }
 
-    /// <summary>Only a hit kills: taking back lent health that was lost meanwhile doesn't, and giving back health doesn't overfill.</summary>
+    /// <summary>Called when lent health changes. Its end can't kill the unit, and can't leave the unit with more than its full health.</summary>
     void KeepHealthWithinBounds()
     {
         if (!Stats.Health.IsLent && !_isHealthGone)

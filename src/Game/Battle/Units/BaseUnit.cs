@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Whatever fights: a tower and its crew, a soldier, a hero, an enemy. Its stats, hits, effects and clips have a file each.</summary>
+/// <summary>Anything that fights: a tower or its crew, a soldier, a hero or an enemy. Its stats, hits, effects and clips are in files of their own.</summary>
 public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
 {
     public int cost;
@@ -9,15 +9,15 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public List<UnitType> myType = [];
     public UnitSize mySize;
 
-    /// <summary>Two units in melee stand the sum of theirs apart.</summary>
+    /// <summary>The room that the unit needs in melee. Two units fight at the sum of their distances.</summary>
     public float distanceAttack = 0.3f;
 
-    /// <summary>From its feet to the middle of its body, and to the top of its head.</summary>
+    /// <summary>Offsets from the unit's feet to the middle of its body, and to the top of its head.</summary>
     public Vector3 effectPoint, effectHeadPoint;
 
     public BaseUnit? target;
 
-    /// <summary>In the order in which they were noticed.</summary>
+    /// <summary>The enemies in sight, in the order in which they were noticed.</summary>
     public readonly List<BaseUnit> enemyInSight = [];
 
     public bool canAttack, isDead, isStun, isSilent, isRooting, isTaunt, isImportal;
@@ -38,7 +38,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public virtual bool IsValidTarget => !IsDead;
     public bool IsBoss => IsType(UnitType.BOSS);
 
-    /// <summary>Whom it fights, near or far.</summary>
+    /// <summary>The enemy that the unit fights, in melee or from afar. Null if there is none.</summary>
     public virtual BaseUnit? Opponent => target;
 
     public Vector3 Position => Node.WorldPosition;
@@ -46,13 +46,13 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public Vector3 EffectHeadPoint => Position + effectHeadPoint;
     [Kept] public Vector3 EffectUnderPoint => Position;
 
-    /// <summary>From where it stands to where its figure is drawn: a thing for the eye alone.</summary>
+    /// <summary>The offset from the unit's real position to where its figure is drawn. Only for display, never for the rules.</summary>
     public Vector3 DrawnAside => _aside?.by ?? Vector3.Zero;
 
     [Kept] public bool IsRooting { get => isRooting; set => isRooting = value; }
     [Kept] public bool IsTaunt { get => isTaunt; set => isTaunt = value; }
 
-    /// <summary>Unlike <see cref="Stun"/> and <see cref="RemoveStun"/>, it calls <see cref="OnStunned"/> or <see cref="OnStunExpired"/>.</summary>
+    /// <summary>Setting this calls <see cref="OnStunned"/> or <see cref="OnStunExpired"/>; <see cref="Stun"/> and <see cref="RemoveStun"/> don't.</summary>
     public bool IsStun
     {
         get => isStun;
@@ -72,7 +72,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         set => onSilent.Raise(isSilent = value);
     }
 
-    /// <summary>Counts on whenever it leaves the field: whoever holds a unit from a pool can tell that it is another one by now.</summary>
+    /// <summary>Goes up whenever the unit leaves the field. So callers can tell that a unit from a pool has been reused.</summary>
     public int Life { get; private set; }
 
     public override void Created()
@@ -85,7 +85,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         ListenToFigure();
     }
 
-    /// <summary>Each time it enters the battle, also from its pool.</summary>
+    /// <summary>Prepares the unit each time it enters the battle, also when it comes from its pool.</summary>
     public virtual void Init()
     {
         EndLeftOverEffects();
@@ -122,7 +122,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public virtual void OnCancelCombat() { }
     [Kept] public virtual void OnHideAllObjEffect() { }
 
-    /// <summary>An immortal unit can only be healed.</summary>
+    /// <summary>Makes the unit immortal or mortal. An immortal unit can only be healed.</summary>
     public void SetImportal(bool importal)
     {
         isImportal = importal;
@@ -130,7 +130,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
             _immortalTimer.Stop();
     }
 
-    /// <summary>For so many seconds from now, however long it was to last before, and at least for a tick.</summary>
+    /// <summary>Makes the unit immortal for that many seconds from now, whatever time it had left. Lasts at least one tick.</summary>
     [Kept]
     public void SetImportal(float time)
     {
@@ -142,7 +142,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
 
     public virtual void SetLayer(int layer) => Node.Layer = layer;
 
-    /// <summary>Hides it from all sensors, or shows it to them again.</summary>
+    /// <summary>Shows the unit to all sensors, or hides it from them.</summary>
     public virtual void SetUnitDetectAttack(bool value)
     {
         if (Node.Layer != LayerConstants.DEFAULT)
@@ -150,7 +150,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         Node.Layer = value ? _layerPrevious : LayerConstants.DEFAULT;
     }
 
-    /// <summary>No sensor notices it for so many seconds from now.</summary>
+    /// <summary>Hides the unit from all sensors for that many seconds.</summary>
     public virtual void SetUnitDeteckAttack(float time)
     {
         SetUnitDetectAttack(false);
@@ -164,7 +164,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         SetUnitDetectAttack(true);
     }
 
-    /// <summary>Counts the living in sight, from its target on; if there aren't so many, it is the target.</summary>
+    /// <summary>Finds a living enemy in sight by its place in the list, counted from the target on. If there are too few, returns the target.</summary>
     [Kept]
     public virtual BaseUnit? FindEnemyDectected(int index)
     {
@@ -180,13 +180,13 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public virtual bool CanTarget() => true;
     [Kept] public virtual bool CanGetSoul() => true;
 
-    /// <summary>Where it walks to when that unit taunts it.</summary>
+    /// <summary>Where another unit stands to fight this one, while a taunt pulls this one away.</summary>
     public virtual Vector3 GetCombatPointTaunt(BaseUnit target) => Vector3.Zero;
 
-    /// <summary>Where it is drawn, and so what it wears: a keeper stands out in front of those who throng round his feet.</summary>
+    /// <summary>Where effects on the unit are drawn: in front of other units if its figure is, as with heroes.</summary>
     public virtual Vector3 GetEffectPosition() => Position - new Vector3(0, 0, myAnimSkeleton?.nearer ?? 0);
 
-    /// <summary>Where it will stand in so many seconds.</summary>
+    /// <summary>Where the unit will be in that many seconds.</summary>
     public virtual Vector3 GetFuturePosition(float time) => Position;
 
     public virtual Vector3 GetEffectPointFuturePosition(float time) => GetFuturePosition(time) + effectPoint;
@@ -204,7 +204,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
 
     public string GetUnitTag() => LocalizeUtils.GetText(GetUnitTagKey());
 
-    /// <summary>It is called once at the beginning of every attack, however often it was registered.</summary>
+    /// <summary>Registers a callback for the start of each attack. It is called once, even if it was registered several times.</summary>
     public void RegisterListenStartAttackEvent(Action? callback)
     {
         if (callback != null)
@@ -215,7 +215,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
 
     public void HandleOnStartAttack() => _startAttackEvent.Raise();
 
-    /// <summary>One skill at a time waits to take the place of the next attack.</summary>
+    /// <summary>Registers a skill that replaces the next attack. Only one skill at a time can wait for that.</summary>
     public void RegisterListenStartAttackSkillEvent(Action? callback) => _startAttackSkillEvent = callback ?? _startAttackSkillEvent;
 
     public void IgnorStartAttackSkillEvent() => _startAttackSkillEvent = null;
@@ -228,7 +228,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         _startAttackSkillEvent = null;
     }
 
-    /// <summary>No delayed call, or a unit that cancels all of those would stay immortal.</summary>
+    /// <summary>Ends the immortality. This isn't a delayed call, because a unit that cancels all of those would stay immortal.</summary>
     IEnumerable<Wait> Immortality()
     {
         yield return Wait.Seconds(_immortalSeconds);

@@ -3,24 +3,24 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>An enemy or a soldier: one of the many who appear, trade blows, fall and fade away.</summary>
+/// <summary>An enemy or a soldier: a unit that appears, fights, falls and fades away.</summary>
 public abstract class Combatant : BaseUnit, IUpdatable
 {
     const float FadeInSeconds = 0.3f, FadeOutSeconds = 0.25f;
 
-    /// <summary>They lie under the feet of those who stand close behind them.</summary>
+    /// <summary>Moves dead units back a little, so that those who stand close behind them are drawn over them.</summary>
     static readonly Vector3 Underfoot = new(0, 0, 0.05f);
 
     public HealthBarModule? healthBarModule;
 
-    /// <summary>It has recovered from its last attack.</summary>
+    /// <summary>True once the unit has recovered from its last attack.</summary>
     public bool readyToAttack;
 
     float _secondsToVanish, _opacity = 1;
 
     protected float SecondsToRecover { get; private set; }
 
-    /// <summary>The share of each second that counts towards its next attack.</summary>
+    /// <summary>How fast the unit recovers from an attack: 1 is normal, 0.5 takes twice as long.</summary>
     protected virtual float RecoveryPace => 1;
 
     public override void Activated()
@@ -43,7 +43,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
         SetOpacity(1);
     }
 
-    /// <summary>Its kind decides what to do first, and then lets the time pass here.</summary>
+    /// <summary>Lets time pass for the unit: it recovers and fades. Subclasses override this to act first.</summary>
     public virtual void UpdateManually()
     {
         if (!readyToAttack && SecondsToRecover > 0 && (SecondsToRecover -= World.Clock.Delta * RecoveryPace) <= 0)
@@ -68,7 +68,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
         SecondsToRecover = 0;
     }
 
-    /// <summary>The seconds that an attack with this clip takes.</summary>
+    /// <summary>How many seconds an attack with this clip takes.</summary>
     public virtual float GetAttackSpeed(string animationName) => Math.Max(attackSpeed, GetAnimationLength(animationName));
 
     public override void TakeDamage(CombatEvent hit)
@@ -92,7 +92,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     public override void PlayIdleAnim() => KeepPlaying(isStun ? clips.stun : clips.idle);
 
-    /// <summary>Only its figure turns, not its bar; for what is straight above or below it, not even that.</summary>
+    /// <summary>Turns the unit's figure towards a position, but not its health bar. Does nothing if that is straight above or below.</summary>
     public override void Flip(float positionX)
     {
         if (positionX != Position.X)
@@ -103,7 +103,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     protected void PlayAttack(string clip) => PlayAttack(clip, GetAttackSpeed(clip));
 
-    /// <summary>The blow lands, or the shot leaves, when the clip says so.</summary>
+    /// <summary>Plays an attack clip. The hit lands, or the shot leaves, at the clip's event.</summary>
     protected void PlayAttack(string clip, float secondsToNext)
     {
         RecoverIn(secondsToNext);
@@ -124,7 +124,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     protected virtual void Flinch() => myAnimSkeleton?.Flash();
 
-    /// <summary>From now on it is only seen; after so many seconds it leaves.</summary>
+    /// <summary>Takes the unit out of the fight. It is still visible for that many seconds, and then leaves the field.</summary>
     protected virtual void Retire(float seconds)
     {
         isDead = true;
@@ -136,7 +136,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
         healthBarModule?.Hide();
     }
 
-    /// <summary>Nothing of it is seen any more.</summary>
+    /// <summary>Called when the unit has faded away.</summary>
     protected abstract void Vanished();
 
     protected override IEnumerable<string> Mistakes() =>
@@ -146,7 +146,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
         .. MistakesIn(clips.melee, ATTACK_MELEE_NAME),
     ];
 
-    /// <summary>From there it fades in by itself.</summary>
+    /// <summary>Sets the unit's opacity. If it is below 1, the unit fades in from there.</summary>
     protected void SetOpacity(float opacity)
     {
         _opacity = Math.Clamp(opacity, 0, 1);

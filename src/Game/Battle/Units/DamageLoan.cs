@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>So much more of each kind of attack that a unit has. It is lent, and may change at any time.</summary>
+/// <summary>Extra damage that is lent to a unit, for each kind of attack that it has. The amount can be changed at any time.</summary>
 public sealed class DamageLoan(BaseUnit unit)
 {
     public float Amount { get; private set; }
@@ -17,7 +17,7 @@ public sealed class DamageLoan(BaseUnit unit)
         Amount = amount;
     }
 
-    /// <param name="ownDamage">None means that the unit hasn't this kind of attack.</param>
+    /// <param name="ownDamage">0 if the unit doesn't have this kind of attack.</param>
     void Relend(Stat damage, float ownDamage, float amount)
     {
         if (ownDamage <= 0)

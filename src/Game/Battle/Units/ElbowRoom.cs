@@ -3,29 +3,29 @@ using System.Runtime.InteropServices;
 namespace Lampway;
 
 /// <summary>
-/// Draws fighters a little apart, so that every face and every bar is seen. Only their figures give way, and what hangs on them: the battle goes
-/// by where they really stand. Bosses are drawn there, too, and heroes unless one would hide the other; all others give way to them.
+/// Draws fighting units a little apart, so that all faces and health bars can be seen. Only their figures move; the rules use real positions. Bosses never move
+/// aside, and heroes only for each other.
 /// </summary>
 public class ElbowRoom : Singleton<ElbowRoom>
 {
-    /// <summary>So far to each side of its lane an enemy is drawn, and half as far ahead or behind, or a pack would march in files.</summary>
+    /// <summary>How far to each side of its lane an enemy may be drawn, and half as far ahead or behind, in world units. So packs don't form files.</summary>
     public const float Verge = .18f;
 
-    /// <summary>Of the distance at which two would fight: nearly all of it beside each other, so that their bars don't meet, and half a body behind each other.</summary>
+    /// <summary>How far apart two units are drawn, as a share of their fighting distance: beside each other, and behind each other.</summary>
     static readonly Vector2 Room = new(.83f, .7f);
 
-    /// <summary>How fast each gives way, and comes back: so many times what is missing in a second, and at most so many world units.</summary>
+    /// <summary>How fast figures move apart, and back, as a share of the missing distance per second; and their highest speed in world units.</summary>
     const float Haste = 4, Return = 1, Pace = 1;
 
-    /// <summary>World units from where one stands. Shooters may spread out more, since nobody has to reach them.</summary>
+    /// <summary>How far from its real position a unit may be drawn, in world units. Shooters may spread out more, because nobody has to reach them.</summary>
     const float Leash = .25f, ShootersLeash = .4f;
 
-    /// <summary>Of a look that comes late, as after a pause.</summary>
+    /// <summary>The most seconds that one update makes up for, for example after a pause.</summary>
     const float LongestLook = .1f;
 
     const int UsualCrowd = 256;
 
-    // From left to right, as far as they were at the last look: so the next sorting has little to do.
+    // Sorted from left to right at the last update, so that little has to be sorted in the next one.
     readonly List<Fighter> _fighters = new(UsualCrowd);
     long _framesSeen;
     double _lastLook;
@@ -36,7 +36,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
         Figure = unit.IsBoss ? null : unit.Node.Get<Aside>(),
         Reach = unit.distanceAttack,
 
-        // Heroes step beside each other: behind another nobody's face is seen.
+        // Heroes only step to the side, because one behind another couldn't be seen.
         Marching = new Vector2(World.Current.Looks.Between(-Verge, Verge) / 2, unit is BaseHero ? 0 : World.Current.Looks.Between(-Verge, Verge)),
     });
 
@@ -52,7 +52,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
         }
     }
 
-    /// <summary>Once for each frame that is seen; a battle that nobody looks at needs no room.</summary>
+    /// <summary>Moves the figures, once for each frame that is drawn. Does nothing in a battle that nobody watches.</summary>
     public void MakeRoom()
     {
         var world = World.Current;
@@ -102,7 +102,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
         var room = Room * (one.Reach + other.Reach);
         var apart = (other.Place - one.Place) / room;
         if (apart == Vector2.Zero)
-            apart = other.Marching - one.Marching;   // each his own way, or they would line up
+            apart = other.Marching - one.Marching;   // each in its own direction, otherwise they would line up
         var distance = apart.Length();
         if (distance is 0 or >= 1)
             return;
@@ -118,14 +118,14 @@ public class ElbowRoom : Singleton<ElbowRoom>
     {
         public BaseUnit Unit;
 
-        /// <summary>None for one who is drawn where he stands.</summary>
+        /// <summary>Null for a unit that is always drawn where it really is.</summary>
         public Aside? Figure;
         public float Reach;
 
-        /// <summary>His place in a pack: so far ahead, and to the right of his lane.</summary>
+        /// <summary>The unit's place in a pack: how far ahead it is, and how far to the right of its lane.</summary>
         public Vector2 Marching;
 
-        /// <summary>Where he is drawn, and how far he is to give way now.</summary>
+        /// <summary>Where the unit is drawn, and how far it has to move aside now.</summary>
         public Vector2 Place, Push;
 
         public bool Flies { get; private set; }
@@ -149,7 +149,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
             Figure.by = MapController.OnMap(Geometry.Within(now, Pace * seconds, Geometry.Within(Vector2.Zero, leash, now + step)));
         }
 
-        /// <summary>From where he stands to where he would be drawn if he were alone.</summary>
+        /// <summary>The offset at which the unit would be drawn if no other were near.</summary>
         readonly Vector2 Home => Unit is BaseEnemy { AIState: BaseEnemy.AI_STATE.MOVE, direction: var way }
             ? way.AsVector2() * Marching.X + new Vector2(way.Y, -way.X) * Marching.Y
             : Vector2.Zero;

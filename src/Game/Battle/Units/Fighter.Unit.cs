@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// One who stands on the field.
+// Takes a fighter's numbers from a unit on the field.
 public readonly partial record struct Fighter
 {
     public Fighter(BaseUnit unit)

@@ -19,7 +19,7 @@ public class UnitBody : Component
     public BaseUnit? myUnit;
 }
 
-/// <summary>A circle that notices units. Its object's layer decides whom; nobody notices a unit on layer 0.</summary>
+/// <summary>A circle that notices units. The layer of its object decides which ones. Units on layer 0 are never noticed.</summary>
 public abstract class Sensor : Component
 {
     public CircleShape myCircle = null!;
@@ -27,7 +27,7 @@ public abstract class Sensor : Component
     public float GetRange() => myCircle.radius;
     public void SetRange(float range) => myCircle.radius = range;
 
-    /// <summary>None for a shape that is on a unit's layer by mistake, which is logged.</summary>
+    /// <summary>Finds the unit of a shape. Null if the shape is on a unit's layer by mistake, which is logged.</summary>
     public static BaseUnit? UnitOf(Shape shape)
     {
         var unit = shape.Node.Get<BaseUnit>();
@@ -37,10 +37,10 @@ public abstract class Sensor : Component
     }
 }
 
-/// <summary>Keeps a list of the units inside, in the order in which they came. Switched off, it tells of all that they left.</summary>
+/// <summary>Keeps a list of the units inside, in the order in which they came. When it is switched off, it reports that all of them left.</summary>
 public abstract class ListSensor : Sensor
 {
-    /// <summary>One listener each: whoever uses it next takes it over.</summary>
+    /// <summary>Called when a unit enters or leaves. There is only one listener each: the next one replaces it.</summary>
     public Action<BaseUnit>? UnitInRange, UnitOutRange;
 
     protected List<BaseUnit> Inside { get; } = [];
@@ -77,13 +77,13 @@ public class RangeUnit : ListSensor
     [Kept] public void SetColliderActive(bool isActive) => myCircle.enabled = isActive;
 }
 
-/// <summary>No blow reaches a flyer.</summary>
+/// <summary>Notices units that can be hit in melee, so not flying ones.</summary>
 public class RangeMelleAttackUnit : RangeUnit
 {
     protected override bool Notices(BaseUnit unit) => !unit.IsType(UnitType.FLY);
 }
 
-/// <summary>Tells the unit that it belongs to, if it has one.</summary>
+/// <summary>A sensor that reports to the unit that it belongs to, if there is one.</summary>
 public abstract class HostSensor<THost> : Sensor where THost : class
 {
     public BaseUnit? myHost;
@@ -93,7 +93,7 @@ public abstract class HostSensor<THost> : Sensor where THost : class
     protected override IEnumerable<string> Mistakes() => myHost != null && Host == null ? [$"myHost must be a {typeof(THost).Name}"] : [];
 }
 
-/// <summary>Tells of the living who come, and of all who go.</summary>
+/// <summary>Reports living units that enter, and all units that leave.</summary>
 public class RangeDetectEnemy : HostSensor<HasRangeUnit>
 {
     public override void Touched(Shape other)

@@ -1,18 +1,18 @@
 namespace Lampway;
 
 /// <summary>
-/// One of a unit's numbers: its own value, and on top of it what effects have lent. The two are kept apart, so that once all is given
-/// back, in whatever order and even after the unit began anew, exactly its own value is left.
+/// One of a unit's numbers: its own value, and on top of it what effects have lent. They are stored separately. So once everything is given back, in any order
+/// and even after the unit was reset, exactly its own value is left.
 /// </summary>
-/// <param name="least">Each loan was right for the value that it found; when others end first, it must still not take the stat below this.</param>
-/// <param name="changed">Hears of each loan and each return.</param>
+/// <param name="least">The lowest value while something is lent. Each loan kept to this limit, but the rest may go below it once others have ended.</param>
+/// <param name="changed">Called after something was lent or taken back.</param>
 public sealed class Stat(float least = float.NegativeInfinity, Action? changed = null)
 {
     float _own;
     double _lent;
     int _loans;
 
-    /// <summary>What the battle goes by. Setting it is for good: it changes the own value.</summary>
+    /// <summary>The current value, which the battle uses. Setting it changes the own value for good.</summary>
     public float Value
     {
         get => IsLent ? Math.Max((float)(_own + _lent), least) : _own;
@@ -21,10 +21,10 @@ public sealed class Stat(float least = float.NegativeInfinity, Action? changed =
 
     public bool IsLent => _loans > 0;
 
-    /// <summary>A new own value, whatever is lent on top of it.</summary>
+    /// <summary>Sets the own value. What is lent stays on top of it.</summary>
     public void Reset(float own) => _own = own;
 
-    /// <summary>Own value and loans come to exactly this, however far below its least they were.</summary>
+    /// <summary>Sets the own value so that it and everything lent add up to exactly this total.</summary>
     public void SetTotal(float total) => _own = (float)(total - _lent);
 
     public void Lend(float amount)
@@ -41,7 +41,7 @@ public sealed class Stat(float least = float.NegativeInfinity, Action? changed =
     }
 }
 
-/// <summary>All of a unit's numbers that effects can change.</summary>
+/// <summary>All numbers of a unit that effects can change.</summary>
 public sealed class UnitStats(Action healthChanged, Action attackSpeedChanged)
 {
     public readonly Stat Health = new(least: 1, healthChanged);

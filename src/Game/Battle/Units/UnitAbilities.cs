@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What effects ask of the units that they act on. How long a state lasts is the effect's business, what it means is the unit's.
+// What effects ask of the units that they act on. The effect decides how long a state lasts, the unit what it means.
 
 [Kept]
 public interface IStunAble
@@ -18,25 +18,25 @@ public interface IRootingAble
 
 public interface ITauntAble
 {
-    /// <summary>Drops what it does, and walks up to the hero within so many seconds.</summary>
+    /// <summary>Makes the unit drop everything and walk to the hero within that many seconds.</summary>
     void PrepareTaunt(BaseHero hero, float timeMove);
     void Taunt(BaseHero hero);
     void RemoveTaunt(BaseHero hero);
 }
 
-/// <summary>A unit whose attack clips are fitted to the time between its attacks.</summary>
+/// <summary>A unit that fits its attack clips to the time between its attacks.</summary>
 public interface IUpdateAttackAnimationSpeed
 {
     void UpdateAttackAnimationSpeed();
 }
 
-/// <summary>A tower that passes changes of its stats on to its crew.</summary>
+/// <summary>A tower that passes changes of its stats on to its soldiers.</summary>
 public interface IUpdateStatChange
 {
     void UpdateStatChange(StatType statType, StatChange changes);
 }
 
-/// <summary>By how much a stat changed; for damage, by how much each of its four values did.</summary>
+/// <summary>By how much a stat changed. For damage, by how much each of its four values did.</summary>
 public readonly record struct StatChange(float Value, float MinDamage = 0, float MaxDamage = 0, float MinRangedDamage = 0, float MaxRangedDamage = 0)
 {
     public static StatChange operator -(StatChange it) => new(-it.Value, -it.MinDamage, -it.MaxDamage, -it.MinRangedDamage, -it.MaxRangedDamage);

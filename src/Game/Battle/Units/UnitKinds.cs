@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>What a unit is; one unit may be several of these. IGNORE_EFFECT refuses every debuff.</summary>
+/// <summary>What a unit is; it can be several of these. One with IGNORE_EFFECT refuses every debuff.</summary>
 public enum UnitType { GROUND, FLY, TOWER, HERO, CASTER, BOSS, IGNORE_EFFECT }
 
 public enum UnitSize { TINY, HERO, MINIBOSS, BOSS }
 
-/// <summary>How large the effects on a unit are drawn.</summary>
+/// <summary>How large effects on a unit are drawn, by the unit's size.</summary>
 public static class UnitSizeConstants
 {
     public const float TINY = 1.4f, HERO_SIZE = 1.5f, MINI_BOSS = 2.5f, BOSS = 3;
@@ -20,6 +20,6 @@ public static class UnitSizeConstants
         _ => 1,
     };
 
-    /// <summary>All sizes take up the same room.</summary>
+    /// <summary>How much room a unit takes up, which is the same for all sizes.</summary>
     [Kept] public static float GetUnitSpaceSize(UnitSize _) => DEFAULT_UNIT_SPACE_SIZE_RADIUS;
 }

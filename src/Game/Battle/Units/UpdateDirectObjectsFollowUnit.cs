@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Keeps what a hero carries about on the right side when the hero turns round.</summary>
+/// <summary>Keeps what a unit carries on the right side when the unit turns round.</summary>
 [Kept]
 public class UpdateDirectObjectsFollowUnit : Component
 {

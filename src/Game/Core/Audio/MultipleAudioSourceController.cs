@@ -1,26 +1,26 @@
 namespace Lampway;
 
-/// <summary>A ring of speakers for effects. Each request takes the next, busy or not, so even a loop that nobody stops comes to an end.</summary>
+/// <summary>A ring of speakers for effects. Each request takes the next speaker, even if it is busy, so that a forgotten loop comes to an end.</summary>
 public class MultipleAudioSourceController
 {
-    /// <summary>Where all plays that names no channel: these speakers, but also voices, buttons and figures.</summary>
+    /// <summary>The channel of all sounds that name none: these speakers, but also voices, buttons and figures.</summary>
     const string EffectsChannel = "";
 
     public Speaker[] audioSources = null!;
 
-    /// <summary>The speaker whose turn it is.</summary>
+    /// <summary>The index of the speaker that the next request takes.</summary>
     public int activeAudioSource { get; private set; }
 
-    /// <summary>Uses a turn, even without a clip: a loop on that speaker finishes its round.</summary>
+    /// <summary>Plays a clip once. Takes a speaker's turn even if there is no clip: a loop on that speaker then ends after its current round.</summary>
     public void PlayOneShot(SoundClip? clip)
     {
         TakeTurn().loop = false;
 
-        // Not on the speaker itself, where the next loop would cut it off.
+        // Not played by the speaker itself, because the next loop would cut it off.
         World.Current.Sound.Play(clip, EffectsChannel);
     }
 
-    /// <returns>The index of the speaker that plays it.</returns>
+    /// <returns>The index of the speaker that plays the loop. <see cref="StopLoop"/> needs it.</returns>
     [Kept]
     public int PlayLoop(SoundClip? clip)
     {
@@ -32,7 +32,7 @@ public class MultipleAudioSourceController
         return index;
     }
 
-    /// <summary>Does nothing if that speaker has gone on to something else.</summary>
+    /// <summary>Stops a loop. Does nothing if its speaker plays something else by now.</summary>
     [Kept]
     public void StopLoop(SoundClip? clip, int index)
     {
@@ -40,7 +40,7 @@ public class MultipleAudioSourceController
             speaker.clip = null;
     }
 
-    /// <summary>Silences every effect, whoever plays it.</summary>
+    /// <summary>Silences all effects, not only those of these speakers.</summary>
     public void Mute() => World.Current.Sound.SetLevel(EffectsChannel, float.NegativeInfinity);
 
     public void UnMute() => World.Current.Sound.SetLevel(EffectsChannel, 0);

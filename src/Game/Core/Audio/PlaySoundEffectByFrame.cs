@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>Plays sounds at set frames of a figure's clips.</summary>
+/// <summary>Plays sounds at certain frames of a figure's clips.</summary>
 public class PlaySoundEffectByFrame : PlayByFrame<SoundQueueAction>
 {
     public List<SoundEffectData> soundEffects = [];
 
     readonly Dictionary<string, SoundClip?> _clipsByPath = [];
 
-    /// <summary>Has the figure play the clip whose sounds were last due once more, and so its sounds.</summary>
+    /// <summary>Plays the last clip again, with its sounds.</summary>
     [Kept] public void PreviewAnimation() => Figure?.Play(previewAnimation);
 
     [Kept] public string GetPlayingAnimation() => previewAnimation;
 
-    /// <summary>It sounds to its end, even if the figure is gone by then.</summary>
+    /// <summary>Plays a sound to its end, even if the figure disappears meanwhile.</summary>
     public void PlaySoundByPath(string path)
     {
         if (!_clipsByPath.TryGetValue(path, out var clip))

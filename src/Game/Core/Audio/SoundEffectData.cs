@@ -16,7 +16,7 @@ public class SoundEffectData
     }
 }
 
-/// <summary>A sound, and the frame of a clip at which it comes.</summary>
+/// <summary>A sound, and the frame of a clip at which it plays.</summary>
 public class SoundFrameData
 {
     public const string AudioFolder = "AssetBundles/Audio/";
@@ -30,7 +30,7 @@ public class SoundFrameData
 
     public string Path => _path ??= $"{AudioFolder}{fixedFolderPath}/{fixedFileName}";
 
-    /// <summary>The cells after the first are frame, folder and file.</summary>
+    /// <summary>Reads a row of a table. The cells after the first one are frame, folder and file.</summary>
     [Kept]
     public void ParseData(string[] config)
     {
@@ -41,5 +41,5 @@ public class SoundFrameData
     }
 }
 
-/// <summary>A sound that waits until its clip has played for so many seconds.</summary>
+/// <summary>A sound that waits until its clip has played for this many seconds.</summary>
 public readonly record struct SoundQueueAction(string animName, float time, string path);

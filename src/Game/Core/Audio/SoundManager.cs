@@ -2,31 +2,31 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Lampway;
 
-/// <summary>Plays the game's music, air, voices and effects, as far as the player's two switches allow.</summary>
+/// <summary>Plays music, ambience, voices and effects, if the player's two settings for music and sound allow it.</summary>
 public partial class SoundManager : RootService<SoundManager>
 {
     public enum UI_SOUND { BACK, BUY, CLICK, CONFIRM, DEFEAT, POPUP_CLOSE, POPUP_OPEN, SKILL_SELECT, STAR, VICTORY, GEM_COUNT, GEM_PICK, PURCHASE, CLAIM, GIFT, TRADE }
 
-    /// <summary>Decibels, between which the music fades.</summary>
+    /// <summary>The volumes between which music fades, in decibels.</summary>
     public const float MAX_VOLUME = 0;
     [Kept] public const float MIN_VLOUME = -40;
 
     const float FadeStepDecibels = 2;
     const string MusicChannel = "audioTrans";
 
-    /// <summary>Their places in <see cref="m_menu"/>: the title's tune, and the world map's.</summary>
+    /// <summary>Indices in <see cref="m_menu"/>: the title screen's tune and the world map's.</summary>
     public const int TitleTune = 0, HomeTune = 1;
 
     public Speaker bgm = null!, environment = null!, voice = null!;
     public MultipleAudioSourceController multipleAudioSourceController = null!;
 
-    /// <summary>The tune of the start-up screens, then that of the world map.</summary>
+    /// <summary>The tunes of the title screen and the world map.</summary>
     public SoundClip[] m_menu = null!;
 
-    /// <summary>In the order of <see cref="UI_SOUND"/>.</summary>
+    /// <summary>The sounds of buttons, popups and rewards, in the order of <see cref="UI_SOUND"/>.</summary>
     public SoundClip[] ui = null!;
 
-    // As the player has set them.
+    // The player's settings.
     static partial bool IsMusicOn { get; }
     static partial bool IsSoundOn { get; }
 
@@ -36,7 +36,7 @@ public partial class SoundManager : RootService<SoundManager>
         bgm.channel = MusicChannel;
     }
 
-    /// <summary>Takes both switches from a profile that was just loaded, which the title follows with its tune.</summary>
+    /// <summary>Applies both settings from a profile that was just loaded, and plays the title screen's tune.</summary>
     public void UpdateData()
     {
         SwitchEffects(IsSoundOn);
@@ -51,7 +51,7 @@ public partial class SoundManager : RootService<SoundManager>
         SetStateMusicEnvironment(isMute: !isCan);
     }
 
-    /// <summary>Outside a battle the air is also dropped, so that no switch brings the last map's birds back.</summary>
+    /// <summary>Mutes or unmutes the ambience. Outside a battle it is also removed; otherwise unmuting would bring back the last map's birds.</summary>
     public void SetStateMusicEnvironment(bool isMute)
     {
         environment.muted = isMute;
@@ -59,20 +59,20 @@ public partial class SoundManager : RootService<SoundManager>
             environment.clip = null;
     }
 
-    /// <summary>A tune that already plays goes on.</summary>
+    /// <summary>Plays a tune of <see cref="m_menu"/>. If it is already playing, it simply continues.</summary>
     [SuppressMessage("Style", "IDE0060", Justification = "A tune fades in whenever it replaces one that is heard")]
     public void PlayMusicMenu(int index, bool fadeIn) => PlayMusicMap(m_menu[index]);
 
     public void PlayMusicMap(SoundClip? clip)
     {
-        // In this order, or a tune that has played on unheard would be heard fading.
+        // The clip must change first. Otherwise the old tune, which has played on silently, would be heard fading out.
         bgm.clip = clip;
         bgm.muted = !IsMusicOn;
         if (!bgm.IsPlaying)
             bgm.Play();
     }
 
-    /// <summary>From that second on, whatever has been heard of it: a scene is cut to it.</summary>
+    /// <summary>Plays a tune from this second on, even if it is already playing, because a cutscene is timed to it.</summary>
     public void PlayMusicFrom(SoundClip clip, float second)
     {
         bgm.clip = clip;
@@ -87,24 +87,24 @@ public partial class SoundManager : RootService<SoundManager>
         environment.Play();
     }
 
-    /// <summary>Music and air are silent at once, until the next of each is asked for.</summary>
+    /// <summary>Silences music and ambience at once, until the next tune or ambience is played.</summary>
     public void StopBGMMusic()
     {
         bgm.muted = environment.muted = true;
         SetMusicLevel(MAX_VOLUME);
     }
 
-    /// <summary>In the middle of a bar, until the next tune is asked for.</summary>
+    /// <summary>Stops the music at once, without fading out.</summary>
     public void BreakOffMusic()
     {
-        bgm.muted = true;   // or it would be heard fading
+        bgm.muted = true;   // otherwise it would fade out
         bgm.clip = null;
     }
 
-    /// <summary>In decibels, whatever tune plays, begins or slides meanwhile.</summary>
+    /// <summary>Sets the volume of all music in decibels, including tunes that begin later.</summary>
     public void SetMusicLevel(float decibels) => World.Sound.SetLevel(MusicChannel, decibels);
 
-    /// <summary>A routine that turns the music down, a step each frame, and leaves it muted.</summary>
+    /// <summary>A routine that turns the music down a little in each tick, and finally mutes it.</summary>
     [Kept]
     public IEnumerable<Wait> FadeOutAudioBGM()
     {
@@ -117,7 +117,7 @@ public partial class SoundManager : RootService<SoundManager>
         SetMusicLevel(MAX_VOLUME);
     }
 
-    /// <summary>In a world without sounds, as of most tests, nothing happens.</summary>
+    /// <summary>Plays an effect. Does nothing in a world without a sound manager, as in most tests.</summary>
     public static void Play(SoundClip? clip)
     {
         if (!IsNull)
@@ -130,7 +130,7 @@ public partial class SoundManager : RootService<SoundManager>
 
     public void PlayUISound(UI_SOUND type) => PlaySound(ui[(int)type]);
 
-    /// <summary>Nobody interrupts: while a voice speaks, the request is dropped.</summary>
+    /// <summary>Plays a voice. Does nothing while another voice is speaking.</summary>
     public void PlayVoiceSound(SoundClip? clip)
     {
         if (!voice.IsPlaying && clip != null)
@@ -142,7 +142,7 @@ public partial class SoundManager : RootService<SoundManager>
 
     [Kept] public void StopLoopSound(SoundClip? clip, int index) => multipleAudioSourceController.StopLoop(clip, index);
 
-    /// <summary>One of the clips, if there are any. It is drawn from the world's looks: what is heard never changes a battle.</summary>
+    /// <summary>A random clip; null if there are none. Drawn from <see cref="World.Looks"/>, so that sounds never change how a battle goes.</summary>
     internal static SoundClip? AnyOf(IReadOnlyList<SoundClip>? clips) => clips is { Count: > 0 } ? clips[World.Current.Looks.Next(clips.Count)] : null;
 
     void SwitchEffects(bool isOn)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The features whose buttons carry a red dot.</summary>
+/// <summary>The features whose buttons can show a badge.</summary>
 public enum BadgeType
 {
     None = -1,

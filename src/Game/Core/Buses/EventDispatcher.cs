@@ -2,13 +2,13 @@ using Listener = System.Action<Runtime.Component, object?>;
 
 namespace Lampway;
 
-/// <summary>The numbered events by which screens and records tell each other of a change. A listener that fails stops no other.</summary>
+/// <summary>Numbered events by which screens and records tell each other about changes. If a listener fails, the others are still called.</summary>
 public class EventDispatcher : SingletonMonoDontDestroy<EventDispatcher>
 {
-    // A post walks the list that it found; changes make a new one.
+    // Arrays that never change, so that listeners can come and go while an event is being posted.
     readonly Dictionary<EventID, ImmutableArray<Listener>> _listeners = [];
 
-    // Some events are posted every second, mostly to nobody.
+    // Events that were already logged for having no listener. Some are posted every second.
     readonly HashSet<EventID> _toldUnheard = [];
 
     public void RegisterListener(EventID eventID, Listener? callback)
@@ -32,14 +32,14 @@ public class EventDispatcher : SingletonMonoDontDestroy<EventDispatcher>
             _listeners[eventID] = rest;
     }
 
-    /// <summary>For whoever goes: when the game ends, the dispatcher may have gone first, and isn't made anew.</summary>
+    /// <summary>Removes a listener. Use this on destruction: when the game ends, the dispatcher may already be gone and mustn't be made again.</summary>
     public static void StopListening(EventID eventID, Listener callback)
     {
         if (!IsNull)
             Instance.RemoveListener(eventID, callback);
     }
 
-    /// <summary>Calls those who listened when it began and still do at their turn.</summary>
+    /// <summary>Calls all current listeners, except those that are removed before their turn.</summary>
     public void PostEvent(Component? sender, EventID eventID, object? param = null)
     {
         if (!sender.Exists())
@@ -67,7 +67,7 @@ public class EventDispatcher : SingletonMonoDontDestroy<EventDispatcher>
 
     [Kept] public void ClearAllListener() => _listeners.Clear();
 
-    /// <summary>The number of events that somebody listens to.</summary>
+    /// <summary>How many events have a listener.</summary>
     [Kept] public int ListenerCount() => _listeners.Count;
 
     ImmutableArray<Listener> ListenersOf(EventID eventID) => _listeners.GetValueOrDefault(eventID, []);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What the <see cref="EventDispatcher"/> carries; beside each stands its payload, if it has one.</summary>
+/// <summary>The events of the <see cref="EventDispatcher"/>. Behind each stands its payload, if it has one.</summary>
 public enum EventID
 {
     OnChangeDifficulty = 0,
@@ -18,9 +18,9 @@ public enum EventID
     OnworldmapActive = 12,
     ReloadBadgeWorldmap = 13,
     HeroUnlock = 14,                    // HeroItem
-    UpgradeStarGold = 15,               // int
-    UpgradeStarSilver = 16,             // int
-    UpgradeStarPurple = 17,             // int
+    UpgradeStarGold = 15,               // int: the stars that the upgrade needs
+    UpgradeStarSilver = 16,             // int: the stars that the upgrade needs
+    UpgradeStarPurple = 17,             // int: the stars that the upgrade needs
     CrystalSellRune = 18,               // int: crystals received
     OpenGoldenRune = 19,                // a list of RuneItem
     UpgradeCrystalMine = 20,            // int: the mine's new level
@@ -29,15 +29,15 @@ public enum EventID
     OnReceiveWeeklyQuest = 23,          // QuestItem
     OnReceiveDailyQuest = 24,           // QuestItem
     OnReloadQuestNormal = 25,
-    LoadCompleteTournament = 26,
+    LoadCompleteTournament = 26,        // int: the player's league
     SelectTabEvent = 27,
     CompleteGamePlay = 28,
-    SelectMapWorldmap = 29,
+    SelectMapWorldmap = 29,             // WorldmapSelectMapData
     ReloadShop = 30,
     ReloadBundleWeek = 31,
     SpawnCutSceneChangePhase20 = 32,
     SkipChangePhase20 = 33,
-    ChangeScene = 34,                   // string: the scene that opens, or that is in front after a close
+    ChangeScene = 34,                   // string: the scene that opens or, after another has closed, the one in front
     OnBurnUnit = 35,                    // BaseUnit
     ReloadHeroScene = 36,
     RefreshHeroItem = 37,               // int: hero id

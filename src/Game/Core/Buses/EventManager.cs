@@ -1,11 +1,10 @@
 namespace Lampway;
 
 /// <summary>
-/// Tells what happens to whoever listens, in the order of subscription. The bus catches nothing: a listener that fails ends that
-/// raise, and the failure reaches the raiser. What concerns the whole game stands here, what the player does with his things and
-/// what happens in a battle in files of their own.
+/// Events that concern the whole game. Listeners are called in the order of subscription. If one fails, the later ones aren't called, and the code that raised
+/// the event gets the exception. Events about spending and about battles are in other files of this class.
 /// </summary>
-/// <remarks>Anyone may raise or empty these; a listener takes itself out before it adds itself, so as to be listed once.</remarks>
+/// <remarks>Any code can raise or clear these events. Before you subscribe, unsubscribe: otherwise the listener may be called twice.</remarks>
 public static partial class EventManager
 {
     static readonly PerWorld<AppListeners> OfApp = new(() => new());

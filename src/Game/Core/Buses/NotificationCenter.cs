@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Named broadcasts to the widgets that show balances and red dots. An observer that is destroyed needn't sign off.</summary>
+/// <summary>Sends named messages to the widgets that show balances and badges. An observer needn't unsubscribe when it is destroyed.</summary>
 public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
 {
-    /// <summary>What a badge's notification holds: an <c>int</c> and a <see cref="BadgeType"/>.</summary>
+    /// <summary>The keys of the data that comes with a badge's notification: an <c>int</c> and a <see cref="BadgeType"/>.</summary>
     public const string BadgeCountKey = "count", BadgeTypeKey = "type";
 
     readonly Dictionary<string, List<Observer>> _observers = [];
@@ -11,7 +11,7 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
 
     public sealed record Notification(Component? sender, string? name, IReadOnlyDictionary<string, object>? data = null)
     {
-        // What a badge's notification tells.
+        // Only valid in a badge's notification
         public int BadgeCount => (int)data![BadgeCountKey];
         public BadgeType BadgeType => (BadgeType)data![BadgeTypeKey];
     }
@@ -28,7 +28,7 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
             World.Guard(this, action);
     }
 
-    /// <summary>An observer that is added twice under one name is told once.</summary>
+    /// <summary>Subscribes an observer to a name. Adding it twice has no effect.</summary>
     public void AddObserver(Component observer, string? name, Action<Notification> receive)
     {
         if (string.IsNullOrEmpty(name))
@@ -45,7 +45,7 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
 
     public void RemoveObserver(Component observer, string name) => _observers.GetValueOrDefault(name)?.RemoveAll(it => it.Component == observer);
 
-    /// <summary>For when a scene has gone: each of its observers would keep all of it.</summary>
+    /// <summary>Removes destroyed observers. Call it when a scene is destroyed, because each of them keeps the whole scene in memory.</summary>
     public void ForgetDestroyed()
     {
         foreach (var observers in _observers.Values)
@@ -55,7 +55,7 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
     public void PostNotification(Component? aSender, string? aName, IReadOnlyDictionary<string, object>? data = null) =>
         PostNotification(new Notification(aSender, aName, data));
 
-    /// <summary>Tells those who observed when it began and still do at their turn.</summary>
+    /// <summary>Calls all current observers, except those that are removed before their turn.</summary>
     public void PostNotification(Notification aNotification)
     {
         if (string.IsNullOrEmpty(aNotification.name))
@@ -74,7 +74,7 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
         ForgetDestroyed(observers);
     }
 
-    /// <summary>Tells the dot of that type, then the dots that stand for a whole group.</summary>
+    /// <summary>Updates the badge of this type, and badges that stand for a whole group.</summary>
     public void PostNotificationBadge(BadgeType type, int count)
     {
         var data = new Dictionary<string, object> { [BadgeCountKey] = count, [BadgeTypeKey] = type };
@@ -88,13 +88,13 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
 
     [Kept] public void PostNotificationOnMT(Notification aNotification) => ExecuteInMainThread(() => PostNotification(aNotification));
 
-    /// <summary>Runs it in the centre's next step.</summary>
+    /// <summary>Runs an action in this component's next step.</summary>
     [Kept] public void ExecuteInMainThread(Action action) => _waiting.Enqueue(action);
 
     static void ForgetDestroyed(List<Observer> observers) => observers.RemoveAll(static it => !it.Component.Exists());
 }
 
-/// <summary>The names of the notification centre's broadcasts.</summary>
+/// <summary>The names of the messages that the <see cref="NotificationCenter"/> sends.</summary>
 public static class PushKeyConstants
 {
     public const string UPDATE_RESOURCE = "UpdateResource";

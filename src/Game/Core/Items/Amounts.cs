@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Sums of what the player owns. They stop at the largest number instead of wrapping round to a debt.</summary>
+/// <summary>Adds up what the player owns. Results stop at the largest number instead of overflowing to a negative one.</summary>
 public static class Amounts
 {
     public const int Most = int.MaxValue;
@@ -11,6 +11,6 @@ public static class Amounts
 
     public static int Negate(int amount) => Of(-(long)amount);
 
-    /// <summary>A balance as it may be kept, whatever a text said.</summary>
+    /// <summary>Keeps a balance that was read from a text within the allowed range. No number at all becomes 0.</summary>
     public static double Limit(double balance) => double.IsNaN(balance) ? 0 : Math.Clamp(balance, -Most, Most);
 }

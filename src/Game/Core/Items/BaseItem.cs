@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Every reward, price and possession: a kind, an id within that kind, and how many.</summary>
+/// <summary>A reward, price or possession: its kind, its id within that kind, and its quantity.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class BaseItem
 {
@@ -27,7 +27,7 @@ public class BaseItem
 
     public ItemType ItemType => (ItemType)Type;
 
-    /// <summary>Each item takes over the saved one of its id. What the game has gained since the save keeps its defaults.</summary>
+    /// <summary>Fills each item from the saved one with the same id. Items that are newer than the save keep their defaults.</summary>
     public static void Merge(IEnumerable<BaseItem> items, IEnumerable<BaseItem> saved)
     {
         foreach (var item in items)
@@ -36,7 +36,7 @@ public class BaseItem
 
     [Kept] public virtual void ParseFromData(BaseItemData item) => SetData(item);
 
-    /// <summary>What the row leaves out stays as it is.</summary>
+    /// <summary>Reads the item from a table. Values that the row leaves out stay as they are.</summary>
     [Kept]
     public virtual void ParseData(Row row)
     {
@@ -45,7 +45,7 @@ public class BaseItem
         Type = row.Int("type", or: Type);
     }
 
-    /// <summary>Takes over what a saved copy holds, if there is one: all that has a JSON name.</summary>
+    /// <summary>Copies all members that have a JSON name from a saved item, if there is one.</summary>
     public virtual void InsertData(BaseItem? data)
     {
         foreach (var member in RecordJson.MembersOf(this))
@@ -57,10 +57,10 @@ public class BaseItem
 
     public virtual BaseItem Clone() => new(Id, Quantity, Type);
 
-    /// <summary>Whether it is the same thing, however many.</summary>
+    /// <summary>True if both are the same thing, whatever their quantities.</summary>
     public virtual bool CheckSame(BaseItem item) => item.Id == Id && item.Type == Type;
 
-    /// <summary>Items with the same key are merged into one.</summary>
+    /// <summary>A text that is equal for items that can be merged into one.</summary>
     public virtual string GetKeyCheckSame() => $"{Id}_{Type}";
 
     [Kept] public void SetId(int id) => Id = id;
@@ -78,12 +78,12 @@ public class BaseItem
     }
 }
 
-/// <summary>A list of items as a text of its own.</summary>
+/// <summary>A list of items, for saving it as a text of its own.</summary>
 [Kept]
 public class ListBaseItem
 {
     public List<BaseItem> items = [];
 }
 
-/// <summary>One reward of a gift code, as the server names it.</summary>
+/// <summary>One reward of a gift code, with the server's names for its values.</summary>
 public record GiftCodeItem(int id, int number, int type, int star = 0, int level = 0);

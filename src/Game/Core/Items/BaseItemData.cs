@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A row that names an item: which one, how many, of what kind.</summary>
+/// <summary>A row of a table that describes an item: its id, quantity and kind.</summary>
 public class BaseItemData(int id, int quantity, int type) : INamedData
 {
     public BaseItemData(Row row) : this(row.Int("id", or: 0), row.Int("quantity", or: 0), (int)row.Enum<ItemType>("type", or: ItemType.Ruby)) { }
@@ -8,7 +8,7 @@ public class BaseItemData(int id, int quantity, int type) : INamedData
     public int Id { get; set; } = id;
     public int Quantity { get; set; } = quantity;
 
-    /// <summary>An <see cref="Lampway.ItemType"/>; tables of other things count their own kinds here.</summary>
+    /// <summary>An <see cref="Lampway.ItemType"/>. Tables of other things have numbers of their own here.</summary>
     public int Type { get; set; } = type;
 
     public ItemType ItemType => (ItemType)Type;
@@ -22,14 +22,14 @@ public class BaseItemData(int id, int quantity, int type) : INamedData
         Type = type;
     }
 
-    /// <summary>For a table whose rows are all of one kind, whatever they say.</summary>
+    /// <summary>Sets the kind, for tables whose rows are all of the same kind.</summary>
     public void SetItemType(ItemType type) => Type = (int)type;
 
-    /// <summary>Takes one more row into a record that is made of several.</summary>
+    /// <summary>Adds another row, for records that are made from several.</summary>
     public virtual void AddData(Row row) { }
 }
 
-/// <summary>A reward or a price that a record carries. Whoever hands it on makes a copy.</summary>
+/// <summary>A reward or price that belongs to a shared design record. Copy it before you change it or pass it on.</summary>
 public class RewardItemData : BaseItemData
 {
     public RewardItemData(int id, int quantity, int type) : base(id, quantity, type) { }

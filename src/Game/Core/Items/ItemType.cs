@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The kinds of things that can be owned, granted or paid. Tables and saved profiles hold the numbers.</summary>
+/// <summary>The kinds of things that can be owned, granted or paid. Tables and saved profiles contain the numbers, so they must never change.</summary>
 public enum ItemType
 {
     None = -1,
@@ -44,7 +44,7 @@ public enum ItemType
     SetTimeInDaySeconds = 49,
     HeroSelectedSpecial = 51,
 
-    // A skin belongs to the hero whose name it bears.
+    // Skins. Each belongs to the hero in its name.
     LuciusSkin = 57,
     DaenaSkin = 58,
     LydiaSkin = 59,

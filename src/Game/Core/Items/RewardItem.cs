@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An item as a popup shows it: what is won, or what is asked for.</summary>
+/// <summary>An item that a popup shows, as a reward or a price.</summary>
 public class RewardItem : BaseItem
 {
     public RewardItem() { }

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>A kind of notification, as the player would find it in his system's settings.</summary>
+/// <summary>A kind of notification, as the player's system lists it in its settings.</summary>
 public sealed record NotificationChannel(string Id, string Name, string Description);
 
-/// <summary>A few words that reach the player outside the game.</summary>
-/// <param name="Group">The id of its channel.</param>
-/// <param name="DeliveryUtc">Seconds since 1970, by the device's clock.</param>
+/// <summary>A short message that the player's system shows outside the game.</summary>
+/// <param name="Group">The id of its <see cref="NotificationChannel"/>.</param>
+/// <param name="DeliveryUtc">When to show it, in seconds since 1970 by the device's clock.</param>
 public sealed record GameNotification(string Title, string Body, string Group, double DeliveryUtc, string? SmallIcon, string? LargeIcon, int? BadgeNumber);
 
 /// <summary>A notification that waits for its time.</summary>
-/// <param name="Reschedule">If its time is missed, it comes when the player is next away instead of never.</param>
+/// <param name="Reschedule">Decides what happens if the player is in the game at that time: true shows it when they next leave, false drops it.</param>
 public sealed record PendingNotification(int Id, GameNotification Notification, bool Reschedule);

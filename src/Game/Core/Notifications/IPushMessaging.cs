@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The service through which the game's makers can write to this device.</summary>
+/// <summary>The service through which the developers can send messages to this device.</summary>
 public interface IPushMessaging
 {
-    /// <summary>With the secret by which the service knows the device.</summary>
+    /// <summary>Called with the secret token by which the service knows this device.</summary>
     event Action<string> TokenReceived;
 
-    /// <summary>With the sender of the message.</summary>
+    /// <summary>Called with the sender of a message.</summary>
     event Action<string> MessageReceived;
 }

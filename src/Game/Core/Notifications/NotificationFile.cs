@@ -2,8 +2,8 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The waiting notifications on the disk. Losing them costs the player nothing, so a failure is only a warning.</summary>
-/// <param name="folder">Null in a run that keeps nothing.</param>
+/// <summary>The file that keeps waiting notifications. Losing them does no harm, so errors are only warnings.</summary>
+/// <param name="folder">The data folder; null in a run that saves nothing.</param>
 sealed class NotificationFile(string? folder)
 {
     readonly string? _path = folder == null ? null : Path.Combine(folder, "notifications.json");
@@ -22,7 +22,7 @@ sealed class NotificationFile(string? folder)
         }
     }
 
-    /// <summary>Without any there is no file.</summary>
+    /// <summary>Writes the notifications. If there are none, deletes the file.</summary>
     public void Write(List<PendingNotification> pending)
     {
         if (_path == null)

@@ -3,8 +3,8 @@ namespace Lampway;
 /// <summary>Keeps notifications until their time, and has the device show those that come due while the player is away.</summary>
 public class NotificationScheduler : Component
 {
-    const float LatestSeconds = 3600;   // after days of sleep the machine doesn't show all that it missed
-    const float SaveAfterSeconds = 5;   // a glance at another window writes no file
+    const float LatestSeconds = 3600;   // how late one may be shown: a machine that has slept for days doesn't show all that it missed
+    const float SaveAfterSeconds = 5;   // so that several changes in a row are written once
 
     readonly List<PendingNotification> _pending = [];
     NotificationChannel[] _channels = [];
@@ -16,7 +16,7 @@ public class NotificationScheduler : Component
 
     public IReadOnlyList<PendingNotification> PendingNotifications => _pending;
 
-    /// <summary>Takes up what the last run left waiting.</summary>
+    /// <summary>Sets the channels, and loads the notifications that the last run left waiting.</summary>
     public void Initialize(params NotificationChannel[] channels)
     {
         _channels = channels;
@@ -46,7 +46,7 @@ public class NotificationScheduler : Component
 
     public override void Destroyed() => Save();
 
-    /// <summary>Null if its channel is unknown.</summary>
+    /// <summary>Adds a notification. Returns null if its channel is unknown.</summary>
     public PendingNotification? ScheduleNotification(GameNotification notification, bool reschedule = false)
     {
         if (!Array.Exists(_channels, channel => channel.Id == notification.Group))
@@ -64,7 +64,7 @@ public class NotificationScheduler : Component
 
     public void CancelAllNotifications() => Remove(_ => true);
 
-    /// <summary>Takes away those whose time came while the game was closed.</summary>
+    /// <summary>Removes notifications that came due while the game was closed.</summary>
     public void DismissAllNotifications() => Remove(it => !it.Reschedule && it.Notification.DeliveryUtc <= World.Clock.Utc);
 
     void Remove(Predicate<PendingNotification> which)

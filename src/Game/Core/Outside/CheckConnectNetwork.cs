@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Looks every two minutes whether the web can be reached, if it was given an address; without one it asks the backend.</summary>
+/// <summary>Checks every two minutes whether the internet can be reached. Without an address to check, it asks the backend instead.</summary>
 public class CheckConnectNetwork : SingletonMonoDontDestroy<CheckConnectNetwork>
 {
     const float IntervalSeconds = 120;
@@ -9,7 +9,7 @@ public class CheckConnectNetwork : SingletonMonoDontDestroy<CheckConnectNetwork>
 
     bool _isConnected;
 
-    /// <summary>With an address, what the last finished probe found: false until there is one.</summary>
+    /// <summary>True if online. With an address, this is the result of the last check, and false before the first one has ended.</summary>
     public bool IsConnect => probeAddress == "" ? Backend.Get<IConnection>().IsOnline : _isConnected;
 
     public override void Started()

@@ -2,26 +2,26 @@ using System.Globalization;
 
 namespace Lampway;
 
-/// <summary>Asks the server for its time and the player's region, and sets the game's clock by the answer.</summary>
+/// <summary>Asks the server for the time and the player's region, and sets the game's clock by the answer.</summary>
 public partial class FirebaseFunc : RootService<FirebaseFunc>
 {
     public const string TimeFunction = "commons-currtimesv", TimeFormat = "MM/dd/yyyy hh:mm:ss";
 
     TimeAndRegion? _answer;
-    double _answeredAt;   // real seconds of the world
+    double _answeredAt;   // in the world's real time
 
-    /// <summary>In lower case; empty until the server has answered.</summary>
+    /// <summary>The country where the server sees the player, in lower case. Empty until the server has answered.</summary>
     public string Country { get; private set; } = "";
     [Kept] public string City { get; private set; } = "";
 
-    /// <summary>The server's time, which no change of the device's clock moves. Until the clock is set, the device's local time.</summary>
+    /// <summary>The server's time, which doesn't change with the device's clock. Until the server has answered, the device's local time.</summary>
     public DateTime TimeServer => TimeManager.IsSyncedTimeWithServer ? TimeManager.Now : TimeManager.DeviceLocalNow;
 
     public string TimeServerString => TimeServer.ToString(TimeFormat, CultureInfo.InvariantCulture);
 
     public override void Started() => GetCurrTimeServer(null);
 
-    /// <summary>Calls back once, in a later tick: with the answer when the clock is set, with null if none came in time.</summary>
+    /// <summary>Asks the server for its time and sets the clock. Calls back once, in a later tick: with the answer, or null if none came in time.</summary>
     public void GetCurrTimeServer(Action<TimeAndRegion?>? callback) => Run(IEGetCurrTimeServer(callback));
 
     IEnumerable<Wait> IEGetCurrTimeServer(Action<TimeAndRegion?>? callback)
@@ -40,7 +40,7 @@ public partial class FirebaseFunc : RootService<FirebaseFunc>
             yield return Patience.Until(() => hasReplied);
         }
 
-        // Also an answer that came too late for an earlier request: success always means that the clock is set.
+        // An answer that came too late for an earlier request counts, too. So a successful call always means that the clock is set.
         if (_answer != null)
             Accept(_answer);
         callback?.Invoke(_answer);
@@ -72,6 +72,6 @@ public partial class FirebaseFunc : RootService<FirebaseFunc>
         TimeManager.Setup(answer.timeServer.AddSeconds(World.Clock.RealNow - _answeredAt), isSyncSuccess: true);
     }
 
-    /// <summary>The server's time, in UTC, and where it saw the player.</summary>
+    /// <summary>The server's time in UTC, and the place where it sees the player.</summary>
     public sealed record TimeAndRegion(DateTime timeServer, string country, string city, bool result = true);
 }

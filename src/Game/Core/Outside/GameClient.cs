@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>How the game's requests to the world outside are set.</summary>
+/// <summary>Settings for the game's requests to servers.</summary>
 public class GameClient : RootService<GameClient>
 {
-    /// <summary>Seconds that a request may take, and that the loading bar waits at the start.</summary>
+    /// <summary>How many seconds a request may take, and how long the loading bar waits at the start.</summary>
     [Authored] public float TimeOut = 15;
 
-    /// <summary>Whoever plays here is a tester: what he buys stays out of the log of purchases, and his sign-in goes by that number.</summary>
+    /// <summary>True for testers. Their purchases aren't logged, and <see cref="fakeAuthProvider"/> stands for their way of signing in.</summary>
     public bool isFakeUser;
     public int fakeAuthProvider;
 
-    /// <summary>How the player signs in, as the server is told.</summary>
+    /// <summary>The player's way of signing in, as the server is told.</summary>
     public string AuthProvider => isFakeUser ? $"{fakeAuthProvider}" : "anonymous";
 }

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-// Whether there is anybody to ask.
+// Checking the connection
 public static partial class GlobalFunction
 {
-    /// <summary>Whether the online services can be reached; if not, <paramref name="showNotify"/> tells the player so.</summary>
+    /// <summary>True if the online services can be reached. If they can't and <paramref name="showNotify"/> is true, tells the player.</summary>
     public static bool IsConnect(bool showNotify)
     {
         if (Backend.Get<IConnection>().IsOnline || CheckConnectNetwork.Instance.IsConnect)

@@ -1,21 +1,21 @@
 namespace Lampway;
 
-/// <summary>The platform's record of what its players have achieved.</summary>
+/// <summary>The platform's service that stores players' achievements.</summary>
 public interface IAchievements
 {
-    /// <summary>From now on it answers for another player.</summary>
+    /// <summary>Called when the service has switched to another player's achievements.</summary>
     event Action PlayerChanged;
 
-    /// <summary>The progress on this device is that of who is signed in. Until then, what is achieved counts for the device.</summary>
-    /// <param name="keepsProgress">It was played here, and so what the device has achieved is his, too.</param>
+    /// <summary>From now on, achievements count for the signed-in player. Until then, they count for the device.</summary>
+    /// <param name="keepsProgress">True if the local profile was played on this device. The player then gets the device's achievements, too.</param>
     void Follow(bool keepsProgress);
 
     bool IsUnlocked(string id);
 
-    /// <summary>How far he has come towards one that he lacks.</summary>
+    /// <summary>How far the player has come towards an achievement that they don't have yet.</summary>
     int GetStep(string id);
 
-    /// <summary>He has come so far. That may be less than before: a row of battles ends.</summary>
+    /// <summary>Sets how far the player has come. This may be less than before, for example when a series of victories ends.</summary>
     void IncrementAchievement(string id, int step);
 
     void UnlockAchievement(string id);

@@ -26,12 +26,12 @@ public enum AdsPlacementType
 /// <summary>How a request for a video ended.</summary>
 public enum ShowAdsResult { FAILED, SKIPPED, FINISHED, MAX_ADS_PER_DAY, NO_INTERNET_CONNECT }
 
-/// <summary>Whoever has videos that pay.</summary>
+/// <summary>Shows videos for which the player gets rewards.</summary>
 public interface IAdsService
 {
-    /// <summary>Whether there is one for that place now.</summary>
+    /// <summary>True if there is a video for this place now.</summary>
     bool CanShowAds(AdsPlacementType placement);
 
-    /// <summary>Shows one, and tells once how that ended, in a later tick.</summary>
+    /// <summary>Shows a video. Calls back once, in a later tick, with how it ended.</summary>
     void ShowAds(AdsPlacementType placement, Action<ShowAdsResult> ended);
 }

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The service that counts what players do.</summary>
+/// <summary>The service that records what players do.</summary>
 public interface IAnalytics
 {
     /// <summary>Checks whether the backend can be used on this device, and answers in a later tick.</summary>
     void Start(Action<bool> isAvailable);
 
-    /// <param name="parameters">In order; names may repeat.</param>
+    /// <param name="parameters">Sent in this order. Names may repeat.</param>
     void LogEvent(string name, IReadOnlyList<AnalyticsParameter> parameters);
 
     void SetProperty(string name, string value);
@@ -14,13 +14,13 @@ public interface IAnalytics
     void SetUserId(string id);
 }
 
-/// <summary>The service that finds out what brings players to the game, and how far those come.</summary>
+/// <summary>The service that finds out what brings players to the game, and how far they get.</summary>
 public interface IAttribution
 {
     void LogEvent(string name, IReadOnlyList<AnalyticsParameter> parameters);
 }
 
-/// <summary>A named text, whole number or fraction that goes with an event.</summary>
+/// <summary>A named value of an event: a text, a whole number or a fraction.</summary>
 public readonly record struct AnalyticsParameter
 {
     public AnalyticsParameter(string name, string value)

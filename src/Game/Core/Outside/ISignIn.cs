@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>The service that knows who the player is.</summary>
+/// <summary>The service through which players sign in.</summary>
 public interface ISignIn
 {
-    /// <summary>Somebody has signed in or out. An account that the device remembers is told a moment after the start.</summary>
+    /// <summary>Called when somebody signs in or out. If the device remembers an account, this happens a moment after the start.</summary>
     event Action StateChanged;
 
     Account? CurrentUser { get; }
 
-    /// <summary>Lets the player say who he is, if there is a choice.</summary>
+    /// <summary>Lets the player choose an account, if there is a choice.</summary>
     void SignIn(Action<Reply<Account>> replied);
 
     void SignOut();
 }
 
-/// <param name="DisplayName">Empty until he has chosen one.</param>
-/// <param name="Country">Its two letters, or empty.</param>
+/// <param name="DisplayName">Empty until the player has chosen a name.</param>
+/// <param name="Country">The country's two letters, or empty.</param>
 public record Account(string UserId, string DisplayName, string Country);

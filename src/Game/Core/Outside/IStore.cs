@@ -1,50 +1,50 @@
 namespace Lampway;
 
 /// <summary>A purchase that the player has paid for.</summary>
-/// <param name="Id">No other purchase has it, so it tells whether this one has been granted.</param>
-/// <param name="Account">Whose it is. Empty if the buyer had no account: then it is for whoever plays on here.</param>
-/// <param name="Receipt">As the store wrote it; empty if it writes none.</param>
+/// <param name="Id">Unique, so that each purchase is granted only once.</param>
+/// <param name="Account">The buyer's account id. Empty if they had none: the purchase is then granted to whoever plays on this device.</param>
+/// <param name="Receipt">The receipt in the store's own format. Empty if the store writes none.</param>
 public sealed record StorePurchase(string Id, string ProductId, string Account, string Receipt = "");
 
-/// <summary>What is sold, as the store names it where the player lives.</summary>
-/// <param name="PriceText">As it is written there.</param>
-/// <param name="Currency">Its three letters.</param>
+/// <summary>A product with the store's name and price for it in the player's country.</summary>
+/// <param name="PriceText">The price as it is written in that country.</param>
+/// <param name="Currency">The currency's three letters.</param>
 public sealed record StoreProduct(string Title, string PriceText, decimal Price, string Currency);
 
-/// <summary>Takes the player's money. What he has paid for it delivers to him alone, and again until it hears that he has it.</summary>
+/// <summary>Takes payments. Delivers each purchase only to the player who paid, again and again until <see cref="Finish"/> confirms it.</summary>
 public interface IStore
 {
-    /// <summary>False in a build that sells nothing for money.</summary>
+    /// <summary>False if this build sells nothing for money.</summary>
     bool IsOpen { get; }
 
-    /// <summary>True if it sells, but charges nothing.</summary>
+    /// <summary>True if the player can buy, but is charged nothing.</summary>
     bool IsTest { get; }
 
-    /// <summary>Registers what is sold, and delivers.</summary>
-    /// <param name="products">The price of each, in dollars.</param>
+    /// <summary>Registers the products, and delivers purchases that are still unfinished.</summary>
+    /// <param name="products">The ids of the products, each with its price in dollars.</param>
     void Start(IReadOnlyDictionary<string, float> products, IStoreListener listener);
 
-    /// <summary>Brings all that the player who is here has paid for and doesn't have yet.</summary>
+    /// <summary>Delivers all purchases that the current player has paid for but not received yet.</summary>
     void Deliver();
 
-    /// <summary>Asks the player for the money.</summary>
+    /// <summary>Asks the player to pay for a product.</summary>
     void Buy(string productId);
 
-    /// <summary>He has what he paid for.</summary>
+    /// <summary>Confirms that the player has received a purchase.</summary>
     void Finish(StorePurchase purchase);
 }
 
-/// <summary>Hears what the store answers, each in a later tick.</summary>
+/// <summary>Gets the store's answers, each in a later tick.</summary>
 public interface IStoreListener
 {
-    /// <param name="products">By their ids. What isn't among them goes by the game's own tables.</param>
+    /// <param name="products">By id. Those that are missing keep the name and price from the game's own tables.</param>
     void OnInitialized(IReadOnlyDictionary<string, StoreProduct> products);
 
     void OnInitializeFailed();
 
-    /// <summary>Comes after a purchase, and again with each delivery until that is finished.</summary>
+    /// <summary>Called after a purchase, and again at each delivery until it is finished.</summary>
     void ProcessPurchase(StorePurchase purchase);
 
-    /// <summary>He has paid nothing.</summary>
+    /// <summary>Called if a purchase has failed. The player has paid nothing.</summary>
     void OnPurchaseFailed(string productId);
 }

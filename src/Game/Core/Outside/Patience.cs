@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Waits for the world outside, but not for ever. Its limits hold in a paused game, too.</summary>
+/// <summary>Waits for services outside the game, but not forever. The limits count real seconds, even in a paused game.</summary>
 public static class Patience
 {
     public const float Seconds = 10;
@@ -14,9 +14,9 @@ public static class Patience
         return Wait.Until(() => done() || clock.RealNow > limit);
     }
 
-    /// <summary>Keeps all taps away until the answer is there. What comes later isn't heard any more.</summary>
-    /// <param name="none">The answer if there is none.</param>
-    /// <param name="answered">Runs once.</param>
+    /// <summary>Sends a request, and blocks all taps until the answer has come or time is up. A later answer is ignored.</summary>
+    /// <param name="none">The result if no answer comes.</param>
+    /// <param name="answered">Called once, with the result.</param>
     public static void Ask<T>(Action<Action<T>> request, T none, Action<T> answered, float seconds = Seconds)
     {
         World.Current.Run(Asking(), nameof(Patience));

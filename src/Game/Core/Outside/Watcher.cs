@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Whoever watches a place in the database holds one, and lets go of it when he has seen enough.</summary>
+/// <summary>Watches a place in the database until it is disposed.</summary>
 public sealed class Watcher(Action stop) : IDisposable
 {
     public void Dispose() => stop();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Keys under which the game stores nothing.
+// Keys that the design names, but under which the game stores nothing.
 [Kept]
 public static partial class PlayerPrefsConstants
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The keys under which the game keeps things in the stored settings.</summary>
+/// <summary>The keys of the game's entries in the stored settings.</summary>
 public static partial class PlayerPrefsConstants
 {
     // Whole records, each as JSON text
@@ -22,23 +22,23 @@ public static partial class PlayerPrefsConstants
     public const string SOCIAL_DATA = "social_data";
     public const string TOURNAMENT_CONFIG_DATA = "tournament_config_data";
     public const string TOURNAMENT_LOCAL_DATA = "tournament_config_local";
-    public const string TOURNAMENT_RESULTS = "tournament_results";   // those that the server has yet to take
+    public const string TOURNAMENT_RESULTS = "tournament_results";   // results that the server hasn't accepted yet
     public const string TOURNAMENT_USER_DATA = "tournament_user_data";
     public const string TUTORIAL_DATA = "tutorial_data";
     public const string USER_INFO = "user_info";
     public const string VERSION_UPDATE_DATA = "version_update_data";
 
     // Single values
-    public const string ADVERTS_SEEN = "adverts_seen";   // the films, with a space between
-    public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";   // may stand there in place of the next: the length in the player's language
-    public const string NEWS_SEEN = "news_seen";   // the length of the news in English
-    public const string BACKUPS_ASIDE = "backups_aside";   // the ids of those that he left aside for it
-    public const string KNOWN_BACKUP = "known_backup";   // the ids of those from which this progress went on
-    public const string LAST_BACKUP = "last_backup";   // the id of the last of them, and what he owned then
+    public const string ADVERTS_SEEN = "adverts_seen";   // the names of the videos, separated by spaces
+    public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";   // in some profiles instead of the next: the news's length in the player's language
+    public const string NEWS_SEEN = "news_seen";   // the length of the last news that the player has seen, in English
+    public const string BACKUPS_ASIDE = "backups_aside";   // the ids of backups that the player decided against
+    public const string KNOWN_BACKUP = "known_backup";   // the ids of the backups from which the local profile continues
+    public const string LAST_BACKUP = "last_backup";   // the id of the last of them, and what the player owned then
     public const string GRANTED_GIFT_CODES = "granted_gift_codes";
     public const string GRANTED_PURCHASES = "granted_purchases";
     public const string GRANTED_SEASON_REWARDS = "granted_season_rewards";
-    public const string PAID_PICKS = "paid_picks_";   // and the buyer's account, if he has one, and the product
+    public const string PAID_PICKS = "paid_picks_";   // followed by the buyer's account, if there is one, and the product
     public const string LANGUAGE_LOCAL = "language_local";
     public const string LASTEST_MAP_STARTED = "lastest_map_started";
     public const string PLAY_FIRST_TUT = "play_first_tut";

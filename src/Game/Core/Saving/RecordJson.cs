@@ -6,15 +6,15 @@ using Newtonsoft.Json.Serialization;
 
 namespace Lampway;
 
-/// <summary>Stands in the saved text, but a load leaves it as it is.</summary>
+/// <summary>Marks a member that is saved, but not changed when a save is loaded.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NotReadBackAttribute : Attribute;
 
-/// <summary>Items whose number the tables set: a load makes none and loses none, but fills each from the stored one of its id.</summary>
+/// <summary>Marks a list of items that the tables define. Loading a save adds and removes none, but fills each item from the saved one with its id.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class FilledByIdAttribute : Attribute;
 
-/// <summary>Turns a saved record into its text and back. A stored null counts as left out, as a member and inside a list or map.</summary>
+/// <summary>Converts saved records to text and back. Nulls in the text count as missing, both for members and inside lists and maps.</summary>
 public static class RecordJson
 {
     static readonly RecordContracts Contracts = new();
@@ -23,25 +23,25 @@ public static class RecordJson
 
     public static string Write(object record) => JsonConvert.SerializeObject(record, Writing);
 
-    /// <summary>Null for an empty text; throws for one that holds nothing of that class.</summary>
+    /// <summary>Reads a record; null if the text is empty. Throws if the text holds nothing of this class.</summary>
     public static object? Read(string text, Type type) => text == "" ? null
         : JsonConvert.DeserializeObject(text, type, Reading) ?? throw new JsonSerializationException($"It holds no {type.Name}");
 
-    /// <summary>Whether the text has members or entries that the record read from it wouldn't write again, as that of a newer version does.</summary>
+    /// <summary>True if saving the record again would lose something that the text contains, for example because a newer version wrote it.</summary>
     public static bool HoldsMore(string text, object record) => text != "" && Write(record) is var kept && kept != text && HoldsMore(JToken.Parse(text), JToken.Parse(kept));
 
-    /// <summary>The members that stand in the record's text.</summary>
+    /// <summary>The members of a record that are saved.</summary>
     public static IEnumerable<JsonProperty> MembersOf(object record) =>
         ((JsonObjectContract)Contracts.ResolveContract(record.GetType())).Properties.Where(member => !member.Ignored);
 
-    /// <summary>Gives a record that member of another of its class.</summary>
+    /// <summary>Copies one member from a record to another of the same class.</summary>
     public static void Copy(JsonProperty member, object from, object to)
     {
         if (member.Writable)
             member.ValueProvider!.SetValue(to, member.ValueProvider.GetValue(from));
     }
 
-    /// <summary>The same with what was stored.</summary>
+    /// <summary>Like <see cref="Copy"/>, but for values from a save: respects <see cref="FilledByIdAttribute"/>.</summary>
     public static void Insert(JsonProperty member, object stored, object into)
     {
         if (member.ValueProvider is ItemsById items)
@@ -61,7 +61,7 @@ public static class RecordJson
 
     sealed class RecordContracts : DefaultContractResolver
     {
-        // Compiles no code for each member: that would cost the first load more than it ever saves.
+        // Uses plain reflection. The usual compiled code for each member would cost more time at the first load than it ever saves.
         protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
             member.IsDefined(typeof(FilledByIdAttribute)) ? new ItemsById(member) : new ReflectionValueProvider(member);
 

@@ -1,15 +1,15 @@
 namespace Lampway;
 
 /// <summary>
-/// The bar shown while the main menu or a battle loads. Its progress is acted: it climbs in random steps towards a ceiling.
-/// It closes by its time-out, which the caller shortens when the real work is done.
+/// The bar shown while the main menu or a battle loads. It doesn't measure anything: it grows in random steps up to a limit, and closes after a time that the
+/// caller shortens once the real work is done.
 /// </summary>
 public class LoadingBar : RootService<LoadingBar>
 {
     const int FirstCeiling = 70, Whole = 100;
     const float LongestStepSeconds = .3f, LingerSeconds = 1, FadeSeconds = .3f;
 
-    // Over the main menu it lies under the popups; in the battle look it covers them, and the transition to the battle too.
+    // The canvas's order. In the menu, the bar lies behind popups. For a battle, it covers them and the transition to the battle.
     const int MenuOrder = 9, BattleOrder = 85;
 
     public Canvas canvas = null!;
@@ -22,13 +22,13 @@ public class LoadingBar : RootService<LoadingBar>
     Routine _climbing;
     float _seconds, _secondsPassed;
 
-    /// <summary>The battle look is up, and the battle takes no input.</summary>
+    /// <summary>True while the bar is shown for a battle. The battle takes no input meanwhile.</summary>
     public bool isLoading { get; private set; }
 
-    /// <summary>The battle is made, and is about to be seen.</summary>
+    /// <summary>True if the battle is loaded and about to be shown.</summary>
     public bool IsBattleMade => isLoading && progress == Whole;
 
-    /// <summary>The percentage that the bar heads for.</summary>
+    /// <summary>The percentage up to which the bar grows.</summary>
     public int progress { get; set; }
 
     public void ShowLoadingGamePlay(float time, float timeOut, Action? onComplete = null)
@@ -40,10 +40,10 @@ public class LoadingBar : RootService<LoadingBar>
 
     public void ShowLoadingMainMenu(float time, float timeOut, Action? onComplete = null) => Show(isBattleLook: false, time, timeOut, onComplete);
 
-    /// <param name="time">The seconds that it takes to reach its ceiling.</param>
+    /// <param name="time">How many seconds the bar takes to reach its limit.</param>
     public void ShowLoading(float time, float timeOut, bool isShowText)
     {
-        // A close that was under way belongs to the show before.
+        // The last use of the bar may still be closing.
         InvokeProxy.Iinvoke.CancelInvoke(this, IComplete);
         World.Tweens.Stop(rootGo);
         rootGo.Node.Active = true;
@@ -62,7 +62,7 @@ public class LoadingBar : RootService<LoadingBar>
 
     public void UpdateProgress(int ceiling) => progress = ceiling;
 
-    /// <summary>Reaches the ceiling in that many seconds from now, and then closes.</summary>
+    /// <summary>Makes the bar reach its limit in this many seconds, and then close.</summary>
     public void UpdateTimeRemain(float seconds)
     {
         if (_seconds - _secondsPassed > seconds)
@@ -74,7 +74,7 @@ public class LoadingBar : RootService<LoadingBar>
 
     public void UpdateTimeOut(float seconds) => InvokeProxy.Iinvoke.Invoke(this, IHide, seconds);
 
-    /// <summary>It is called once, when the bar has closed.</summary>
+    /// <summary>Adds a callback, which is called once when the bar has closed.</summary>
     public void RegisterEventLoadingComplete(Action? handler) => _onLoadingComplete += handler;
 
     public void IHide()
@@ -101,7 +101,7 @@ public class LoadingBar : RootService<LoadingBar>
         ShowLoading(time, timeOut, isShowText: false);
     }
 
-    /// <summary>Past its time it creeps on beyond a ceiling below 100, so that it never seems to hang.</summary>
+    /// <summary>Moves the bar. When its time is up, it grows slowly beyond a limit below 100, so that it never seems to hang.</summary>
     IEnumerable<Wait> Climb()
     {
         for (var percent = 0; _secondsPassed < _seconds || progress < Whole;)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What lies over everything while the game waits for an answer: a swaying lamp, or nothing to see.</summary>
+/// <summary>Lies over everything while the game waits for an answer. Shows a swaying lamp, or nothing.</summary>
 public class LoadingScene : SceneController
 {
     public Node img = null!;

@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>Loads scenes by name, each at most once at a time.</summary>
+/// <summary>Loads scenes by name. A scene that exists can't be loaded again.</summary>
 public static class SceneApplication
 {
-    // A name is taken from the moment it is asked for, when it has no root yet, for as long as its root exists.
+    // The scenes that exist or are being loaded, by name. Null until the scene has a root.
     static readonly PerWorld<Dictionary<string, Node?>> Taken = new(() => []);
 
-    /// <summary>Gets null if the scene could not be loaded.</summary>
+    /// <summary>Called with the scene's root, or with null if it couldn't be loaded.</summary>
     public delegate void OnLoadedDelegate(Node? root);
 
-    /// <summary>If not, the log says why.</summary>
+    /// <summary>True if the scene can be loaded. If not, the reason is logged.</summary>
     public static bool CanLoad(string sceneName)
     {
         if (!Taken.Value.TryGetValue(sceneName, out var root) || (root != null && !root.Exists()))
@@ -19,7 +19,7 @@ public static class SceneApplication
         return false;
     }
 
-    /// <summary>Makes the scene in a later tick. Unless it is additive, all that the manager doesn't hold is destroyed first.</summary>
+    /// <summary>Loads a scene in a later tick. If it isn't additive, everything that the manager doesn't keep is destroyed first.</summary>
     public static void LoadLevel(string sceneName, bool isAdditive, OnLoadedDelegate onLoaded)
     {
         if (!CanLoad(sceneName))
@@ -52,7 +52,7 @@ public static class SceneApplication
         });
     }
 
-    /// <summary>Its name can't be loaded again while it exists.</summary>
+    /// <summary>Registers a scene, so that it can't be loaded again while it exists.</summary>
     public static void OnLoaded(Node root)
     {
         if (root.Exists())

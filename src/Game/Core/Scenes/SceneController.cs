@@ -4,43 +4,43 @@ public delegate void NoParamCallback();
 
 public delegate void SceneCallBackDelegate(SceneController controller);
 
-/// <summary>What a screen or popup does. It stays loaded after it closes, so <see cref="OnSet"/> must undo what the last opening left.</summary>
+/// <summary>Controls a screen or popup. It stays loaded when closed, so <see cref="OnSet"/> must undo all changes from the last time.</summary>
 public class SceneController : Component
 {
-    /// <summary>What the opener wants done just before the scene becomes active or inactive; each runs once.</summary>
+    /// <summary>Callbacks from whoever opens the scene: just before it is activated, and just before it is deactivated. Each is called once.</summary>
     public SceneCallBackDelegate? OnActive, OnDeactive;
 
-    /// <summary>It may be kept when it closes.</summary>
+    /// <summary>If true, the scene may stay loaded when it closes.</summary>
     public bool IsCache { get; set; } = true;
 
-    /// <summary>The back key calls <see cref="OnBackKeyPressed"/> instead of closing the scene.</summary>
+    /// <summary>If true, the back key calls <see cref="OnBackKeyPressed"/> instead of closing the scene.</summary>
     public bool CanProcessBackKey { get; set; }
 
-    /// <summary>What the showroom opens it with, if it can't do without. The prototype is asked, when all services run.</summary>
+    /// <summary>The data with which <c>./play --show</c> opens the scene, if it needs any. Read from its prototype, once all services run.</summary>
     public virtual object? Sample => null;
 
-    /// <summary>It lies over a battle, which goes on all the same.</summary>
+    /// <summary>True if a battle behind the scene goes on while it is open.</summary>
     public virtual bool LetsTimePass => false;
 
-    /// <summary>How often it has been opened.</summary>
+    /// <summary>How often the scene has been opened.</summary>
     internal int Openings { get; set; }
 
-    /// <summary>It gets what it was opened with, before it moves in.</summary>
+    /// <summary>Called before the scene moves in, with the data from its opener.</summary>
     public virtual void OnSet(object? data) { }
 
-    /// <summary>It has moved in. A screen that is merely uncovered doesn't hear this.</summary>
+    /// <summary>Called when the scene has moved in. Not called when a screen only becomes visible again.</summary>
     public virtual void OnShow() { }
 
-    /// <summary>It is about to move out.</summary>
+    /// <summary>Called before the scene moves out.</summary>
     public virtual void OnHide() { }
 
     public virtual void OnBackKeyPressed() { }
 
-    /// <summary>Closes this scene and no other, once it is in front, however often it is asked.</summary>
+    /// <summary>Closes this scene and no other. If something covers it, waits until that has closed. Can be called several times.</summary>
     public void Close() => SceneManager.Instance.Close(this);
 }
 
-/// <summary>A screen that the back key leaves without a sound, one of its panels after the other if it has any open.</summary>
+/// <summary>A screen that handles the back key itself, without a sound. It first closes its open panels, one at a time.</summary>
 public interface IHandlesBackKey
 {
     void HandleBackey();

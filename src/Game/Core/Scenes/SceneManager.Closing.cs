@@ -1,12 +1,12 @@
 namespace Lampway;
 
-// Closing and destroying.
+// Closing and destroying scenes
 public partial class SceneManager
 {
-    /// <summary>Closes the front-most popup, else the top added screen. With only the main screen left, just the callback runs.</summary>
+    /// <summary>Closes the popup in front or, without one, the last added screen. If only the main screen is left, just calls back.</summary>
     public virtual void Close(bool immediate = false, NoParamCallback? callback = null) => AskInNextStep(() => CloseAny(immediate, callback));
 
-    /// <summary>Closes this opening of that scene, once nothing covers it; if it has closed meanwhile, nothing happens.</summary>
+    /// <summary>Closes a scene once nothing covers it. Does nothing if it has closed meanwhile, even if it was opened again.</summary>
     public void Close(SceneController scene, NoParamCallback? callback = null, bool immediate = false)
     {
         var sceneName = scene.Node.GetAbove<SceneRoot>()?.Node.Name ?? scene.Node.Name;
@@ -22,7 +22,7 @@ public partial class SceneManager
 
     public void CloseAllPopUp() => Ask(ClosePopUps);
 
-    /// <summary>Closes all that lies over the main screen.</summary>
+    /// <summary>Closes everything in front of the main screen.</summary>
     public void BackToScreen() => Ask(CloseDownToMainScreen);
 
     public void DestroyScene(string sceneName)
@@ -35,7 +35,7 @@ public partial class SceneManager
         NotificationCenter.Instance.ForgetDestroyed();
     }
 
-    /// <summary>Destroys a scene that isn't in use, with all that were added on top of it.</summary>
+    /// <summary>Destroys a scene that isn't open, and all screens that were added on top of it.</summary>
     public void DestroyScenesFrom(string sceneName)
     {
         if (GetRoot(sceneName) == null)
@@ -50,7 +50,7 @@ public partial class SceneManager
             DestroyScene(sceneName);
     }
 
-    /// <summary>Destroys every scene that is neither open nor listed.</summary>
+    /// <summary>Destroys all scenes that aren't open, except the listed ones.</summary>
     public void DestroyInactiveScenes(params string[] exceptList)
     {
         foreach (var sceneName in _loaded.Keys.Except(exceptList).ToList())
@@ -76,7 +76,7 @@ public partial class SceneManager
             ClosePopUp(immediate: true);
     }
 
-    /// <summary>A single added screen moves out; several vanish at once.</summary>
+    /// <summary>Closes everything in front of the main screen. A single added screen moves out; several vanish at once.</summary>
     void CloseDownToMainScreen()
     {
         ClosePopUps();
@@ -105,7 +105,7 @@ public partial class SceneManager
         Move(next, immediate ? AnimType.NO_ANIM : AnimType.SHOW_BACK);
     }
 
-    /// <summary>Hides the stack of the main screen before, and destroys it unless that screen is one to keep.</summary>
+    /// <summary>Hides the previous main screen and what was added to it. Destroys them, unless that main screen may stay loaded.</summary>
     void HideAll(List<string> stack)
     {
         ClosePopUps();

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-// What lies in front of what. From the back: main screen 1, its backdrop 2, added screens from 5, menu 9, then for each popup a shield
-// at 10, 20 … and itself just above, the shield of transitions 80, the loading overlay's shield 90 and the overlay 91.
+// The order of layers, from the back: main screen 1, its backdrop 2, added screens from 5, menu 9, then each popup just above its shield, which is at 10, 20
+// and so on; the shield during transitions 80, the loading overlay's shield 90 and the overlay 91.
 public partial class SceneManager
 {
     public const int DEPTH_DISTANCE = 10, SHIELD_TOP_INDEX = 9;
 
     const float MainScreenLayer = 0, MenuLayer = .8f;
 
-    /// <summary>What dims the scenes behind a popup, and the colour that this fades from and to.</summary>
+    /// <summary>The colour that dims the scenes behind a popup, and the colour from and to which it fades.</summary>
     public Color m_DefaultShieldColor = new(0, 0, 0, .35f), m_DefaultShieldColor0 = new(0, 0, 0, .35f);
 
-    /// <summary>The popups whose shield keeps the second colour, those that show the world and don't dim it, and those that keep no tap from what is behind them.</summary>
+    /// <summary>Popups by how they treat what is behind them: keep the second colour, don't dim it at all, or let taps through to it.</summary>
     public List<string> m_ListNoColorShield = [], m_ListClearShield = [], m_ListNoTargetRaycast = [];
 
     public Node shields = null!;
@@ -35,7 +35,7 @@ public partial class SceneManager
         root?.GetAll(canvases, inactive: true);
         canvases.RemoveAll(canvas => canvas.inWorld);
 
-        // A canvas inside another follows that one.
+        // A canvas inside another one is layered together with that one.
         if (canvases.Where(canvas => canvas.Node.Parent?.GetAbove<Canvas>() == null).MinBy(canvas => canvas.order ?? 0) is { } first)
         {
             first.sortingLayer = SortingLayerConstants.UI;

@@ -8,8 +8,8 @@ public partial class SceneManager
 
     Shield ShieldTop => field ??= CreateShield(SHIELD_TOP_INDEX - 1);
 
-    /// <summary>Keeps taps and the back key from all scenes until one <see cref="HideLoading"/>, however often it was shown.</summary>
-    /// <param name="timeOut">If above 0, the seconds after which it hides itself and calls back, also in a paused game.</param>
+    /// <summary>Blocks taps and the back key for all scenes. A single <see cref="HideLoading"/> ends that, however often this was called.</summary>
+    /// <param name="timeOut">If above 0, the overlay hides itself after this many real seconds and calls back, even in a paused game.</param>
     public void ShowLoading(float alpha = .5f, float timeOut = 0, bool isShowImage = true, NoParamCallback? callBack = null)
     {
         HideLoading();
@@ -24,7 +24,7 @@ public partial class SceneManager
             _timeOut = Run(IEHideLoading(timeOut, callBack));
     }
 
-    /// <summary>Turns the back key on, also if the overlay wasn't up.</summary>
+    /// <summary>Hides the overlay. Enables the back key even if the overlay wasn't shown.</summary>
     public void HideLoading()
     {
         canKeyBack = true;
@@ -36,10 +36,10 @@ public partial class SceneManager
         _timeOut.Stop();
     }
 
-    /// <summary>The overlay is up.</summary>
+    /// <summary>True while the overlay is shown.</summary>
     public bool IsAwaiting => _loadingTop?.Active == true;
 
-    /// <summary>The overlay or the loading bar.</summary>
+    /// <summary>True while the overlay or the loading bar is shown.</summary>
     public bool IsShowLoading() => IsAwaiting || (!LoadingBar.IsNull && LoadingBar.Instance.IsShowLoading());
 
     void CreateLoadingTop(Node root)

@@ -1,33 +1,33 @@
 namespace Lampway;
 
-// Opening. A scene that can't be loaded is refused before anything changes.
+// Opening scenes. One that can't be loaded is refused before anything changes.
 public partial class SceneManager
 {
     const string EmptyScene = "SceneEmpty";
 
     string? _menu;
 
-    // An added screen joins its stack only when it has moved in.
+    // An added screen that is still moving in. It joins the stack when it has arrived.
     string? _arriving;
 
-    /// <summary>A scene, what it is opened with, and what its opener wants to hear.</summary>
+    /// <summary>A request to open a scene: its name, its data, and the opener's callbacks.</summary>
     sealed record Opening(string Scene, object? Data, SceneCallBackDelegate? OnActive, SceneCallBackDelegate? OnDeactive);
 
-    /// <summary>Makes it the main screen. If it is that already, the screens added to it close, and the popups with them.</summary>
+    /// <summary>Makes a scene the main screen. If it already is and has added screens, those close, and popups with them.</summary>
     public virtual void Screen(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
         AskToOpen(new Opening(sceneName, data, onActive, onDeactive), OpenScreen);
 
-    /// <summary>Opens it on top of the screen that is shown, which comes back when it closes. If it is open as a popup, that closes first.</summary>
+    /// <summary>Opens a scene on top of the current screen, which comes back when it closes. If it is open as a popup, waits until that has closed.</summary>
     public virtual void AddScreen(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
         AskToOpen(new Opening(sceneName, data, onActive, onDeactive), OpenScreenAdd, isReady: () => !_popUps.Contains(sceneName));
 
-    /// <summary>Opens it in front of all others. If it is open already, as a popup or a screen, it opens again after it has closed.</summary>
+    /// <summary>Opens a scene in front of all others. If it is already open, as a popup or a screen, waits until it has closed.</summary>
     public virtual void PopUp(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
         AskInNextStep(() => OpenPopUp(new Opening(sceneName, data, onActive, onDeactive)), isReady: () => !IsSceneInAnyStack(sceneName));
 
     /// <summary>
-    /// Opens it over whatever is open, and leaves all of that as it is: over popups and battles as a popup, else as an added screen. If it is open
-    /// already, what covers it closes, and it is handed the data anew.
+    /// Opens a scene in front of everything, without closing anything: over a popup or a battle as a popup, otherwise as an added screen. If it is already
+    /// open, whatever covers it closes, and it gets the new data.
     /// </summary>
     public void BringToFront(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) => AskInNextStep(() =>
     {
@@ -49,14 +49,14 @@ public partial class SceneManager
         }
     });
 
-    /// <summary>As <see cref="PopUp"/>, but not if it is open by the time its turn comes.</summary>
+    /// <summary>Like <see cref="PopUp"/>, but does nothing if the scene is open when its turn comes.</summary>
     public void PopUpOnce(string sceneName, object? data = null, SceneCallBackDelegate? onDeactive = null) => AskInNextStep(() =>
     {
         if (!IsSceneInAnyStack(sceneName))
             OpenPopUp(new Opening(sceneName, data, null, onDeactive));
     });
 
-    /// <summary>Opens a scene that lies between screens and popups, on no stack.</summary>
+    /// <summary>Opens a scene between screens and popups, which belongs to no stack.</summary>
     [Kept]
     public virtual void LoadMenu(string sceneName, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
         AskToOpen(new Opening(sceneName, null, onActive, onDeactive), OpenMenu);
@@ -65,8 +65,8 @@ public partial class SceneManager
 
     [Kept] public void HideMenu() => GetRoot(_menu ?? "")?.Active = false;
 
-    /// <summary>To the world map, at normal speed.</summary>
-    /// <param name="data">After a battle: its result, or the choice with which the player left it.</param>
+    /// <summary>Opens the world map, and sets normal speed.</summary>
+    /// <param name="data">After a battle: its result, or what the player chose when leaving it.</param>
     public virtual void GoHome(object? data = null) => AskToOpen(new Opening(SceneNameConstants.WORLD_MAP, data, null, null), opening =>
     {
         if (_currentStack.LastOrDefault() == opening.Scene)
@@ -78,7 +78,7 @@ public partial class SceneManager
         OpenScreen(opening);
     });
 
-    /// <summary>Loads the main screen anew from its file.</summary>
+    /// <summary>Destroys the main screen and loads it again from its file.</summary>
     public virtual void Reset(object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) => Ask(() =>
     {
         ClosePopUps();
@@ -90,7 +90,7 @@ public partial class SceneManager
         OpenScreen(new Opening(mainScreen, data, onActive, onDeactive));
     });
 
-    /// <summary>Loads it and keeps it hidden, so that it opens at once.</summary>
+    /// <summary>Loads a scene and keeps it hidden, so that it later opens at once.</summary>
     [Kept]
     public void PreLoadScene(string sceneName) => Ask(() =>
     {
@@ -133,7 +133,7 @@ public partial class SceneManager
         });
     }
 
-    /// <summary>A stack that still has added screens comes back as it was left.</summary>
+    /// <summary>Shows the current main screen. If it still has added screens, the top one appears as it was left.</summary>
     void ShowStack(Opening mainScreen, NoParamCallback? shown)
     {
         if (_currentStack is [_, .., var top])
@@ -178,7 +178,7 @@ public partial class SceneManager
         Open(opening, layer: _popUps.Count, AnimType.SHOW);
     }
 
-    /// <summary>A scene lies on one stack at a time. The main screen that is hidden will come back without it, and without those over it.</summary>
+    /// <summary>Destroys a scene that is still on a hidden main screen's stack, and those above it: a scene can only be on one stack.</summary>
     void LeaveHiddenStack(string sceneName)
     {
         if (_stacks.Values.FirstOrDefault(stack => stack.Contains(sceneName)) is { } stack)
@@ -273,7 +273,7 @@ public partial class SceneManager
             World.Guard(controller, call, controller);
     }
 
-    /// <summary>Plays a scene's transition. <paramref name="done"/> runs at once if there is none, and also if the scene has vanished.</summary>
+    /// <summary>Plays a scene's transition, and then calls <paramref name="done"/>. Without a transition, or if the scene is gone, calls it at once.</summary>
     void Move(string sceneName, AnimType kind, NoParamCallback? done = null)
     {
         if (GetRoot(sceneName) == null)

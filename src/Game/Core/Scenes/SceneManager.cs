@@ -1,19 +1,19 @@
 namespace Lampway;
 
 /// <summary>
-/// Owns every screen and popup. Each main screen has a stack of the screens added on top of it; one of these stacks is shown,
-/// and the popups lie over it. Requests return at once and are served one after the other, each when the one before has ended.
+/// Opens and closes all screens and popups. Each main screen has a stack of the screens that were added on top of it. One of these stacks is shown, with the
+/// popups in front of it. Requests return at once, and are carried out one after the other.
 /// </summary>
 public partial class SceneManager : RootService<SceneManager>
 {
-    /// <summary>A main screen hides the one before as it begins to open; else when it is open.</summary>
+    /// <summary>If true, the old main screen is hidden when the new one begins to open. If false, when it is open.</summary>
     public bool m_ClearOnLoad = true;
 
-    /// <summary>The scenes that are kept when they close: all, or those listed. Never the battle, whose end must clear all it set up.</summary>
+    /// <summary>Which scenes stay loaded when closed: all, or those listed below. Never the battle, because only destroying it cleans up everything.</summary>
     public bool m_IsAllAdditive = true;
     public List<string> m_AdditiveSceneList = [];
 
-    /// <summary>The scenes on which the back key does nothing.</summary>
+    /// <summary>The scenes in which the back key only plays its sound.</summary>
     public List<string> m_ListNotOnKeyBack = [];
     public bool canKeyBack = true;
 
@@ -28,19 +28,19 @@ public partial class SceneManager : RootService<SceneManager>
     int _underWay;
     bool _isServing;
 
-    /// <summary>What opens when the game has started; null opens nothing.</summary>
+    /// <summary>The scene that opens when the game has started; null for none.</summary>
     public string? FirstScreen { get; set; } = SceneNameConstants.MAIN_MENU;
 
-    /// <summary>A scene is being loaded or is moving. Meanwhile no tap reaches any.</summary>
+    /// <summary>True while a scene is loading or moving. All taps are blocked meanwhile.</summary>
     public bool IsBusy => _underWay > 0;
 
-    /// <summary>One main screen has gone and the next isn't there yet: nothing but an empty window could be shown.</summary>
+    /// <summary>True if the old main screen is gone and the next isn't there yet. Drawing would only show an empty window.</summary>
     public bool IsBetweenScreens => IsBusy && !IsShowLoading() && !_loaded.Values.Any(root => root.Exists() && root.Active);
 
-    /// <summary>The guide speaks to the player, or shows him where to press.</summary>
+    /// <summary>True while the tutorial speaks to the player or shows them where to press.</summary>
     public partial bool IsTeaching { get; }
 
-    /// <summary>He has heard the prologue, and comes home to the world map from now on.</summary>
+    /// <summary>True if the player has finished the prologue. From then on, the world map is their home.</summary>
     public partial bool HasHome { get; }
 
     public override void Created()
@@ -58,12 +58,12 @@ public partial class SceneManager : RootService<SceneManager>
             OnBackKey();
     }
 
-    /// <summary>The front-most popup, else the top screen, else the empty text.</summary>
+    /// <summary>The name of the popup in front or, without one, of the top screen. Empty if nothing is open.</summary>
     public string GetCurrentScreen() => _popUps.LastOrDefault() ?? _currentStack.LastOrDefault() ?? "";
 
     public string? StackScreenBottom() => _currentStack.FirstOrDefault();
 
-    /// <summary>Among the popups or on the stack that is shown.</summary>
+    /// <summary>True if the scene is open, as a popup or on the current stack.</summary>
     public bool IsSceneInAnyStack(string sceneName) => _currentStack.Contains(sceneName) || _popUps.Contains(sceneName);
 
     public bool IsPopUp(string sceneName) => _popUps.Contains(sceneName);
@@ -103,14 +103,14 @@ public partial class SceneManager : RootService<SceneManager>
             Screen(FirstScreen);
     }
 
-    /// <summary>The backdrop of added screens.</summary>
+    /// <summary>Shows the backdrop behind added screens.</summary>
     protected virtual void ShowHomeShield(string sceneName) { }
 
     protected virtual void HideHomeShield(string sceneName) { }
 
     partial void LoadTutorial();
 
-    /// <param name="isReady">Until it is, the request lets later ones pass.</param>
+    /// <param name="isReady">If it returns false, the request waits, and later ones can overtake it.</param>
     void Ask(Action serve, Func<bool>? isReady = null)
     {
         _requests.Add((serve, isReady));
@@ -131,8 +131,8 @@ public partial class SceneManager : RootService<SceneManager>
         }
     }
 
-    // Being busy and shielding from taps are one count, so neither can outlast the other. Between Begin and End, all
-    // that scenes and callers do runs under a guard: whatever fails, the End comes.
+    // One counter stands both for being busy and for blocking taps, so that neither can outlast the other. Everything that scenes and callers do between Begin
+    // and End is guarded, so that End always follows.
     void Begin()
     {
         _underWay++;
@@ -147,7 +147,7 @@ public partial class SceneManager : RootService<SceneManager>
 
     void OnBackKey()
     {
-        // The ending teaches nothing, and can be left while somebody speaks.
+        // The ending isn't part of the tutorial: the player can leave it even while somebody speaks.
         if (IsTeaching && !IsSceneInAnyStack(SceneNameConstants.ENDING))
         {
             PopUpOnce(SceneNameConstants.REQUIRE_QUIT_POPUP, RequirePopupData.Quit());

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A scene opens, is uncovered, closes, or is covered by an added screen.</summary>
+/// <summary>The transitions of a scene: it opens, comes back when nothing covers it any more, closes, or is covered by an added screen.</summary>
 public enum AnimType { NO_ANIM, SHOW, SHOW_BACK, HIDE, HIDE_BACK }
 
-/// <summary>How a scene moves in and out. It runs on real time, so popups open over a paused battle.</summary>
+/// <summary>The transitions of a scene. They run on real time, so that popups can open over a paused battle.</summary>
 public class SceneMotion : Component
 {
     AnimType _state;
@@ -15,7 +15,7 @@ public class SceneMotion : Component
     public virtual float TimeShowBack => 0;
     public virtual float TimeHideBack => 0;
 
-    /// <summary>A scene that is looked at on its own shows itself.</summary>
+    /// <summary>Without a scene manager, for example when a scene is shown on its own, it must open by itself.</summary>
     public override void Started()
     {
         if (SceneManager.IsNull)
@@ -33,7 +33,7 @@ public class SceneMotion : Component
             _state = AnimType.NO_ANIM;
     }
 
-    /// <summary>Takes the pose in which that kind begins; for <see cref="AnimType.NO_ANIM"/>, the pose at rest.</summary>
+    /// <summary>Shows the first moment of a transition. For <see cref="AnimType.NO_ANIM"/>, shows the scene at rest.</summary>
     public void Reset(AnimType kind)
     {
         _state = AnimType.NO_ANIM;
@@ -45,7 +45,7 @@ public class SceneMotion : Component
 
     public void PlayShow() => Play(AnimType.SHOW);
 
-    /// <summary>Gives the seconds that it will take.</summary>
+    /// <summary>Starts a transition, and returns how many seconds it takes.</summary>
     public float Play(AnimType kind)
     {
         _state = kind;
@@ -64,7 +64,7 @@ public class SceneMotion : Component
     protected virtual void Pose(AnimType kind, float part) { }
 }
 
-/// <summary>A motion of the widget that it stands on.</summary>
+/// <summary>A transition that moves or changes the widget on its own object.</summary>
 public abstract class SceneMotionAnimation : SceneMotion
 {
     public const float COMMON_TIME = .25f;
@@ -75,7 +75,7 @@ public abstract class SceneMotionAnimation : SceneMotion
     public override float TimeHideBack => COMMON_TIME;
 }
 
-/// <summary>Comes in from the right, and gives way by half a screen to the left.</summary>
+/// <summary>Slides in from the right. When covered, slides half a screen to the left.</summary>
 [Kept]
 public class SceneHorizontalSlideAnimation : SceneMotionAnimation
 {
@@ -90,7 +90,7 @@ public class SceneHorizontalSlideAnimation : SceneMotionAnimation
 
 [Kept] public enum SceneDirection { FROM_BOTTOM, FROM_TOP }
 
-/// <summary>Comes in from above or below, and stays where it is when it is covered.</summary>
+/// <summary>Slides in from above or below. Doesn't move when covered.</summary>
 [Kept]
 public class SceneVerticalSlideAnimation : SceneMotionAnimation
 {
@@ -105,7 +105,7 @@ public class SceneVerticalSlideAnimation : SceneMotionAnimation
     }
 }
 
-/// <summary>Grows out of nothing, a little too far, and settles; it closes the same way backwards.</summary>
+/// <summary>Grows from nothing to slightly too large, and then settles. Closes in the same way, backwards.</summary>
 public class SceneScaleAnimation : SceneMotionAnimation
 {
     const float Overshoot = 1.15f, GrowingShare = .7f;
@@ -121,7 +121,7 @@ public class SceneScaleAnimation : SceneMotionAnimation
     }
 }
 
-/// <summary>Appears a little pale and gains its full colour.</summary>
+/// <summary>Appears slightly transparent, and becomes solid.</summary>
 public class SceneFadeAnimation : SceneMotionAnimation
 {
     const float FirstAlpha = .75f, FadeSeconds = .3f;
@@ -131,7 +131,7 @@ public class SceneFadeAnimation : SceneMotionAnimation
         if (kind != AnimType.SHOW)
             return;
 
-        // The fade outlasts the transition by a moment, so a tween ends it.
+        // The fade takes a little longer than the transition, so a tween finishes it.
         var group = Node.Get<Group>() ?? Node.Add<Group>();
         group.alpha = float.Lerp(FirstAlpha, 1, part * COMMON_TIME / FadeSeconds);
         if (part == 1)
@@ -139,7 +139,7 @@ public class SceneFadeAnimation : SceneMotionAnimation
     }
 }
 
-/// <summary>Plays a clip of its animator for each kind; a kind without one takes no time.</summary>
+/// <summary>Plays an animator's clip for each transition. One without a clip takes no time.</summary>
 public class SceneAnimation : SceneMotion
 {
     public StateAnimator animator = null!;

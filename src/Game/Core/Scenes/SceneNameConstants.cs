@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The names by which code opens screens and popups; each is also the name of its file below <c>content/screens</c>.</summary>
+/// <summary>The names of screens and popups. Each is also the name of its file below <c>content/screens</c>.</summary>
 public static class SceneNameConstants
 {
     public const string MAIN_MENU = "MainMenu";

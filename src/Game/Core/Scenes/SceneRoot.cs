@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Stands on the root of every screen and popup, and knows the cameras that it brings.</summary>
+/// <summary>The root of a screen or popup, which knows the scene's cameras.</summary>
 public class SceneRoot : Component
 {
     public List<Camera> m_Cameras = [];
@@ -9,7 +9,7 @@ public class SceneRoot : Component
 
     public override void Created() => _clearing = [.. m_Cameras.Where(camera => camera.clears)];
 
-    /// <summary>Its cameras keep their order above that depth. Only those of a main screen may cover what is behind them.</summary>
+    /// <summary>Places the cameras above this depth, in their existing order. Only those of a main screen may cover what is behind them.</summary>
     public void LayerCameras(int depth, bool isMainScreen)
     {
         foreach (var camera in m_Cameras.OrderBy(camera => camera.depth).ToList())
@@ -20,13 +20,13 @@ public class SceneRoot : Component
     }
 }
 
-/// <summary>The root of a scene that is loaded only to sweep away what others left behind.</summary>
+/// <summary>The root of an empty scene, which is only loaded because that destroys what other scenes have left behind.</summary>
 public class SceneRootAutoDestroy : SceneRoot
 {
     public override void Created() => Node.Destroy();
 }
 
-/// <summary>Destroys its object when its time is up, or as soon as it is switched off.</summary>
+/// <summary>Destroys its object when its time is up, or when it is deactivated.</summary>
 [Kept]
 public class DestroyMe : Component
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A sheet of one colour over the whole screen: it dims what is behind it, and keeps taps from it.</summary>
+/// <summary>One colour over the whole screen, which dims everything behind it and blocks taps to it.</summary>
 public class Shield : Component
 {
     const float FadeSeconds = .4f;
@@ -27,7 +27,7 @@ public class Shield : Component
     }
 }
 
-/// <summary>The backdrop that lies under added screens.</summary>
+/// <summary>The backdrop behind added screens.</summary>
 public class ShieldUI : Component
 {
     public Canvas shieldCanvas = null!;
@@ -37,6 +37,6 @@ public class ShieldUI : Component
 
     public void Hide() => veil.enabled = false;
 
-    /// <summary>Puts it just above a canvas of that order.</summary>
+    /// <summary>Places the backdrop just in front of a canvas with this order.</summary>
     [Kept] public void UpdateSortOrderCanvasHomeScene(int order) => shieldCanvas.order = order + 1;
 }

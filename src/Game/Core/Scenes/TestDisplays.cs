@@ -16,7 +16,7 @@ public class FPS : Component
         if (_seconds < UpdateInterval)
             return;
 
-        // A frame may hold several ticks, so it is the drawn ones that count.
+        // One frame may consist of several ticks, so only drawn frames are counted.
         var frames = Math.Max(1, World.FramesDrawn - _framesBefore);
         var frameSeconds = _seconds / frames;
         _smoothedSeconds = _framesBefore == 0 ? frameSeconds : float.Lerp(frameSeconds, _smoothedSeconds, MathF.Pow(1 - Smoothing, frames));
@@ -26,7 +26,7 @@ public class FPS : Component
     }
 }
 
-/// <summary>Keeps the last lines of the log, and lists them over the game when its button is pressed.</summary>
+/// <summary>Keeps the last lines of the log, and lists them in front of the game when its button is pressed.</summary>
 public class LogViewer : Component, IListSource
 {
     const int MostLines = 300, MostLetters = 150;

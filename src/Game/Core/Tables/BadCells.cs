@@ -1,9 +1,9 @@
 namespace Lampway;
 
 /// <summary>
-/// The cells that can't be read. A player's game tells them, and those by which one fights don't stop it: the nearest row lends what is
-/// missing, and no hero is lost; a column that a hero's or an enemy's skill lacks reads 0. What is owned, sold or given is never guessed.
-/// Whoever checks the tables hears of all in one reading.
+/// Collects cells of the tables that can't be read. In a normal game, wrong cells for battles only cause a log entry: the value comes from the nearest row
+/// instead, so that no hero is lost, and a missing column of a skill counts as 0. What players own, buy or get is never guessed. A check of the tables finds
+/// all mistakes in a single run.
 /// </summary>
 public static class BadCells
 {
@@ -14,21 +14,21 @@ public static class BadCells
     static readonly PerWorld<List<string>?> Found = new(() => null);
     static readonly PerWorld<bool> IsCheck = new(() => false);
 
-    /// <summary>Each as "file(line): column: what is wrong".</summary>
+    /// <summary>All mistakes so far, each as "file(line): column: what is wrong".</summary>
     public static IReadOnlyList<string> Told => Found.Value ?? [];
 
-    /// <summary>For the game that is played, before it reads its first table.</summary>
+    /// <summary>Lets a normal game go on in spite of wrong cells. Call it before the first table is read.</summary>
     public static void Excuse() => Found.Value ??= [];
 
-    /// <summary>For a check, after which nobody plays: all tables lend.</summary>
+    /// <summary>Replaces wrong cells in all tables, so that a check can go on and find every mistake. Never for a game that is played.</summary>
     public static void ExcuseEverywhere()
     {
         Excuse();
         IsCheck.Value = true;
     }
 
-    /// <summary>A few others stop nobody either: a wrong one is told, and counts as empty.</summary>
-    /// <param name="read">Gets <paramref name="or"/>, as which an empty one is read.</param>
+    /// <summary>Reads a cell that doesn't matter much. A wrong one is reported, and counts as empty.</summary>
+    /// <param name="read">Reads the cell. Gets the value that it returns for an empty one.</param>
     public static T Forgive<T>(Func<T, T> read, T or)
     {
         try
@@ -42,11 +42,11 @@ public static class BadCells
         }
     }
 
-    /// <summary>Never those of a level, without which only one battle is called off.</summary>
+    /// <summary>True if wrong cells of this table are replaced. Not those of a single map: there, only that map's battle is cancelled.</summary>
     internal static bool AreExcusedIn(string path) =>
         Found.Value != null && (IsCheck.Value || Excusable.Any(path.StartsWith) || (path.StartsWith("design/heroes/") && (path.EndsWith("_base.csv") || path.EndsWith("_growth.csv"))));
 
-    /// <summary>A check lends there too, or its rules would judge all those zeros.</summary>
+    /// <summary>True if this column is missing and counts as 0. Not during a check, because its rules would complain about all those zeros.</summary>
     internal static bool ReadAsNothing(Table table, string column) => !table.Has(column) && !IsCheck.Value && Skills.Any(table.Path.StartsWith);
 
     internal static void Tell(ContentException mistake)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Pictures and data files.
+// Pictures and data files
 public sealed partial class BaseData
 {
     readonly Dictionary<ImageType, IReadOnlyList<Picture>> _images = [];
@@ -8,7 +8,7 @@ public sealed partial class BaseData
 
     static Content Content => World.Current.Content;
 
-    /// <summary>Replaces the set of that type.</summary>
+    /// <summary>Replaces the pictures of this type.</summary>
     public void SetImage(IReadOnlyList<Picture> pictures, ImageType type) => _images[type] = pictures;
 
     public void SetImage(Picture? picture, ImageType type) => SetImage(picture == null ? [] : [picture], type);
@@ -17,18 +17,18 @@ public sealed partial class BaseData
 
     public Picture? GetImage(ImageType type, int id) => _images.GetValueOrDefault(type)?.ElementAtOrDefault(id);
 
-    /// <summary>The picture of that name, else the placeholder; that is no error.</summary>
+    /// <summary>The picture with this name, or the placeholder if there is none. That isn't logged as an error.</summary>
     public Picture GetImageFromResources(string path) => Content.Load<Picture>(Content.Has<Picture>(path) ? path : PathUtils.GuideUnknown())!;
 
-    /// <summary>The hero's icon in that skin, else in the default one.</summary>
+    /// <summary>The hero's icon in this skin, or else in the default one.</summary>
     public Picture GetHeroImageFromResources(int heroId, int skinId)
     {
         var path = PathUtils.HeroIcon(heroId, skinId);
         return GetImageFromResources(Content.Has<Picture>(path) ? path : PathUtils.HeroIcon(heroId, Constants.DEFAULT_HERO_SKIN_ID));
     }
 
-    /// <summary>What a data file holds, or anything else of the content. If there is none, that is reported once.</summary>
-    /// <param name="isCache">Keeps it for the whole run, with what code writes on it; else it may be read anew once nobody holds it.</param>
+    /// <summary>Loads a data file, or any other content. If there is none, that is reported once.</summary>
+    /// <param name="isCache">True to keep the object for the whole run, including changes made by code. Otherwise it may be loaded again when unused.</param>
     public T? GetDataFromResources<T>(string path, bool isCache) where T : class
     {
         if (string.IsNullOrEmpty(path))

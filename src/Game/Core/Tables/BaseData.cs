@@ -1,8 +1,7 @@
 namespace Lampway;
 
 /// <summary>
-/// All design data, by table and row. Its records are shared: what an upgrade writes into one, every reader sees.
-/// A lookup that fails is logged and gives nothing.
+/// All design data, by table and row. Records are shared: if an upgrade changes one, everybody sees it. A lookup that fails is logged and returns null.
 /// </summary>
 public sealed partial class BaseData : Singleton<BaseData>
 {
@@ -13,10 +12,10 @@ public sealed partial class BaseData : Singleton<BaseData>
 
     public void SetCountries(IReadOnlyDictionary<string, string> names) => countries = names;
 
-    /// <summary>Replaces the table of that type.</summary>
+    /// <summary>Replaces the table of this type.</summary>
     public void SetLocalData(IReadOnlyList<object> records, LocalDataType type) => _tables[type] = records;
 
-    /// <summary>Whether that table was loaded.</summary>
+    /// <summary>True if this table was loaded.</summary>
     public bool CheclExistAllLocalData(LocalDataType type) => _tables.ContainsKey(type);
 
     public T? GetLocalData<T>(LocalDataType type, int index) where T : class
@@ -36,7 +35,7 @@ public sealed partial class BaseData : Singleton<BaseData>
         return null;
     }
 
-    /// <summary>A new list at every call, so what runs every frame keeps it.</summary>
+    /// <summary>All records of a table. Makes a new list at every call, so code that runs every frame must keep it.</summary>
     public List<T>? GetAllLocalData<T>(LocalDataType type) where T : class
     {
         if (_tables.TryGetValue(type, out var table) && table.All(record => record is T))
@@ -46,10 +45,10 @@ public sealed partial class BaseData : Singleton<BaseData>
         return null;
     }
 
-    /// <summary>For searching a table. One that isn't loaded has no rows.</summary>
+    /// <summary>The records of a table, for searching it. Empty if it isn't loaded.</summary>
     public IEnumerable<T> RowsOf<T>(LocalDataType type) => _tables.GetValueOrDefault(type)?.Cast<T>() ?? [];
 
-    /// <summary>How many rows a table has; 0 if it wasn't loaded.</summary>
+    /// <summary>How many rows a table has; 0 if it isn't loaded.</summary>
     public int GetNumberFromMap(LocalDataType type) => _tables.GetValueOrDefault(type)?.Count ?? 0;
 
     IReadOnlyList<object> Table(LocalDataType type) =>

@@ -1,17 +1,17 @@
 namespace Lampway;
 
 /// <summary>
-/// Reads the design tables. The first line names the columns; every comma parts two cells, so a comma inside a cell is written as
-/// <c>|</c>. A line whose first cell is empty is a gap or a remark.
+/// Reads the design tables. The first line names the columns. Every comma separates two cells, so a comma inside a cell is written as <c>|</c>. Lines whose
+/// first cell is empty are gaps or remarks.
 /// </summary>
 public static partial class CSVReader
 {
-    /// <summary>Rows that have the same number in this column make one record.</summary>
+    /// <summary>Rows with the same number in this column make one record.</summary>
     public const string GroupColumn = ParseDataKeyConstant.ITEM_ID;
 
     static readonly PerWorld<Action<Table>?> Announced = new(() => null);
 
-    /// <summary>Tells of every table before its records are made.</summary>
+    /// <summary>Called for every table that was read, before its records are made.</summary>
     public static event Action<Table> TableRead { add => Announced.Value += value; remove => Announced.Value -= value; }
 
     public static Table Read(TextFile file)
@@ -21,7 +21,7 @@ public static partial class CSVReader
         return table;
     }
 
-    /// <summary>The cells of one column as they are written: for a glance at many tables, since it makes no rows.</summary>
+    /// <summary>The cells of one column as texts. Quick enough for looking into many tables, because it makes no rows.</summary>
     public static IEnumerable<string> ReadColumn(TextFile file, string column)
     {
         var text = TextOf(file);
@@ -30,7 +30,7 @@ public static partial class CSVReader
 
     static TableText TextOf(TextFile file) => file.Parsed(static file => new TableText(file.Text));
 
-    /// <summary>Those in the same folder. Nobody is told, since no record comes of them.</summary>
+    /// <summary>The other tables in the same folder. <see cref="TableRead"/> isn't called for them, because no records are made.</summary>
     internal static IEnumerable<Table> TablesBeside(Table table)
     {
         var files = World.Current.Content.Files;
@@ -42,15 +42,15 @@ public static partial class CSVReader
         static string FolderOf(string path) => path[..(path.LastIndexOf('/') + 1)];
     }
 
-    /// <summary>One record for each row.</summary>
+    /// <summary>Makes one record from each row.</summary>
     public static List<T> ReadAndParseData<T>(TextFile file, Func<Row, T> parse) => [.. Read(file).Select(parse)];
 
-    /// <summary>A table of plain rewards: id, quantity and type.</summary>
+    /// <summary>Reads a table of rewards, with id, quantity and type.</summary>
     public static List<BaseItem> ReadItems(TextFile file) => ReadAndParseData(file, row => new BaseItem(new BaseItemData(row)));
 
     /// <summary>
-    /// One record for each group of rows: made from the first, and given all of them, that one included. Its id is the group's
-    /// number, its type that of the column <c>item_type</c> if there is one. A group whose place in the list is taken is left out.
+    /// Makes one record from each group of rows. It is made from the first row, and then gets all of them, including the first. Its id is the group's number;
+    /// its type comes from the column <c>item_type</c>, if there is one. A group whose place in the list is taken is left out.
     /// </summary>
     public static List<T> ReadItemLocalData<T>(TextFile file, Func<Row, T> parse) where T : BaseItemData => Gather(file, (row, id) =>
     {
@@ -59,13 +59,15 @@ public static partial class CSVReader
         return record;
     }, PlaceOf);
 
-    /// <summary>Likewise for bundles and gifts, whose place in the list is always their id: a gap is filled from the row after it.</summary>
-    /// <param name="parse">Gets the first row of a group, and its number. Null leaves that row out.</param>
-    /// <param name="continues">A row without a number belongs to the group above it, and not to the first.</param>
+    /// <summary>
+    /// Like <see cref="ReadItemLocalData"/>, for bundles and gifts: their place in the list is always their id, and gaps are filled from the next row.
+    /// </summary>
+    /// <param name="parse">Gets the first row of a group, and the group's number. If it returns null, the row is left out.</param>
+    /// <param name="continues">If true, a row without a number belongs to the group above it. If false, to group 0.</param>
     public static List<T> ReadGroups<T>(TextFile file, Func<Row, int, T?> parse, bool continues = false) where T : BaseItemData =>
         Gather(file, parse, (_, id) => id, continues);
 
-    /// <param name="placeOf">Where in the list the record of that number is or will be.</param>
+    /// <param name="placeOf">Returns the place in the list for a record with this id; -1 if another one is there.</param>
     static List<T> Gather<T>(TextFile file, Func<Row, int, T?> parse, Func<List<T>, int, int> placeOf, bool continues = false) where T : BaseItemData
     {
         List<T> records = [];
@@ -85,7 +87,7 @@ public static partial class CSVReader
         return records;
     }
 
-    /// <summary>-1 if it is taken.</summary>
+    /// <summary>The place of the record with this id, or where it can be added; -1 if another record is there.</summary>
     static int PlaceOf<T>(List<T> records, int id) where T : BaseItemData =>
         records.FindIndex(it => it.Id == id) is >= 0 and var place ? place : records.Count <= id ? records.Count : -1;
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The rules of the game that no table changes. Each feature's stand in its own folder; here are those of none.</summary>
+/// <summary>Rules of the game that aren't in any table. Each feature has its own in its folder; these belong to none.</summary>
 public static partial class ConfigStatics
 {
     public const int REQUIRED_MAP_TO_BACK_UP = 3;

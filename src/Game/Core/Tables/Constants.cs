@@ -3,9 +3,9 @@ namespace Lampway;
 /// <summary>Numbers that battle and menus share.</summary>
 public static class Constants
 {
-    // Where the words that describe a unit's speed and range change
-    public const float MOVE_SPEED_FAST = 1, MOVE_SPEED_MEDIUM = 0.5f;   // from so many units a second on
-    public const float ATK_SPEED_FAST = 1, ATK_SPEED_MEDIUM = 2;        // below so many seconds between attacks
+    // Where the words change that describe a unit's speed and range
+    public const float MOVE_SPEED_FAST = 1, MOVE_SPEED_MEDIUM = 0.5f;   // from this many units per second on
+    public const float ATK_SPEED_FAST = 1, ATK_SPEED_MEDIUM = 2;        // below this many seconds between attacks
     public const float RANGE_LONG = 3.5f, RANGE_MEDIUM = 2.8f, RANGE_SHORT = 0.5f;
 
     public const int ID_SKELETON = -107;

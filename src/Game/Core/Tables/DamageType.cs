@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Armour lessens the first kind, resistance the second, nothing the third; the last one kills.</summary>
+/// <summary>Armour reduces the first kind and resistance the second. Nothing reduces the third, and the last one always kills.</summary>
 public enum DamageType
 {
     PHYSICS = 0,

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Reads the tables of one feature and hands their records to <see cref="BaseData"/>. Every run makes new records.</summary>
+/// <summary>Reads the tables of one feature, and passes their records to <see cref="BaseData"/>. Makes new records each time.</summary>
 public abstract class DataLoader : Component
 {
     protected static BaseData Data => BaseData.Instance;
 
     public abstract void LoadData();
 
-    /// <summary>The usual table: one record for each row.</summary>
+    /// <summary>Reads a table with one record per row, and registers it.</summary>
     protected static List<T> Register<T>(LocalDataType type, TextFile table, Func<Row, T> parse) where T : class =>
         Register(type, CSVReader.ReadAndParseData(table, parse));
 
@@ -17,7 +17,7 @@ public abstract class DataLoader : Component
         return records;
     }
 
-    /// <summary>Makes all records items of that kind, whatever their rows say.</summary>
+    /// <summary>Makes all records items of this kind, whatever their rows say.</summary>
     protected static List<T> Stamp<T>(ItemType kind, List<T> records) where T : BaseItemData
     {
         foreach (var record in records)

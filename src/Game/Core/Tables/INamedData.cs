@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A design record whose name the player reads, and which is named anew when the language changes.</summary>
+/// <summary>A design record with a name that players see. The name is set again when the language changes.</summary>
 public interface INamedData
 {
     string MyName { get; set; }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The sets of pictures that are asked for by number.</summary>
+/// <summary>Sets of pictures that are found by number.</summary>
 public enum ImageType
 {
     None = 0,

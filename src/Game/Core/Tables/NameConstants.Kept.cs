@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The names that the columns of enemies' skills can have.
+// Names that the columns of enemies' skills can have
 [Kept]
 public static partial class NameConstants
 {

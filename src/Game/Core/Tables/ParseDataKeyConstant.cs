@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The names of columns that more than one place asks for, and the signs that part a cell.</summary>
+/// <summary>The names of columns that are used in several places, and the characters that separate values in a cell.</summary>
 public static class ParseDataKeyConstant
 {
     public const char SPLIT_LIST_CHAR = '@';   // between the entries of a list

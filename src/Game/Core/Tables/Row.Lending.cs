@@ -1,9 +1,9 @@
 namespace Lampway;
 
-// What stands in for a cell that can't be read.
+// Replacing cells that can't be read
 public sealed partial class Row
 {
-    /// <param name="otherwise">Taken if nobody has anything to lend.</param>
+    /// <param name="otherwise">The result if no other row has a usable value.</param>
     T Read<T>(string column, Func<Row, string, string, T> parse, T otherwise)
     {
         try
@@ -23,19 +23,19 @@ public sealed partial class Row
             }
             catch (ContentException)
             {
-                // That one is bad too.
+                // This cell is wrong, too.
             }
         }
         return otherwise;
     }
 
-    /// <summary>What the other rows have, the nearest first; then those of the tables beside this one, the most alike first, as another hero's.</summary>
+    /// <summary>Values of the same column to use instead: from the nearest rows, then from similar tables in the folder, such as another hero's.</summary>
     IEnumerable<string> Lent(string column)
     {
         if (BadCells.ReadAsNothing(Table, column))
             return [];
 
-        // It counts the rows. What is the only one of its table is told from others by whoever reads it.
+        // Ids count the rows. If there is only one row, whoever reads the table must know its id.
         if (column == ParseDataKeyConstant.id)
             return Table.Count > 1 ? [$"{Table.TakeWhile(row => row != this).Count()}"] : [];
 

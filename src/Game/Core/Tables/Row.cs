@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Lampway;
 
 /// <summary>
-/// One line of a design table. A cell is required unless its reader is told what to take instead, with <c>or:</c>; one that is
-/// missing or wrong throws a <see cref="ContentException"/> that names file, line and column, unless <see cref="BadCells"/> are excused.
+/// One line of a design table. A cell mustn't be empty, unless the caller says with <c>or:</c> what to use instead. A missing or wrong cell throws a
+/// <see cref="ContentException"/> that names file, line and column, unless <see cref="BadCells"/> replaces it.
 /// </summary>
 public sealed partial class Row
 {
@@ -21,33 +21,33 @@ public sealed partial class Row
 
     public Table Table { get; }
 
-    /// <summary>In its file, counted from 1.</summary>
+    /// <summary>The line in the table's file, counted from 1.</summary>
     public int Line { get; }
 
-    /// <summary>Whether something is written in that column.</summary>
+    /// <summary>True if the cell in this column isn't empty.</summary>
     public bool Has(string column) => Cell(column) != "";
 
-    /// <summary>A semicolon in it stands for a comma.</summary>
+    /// <summary>The cell's text. A semicolon in it becomes a comma.</summary>
     public string Text(string column, string? or = null) => or != null && !Has(column) ? or : Read(column, static (_, _, text) => text.Replace(';', ','), otherwise: "");
 
     public int Int(string column, int? or = null) => Value(column, or, ToInt);
 
-    /// <summary>The number of a group, a step or the like, which count from 0.</summary>
+    /// <summary>The number of a group, a step or the like, which counts from 0.</summary>
     public int Place(string column, int? or = null) => Value(column, or, ToPlace);
 
     public long Long(string column, long? or = null) => Value(column, or, ToLong);
 
     public float Float(string column, float? or = null) => Value(column, or, ToFloat);
 
-    /// <summary>Written as 25, read as 0.25; <paramref name="or"/> is such a fraction too.</summary>
+    /// <summary>A percentage as a share: 25 in the table gives 0.25. <paramref name="or"/> is a share, too.</summary>
     public float Percent(string column, float? or = null) => Value(column, or, ToFraction);
 
     public bool Bool(string column, bool? or = null) => Value(column, or, ToBool);
 
-    /// <summary>Written as its name or its number.</summary>
+    /// <summary>A value of an enum, written in the table as its name or its number.</summary>
     public T Enum<T>(string column, T? or = null) where T : struct, Enum => Value(column, or, ToEnum<T>);
 
-    /// <summary>Written as <c>1@2@3</c>. Like every list, it is empty if the cell is.</summary>
+    /// <summary>A list like <c>1@2@3</c>. Empty if the cell is empty, as with all lists.</summary>
     public List<int> Ints(string column, char separator = ListSeparator, StringSplitOptions gaps = StringSplitOptions.None) => List(column, separator, ToInt, gaps);
 
     public List<float> Floats(string column) => List(column, ListSeparator, ToFloat);
@@ -57,14 +57,14 @@ public sealed partial class Row
     /// <summary>One item, written as id, quantity and type: <c>0@50@Ruby</c>.</summary>
     public RewardItemData Item(string column) => Read(column, static (row, column, text) => row.ToItem(column, text, ListSeparator), otherwise: new(0, 0, ItemType.None));
 
-    /// <summary>Several: <c>0_50_Ruby@2_1_Power</c>.</summary>
+    /// <summary>Several items: <c>0_50_Ruby@2_1_Power</c>.</summary>
     public List<BaseItem> Items(string column) =>
         List(column, ListSeparator, static (row, column, text) => new BaseItem(row.ToItem(column, text, ParseDataKeyConstant.SPLIT_ITEM)));
 
     /// <summary>A kind and a number: <c>HP@0.1</c>.</summary>
     public (T Kind, float Value) Pair<T>(string column) where T : struct, Enum => Read(column, ToPair<T>, otherwise: default);
 
-    /// <summary>For what only a record or its loader can judge: <c>throw row.Mistake("code", "'de' stands here twice")</c>.</summary>
+    /// <summary>Makes an error for something that only the caller can check: <c>throw row.Mistake("code", "'de' stands here twice")</c>.</summary>
     public ContentException Mistake(string column, string what) => new(Table.Path, Line, $"{column}: {what}");
 
     string Cell(string column) => Table.PlaceOf(column) is >= 0 and var place && place < _cells.Length ? _cells[place] : "";
@@ -80,14 +80,14 @@ public sealed partial class Row
     List<T> List<T>(string column, char separator, Func<Row, string, string, T> parse, StringSplitOptions gaps = StringSplitOptions.None) =>
         Has(column) ? Read<List<T>>(column, (row, column, text) => [.. text.Split(separator, gaps).Select(piece => parse(row, column, piece))], otherwise: []) : [];
 
-    // Static, since a bound method would be a new object for every cell.
+    // Static, because passing a method of this row would make a new object for every cell.
     static int ToInt(Row row, string column, string text) => int.TryParse(text, out var value) ? value : throw row.Mistake(column, $"'{text}' is no whole number");
 
     static int ToPlace(Row row, string column, string text) => ToInt(row, column, text) is >= 0 and var place ? place : throw row.Mistake(column, "it counts from 0");
 
     static long ToLong(Row row, string column, string text) => long.TryParse(text, out var value) ? value : throw row.Mistake(column, $"'{text}' is no whole number");
 
-    // Without a style "1,5" would be read as 15.
+    // Without a number style, "1,5" would be read as 15.
     static float ToFloat(Row row, string column, string text) =>
         float.TryParse(text, NumberStyles.Float, null, out var value) && float.IsFinite(value) ? value : throw row.Mistake(column, $"'{text}' is no number");
 
@@ -103,7 +103,7 @@ public sealed partial class Row
         ? (ToEnum<T>(row, column, kind), ToFloat(row, column, value))
         : throw row.Mistake(column, $"'{text}' is not {typeof(T).Name}{ListSeparator}value");
 
-    // "A,B" would be read as both together.
+    // Without the last check, "A,B" would be read as both values combined.
     static T ToEnum<T>(Row row, string column, string text) where T : struct, Enum =>
         System.Enum.TryParse<T>(text, out var value) && System.Enum.IsDefined(value) && !text.Contains(',')
             ? value

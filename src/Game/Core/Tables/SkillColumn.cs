@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>One column of a skill's table: a value for each level. Levels count from 0; one that there isn't has 0.</summary>
+/// <summary>One column of a skill's table, with a value for each level. Levels count from 0. A level that doesn't exist has 0.</summary>
 public abstract class SkillColumn(string name)
 {
     public string Name => name;
 
-    /// <summary>As the table has them, from the first level on.</summary>
+    /// <summary>The values as written in the table, from the first level on.</summary>
     public IReadOnlyList<float> Written { get; protected set; } = [];
 
     public void Read(Table table) => Written = [.. table.Select(Parse)];
 
     public float WrittenAt(int level) => (uint)level < Written.Count ? Written[level] : 0;
 
-    /// <summary>"10/20/30", or the one value that all levels share.</summary>
+    /// <summary>All values, like "10/20/30", or a single one if all levels have the same.</summary>
     public string AllLevels()
     {
         var values = Written.Distinct().Count() == 1 ? Written.Take(1) : Written;
@@ -29,7 +29,7 @@ public sealed class NumberColumn(string name) : SkillColumn(name)
     public float this[int level] => WrittenAt(level);
 }
 
-/// <summary>Written and shown as 25, given as 0.25.</summary>
+/// <summary>A percentage: 25 in the table and in descriptions, 0.25 in code.</summary>
 public sealed class PercentColumn(string name) : SkillColumn(name)
 {
     public float this[int level] => WrittenAt(level) / 100;
@@ -51,7 +51,7 @@ public sealed class DamageTypeColumn(string name) : SkillColumn(name)
     protected override float Parse(Row row) => (int)row.Enum<DamageType>(Name);
 }
 
-/// <summary>Stands in no table: a number that a description needs, and that no level changes.</summary>
+/// <summary>A number for a skill's description that is in no table and the same at all levels.</summary>
 public sealed class FixedNumber : SkillColumn
 {
     public FixedNumber(float value) : base("") => Written = [value];

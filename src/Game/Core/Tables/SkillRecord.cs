@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>What the records of all skills have in common, whoever's they are: one names each column of its table once, in a field.</summary>
+/// <summary>Reads records of skills, whether of heroes, enemies or towers. A record has a field for each column of its table.</summary>
 public static class SkillRecord
 {
-    /// <summary>An unread record of the class with that name; none if no <typeparamref name="T"/> is called so.</summary>
+    /// <summary>Makes an empty record from the name of its class; null if no subclass of <typeparamref name="T"/> has that name.</summary>
     public static T? New<T>(string name) where T : class =>
         typeof(T).Assembly.GetType($"{typeof(T).Namespace}.{name}") is { } kind && kind.IsSubclassOf(typeof(T)) ? (T)Activator.CreateInstance(kind)! : null;
 
-    /// <summary>Gives every column of a record its values. A plain record, which names none, gets all that its table has.</summary>
+    /// <summary>Fills all columns of a record from its table. A record without such fields gets every column of the table.</summary>
     /// <returns>The columns by their names in the table.</returns>
     public static IReadOnlyDictionary<string, SkillColumn> Read(object record, Table table)
     {

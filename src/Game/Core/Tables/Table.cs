@@ -29,32 +29,32 @@ public sealed class Table : IReadOnlyList<Row>
 
     public string Path { get; }
 
-    /// <summary>Its <see cref="BadCells"/> are.</summary>
+    /// <summary>True if wrong cells of this table are replaced, see <see cref="BadCells"/>.</summary>
     internal bool IsExcused { get; }
 
     public IReadOnlyList<string> Columns => _text.Columns;
 
-    /// <summary>Those that nobody has asked for: misspelt, or standing twice.</summary>
+    /// <summary>Columns that were never read: they are misspelt, or there are two with the same name.</summary>
     public IEnumerable<string> UnreadColumns => Columns.Where((_, place) => !_asked[place]);
 
     public int Count => _rows.Count;
     public Row this[int index] => _rows[index];
 
-    /// <summary>For a table that describes one thing.</summary>
+    /// <summary>The only row of a table that describes a single thing.</summary>
     public Row FirstRow => Count > 0 ? _rows[0] : throw Mistake("it has no row");
 
     public bool Has(string column) => PlaceOf(column) >= 0;
 
-    /// <summary>A column from top to bottom, for a table whose rows are the levels of one thing. No cell of it may be empty.</summary>
+    /// <summary>All values of a column, for a table whose rows are the levels of one thing. No cell may be empty.</summary>
     public List<int> Ints(string column) => _rows.ConvertAll(row => row.Int(column));
 
-    /// <summary>A mistake of the table as a whole, told at its first line.</summary>
+    /// <summary>Makes an error about the whole table, which names its first line.</summary>
     public ContentException Mistake(string what) => new(Path, 1, what);
 
     public IEnumerator<Row> GetEnumerator() => _rows.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>-1 if there is no such column.</summary>
+    /// <summary>The column's index; -1 if there is none.</summary>
     internal int PlaceOf(string column)
     {
         if (!_text.Places.TryGetValue(column, out var place))

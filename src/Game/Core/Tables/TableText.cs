@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The cells of a design table as they are written. All worlds share them, and each makes its own <see cref="Table"/> from them.</summary>
+/// <summary>The cells of a design table as texts. Shared by all worlds, each of which makes its own <see cref="Table"/> from them.</summary>
 sealed class TableText
 {
     public TableText(string text)
@@ -10,7 +10,7 @@ sealed class TableText
         for (var place = 0; place < Columns.Length; place++)
             Places[Columns[place]] = place;
 
-        // Most cells are small numbers or the like, which one string says for all.
+        // Equal cells share one string, because most are small numbers or the like.
         var words = new Dictionary<string, string>();
         for (var i = 1; i < lines.Length; i++)
         {
@@ -23,7 +23,7 @@ sealed class TableText
 
         (int, string[]) RowOf(int line, string[] cells) => (line + 1, Array.ConvertAll(cells, cell => Known(cell.Trim('"').Replace('|', ',').Trim())));
 
-        // A remark is one cell of words.
+        // A remark has only one cell, which contains words.
         static bool LooksFilled(string[] cells) => cells.Where(cell => cell != "").ToList() is { Count: > 1 } or [[>= '0' and <= '9', ..]];
 
         string Known(string word) => words.TryAdd(word, word) ? word : words[word];
@@ -31,12 +31,12 @@ sealed class TableText
 
     public string[] Columns { get; }
 
-    /// <summary>Of two columns with the same name, the last one's.</summary>
+    /// <summary>The index of each column, by name. If two columns have the same name, that of the last one.</summary>
     public Dictionary<string, int> Places { get; } = [];
 
-    /// <summary>With their lines in the file, counted from 1.</summary>
+    /// <summary>The rows, each with its line in the file, counted from 1.</summary>
     public List<(int Line, string[] Cells)> Rows { get; } = [];
 
-    /// <summary>Lines that begin as a remark does, but are filled as a row is. Only a table that is excused has them among its rows.</summary>
+    /// <summary>Lines with an empty first cell that are otherwise filled like rows. Only used if wrong cells of the table are replaced.</summary>
     public List<(int Line, string[] Cells)> Headless { get; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Puts a unit's numbers into the words and lists of the encyclopedia and the hero room.</summary>
+/// <summary>Turns a unit's numbers into words and lists for the encyclopedia and the hero room.</summary>
 public static class DescriptionUtils
 {
     public const string HIGH_LIGHT_COLOR = "<color=red>";
@@ -8,7 +8,7 @@ public static class DescriptionUtils
 
     static readonly PerWorld<Words> Spoken = new(() => new Words());
 
-    /// <summary>Takes the words for speed and range from the present language.</summary>
+    /// <summary>Loads the words for speed and range in the current language.</summary>
     public static void Init() => Spoken.Value = new Words();
 
     public static string GetMoveText(float value) => value switch
@@ -18,7 +18,7 @@ public static class DescriptionUtils
         _ => Spoken.Value.Slow,
     };
 
-    /// <param name="value">The seconds from one attack to the next.</param>
+    /// <param name="value">The seconds between two attacks.</param>
     public static string GetAttackSpeedText(float value) => value switch
     {
         >= Constants.ATK_SPEED_MEDIUM => Spoken.Value.Slow,
@@ -34,7 +34,7 @@ public static class DescriptionUtils
         _ => Spoken.Value.Melee,
     };
 
-    /// <summary>"10/20/30" with the value of that level marked, counted from 1; a value that no level changes stands alone.</summary>
+    /// <summary>All values, like "10/20/30", with the one for this level highlighted. Levels count from 1. A single value if all are the same.</summary>
     public static string GetSkillValueDesc(int level, IReadOnlyList<float>? values, bool isPercent)
     {
         if (values is null or [])
@@ -44,11 +44,11 @@ public static class DescriptionUtils
         return values.All(value => value == values[0]) ? Number(values[0] * factor) : ByLevel(level, values.Select(value => value * factor));
     }
 
-    /// <summary>Only the value of that level, counted from 1. A skill that isn't learnt shows its first.</summary>
+    /// <summary>Only the value for this level, counted from 1. For a skill that isn't learnt yet, the first one.</summary>
     public static string GetSkillLevelDesc(int level, IReadOnlyList<float> values) =>
         values.Count == 0 ? "" : Number(values[Math.Clamp(level - 1, 0, values.Count - 1)]);
 
-    /// <summary>Likewise, what a lasting effect deals at each level: so much at every beat, for so long.</summary>
+    /// <summary>The total damage of a lasting effect at each level, with the one for this level highlighted.</summary>
     [Kept]
     public static string GetSkillDPSDesc(int level, IReadOnlyList<float>? time, IReadOnlyList<float>? valuePerTime, IReadOnlyList<float>? timePerTime)
     {
@@ -58,10 +58,10 @@ public static class DescriptionUtils
         return ByLevel(level, valuePerTime.Zip(time, timePerTime).Select(it => it.First * it.Second / it.Third));
     }
 
-    /// <summary>As the present language writes it. With all its digits, 0.3 in percent would read 30.000002.</summary>
+    /// <summary>A number as the current language writes it. Rounded, because 0.3 in percent would otherwise be 30.000002.</summary>
     public static string Number(float value) => value.ToString("G6", Languages.Numbers);
 
-    /// <summary>Only the English ending: "st" for 21, "th" for 11.</summary>
+    /// <summary>The English ending of an ordinal number: "st" for 21, "th" for 11.</summary>
     [Kept]
     public static string ToOrdinalNumber(float value) => ((int)value % 100, (int)value % 10) switch
     {

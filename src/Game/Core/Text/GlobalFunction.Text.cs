@@ -1,9 +1,9 @@
 namespace Lampway;
 
-// Filling a text that may be wrong.
+// Filling values into texts
 public static partial class GlobalFunction
 {
-    /// <summary>A text that can't be formatted is logged and given back as it is.</summary>
+    /// <summary>Fills values into a text. If they don't fit, logs an error and returns the text as it is.</summary>
     public static string Format(string text, params object?[] args)
     {
         try

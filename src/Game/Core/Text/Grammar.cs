@@ -3,19 +3,19 @@ using System.Text.RegularExpressions;
 
 namespace Lampway;
 
-/// <summary>How each language writes its numbers, and which form a word takes beside them.</summary>
+/// <summary>How each language writes numbers, and which form of a word it uses beside them.</summary>
 public static partial class Grammar
 {
     static readonly NumberFormatInfo WithComma = new() { NumberDecimalSeparator = ",", NumberGroupSeparator = "." };
 
-    /// <summary>1.5 or 1,5.</summary>
+    /// <summary>The number format of a language: 1.5 or 1,5.</summary>
     public static NumberFormatInfo NumbersOf(LanguageType language) => language switch
     {
         LanguageType.en or LanguageType.th or LanguageType.zh or LanguageType.ko or LanguageType.ja => NumberFormatInfo.InvariantInfo,
         _ => WithComma,
     };
 
-    /// <summary>How many forms stand in {0|one|other}. A language with one has no use for that, and writes the word itself.</summary>
+    /// <summary>How many forms a word has in texts like {0|day|days}. Languages with only one simply write the word.</summary>
     public static int FormsOf(LanguageType language) => language switch
     {
         LanguageType.pl or LanguageType.ru => 3,
@@ -23,7 +23,7 @@ public static partial class Grammar
         _ => 1,
     };
 
-    /// <summary>The place of the form for so many things: Russian has one for 1 and 21, one for 2 to 4 and 22, and one for all others.</summary>
+    /// <summary>The index of the form for this many things. Russian has one for 1 and 21, one for 2 to 4 and 22, and one for all others.</summary>
     public static int FormFor(LanguageType language, double count) => language switch
     {
         LanguageType.fr => count < 2 ? 0 : 1,
@@ -35,8 +35,8 @@ public static partial class Grammar
     };
 
     /// <summary>
-    /// Fills in {0}, {1} …, and chooses among the words of {0|day|days} by the value of {0}, or by the last number in it ("1 › 2").
-    /// Throws if the text doesn't fit its values.
+    /// Fills in {0}, {1} and so on, and chooses between the words of {0|day|days} by the value of {0}, or by the last number in it ("1 › 2"). Throws if the
+    /// text doesn't fit its values.
     /// </summary>
     public static string Fill(string text, params object?[] values)
     {

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The languages that the game speaks; each is named by its code.</summary>
+/// <summary>The languages of the game, by their codes.</summary>
 public enum LanguageType { en, vi, pt, th, zh, ko, ja, de, it, es, fr, id, ru, nl, tr, pl }
 
-/// <summary>What a system's name for its language tells.</summary>
+/// <summary>Reads the names that systems have for languages.</summary>
 public static class SystemLanguage
 {
-    /// <summary>"zh-CN", "zh-TW" and their like; a bare "zh" is neither.</summary>
+    /// <summary>True for "zh-CN", "zh-TW" and the like, but not for "zh" alone.</summary>
     public static bool IsSimplifiedOrTraditionalChinese(string name) => name.StartsWith("zh-");
 
-    /// <summary>"BR" of "pt-BR"; null if it names none.</summary>
+    /// <summary>The country in the name, like "BR" in "pt-BR"; null if there is none.</summary>
     public static string? CountryOf(string name) => name.Split('-') is [_, .., { Length: 2 } country] ? country : null;
 }

@@ -2,20 +2,20 @@ using System.Text.RegularExpressions;
 
 namespace Lampway;
 
-/// <summary>The languages that the game speaks, and the one that it speaks now.</summary>
+/// <summary>The languages of the game, and which one it uses now.</summary>
 public static partial class Languages
 {
     public const string English = nameof(LanguageType.en);
 
-    /// <summary>In the order in which they are offered.</summary>
+    /// <summary>The codes of all languages, in the order in which they are offered.</summary>
     public static IReadOnlyList<string> Codes { get; } = Enum.GetNames<LanguageType>();
 
     public static LanguageType Current => Enum.Parse<LanguageType>(World.Current.Language);
 
-    /// <summary>How numbers are written in a text: 1.5 or 1,5.</summary>
+    /// <summary>How numbers are written in the current language: 1.5 or 1,5.</summary>
     public static IFormatProvider Numbers => Grammar.NumbersOf(Current);
 
-    /// <summary>Every label follows at once. What the language has no text for is said in English; an unknown key gives itself.</summary>
+    /// <summary>Changes the language. All labels follow at once. A missing text appears in English, an unknown key as it is.</summary>
     public static void Use(World world, string code)
     {
         var table = TableOf(world, code);
@@ -25,10 +25,10 @@ public static partial class Languages
         LocalizeUtils.ClearCachedLocalize();
     }
 
-    /// <summary>What the text says in English, whatever the game speaks now; empty if there is none.</summary>
+    /// <summary>The English text, whatever the current language; empty if there is none.</summary>
     public static string InEnglish(string key) => TableOf(World.Current, English).Find(key) ?? "";
 
-    /// <summary>Without a store, nothing is said of money: what a text marks as said for the store is left out.</summary>
+    /// <summary>If this build sells nothing for money, removes the passages that are marked for the store.</summary>
     static string OfThisGame(string text) =>
         text.Contains("<store>") ? ForTheStore().Replace(text, Backend.Get<IStore>().IsOpen ? "$1" : "") : text;
 

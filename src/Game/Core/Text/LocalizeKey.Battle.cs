@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The words of maps, heroes, enemies, towers and their stats.
+// Texts about maps, heroes, enemies, towers and their stats
 public static partial class LocalizeKey
 {
     public const string MAP_NAME = "map/map_name";
@@ -88,7 +88,7 @@ public static partial class LocalizeKey
     public const string HERO_LINE = "hero/hero_line_";
     public const string HERO_WOULD_JOIN = "hero/would_join";
     public const string HERO_LEARNS_FAST = "hero/learns_fast";
-    public const string HERO_COMES_FROM = "hero/comes_from_";   // only of those who take no currency
+    public const string HERO_COMES_FROM = "hero/comes_from_";   // only for heroes that no currency can buy
     public const string HERO_PERFECT = "hero/perfect";
     public const string HERO_PERFECT_TEXT = "hero/perfect_text";
     public const string HERO_DETAILSSKILL = "hero/hero_skill";

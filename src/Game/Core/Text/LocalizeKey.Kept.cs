@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Keys that the game doesn't look up.
+// Keys that the design names, but the game doesn't use
 [Kept]
 public static partial class LocalizeKey
 {
@@ -123,7 +123,7 @@ public static partial class LocalizeKey
     public const string EVENT_REFUND_EARN = "quest/event_refund_earn";
     public const string EVENT_REFUND_DESCRIPTION_POINT = "quest/event_refund_description_point";
 
-    // Plain words, not keys.
+    // These are plain words, not keys.
     public const string QUEST_REWARD_GEM = "gem";
     public const string QUEST_REWARD_ITEM = "item";
     public const string QUEST_REWARD_EXP = "exp";

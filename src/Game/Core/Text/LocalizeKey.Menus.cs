@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The words of menus, popups, notices and reminders.
+// Texts of menus, popups, messages and notifications
 public static partial class LocalizeKey
 {
     public const string WATCH_VIDEO_ADS = "button/reward_video_claim";

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The words of accounts, the tournament and the answers of the server.
+// Texts about accounts, the tournament and the server's answers
 public static partial class LocalizeKey
 {
     public const string ACCOUNT_DEVICE = "account/device";

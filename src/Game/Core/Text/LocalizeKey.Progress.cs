@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The words of upgrades, runes, quests and rewards.
+// Texts about upgrades, runes, quests and rewards
 public static partial class LocalizeKey
 {
     public const string TOWER_UPGRADE_NAME = "upgrade/upgrade_name_";

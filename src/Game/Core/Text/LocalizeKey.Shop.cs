@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The words of the shop and of events.
+// Texts of the shop and of events
 public static partial class LocalizeKey
 {
     public const string STORE_TITLE = "shop/store_title";

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The keys of the texts that code shows: whole keys, beginnings that an id completes, and formats that ids fill in.</summary>
+/// <summary>The keys of texts that code shows. Some are complete, others need an id at their end or in their middle.</summary>
 public static partial class LocalizeKey
 {
-    /// <summary>A format that doesn't fit its arguments is logged and gives an empty text.</summary>
+    /// <summary>Fills ids into a key. If they don't fit, logs an error and returns an empty text.</summary>
     public static string GetFormat(string value, params object?[] args)
     {
         try

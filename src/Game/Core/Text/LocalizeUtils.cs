@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>Every text that code shows the player, by key, in the present language. A lookup that fails is logged and gives an empty text.</summary>
+/// <summary>Finds the texts that code shows, by key and in the current language. If that fails, logs an error and returns an empty text.</summary>
 public static partial class LocalizeUtils
 {
-    /// <summary>The two orders of a date, whose word is {0} and whose number is {1}.</summary>
+    /// <summary>The two possible orders of a date's word, {0}, and its number, {1}.</summary>
     [Kept] public const string PHONOGRAM_FORMAT = "{0} {1}", HIEROGLYPHICS_FORMAT = "{1} {0}";
 
-    /// <summary>A countdown says something new each second, so what is remembered begins anew now and then.</summary>
+    /// <summary>How many texts are remembered before all are dropped. A countdown adds a new one each second.</summary>
     const int MostRemembered = 4000;
 
-    /// <summary>Without it, (1, 23) would be (12, 3).</summary>
+    /// <summary>Separates the values in a remembered text's key. Without it, (1, 23) and (12, 3) would look the same.</summary>
     const char BetweenValues = '\0';
 
     static readonly PerWorld<Dictionary<string, string>> Cache = new(() => []);
@@ -26,7 +26,7 @@ public static partial class LocalizeUtils
         }
     }
 
-    /// <summary>With its values filled in, and words in the form that suits them. It is remembered under the key and the values.</summary>
+    /// <summary>The text for a key, with values filled in and words in the right form. Remembered for each key with its values.</summary>
     public static string GetFormattedText(string key, params object[] input)
     {
         try
@@ -45,7 +45,7 @@ public static partial class LocalizeUtils
         }
     }
 
-    /// <summary>"Day 3", or in Japanese the number first.</summary>
+    /// <summary>A text like "Day 3". In Japanese, the number comes first.</summary>
     [Kept]
     public static string GetDateFormat(string key, int day) =>
         string.Format(Languages.Current == LanguageType.ja ? HIEROGLYPHICS_FORMAT : PHONOGRAM_FORMAT, GetText(key), day);

@@ -1,4 +1,4 @@
 namespace Lampway;
 
-/// <summary>Marks a label as translated. It has nothing to do: a label with a key follows the language by itself.</summary>
+/// <summary>Marks a label as translated. Does nothing, because labels with a key follow the language anyway.</summary>
 [Kept] public sealed class TextLocalize : Component;

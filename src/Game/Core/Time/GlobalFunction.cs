@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Small things that every screen needs, each beside its kin. Here: other names for the calls of <see cref="IInvoke"/>.</summary>
+/// <summary>Small helpers for all screens, each in a file beside similar ones. Here: other names for the methods of <see cref="IInvoke"/>.</summary>
 public static partial class GlobalFunction
 {
     [Kept]
@@ -11,7 +11,7 @@ public static partial class GlobalFunction
         InvokeProxy.Iinvoke.Invoke(component, method, time);
     }
 
-    /// <summary>Without a rate above 0 it runs once, at once.</summary>
+    /// <summary>Calls a method again and again. If the rate isn't above 0, calls it only once, right now.</summary>
     [Kept]
     public static void InvokeRepeating(Component component, Action method, float time, float repeatRate)
     {

@@ -3,8 +3,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Delayed calls on scaled time. A call replaces the waiting one of the same caller and the same method, so pass method groups:
-/// no two lambdas are equal. Changes count from the next tick's calls on.
+/// Delayed calls on scaled time. A new call replaces the waiting one with the same caller and method. So pass methods by name: two lambdas are never equal.
+/// Changes count from the next tick's calls on.
 /// </summary>
 public interface IInvoke
 {
@@ -12,12 +12,12 @@ public interface IInvoke
 
     void CancelInvoke(Component? caller, Action? callback);
 
-    /// <summary>With a delay of 0 or less it runs at once, and a waiting equal call is left alone.</summary>
+    /// <summary>Calls a method after a delay. With 0 or less, calls it at once, and leaves a waiting equal call alone.</summary>
     void Invoke(Component? caller, Action? callback, float delay);
 
     void InvokeRepeating(Component? caller, Action? callback, float delay, float interval);
 
-    /// <summary>Cancels also the calls that are still due in this very tick: for a caller that may be used for something else before it ends.</summary>
+    /// <summary>Cancels all calls, even those that are due in this very tick. For pooled callers, which may be reused before it ends.</summary>
     void DropInvoke(Component? caller);
 }
 
@@ -26,7 +26,7 @@ public static class InvokeProxy
     public static IInvoke Iinvoke { get; } = new InvokeCallbackUtils();
 }
 
-/// <summary>Hands delayed calls to their caller's world. Those of a missing or destroyed caller are ignored.</summary>
+/// <summary>Passes delayed calls to the caller's world. Ignores those of a missing or destroyed caller.</summary>
 public sealed class InvokeCallbackUtils : IInvoke
 {
     public void CancelInvoke(Component? caller) => caller?.World.Calls.Cancel(caller);
@@ -52,12 +52,12 @@ public sealed class InvokeCallbackUtils : IInvoke
     public void DropInvoke(Component? caller) => caller?.World.Calls.Drop(caller);
 }
 
-/// <summary>What routines wait for, on scaled time.</summary>
+/// <summary>What routines can wait for, on scaled time.</summary>
 [Kept]
 public static class WaitUtils
 {
     public static Wait WAIT_FOR_END_OF_FRAME => Runtime.Wait.EndOfTick;
 
-    /// <summary>With a delay of 0 or less, one tick.</summary>
+    /// <summary>Waits this many seconds. With 0 or less, waits one tick.</summary>
     public static Wait Wait(float delay) => Runtime.Wait.Seconds(delay);
 }

@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>Does things at set frames of a figure's clips. It follows the first track of the figure on its object or below it.</summary>
-/// <typeparam name="TAction">One thing that waits for its frame.</typeparam>
+/// <summary>Does things at certain frames of a figure's clips. Follows the first track of the figure on its object or below it.</summary>
+/// <typeparam name="TAction">Something that waits for its frame.</typeparam>
 public abstract class PlayByFrame<TAction> : Component
 {
-    /// <summary>The clip whose actions are due.</summary>
+    /// <summary>The clip whose actions are waiting.</summary>
     public string previewAnimation = "";
 
     readonly List<TAction> _queue = [];
@@ -13,7 +13,7 @@ public abstract class PlayByFrame<TAction> : Component
 
     protected Puppet? Figure { get; private set; }
 
-    /// <summary>Game time since the clip began, however fast that is played.</summary>
+    /// <summary>The game time since the clip began, whatever the clip's speed.</summary>
     protected float SecondsElapsed { get; private set; }
 
     protected virtual Wait NextPass => Wait.NextTick;
@@ -27,7 +27,7 @@ public abstract class PlayByFrame<TAction> : Component
 
     public override void Destroyed() => Figure?.Began -= StartAnimation;
 
-    /// <summary>Counts from now; what an earlier clip had still to play is dropped.</summary>
+    /// <summary>Starts the actions of a clip. Drops those of an earlier clip that were still waiting.</summary>
     public void PlayAnimationEffectByName(string animName)
     {
         StopAnimationEffect();
@@ -81,7 +81,7 @@ public abstract class PlayByFrame<TAction> : Component
     }
 }
 
-/// <summary>Clips are counted in frames, however often they are drawn.</summary>
+/// <summary>Converts frames of clips to seconds. A clip has 30 per second, however often the game is drawn.</summary>
 public static class Frames
 {
     const float PerSecond = 30;

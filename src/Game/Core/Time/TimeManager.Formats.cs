@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Lampway;
 
-// Times as numbers and as texts.
+// Converting times to numbers and texts
 public static partial class TimeManager
 {
-    // Its hours run from 1 to 12, so one at night and one in the afternoon look alike: it is no key for anything.
+    // Its hours go from 1 to 12, so 1 at night looks like 1 in the afternoon. Don't use it as a key.
     const string LongStamp = "yyyyMMddhhmmss";
     const int ShortHours = 3;
 
@@ -17,7 +17,7 @@ public static partial class TimeManager
 
     [Kept] public static int ToDays(long seconds) => DayFromTime(seconds);
 
-    /// <summary>Whatever its time zone.</summary>
+    /// <summary>The seconds since 1970. Ignores the time zone.</summary>
     public static long DateTimeToSeconds(DateTime dateTime) => (dateTime - Jan1st1970).Ticks / TimeSpan.TicksPerSecond;
 
     public static DateTime ToDateTimeFromSeconds(long seconds) => Jan1st1970.AddSeconds(seconds);
@@ -30,7 +30,7 @@ public static partial class TimeManager
 
     [Kept] public static long FormatTimeToSeconds(DateTime dateTime) => long.Parse(dateTime.ToString(LongStamp));
 
-    /// <summary>A text that is no such stamp is logged, and counts as now.</summary>
+    /// <summary>Reads a time in the format of <see cref="LongStamp"/>. If that fails, logs an error and returns the current time.</summary>
     [Kept]
     public static DateTime ToDateTimeFromLongString(string? text)
     {
@@ -46,12 +46,12 @@ public static partial class TimeManager
     public static string FormatSecondsToHHMMSS(long duration) =>
         duration <= 0 ? "00:00:00" : $"{duration / 3600:00}:{duration / 60 % 60:00}:{duration % 60:00}";
 
-    /// <summary>With days if there are any. A short time is one that a countdown shows as urgent.</summary>
+    /// <summary>A duration as text, with days if there are any. It is short if a countdown should show it as urgent.</summary>
     public static (string Text, bool IsShort) FormatByAutoDetect(long duration) => duration < TIME_SECONDS_OF_DAY
         ? (FormatSecondsToHHMMSS(duration), duration <= ShortHours * 3600)
         : ($"{DayFromTime(duration)}d {FormatSecondsToHHMMSS(duration % TIME_SECONDS_OF_DAY)}", false);
 
-    /// <summary>Each number followed by the word given for it.</summary>
+    /// <summary>A duration as text, with each number followed by the word given for it.</summary>
     public static string FormatSecondsToDDHHMMSS(long duration, string day, string hour, string minute, string second)
     {
         var format = State.Value.DurationFormat ??= LocalizeUtils.GetText(LocalizeKey.FIX_FORMAT_DD_HH_MM_SS);

@@ -1,14 +1,14 @@
 namespace Lampway;
 
 /// <summary>
-/// The clock of all that goes by the time of day: resets, events, energy, offers. It follows the device until the server has
-/// told its time, and the server from then on, whatever the player does to the device's clock. Seconds count from 1970, in UTC.
+/// The clock for everything that depends on the time of day: daily resets, events, energy, offers. It follows the device until the server has told its time,
+/// and then the server, whatever the player does to the device's clock. Seconds count from 1970, in UTC.
 /// </summary>
 public static partial class TimeManager
 {
     public const int TIME_SECONDS_OF_DAY = 86400;
 
-    /// <summary>In which the game came out.</summary>
+    /// <summary>The year in which the game came out.</summary>
     public const int FirstYear = 2025;
 
     const float SyncShieldAlpha = .5f, SyncSeconds = 5;
@@ -23,21 +23,21 @@ public static partial class TimeManager
     public static long NowInSeconds => ToSeconds(Now);
     [Kept] public static int NowInDays => ToDays(Now);
 
-    /// <summary>It is from before the game came out: a mainboard has lost its time, say.</summary>
+    /// <summary>True if the clock shows a time before the game came out, for example because the machine has lost it.</summary>
     public static bool IsWrong => Now.Year < FirstYear;
 
-    /// <summary>The device's UTC time, put right once by the server's; unlike <see cref="Now"/> it moves when the device's clock is set.</summary>
+    /// <summary>The device's UTC time, corrected once by the server's. Unlike <see cref="Now"/>, it changes when the device's clock is set.</summary>
     [Kept] public static DateTime NowLocal => DeviceUtcNow.AddMilliseconds(State.Value.DeltaMilisecondsWithServer);
     [Kept] public static long NowInSecondsLocal => ToSeconds(NowLocal);
 
-    /// <summary>What the player's own clock shows, in the player's time zone.</summary>
+    /// <summary>The time on the player's own clock, in their time zone.</summary>
     public static DateTime DeviceLocalNow => DateTime.SpecifyKind(DeviceUtcNow + UtcOffset, DateTimeKind.Local);
 
     static DateTime DeviceUtcNow => Jan1st1970.AddSeconds(World.Current.Clock.Utc);
 
     static TimeSpan UtcOffset => World.Current.Host.Device.UtcOffset;
 
-    /// <summary>The first success of a run holds.</summary>
+    /// <summary>Sets the clock by the server's time. Only the first success in a run counts.</summary>
     public static void Setup(DateTime timeServer, bool isSyncSuccess)
     {
         if (IsSyncedTimeWithServer)
@@ -54,10 +54,10 @@ public static partial class TimeManager
         Log.Info($"[Time] Is sync time success: {isSyncSuccess}");
     }
 
-    /// <summary>For what a wrong clock could cheat: it runs once the server's time is known, else the player is told to connect.</summary>
+    /// <summary>For actions that a wrong clock could be used to cheat with. Runs once the server's time is known, or tells the player to connect.</summary>
     public static void ExecuteIfSyncedTime(Action? action)
     {
-        // The overlay may go before the answer comes. Who presses again then has asked anew, not twice.
+        // The overlay may disappear before the answer comes. If the player then presses again, only the new request counts.
         var request = ++State.Value.SyncRequests;
         if (IsSyncedTimeWithServer)
         {
@@ -83,7 +83,7 @@ public static partial class TimeManager
 
     [Kept] public static long GetTimeCountSeconds() => (long)(Now - State.Value.CountBegan).TotalSeconds;
 
-    /// <summary>The scaled length of this tick.</summary>
+    /// <summary>The length of the current tick in scaled seconds.</summary>
     [Kept] public static float GetDeltaTime() => World.Current.Clock.Delta;
 
     public static float GetTimeScale() => World.Current.Clock.Scale;

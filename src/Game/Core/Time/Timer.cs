@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Posts each second of the clock. In a test build it also opens the analytics view, on the A key.</summary>
+/// <summary>Posts an event every second. In a test build, the A key also opens the analytics view.</summary>
 public class Timer : Component
 {
     DateTime _lastTime;

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Something in a battle that the <see cref="UpdateManager"/> steps.</summary>
+/// <summary>Something in a battle that the <see cref="UpdateManager"/> updates.</summary>
 public interface IUpdatable
 {
     void UpdateManually();
 }
 
-/// <summary>Steps all that takes part in a battle, in the order of first registration. Who comes or goes counts from the next pass on.</summary>
+/// <summary>Updates everything that takes part in a battle, in the order of first registration. Changes count from the next update on.</summary>
 public class UpdateManager : Singleton<UpdateManager>
 {
     const int UsualCrowd = 256;
 
-    // Whoever leaves keeps a place that is switched off, so coming back from a pool costs nothing.
+    // Whatever leaves keeps its place, but switched off, so that returning from a pool costs nothing.
     readonly OrderedDictionary<IUpdatable, bool> _modules = new(UsualCrowd, ReferenceEqualityComparer.Instance);
     readonly List<(IUpdatable Updatable, bool Joins)> _commands = [];
 
@@ -19,7 +19,7 @@ public class UpdateManager : Singleton<UpdateManager>
 
     public void Unregister(IUpdatable updatable) => _commands.Add((updatable, false));
 
-    /// <summary>One pass; the battle runs it once a tick. A step that fails is logged once, and stops no other.</summary>
+    /// <summary>Updates everything once. The battle calls it in every tick. A failure is logged once, and the others are still updated.</summary>
     public void Update()
     {
         ManageIUpdatables();
@@ -45,7 +45,7 @@ public class UpdateManager : Singleton<UpdateManager>
         _commands.Clear();
     }
 
-    /// <summary>The battle is over.</summary>
+    /// <summary>Removes everything, when the battle is over.</summary>
     [Kept]
     public void Clear()
     {

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Dulls the texts and pictures on a button that is out of use, and remembers their own colours for when it comes back.</summary>
+/// <summary>Greys out the texts and pictures on a disabled button, and restores their colours when it is enabled.</summary>
 public sealed class ButtonColors : Component
 {
-    /// <summary>All of the disabled colour is that of the grey face itself, on which a price could no longer be read.</summary>
+    /// <summary>How much of the disabled colour to use. All of it would be as grey as the button itself, and prices couldn't be read.</summary>
     const float DullShare = .45f;
 
     readonly Dictionary<Visual, (Color Color, Shadow? Shadow)> _own = [];
@@ -11,14 +11,14 @@ public sealed class ButtonColors : Component
 
     public static ButtonColors Of(Button button) => button.Node.Get<ButtonColors>() ?? button.Node.Add<ButtonColors>();
 
-    /// <param name="textColor">Null leaves each text its own.</param>
+    /// <param name="textColor">If null, each text keeps its own colour.</param>
     public void Show(bool interactable, Color? textColor)
     {
         var button = Node.Get<Button>()!;
         button.interactable = interactable;
         var tint = interactable ? Color.White : Color.Mix(Color.White, button.disabledColor, DullShare) with { A = button.disabledColor.A };
 
-        // The button dulls its face by itself; twice would be nearly black.
+        // The button greys out its own face. Twice would be nearly black.
         var face = button.target ?? Node.Get<Visual>();
         Node.GetAll(_visuals, inactive: true);
         foreach (var visual in _visuals)

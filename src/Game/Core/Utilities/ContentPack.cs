@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Lampway;
 
-/// <summary>Files that came after the game was installed, as a zip or a folder. They are held in memory; nothing is unpacked to disk.</summary>
+/// <summary>Files that came after the game was installed, as a zip or a folder. They are kept in memory, and nothing is unpacked to disk.</summary>
 public sealed class ContentPack
 {
     readonly SortedDictionary<string, byte[]> _files = new(StringComparer.Ordinal);
@@ -26,10 +26,10 @@ public sealed class ContentPack
         VersionHash = HashOf(Encoding.UTF8.GetBytes(string.Concat(_files.Select(file => $"{HashOf(file.Value)}  {file.Key}\n"))));
     }
 
-    /// <summary>The SHA-256 of one line "SHA-256, two spaces, name" for each file, in the order of their names: alike for a folder and its zip.</summary>
+    /// <summary>The SHA-256 of a text with one line per file, in order of names: "SHA-256, two spaces, name". Equal for a folder and its zip.</summary>
     public string VersionHash { get; }
 
-    /// <summary>By their paths inside the pack, as "maps/bay.xml".</summary>
+    /// <summary>By their paths inside the pack, like "maps/bay.xml".</summary>
     public IReadOnlyDictionary<string, byte[]> Files => _files;
 
     internal static ContentPack OfZip(byte[] bytes)
@@ -40,7 +40,7 @@ public sealed class ContentPack
             .Where(entry => !entry.Name.EndsWith('/')));
     }
 
-    /// <summary>Links are left out, since they may lead anywhere.</summary>
+    /// <summary>Leaves out links, because they could lead anywhere.</summary>
     internal static ContentPack OfFolder(string folder)
     {
         EnumerationOptions withoutLinks = new() { RecurseSubdirectories = true, IgnoreInaccessible = false, AttributesToSkip = FileAttributes.ReparsePoint };

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Fits the game to the player's machine: how often and how finely it is drawn, and whether it waits for him.</summary>
+/// <summary>Adapts the game to the player's machine: the frame rate, the resolution, and whether it pauses in the background.</summary>
 public static class DeviceUtils
 {
     const int FullFrameRate = 60, SavingFrameRate = 30;
@@ -10,13 +10,13 @@ public static class DeviceUtils
 
     static IDevice Device => World.Current.Host.Device;
 
-    // Sign-in, backup and store each have a path for two platforms; the local backend serves the first, on every machine.
+    // Sign-in, backups and the store have code for two platforms. The local backend always uses the first one, on any machine.
     [Kept] public static bool IsAndroid() => true;
     public static bool IsIOS() => false;
     [Kept] public static bool IsEditor() => false;
     [Kept] public static int GetDevicePlatform() => 0;
 
-    /// <summary>Unless this build runs in the background, game time stands still while the player is away from the window.</summary>
+    /// <summary>Sets whether game time goes on while the player is away from the window.</summary>
     public static void AutoSetupDevice() => World.Current.RunsWhileSuspended = !LockScene.IsNull && LockScene.Instance.RunInBackground;
 
     public static void SetUpBatterySave(bool saveBattery)
@@ -25,7 +25,7 @@ public static class DeviceUtils
         Log.Info($"Set target frame rate to {Device.FrameRate}");
     }
 
-    /// <summary>Levels 0 and 1 draw fewer pixels than the window has, 2 draws all; any other changes nothing.</summary>
+    /// <summary>Sets the resolution. Levels 0 and 1 draw fewer pixels than the window has, level 2 draws all. Others change nothing.</summary>
     public static void SetUpQualityLevel(int level) => Device.RenderScale = level switch
     {
         0 or 1 => ReducedRenderScale,
@@ -33,7 +33,7 @@ public static class DeviceUtils
         _ => Device.RenderScale,
     };
 
-    /// <summary>Takes a moment: for times when the player waits anyway.</summary>
+    /// <summary>Frees unused memory. That takes a moment, so call it when the player has to wait anyway.</summary>
     [Kept]
     public static void ClearGarbage()
     {

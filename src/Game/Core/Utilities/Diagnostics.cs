@@ -13,7 +13,7 @@ public class Test : Component
     }
 }
 
-/// <summary>For finding out who switches an object: says so as an error, which nobody overlooks.</summary>
+/// <summary>For finding out what switches an object on and off: logs it as an error, which nobody overlooks.</summary>
 [Kept]
 public class TestActive : Component
 {
@@ -22,7 +22,7 @@ public class TestActive : Component
     public override void Deactivated() => Log.Error("disable");
 }
 
-/// <summary>For a button or cue that must name an operation and is to do nothing.</summary>
+/// <summary>A method that does nothing, for buttons and cues that must name one.</summary>
 [Kept]
 public class GetAllScripts : Component
 {

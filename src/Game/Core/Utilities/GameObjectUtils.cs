@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Fills rows, grids and slots with copies of a template, and empties them again.</summary>
 public static class GameObjectUtils
 {
-    /// <summary>A copy on its parent's origin, unscaled and unturned.</summary>
+    /// <summary>Copies a template to the parent's origin, without scale or rotation.</summary>
     public static Node AddChildren(Node template, Node parent)
     {
         var copy = template.Copy(parent);
@@ -16,7 +16,7 @@ public static class GameObjectUtils
     /// <inheritdoc cref="AddChildren(Node, Node)"/>
     public static T AddChildren<T>(T template, Node parent) where T : Component => AddChildren(template.Node, parent).Get<T>()!;
 
-    /// <summary>Shows each item in a copy, makes as many as are missing, and hides those that are left over.</summary>
+    /// <summary>Shows each item in a copy of the template. Makes copies that are missing, and hides those that are left over.</summary>
     public static void Fill<TView, TItem>(List<TView> copies, IReadOnlyList<TItem> items, TView template, Node parent, Action<TView, TItem> show) where TView : Component
     {
         while (copies.Count < items.Count)
@@ -38,14 +38,14 @@ public static class GameObjectUtils
     }
 }
 
-/// <summary>Copies that keep their template's place, and objects that take another's.</summary>
+/// <summary>Helpers for copying and placing objects.</summary>
 public static class _GameObjectExtensions
 {
     [Kept] public static Node CreateGameObject(this Node template, Node? parent = null) => template.Copy(parent);
 
     public static T CreateInstance<T>(this T template, Node? parent = null) where T : Component => template.Node.Copy(parent).Get<T>()!;
 
-    /// <summary>Whatever begins when it is switched on begins anew.</summary>
+    /// <summary>Switches an object off and on, so that everything on it begins again.</summary>
     public static void Restart(this Node node)
     {
         node.Active = false;

@@ -1,18 +1,18 @@
 namespace Lampway;
 
-// Downloads, by web or file address. Each is a routine for its caller to run: it answers in a later tick, and ending it ends the transfer.
+// Downloads from web or file addresses. Each is a routine for its caller to run: it answers in a later tick, and stopping it stops the download.
 [Kept]
 public static partial class GameUtils
 {
-    /// <summary>By their version hashes.</summary>
+    /// <summary>The downloaded packs, by version hash.</summary>
     static readonly PerWorld<Dictionary<string, ContentPack>> Downloaded = new(() => new(StringComparer.OrdinalIgnoreCase));
 
-    /// <param name="onError">Hears why the file didn't come, or how <paramref name="onSuccess"/> failed.</param>
+    /// <param name="onError">Called with the reason if the file couldn't be loaded, or if <paramref name="onSuccess"/> has failed.</param>
     public static IEnumerable<Wait> IDownloadFile(string address, Action<byte[]> onSuccess, Action<string>? onError = null) =>
         Await(stop => Transfer.Bytes(address, stop), bytes => Hand(bytes, onSuccess, onError), reason => onError?.Invoke(reason));
 
-    /// <summary>Fetches a pack ahead of its use: <see cref="LoadAssetBundle"/> then has that version at hand.</summary>
-    /// <param name="index">Tells the caller which of his packs has come.</param>
+    /// <summary>Downloads a pack before it is needed, so that <see cref="LoadAssetBundle"/> has this version at once.</summary>
+    /// <param name="index">Passed to the callback, so that the caller knows which pack has arrived.</param>
     public static IEnumerable<Wait> IDownAssetBundle(
         int index, string address, string? versionHash, Action<int> onSuccess, Action<string>? onFailure = null) =>
         AwaitPack(address, versionHash, pack =>
@@ -21,7 +21,7 @@ public static partial class GameUtils
             Hand(index, onSuccess, onFailure);
         }, _ => onFailure?.Invoke($"Download Error: {address}"));
 
-    /// <param name="loaded">Gets the pack, or nothing if it can't be had in that version.</param>
+    /// <param name="loaded">Gets the pack, or null if this version can't be loaded.</param>
     public static IEnumerable<Wait> LoadAssetBundle(string address, string? versionHash, Action<ContentPack?> loaded) =>
         AwaitPack(address, versionHash, loaded, reason =>
         {
@@ -29,7 +29,7 @@ public static partial class GameUtils
             loaded(null);
         });
 
-    /// <summary>Whichever version lies at the address.</summary>
+    /// <summary>Downloads whichever version is at the address.</summary>
     public static IEnumerable<Wait> LoadAssetBundle2(string address, Action<ContentPack?> loaded) => LoadAssetBundle(address, null, loaded);
 
     static IEnumerable<Wait> AwaitPack(string address, string? versionHash, Action<ContentPack> arrived, Action<string> failed) =>
@@ -42,7 +42,7 @@ public static partial class GameUtils
         var transfer = begin(stop.Token);
         try
         {
-            // Not in the caller's own tick, however quick the transfer is.
+            // Never answers in the caller's own tick, however fast the download is.
             yield return Wait.NextTick;
             yield return Wait.For(transfer);
         }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Files and folders on the player's disk. What fails is logged in one line and answered with false or nothing.</summary>
+/// <summary>Files and folders on the player's disk. If something fails, it is logged in one line, and the result is false or null.</summary>
 [Kept]
 public static partial class GameUtils
 {
@@ -8,14 +8,14 @@ public static partial class GameUtils
 
     public static string FormatToSysFilePath(string path) => path.Replace('/', '\\');
 
-    /// <summary>With its dot, in lower case.</summary>
+    /// <summary>The extension with its dot, in lower case.</summary>
     public static string GetFileExtension(string path) => Path.GetExtension(path).ToLower();
 
-    /// <summary>At any depth, as all these listings.</summary>
+    /// <summary>All files in a folder and in those below it.</summary>
     public static string[]? GetAllFilesInFolder(string? path) => GetSpecifyFilesInFolder(path, "*");
 
-    /// <param name="extensions">In lower case, with their dots; null takes every file.</param>
-    /// <param name="exclude">Takes the files that have none of them.</param>
+    /// <param name="extensions">In lower case, with their dots. Null means all files.</param>
+    /// <param name="exclude">If true, returns the files with other extensions instead.</param>
     public static string[]? GetSpecifyFilesInFolder(string? path, string[]? extensions = null, bool exclude = false) =>
         GetAllFilesInFolder(path)?.Where(file => extensions == null || extensions.Contains(GetFileExtension(file)) != exclude).ToArray();
 
@@ -25,7 +25,7 @@ public static partial class GameUtils
     public static string[]? GetAllDirsInFolder(string? path) => string.IsNullOrEmpty(path) ? null
         : Ask(() => Directory.GetDirectories(path, "*", SearchOption.AllDirectories), Failed(nameof(GetAllDirsInFolder), path));
 
-    /// <summary>Makes the folder that is to hold the file.</summary>
+    /// <summary>Makes the folder for a file if it is missing.</summary>
     public static void CheckFileAndCreateDirWhenNeeded(string? filePath) => CheckDirAndCreateWhenNeeded(Path.GetDirectoryName(filePath));
 
     public static void CheckDirAndCreateWhenNeeded(string? folderPath)
@@ -49,11 +49,11 @@ public static partial class GameUtils
 
     public static string? SafeReadAllText(string? inFile) => Read(inFile, File.ReadAllText, nameof(SafeReadAllText));
 
-    /// <summary>The target is replaced by the copy, never deleted beforehand: it might be the source.</summary>
+    /// <summary>Copies a file over the target. Never deletes the target first, because it might be the source.</summary>
     public static bool SafeCopyFile(string? from, string to) => File.Exists(from)
         && Do(() => File.Copy(from, MadeWritable(to), overwrite: true), $"SafeCopyFile failed! formFile = {from}, toFile = {to}, with err = ");
 
-    /// <summary>One move replaces the target, so a failure loses neither file. A source that isn't there counts as moved.</summary>
+    /// <summary>Moves a file over the target in a single step, so that a failure loses neither. True if there is no source.</summary>
     public static bool SafeRenameFile(string? source, string dest) => !string.IsNullOrEmpty(source)
         && (!File.Exists(source) || Do(() => File.Move(Unlocked(source), Unlocked(dest), overwrite: true), Failed(nameof(SafeRenameFile), source, "err:")));
 
@@ -63,7 +63,7 @@ public static partial class GameUtils
     public static bool SafeDeleteDir(string? folderPath) =>
         !Directory.Exists(folderPath) || Do(() => DeleteDirectory(folderPath), Failed(nameof(SafeDeleteDir), folderPath, "err:"));
 
-    /// <summary>Leaves an empty folder there.</summary>
+    /// <summary>Deletes everything in a folder. Makes the folder if it is missing.</summary>
     public static bool SafeClearDir(string? folderPath) => string.IsNullOrEmpty(folderPath) || Do(() =>
     {
         if (Directory.Exists(folderPath))
@@ -71,10 +71,10 @@ public static partial class GameUtils
         Directory.CreateDirectory(folderPath);
     }, Failed(nameof(SafeClearDir), folderPath));
 
-    /// <summary>With all in it; of a link only the link. Unlike the others, it throws if it fails.</summary>
+    /// <summary>Deletes a folder with everything in it. If it is a link, deletes only that. Unlike the other methods, it throws if it fails.</summary>
     public static void DeleteDirectory(string dirPath)
     {
-        // With a separator at its end, a link's name would mean the folder behind it.
+        // With a separator at its end, the path of a link would mean the folder to which it leads.
         var folder = new DirectoryInfo(Path.TrimEndingDirectorySeparator(Path.GetFullPath(dirPath)));
         if (folder.LinkTarget == null)
         {
@@ -98,7 +98,7 @@ public static partial class GameUtils
         return Unlocked(file);
     }
 
-    /// <summary>Takes a write protection off the file, but not off one that it only links to.</summary>
+    /// <summary>Removes a file's write protection. If the file is only a link, its target keeps its own.</summary>
     static string Unlocked(string file)
     {
         if (new FileInfo(file) is { Exists: true, LinkTarget: null } found)
@@ -115,7 +115,7 @@ public static partial class GameUtils
         return answer;
     }
 
-    /// <param name="failure">The log line, up to its reason.</param>
+    /// <param name="failure">The beginning of the log line. The reason follows.</param>
     static bool Do(Action work, string failure)
     {
         try

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>One of the things that a weighted draw may give.</summary>
+/// <summary>Something that a weighted random choice can pick.</summary>
 [Kept]
 public interface IRateData
 {
     int Weight { get; }
 
-    /// <summary>Its share of all weights, from 0 to 1, as <see cref="RandomUtils.CalculateRate"/> last found it.</summary>
+    /// <summary>Its share of all weights, from 0 to 1. Set by <see cref="RandomUtils.CalculateRate"/>.</summary>
     float Rate { get; set; }
 }

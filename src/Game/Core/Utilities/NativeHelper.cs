@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>What a platform does for the game beside its screens.</summary>
+/// <summary>Functions that differ from platform to platform.</summary>
 public interface INativeHelper
 {
     void ShowToast(string text, bool isLong);
 
-    /// <summary>Whether a social link should try the network's own app before its web page.</summary>
+    /// <summary>True if a social network's link should first open in its app, and only then as a web page.</summary>
     [Kept] bool CheckFacebookIsPresent();
 }
 
-/// <summary>Passes short messages and questions to the bridge of the platform that the game runs on.</summary>
+/// <summary>Passes calls to the helper for the platform on which the game runs.</summary>
 public class NativeHelper : RootService<NativeHelper>
 {
     public Toast toast = null!;
@@ -27,18 +27,18 @@ public class NativeHelper : RootService<NativeHelper>
     [Kept] public bool CheckFacebookIsPresent() => _bridge.CheckFacebookIsPresent();
 }
 
-/// <summary>The bridge of the platform that has toasts; the game draws them itself.</summary>
+/// <summary>For the platform that has toasts. The game draws them itself.</summary>
 public sealed class AndroidHelper(Toast toast) : INativeHelper
 {
     const float ShortSeconds = 2, LongSeconds = 3.5f;
 
     public void ShowToast(string text, bool isLong) => toast.Show(text, isLong ? LongSeconds : ShortSeconds);
 
-    // Trying does no harm: if no app takes the link, the web page opens a moment later.
+    // Trying is harmless: if no app opens the link, the web page opens a moment later.
     public bool CheckFacebookIsPresent() => true;
 }
 
-/// <summary>The bridge of the platform that has no toasts.</summary>
+/// <summary>For the platform that has no toasts.</summary>
 public sealed class iOSHelper : INativeHelper
 {
     public void ShowToast(string text, bool isLong) { }

@@ -1,20 +1,20 @@
 namespace Lampway;
 
-/// <summary>The names of the pictures that screens ask for by id.</summary>
+/// <summary>The names of pictures that screens find by id.</summary>
 public static partial class PathUtils
 {
     public const string COUNTRY_IMAGE = "CountryImage/";
     [Kept] public const string MAP = "Parameters/maps/map_";
     [Kept] public const string MAP_DIALOG = "Dialogs/map_";
 
-    /// <summary>The level under which the pictures and names of the purple towers go.</summary>
+    /// <summary>The level that stands for purple towers in the names of pictures and texts.</summary>
     public const int UNLOCK_PURPLE_TOWER_LEVEL = 5;
 
     const string MapIcons = "MapsIcons/map_icon_";
 
     [Kept] public static string pathDataFixPosSplashHeroRoom => "ScriptableObject/FixPosSplashHero";
 
-    /// <summary>What stands in for a picture that isn't there.</summary>
+    /// <summary>The picture that replaces a missing one.</summary>
     public static string GuideUnknown() => $"SpentsIcons/{NameConstants.SPRITE_UNKNOWN_NAME}";
 
     public static string CountryImagePath(string countryCode) => COUNTRY_IMAGE + countryCode;
@@ -62,7 +62,7 @@ public static partial class PathUtils
     public static string RuneTypeIcon(int id) => $"RunesIcons/rune_type_{id}";
     public static string FrameRandomRuneStar(int id) => $"DailysIcons/frame_{id}";
 
-    /// <param name="star">As it is shown, 3 to 6; the pictures count from 0.</param>
+    /// <param name="star">From 3 to 6, as players see it. The pictures count from 0.</param>
     [Kept] public static string RandomRuneStar(int star) => star is >= 3 and <= 6 ? $"DailysIcons/rune_random_{star - 1}_star" : "";
 
     // Maps

@@ -1,27 +1,27 @@
 namespace Lampway;
 
-/// <summary>The game's dice. All draws come from the world's one source, so the same seed gives the same game.</summary>
+/// <summary>Random values for everything that decides the game. They all come from the world's single source, so the same seed gives the same game.</summary>
 public static partial class RandomUtils
 {
-    /// <summary>As a limit of <see cref="Random{T}(IReadOnlyList{T}, int)"/>: all of the list.</summary>
+    /// <summary>A limit that allows the whole list.</summary>
     const int WholeList = -1;
 
     public static Random rand => World.Current.Random;
 
-    /// <summary>An empty range gives its beginning, without a draw.</summary>
+    /// <summary>A random number from the range. If the range is empty, its beginning, without using up a random number.</summary>
     public static int Range(int inclusiveMin, int exclusiveMax) => inclusiveMin < exclusiveMax ? rand.Next(inclusiveMin, exclusiveMax) : inclusiveMin;
 
-    /// <summary>Stays below the end, also where rounding would reach it. An empty range gives its beginning, without a draw.</summary>
+    /// <summary>A random number below the end, even after rounding. If the range is empty, its beginning, without using up a random number.</summary>
     public static float Range(float inclusiveMin, float inclusiveMax) =>
         inclusiveMin < inclusiveMax ? Math.Min(rand.Between(inclusiveMin, inclusiveMax), float.BitDecrement(inclusiveMax)) : inclusiveMin;
 
     /// <param name="rate">The chance of true, from 0 to 1.</param>
     public static bool GetBool(float rate) => rand.NextDouble() < rate;
 
-    /// <summary>From 0 to one below the limit.</summary>
+    /// <summary>A random number from 0 to one below the limit.</summary>
     public static int Next(int maxValue) => rand.Next(maxValue);
 
-    /// <summary>A point on a circle round the origin, at the depth that sorts it among the units.</summary>
+    /// <summary>A random point on a circle round the origin, with the depth that sorts it among the units.</summary>
     [Kept]
     public static Vector3 RandomPointOnUnitCircle(float radius)
     {
@@ -29,21 +29,21 @@ public static partial class RandomUtils
         return new Vector3(sin * radius, cos * radius, cos * radius / 10);
     }
 
-    /// <summary>Any item; nothing if there is none.</summary>
+    /// <summary>A random item; null if the list is empty.</summary>
     public static T? Random<T>(IReadOnlyList<T>? list) => Random(list, WholeList);
 
-    /// <summary>One of the first <paramref name="maxValue"/> items, with -1 of all; nothing if there is none.</summary>
+    /// <summary>One of the first <paramref name="maxValue"/> items at random, or of all with -1; null if the list is empty.</summary>
     public static T? Random<T>(IReadOnlyList<T>? list, int maxValue) =>
         list is { Count: > 0 } ? list[Next(maxValue == WholeList ? list.Count : maxValue)] : default;
 
-    /// <summary>Any value but the ignored ones, which must leave one.</summary>
+    /// <summary>A random value of an enum, except the ignored ones. At least one must be left.</summary>
     public static T RandomEnumValue<T>(params T[] itemIgnores) where T : struct, Enum
     {
         var kept = Enum.GetValues<T>().Except(itemIgnores).ToList();
         return kept[Range(0, kept.Count)];
     }
 
-    /// <summary>The numbers from 0 to one below the count, shuffled.</summary>
+    /// <summary>The numbers from 0 to one below the count, in random order.</summary>
     public static List<int> GetRandomIndexList(int count)
     {
         List<int> pool = [.. Enumerable.Range(0, Math.Max(count, 0))], drawn = [];
@@ -56,12 +56,12 @@ public static partial class RandomUtils
         return drawn;
     }
 
-    /// <summary>A shuffled copy.</summary>
+    /// <summary>A copy of the list in random order.</summary>
     public static List<T> GetRandomList<T>(IReadOnlyList<T>? list) => list == null ? [] : GetRandomIndexList(list.Count).ConvertAll(index => list[index]);
 
     [Kept] public static float WeightSum<T>(IReadOnlyList<T> list) where T : class, IRateData => list.Sum(item => item.Weight);
 
-    /// <summary>Tells each item its share of all weights.</summary>
+    /// <summary>Sets each item's <see cref="IRateData.Rate"/> to its share of all weights.</summary>
     [Kept]
     public static void CalculateRate<T>(IReadOnlyList<T> list) where T : class, IRateData
     {
@@ -70,7 +70,7 @@ public static partial class RandomUtils
             item.Rate = item.Weight / total;
     }
 
-    /// <summary>An item, as likely as its share of all weights; nothing if none has weight.</summary>
+    /// <summary>A random item, more likely the larger its weight; null if no item has any.</summary>
     [Kept]
     public static T? RandomRate<T>(IReadOnlyList<T> list) where T : class, IRateData
     {
@@ -86,7 +86,7 @@ public static partial class RandomUtils
         return null;
     }
 
-    /// <summary>An item by its weight, but the first has one lot more and the last one fewer: so the first may come with no weight at all.</summary>
+    /// <summary>A random item by weight, but slightly in favour of the first one, which can come even with no weight, and against the last one.</summary>
     [Kept]
     public static T? RandomWeight<T>(IReadOnlyList<T> list) where T : class, IRateData
     {

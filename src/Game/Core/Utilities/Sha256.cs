@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Lampway;
 
-/// <summary>The hash of that name. On Linux the framework leaves it to OpenSSL, and ends the game where it finds none that it knows.</summary>
+/// <summary>Calculates SHA-256 hashes. The framework's own method needs OpenSSL on Linux, and ends the game if it finds no version that it knows.</summary>
 public static class Sha256
 {
     const int BlockLength = 64, LengthBytes = 8;
@@ -32,7 +32,7 @@ public static class Sha256
         for (; rest.Length >= BlockLength; rest = rest[BlockLength..])
             Add(rest[..BlockLength], state);
 
-        // The last block ends with the length in bits, if need be after another.
+        // The last block ends with the data's length in bits. If there isn't enough room, another block is added.
         Span<byte> last = stackalloc byte[rest.Length + 1 + LengthBytes > BlockLength ? 2 * BlockLength : BlockLength];
         last.Clear();
         rest.CopyTo(last);

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Lampway;
 
-/// <summary>Coloured words for labels, and failures and listeners put into words for the log.</summary>
+/// <summary>Colours words for labels, and describes exceptions and listeners for the log.</summary>
 public static partial class StringUtils
 {
     [GeneratedRegex("<color=(#[0-9a-f]*)>", RegexOptions.IgnoreCase)]
@@ -11,12 +11,12 @@ public static partial class StringUtils
 
     [Kept] public static string GetColorText(string text, Color color) => $"{MarkOf(color)}{text}</color>";
 
-    /// <summary>Gives every colour mark that opacity. A mark whose digits are no colour becomes white.</summary>
+    /// <summary>Sets the opacity of all colour marks in a text. A mark with an invalid colour becomes white.</summary>
     [Kept] public static string ChangeAlphaColorText(string text, float alpha) => ColorMark.IsMatch(text) ? WithAlpha(text, alpha) : text;
 
     [Kept] public static string AddNewLine(string text) => text + "\n";
 
-    /// <summary>Message and stack trace of a failure, then of each one inside it.</summary>
+    /// <summary>The message and stack trace of an exception, and of each one inside it.</summary>
     public static string FlattenException(Exception? exception)
     {
         var lines = new StringBuilder();
@@ -25,15 +25,15 @@ public static partial class StringUtils
         return lines.ToString();
     }
 
-    /// <summary>Who listens to an event: "target.Method / " for each.</summary>
+    /// <summary>All listeners of an event, each as "target.Method / ".</summary>
     [Kept]
     public static string FlattenInvocationList(Delegate? action) =>
         string.Concat((action?.GetInvocationList() ?? []).Select(listener => $"{listener.Target}.{listener.Method.Name} / "));
 
-    // Apart from its caller, so that a fading text without marks makes no garbage: the lambda's closure is made on entry.
+    // A method of its own, because a method with this lambda allocates memory on every call, even for a text without colour marks.
     static string WithAlpha(string text, float alpha) =>
         ColorMark.Replace(text, mark => MarkOf((Color.FromHex(mark.Groups[1].ValueSpan) ?? Color.White) with { A = alpha }));
 
-    /// <summary>Always with eight digits, where a colour by itself leaves out a full opacity.</summary>
+    /// <summary>Always has eight digits. A colour's own text leaves out the last two if it is opaque.</summary>
     static string MarkOf(Color color) => $"<color={color}{(color.A < 1 ? "" : "FF")}>";
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A short message that appears above everything and goes by itself, also while the game is paused.</summary>
+/// <summary>A short message in front of everything, which disappears by itself, even while the game is paused.</summary>
 public class Toast : Component
 {
     const float FadeInSeconds = .15f, FadeOutSeconds = .35f;
@@ -8,12 +8,12 @@ public class Toast : Component
     public Group plate = null!;
     public Text message = null!;
 
-    /// <summary>A longer message wraps, and the plate grows upwards.</summary>
+    /// <summary>In screen units. A longer message wraps, and its background grows upwards.</summary>
     public float widestLine = 720;
 
     Routine _showing;
 
-    /// <summary>Takes the place of the message that is there.</summary>
+    /// <summary>Shows a message, in place of the current one.</summary>
     public void Show(string text, float seconds)
     {
         message.text = text;

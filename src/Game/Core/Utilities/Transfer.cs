@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Lampway;
 
-/// <summary>Fetches what lies at a web or file address while the game goes on. It runs beside the ticks, and so touches no world.</summary>
+/// <summary>Downloads from a web or file address while the game goes on. Runs outside the ticks, so it touches no world.</summary>
 static class Transfer
 {
-    /// <summary>All that comes is held in memory, so nobody outside may decide how much that is.</summary>
+    /// <summary>The largest download that is accepted. All of it is kept in memory, and nobody outside may decide how much that is.</summary>
     public const int MostBytes = 128 << 20;
 
     public static async Task<byte[]> Bytes(string address, CancellationToken stop)
@@ -34,6 +34,6 @@ static class Transfer
             : throw new InvalidDataException($"Its version is {pack.VersionHash}, not {versionHash}");
     }
 
-    /// <summary>Even opening a file or finding a host may take longer than a frame.</summary>
+    /// <summary>Continues on another thread, because even opening a file or finding a server can take longer than a frame.</summary>
     static ConfiguredTaskAwaitable LeaveTheTick() => Task.CompletedTask.ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The ways to draw an item. The number names the template: <see cref="PathUtils.ItemViewPath"/>.</summary>
+/// <summary>The ways to draw an item. The number is part of the template's name: <see cref="PathUtils.ItemViewPath"/>.</summary>
 public enum ItemViewType
 {
     NONE = -1,
@@ -11,9 +11,9 @@ public enum ItemViewType
     TIME_REMAIN = 4,
     BASE_IMAGE_QUANTITY_MINI = 5,
     ONCE_TEXT = 6,
-    BASIC_ICON_1 = 10,        // in a frame, if it stands for something else
+    BASIC_ICON_1 = 10,        // with a frame, if the item is a placeholder for others
     SKIN_ICON = 11,
-    BASIC_MINI_ICON_2 = 12,   // with a sentence in place of a number
+    BASIC_MINI_ICON_2 = 12,   // with a sentence instead of a number
     SELECTED = 13,
 }
 
@@ -22,7 +22,7 @@ public abstract class IItemView : Component
 {
     [Authored] public ItemViewType ItemViewType;
 
-    /// <param name="key">Of the bundle's slot whose item the player chooses himself; else empty.</param>
+    /// <param name="key">The key under which the player's choice is stored, if they can choose this item of a bundle. Otherwise empty.</param>
     public abstract void SetData(object data, bool showQuantity, string key);
 
     protected static void Refuse(object data) => Log.Error($"[ItemView] not implement: {data}");

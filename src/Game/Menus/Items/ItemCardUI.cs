@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An item with its name. Outfits of several heroes share a name, so an outfit also tells who wears it.</summary>
+/// <summary>An item with its name. For a skin also shows the hero's name, because skins of several heroes have the same name.</summary>
 public class ItemCardUI : ItemViewUI
 {
     const float ArriveSeconds = .25f;
@@ -18,7 +18,7 @@ public class ItemCardUI : ItemViewUI
         wearerLb.text = isOutfit ? LocalizeUtils.GetHeroName((int)RewardUtils.GetHeroType(item.ItemType)) : "";
     }
 
-    /// <summary>Unseen until it arrives.</summary>
+    /// <summary>Hides the card until <see cref="Arrive"/>.</summary>
     public void Await() => face.ScaleTo(0, seconds: 0);
 
     public void Arrive() => face.ScaleTo(1, ArriveSeconds).Ease(Ease.OutBack).RealTime();

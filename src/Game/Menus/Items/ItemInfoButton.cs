@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A picture of an item that tells more about it when it is tapped.</summary>
+/// <summary>A picture of an item. A click shows the item's description.</summary>
 public class ItemInfoButton : BaseButtonUI
 {
-    /// <summary>What it stands for, if no screen says.</summary>
+    /// <summary>The item to describe, if no screen has set one.</summary>
     public ItemType itemType = ItemType.None;
 
     BaseItem? _item;

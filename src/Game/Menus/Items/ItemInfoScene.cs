@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Tells what an item is called and what it is good for.</summary>
+/// <summary>Shows an item's name and description.</summary>
 public class ItemInfoScene : SceneController
 {
     public ItemViewUI itemView = null!;
@@ -13,7 +13,7 @@ public class ItemInfoScene : SceneController
         if (data is not BaseItem item)
             return;
 
-        // A currency has one text, whatever id a table gave it.
+        // The texts of currencies have the id 0, whatever id a table gave the item.
         if (item.ItemType is ItemType.Ruby or ItemType.Topaz or ItemType.RuneKey or ItemType.Mileage or ItemType.CampaignEnergy or ItemType.Stamina)
             item = new BaseItem(0, item.Quantity, item.ItemType);
 
@@ -22,7 +22,7 @@ public class ItemInfoScene : SceneController
         descriptionTxt.text = string.Join('\n', [LocalizeUtils.GetItemDescription(item), .. GainsOf(item)]);
     }
 
-    /// <summary>What an outfit gives its hero; nothing for anything else.</summary>
+    /// <summary>Lists the stats that a skin adds to its hero. Empty for other items.</summary>
     static IEnumerable<string> GainsOf(BaseItem item)
     {
         if (!RewardUtils.IsTypeHeroSkin(item.ItemType))

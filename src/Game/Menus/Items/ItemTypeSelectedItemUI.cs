@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A reward that the player chooses himself: the slot is empty until he has, and a tap lets him choose again.</summary>
+/// <summary>A reward that the player chooses. Empty until they have; a click opens the choice, also to change it.</summary>
 public class ItemTypeSelectedItemUI : IItemView
 {
     public ItemViewUI uiItemSelected = null!;
 
-    /// <summary>Shown with the choice, and in its place.</summary>
+    /// <summary>The first is shown if the player has chosen, the second if not.</summary>
     public Node selectGo = null!, bgrItem = null!;
 
     BaseItem? _slot;
@@ -17,7 +17,7 @@ public class ItemTypeSelectedItemUI : IItemView
         _slot = data as BaseItem;
         _isShowNumber = showQuantity;
         _key = key;
-        Node.Get<Image>()!.blocksTaps = key != "";   // where nothing can be chosen, the tap is for what lies behind
+        Node.Get<Image>()!.blocksTaps = key != "";   // without a key there is nothing to choose, so clicks go to what lies behind
         if (_slot == null)
             Refuse(data);
         else
@@ -29,7 +29,7 @@ public class ItemTypeSelectedItemUI : IItemView
         if (_slot == null)
             return;
 
-        // The service asks only for what hasn't been chosen; until he has chosen anew, his old choice is kept here.
+        // CheckGifts asks only if nothing is chosen, so the old choice is removed first. It comes back if the player doesn't choose again.
         var shop = BaseUser.Instance.ShopData;
         var key = _key;
         var before = shop.GetItemSelected(key);
@@ -47,7 +47,7 @@ public class ItemTypeSelectedItemUI : IItemView
     {
         var shop = BaseUser.Instance.ShopData;
         var choice = shop.GetItemSelected(_key);
-        if (choice != null && !DataUtils.CheckCanBuyItem(choice, checkChoices: false, _key))   // he has come by it in another way
+        if (choice != null && !DataUtils.CheckCanBuyItem(choice, checkChoices: false, _key))   // the player got the item elsewhere after choosing it
         {
             shop.ClearItemSelected(_key);
             choice = null;

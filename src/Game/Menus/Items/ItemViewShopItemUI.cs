@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>An offer as its cell shows it.</summary>
-/// <param name="timeRemainReceiveFree">Seconds until a free one can be claimed again.</param>
-/// <param name="colorWhenNotReceive">Of the cell, while it has nothing to give.</param>
-/// <param name="NameButtonCanNotBuy">What its button says in place of the price if it can't be bought.</param>
+/// <summary>An offer, with the state that its cell shows.</summary>
+/// <param name="timeRemainReceiveFree">Seconds until a free offer can be claimed again.</param>
+/// <param name="colorWhenNotReceive">The cell's colour while a free offer can't be claimed.</param>
+/// <param name="NameButtonCanNotBuy">The button's text if the offer can't be bought.</param>
 public record ItemViewShopItemData(
     ShopItemData shopItemData, long timeRemainReceiveFree, bool CanBuy, bool IsReceived, Color colorWhenNotReceive, int numberBuyCurrent = 0, string NameButtonCanNotBuy = "");
 
-/// <summary>An offer of the store: what it gives, how often it can still be bought, and a button that says its price.</summary>
+/// <summary>Shows an offer of the shop: its item, its limit, and a button with its price.</summary>
 public class ItemViewShopItemUI : IItemView
 {
     const string LimitColor = "#51FF00FF";
@@ -53,7 +53,7 @@ public class ItemViewShopItemUI : IItemView
             ShowCost(offer.GetSpentItem());
     }
 
-    /// <summary>Whoever shows the cell hears of it.</summary>
+    /// <summary>Passes the click on to the screen that shows the cell.</summary>
     public void OnClickBuy() => Node.GetAbove<ItemViewUI>()?.OnClickBtn();
 
     void ShowFree(ItemViewShopItemData cell)

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// A place for any item: it fetches the view that suits the item, and keeps it while the kind stays the same. A tap does what its screen
-/// wants, or tells more about the item; if it can do neither, it goes to what lies behind.
+/// A place for any item. Loads the view for the item's kind. A click calls the screen's callback, or else shows the item's description if allowed. Without
+/// either, clicks go to what lies behind.
 /// </summary>
 public class ItemViewUI : BaseButtonUI
 {
-    /// <summary>The box that the view fills, if not this object's own.</summary>
+    /// <summary>The box that the view fills. Null for this object's own.</summary>
     public Node? viewPlace;
 
     object? _data;
@@ -17,7 +17,7 @@ public class ItemViewUI : BaseButtonUI
     public static ItemViewType GetItemViewFromType(BaseItem item) => item.ItemType switch
     {
         ItemType.Hero => ItemViewType.HERO,
-        ItemType.Rune when item is RuneItem => ItemViewType.RUNE,   // a plain item of that kind is any rune
+        ItemType.Rune when item is RuneItem => ItemViewType.RUNE,   // a plain item of this type means any rune
         ItemType.CustomItem when RewardUtils.IsCustomSelected(item) => ItemViewType.SELECTED,
         var type when RewardUtils.IsTypeHeroSkin(type) => ItemViewType.SKIN_ICON,
         _ => ItemViewType.BASIC_EVENT_ICON,
@@ -27,12 +27,12 @@ public class ItemViewUI : BaseButtonUI
 
     public ItemViewType GetItemViewType() => ItemViewUi?.ItemViewType ?? ItemViewType.NONE;
 
-    /// <param name="canShowInfo">A tap that nobody else wants tells more about the item.</param>
-    /// <param name="key">Of the bundle's slot whose item the player chooses himself; else empty.</param>
+    /// <param name="canShowInfo">If true, a click without a callback shows the item's description.</param>
+    /// <param name="key">The key under which the player's choice is stored, if they can choose this item of a bundle. Otherwise empty.</param>
     public virtual void SetData(BaseItem item, Action<object>? onClick, bool isShowQuantity, bool canShowInfo = false, string key = "") =>
         SyncData(item, GetItemViewFromType(item), onClick, isShowQuantity, canShowInfo, key);
 
-    /// <summary>Draws the data with that kind of view, whatever the data is.</summary>
+    /// <summary>Shows any data, in the given kind of view.</summary>
     public void SyncData(object data, ItemViewType itemViewType, Action<object>? onClick, bool isShowQuantity, bool canShowInfo = false, string key = "")
     {
         _data = data;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>An item's icon, and how many there are.</summary>
+/// <summary>Shows an item's icon and quantity.</summary>
 public class ItemTypeBaseItemUI : IItemView
 {
     public Image img = null!;
     public Text? quantityLb;
 
-    /// <summary>Stands in for an icon that isn't there, where the usual sack wouldn't do.</summary>
+    /// <summary>Shown for an item without an icon, if the usual sack doesn't fit there.</summary>
     public Picture? placeholder;
 
     public override void SetData(object data, bool showQuantity, string key)
@@ -26,7 +26,7 @@ public class ItemTypeBaseItemUI : IItemView
 
     protected virtual string QuantityOf(BaseItem item) => $"{item.Quantity}";
 
-    /// <summary>Several power-ups together are shown as a crate.</summary>
+    /// <summary>The item to show, or null. Several power-ups are shown as one crate.</summary>
     static BaseItem? AsOneItem(object data) => data switch
     {
         BaseItem item => item,
@@ -37,14 +37,14 @@ public class ItemTypeBaseItemUI : IItemView
     };
 }
 
-/// <summary>An item in its place among an event's goods: one that stands for another lies smaller, in a frame that tells its kind.</summary>
+/// <summary>Shows an item in an event. A placeholder, such as a random rune, is smaller and has a frame that tells its kind.</summary>
 public class CustomItemTypeBaseItemUI : ItemTypeBaseItemUI
 {
     const string Icons = "EventsIcons/";
 
     public Image border = null!;
 
-    /// <summary>How large the icon is with the frame and without it.</summary>
+    /// <summary>The size of the icon with a frame, and without.</summary>
     public float sizeCustom = 58, sizeDefault = 90;
 
     public override void SetData(object data, bool showQuantity, string key)
@@ -56,23 +56,23 @@ public class CustomItemTypeBaseItemUI : ItemTypeBaseItemUI
         img.Node.Get<Box>()!.size = new Vector2(frame == null ? sizeDefault : sizeCustom);
     }
 
-    /// <summary>A hero or an outfit to choose has a picture that speaks for itself.</summary>
+    /// <summary>True if the item may have a frame. Heroes and skins to choose need none, because their pictures are clear enough.</summary>
     protected virtual bool IsFramed(BaseItem item) => (SpecialItemType)item.Id is not (SpecialItemType.SelectedHero or SpecialItemType.SelectedSkin);
 
-    /// <summary>What the feasts pay in comes in one, a few or many.</summary>
+    /// <summary>The icon. For a feast's currency it depends on the quantity: one, a few or many.</summary>
     protected override Picture IconOf(BaseItem item) => FeastKind.WithCurrency(item.ItemType)?.Heaps.FirstOrDefault(heap => item.Quantity >= heap.Least).Icon is { } heap
         ? BaseData.Instance.GetImageFromResources(Icons + heap)
         : base.IconOf(item);
 }
 
-/// <summary>What an event's trader offers: only what is chosen or drawn by lot is framed.</summary>
+/// <summary>Shows an item that a feast's trader sells. Only items that are chosen by the player or drawn at random have a frame.</summary>
 [Kept]
 public class CustomItemUIExchange : CustomItemTypeBaseItemUI
 {
     protected override bool IsFramed(BaseItem item) => RewardUtils.IsCustomSelected(item) || RewardUtils.IsRandomItem(item);
 }
 
-/// <summary>The large icon in a small place, always with its number.</summary>
+/// <summary>Shows an item's large icon in a small place, always with its quantity.</summary>
 public class ItemTypeBaseMiniItemUI : ItemTypeBaseItemUI
 {
     public override void SetData(object data, bool showQuantity, string key) => base.SetData(data, showQuantity: true, key);
@@ -80,20 +80,20 @@ public class ItemTypeBaseMiniItemUI : ItemTypeBaseItemUI
     protected override Picture IconOf(BaseItem item) => PathUtils.GetIcon(item, isLarge: true);
 }
 
-/// <summary>A gift of an event, in words.</summary>
+/// <summary>Shows an event's gift with a description instead of a quantity.</summary>
 public class ItemTypeEventMiniItemUI : ItemTypeBaseMiniItemUI
 {
     protected override string QuantityOf(BaseItem item) => LocalizeUtils.GetDescription(item);
 }
 
-/// <summary>A hero's portrait, in the outfit that the player has chosen for him.</summary>
+/// <summary>Shows a hero's portrait in the skin that the player has chosen.</summary>
 public class ItemTypeHeroItemUI : ItemTypeBaseItemUI
 {
     protected override Picture IconOf(BaseItem item) =>
         BaseData.Instance.GetImageFromResources(PathUtils.HeroIcon(item.Id, BaseUser.Instance.InfoData.GetHeroItem(item.Id)?.GetSkinSelectedId() ?? 0));
 }
 
-/// <summary>A rune, and how many there are.</summary>
+/// <summary>Shows a rune and its quantity.</summary>
 public class ItemTypeRuneItemUI : IItemView
 {
     public RuneItemUI runeItemUI = null!;
@@ -112,7 +112,7 @@ public class ItemTypeRuneItemUI : IItemView
     }
 }
 
-/// <summary>A few words in an item's place.</summary>
+/// <summary>Shows a few words in place of an item.</summary>
 public class ItemTypeOnceTextItemUI : IItemView
 {
     public Text quantityLb = null!;
@@ -120,10 +120,10 @@ public class ItemTypeOnceTextItemUI : IItemView
     public override void SetData(object data, bool showQuantity, string key) => quantityLb.text = data as string ?? "";
 }
 
-/// <summary>Seconds to go, with the words around them and those that take their place at zero.</summary>
+/// <summary>The seconds of a countdown, the text that replaces them at zero, and the text around them.</summary>
 public record ItemTypeTimeRemainData(long TimeRemain, string DetailsWhenEndTime = "", string TimeRemainFormat = "");
 
-/// <summary>A countdown in an item's place.</summary>
+/// <summary>Shows a countdown in place of an item.</summary>
 public class ItemTypeTimeRemainUI : IItemView
 {
     public TimeRemainUI timeRemainUI = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Any number of items, each in a place of its own. Places are made when needed, and hidden when left over.</summary>
+/// <summary>Shows any number of items, each in its own <see cref="ItemViewUI"/>. Creates these when needed and hides unused ones.</summary>
 public class ListItemViewUI : Component
 {
     public ItemViewUI rowTemplate = null!;
@@ -9,16 +9,16 @@ public class ListItemViewUI : Component
 
     public IReadOnlyList<ItemViewUI> ItemsUI => _itemsUI;
 
-    /// <summary>Without items the whole list hides. The callback hears which item was tapped.</summary>
-    /// <param name="canShowPopupInfo">Without a callback, a tap tells more about the item.</param>
-    /// <param name="keyOf">Under which the player's choice for that place is kept, if he chooses any.</param>
+    /// <summary>Shows the items, or hides the whole list if there are none. The callback gets the clicked item.</summary>
+    /// <param name="canShowPopupInfo">If true, a click without a callback shows the item's description.</param>
+    /// <param name="keyOf">Returns the key under which the player's choice for a place is stored, if they can choose its item.</param>
     public void SetData(IReadOnlyList<BaseItem>? items, Action<object>? callback, bool canShowPopupInfo = false, Func<int, string>? keyOf = null)
     {
         Node.Active = items is [_, ..];
         Fill([.. (items ?? []).Index()], (place, it) => place.SetData(it.Item, callback, isShowQuantity: true, canShowPopupInfo, keyOf?.Invoke(it.Index) ?? ""));
     }
 
-    /// <summary>All in the same kind of view, whatever they are. Without items the list stays, and is empty.</summary>
+    /// <summary>Shows all data in the same kind of view. Null hides the list; an empty list leaves it visible and empty.</summary>
     [Kept]
     public void SyncData<T>(IReadOnlyList<T>? items, ItemViewType itemViewType, Action<object>? callback, bool canShowPopupInfo = false) where T : notnull
     {

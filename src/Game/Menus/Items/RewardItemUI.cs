@@ -1,25 +1,25 @@
 namespace Lampway;
 
-/// <summary>One reward or price: an icon with a number, or a sentence for what can't be counted.</summary>
+/// <summary>Shows a reward or a price: an icon with a number, or a sentence for things that can't be counted.</summary>
 public class RewardItemUI : Component
 {
     public Image image = null!;
     public Text lbQuantity = null!;
 
-    /// <summary>A line without it only ever shows icon and number.</summary>
+    /// <summary>The sentence. If null, only icon and number are shown.</summary>
     public Text? description;
 
-    /// <summary>What lies over the picture, and tells more about the item.</summary>
+    /// <summary>A button over the picture that shows the item's description.</summary>
     public ItemInfoButton? info;
 
-    /// <summary>If not, it keeps the picture that it was drawn with.</summary>
+    /// <summary>If false, the picture from the template stays.</summary>
     public bool isChangeIcon = true;
 
     [Kept] public void SetActive(bool isShown) => Node.Active = isShown;
 
     public void SetData(BaseItemData row) => SetData(new BaseItem(row));
 
-    /// <summary>Several are a surprise: a closed crate.</summary>
+    /// <summary>Shows a reward. Several together are a surprise, shown as a closed crate.</summary>
     [Kept]
     public void SetData(IReadOnlyList<BaseItemData> rows)
     {
@@ -43,7 +43,7 @@ public class RewardItemUI : Component
         }
     }
 
-    /// <summary>A reward with a picture of its own, as those of a season.</summary>
+    /// <summary>Shows a reward with its own picture, such as those of a season.</summary>
     [Kept] public void SetData(BaseItemData reward, Picture picture) => ShowIcon(picture, Count(reward.Quantity));
 
     public void DisplayRewardWithQuantity(bool isDisplay)
@@ -52,7 +52,7 @@ public class RewardItemUI : Component
         description?.Node.Active = !isDisplay;
     }
 
-    /// <summary>A price is negative.</summary>
+    /// <summary>Writes the quantity without its sign, because prices are negative.</summary>
     static string Count(int quantity) => $"{Math.Abs((long)quantity)}";
 
     void ShowIcon(Picture icon, string number)
@@ -63,7 +63,7 @@ public class RewardItemUI : Component
         DisplayRewardWithQuantity(true);
     }
 
-    /// <summary>Null for what an icon and a number can tell.</summary>
+    /// <summary>The sentence for an item. Null if an icon and a number are enough.</summary>
     static string? SentenceFor(BaseItem item)
     {
         return item.ItemType switch

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The light behind a rune, which grows with every fifth level.</summary>
+/// <summary>The glow behind a rune, which becomes stronger with every fifth level.</summary>
 public class RuneGlow : Component
 {
     public const int LevelsOfLook = 5;

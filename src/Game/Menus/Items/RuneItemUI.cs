@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A place for a rune: the stone of its stars with the sign of its kind, the stars themselves, and its level once it has one.</summary>
+/// <summary>Shows a rune: a stone that depends on its stars, the sign of its kind, the stars themselves, and its level if above 0.</summary>
 public class RuneItemUI : Component
 {
-    /// <summary>All that is seen of a rune. An empty place hides it.</summary>
+    /// <summary>Everything that is visible of a rune. Hidden while the place is empty.</summary>
     public Node body = null!;
     public Image img = null!, imgType = null!;
     public List<Node> stars = [];

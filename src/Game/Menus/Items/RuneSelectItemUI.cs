@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A card to choose from. A tap takes the item; so what a rune does is told by a button of its own.</summary>
+/// <summary>A card to choose an item with a click. A rune has a separate button that shows its description.</summary>
 public class RuneSelectItemUI : ItemCardUI
 {
     public Node about = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The player picks one hero or outfit, or one rune or more; closing it in any other way picks nothing.</summary>
+/// <summary>Lets the player choose a hero, a skin, or one or more runes. Closing it in any other way chooses nothing.</summary>
 public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
 {
     public ListItemViewUI itemsUI = null!;
@@ -8,7 +8,7 @@ public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
     public Text descriptionLb = null!;
     public Node choiceGo = null!, emptyGo = null!;
 
-    /// <summary>Shows what several runes give together, and how many are chosen.</summary>
+    /// <summary>Opens an overview of what the chosen runes give together. Its text says how many are chosen.</summary>
     public Button together = null!;
     public Text togetherLb = null!;
 
@@ -50,12 +50,12 @@ public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
         }
 
         if (_picks.Count < _count)
-            Keep([.. _picks, ((BaseItem)item).Clone()]);   // each becomes a rune of its own
+            Keep([.. _picks, ((BaseItem)item).Clone()]);   // a copy, because each choice becomes a separate rune
         if (_picks.Count == _count)
             OnClickTogether();
     }
 
-    /// <summary>He has seen what they give together, and has claimed all of them or wants to choose on.</summary>
+    /// <summary>Called when the overview of the chosen runes closes. Answers if the player has claimed them all; otherwise they go on choosing.</summary>
     void GoOn(List<BaseItem> picks)
     {
         Keep(picks);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A popup whose opener waits for an answer. The first one given counts, and is told once, when the popup has closed.</summary>
+/// <summary>A popup whose opener waits for an answer. The first answer counts. The callback gets it once, after the popup has closed.</summary>
 public abstract class AnswerPopup<TAnswer> : SceneController
 {
     Action<TAnswer>? _callback;
@@ -12,12 +12,12 @@ public abstract class AnswerPopup<TAnswer> : SceneController
         var callback = _callback;
         _callback = null;
 
-        // A popup that goes down with the whole game wasn't closed, and an answer might still buy or delete something.
+        // If the game itself ends, the player hasn't closed the popup, and the answer could still buy or delete something.
         if (this.Exists())
             callback?.Invoke(_answer);
     }
 
-    /// <param name="unanswered">What the callback hears if the popup closes without <see cref="Answer"/>, as by the back key.</param>
+    /// <param name="unanswered">What the callback gets if the popup closes without <see cref="Answer"/>, for example by the back key.</param>
     protected void Ask(Action<TAnswer>? callback, TAnswer unanswered)
     {
         _callback = callback;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Closes a popup's panel round its cards. Rows are filled evenly, so six cards in at most five columns lie three and three; too many scroll.</summary>
+/// <summary>Fits a popup's panel to its cards, in even rows: six cards in at most five columns make two rows of three. Too many cards scroll.</summary>
 public class CardPanel : Component
 {
-    const float CutRow = .55f;   // of the next row: enough to show that there is more
+    const float CutRow = .55f;   // how much of the next row is visible, to show that there is more
 
     static readonly Vector2 Largest = new(1200, 620);
 
@@ -15,7 +15,7 @@ public class CardPanel : Component
     /// <summary>The template of the cards.</summary>
     public Box card = null!;
 
-    /// <summary>It has this much to spare round the cards, but is never smaller than the least size.</summary>
+    /// <summary>The panel's space around the cards, and its smallest size.</summary>
     public Vector2 margins, leastSize;
 
     public void FitTo(int count)

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Who made the game, and with what. The page fades in and rolls by itself until the player takes it.</summary>
+/// <summary>The credits. The page fades in and scrolls by itself until the player scrolls it.</summary>
 public class CreditScene : SceneController
 {
     const float FadeSeconds = 1, SecondsBeforeRolling = 2.5f, UnitsASecond = 38;
 
-    /// <summary>A share of the way, below which a difference is rounding and no hand.</summary>
+    /// <summary>How far the page must move between two ticks to count as scrolled by the player, as a share of the way. Less is a rounding error.</summary>
     const float Touch = .0001f;
 
     public ScrollArea scrollView = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Tells more about something in the shop.</summary>
+/// <summary>A popup that describes something in the shop.</summary>
 public class InfoItemShopScene : SceneController
 {
     public Text lb = null!;

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Heroes who have reached the highest level. The level is the one they have in this record, which the profile may not know yet.</summary>
+/// <summary>Heroes that have reached the highest level. Their level is taken from here, because the profile may not have it yet.</summary>
 public sealed record HeroLevelUpData(IReadOnlyList<HeroItem> heroes);
 
 /// <summary>Runes that can't be enhanced any further.</summary>
 public sealed record RuneLevelUpData(IReadOnlyList<RuneItem> Runes);
 
-/// <summary>Congratulates on what has nothing left to learn: heroes, who cheer, or a rune.</summary>
+/// <summary>Congratulates the player on heroes or runes that have reached the highest level.</summary>
 public class LevelUpScene : SceneController
 {
     const float SecondsToRejoice = 1;
 
-    /// <summary>As many as a team has. Whoever comes after that isn't shown.</summary>
+    /// <summary>One place for each hero of a team. Further heroes aren't shown.</summary>
     public List<HeroLevelUpItemUI> hero = [];
     public List<RuneItemUI> rune = [];
 

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>The keepers' latest letter, which fades in once the popup stands.</summary>
+/// <summary>The latest letter to the players. Its text fades in once the popup is open.</summary>
 public class NewsFeedScene : SceneController
 {
     const float FadeSeconds = 1;
 
     public Text lb = null!;
 
-    /// <summary>True once for each letter. They are told apart by their length in English, whatever the player speaks.</summary>
+    /// <summary>True if there is a new letter, which then counts as shown. Letters are recognised by the length of their English text.</summary>
     public static bool TakeNews()
     {
         var settings = World.Current.Settings;

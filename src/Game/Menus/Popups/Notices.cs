@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A notice with a heading, which stays until the player closes it.</summary>
+/// <summary>A notice with a title. Stays until the player closes it.</summary>
 public class NotifyRequirePopupScene : SceneController
 {
     public Text titleLb = null!, lbText = null!;
@@ -18,7 +18,7 @@ public class NotifyRequirePopupScene : SceneController
     }
 }
 
-/// <summary>A notice with one button; its opener hears whether that was pressed.</summary>
+/// <summary>A notice with one button. The callback learns whether it was pressed.</summary>
 public class NotifyButtonPopupScene : AnswerPopup<bool>
 {
     public Text titleLb = null!, lbText = null!, btnNameLb = null!;
@@ -29,7 +29,7 @@ public class NotifyButtonPopupScene : AnswerPopup<bool>
 
     public virtual void OnClickBtn() => Answer(true);
 
-    /// <summary>Fills in the texts, and gives the opener's callback.</summary>
+    /// <summary>Shows the texts and returns the opener's callback.</summary>
     protected Action<bool>? Show(object? data)
     {
         var notice = data as NotifyButtonPopupData;
@@ -40,7 +40,7 @@ public class NotifyButtonPopupScene : AnswerPopup<bool>
     }
 }
 
-/// <summary>Says that the game must be updated, and stays: its button only leads to the store, as often as it is pressed.</summary>
+/// <summary>Says that the game must be updated. Its button opens the store, and the popup stays open.</summary>
 public class ForceUpdatePopupScene : NotifyButtonPopupScene
 {
     Action<bool>? _onPress;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A short message that closes itself, or with the next press, which does what it was meant for: in a paused game no time runs.</summary>
+/// <summary>A short message. Closes after a while or at the next click, which still reaches what is below. In a paused game, only a click closes it.</summary>
 public class NotifyPopupScene : SceneController
 {
     const float ShownSeconds = 2, SecondsForLetter = .05f, DoubleClickSeconds = .3f;
 
-    /// <summary>From here on, Korean, Japanese and Chinese say as much in one letter as others do in several.</summary>
+    /// <summary>From here on, Unicode has Korean, Japanese and Chinese letters. One of them says as much as several others, so it needs more time.</summary>
     const char FirstOfSyllables = '\u1100';
     const float LeastWidth = 500, MostWidth = 1000, LeastHeight = 100, MostHeight = 600, Margins = 50;
 
@@ -26,16 +26,16 @@ public class NotifyPopupScene : SceneController
         InvokeProxy.Iinvoke.Invoke(this, Hide, Math.Max(ShownSeconds, lbText.text.Sum(letter => letter < FirstOfSyllables ? SecondsForLetter : 2 * SecondsForLetter)));
     }
 
-    /// <summary>It may have come between the two clicks of a double one, and the second isn't meant for it.</summary>
+    /// <summary>True for the second half of a double click that began before the message opened. It isn't meant to close the message.</summary>
     bool IsSecondClick => BlockDoubleClickLoading.Instance.LastPress is var first && first < _shownAt && World.Clock.RealNow - first < DoubleClickSeconds;
 
     public override void Step()
     {
         if (World.Input.Primary.WentDown && !SceneManager.Instance.IsBusy && !IsSecondClick)
-            SceneManager.Instance.Close(this, immediate: true);   // a transition would keep the press from what it was meant for
+            SceneManager.Instance.Close(this, immediate: true);   // otherwise the transition would block this click
     }
 
-    /// <summary>It would go by itself, but for a clock that stands still: then it would hold all that lies under it.</summary>
+    /// <summary>Closes the message in a paused game. It wouldn't close by itself there, and would block everything below.</summary>
     public override void OnBackKeyPressed()
     {
         if (World.Clock.Scale == 0)

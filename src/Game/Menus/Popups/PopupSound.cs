@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The sound of a popup that opens.</summary>
+/// <summary>Plays the sound of an opening popup.</summary>
 public class PopupSound : Component
 {
     public override void Activated() => SoundManager.Instance.PlayUISound(SoundManager.UI_SOUND.POPUP_OPEN);

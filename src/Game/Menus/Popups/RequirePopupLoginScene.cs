@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Offers to sign in, and closes by itself once the player has. If he can't just now, he is told, and may try again.</summary>
+/// <summary>Asks the player to sign in, and closes once they have. If that isn't possible now, it says so, and they can try again.</summary>
 public class RequirePopupLoginScene : AnswerPopup<bool>
 {
     public override void OnSet(object? data) => Ask((data as RequirePopLoginData)?.callbackLogin, unanswered: false);

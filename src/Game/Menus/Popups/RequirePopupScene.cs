@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A question to answer with yes or no, and what it is about.</summary>
+/// <summary>A question to answer with yes or no, and the items that it is about.</summary>
 public class RequirePopupScene : AnswerPopup<bool>
 {
     const float ItemsHeight = 124;
@@ -10,7 +10,7 @@ public class RequirePopupScene : AnswerPopup<bool>
     public Box panel = null!;
     public Button yes = null!;
 
-    /// <summary>The keys of what it asks, and of what its right button says, if the opener doesn't say.</summary>
+    /// <summary>The text keys of the question and of the yes button, for openers that give no texts.</summary>
     public string question = null!, yesName = null!;
 
     float _height;

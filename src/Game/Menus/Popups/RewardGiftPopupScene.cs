@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows the items that the player has just been given. They come in one after the other.</summary>
+/// <summary>Shows the items that the player has just received, one after the other.</summary>
 public class RewardGiftPopupScene : SceneController
 {
     const float SecondsBetween = .09f, MostSecondsForAll = .8f;

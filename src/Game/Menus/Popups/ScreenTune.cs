@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A screen that has a tune of its own instead of the world map's.</summary>
+/// <summary>Plays a screen's own music instead of the world map's.</summary>
 public class ScreenTune : Component
 {
-    /// <summary>Of those who join in: nobody fights here.</summary>
+    /// <summary>The share of the tune's instruments that play. Not all, because nobody fights here.</summary>
     const float Fullness = .6f;
 
     public SoundClip tune = null!;
@@ -14,7 +14,7 @@ public class ScreenTune : Component
         SoundManager.Instance.PlayMusicMap(tune);
     }
 
-    /// <summary>A battle that begins from here has brought its own.</summary>
+    /// <summary>Returns to the world map's music, except when a battle has opened, which plays its own.</summary>
     public override void Deactivated()
     {
         if (SoundManager.IsNull || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Gives a text in a scroll area the room it needs, and at least the whole view. Each new text is read from its top.</summary>
+/// <summary>Makes a text in a scroll area as high as it needs, but at least as high as the view. Each new text starts at the top.</summary>
 public class ScrollingText : Component
 {
     public Text label = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Comes before the end of a game whose latest progress isn't on the disk. Closed without an answer, it leads back to the game.</summary>
+/// <summary>Asks before quitting if the latest progress couldn't be saved. Closing it returns to the game.</summary>
 public class UnsavedPopupScene : SceneController
 {
     public Text messageLb = null!;

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// A window's title, with its cross if it has one. Where one lies over another, only that in front is seen: the titles would lie on top of each
-/// other, and of two crosses only one can be pressed. Of a popup all goes with its title, or there would be a frame in a frame.
+/// A window's title, with its close button if it has one. Only the front window shows them, otherwise several titles would overlap. A covered popup disappears
+/// with its title, otherwise there would be a frame within a frame.
 /// </summary>
 public class WindowTitle : Component
 {
@@ -23,7 +23,7 @@ public class WindowTitle : Component
         Open.Value.Add(this);
     }
 
-    /// <summary>What has been uncovered may be about to close, too: then it doesn't come back only to go.</summary>
+    /// <summary>Shows the title while its window is in front and hides it while covered, except when the window is just closing.</summary>
     public override void Step()
     {
         var isInFront = Open.Value[^1] == this;
@@ -31,7 +31,7 @@ public class WindowTitle : Component
             Show(isInFront, FadeSeconds);
     }
 
-    /// <summary>It may close while another lies over it, and is used again.</summary>
+    /// <summary>Shows the title again for the next use, because the window may have closed while covered.</summary>
     public override void Deactivated()
     {
         Open.Value.Remove(this);

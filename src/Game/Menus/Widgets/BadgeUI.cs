@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The pulsing dot on a button behind which something waits for the player. Whoever knows of it posts how much.</summary>
+/// <summary>The badge: a pulsing red dot on a button, for something that waits for the player there. Shown while the posted count is above 0.</summary>
 public class BadgeUI : Component
 {
     const float PulseScale = 1.2f, PulseSeconds = 1;
@@ -8,7 +8,7 @@ public class BadgeUI : Component
     [Authored] public Node Go = null!;
     [Authored] public BadgeType Type = BadgeType.None;
 
-    /// <summary>These are switched by their screens alone.</summary>
+    /// <summary>False for the types that only their screens switch on and off.</summary>
     static bool IsPosted(BadgeType type) => type is not (BadgeType.None or BadgeType.Facebook or BadgeType.Vip
         or BadgeType.EventExChangeSnowFlakes or BadgeType.Extra or BadgeType.Empty);
 
@@ -29,7 +29,7 @@ public class BadgeUI : Component
             World.Tweens.Stop(Go);
     }
 
-    /// <summary>From its beginning.</summary>
+    /// <summary>Starts the pulse from its beginning.</summary>
     public void PlayAnim()
     {
         Go.Scale = Vector2.One;
@@ -39,7 +39,7 @@ public class BadgeUI : Component
     public bool IsShown => Go.ActiveInTree;
 }
 
-/// <summary>One dot for a group of buttons. It follows whichever of them was told of last.</summary>
+/// <summary>One badge for a group of buttons. Shows the state of the button whose badge has changed last.</summary>
 public class ManagerBadgeInChildren : Component
 {
     public Node go = null!;

@@ -1,9 +1,6 @@
 namespace Lampway;
 
-/// <summary>
-/// Shows something that depends on what the player has, or may still have today. It follows every change while it is shown, and catches up when it is
-/// shown again.
-/// </summary>
+/// <summary>Shows something that depends on what the player owns or may still do today. Updates at every change, and when it is shown again.</summary>
 public abstract class BalanceView : Component
 {
     protected static BaseUser User => BaseUser.Instance;
@@ -26,7 +23,7 @@ public abstract class BalanceView : Component
     {
         EventManager.OnNewDay -= LoadData;
 
-        // When the game ends, the centre may go first, and must not be made anew.
+        // When the game ends, the notification centre may already be gone. Asking for it would create a new one.
         if (NotificationCenter.IsNull)
             return;
 

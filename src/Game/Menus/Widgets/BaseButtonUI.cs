@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Beside a button: code tells it what to do, or a class of its own knows. It gives a jolt when it is pressed, and can be reported.</summary>
+/// <summary>Extends a button: runs what code or a subclass tells it to, with a sound, a small animation, and a report of the click.</summary>
 public class BaseButtonUI : Component
 {
-    /// <summary>The strength of the jolt, as a share of its size.</summary>
+    /// <summary>How much a pressed button swells, as a share of its size.</summary>
     public const float MIN_SCALE = .1f;
 
     const float PunchSeconds = .2f;
@@ -12,7 +12,7 @@ public class BaseButtonUI : Component
     [Authored] public SoundManager.UI_SOUND TypeSound = SoundManager.UI_SOUND.CLICK;
     [Authored] public bool IsSound = true, IsAnimation = true;
 
-    /// <summary>What reports call it. Without both names its presses aren't reported.</summary>
+    /// <summary>The names under which clicks are reported. Without both, they aren't reported.</summary>
     public string logCategory = "", logName = "";
     public int logId;
 
@@ -20,10 +20,10 @@ public class BaseButtonUI : Component
     Action<BaseItem>? _onClickDataBtn;
     BaseItem? _data;
 
-    /// <summary>Pressed, it does what its file says, or else its own deed.</summary>
+    /// <summary>Connects the button with <see cref="OnClickBtn"/>, unless its template names another method.</summary>
     public override void Created()
     {
-        btn.sound = null;   // it has a voice of its own
+        btn.sound = null;   // this component plays the sound
         if (!btn.HasAuthoredClick)
             btn.onClick += OnClickBtn;
     }
@@ -32,7 +32,7 @@ public class BaseButtonUI : Component
 
     public void SetData(Action? onClick) => _onClickBtn = onClick;
 
-    /// <summary>The callback is given that item.</summary>
+    /// <summary>Sets a callback that gets the item.</summary>
     [Kept]
     public void SetCallbackData(Action<BaseItem>? onClick, BaseItem? item)
     {
@@ -44,7 +44,7 @@ public class BaseButtonUI : Component
 
     [Kept] public void SetShowAnimation(bool isAnimated) => IsAnimation = isAnimated;
 
-    /// <summary>Whoever does more calls this first.</summary>
+    /// <summary>Called when the button is pressed. Overrides call the base method first.</summary>
     public virtual void OnClickBtn()
     {
         if (IsSound)
@@ -61,10 +61,10 @@ public class BaseButtonUI : Component
 
     public virtual void PlayAnimationClick() => Jolt(Node);
 
-    /// <summary>Also in a paused battle.</summary>
+    /// <summary>Makes a pressed widget swell for a moment, even in a paused battle.</summary>
     public static void Jolt(Node pressed) => pressed.Punch(MIN_SCALE, PunchSeconds).RealTime();
 
-    /// <summary>What a button has to celebrate, if anything.</summary>
+    /// <summary>Overridden by buttons that can celebrate something, such as a victory. Does nothing here.</summary>
     public virtual void ShowEffect(object? data) { }
 }
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Gives a switch or a tile the sound and the little jolt of a button, whenever it is switched on.</summary>
+/// <summary>Plays the sound and animation of a button whenever a toggle is switched on.</summary>
 [Kept]
 public class BaseToggleUI : Component
 {
@@ -25,6 +25,6 @@ public class BaseToggleUI : Component
             BaseButtonUI.Jolt(Node);
     }
 
-    /// <summary>As if it had been switched on; it stays as it is.</summary>
+    /// <summary>Acts as if the toggle had been switched on, without changing it.</summary>
     public virtual void Select() => OnValueChanged(true);
 }

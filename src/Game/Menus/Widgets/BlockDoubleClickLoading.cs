@@ -1,27 +1,27 @@
 namespace Lampway;
 
-/// <summary>Keeps taps from everything for a moment after each press, so that a nervous finger doesn't press twice, or what comes up under it.</summary>
+/// <summary>Blocks all clicks for a moment after each one, so that a double click doesn't press twice or hit something that has just appeared.</summary>
 public class BlockDoubleClickLoading : RootService<BlockDoubleClickLoading>
 {
     const float SecondsAfterPress = .05f;
 
-    /// <summary>Covers the whole window, unseen.</summary>
+    /// <summary>An invisible cover over the whole window.</summary>
     public Node loadingImg = null!;
 
     double _blockedUntil;
 
-    /// <summary>When the player last let go.</summary>
+    /// <summary>The real time at which the player last released the mouse button.</summary>
     public double LastPress { get; private set; } = double.NegativeInfinity;
 
-    // In a battle without a popup two quick presses are meant as two.
+    // In a battle without a popup, two quick clicks are intended.
     static bool IsInBattle => SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.GAME_PLAY;
 
-    /// <summary>Of several waits the longest counts.</summary>
+    /// <summary>Blocks clicks for some seconds. If called several times, the longest time counts.</summary>
     public void SetWaitSecondClick(float seconds) => BlockUntil(Math.Max(_blockedUntil, World.Clock.RealNow + seconds));
 
     [Kept] public void ShowLoading(float seconds) => SetWaitSecondClick(seconds);
 
-    /// <summary>Until <see cref="HideLoading"/>.</summary>
+    /// <summary>Blocks clicks until <see cref="HideLoading"/>.</summary>
     [Kept] public void ShowLoading() => BlockUntil(double.PositiveInfinity);
 
     public void HideLoading() => BlockUntil(0);

@@ -1,13 +1,13 @@
 namespace Lampway.Data;
 
-/// <summary>The player's balances, each on the label that its screen has for it.</summary>
+/// <summary>Shows what the player owns. Each label is optional.</summary>
 public class GameData : BalanceView
 {
     public Text? lbGem, crystalLb, lbMileage, runeKeyLb;
     public Text? lbStar, lbStarHard, starHellLb;
     public List<Text> powerUpLbs = [];
 
-    /// <summary>Also tells when the next point comes, while any is missing.</summary>
+    /// <summary>Also shows the time until the next point, unless energy is full.</summary>
     public TimeRemainUI? campaignEnergyLb;
     public Text? textDungeonEnergy;
 

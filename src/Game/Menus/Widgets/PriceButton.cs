@@ -1,32 +1,32 @@
 namespace Lampway;
 
 /// <summary>
-/// A button that says what something costs. It passes a press on to its screen only if the player can pay; else he is told what he lacks,
-/// and asked whether he wants to go to the shop.
+/// A button that shows a price. Its screen only learns of a press if the player can pay. Otherwise the player is told what is missing and asked whether to go
+/// to the shop.
 /// </summary>
 public class PriceButton : Component
 {
-    /// <summary>Two quick presses are meant as one. After this the screen shows what the next costs.</summary>
+    /// <summary>How long further presses are ignored. Two quick ones are meant as one, and the price may be another by then.</summary>
     const float RestSeconds = .5f;
 
-    /// <summary>What isn't paid in the game's currencies: money, "free", "owned".</summary>
+    /// <summary>The label for whatever isn't a price in the game's currencies: real money, "free" or "owned".</summary>
     public Text caption = null!;
 
-    /// <summary>One for each currency that a single price may be made of.</summary>
+    /// <summary>The labels of the price, one for each currency that it can consist of.</summary>
     public List<PriceTag> tag = [];
 
-    /// <summary>Every press is passed on: its screen has a question first, and then tells him itself what he lacks.</summary>
+    /// <summary>If true, the screen learns of every press. It first asks a question, and then checks itself whether the player can pay.</summary>
     public bool asksFirst;
 
     public event Action? onClick;
 
-    /// <summary>What it shows is paid in money.</summary>
+    /// <summary>True if the price is in real money.</summary>
     public bool IsMoney { get; private set; }
 
     BaseItem[] _price = [];
     double _readyAt;
 
-    /// <summary>The price of an offer, be it money, a currency of the game or nothing.</summary>
+    /// <summary>Shows the price of an offer: real money, one of the game's currencies, or free.</summary>
     public void Show(ShopItemData offer)
     {
         if (offer.CanBuyIAP())
@@ -36,7 +36,7 @@ public class PriceButton : Component
         IsMoney = offer.CanBuyIAP();
     }
 
-    /// <summary>A price that may be made of several currencies. What costs nothing is free.</summary>
+    /// <summary>Shows a price in one or more of the game's currencies, or "free" if it is empty.</summary>
     public void Show(params IEnumerable<BaseItem> price)
     {
         IsMoney = false;
@@ -51,14 +51,14 @@ public class PriceButton : Component
         caption.key = LocalizeKey.FreeName;
     }
 
-    /// <summary>Words in place of a price. Every press is passed on, unless the screen puts the button out of use.</summary>
+    /// <summary>Shows a text instead of a price. The screen then learns of every press, unless it disables the button.</summary>
     public void Show(string words)
     {
         Show(price: Array.Empty<BaseItem>());
         caption.text = words;
     }
 
-    /// <summary>Puts it in or out of use, whatever the player can pay.</summary>
+    /// <summary>Enables or disables the button, whether or not the player can pay.</summary>
     public void SetState(bool interactable) => SceneUtils.SetStateButton(Node.Get<Button>()!, interactable);
 
     public void OnClickBtn()

@@ -1,20 +1,20 @@
 namespace Lampway;
 
-/// <summary>What something costs in one currency, in red for as long as the player has less.</summary>
+/// <summary>Shows a price in one currency, in red while the player has less.</summary>
 public class PriceTag : BalanceView
 {
-    /// <summary>The palette's red is for parchment, and too dark for a button.</summary>
+    /// <summary>The colour of a price that the player can't pay. Lighter than the palette's red, which is too dark on a button.</summary>
     const string LackColor = "#FFA6BC";
 
     public Image icon = null!;
     public Text amount = null!;
 
-    /// <summary>Stands before the number.</summary>
+    /// <summary>A text before the number.</summary>
     public string sign = "";
 
     BaseItem? _cost;
 
-    /// <param name="cost">Whatever its sign.</param>
+    /// <param name="cost">The price. It doesn't matter whether it is negative.</param>
     public void Show(BaseItem cost)
     {
         _cost = cost;
@@ -27,7 +27,7 @@ public class PriceTag : BalanceView
         if (_cost == null)
             return;
 
-        // The label's own colour belongs to the button, which dulls it while it is out of use.
+        // Only the text is coloured: the label's own colour is dimmed by the button while it is disabled.
         var digits = $"{sign}{Math.Abs((long)_cost.Quantity)}";
         amount.text = User.MoneyData.CheckCanBuyItem(_cost) ? digits : $"<color={LackColor}>{digits}</color>";
     }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>How much the player has of something. What he has just got is counted up to.</summary>
+/// <summary>Shows how much of an item type the player has. Counts up or down to a new amount.</summary>
 public class RisingBalanceUI : BalanceView
 {
     const double Seconds = .5;

@@ -7,24 +7,24 @@ public enum TypeBtnSetting
     RestorePurchase, Rate, NewsFeed, Quality_Low, Quality_Medium, Quality_High, None,
 }
 
-/// <summary>One button of the settings: a switch that shows its state, a choice of graphics, or a door.</summary>
+/// <summary>One button of the settings. Switches something on or off, chooses a graphics quality, or opens something.</summary>
 public class SettingButton : BaseButtonUI
 {
     const float JoltReach = 9, JoltSeconds = .35f;
 
     public TypeBtnSetting type = TypeBtnSetting.None;
 
-    /// <summary>Two of each, or none; the second icon may be left out. Those of sound and music begin with "off", all others with "on".</summary>
+    /// <summary>Pictures for the two states, or none. For sound and music the first means "off", otherwise "on". The second icon may be missing.</summary>
     public List<Picture> bgs = [], icons = [];
     public Image? image;
     [Authored] public Image? IconImg;
 
-    /// <summary>Says "on" or "off".</summary>
+    /// <summary>Shows "on" or "off".</summary>
     [Authored] public Text? LbState;
 
     static Setting Setting => BaseUser.Instance.SettingData;
 
-    /// <summary>Null for a door.</summary>
+    /// <summary>The state of the setting. Null for buttons that open something.</summary>
     bool? IsOn => type switch
     {
         TypeBtnSetting.Sound => Setting.sound > 0,
@@ -56,7 +56,7 @@ public class SettingButton : BaseButtonUI
 
     public void SetQualityBtn(bool isOn) => Show(isOn ? 0 : 1);
 
-    /// <summary>Of the three, the chosen one is lit, and can't be chosen again.</summary>
+    /// <summary>Highlights the chosen graphics quality of the three, and disables its button.</summary>
     public static void ShowQuality(params ReadOnlySpan<SettingButton> levels)
     {
         for (var level = 0; level < levels.Length; level++)
@@ -67,7 +67,7 @@ public class SettingButton : BaseButtonUI
         }
     }
 
-    /// <summary>The list of languages. A new one is reported before the game speaks it.</summary>
+    /// <summary>Opens the list of languages. Reports a new choice before the game changes its language.</summary>
     public static void OpenSceneSelectLanguage() => Open(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages(code =>
     {
         if (code == Setting.Language.ToString())
@@ -83,7 +83,7 @@ public class SettingButton : BaseButtonUI
         {
             case TypeBtnSetting.Sound:
                 Setting.OnSound = Turned(Setting.sound);
-                SoundManager.Instance.PlayUISound(TypeSound);   // the click itself was still mute
+                SoundManager.Instance.PlayUISound(TypeSound);   // the sound of the click itself was still muted
                 break;
             case TypeBtnSetting.Music:
                 Setting.OnMusic = Turned(Setting.music);
@@ -97,7 +97,7 @@ public class SettingButton : BaseButtonUI
                 Setting.BatterySave = Turned(Setting.batterySave);
                 break;
             case TypeBtnSetting.Quality_Low or TypeBtnSetting.Quality_Medium or TypeBtnSetting.Quality_High:
-                Setting.QualityLevel = type - TypeBtnSetting.Quality_Low;   // the screen applies it
+                Setting.QualityLevel = type - TypeBtnSetting.Quality_Low;   // applied by the screen
                 break;
             case TypeBtnSetting.Home:
                 SceneManager.Instance.Screen(SceneNameConstants.MAIN_MENU);
@@ -135,7 +135,7 @@ public class SettingButton : BaseButtonUI
         }
     }
 
-    /// <summary>A gift is noted down for an account, so that comes first; testers do without.</summary>
+    /// <summary>Opens the popup for gift codes. Asks the player to sign in first, because used codes are stored with the account; testers needn't.</summary>
     static void OpenGiftCode()
     {
         var build = LockScene.Instance;
@@ -149,7 +149,7 @@ public class SettingButton : BaseButtonUI
 
     static int Turned(int choice) => choice == 0 ? 1 : 0;
 
-    /// <summary>As it will be in battle.</summary>
+    /// <summary>Shakes the screen as a battle would.</summary>
     void ShowShaking()
     {
         World.Host.Device.Vibrate();

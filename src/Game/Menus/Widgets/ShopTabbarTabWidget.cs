@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>One tab of a <see cref="ShopTabbarWidget"/>, known by its index and not by its place.</summary>
+/// <summary>One tab of a <see cref="ShopTabbarWidget"/>, identified by its index, not by its position.</summary>
 public class ShopTabbarTabWidget : Component
 {
     public int index;
 
-    /// <summary>What the tab opens.</summary>
+    /// <summary>The page that the tab opens.</summary>
     public Node? contentContainer;
 
-    /// <summary>Shown while it is chosen, and while it isn't.</summary>
+    /// <summary>The first two are shown while the tab is chosen, the last one while it isn't.</summary>
     public Node? focus, iconTargetOn, iconTargetOff;
 
-    /// <summary>What a bar colours. Left out, they are the tab's own picture and its first words.</summary>
+    /// <summary>The picture and text that the tab bar colours. If null, the tab's own picture and its first text.</summary>
     public Image? img;
     public Text? text;
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A row of tabs. It shows the content of the chosen one, can leave tabs out, and tells its screen of every choice.</summary>
+/// <summary>A row of tabs. Shows the page of the chosen one, can hide tabs, and reports every choice to its screen.</summary>
 public class ShopTabbarWidget : Component
 {
     const float ChosenScale = 1.05f, OtherScale = .95f;
@@ -8,19 +8,19 @@ public class ShopTabbarWidget : Component
 
     public int initialIndex;
 
-    // How it tells the chosen tab from the others, beside what the tabs themselves show and hide.
+    // How the bar highlights the chosen tab, besides what the tabs show and hide themselves.
     public bool isChangeTabColor, isScale, isChangeImg, isChangeColorText;
     public Color colorActive = Color.White, colorInactive = Color.White, colorTextActive = Color.White, colorTextInactive = Color.White;
 
-    /// <summary>Of the chosen tab, and of the others.</summary>
+    /// <summary>The pictures for the chosen tab and for the others.</summary>
     public List<Picture> imgsButton = [];
 
-    /// <summary>The tabs that are left out.</summary>
+    /// <summary>The indexes of the hidden tabs.</summary>
     public List<int> listIndexTabHide = [];
 
     List<ShopTabbarTabWidget> _tabs = [];
 
-    /// <summary>Hears the index of the tab that was chosen.</summary>
+    /// <summary>Called with the index of the chosen tab.</summary>
     public event Action<int>? onTabbarChanged;
 
     public int activeIndex { get; private set; }
@@ -34,7 +34,7 @@ public class ShopTabbarWidget : Component
         Style(initialIndex, isNew: true);
     }
 
-    /// <summary>A tab that is chosen already tells nobody.</summary>
+    /// <summary>Called when the player clicks a tab. Chooses it; reports nothing if it was already chosen.</summary>
     public void OnTabClicked(ShopTabbarTabWidget tab)
     {
         var before = activeIndex;
@@ -42,14 +42,14 @@ public class ShopTabbarWidget : Component
             World.Guard(this, onTabbarChanged, activeIndex);
     }
 
-    /// <summary>Tells even if it is chosen already. Without such a tab none is shown, and the choice stays.</summary>
+    /// <summary>Chooses a tab and reports it, even if it was already chosen. If there is no such tab, shows none as chosen and keeps the old index.</summary>
     public void SetSelected(int index)
     {
         if (Style(index))
             World.Guard(this, onTabbarChanged, index);
     }
 
-    /// <summary>Leaves none chosen, and tells nobody.</summary>
+    /// <summary>Shows no tab as chosen, and reports nothing.</summary>
     public void Deselect()
     {
         Style(None);
@@ -65,7 +65,7 @@ public class ShopTabbarWidget : Component
         FindTabs();
     }
 
-    /// <summary>The tab is seen from the next choice on.</summary>
+    /// <summary>Stops hiding a tab. It becomes visible at the next choice.</summary>
     public void RemmoveTabHide(int tabIndex)
     {
         if (listIndexTabHide.Remove(tabIndex))
@@ -93,7 +93,7 @@ public class ShopTabbarWidget : Component
         bool IsLeftOut(ShopTabbarTabWidget tab) => listIndexTabHide.Contains(tab.index);
     }
 
-    /// <summary>True if there is such a tab.</summary>
+    /// <summary>Shows the tab with this index as chosen. False if there is none.</summary>
     bool Style(int index, bool isNew = false)
     {
         var isFound = false;

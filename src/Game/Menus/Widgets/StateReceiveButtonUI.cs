@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A button for a reward: it can be claimed, has been claimed, or must still be earned.</summary>
+/// <summary>A button for a reward that can be claimed, has been claimed, or isn't earned yet.</summary>
 public class StateReceiveButtonUI : BaseButtonUI
 {
     public Text? nameLb;
@@ -8,12 +8,12 @@ public class StateReceiveButtonUI : BaseButtonUI
     /// <summary>Shown until the reward is claimed.</summary>
     public Image? img;
 
-    /// <summary>What else <see cref="SetActionOtherGo"/> switches.</summary>
+    /// <summary>Further objects, shown and hidden by <see cref="SetActionOtherGo"/>.</summary>
     [Kept] public List<Node> otherGo = [];
 
     public Color colorReceived = Color.Hex(0xD2CCDC), colorNotReceive = Color.White;
 
-    /// <summary>Without words of its own the button says what it is.</summary>
+    /// <summary>Shows the state of the reward. If no texts are given, the button says "claim" or "claimed".</summary>
     public void SetData(bool interactable, bool isReceived, string? canClickBtnName = null, string? receivedBtnName = null)
     {
         img?.enabled = !isReceived;

@@ -1,12 +1,9 @@
 namespace Lampway;
 
-/// <summary>
-/// How a countdown writes its time: 2d 06:00:00, 54:00:00, or 2d 6h 0m 0s. Feasts and events take the first, which turns red for the last three
-/// hours; offers and what lasts less than a day, the second; and the tournament's sessions the third.
-/// </summary>
+/// <summary>How a countdown shows its time. AutoDetect: 2d 06:00:00, and red in the last three hours. HHMMSS: 54:00:00. DDHHMMSS: 2d 6h 0m 0s.</summary>
 public enum TimeRemainFormatType { AutoDetect, HHMMSS, DDHHMMSS }
 
-/// <summary>A label that counts down by itself, in game time and also while it is hidden; or one that follows a clock.</summary>
+/// <summary>A label with a countdown. Counts by itself in game time, even while hidden, or asks a clock for the remaining seconds.</summary>
 public class TimeRemainUI : Component
 {
     [Authored] public Text? TimeLb;
@@ -17,25 +14,25 @@ public class TimeRemainUI : Component
     string _detailsFormat = "", _colorFormat = "", _detailsWhenEndTime = "";
     Action? _callbackWhenEndTime;
 
-    /// <summary>Begins anew, with the words around the time as they were.</summary>
-    /// <param name="cbEndTime">Runs a second after the label has reached zero.</param>
+    /// <summary>Starts a new countdown. Keeps the text around the time.</summary>
+    /// <param name="cbEndTime">Called one second after the label has reached zero.</param>
     public void SetTimeRemain(long timeRemain, TimeRemainFormatType type, Action? cbEndTime = null)
     {
-        _timeRemain = Math.Max(timeRemain, 0) + 1;   // the first tick, which comes at once, takes one off
+        _timeRemain = Math.Max(timeRemain, 0) + 1;   // the first tick comes at once and subtracts one
         _formatType = type;
         _callbackWhenEndTime = cbEndTime;
         _clock = null;
         InvokeProxy.Iinvoke.InvokeRepeating(this, Tick, delay: 0, interval: 1);
     }
 
-    /// <summary>Asks anew each second while it is seen, so that it is right also after the game has stood still.</summary>
+    /// <summary>Starts a countdown that asks for the remaining seconds every second while visible. So it stays right even if the game was paused.</summary>
     public void Follow(Func<long?> secondsLeft, TimeRemainFormatType type, Action? cbEndTime = null)
     {
         SetTimeRemain(secondsLeft() ?? 0, type, cbEndTime);
         _clock = secondsLeft;
     }
 
-    /// <param name="detailsFormat">The words around the time, which is {0}.</param>
+    /// <param name="detailsFormat">The text around the time. {0} is the time.</param>
     public void Follow(Func<long?> secondsLeft, string detailsFormat, TimeRemainFormatType type)
     {
         _detailsFormat = detailsFormat;
@@ -44,9 +41,9 @@ public class TimeRemainUI : Component
         Follow(secondsLeft, type);
     }
 
-    /// <param name="detailsFormat">The words around the time, which is {0}; empty for none.</param>
-    /// <param name="detailsWhenEndTime">Only for hours: takes the place of zero and ends the countdown, without a call.</param>
-    /// <param name="colorFormat">{1} in the words, but not with <see cref="TimeRemainFormatType.AutoDetect"/>.</param>
+    /// <param name="detailsFormat">The text around the time. {0} is the time. Empty for the time alone.</param>
+    /// <param name="detailsWhenEndTime">Replaces zero, and ends the countdown without the callback. Only for <see cref="TimeRemainFormatType.HHMMSS"/>.</param>
+    /// <param name="colorFormat">Replaces {1} in the text, except for <see cref="TimeRemainFormatType.AutoDetect"/>.</param>
     public void SetTimeRemain(
         long timeRemain, string? detailsFormat, string? detailsWhenEndTime, TimeRemainFormatType type, string? colorFormat, Action? cbEndTime = null)
     {
@@ -56,10 +53,10 @@ public class TimeRemainUI : Component
         SetTimeRemain(timeRemain, type, cbEndTime);
     }
 
-    /// <summary>Leaves the label as it is.</summary>
+    /// <summary>Stops the countdown. The label keeps its text.</summary>
     public void StopUpdateTimeRemain() => InvokeProxy.Iinvoke.CancelInvoke(this);
 
-    /// <summary>A countdown that isn't stopped writes over it.</summary>
+    /// <summary>Replaces the label's text. A running countdown will overwrite it.</summary>
     public void SetText(string text) => TimeLb?.text = text;
 
     [Kept] public void SetActiveText(bool isActive) => TimeLb?.Node.Active = isActive;
@@ -81,7 +78,7 @@ public class TimeRemainUI : Component
         if (_timeRemain >= 0)
             return;
 
-        // Stopped first, since the call may begin the next countdown.
+        // Stopped first, because the callback may start the next countdown.
         StopUpdateTimeRemain();
         _callbackWhenEndTime?.Invoke();
     }
@@ -104,7 +101,7 @@ public class TimeRemainUI : Component
         static string Unit(string key) => LocalizeUtils.GetText(key);
     }
 
-    /// <summary>Words that don't fit are left out: the time matters more.</summary>
+    /// <summary>Puts the time into the text around it. If that text has wrong placeholders, returns the time alone.</summary>
     string InDetails(string time)
     {
         try

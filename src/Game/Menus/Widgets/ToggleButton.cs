@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A button with two pictures, of which each press shows the other.</summary>
+/// <summary>A button with two pictures. Each press shows the other one.</summary>
 [Kept]
 public class ToggleButton : Component
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A tower on a screen. It is built, and its crew then shoots and casts, again and again.</summary>
+/// <summary>Shows a tower in a menu. It is built, then its crew shoots and uses skills, again and again.</summary>
 public class TowerModel : Component
 {
     const float TurnSeconds = 1.6f;
@@ -10,21 +10,21 @@ public class TowerModel : Component
     Node? _look;
     Routine _performing;
 
-    /// <param name="look">What a battle would show.</param>
+    /// <param name="look">The tower's look in a battle.</param>
     public void Show(Node look)
     {
         var figures = Stand(look);
         _performing = Run(Perform(_look!.Get<StateAnimator>()!, figures));
     }
 
-    /// <summary>It only stands there. What its figures do is up to the caller.</summary>
+    /// <summary>Shows the tower without animating it. Returns its figures, so that the caller can animate them.</summary>
     public List<Puppet> Stand(Node look)
     {
         _performing.Stop();
         _look?.Destroy();
         _look = look.Copy(Node);
 
-        // A look counts in world units, and a canvas in screen units.
+        // Positions in a tower's look are in world units, but menus use screen units.
         List<Visual> visuals = [];
         _look.GetAll(visuals);
         foreach (var visual in visuals)
@@ -32,7 +32,7 @@ public class TowerModel : Component
         return [.. visuals.OfType<Puppet>()];
     }
 
-    /// <summary>Also while a battle waits.</summary>
+    /// <summary>Animates the tower in real time, because a battle may be paused.</summary>
     static IEnumerable<Wait> Perform(StateAnimator tower, List<Puppet> figures)
     {
         while (true)

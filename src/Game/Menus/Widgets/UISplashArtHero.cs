@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A hero in one of his outfits, who moves as he does in battle: he stands at ease, and now and then he shows a blow.</summary>
+/// <summary>Shows a hero in one of its skins. The hero stands at ease, and attacks now and then.</summary>
 public class UISplashArtHero : Component
 {
     const int MixTrack = 1;
@@ -8,10 +8,10 @@ public class UISplashArtHero : Component
 
     public Puppet figure = null!;
 
-    /// <summary>In screen units. Whoever would be taller is shown smaller.</summary>
+    /// <summary>The most screen units that a hero may be high. Taller ones are shrunk.</summary>
     public float mostHeight = 240;
 
-    /// <summary>The light when he has a reason to cheer.</summary>
+    /// <summary>Particles that play when the hero cheers.</summary>
     public List<Particles> sparks = [];
 
     ContentSkinHeroItem? _hero;
@@ -23,7 +23,7 @@ public class UISplashArtHero : Component
 
     public override void Deactivated() => InvokeProxy.Iinvoke.CancelInvoke(this);
 
-    /// <summary>Another hero begins anew; the same one changes his clothes in the middle of whatever he does.</summary>
+    /// <summary>Shows a hero. If it is the same one as before, only the skin changes and the clip continues.</summary>
     public void SetData(int heroId, int skinId)
     {
         if (BaseData.Instance.HomeData.GetSplashArt(heroId) is not { } hero || hero.GetAsset(skinId) is not { } skin)
@@ -42,17 +42,17 @@ public class UISplashArtHero : Component
         ShowOffIn(World.Looks.Between(LeastCalmSeconds, MostCalmSeconds));
     }
 
-    /// <summary>He has just put something on.</summary>
+    /// <summary>Called when the hero has put something on. Shows a flash, and soon an attack.</summary>
     public void TryOn()
     {
         figure.Flash();
         ShowOffSoon();
     }
 
-    /// <summary>He tries how one fights in what he wears.</summary>
+    /// <summary>Lets the hero show an attack in a second.</summary>
     public void ShowOffSoon() => ShowOffIn(FirstBlowSeconds);
 
-    /// <summary>Something good has happened to him.</summary>
+    /// <summary>Lets the hero cheer, because something good has happened.</summary>
     public void Cheer()
     {
         figure.Flash();

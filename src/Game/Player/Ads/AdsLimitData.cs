@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>How often one place offers its video.</summary>
+/// <summary>How many videos a place may show each day.</summary>
 public class AdsLimitData(Row row)
 {
     public readonly AdsPlacementType Placment = row.Enum<AdsPlacementType>("placement_id", or: AdsPlacementType.END_GAME);

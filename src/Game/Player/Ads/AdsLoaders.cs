@@ -8,7 +8,7 @@ public sealed class DailyAdsLimitDataLoader : DataLoader
     public override void LoadData() => Register(LocalDataType.DAILY_ADS_LIMIT_DATA, csvData, row => new AdsLimitData(row));
 }
 
-// What videos pay.
+// Reads the rewards for videos.
 public sealed partial class DailyGiftDataLoader
 {
     public TextFile rewardVideo = null!;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Shows videos for a reward, as many a day as each place allows.</summary>
+/// <summary>Shows videos that the player watches for a reward, up to a daily limit for each place.</summary>
 public class AdsManager : Singleton<AdsManager>
 {
-    /// <summary>Screens offer the next video that many seconds after the last.</summary>
+    /// <summary>Seconds that must pass after a video before screens offer the next one.</summary>
     public const float VIEW_ADS_INTERVAL = 1;
 
     double _lastViewVideo = double.NegativeInfinity;
@@ -13,26 +13,26 @@ public class AdsManager : Singleton<AdsManager>
     static IAdsService Service => Backend.Get<IAdsService>();
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
 
-    /// <summary>Seconds since somebody last asked for a video, and since it ended if there was one.</summary>
+    /// <summary>Seconds since the last request for a video ended, whether or not a video was shown.</summary>
     public double GetRemainingTimeToViewAds() => World.Current.Clock.RealNow - _lastViewVideo;
 
     public bool IsCanShowAds(AdsPlacementType placement) => CanShowRewardAds(placement);
 
-    /// <summary>Without a connection too: whoever asks for it then is told what is missing.</summary>
+    /// <summary>True if a video can be offered. Doesn't check the connection: <see cref="ShowRewardAds"/> tells the player if there is none.</summary>
     public bool CanShowRewardAds(AdsPlacementType placement) => WhyNot(placement) == null;
 
-    /// <summary>The callback hears, once, whether it was watched to its end; if not, the player is told why there is no reward.</summary>
-    /// <param name="id">What the video is for, where a place has several: only for analytics.</param>
+    /// <summary>Shows a video. The callback is called once, with true if it was watched to its end. If it fails, the player is told why.</summary>
+    /// <param name="id">What the video is for, if a place has several uses. Only for analytics.</param>
     public void ShowRewardAds(AdsPlacementType placement, Action<bool> callback, int id = 0)
     {
-        var day = BaseUser.Instance.Daily.Day;   // it counts for the one on which it begins
+        var day = BaseUser.Instance.Daily.Day;   // the video counts for the day on which it begins
         if (_isShowing)
         {
-            callback(false);   // pressed twice
+            callback(false);   // the button was pressed twice
             return;
         }
 
-        // Nobody sees it, but until the video covers the screen it keeps all taps away. Whoever draws over the game takes it down.
+        // An invisible overlay blocks taps until the video covers the screen. A video that the game draws itself must hide the overlay first.
         _isShowing = true;
         SceneManager.Instance.ShowLoading(alpha: 0, isShowImage: false);
         Analytics.AdsClick(placement, id);
@@ -50,7 +50,7 @@ public class AdsManager : Singleton<AdsManager>
             End(ShowAdsResult.FAILED);
         }
 
-        // However it ends. A service that has failed may still answer.
+        // Called however the request ends. Only the first call counts, because a service that has failed may still answer.
         void End(ShowAdsResult result)
         {
             if (isOver)
@@ -68,7 +68,7 @@ public class AdsManager : Singleton<AdsManager>
         }
     }
 
-    /// <summary>Null if that place has a video to offer.</summary>
+    /// <summary>Why the place can't show a video now; null if it can.</summary>
     static ShowAdsResult? WhyNot(AdsPlacementType placement)
     {
         if (!Data.CanWatchAds(placement))

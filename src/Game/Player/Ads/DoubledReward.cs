@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Offers the player to watch a video and get a reward twice, before he has it.</summary>
+/// <summary>Asks whether the player wants to watch a video to get a reward twice, before the reward is granted.</summary>
 public static class DoubledReward
 {
-    /// <param name="grant">Hears, once, whether he has watched it to its end. Without a video to watch he isn't asked.</param>
+    /// <param name="grant">Called once, with true if the video was watched to its end. Without an available video, called with false at once.</param>
     public static void Ask(AdsPlacementType placement, IReadOnlyList<BaseItem> gifts, Action<bool> grant)
     {
         var ads = AdsManager.Instance;

@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>Whoever rewards the player for trying what sponsors offer.</summary>
+/// <summary>The service that rewards the player for trying sponsors' offers.</summary>
 public interface IOfferwall
 {
     bool IsAvailable { get; }
 
-    /// <summary>Shows the offers, and tells in a later tick that the player is back.</summary>
+    /// <summary>Shows the offers, and calls back in a later tick when the player has returned.</summary>
     void Show(Action closed);
 
-    /// <summary>Hands over, in a later tick, the credits that he has earned since the last time.</summary>
+    /// <summary>Calls back in a later tick with the credits that the player has earned since the last call.</summary>
     void AskForCredits(Action<int> earned);
 }
 
-/// <summary>The shop's way to the offers of sponsors. Each credit that is earned there is a crystal.</summary>
+/// <summary>Opens sponsors' offers from the shop, and pays one crystal for each credit that the player earns there.</summary>
 public class OfferwallManager : Singleton<OfferwallManager>
 {
     public bool IsAvailable => Offers.IsAvailable;
@@ -30,7 +30,7 @@ public class OfferwallManager : Singleton<OfferwallManager>
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.OFFERWALL_SHOW_FAILED));
     }
 
-    /// <summary>Some are booked only long after the offer was taken.</summary>
+    /// <summary>Grants the credits earned since the last call. The world map calls this, too, because some credits arrive late.</summary>
     public void GetOWCredits()
     {
         if (IsAvailable && GlobalFunction.IsConnect(showNotify: true))

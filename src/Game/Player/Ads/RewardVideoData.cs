@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What a video is watched for.</summary>
+/// <summary>What the player watches a video for.</summary>
 public enum RewardVideoType
 {
     CampaignBonus = 0,
@@ -14,7 +14,7 @@ public enum RewardVideoType
     None = 8,
 }
 
-/// <summary>The gifts for one kind of video, one from each of its rows.</summary>
+/// <summary>The gifts that one kind of video pays.</summary>
 public class RewardVideoData(RewardVideoType kind, IEnumerable<Row> rows) : RewardItemData((int)kind, 0, ItemType.RewardVideo)
 {
     public readonly RewardVideoType rewardId = kind;

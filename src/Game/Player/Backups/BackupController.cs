@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Leads the player through a backup that he asks for.</summary>
+/// <summary>Backs up the player's progress when they ask for it, and before the game closes.</summary>
 public class BackupController : Singleton<BackupController>
 {
     const string BackupDescription = "Click back up in Back Up/Restore scene", LeavingDescription = "[Account] Leaves the game";
@@ -10,10 +10,10 @@ public class BackupController : Singleton<BackupController>
 
     static Daily Day => BaseUser.Instance.Daily;
 
-    /// <summary>For the window, before it closes: what he has done since the last backup is there first, so he can play on elsewhere. It takes a moment at most.</summary>
+    /// <summary>Called when the window is about to close. Returns false if a last backup is still being made; the game then quits within a second.</summary>
     public bool LetsGo()
     {
-        // In a window in the background nothing would answer. And what is here may be another's, as long as a question is open.
+        // A suspended game gets no replies. And until the player has chosen which progress to keep, the local profile may be another player's.
         if (_isLeaving || World.Current.IsSuspended || RestoreController.Instance.IsUnderWay || !FirebaseRDB.Instance.IsBehind)
             return true;
 
@@ -28,13 +28,13 @@ public class BackupController : Singleton<BackupController>
             PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_BACKUP), OnConfirmBackup);
     }
 
-    /// <summary>Says how it went, too.</summary>
+    /// <summary>Makes a backup if the player has confirmed it, and tells them whether it succeeded.</summary>
     public void OnConfirmBackup(bool confirm)
     {
         if (confirm)
             Patience.Ask<bool>(answered =>
             {
-                Day.BackupRestore.IncreaseBackUpNumber();   // before the profile is packed
+                Day.BackupRestore.IncreaseBackUpNumber();   // before the profile is packed, so that the backup contains the new count
                 FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription, answered);
             }, none: false, OnBackupCallback);
     }

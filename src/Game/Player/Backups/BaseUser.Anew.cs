@@ -1,16 +1,13 @@
 namespace Lampway;
 
-// The end of a profile, and the beginning of the next.
+// Replaces the profile by a new, empty one.
 public partial class BaseUser
 {
-    /// <summary>
-    /// What says that something was paid out isn't the player's to forget: the server would bring it again. Nor is what the server has yet to
-    /// hear: it bears his name.
-    /// </summary>
+    /// <summary>True for settings that survive a reset: what was already paid out (or it would be paid again), and tournament results not yet sent.</summary>
     static bool IsReceipt(string key) => key.StartsWith(PlayerPrefsConstants.PAID_PICKS) || key is PlayerPrefsConstants.GRANTED_GIFT_CODES
         or PlayerPrefsConstants.GRANTED_PURCHASES or PlayerPrefsConstants.GRANTED_SEASON_REWARDS or PlayerPrefsConstants.TOURNAMENT_RESULTS;
 
-    /// <summary>Forgets all that is stored. The profile in memory goes too, or the next saves would write pieces of it back.</summary>
+    /// <summary>Deletes the stored profile and loads an empty one. The one in memory is reset too, or later saves would write parts of it back.</summary>
     public static void BeginAnew()
     {
         ResetData();
@@ -19,10 +16,7 @@ public partial class BaseUser
         Instance.RefreshData();
     }
 
-    /// <summary>
-    /// The same for the next who plays on this device. Its settings stay, and the title doesn't lead him into the prologue
-    /// before he can sign in.
-    /// </summary>
+    /// <summary>Starts an empty profile for the next player on this device. Keeps the device's settings, and skips the prologue so they can sign in.</summary>
     public static void BeginAnewForNext()
     {
         var settings = World.Current.Settings;

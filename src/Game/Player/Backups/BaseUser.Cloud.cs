@@ -4,30 +4,33 @@ using Newtonsoft.Json.Linq;
 
 namespace Lampway;
 
-// The whole profile as one text, and the way back from it.
+// Writes the whole profile as one text for a backup, and reads it back.
 public partial class BaseUser
 {
-    /// <summary>What changes by itself or by looking, or belongs to the device: the encyclopedia, the mine, achievements, events, the day's own records, his quests of the day and of the week, videos, energy, name, lessons, free gifts and promotions.</summary>
+    /// <summary>
+    /// JSON paths that <see cref="DeedsIn"/> ignores because they change without the player doing anything, or belong to the device: the encyclopedia, the
+    /// mine, achievements, events, daily records, daily and weekly quests, videos, energy, name, tutorials, free gifts and promotions.
+    /// </summary>
     static readonly ImmutableArray<string> Passing = ["1", "cm", "qe", "03", "da", "05", "06", "07", "08", "ui", "09", "sh.12", "sh.20", "sh.28"];
 
-    /// <summary>Of the feasts, what he has earned and taken there.</summary>
+    /// <summary>JSON paths of what the player earned and took in seasonal events: the only event data that <see cref="DeedsIn"/> counts.</summary>
     static readonly ImmutableArray<string> FeastDeeds = ["2.*['00','02','04','05','06','08']", "2.9.0.*['00','02','04','05','06','08']"];
 
-    const long FirstMoment = 1_000_000_000;   // in seconds; nothing that he owns comes to so much
+    const long FirstMoment = 1_000_000_000;   // in Unix seconds: any larger number is a date, because no player owns that much
 
     public string GetDataCloud() => RecordJson.Write(this);
 
     public string Deeds => DeedsIn(GetDataCloud());
 
-    /// <summary>Asks for a backup. The database decides whether one is due.</summary>
-    /// <param name="description">The occasion, which is noted beside the backup.</param>
+    /// <summary>Makes an automatic backup if one is due.</summary>
+    /// <param name="description">The reason for the backup, stored with it.</param>
     public void AutoSaveToCloud(string description)
     {
         if (!FirebaseRDB.IsNull)
             FirebaseRDB.Instance.AutoSaveToCloud(description);
     }
 
-    /// <summary>Replaces this profile by the one in the text, which is <see cref="Instance"/> from then on. If it answers false, nothing has changed.</summary>
+    /// <summary>Replaces <see cref="Instance"/> by the profile in a backup's text. If that can't be used, returns false and changes nothing.</summary>
     public bool SetDataFromCloud(string? data)
     {
         if (Parse(data) is not { } restored)
@@ -37,7 +40,7 @@ public partial class BaseUser
         var before = Sections.ToDictionary(section => section, section => section.LoadData());
         try
         {
-            restored.KeepIfNewer("backup", data!);   // before the device's own lessons take the place of those in it
+            restored.KeepIfNewer("backup", data!);   // before the device's own tutorials replace those in the backup
             InsertData(restored);
             restored.SaveDataAfterRestore();
             restored.LoadData();
@@ -53,11 +56,11 @@ public partial class BaseUser
         Retire();
         restored.LoadVersionData();
         restored.SettingData.ApplyLanguage();
-        Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);   // the title leads nobody into the prologue who has come home
+        Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);   // otherwise the title screen would start the prologue
         return true;
     }
 
-    /// <summary>Null if it holds no profile, which is logged.</summary>
+    /// <summary>Reads a profile from a backup's text. Null if the text holds none, which is logged.</summary>
     public static BaseUser? Parse(string? data)
     {
         if (string.IsNullOrEmpty(data))
@@ -68,7 +71,7 @@ public partial class BaseUser
 
         try
         {
-            // Any object would be read as a profile without progress.
+            // Any JSON object could be read as a profile without progress.
             return Read(data, typeof(BaseUser)) is BaseUser { IsDataLoaded: true, InfoData.Heroes.Count: > 0 } restored
                 ? restored
                 : throw new InvalidDataException("It holds no profile");
@@ -80,7 +83,7 @@ public partial class BaseUser
         }
     }
 
-    /// <summary>Stands for what he owns and has done, as such a text has it: it is the same as long as only time passes, or he only looks.</summary>
+    /// <summary>A hash of what the player owns and has done, from a profile's text. It doesn't change while time passes or they only look around.</summary>
     public static string DeedsIn(string data)
     {
         var profile = JObject.Parse(data);
@@ -88,14 +91,14 @@ public partial class BaseUser
         foreach (var place in Passing)
             profile.SelectToken(place)?.Parent!.Remove();
 
-        // A place that holds nothing may be there or not yet. Moments only tell when, and an offer that was shown is no deed.
+        // Ignores dates, when an offer was first shown, and empty values, which may or may not be written.
         var deeds = profile.Descendants().OfType<JValue>()
             .Where(it => it.Value is not (null or "" or false or 0L or 0.0 or >= FirstMoment) && it.Parent is not JProperty { Name: nameof(OfferPopupData.FirstOpened) })
             .Select(it => $"{it.Path}: {it.ToString(Formatting.None)}");
         return Convert.ToHexString(Sha256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', deeds))));
     }
 
-    /// <summary>The device keeps its own counters and the tutorials that it has shown.</summary>
+    /// <summary>Saves the restored profile, but keeps the device's own analytics counters and tutorials.</summary>
     void SaveDataAfterRestore()
     {
         SettingData.InitData();

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>How many backups and restores the player has asked for today. Whoever counts one has the day saved.</summary>
+/// <summary>How many backups and restores the player has asked for today. Callers that change a count must save the day's record.</summary>
 public class DailyBackupAndRestore : IChildrenData
 {
     static readonly PerWorld<bool> HasRestored = new(() => false);
@@ -10,7 +10,7 @@ public class DailyBackupAndRestore : IChildrenData
     [JsonProperty("b")] public int number_backup { get; private set; }
     [JsonProperty("r")] public int number_restore { get; private set; }
 
-    /// <summary>In this run: until the game ends, no new day gives anything back. The restored day may have been over long ago.</summary>
+    /// <summary>True if a backup was restored in this run. No new day resets the counts then: an old backup would begin one at once.</summary>
     public bool isJustRestore => HasRestored.Value;
 
     public override void RefreshNewDay()
@@ -19,7 +19,7 @@ public class DailyBackupAndRestore : IChildrenData
             InitData();
     }
 
-    // These two tell the player why not.
+    // If not, these two tell the player why.
     public bool CheckCanBackup() => MayAsk(number_backup < LockScene.Instance.LimitBackUp);
     public bool CheckCanRestore() => MayAsk(number_restore < LockScene.Instance.LimitRestore);
 
@@ -27,14 +27,14 @@ public class DailyBackupAndRestore : IChildrenData
 
     public void SetNumberBackUp(int value) => number_backup = value;
 
-    /// <param name="currentNumberRestore">The count of the profile that this one has replaced.</param>
+    /// <param name="currentNumberRestore">The count in the profile that was replaced.</param>
     public void IncreaseRestoreNumber(int currentNumberRestore)
     {
         number_restore = Math.Max(number_restore, currentNumberRestore + 1);
         HasRestored.Value = true;
     }
 
-    /// <summary>Another progress has come without being asked for. That neither counts nor gives any back.</summary>
+    /// <summary>Keeps today's restore count when a backup was loaded without the player pressing Restore: that neither adds to it nor resets it.</summary>
     public void KeepRestoreNumber(int currentNumberRestore) => number_restore = Math.Max(number_restore, currentNumberRestore);
 
     static bool MayAsk(bool isBelowLimit)

@@ -2,7 +2,7 @@ namespace Lampway;
 
 public enum BackUpType { AUTO, MANUAL }
 
-// A backup of the profile, and the way back from it.
+// Makes backups of the profile, finds them and restores them.
 public partial class FirebaseRDB
 {
     public const string Backups = "users-backup", Descriptions = "users-backup-description";
@@ -12,26 +12,26 @@ public partial class FirebaseRDB
     double _nextAutoSave = -1;
     int _deletions;
 
-    /// <summary>He has done something since the last backup, and has something to lose.</summary>
+    /// <summary>True if the signed-in player has done something since the last backup, and has got far enough to have something to lose.</summary>
     public bool IsBehind => Auth.IsUserLoggedIn && BaseUser.Instance.IsDataLoaded && HasBegun && KnownBackups.Last?.Deeds != BaseUser.Instance.Deeds;
 
     static bool HasBegun => BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP);
 
-    /// <summary>At most every ten seconds, and not before the player has something to lose. The public record then tells what he owns.</summary>
+    /// <summary>Makes a backup, at most every ten seconds and only if the player has something to lose. Then updates their public record.</summary>
     public void AutoSaveToCloud(string description)
     {
         var deletions = _deletions;
         if (CheckTimeSaveToCloud() && HasBegun)
             SaveToCloud(BackUpType.AUTO, description, _ =>
             {
-                // Else it would take away his name, or bring it back to a server that has just forgotten him.
+                // Otherwise this would erase the player's name, or bring back the record of an account that was just deleted.
                 if (_isRecordRead && deletions == _deletions)
                     UpdateUserData();
             });
     }
 
-    /// <summary>It takes the place of those from which this progress went on. What others have backed up stays beside it.</summary>
-    /// <param name="spared">Stays, too, although this progress went on from it.</param>
+    /// <summary>Writes a new backup. It replaces older backups of the same progress; those that were made of different progress stay.</summary>
+    /// <param name="spared">An older backup of the same progress that is kept.</param>
     public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null, FoundBackup? spared = null)
     {
         if (type == BackUpType.AUTO && !Auth.IsUserLoggedIn)
@@ -59,7 +59,7 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>The player's backups, the latest first; null if they are out of reach, or somebody else is playing by now.</summary>
+    /// <summary>Finds the player's backups, the latest first. Passes null if they can't be read, or if somebody else is playing by now.</summary>
     public void FindBackups(Action<List<FoundBackup>?> found)
     {
         var id = UserId;
@@ -72,11 +72,11 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>What a backup holds. Null if there is none, or it can't be read.</summary>
+    /// <summary>Summarises the profile in a backup. Null if the backup is empty or can't be read.</summary>
     public static ProfileSummary? SummaryOf(string? payload) =>
         payload is not (null or "") && Unpack(payload) is { } text && BaseUser.Parse(text) is { } user ? ProfileSummary.Of(user) : null;
 
-    /// <summary>What the player is told.</summary>
+    /// <summary>The message that tells the player why a restore failed.</summary>
     public static string WhyNotRestored(ReplyStatus reason) => LocalizeUtils.GetText(reason switch
     {
         ReplyStatus.NotFound => LocalizeKey.SOCIAL_DATA_EMPTY,
@@ -85,14 +85,14 @@ public partial class FirebaseRDB
         _ => LocalizeKey.REQUIRE_INTERNET,
     });
 
-    /// <summary>The account's backup is emptied; who asked signs the player out.</summary>
+    /// <summary>Writes an empty backup, which marks the account as deleted. The caller must sign the player out.</summary>
     public void DeleteAccount(Action<bool> callback)
     {
         _deletions++;
         Write(Database.NewKey(), payload: "", KnownBackups.Past, first: "", "[DELETE] Delete account", callback);
     }
 
-    /// <summary>Replaces the profile by the backup of that player. If that fails, nothing has changed and the player has been told why.</summary>
+    /// <summary>Restores the latest backup of the player with that id. If that fails, the profile stays as it was and a message says why.</summary>
     public IEnumerable<Wait> LoadUserDataByID(string id, Action<bool> callback)
     {
         Reply<DataSnapshot>? reply = null;
@@ -101,7 +101,7 @@ public partial class FirebaseRDB
         else
             reply = new(null, ReplyStatus.NotFound);
 
-        // An answer that comes later would pull the profile from under a player who has gone on.
+        // A reply that comes later would replace the profile while the player is already in the game.
         yield return Patience.Until(() => reply != null);
 
         var failure = reply switch
@@ -115,14 +115,14 @@ public partial class FirebaseRDB
             },
             _ => WhyNotRestored(ReplyStatus.Unavailable),
         };
-        callback(failure == null);   // first, for it may close what is open
+        callback(failure == null);   // before the message, because it may close open popups
         if (failure != null)
             PopUpUtils.ShowNotifyPopup(failure);
     }
 
-    /// <summary>Replaces the profile. If it answers false, nothing has changed.</summary>
-    /// <param name="all">The player's backups. Those that aren't part of this one are left aside for it.</param>
-    /// <param name="isCounted">He has asked for it, which he can do a few times a day. Else the device also keeps its settings and teams.</param>
+    /// <summary>Replaces the profile by a backup. If that can't be used, returns false and changes nothing.</summary>
+    /// <param name="all">All backups of the player. They won't be asked again about those that aren't part of the restored one.</param>
+    /// <param name="isCounted">True if the player pressed Restore, which is limited per day. If false, the device keeps its settings and teams.</param>
     public bool RestoreFromClound(FoundBackup backup, IEnumerable<FoundBackup> all, bool isCounted)
     {
         var restoresToday = BaseUser.Instance.Daily.BackupRestore.number_restore;
@@ -131,7 +131,7 @@ public partial class FirebaseRDB
             return false;
 
         KnownBackups.GoOnFrom(backup, all);
-        Auth.Instance.SaveUserData();   // it may be from before he had a name, or another's
+        Auth.Instance.SaveUserData();   // the backup may be older than the player's name, or hold another player's
         var user = BaseUser.Instance;
         PlayerService.Instance.SettleName(before: name);
         if (isCounted)
@@ -176,7 +176,7 @@ public partial class FirebaseRDB
 
     static List<FoundBackup> BackupsIn(DataSnapshot? found) => [.. found?.Children.Select(it => new FoundBackup(it.Name, it.Data)) ?? []];
 
-    /// <summary>Null if it isn't whole, which is logged.</summary>
+    /// <summary>Decompresses a backup. Null if it is damaged, which is logged.</summary>
     public static string? Unpack(string payload)
     {
         try

@@ -1,26 +1,26 @@
 namespace Lampway;
 
-/// <summary>What the progress here has to do with the player's backups. It is stored with it, and goes into its next one.</summary>
+/// <summary>Remembers which backups the local profile continues from, and which ones the player decided against.</summary>
 public static class KnownBackups
 {
     const char Between = ' ';
-    const int MostGone = 300;   // another machine may have stood still for weeks
+    const int MostGone = 300;   // another machine may not have been used for weeks, and still refer to them
 
-    /// <summary>The ids of those from which it went on, the last first: whoever has this progress needs none of them.</summary>
+    /// <summary>Ids of the backups that the local profile continues from, the latest first. It contains their progress, so they can be deleted.</summary>
     public static string[] Past
     {
         get => Split(Settings.Get(PlayerPrefsConstants.KNOWN_BACKUP, ""));
         private set => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, Join(value));
     }
 
-    /// <summary>Those that the player left aside when he chose to play on with it, the last first. They stay, but he isn't asked about them again.</summary>
+    /// <summary>Ids of the backups that the player decided against, the latest first. They are kept, but the player isn't asked about them again.</summary>
     public static string[] Aside
     {
         get => Split(Settings.Get(PlayerPrefsConstants.BACKUPS_ASIDE, ""));
         private set => Settings.Set(PlayerPrefsConstants.BACKUPS_ASIDE, Join(value));
     }
 
-    /// <summary>The last one that was made or brought home, and what he owned then. Where nothing was done, the first of several.</summary>
+    /// <summary>The last backup made or restored on this device, and its <see cref="BaseUser.DeedsIn"/>. Of several equal ones, the first.</summary>
     public static (string Id, string Deeds)? Last
     {
         get => Split(Settings.Get(PlayerPrefsConstants.LAST_BACKUP, "")) is [var id, var deeds] ? (id, deeds) : null;
@@ -37,8 +37,8 @@ public static class KnownBackups
 
     public static bool Includes(string id) => Past.Contains(id) || Aside.Contains(id);
 
-    /// <summary>Before it is sent: it may get there although its answer is lost.</summary>
-    /// <param name="deeds">As they are in it.</param>
+    /// <summary>Remembers a new backup. Called before it is sent, because it may arrive even if the reply is lost.</summary>
+    /// <param name="deeds">The backup's <see cref="BaseUser.DeedsIn"/>.</param>
     public static void Add(string id, string deeds)
     {
         Past = [id, .. Past];
@@ -47,8 +47,8 @@ public static class KnownBackups
         Settings.SaveSoon();
     }
 
-    /// <summary>It was refused.</summary>
-    /// <param name="last">What was the last one before it.</param>
+    /// <summary>Undoes <see cref="Add"/> for a backup that couldn't be written.</summary>
+    /// <param name="last">The value of <see cref="Last"/> before <see cref="Add"/>.</param>
     public static void TakeBack(string id, (string Id, string Deeds)? last)
     {
         Past = [.. Past.Where(it => it != id)];
@@ -56,7 +56,7 @@ public static class KnownBackups
             Last = last;
     }
 
-    /// <summary>What is here, or was when it was last backed up, lies just so in that one.</summary>
+    /// <summary>Remembers a backup from another machine that equals the local profile, or its last backup.</summary>
     public static void AddSame(FoundBackup same)
     {
         Past = [.. Past.Append(same.Id).Union(same.Past)];
@@ -65,7 +65,7 @@ public static class KnownBackups
             Last = (same.FirstId, same.Deeds!);
     }
 
-    /// <summary>What is here is now that backup's progress.</summary>
+    /// <summary>Called when a backup was restored: the local profile now continues from it, and the player isn't asked about the others again.</summary>
     public static void GoOnFrom(FoundBackup backup, IEnumerable<FoundBackup> others)
     {
         Last = (backup.FirstId, BaseUser.Instance.Deeds);
@@ -74,17 +74,17 @@ public static class KnownBackups
         Aside = [.. left.Except(Past)];
     }
 
-    /// <summary>He plays on with what is here.</summary>
+    /// <summary>Remembers that the player decided against these backups and keeps the local profile.</summary>
     public static void LeaveAside(IEnumerable<FoundBackup> others) => Aside = [.. others.Select(it => it.Id).Union(Aside).Except(Past)];
 
-    /// <summary>Something of this progress was lost: it takes the place of no backup any more.</summary>
+    /// <summary>Called when the local profile has lost some data, or its account was deleted: its next backup then replaces no older ones.</summary>
     public static void Forget()
     {
         Past = [];
         Last = null;
     }
 
-    /// <summary>Most of those that no longer exist needn't be known.</summary>
+    /// <summary>Forgets backups that no longer exist, except for the latest <see cref="MostGone"/>.</summary>
     public static void Tidy(IReadOnlyCollection<string> existing)
     {
         Past = Without(Past);

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A profile as somebody needs to see it who has two and plays on with one.</summary>
-/// <param name="Maps">Won on normal.</param>
-/// <param name="Stars">Of all difficulties: they only ever get more, and so tell which of two has come further. The prologue's don't count.</param>
-/// <param name="HasPaid">He has bought something for money.</param>
+/// <summary>What players see of a profile when they choose which one to keep.</summary>
+/// <param name="Maps">Maps won on normal difficulty.</param>
+/// <param name="Stars">Stars of all difficulties, without the prologue. They never get fewer, so they tell which of two profiles is further.</param>
+/// <param name="HasPaid">The player has bought something for money.</param>
 public record ProfileSummary(string Name, string Country, int Maps, int Stars, int Heroes, double Gems, double Crystals, bool HasPaid = false)
 {
     /// <summary>Nothing has been won or bought yet.</summary>

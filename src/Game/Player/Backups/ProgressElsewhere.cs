@@ -1,32 +1,32 @@
 namespace Lampway;
 
-/// <summary>The player's backups as they were at the last look, and where among them his progress has gone on without this device.</summary>
+/// <summary>The player's backups as last read, and which of them contain progress made on other machines.</summary>
 public sealed class ProgressElsewhere
 {
-    /// <summary>Those that could be read, but not played with.</summary>
+    /// <summary>Ids of backups that could be read, but not restored.</summary>
     readonly HashSet<string> _unplayable = [];
 
-    /// <summary>The latest first.</summary>
+    /// <summary>All of the player's backups, the latest first.</summary>
     public List<FoundBackup> Backups { get; private set; } = [];
 
-    /// <summary>Where his progress ends, and he has yet to say whether he goes on from there.</summary>
+    /// <summary>The latest backups with progress from other machines, one for each line of play. Empty once the player has chosen what to continue.</summary>
     public List<FoundBackup> Ends { get; private set; } = [];
 
-    /// <summary>He has only played on there since, so that may come home unasked. Null if there is nothing new, or something to choose.</summary>
+    /// <summary>The backup that can be loaded without asking, because it only continues the local profile. Null if there is none.</summary>
     public FoundBackup? Next => Ends is [var end] && GoesOnFromHere(end) ? end : null;
 
-    /// <summary>What is here lies among his backups, too.</summary>
+    /// <summary>True if one of the backups contains everything in the local profile.</summary>
     public bool HasAllHere => IsUntouched && Backups.Exists(it => (it.FirstId == KnownBackups.Last?.Id || Follows(it)) && IsPlayable(it));
 
-    /// <summary>Nothing was done here since the last backup.</summary>
+    /// <summary>True if the player has done nothing on this device since the last backup.</summary>
     static bool IsUntouched => KnownBackups.Last?.Deeds == BaseUser.Instance.Deeds;
 
-    /// <summary>Nothing was done here since it went on from there. What he has left aside here doesn't come back so.</summary>
+    /// <summary>True if the backup only continues the local profile, and contains nothing that the player decided against.</summary>
     public bool GoesOnFromHere(FoundBackup end) => Follows(end) && !end.Past.Intersect(KnownBackups.Aside).Any() && IsPlayable(end) && IsUntouched;
 
     public void Take(List<FoundBackup> backups)
     {
-        Backups = backups.ConvertAll(it => Backups.Find(known => known.Id == it.Id) ?? it);   // none is ever changed, so none is unpacked twice
+        Backups = backups.ConvertAll(it => Backups.Find(known => known.Id == it.Id) ?? it);   // keeps those already unpacked, because backups never change
         Ends = EndsOf(Backups);
         Ends.RemoveAll(KnownBackups.Includes);
         if (!ProfileSummary.Of(BaseUser.Instance).IsNew || Ends.Exists(it => !HoldsNothing(it)))
@@ -37,10 +37,10 @@ public sealed class ProgressElsewhere
         static bool HoldsNothing(FoundBackup backup) => backup.Profile is { IsNew: true };
     }
 
-    /// <summary>He has said with which he plays on, or somebody else is playing.</summary>
+    /// <summary>Empties <see cref="Ends"/>. Called when the player has chosen what to continue, or somebody else may be playing.</summary>
     public void Settle() => Ends = [];
 
-    /// <summary>The one before it counts.</summary>
+    /// <summary>Ignores a backup that can't be restored, so that the one before it counts.</summary>
     public void PassOver(FoundBackup unplayable)
     {
         _unplayable.Add(unplayable.Id);
@@ -51,7 +51,7 @@ public sealed class ProgressElsewhere
 
     static bool Follows(FoundBackup backup) => backup.Past.Contains(KnownBackups.Last?.Id);
 
-    /// <summary>He needn't choose where there is nothing that he hasn't here, or has left behind before.</summary>
+    /// <summary>Removes backups from <see cref="Ends"/> that offer no choice: they equal the local profile, or one that the player decided against.</summary>
     void PassOverCopies()
     {
         string?[] here = [BaseUser.Instance.Deeds, KnownBackups.Last?.Deeds];
@@ -59,13 +59,13 @@ public sealed class ProgressElsewhere
         {
             if (here.Contains(end.Deeds))
                 KnownBackups.AddSame(end);
-            else if (KnownBackups.Includes(end.FirstId) && !end.Aside.Intersect(KnownBackups.Past).Any())   // else he has gone back to it there
+            else if (KnownBackups.Includes(end.FirstId) && !end.Aside.Intersect(KnownBackups.Past).Any())   // not if chosen again there
                 KnownBackups.LeaveAside([end]);
         }
         Ends = [.. Ends.Where(it => !KnownBackups.Includes(it)).DistinctBy(it => it.Deeds)];
     }
 
-    /// <summary>Those from which no other one goes on, and that weren't left aside for one. What can't be played with counts for nothing.</summary>
+    /// <summary>Finds the latest backup of each line of play, without those that the player decided against or that can't be restored.</summary>
     List<FoundBackup> EndsOf(List<FoundBackup> backups)
     {
         var named = backups.SelectMany(it => it.Past.Concat(it.Aside)).ToHashSet();

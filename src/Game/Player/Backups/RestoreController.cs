@@ -1,21 +1,21 @@
 namespace Lampway;
 
-/// <summary>Leads the player back to his backups, and lets him choose with which progress he plays on. Whatever he says, all of them stay.</summary>
+/// <summary>Restores backups, and asks which progress to continue if the player has played on several machines. None of it is deleted.</summary>
 public class RestoreController : Singleton<RestoreController>
 {
-    // The occasions, which are noted beside his backups.
+    // Reasons for backups, stored with them.
     const string Restored = "Click restore in Back Up/Restore scene";
     const string LeftAside = "[Account] Before another progress is brought home";
     const string PlayedOn = "[Account] Plays on with this progress";
 
     readonly ProgressElsewhere _elsewhere = new();
 
-    /// <summary>Those about which the map has asked in this run.</summary>
+    /// <summary>Ids of the backups that the world map has already asked about in this run.</summary>
     readonly HashSet<string> _asked = [];
 
     bool _isAsking;
 
-    /// <summary>Another progress may take the place of this one.</summary>
+    /// <summary>True while a backup may still replace the local profile, by itself or because the player is being asked.</summary>
     public bool IsUnderWay => _isAsking || IsDue;
 
     bool IsDue => Auth.IsUserLoggedIn && Ends.Count > 0;
@@ -23,12 +23,12 @@ public class RestoreController : Singleton<RestoreController>
     List<FoundBackup> Backups => _elsewhere.Backups;
     List<FoundBackup> Ends => _elsewhere.Ends;
 
-    /// <summary>He has won, bought and been given nothing yet.</summary>
+    /// <summary>True if the player hasn't won, bought or been given anything yet.</summary>
     static bool HasNothing => ProfileSummary.Of(BaseUser.Instance) is { IsNew: true } profile
         && profile.Gems <= LockScene.Instance.InitialGem && profile.Crystals <= LockScene.Instance.InitialCrystal;
 
-    /// <summary>Shows all his backups beside what is here, but for those that are the same.</summary>
-    /// <param name="callback">Runs when the profile has been restored.</param>
+    /// <summary>Lets the player restore one of their backups. Those that equal the local profile are shown only if there are no others.</summary>
+    /// <param name="callback">Called when the profile has been restored.</param>
     public void Restore(Action? callback)
     {
         if (!_isAsking && BaseUser.Instance.Daily.BackupRestore.CheckCanRestore())
@@ -48,7 +48,7 @@ public class RestoreController : Singleton<RestoreController>
         {
             if (shown.Add(backup.Deeds))
                 (backup.Deeds == here ? same : others).Add(backup);
-            yield return Wait.NextTick;   // all at once would take longer than a frame
+            yield return Wait.NextTick;   // unpacking all at once would take longer than a frame
         }
         SceneManager.Instance.HideLoading();
         _isAsking = false;
@@ -63,14 +63,14 @@ public class RestoreController : Singleton<RestoreController>
             PopUpUtils.ShowNotifyPopup(Backups is [var latest, ..] ? FirebaseRDB.WhyNotRestored(latest.IsDeleted ? ReplyStatus.NotFound : ReplyStatus.DataLoss) : FirebaseRDB.NoSuchId);
     }
 
-    /// <summary>Who signs in says with which progress he plays on, if there are two. That isn't limited: who shares a computer signs in often.</summary>
+    /// <summary>After a sign-in, lets the player continue the account's progress. Not limited per day, because shared computers need it often.</summary>
     public void OfferBackup(ReplyStatus signIn)
     {
         if (signIn == ReplyStatus.Ok)
-            BringHomeOr(() => SocialManager.Instance.Achievements.Follow(keepsProgress: true), TellUnreachable, leftOpen: Auth.Instance.LogOutUser);   // it was the wrong name, maybe
+            BringHomeOr(() => SocialManager.Instance.Achievements.Follow(keepsProgress: true), TellUnreachable, leftOpen: Auth.Instance.LogOutUser);   // maybe the wrong account
     }
 
-    /// <summary>Who is signed in and has yet to begin may have a backup: the game ended before that was home, or has lost its settings.</summary>
+    /// <summary>Called before a new game begins. Looks for a backup first: the last run may have ended before loading it, or lost its settings.</summary>
     public void AskBeforeBeginning(Action beginning)
     {
         if (!Auth.IsUserLoggedIn)
@@ -83,7 +83,7 @@ public class RestoreController : Singleton<RestoreController>
             });
     }
 
-    /// <summary>For the map and the shop: they ask if he has played on elsewhere.</summary>
+    /// <summary>Checks for progress from other machines, which the world map and the shop then ask the player about.</summary>
     public void LookElsewhere(Action? then = null) => FirebaseRDB.Instance.FindBackups(backups =>
     {
         if (_isAsking || backups == null)
@@ -93,7 +93,7 @@ public class RestoreController : Singleton<RestoreController>
         then?.Invoke();
     });
 
-    /// <summary>If he has only played on elsewhere since, that comes home before he goes on here.</summary>
+    /// <summary>If the player has since played only on another machine, loads that progress before calling back.</summary>
     public void CatchUp(Action then)
     {
         if (IsDue && _elsewhere.Next is { } next)
@@ -102,7 +102,7 @@ public class RestoreController : Singleton<RestoreController>
             then();
     }
 
-    /// <summary>True if there is something to ask. The map asks once in a run, however often he has played on there since.</summary>
+    /// <summary>Asks the player on the world map which progress to continue, once per run. Returns false if there is nothing to ask.</summary>
     public bool AskOnMap()
     {
         var asks = _elsewhere.Next == null;
@@ -113,15 +113,15 @@ public class RestoreController : Singleton<RestoreController>
         var isDue = AskDue(_ => { }, leftOpen: () =>
         {
             if (KnownBackups.Past is [])
-                Auth.Instance.LogOutUser();   // the game ended before he had said whether that is his account
+                Auth.Instance.LogOutUser();   // the game ended before the player had confirmed that this is their account
         });
         if (asks && isDue)
             _asked.UnionWith(ends);
         return isDue;
     }
 
-    /// <summary>The same before he pays: what he buys mustn't go with a progress that he leaves aside.</summary>
-    /// <param name="answered">Hears whether he plays on with what is here. It isn't called if there is nothing to ask.</param>
+    /// <summary>Asks which progress to continue before the player pays, or they could lose what they buy. Returns false if there is nothing to ask.</summary>
+    /// <param name="answered">Gets true if the player keeps the local profile. Not called if there is nothing to ask.</param>
     public bool AskBeforePaying(Action<bool> answered) => AskDue(answered, leftOpen: () => answered(false));
 
     bool AskDue(Action<bool> answered, Action leftOpen)
@@ -155,14 +155,14 @@ public class RestoreController : Singleton<RestoreController>
         if (Ends.TrueForAll(it => it.IsDeleted))
             otherwise();
         else
-            AskWhich(Here(Auth.Instance.NameBefore), playsOn =>   // it may be another's progress
+            AskWhich(Here(Auth.Instance.NameBefore), playsOn =>   // the local profile may be another player's
             {
                 if (playsOn)
                     otherwise();
             }, leftOpen);
     }, unreachable);
 
-    /// <summary>Who has nothing here that the others haven't isn't asked, unless his progress has parted.</summary>
+    /// <summary>Asks the player which progress to continue. Loads a backup without asking if nothing in the local profile would be lost.</summary>
     void AskWhich(ProgressChoice here, Action<bool> answered, Action leftOpen)
     {
         var ends = Ends.FindAll(it => !it.IsDeleted).ConvertAll(it => it.AsChoice());
@@ -193,7 +193,7 @@ public class RestoreController : Singleton<RestoreController>
     {
         _isAsking = true;
         if (LoadingBar.Instance.IsShowLoading())
-            LoadingBar.Instance.IComplete();   // on a first start it would lie over the question
+            LoadingBar.Instance.IComplete();   // on a first start, the loading bar would cover the question
         PopUpUtils.ShowRequirePopupBackup(question, choices, choice =>
         {
             _isAsking = false;
@@ -218,7 +218,7 @@ public class RestoreController : Singleton<RestoreController>
         });
     }
 
-    /// <param name="name">Whose progress it is.</param>
+    /// <param name="name">The player whose progress it is, if not the one named in the profile.</param>
     ProgressChoice Here(string? name = null)
     {
         var profile = ProfileSummary.Of(BaseUser.Instance);
@@ -227,7 +227,7 @@ public class RestoreController : Singleton<RestoreController>
 
     static void TellUnreachable() => PopUpUtils.ShowNotifyPopup(FirebaseRDB.WhyNotRestored(ReplyStatus.Unavailable));
 
-    /// <summary>His backups say so at once: a machine that has none of what he leaves aside doesn't ask about it.</summary>
+    /// <summary>Keeps the local profile. Backs it up at once, so that other machines don't ask about the backups that the player decided against.</summary>
     void PlayOn(List<FoundBackup> leftAside)
     {
         KnownBackups.LeaveAside(leftAside);
@@ -236,7 +236,7 @@ public class RestoreController : Singleton<RestoreController>
         FirebaseRDB.Instance.SaveToCloud(BackUpType.AUTO, PlayedOn);
     }
 
-    /// <summary>What is here stays among his backups, too.</summary>
+    /// <summary>Replaces the local profile by a backup. The local one is backed up first, unless it is empty or a backup contains it already.</summary>
     void BringHome(FoundBackup backup, Action? callback, bool isCounted = false)
     {
         var hasChosen = isCounted || Ends.Count > 1 || !(HasNothing || _elsewhere.GoesOnFromHere(backup));
@@ -267,8 +267,8 @@ public class RestoreController : Singleton<RestoreController>
             _elsewhere.Settle();
             SocialManager.Instance.Achievements.Follow(keepsProgress: false);
             if (hasChosen)
-                FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, Restored);   // so that his other machines don't ask about the rest
-            callback?.Invoke();   // first, for it may close what is open
+                FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, Restored);   // so that the player's other machines don't ask about the other backups
+            callback?.Invoke();   // before the message, because it may close open popups
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH));
         }
     }

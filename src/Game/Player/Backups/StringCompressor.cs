@@ -4,11 +4,11 @@ using System.Text;
 
 namespace Lampway;
 
-/// <summary>Packs a profile's text for the cloud: Base64 of its length in UTF-8 bytes (32 bits, little-endian) and a gzip stream of these.</summary>
+/// <summary>Compresses a profile for backups: Base64 of its length in UTF-8 bytes (32 bits, little-endian), followed by a gzip stream of them.</summary>
 public static class StringCompressor
 {
     const int LengthBytes = sizeof(int);
-    const int MostBytes = 2 << 20;   // thirty times a finished profile
+    const int MostBytes = 2 << 20;   // thirty times the size of a finished profile
 
     public static string CompressString(string text)
     {
@@ -23,16 +23,16 @@ public static class StringCompressor
         return Convert.ToBase64String(packed.ToArray());
     }
 
-    /// <summary>A stream that is shorter than it says is filled up with NUL.</summary>
-    /// <exception cref="FormatException">It is no Base64.</exception>
-    /// <exception cref="InvalidDataException">Its length or its stream is damaged.</exception>
+    /// <summary>Decompresses a profile. If the stream is shorter than the length it states, the rest is filled with NUL.</summary>
+    /// <exception cref="FormatException">The text isn't Base64.</exception>
+    /// <exception cref="InvalidDataException">The length or the stream is damaged.</exception>
     public static string DecompressString(string compressedText)
     {
         var packed = Convert.FromBase64String(compressedText);
         if (!BinaryPrimitives.TryReadInt32LittleEndian(packed, out var length) || length is < 0 or > MostBytes)
             throw new InvalidDataException("The text has no believable length");
 
-        // Asking for one byte more makes the stream reach its end, and with it its checksum.
+        // Asking for one byte more makes the stream read to its end, where it verifies its checksum.
         var bytes = new byte[length + 1];
         using var gzip = new GZipStream(new MemoryStream(packed, LengthBytes, packed.Length - LengthBytes), CompressionMode.Decompress);
         if (gzip.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false) > length)

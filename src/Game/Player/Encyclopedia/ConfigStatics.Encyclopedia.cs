@@ -8,13 +8,13 @@ public static partial class ConfigStatics
         return [.. BaseData.Instance.map_data.Take(LockScene.Instance.LimitNumberMap).Select(level =>
             CSVReader.ReadColumn(level, "enemy_id").Distinct().Select(IdOf).Where(id => id >= 0 && met.Add(id)).ToList())];
 
-        // A level that is broken is told when its battle is called off.
+        // Broken ids are skipped here. They are reported when the level's battle is called off.
         static int IdOf(string cell) => int.TryParse(cell, out var id) ? id : -1;
     });
 
-    /// <summary>By map of the campaign: the enemies whom the player meets there first. The encyclopedia shows them once he has come that far.</summary>
+    /// <summary>The ids of the enemies that appear for the first time on each map of the campaign. The encyclopedia shows them once it is won.</summary>
     public static IReadOnlyList<IReadOnlyList<int>> ENEMY_IN_MAP => FirstMet.Value;
 
-    /// <summary>The key of a tower among those that the player has unlocked.</summary>
+    /// <summary>The key of a tower in <see cref="Guide.Towers"/>.</summary>
     public static int GetTowerIdUnlock(int towerType, int index) => towerType * 100 + index;
 }

@@ -5,10 +5,10 @@ namespace Lampway;
 /// <summary>The encyclopedia: which enemies and towers the player has met.</summary>
 public class Guide() : IData(PlayerPrefsConstants.GUIDE)
 {
-    /// <summary>By id.</summary>
+    /// <summary>All enemies, each at the index of its id.</summary>
     [JsonProperty("en"), FilledById] public List<UnitItem> Enemies = [];
 
-    /// <summary>By <see cref="ConfigStatics.GetTowerIdUnlock"/>.</summary>
+    /// <summary>All towers, by <see cref="ConfigStatics.GetTowerIdUnlock"/>.</summary>
     [JsonProperty("00"), FilledById] public Dictionary<int, UnitItem> Towers = [];
 
     public override void InitData()
@@ -22,7 +22,7 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
         MeetTheFirst();
     }
 
-    /// <summary>Whoever has won a map has met its enemies.</summary>
+    /// <summary>Unlocks the enemies of all maps that the player has won.</summary>
     public override void RefreshData()
     {
         MeetTheFirst();
@@ -41,14 +41,14 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
 
     public bool CheckUnlockTower(TowerType towerType, int towerId) => Towers.GetValueOrDefault(ConfigStatics.GetTowerIdUnlock((int)towerType, towerId))?.IsUnlock == true;
 
-    /// <summary>One of that kind has come. No later battle announces it.</summary>
+    /// <summary>Unlocks an enemy that has appeared in a battle, so that later battles don't announce it as new.</summary>
     public void Meet(int enemyId)
     {
         Enemies[enemyId].Unlock = 1;
         AddStackSaveData();
     }
 
-    /// <summary>The player has built such a tower. What he builds during the first lessons doesn't count yet.</summary>
+    /// <summary>Unlocks a tower that the player has built, except during the first lessons.</summary>
     public void Meet(TowerType family, int towerId)
     {
         if (CheckUnlockTower(family, towerId) || !User.TutorialData.TutorialComplete() || !Towers.TryGetValue(ConfigStatics.GetTowerIdUnlock((int)family, towerId), out var page))
@@ -69,7 +69,7 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
     }
 }
 
-/// <summary>One page of the encyclopedia.</summary>
+/// <summary>An enemy or a tower in the encyclopedia.</summary>
 public class UnitItem : BaseItem
 {
     [JsonProperty("u")] public int Unlock;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What the feasts and passes offer.
+// The tables of the feasts and passes.
 public sealed partial class BaseData
 {
     public EventScriptableObject EventData => GetDataFromResources<EventScriptableObject>("ScriptableObject/Event", isCache: true)!;

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lampway;
 
-/// <summary>The player's side of an event that the server schedules.</summary>
+/// <summary>The player's record of an event that the server schedules.</summary>
 public abstract class BaseEventItemData : IChildrenData
 {
     const int DaysKeptAfterEnd = 7;
@@ -13,18 +13,18 @@ public abstract class BaseEventItemData : IChildrenData
 
     [JsonProperty("6")] protected int SeasonId { get; private set; }
 
-    // As the schedule last had them
+    // The event's times and state, as the last schedule had them
     [JsonProperty("0")] public long TimeStart { get; set; }
     [JsonProperty("1")] public long TimeEnd { get; set; }
     [JsonProperty("2")] public bool IsOpenEvent { get; set; }
     [JsonProperty("5")] public EventType EventType { get; set; }
 
-    /// <summary>Its screen has been shown in this run.</summary>
+    /// <summary>True if the event's screen has been shown in this run.</summary>
     [Kept] public bool FirstOpened { get; set; }
 
     [Kept] public long TimeRemain => EventType == EventType.NONE ? 0 : TimeEnd - Now;
 
-    /// <summary>Follows the schedule. A new season wipes what the player had once it has begun, and so does an end that lies a week back.</summary>
+    /// <summary>Updates the event from the schedule. Resets the player's progress in it when a new season has begun, or a week after its end.</summary>
     public void SetData(EventOnlineData? data)
     {
         if (data == null || IsStillToCome(data))
@@ -46,7 +46,7 @@ public abstract class BaseEventItemData : IChildrenData
         }
     }
 
-    /// <summary>The season may begin while the game runs.</summary>
+    /// <summary>Starts a new season whose time has come while the game is running.</summary>
     public void BeginWith(EventOnlineData data)
     {
         if (data.IsOpenEvent && data.seasionId != SeasonId)
@@ -60,7 +60,7 @@ public abstract class BaseEventItemData : IChildrenData
         AddStackSaveData();
     }
 
-    /// <summary>An end more than a year back speaks of a wrong clock, or of no end at all: after a real year there is a new season.</summary>
+    /// <summary>True if the event ended more than a week ago. More than a year means a wrong clock or an event without an end, so it doesn't count.</summary>
     static bool IsLongOver(EventOnlineData data) => !data.IsOpenEvent && TimeManager.IsSyncedTimeWithServer
         && data.endTime > Now - YearSeconds && data.endTime < Now - DaysKeptAfterEnd * LockScene.Instance.TimeOfDaySeconds;
 
@@ -77,21 +77,18 @@ public abstract class BaseEventItemData : IChildrenData
     }
 }
 
-/// <summary>
-/// An event that begins anew with each season. Its last one is put aside: if only a wrong clock has ended that, the player has all of it
-/// back with the right time.
-/// </summary>
+/// <summary>The record of an event that starts afresh each season. The last season is set aside, and comes back if only a wrong clock had ended it.</summary>
 public abstract class SeasonRecord : BaseEventItemData
 {
     const int SeasonsKept = 4;
 
-    /// <summary>What he had in others, as it was saved. The one that was put aside last is the last.</summary>
+    /// <summary>The saved records of other seasons, by season. The last entry was set aside last.</summary>
     [JsonProperty("7")] OrderedDictionary<int, JToken> _otherSeasons = [];
 
     public override void ResetEvent(EventOnlineData data)
     {
         var others = _otherSeasons;
-        _otherSeasons = [];   // or each would hold all before it
+        _otherSeasons = [];   // otherwise each season would contain all earlier ones
         if (EventType != EventType.NONE && data.seasionId != SeasonId)
             others[SeasonId] = JToken.Parse(RecordJson.Write(this));
 
@@ -99,19 +96,19 @@ public abstract class SeasonRecord : BaseEventItemData
         if (others.Remove(data.seasionId, out var saved))
             InsertData(RecordJson.Read($"{saved}", GetType()) as IChildrenData);
         while (others.Count > SeasonsKept)
-            others.RemoveAt(0);   // not the earliest: beside the years of a wrong clock, that may be the present one
+            others.RemoveAt(0);   // not the earliest season: after a wrong clock, that may be the current one
         _otherSeasons = others;
         base.ResetEvent(data);
     }
 }
 
-/// <summary>The Grand Market.</summary>
+/// <summary>The player's record of the Grand Market.</summary>
 public class BlackFridayEventData : SeasonRecord
 {
     [JsonProperty("00")] public readonly MapBundleData MapBundleData = new();
 }
 
-/// <summary>How often each of some things was taken. Whoever counts has the event saved.</summary>
+/// <summary>Counts how often the player has taken each thing from a list, by its number. Callers must save the event after a change.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class MapBundleData : IPurchaseCounter
 {

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The events of the year's seasons, and when the player may be asked to rate the game.</summary>
+/// <summary>The player's records of the seasonal events, and when the player may be asked to rate the game.</summary>
 public class EventData() : IData(PlayerPrefsConstants.EVENT_DATA)
 {
     const int LongestRatingPauseDays = 3;
@@ -34,7 +34,7 @@ public class EventData() : IData(PlayerPrefsConstants.EVENT_DATA)
         Log.Info("[EventData] Add stack save data");
     }
 
-    /// <summary>Null for anything but a feast.</summary>
+    /// <summary>The record of that feast; null if the event isn't a feast.</summary>
     public SeasonalEventData? FeastOf(EventType type) => Array.Find(Feasts, feast => feast.Kind.Event == type);
 
     public void SetTimeCanRating(long seconds)
@@ -57,7 +57,7 @@ public class EventData() : IData(PlayerPrefsConstants.EVENT_DATA)
         _stagesAskedAt.Clear();
     }
 
-    /// <param name="campaignId">A hundred times the map, and ten times the difficulty.</param>
+    /// <param name="campaignId">100 times the map plus 10 times the difficulty.</param>
     public bool CheckCampaignEnableShowRating(int campaignId) => !_stagesAskedAt.Contains(campaignId);
 
     public void SetCampaignShowRating(int campaignId)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What three of the feasts give and sell, under names of their own.
+// The tables of three feasts under the names that the design gives them.
 [Kept]
 public sealed partial class EventScriptableObject
 {

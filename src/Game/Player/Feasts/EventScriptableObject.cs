@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>All that the events give and sell. When they run is the server's to say.</summary>
+/// <summary>Everything that the events give and sell. The server decides when they run.</summary>
 public sealed partial class EventScriptableObject
 {
-    // What a gift of "a hero of your choice" or "an outfit of your choice" lets the player pick from.
+    // What the player can choose from when a gift is "a hero of your choice" or "an outfit of your choice".
     public List<HeroType> heroesSelected = [];
     public List<ItemType> skinsSelected = [];
 
@@ -22,7 +22,7 @@ public sealed partial class EventScriptableObject
     public IReadOnlyList<ShopItemData> bundleWeeklyABTest => limitedBundlesABTest.Weekly;
     public IReadOnlyList<ShopItemData> bundleMonthlyABTest => limitedBundlesABTest.Monthly;
 
-    /// <summary>The Grand Market: its bundles, and the two savings plans at the market's price.</summary>
+    /// <summary>What the Grand Market sells: its bundles, and its own versions of the two savings plans.</summary>
     public IReadOnlyList<ShopItemData> blackFridayBundle => field ??= CSVReader.ReadAndParseData(blackFridayTable, row => new ShopItemData(row));
 
     public IReadOnlyList<FeastData> Feasts => [.. FeastKind.All.Select(feast => feast.Data)];
@@ -30,7 +30,7 @@ public sealed partial class EventScriptableObject
     public FeastData TablesOf(string feast) =>
         feastTables.Find(tables => tables.name == feast) ?? throw new ContentException("data/ScriptableObject/Event.xml", 1, $"no feastTables are named '{feast}'");
 
-    // The variant that the remote settings choose, asked anew each time: they arrive after the tables are loaded.
+    // The variant that the remote settings choose. Checked at each call, because they arrive after the tables are loaded.
     public IReadOnlyList<ShopItemData> GetBundleDaily() => IsABTest ? bundleDailyABTest : bundleDaily;
     public IReadOnlyList<ShopItemData> GetBundleWeekly() => IsABTest ? bundleWeeklyABTest : bundleWeekly;
     public IReadOnlyList<ShopItemData> GetBundleMonthly() => IsABTest ? bundleMonthlyABTest : bundleMonthly;

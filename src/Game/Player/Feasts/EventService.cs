@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Knows when each event runs, and keeps the player's records in step with that. Until the schedule has arrived, all are closed.</summary>
+/// <summary>Knows when each event runs, and keeps the player's records of events up to date. All events are closed until the schedule has arrived.</summary>
 public class EventService : Singleton<EventService>
 {
     EventOnlineConfig? _schedule;
 
     public EventService() => EventManager.OnRestoreData += ReadSchedule;
 
-    /// <summary>After every load of the profile: what it stored may be of an earlier schedule, or of an earlier season.</summary>
+    /// <summary>Applies the schedule again. Called after every load of the profile, whose records may be from an earlier schedule or season.</summary>
     public void ReadSchedule() => SetData(_schedule);
 
     public void SetData(EventOnlineConfig? dataConfig)
@@ -20,7 +20,7 @@ public class EventService : Singleton<EventService>
         }
     }
 
-    /// <summary>Each second: an event may begin.</summary>
+    /// <summary>Called each second: starts events whose time has come.</summary>
     public void CatchUp()
     {
         if (_schedule == null)
@@ -32,11 +32,11 @@ public class EventService : Singleton<EventService>
 
     public EventOnlineData? GetEventData(EventType eventType) => _schedule?.eventConfig.GetValueOrDefault((int)eventType);
 
-    /// <param name="canOpenNotInternet">It counts as open while the player is offline.</param>
+    /// <param name="canOpenNotInternet">If true, the event counts as open while the player is offline.</param>
     public bool CheckEventOnlineOpen(EventType eventType, bool canOpenNotInternet) =>
         (canOpenNotInternet && !GlobalFunction.IsConnect(showNotify: false)) || GetEventData(eventType)?.IsOpenEvent == true;
 
-    /// <summary>The player's record of that event, if it is a <typeparamref name="T"/>.</summary>
+    /// <summary>The player's record of the event; null if it isn't a <typeparamref name="T"/>.</summary>
     public T? GetEventUserData<T>(EventType eventType) where T : IChildrenData
     {
         if (!Enum.IsDefined(eventType))
@@ -44,7 +44,7 @@ public class EventService : Singleton<EventService>
         return RecordOf(eventType, BaseUser.Instance) as T;
     }
 
-    /// <summary>Closes what is in front, and leads to that event. The tournament and the topaz depths have doors of their own.</summary>
+    /// <summary>Closes the current scene and opens the event's screen. For the tournament and the topaz depths, only shows a notice.</summary>
     public void OpentEvent(EventType eventType) => SceneManager.Instance.Close(callback: () =>
     {
         if (eventType is EventType.Tournament or EventType.DailyDungeon)
@@ -72,14 +72,14 @@ public class EventService : Singleton<EventService>
     };
 }
 
-/// <summary>The schedule, as the remote settings hold it.</summary>
+/// <summary>The schedule of events, as the remote settings contain it.</summary>
 public class EventOnlineConfig
 {
-    /// <summary>By <see cref="EventType"/>.</summary>
+    /// <summary>The current run of each event, by <see cref="EventType"/>.</summary>
     public Dictionary<int, EventOnlineData> eventConfig = [];
 }
 
-/// <summary>One run of an event. Its times are seconds since 1970; with a negative start it runs as long as it is live.</summary>
+/// <summary>One run of an event. Times are in seconds since 1970. With a negative start, the event is open as long as it is live.</summary>
 public class EventOnlineData
 {
     public EventType eventType;

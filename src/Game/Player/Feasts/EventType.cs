@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The kinds of event. Schedules and saved profiles hold the numbers.</summary>
+/// <summary>The kinds of events. Schedules and saved profiles contain these numbers.</summary>
 public enum EventType
 {
     NONE = 0,

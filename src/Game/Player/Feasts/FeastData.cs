@@ -1,35 +1,35 @@
 namespace Lampway;
 
-/// <summary>The tables of one of the year's feasts.</summary>
+/// <summary>The tables of one feast.</summary>
 public sealed class FeastData
 {
-    /// <summary>That of its <see cref="FeastKind"/>.</summary>
+    /// <summary>The <see cref="FeastKind.Name"/> of the feast.</summary>
     public string name = "";
 
-    /// <summary>Who comes to its maps, and when.</summary>
+    /// <summary>The enemy waves of the feast's maps.</summary>
     public List<TextFile> levels = [];
 
-    /// <summary>The maps of the campaign that are as hard, by difficulty.</summary>
+    /// <summary>For each difficulty, the map of the campaign that is as hard as the feast.</summary>
     public List<int> likeMaps = [];
 
-    /// <summary>Victories a day there.</summary>
+    /// <summary>How many victories the feast's daily energy is enough for.</summary>
     public int maxEnergy;
 
     public PassData pass = null!;
     public TextFile battleRewardTable = null!, bundleTable = null!, exchangeTable = null!;
 
-    /// <summary>What a victory pays, by difficulty.</summary>
+    /// <summary>The reward for a victory, by difficulty.</summary>
     public IReadOnlyList<BaseItem> CampaignRewards => field ??= CSVReader.ReadItems(battleRewardTable);
 
     public IReadOnlyList<ShopItemData> Bundles => field ??= CSVReader.ReadAndParseData(bundleTable, row => new ShopItemData(row));
 
-    /// <summary>The one among them that costs no money, and comes back every day; null if there is none.</summary>
+    /// <summary>The free bundle, which returns every day; null if there is none.</summary>
     public ShopItemData? Gift => Bundles.LastOrDefault(bundle => bundle.CanBuyFree());
 
-    /// <summary>The floors of the exchange, from the one that is always open.</summary>
+    /// <summary>The floors of the exchange. The first one is always open.</summary>
     public IReadOnlyList<ListShopItemData> Tiers => field ??= [.. CSVReader.Read(exchangeTable).GroupBy(row => row.Int("floor")).Select(Floor)];
 
-    /// <summary>What is worth saving for there: heroes and outfits, from the cheapest.</summary>
+    /// <summary>The heroes and outfits in the exchange, from the cheapest. They are what players save up for.</summary>
     public IReadOnlyList<ShopItemData> Prizes => field ??=
         [.. Tiers.SelectMany(floor => floor.items).Where(item => item.gifts[0].ItemType == ItemType.Hero || RewardUtils.IsTypeHeroSkin(item.gifts[0].ItemType)).OrderBy(item => item.itemBuyQuantity)];
 
@@ -41,7 +41,7 @@ public sealed class FeastData
     }
 }
 
-/// <summary>A floor of a feast's exchange.</summary>
+/// <summary>One floor of a feast's exchange.</summary>
 public class ListShopItemData
 {
     public readonly List<ShopItemData> items = [];

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Leads to a feast, or to one of its things, as long as it is held.</summary>
+/// <summary>An offer on the world map that leads to a feast, or to one of its screens, while the feast is open.</summary>
 public class FeastOffer : MapOffer
 {
     public EventType feast;
 
-    /// <summary>What it leads to.</summary>
+    /// <summary>The screen or popup that the offer opens.</summary>
     public TemplateName scene;
 
-    /// <summary>It leads to what is sold for money.</summary>
+    /// <summary>True if the offer leads to things that are sold for money. It is hidden if there is no store.</summary>
     public bool needsStore;
 
-    /// <summary>It leads to the bundles alone. These lie over the map, and don't take its place.</summary>
+    /// <summary>True if the scene is a popup over the map, and not a screen that replaces it.</summary>
     public bool isPopup;
 
     public override bool IsOpen => (!needsStore || Backend.Get<IStore>().IsOpen) && EventService.Instance.CheckEventOnlineOpen(feast, canOpenNotInternet: false);

@@ -9,12 +9,12 @@ public class GiftItem : BaseItem
 
     [Kept] public GiftItem(BaseItemData item) : base(item) { }
 
-    /// <summary>The entries that <see cref="Gifts"/> hands out.</summary>
+    /// <summary>The entries that <see cref="Gifts"/> turns into plain items.</summary>
     [Kept] public List<GiftItem> Items { get; set; } = [];
 
     [Kept] public void AddListGiftFromBase() => Items = [this];
 
-    /// <summary>Its entries as plain items, the special ones unpacked.</summary>
+    /// <summary>The entries as plain items. Special items are replaced by what they contain.</summary>
     [Kept]
     public List<BaseItem> Gifts() =>
     [

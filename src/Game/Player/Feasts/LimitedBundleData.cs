@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Bundles that can be bought a few times a day, a week or a month. The <see cref="ShopItemData.imageId"/> of each tells which.</summary>
+/// <summary>Bundles that can be bought a few times a day, a week or a month. Their <see cref="ShopItemData.imageId"/> decides which.</summary>
 public sealed class LimitedBundleData
 {
-    /// <summary>The saved purchase counts are reset by these ranges.</summary>
+    /// <summary>The lowest image ids of weekly and monthly bundles. Saved purchase counts are reset by these ranges.</summary>
     public const int FirstWeeklyId = 10, FirstMonthlyId = 20;
 
     public TextFile table = null!;

@@ -2,16 +2,16 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The events that run all year. A new season of the schedule takes nothing from them.</summary>
+/// <summary>The player's records of the events that run all year. A new season doesn't reset them.</summary>
 public class OfflineEventData() : IData(PlayerPrefsConstants.EVENT_DATA_OFFLINE)
 {
     [JsonProperty("04")] public readonly BattlePassEventData BattlePassEventData = new();
     [JsonProperty("05")] public readonly BundleWeekEventData BundleWeekEventData = new();
 
-    /// <summary>1 if something can be taken in an event that is open, else 0.</summary>
+    /// <summary>1 if something can be claimed in an open event, otherwise 0.</summary>
     public int GetNumberCanReceive() => HasGift(EventType.MemberShip) || HasGift(EventType.BattlePass) || HasGift(EventType.LimitedBundle) ? 1 : 0;
 
-    /// <summary>That event is open, and something can be taken there.</summary>
+    /// <summary>True if the event is open and something can be claimed there.</summary>
     public bool HasGift(EventType type) => EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false) && type switch
     {
         EventType.MemberShip => User.ShopData.MemebershipData.CanReceive(),
@@ -21,16 +21,16 @@ public class OfflineEventData() : IData(PlayerPrefsConstants.EVENT_DATA_OFFLINE)
     };
 }
 
-/// <summary>The pass whose steps are reached by the tournament's waves.</summary>
+/// <summary>The pass whose steps are reached by surviving waves of the tournament.</summary>
 public class BattlePassEventData : BaseEventItemData, IPass
 {
-    [JsonProperty] public int wave;                            // the best of this season
-    [JsonProperty("wave_free")] public int waveFree;           // of the last step claimed on each track
+    [JsonProperty] public int wave;                            // the highest wave of this season
+    [JsonProperty("wave_free")] public int waveFree;           // the wave of the last step claimed on the free track
     [JsonProperty("wave_premium")] public int wavePremium;
 
     [JsonProperty("is_premium")] int _isPremium;
 
-    /// <summary>It has been given a season of the tournament.</summary>
+    /// <summary>True once the record belongs to a season of the tournament.</summary>
     [JsonProperty("is_initied")] public bool IsInitied { get; private set; }
 
     public bool IsPremium => _isPremium > 0;
@@ -65,7 +65,7 @@ public class BattlePassEventData : BaseEventItemData, IPass
 
     [Kept] public bool IsRecevedAll() => IsPremium && waveFree >= wave && wavePremium >= wave && Steps.All(step => wave >= step.wave);
 
-    /// <summary>A second track that was bought stays.</summary>
+    /// <summary>Starts a new season. The premium track stays open if the player has bought it.</summary>
     public void ResetData(int season)
     {
         Log.Info($"[BattlePass] Reset data season: {season}");
@@ -77,14 +77,14 @@ public class BattlePassEventData : BaseEventItemData, IPass
     }
 }
 
-/// <summary>How often each limited bundle was taken in its day, week or month; bundles go by their picture's number.</summary>
+/// <summary>Counts how often each limited bundle was taken in the current day, week or month. The keys are the bundles' image ids.</summary>
 public class BundleWeekEventData : BaseEventItemData, IPurchaseCounter
 {
     const int DaysOfWeek = 7;
 
     [JsonProperty("bundle")] public readonly Dictionary<int, int> Map = [];
 
-    // When each period ends
+    // When the current day, week and month end, in seconds since 1970
     [JsonProperty("time_reset_daily")] public long time_daily;
     [JsonProperty("time_reset_weekly")] public long time_weekly;
     [JsonProperty("time_reset_monthly")] public long time_monthly;
@@ -93,13 +93,13 @@ public class BundleWeekEventData : BaseEventItemData, IPurchaseCounter
 
     public int GetNumberPuchased(int key) => Map.GetValueOrDefault(key);
 
-    /// <summary>The caller has the record saved.</summary>
+    /// <summary>Counts a purchase. The caller must save the record.</summary>
     public void AddNumberPuchased(int key) => Map[key] = Amounts.Add(GetNumberPuchased(key), 1);
 
-    /// <summary>Of the day, week or month in which that bundle is counted.</summary>
+    /// <summary>When the day, week or month ends in which this bundle is counted.</summary>
     public long EndOfPeriod(int key) => key < LimitedBundleData.FirstWeeklyId ? time_daily : key < LimitedBundleData.FirstMonthlyId ? time_weekly : time_monthly;
 
-    /// <summary>Begins each period anew whose end has passed by the server's clock.</summary>
+    /// <summary>Resets the counts of each day, week or month that has ended by the server's clock.</summary>
     public void CalculateData()
     {
         var today = TimeManager.Now;

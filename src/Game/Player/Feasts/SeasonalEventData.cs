@@ -2,23 +2,23 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's side of a feast: its currency, what he has taken of its offers, and its pass.</summary>
+/// <summary>The player's record of a feast: money, purchases, and progress on its pass.</summary>
 public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
 {
     public readonly FeastKind Kind = kind;
 
-    [JsonProperty("01")] public int Energy;   // only carried along: what battles cost is kept with the other energies
+    [JsonProperty("01")] public int Energy;   // only saved, not used: the feast's energy is kept in EnergyUserData
     [JsonProperty("02")] public readonly MapBundleData MapExchangeData = new();
-    [JsonProperty("03")] public readonly MapBundleData MapBundleData = new();          // by the bundle's id
-    [JsonProperty("04")] public readonly MapBundleData MapBattlePassFree = new();      // by the step's place
+    [JsonProperty("03")] public readonly MapBundleData MapBundleData = new();          // how often each bundle was taken, by its id
+    [JsonProperty("04")] public readonly MapBundleData MapBattlePassFree = new();      // how often each step was claimed, by its index
     [JsonProperty("05")] public readonly MapBundleData MapBattlePassPremium = new();
     [JsonProperty("06")] public bool IsBattlePassPremium;
-    [JsonProperty("07")] public long NextTimeInDay;                                    // of the next refill
+    [JsonProperty("07")] public long NextTimeInDay;                                    // when energy and daily bundles are next renewed, in seconds since 1970
     [JsonProperty("08")] public DifficultyType DifficultyTypeNext;
 
     [JsonProperty("00")] int _currency;
 
-    /// <summary>One that only holds what was stored: see <see cref="FeastRecords"/>.</summary>
+    /// <summary>Creates a record that belongs to no feast and only holds stored values: see <see cref="FeastRecords"/>.</summary>
     public SeasonalEventData() : this(null!) { }
 
     public int Currency
@@ -47,7 +47,7 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
         SceneUtils.PostNotificationUpdateData(Kind.Notification);
     }
 
-    /// <summary>Once a day the feast's energy is filled up, and its daily bundles can be taken again.</summary>
+    /// <summary>Once a day, refills the feast's energy and makes its daily bundles available again.</summary>
     public void CalculateData()
     {
         if (!BeginsPeriod(ref NextTimeInDay, TimeManager.EndTimeOfDaySeconds))
@@ -61,10 +61,10 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
         energy.AddStackSaveData();
     }
 
-    /// <summary>What the steps of the pass are measured by: the level of the best hero, if the feast has no measure of its own.</summary>
+    /// <summary>The player's progress on the pass: the level of their best hero, unless the feast counts something else.</summary>
     public virtual int GetLevelPassPoint() => User.InfoData.GetMaxLevelHero();
 
-    /// <summary>Lights the dot on its button on the world map.</summary>
+    /// <summary>True if the feast's button on the world map shows the badge.</summary>
     public virtual bool HasGift => CanReveiveMap() || HasOffer;
 
     protected bool HasOffer => CanReceiveBundle() || CanReceiveLevelPass() || CanExchange();
@@ -73,12 +73,12 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
 
     public bool CanReceiveBundle() => Feast.Gift is { } gift && FreeOffer.IsDue(gift);
 
-    /// <summary>A floor of the exchange opens with the first trade on the one below it.</summary>
+    /// <summary>True if this floor of the exchange is open. Each one opens with the first trade on the floor below it.</summary>
     public bool IsFloorOpen(int floor) => floor == 0 || Feast.Tiers[floor - 1].items.Exists(item => MapExchangeData.GetNumberPuchased(item.Id) > 0);
 
     public bool IsFloorOpen(ShopItemData item) => IsFloorOpen(Feast.Tiers.TakeWhile(floor => !floor.items.Contains(item)).Count());
 
-    /// <summary>His money is enough for what lies first on the open shelf.</summary>
+    /// <summary>True if the player can pay for the first item on the lowest floor of the exchange.</summary>
     public bool CanExchange() => Feast.Tiers is [{ items: [var first, ..] }, ..] && Currency >= first.itemBuyQuantity;
 
     public bool CanReceiveLevelPass() => this.HasDue();
@@ -98,7 +98,7 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
     MapBundleData ClaimsOn(PassTrack track) => track == PassTrack.Free ? MapBattlePassFree : MapBattlePassPremium;
 }
 
-/// <summary>Its pass follows the level of its own hero.</summary>
+/// <summary>The record of Lantern Night. Its pass follows the level of Zizez.</summary>
 public class HalloweenEventData() : SeasonalEventData(FeastKind.Halloween)
 {
     [Kept] public int Candy { get => Currency; set => Currency = value; }
@@ -108,13 +108,13 @@ public class HalloweenEventData() : SeasonalEventData(FeastKind.Halloween)
 
 public class ChristmasEventData() : SeasonalEventData(FeastKind.Christmas);
 
-/// <summary>Its pass follows the silver stars, and it has quests of its own.</summary>
+/// <summary>The record of New Year. Its pass follows the silver stars, and it has its own quests.</summary>
 public class NewYearEventData() : SeasonalEventData(FeastKind.NewYear)
 {
     [JsonProperty("09")] public readonly NewYearDailyQuestUserData DailyQuestData = new();
     [JsonProperty("010")] public readonly NewYearAchievementQuestUserData AchievementQuestData = new();
 
-    /// <summary>Quests of another season pay no more.</summary>
+    /// <summary>Starts a new season. Quests of the last one can't be claimed any more.</summary>
     public override void ResetEvent(EventOnlineData data)
     {
         base.ResetEvent(data);
@@ -129,7 +129,7 @@ public class NewYearEventData() : SeasonalEventData(FeastKind.NewYear)
     public bool CanReveiveQuest() => DailyQuestData.QuestMap.CanReceive() || AchievementQuestData.QuestMap.CanReceive();
 }
 
-/// <summary>The records of all feasts that <see cref="EventData"/> has no member for, each under its feast's name.</summary>
+/// <summary>The records of all feasts for which <see cref="EventData"/> has no member, each under the feast's name.</summary>
 public class FeastRecords(IEnumerable<FeastKind> feasts) : IChildrenData
 {
     readonly Dictionary<string, SeasonalEventData> _byName = feasts.ToDictionary(feast => feast.Name, feast => new SeasonalEventData(feast));
@@ -138,7 +138,7 @@ public class FeastRecords(IEnumerable<FeastKind> feasts) : IChildrenData
 
     protected override IEnumerable<IChildrenData> Parts => All;
 
-    /// <summary>What was stored is read into records that know no feast, so these here take it over.</summary>
+    /// <summary>The records as they are saved. Loading creates records that belong to no feast, so their values are copied into the existing ones.</summary>
     [JsonProperty("0", ObjectCreationHandling = ObjectCreationHandling.Replace)]
     Dictionary<string, SeasonalEventData> Saved
     {

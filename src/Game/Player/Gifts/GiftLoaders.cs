@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads what the secret chest can hold.</summary>
+/// <summary>Reads what the secret chest can contain.</summary>
 public sealed class BlackMarketDataLoader : DataLoader
 {
     public TextFile secretChest = null!;
@@ -22,7 +22,7 @@ public sealed partial class EventDataLoader : DataLoader
     }
 }
 
-/// <summary>Reads the calendar of gifts, and what videos pay.</summary>
+/// <summary>Reads the calendar of gifts, and the rewards for videos.</summary>
 public sealed partial class DailyGiftDataLoader : DataLoader
 {
     public TextFile dailyGift = null!;

@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>A node in a tree of chances. A draw walks down from it, by weight, to one reward.</summary>
+/// <summary>A node in a tree of random rewards. A draw begins at the root and chooses a branch at each node, by weight, until it reaches a reward.</summary>
 public class RandomItemLocalData : BaseItemData
 {
     public readonly float ratePoint;         // its weight among its siblings
-    public readonly int minimum, maximum;    // how much it gives: at least the one, and less than the other
+    public readonly int minimum, maximum;    // the amount is at least minimum, and less than maximum
     public readonly List<RandomItemLocalData> ItemsData = [];
 
     public RandomItemLocalData(Row row) : base(row)
@@ -14,22 +14,22 @@ public class RandomItemLocalData : BaseItemData
         maximum = row.Int("maximum", or: 0);
     }
 
-    // A root, which is no reward itself.
+    // Creates the root of a tree, which is no reward itself.
     RandomItemLocalData(List<RandomItemLocalData> groups) : base(0, 1, (int)ItemType.None)
     {
         ItemsData = groups;
         CalculateRatePercent();
     }
 
-    /// <summary>Where its share of its parent's draws begins, from 0 to 1.</summary>
+    /// <summary>Where this node's share among its siblings begins, from 0 to 1.</summary>
     public float ratePercent { get; private set; }
 
-    /// <summary>A whole table as one tree: a draw picks a group, by the weight of its first row, and then a row of that group.</summary>
+    /// <summary>Reads a whole table as one tree. A draw first chooses a group of rows, by the weight of its first row, and then a row of that group.</summary>
     public static RandomItemLocalData ReadTree(TextFile table) => new(CSVReader.ReadGroups(table, (row, _) => new RandomItemLocalData(row)));
 
     public override void AddData(Row row) => ItemsData.Add(new RandomItemLocalData(row));
 
-    /// <summary>Turns the weights below this node into shares.</summary>
+    /// <summary>Turns the weights of all nodes below this one into shares.</summary>
     public void CalculateRatePercent()
     {
         var total = ItemsData.Sum(child => child.ratePoint);
@@ -52,11 +52,11 @@ public class RandomItemLocalData : BaseItemData
     public List<BaseItem> GetRandomGift() =>
         ItemsData.Count > 1 ? GetRandomItem(RandomUtils.Range(0f, 1f), ItemsData)!.GetRandomGift() : Gifts();
 
-    /// <summary>The one into whose share that draw falls.</summary>
+    /// <summary>The item whose share contains the drawn number.</summary>
     public static RandomItemLocalData? GetRandomItem(float ratePercent, List<RandomItemLocalData> itemsData) =>
         itemsData.FindLast(item => item.ratePercent <= ratePercent) ?? itemsData.FirstOrDefault();
 
-    /// <summary>A leaf gives its reward as often as its quantity says; any other node that of each child, once.</summary>
+    /// <summary>The reward as many times as its quantity says or, if this node has children, the reward of each child once.</summary>
     public List<BaseItem> Gifts()
     {
         var givers = ItemsData.Count > 0 ? ItemsData : Enumerable.Repeat(this, Math.Max(Quantity, 0));

@@ -2,20 +2,20 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The calendar of gifts. It moves on by claims, one a day, so a day that is missed loses nothing.</summary>
+/// <summary>The calendar of gifts. Each claim moves it on by a day, so a missed day loses nothing.</summary>
 public class RollupData : IChildrenData
 {
     const int NotDrawn = (int)RuneType.Random;
 
-    [JsonProperty("d")] public int day_rollup;   // days claimed, and so the next to claim
-    [JsonProperty("r")] public bool received;    // today
+    [JsonProperty("d")] public int day_rollup;   // how many days have been claimed, which is also the index of the next one
+    [JsonProperty("r")] public bool received;    // true if today's gift has been claimed
 
     [JsonProperty("0")] int _runeKind = NotDrawn;
 
-    /// <summary>The calendar has been shown in this run.</summary>
+    /// <summary>True if the calendar has been shown in this run.</summary>
     public bool FirstOpened { get; private set; }
 
-    /// <summary>The kind of rune that this round gives, drawn when it is first asked for.</summary>
+    /// <summary>The kind of rune that this round of the calendar gives. Drawn when it is first needed.</summary>
     [Kept]
     public int RuneRandomId
     {
@@ -52,7 +52,7 @@ public class RollupData : IChildrenData
 
     public bool CheckReceived(int id) => id < day_rollup;
 
-    /// <summary>True once for the day that is due: the caller then grants its gift.</summary>
+    /// <summary>Marks a day as claimed. Returns true only once for the day that is due; the caller then grants its gift.</summary>
     public bool Claim(int index)
     {
         if (!CheckCanReceive(index))

@@ -2,15 +2,15 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What the heroes wear: runes and outfits. Whoever changes it has it saved.</summary>
+/// <summary>What the heroes wear: runes and outfits. Callers must save it after a change.</summary>
 public class Accessory() : IData(PlayerPrefsConstants.ACCESSORIES_DATA)
 {
     [JsonProperty("0")] public readonly RuneData RuneData = new();
-    [JsonProperty("01")] public Dictionary<int, HeroSkin> HeroSkin = [];   // by hero
+    [JsonProperty("01")] public Dictionary<int, HeroSkin> HeroSkin = [];   // by the hero's id
 
     public int GetSkinIdCurrent(int heroId) => GetOrCreateHeroSkin(heroId).SkinSelected;
 
-    /// <summary>False, and he keeps what he wears, if he doesn't own that outfit.</summary>
+    /// <summary>Changes the hero's outfit. False, and nothing changes, if the player doesn't own it.</summary>
     public bool SetSkinIdCurrent(int heroId, int skinId) => GetOrCreateHeroSkin(heroId).SetSkinSelected(skinId);
 
     public void AddHeroSkin(int heroId, int skinId) => GetOrCreateHeroSkin(heroId).AddSkin(skinId);
@@ -19,7 +19,7 @@ public class Accessory() : IData(PlayerPrefsConstants.ACCESSORIES_DATA)
 
     public bool CheckSkinOwner(HeroType heroType, int skinId) => CheckSkinOwner((int)heroType, skinId);
 
-    /// <summary>Whether the outfit that such an item unlocks is owned; false for an item that is no outfit.</summary>
+    /// <summary>True if the player owns the outfit that this type of item unlocks; false if the item is no outfit.</summary>
     public bool CheckSkinOwner(ItemType skinType) =>
         RewardUtils.IsTypeHeroSkin(skinType)
         && CheckSkinOwner(RewardUtils.GetHeroType(skinType), BaseData.Instance.GetSkinId(skinType, Constants.DEFAULT_HERO_SKIN_ID));
@@ -29,7 +29,7 @@ public class Accessory() : IData(PlayerPrefsConstants.ACCESSORIES_DATA)
     HeroSkin GetOrCreateHeroSkin(int heroId) => HeroSkin[heroId] = HeroSkin.GetValueOrDefault(heroId) is { List.Count: > 0 } skins ? skins : new();
 }
 
-/// <summary>The outfits of one hero, in the order in which he got them, and the one that he wears.</summary>
+/// <summary>The outfits that the player owns for one hero, in the order in which they got them, and the one that the hero wears.</summary>
 public class HeroSkin : IChildrenData
 {
     [JsonProperty("00", ObjectCreationHandling = ObjectCreationHandling.Replace)]

@@ -6,7 +6,7 @@ public sealed partial class BaseData
 
     public HomeScriptableObject HomeData => GetDataFromResources<HomeScriptableObject>("ScriptableObject/Home", isCache: true)!;
 
-    /// <summary>Brings a hero's stats up to date with the profile, after anything that changes them; without an id, or with a negative one, those of all.</summary>
+    /// <summary>Recalculates a hero's stats from the profile, or those of all heroes if there is no id. Call it after anything that changes them.</summary>
     public void UpdateCacheHero(int heroId = EveryHero)
     {
         if (heroId < 0)
@@ -20,7 +20,7 @@ public sealed partial class BaseData
         }
     }
 
-    /// <summary>What he would fight with at another level, or with other runes, and all else as it is.</summary>
+    /// <summary>The stats that the hero would have at another level or with other runes; null if there is no such hero.</summary>
     public BaseHeroCacheData? GetStatsIf(int heroId, int? level = null, IReadOnlyList<RuneItem>? runes = null)
     {
         if (GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is not { } hero)
@@ -33,7 +33,7 @@ public sealed partial class BaseData
     public HeroSkinData? GetHeroSkinData(int heroId, int skinId) =>
         RowsOf<HeroSkinData>(LocalDataType.HERO_SKIN).FirstOrDefault(skin => skin.heroId == heroId && skin.skinId == skinId);
 
-    /// <summary>Which of its hero's skins an item of that type unlocks.</summary>
+    /// <summary>The number of the outfit that this type of item unlocks.</summary>
     public int GetSkinId(ItemType skinType, int defaultSkinId) =>
         RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN).FirstOrDefault(offer => offer.ItemSkinType == skinType)?.SkinId ?? defaultSkinId;
 
@@ -43,7 +43,7 @@ public sealed partial class BaseData
         hero.UpdateCacheData(now.Level, now.Upgrade, now.UpgradePurple, now.Runes);
     }
 
-    /// <summary>What the profile makes his stats of.</summary>
+    /// <summary>The parts of the profile that the hero's stats depend on.</summary>
     static (int Level, int Upgrade, int UpgradePurple, IReadOnlyList<RuneItem> Runes) Progress(BaseHeroData hero)
     {
         var info = BaseUser.Instance.InfoData;

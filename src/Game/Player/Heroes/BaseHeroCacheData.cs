@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A block of hero stats: what one source gives him, or all of them together.</summary>
+/// <summary>A set of hero stats: what one source adds, or the total of all sources.</summary>
 public class BaseHeroCacheData
 {
     public float Health, Armor, Resistance, HpRegen;
@@ -9,23 +9,23 @@ public class BaseHeroCacheData
     public float CritChance, CritDamage, LifeSteal, CooldownReductionPercent, ReduceTimeDebuff;   // fractions
     public float RespawnTime;                                                                     // seconds
 
-    /// <summary>In the base and the total the seconds between two attacks; in every other layer how much faster they come, as a fraction.</summary>
+    /// <summary>In the base and the total, the seconds between two attacks. In all other layers, how much faster the attacks come, as a fraction.</summary>
     public float AttackSpeed;
 
-    /// <summary>A perk of the purple layer, which the total doesn't carry.</summary>
+    /// <summary>A perk whose bonus isn't part of the total.</summary>
     [Kept] public float increase_damage_per_actives;
 
     public BonusDamageItem BonusDamageBaseOnArmor = new(statType: StatType.ARMOR), BonusDamageBaseOnResistance = new(statType: StatType.RESISTANCE);
     public BonusDamageItem DamageIgnoreArmor = new(statType: StatType.ARMOR), DamageIgnoreResistance = new(statType: StatType.RESISTANCE);
     public BonusAffectItem BonusReduceTakenDamageWhenRespawn = new(), AntiDebuffWhenRespawn = new();
 
-    /// <summary>His hardest shot, or his hardest blow if he doesn't shoot.</summary>
+    /// <summary>The highest damage of a shot or, if the hero doesn't shoot, of a melee hit.</summary>
     public float MaxAttack => MaxRangedDamage > 0 ? MaxRangedDamage : MaxDamage;
 
-    /// <summary>Of his blow and his shot the harder one.</summary>
+    /// <summary>The damage range of the hero's shots or melee hits, whichever are harder.</summary>
     public (float Min, float Max) HarderAttack => MaxRangedDamage > MaxDamage ? (MinRangedDamage, MaxRangedDamage) : (MinDamage, MaxDamage);
 
-    /// <summary>Takes the stats as they stand in the hero's table.</summary>
+    /// <summary>Copies the stats from the hero's table.</summary>
     public void ApplyBaseStats(BaseHeroData hero)
     {
         Health = hero.health;
@@ -46,7 +46,7 @@ public class BaseHeroCacheData
         LifeSteal = hero.lifeSteal;
     }
 
-    /// <summary>Every level is one step of growth, the first too. The two waiting times shrink by theirs.</summary>
+    /// <summary>Adds the growth of all levels, the first included. It shortens the respawn time and the time between attacks.</summary>
     public void AddLevelUpStats(BaseHeroData levelUpData, int heroLevel)
     {
         var step = new BaseHeroCacheData();
@@ -56,7 +56,7 @@ public class BaseHeroCacheData
         Add(step, times: heroLevel);
     }
 
-    /// <summary>Adds what the hero can use of a layer. Its attack speed is no time, and is left to the caller.</summary>
+    /// <summary>Adds those stats of a layer that the hero can use. The caller must apply its attack speed, which is a fraction and no time.</summary>
     public void AddStats(BaseHeroCacheData stats, bool isRangedUnit, bool hasDifferentMoveSpeed)
     {
         var usable = Sum(stats);
@@ -75,7 +75,7 @@ public class BaseHeroCacheData
         AttackSpeed = StatsUtils.ClampAttackSpeed(AttackSpeed);
     }
 
-    /// <summary>A copy of the hero's own stats, with bonuses of its own. What shortens his skills' cooldowns stays behind.</summary>
+    /// <summary>An independent copy of these stats, but without the reduction of cooldowns.</summary>
     public BaseHeroCacheData Clone()
     {
         var copy = Sum(this);
@@ -83,7 +83,7 @@ public class BaseHeroCacheData
         return copy;
     }
 
-    /// <summary>A new block with all that these give.</summary>
+    /// <summary>The sum of several sets of stats, as a new set.</summary>
     public static BaseHeroCacheData Sum(params IEnumerable<BaseHeroCacheData> blocks)
     {
         var sum = new BaseHeroCacheData();
@@ -92,7 +92,7 @@ public class BaseHeroCacheData
         return sum;
     }
 
-    // Growth, layers, sums and copies all pass through here, so none of them can forget a stat.
+    // Growth, layers, sums and copies all use this method, so that none of them can forget a stat.
     void Add(BaseHeroCacheData other, float times = 1)
     {
         Health += other.Health * times;

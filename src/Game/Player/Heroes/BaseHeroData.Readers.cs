@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What the battle and the hero room read. The total holds level and upgrades already, so nobody needs to name them.
+// The stats as battles and the hero room read them. The total already includes levels and upgrades, so the arguments aren't used.
 public partial class BaseHeroData
 {
     public override float GetTotalHealth(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => Total.Health;

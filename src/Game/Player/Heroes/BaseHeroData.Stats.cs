@@ -1,28 +1,28 @@
 namespace Lampway;
 
-// How the layers of a hero's stats are made, and the total from them.
+// Calculates the layers of a hero's stats, and the total from them.
 public partial class BaseHeroData
 {
-    const float Always = 100;   // as the chance of a bonus
+    const float Always = 100;   // the chance of a bonus, in percent
 
     BaseHeroCacheData[] _layers = [.. Enum.GetValues<CacheType>().Select(_ => new BaseHeroCacheData())];
 
-    /// <summary>What he fights with, as of the last <see cref="UpdateCacheData"/>.</summary>
+    /// <summary>The stats that the hero fights with, as of the last <see cref="UpdateCacheData"/>.</summary>
     public BaseHeroCacheData Total => this[CacheType.Total];
 
-    /// <summary>A layer that gives nothing is empty.</summary>
+    /// <summary>One layer of the hero's stats. If it adds nothing, its stats are 0.</summary>
     public BaseHeroCacheData this[CacheType layer] { get => _layers[(int)layer]; private set => _layers[(int)layer] = value; }
 
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>Makes every layer anew, and then the total. Skill levels, outfit and membership are taken from the profile.</summary>
+    /// <summary>Recalculates all layers and then the total. Skill levels, outfit and membership are taken from the profile.</summary>
     public void UpdateCacheData(int levelHero, int levelUpgrade, int levelUpgradeStarPurple, IReadOnlyList<RuneItem> listRune)
     {
         MakeLayers(levelHero, levelUpgrade, levelUpgradeStarPurple, listRune);
         CalculateSkillCooldownChange(0);
     }
 
-    /// <summary>The total that <see cref="UpdateCacheData"/> would come to. Nothing changes.</summary>
+    /// <summary>The total that <see cref="UpdateCacheData"/> would calculate. Changes nothing.</summary>
     public BaseHeroCacheData CalculateTotalIf(int levelHero, int levelUpgrade, int levelUpgradeStarPurple, IReadOnlyList<RuneItem> listRune)
     {
         var copy = (BaseHeroData)MemberwiseClone();
@@ -31,7 +31,7 @@ public partial class BaseHeroData
         return copy.Total;
     }
 
-    /// <summary>What he has at that level without anything else: all that a lent hero fights with.</summary>
+    /// <summary>The hero's stats at that level without any bonus. A hero who is lent to the player fights with these.</summary>
     public BaseHeroCacheData CalculateBaseStats(int heroLevel)
     {
         var stats = new BaseHeroCacheData();
@@ -41,7 +41,7 @@ public partial class BaseHeroData
         return stats;
     }
 
-    /// <summary>From the layers as they are now. It isn't kept, so a skill may ask for it while its own layer is being made.</summary>
+    /// <summary>Calculates the total from the current layers. It isn't stored, so skills can call this while their own layer is being calculated.</summary>
     public BaseHeroCacheData CalculateTotalStats()
     {
         var isRangedUnit = attackRange > 0 && minRangedDamage > 0 && maxRangedDamage > 0;
@@ -64,13 +64,13 @@ public partial class BaseHeroData
         return total;
     }
 
-    /// <summary>Of the outfit that he wears; null if it has no row.</summary>
+    /// <summary>The bonuses of the outfit that the hero wears; null if the table has none.</summary>
     public HeroSkinData? GetHeroSkinData() => BaseData.Instance.GetHeroSkinData(Id, User.Accessories.GetSkinIdCurrent(Id));
 
     void MakeLayers(int levelHero, int levelUpgrade, int levelUpgradeStarPurple, IReadOnlyList<RuneItem> listRune)
     {
         this[CacheType.Base] = CalculateBaseStats(levelHero);
-        if (Id != ConfigStatics.HERO_ID_SKIP)   // he grows with the power-up that calls him
+        if (Id != ConfigStatics.HERO_ID_SKIP)   // Asura's stats depend only on the power-up that summons him
         {
             this[CacheType.Upgrade] = CalculateUpgradeStats(levelUpgrade);
             this[CacheType.UpgradePurple] = CalculateUpgradePurpleStats(levelUpgradeStarPurple);
@@ -131,7 +131,7 @@ public partial class BaseHeroData
         }));
     }
 
-    // A skill that goes by the total sees the slots before it, and nothing of the last time.
+    // A skill that depends on the total must see the skills in earlier slots, but no results of the last calculation.
     void CalculateSkillsStatsChange()
     {
         for (var slot = 0; slot < ConfigStatics.MAX_SKILL_HERO; slot++)

@@ -1,27 +1,27 @@
 namespace Lampway;
 
-/// <summary>A hero: his stats at level 0, how they grow, his skills, and what the player's progress has made of it all.</summary>
+/// <summary>A hero: the stats at level 0, their growth, the skills, and the stats that result from the player's progress.</summary>
 public partial class BaseHeroData(Row row) : BaseUnitData(row, regenColumn: "regent_rate")
 {
     public readonly float respawnTime = row.Float("time_revive", or: 0);                       // seconds
-    public readonly float moveSpeedFast = row.Float("move_speed_fast", or: 0);                 // on long ways, if he has a faster way to go
+    public readonly float moveSpeedFast = row.Float("move_speed_fast", or: 0);                 // on long distances; 0 if the hero has no faster way to move
     public readonly float lifeSteal = row.Float("life_steal", or: 0);                          // a fraction
-    public readonly float cooldownRegenRate = row.Float("time_cooldown_regent_rate", or: 0);   // seconds of rest before he heals
-    public readonly float detectRange = row.Float("detect_range", or: 0);                      // he goes for enemies within it
+    public readonly float cooldownRegenRate = row.Float("time_cooldown_regent_rate", or: 0);   // seconds of rest before the hero heals
+    public readonly float detectRange = row.Float("detect_range", or: 0);                      // the hero attacks enemies within this distance
 
-    /// <summary>What each level adds, in the same columns.</summary>
+    /// <summary>What each level adds to the stats. Its table has the same columns.</summary>
     public BaseHeroData? UpgradeLevelData { get; set; }
 
-    // The two upgrade trees, which all heroes share. Until they are handed in they give nothing.
+    // The two upgrade trees that all heroes share. They add nothing until they are set.
     public UpgradeHeroData UpgradePassiveData => UpgradeUnitData as UpgradeHeroData ?? new();
     public UpgradeHeroPurpleData UpgradeHeroPurpleData { get => field ??= new(); set; }
 
-    /// <summary>By slot: the active one, then up to three passive ones.</summary>
+    /// <summary>The hero's skills by slot: first the active one, then up to three passive ones.</summary>
     public IReadOnlyList<ISkillData> Skills { get; set; } = [];
 
     public ISkillData? GetSkill(int index) => Skills.ElementAtOrDefault(index);
 
-    /// <summary>A copy for a hero on trial. Its cooldowns, which it shares with the original, are set back to those of the table.</summary>
+    /// <summary>A copy of a skill for a hero on trial. Resets its cooldowns, which it shares with the original, to those of the table.</summary>
     [Kept]
     public ISkillData? GetSkillTrial(int index)
     {
@@ -30,7 +30,7 @@ public partial class BaseHeroData(Row row) : BaseUnitData(row, regenColumn: "reg
         return copy;
     }
 
-    /// <summary>Shortens his skills' cooldowns by his own reduction and this fraction more, in place of any earlier one.</summary>
+    /// <summary>Shortens the cooldowns of the hero's skills by the hero's own reduction plus this fraction, instead of any earlier reduction.</summary>
     public void CalculateSkillCooldownChange(float percentInGameBonus)
     {
         foreach (var skill in Skills.OfType<IHasCooldown>())

@@ -4,7 +4,7 @@ namespace Lampway;
 public enum CacheType
 {
     Total = 0,
-    Base = 1,   // what he has at his level
+    Base = 1,   // the hero's own stats at the current level
     Upgrade = 2,
     Rune = 3,
     RuneSet = 4,

@@ -5,10 +5,10 @@ public static partial class ConfigStatics
     [Kept] public const int MAX_SKILL_ACTIVE = 1;
     public const int MAX_SKILL_PASSIVE = 3, MAX_SKILL_HERO = 4;
     [Kept] public const int HERO_MAX_LEVEL_SKILL = 5;
-    public const int HERO_ID_SKIP = (int)HeroType.Asura;   // summoned only, and in no list of heroes
+    public const int HERO_ID_SKIP = (int)HeroType.Asura;   // Asura, who is only summoned and appears in no list of heroes
 
     public static IReadOnlyList<int> LIST_HERO_ID_SKIP { get; } = [HERO_ID_SKIP];
 
-    /// <summary>Never given as a random reward.</summary>
+    /// <summary>The heroes who are never given as a random reward.</summary>
     public static IReadOnlyList<int> HERO_ID_NOT_BUY { get; } = [(int)HeroType.Lucius, (int)HeroType.Daena];
 }

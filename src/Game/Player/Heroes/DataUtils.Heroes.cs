@@ -2,11 +2,11 @@ namespace Lampway;
 
 public static partial class DataUtils
 {
-    /// <summary>One number for how strong a hero is now, for the player to watch it rise. No battle reads it.</summary>
+    /// <summary>A hero's strength as a single number, which the player can watch rise. Battles don't use it.</summary>
     public static int GetCombatPowerHero(int heroId) =>
         BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is { } hero ? CombatPowerOf(hero, hero.Total) : 0;
 
-    /// <summary>What it would be if he wore those runes.</summary>
+    /// <summary>The combat power that the hero would have with those runes.</summary>
     public static int GetCombatPowerHero(int heroId, IReadOnlyList<RuneItem> runes) =>
         BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is { } hero && BaseData.Instance.GetStatsIf(heroId, runes: runes) is { } total
             ? CombatPowerOf(hero, total) : 0;

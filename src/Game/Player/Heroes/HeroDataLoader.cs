@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Reads the heroes with their growth and skills, and what it costs to get them and to raise their level.</summary>
+/// <summary>Reads the heroes with their growth and skills, and the prices of heroes and of their levels.</summary>
 public sealed class HeroDataLoader : DataLoader
 {
-    /// <summary>In the order of their ids.</summary>
+    /// <summary>The tables of each hero, in the order of the heroes' ids.</summary>
     public List<HeroAssetStorage> heroes = [];
     public TextFile heroExp = null!, heroUnlock = null!;
 
@@ -21,7 +21,7 @@ public sealed class HeroDataLoader : DataLoader
         Stamp(ItemType.Hero, Register(LocalDataType.ShopUnlockHero, heroUnlock, row => new ShopUnlockHeroItemData(row)));
     }
 
-    /// <summary>An unread record of the class that is called after him and the slot, as <c>LuciusSkillData0</c>; else a plain one, as Asura's.</summary>
+    /// <summary>A new, empty record for a skill, of the class named after hero and slot, such as <c>LuciusSkillData0</c>. Plain if there is none.</summary>
     public static UnitSkillData GetSkillHero(HeroType hero, int slot)
     {
         if (!Enum.IsDefined(hero))
@@ -52,6 +52,6 @@ public sealed class HeroAssetStorage
 {
     public TextFile heroBase = null!, heroUpgrade = null!;
 
-    /// <summary>By slot.</summary>
+    /// <summary>The table of each skill, by slot.</summary>
     public List<TextFile> heroSkills = [];
 }

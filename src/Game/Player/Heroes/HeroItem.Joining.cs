@@ -1,27 +1,27 @@
 namespace Lampway;
 
-// How a hero joins whom the player hasn't got yet.
+// How the player gets new heroes.
 public partial class HeroItem
 {
-    /// <summary>Of the player's best hero: where such heroes fight, the first battle takes a newcomer several levels up.</summary>
+    /// <summary>From this level of the player's best hero on, a new one begins far behind, but catches up within a few battles.</summary>
     const int LevelFarAhead = 5;
 
-    /// <summary>Whoever joins now looks weak beside the others, and the player should know that it won't last.</summary>
+    /// <summary>True if a hero who joins now starts far below the others. The player is then told that this won't last.</summary>
     public static bool BeginsFarBehind => BaseUser.Instance.InfoData.GetListHero().Exists(hero => hero is { IsUnlock: true, Level: >= LevelFarAhead });
 
     public ShopUnlockHeroItemData? JoiningOffer => BaseData.Instance.GetLocalData<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockHero, Id);
 
-    /// <summary>What he joins for; null for one who takes no currency of the game.</summary>
+    /// <summary>The hero's price; null if the hero isn't sold for a currency of the game.</summary>
     public BaseItem? JoiningPrice => JoiningOffer?.GetSpentItem() is { Quantity: > 0 } price ? price : null;
 
-    /// <summary>The map that the player must win before that price counts; null if nothing is in the way.</summary>
+    /// <summary>The map that the player must win before they can buy the hero; null if there is none.</summary>
     public int? MapToWinFirst =>
         JoiningOffer is { MapUnlockId: >= 0 and var map } && BaseUser.Instance.InfoData.GetMap(map) is { IsPassMap: false } ? map : null;
 
-    /// <summary>The player may have him now, if he can pay.</summary>
+    /// <summary>True if the player could buy the hero now, provided that they can pay.</summary>
     public bool IsReadyToJoin => !IsUnlock && ((JoiningPrice != null && MapToWinFirst == null) || ShopService.Instance.IsForSale(JoiningOffer));
 
-    /// <summary>Takes his price, and he is the player's; or nothing changes, and the player is told why.</summary>
+    /// <summary>Buys the hero. If that isn't possible, nothing changes, and the player is told why.</summary>
     public bool Join()
     {
         if (MapToWinFirst != null)

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-// How he rises: battles bring him experience, and gems buy what is left of a level.
+// How heroes gain levels: battles give experience, and gems pay for what is missing.
 public partial class HeroItem
 {
     const string LevelSource = "hero_up_level";
 
     public bool IsAtHighestLevel => Level >= LockScene.Instance.LimitMaxLevelHero;
 
-    /// <summary>What he has earned since his last level, and how much takes him to the next.</summary>
+    /// <summary>The experience since the last level, and how much the next level takes in all.</summary>
     public (float Earned, float Needed) LevelProgress
     {
         get
@@ -18,7 +18,7 @@ public partial class HeroItem
         }
     }
 
-    /// <summary>What the next level costs now: what he has earned towards it takes its share off. Null if none is to be had.</summary>
+    /// <summary>The price of the next level, reduced by the experience already earned towards it. Null if there is no level to buy.</summary>
     public BaseItem? GetLevelPrice()
     {
         if (!IsUnlock || IsAtHighestLevel || BaseData.Instance.GetLocalData<ShopItemData>(LocalDataType.ShopExpHero, Level + 1) is not { } lesson)
@@ -28,7 +28,7 @@ public partial class HeroItem
         return new BaseItem(0, (int)MathF.Round(lesson.price * (1 - earned / needed)), lesson.ItemBuyType);
     }
 
-    /// <summary>Pays for that level, which must be his next, and raises him to it. If that can't be, it does neither; a player who lacks the price is told so.</summary>
+    /// <summary>Buys a level, which must be the hero's next one. If that isn't possible, nothing changes. A player who can't pay is told so.</summary>
     public bool BuyLevel(int level)
     {
         if (level != Level + 1 || GetLevelPrice() is not { } price || !RewardUtils.Buy(price, [new BaseItem(Id, level, ItemType.UpLevelHero)], LevelSource))

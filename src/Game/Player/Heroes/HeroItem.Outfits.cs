@@ -1,17 +1,17 @@
 namespace Lampway;
 
-// What he wears, and what hangs in his wardrobe. It is kept, and saved, with the accessories.
+// The outfits of a hero. They are saved with the accessories.
 public partial class HeroItem
 {
     const string Source = "skin";
 
-    /// <summary>In the order in which the hero room shows them: the everyday one comes first.</summary>
+    /// <summary>All outfits of the hero, owned or not, in the order in which the hero room shows them. The plain one comes first.</summary>
     public List<HeroSkinData> GetOutfits() =>
         [.. BaseData.Instance.RowsOf<HeroSkinData>(LocalDataType.HERO_SKIN).Where(outfit => outfit.heroId == Id).OrderBy(outfit => outfit.skinId)];
 
     public bool CanWear(int skinId) => IsUnlock && CheckSkinOwner(skinId) && skinId != GetSkinSelectedId();
 
-    /// <summary>He changes into an outfit that he owns, and has its bonuses from the next battle on.</summary>
+    /// <summary>Changes into an outfit that the player owns. Its bonuses count from the next battle.</summary>
     public void Wear(int skinId)
     {
         if (!SetSkinSelect(skinId))
@@ -22,7 +22,7 @@ public partial class HeroItem
         EventDispatcher.Instance.PostEvent(EventID.HeroChangeSkin, Id);
     }
 
-    /// <summary>Buys it for crystals and puts it on; of a hero who is still to join, it waits on him. False, and nothing is spent, if he can't have it.</summary>
+    /// <summary>Buys an outfit for crystals and puts it on, even if the player lacks the hero. False, and nothing is spent, if that isn't possible.</summary>
     public bool BuyOutfit(HeroSkinData outfit)
     {
         if (outfit.Offer is not { CanBuyForCrystals: true } offer || !RewardUtils.Buy(offer.CrystalPrice, offer.GetGifts(), Source))

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What keeps a hero from the next level of a skill.</summary>
+/// <summary>The reasons why a skill can't be trained.</summary>
 public enum TrainingLimit { None, NotOwned, HighestLevel, HeroLevel, NoPoints }
 
-// How his skills are trained: each level that he gains is a point, and each point a level of a skill.
+// How skills are trained: each level of the hero gives a point, and each level of a skill costs one.
 public partial class HeroItem
 {
     public const int GemsForReset = 50;
@@ -16,24 +16,24 @@ public partial class HeroItem
 
     public static BaseItem ResetPrice => new(0, GemsForReset, ItemType.Ruby);
 
-    /// <summary>Whether there is more to take back than the first level of his active skill, which is free.</summary>
+    /// <summary>True if the player has spent any points that a reset would return. The active skill's first level is free, so it doesn't count.</summary>
     public bool CanResetSkills => IsUnlock && UpdatePointSkill() < Level - 1;
 
-    /// <summary>Slot 0 is the active skill, 1 to 3 are the passive ones.</summary>
+    /// <summary>The skill in a slot. Slot 0 is the active skill, 1 to 3 are the passive ones.</summary>
     public Skill GetSkill(int index) => index == 0 ? Actives[0] : Passives[index - 1];
 
-    /// <summary>As they were last counted; -1 for a hero who was never owned.</summary>
+    /// <summary>The unspent skill points, as last counted; -1 for a hero whom the player has never owned.</summary>
     public int GetPointSkill() => IsUnlock && _unspentPoints == NotCounted ? UpdatePointSkill() : _unspentPoints;
 
-    /// <summary>Counts his unspent points: each level gives one, each level of a skill costs one. Whoever changes either calls this.</summary>
+    /// <summary>Counts the hero's unspent skill points. Call it after the level of the hero or of a skill has changed.</summary>
     public int UpdatePointSkill() => _unspentPoints = IsUnlock
         ? (int)Math.Clamp(Level - Actives.Concat(Passives).Sum(skill => (long)skill.level), 0, LockScene.Instance.LimitMaxLevelHero)
         : 0;
 
-    /// <summary>The level that he must have before that skill can rise again. To learn one, any will do.</summary>
+    /// <summary>The level that the hero needs before this skill can be trained again. The first level of a skill needs none.</summary>
     public int LevelToTrain(int index) => GetSkill(index).level * HeroLevelsForEach;
 
-    /// <summary>Of several, the one that lasts longest.</summary>
+    /// <summary>Why the skill can't be trained now. If there are several reasons, the one that lasts longest.</summary>
     public TrainingLimit GetTrainingLimit(int index) => this switch
     {
         { IsUnlock: false } => TrainingLimit.NotOwned,
@@ -43,7 +43,7 @@ public partial class HeroItem
         _ => TrainingLimit.None,
     };
 
-    /// <summary>Spends a point on that skill, if nothing forbids it.</summary>
+    /// <summary>Spends a point on a skill. False if the skill can't be trained now.</summary>
     public bool TrainSkill(int index)
     {
         if (GetTrainingLimit(index) != TrainingLimit.None)
@@ -54,7 +54,7 @@ public partial class HeroItem
         return true;
     }
 
-    /// <summary>Gives back all points for <see cref="ResetPrice"/>, if there are any to give back and the player can pay.</summary>
+    /// <summary>Returns all spent points for <see cref="ResetPrice"/>. False if there are none, or if the player can't pay.</summary>
     public bool BuySkillReset()
     {
         if (!CanResetSkills || !RewardUtils.Pay([ResetPrice], "hero_reset_skill", $"{Id}"))
@@ -79,23 +79,23 @@ public partial class HeroItem
         Passives.ForEach(skill => skill.level = passive);
     }
 
-    /// <summary>After every change of them: it is saved, and counts.</summary>
+    /// <summary>Saves the skills and updates the hero's stats. Called after every change of a skill.</summary>
     internal void KeepSkills()
     {
         UpdatePointSkill();
         BaseUser.Instance.InfoData.AddStackSaveData();
-        BaseData.Instance.UpdateCacheHero(Id);   // some skills raise his stats
+        BaseData.Instance.UpdateCacheHero(Id);   // some skills raise the hero's stats
     }
 }
 
-/// <summary>How far a hero has trained one of his skills; the id is its place in its list.</summary>
+/// <summary>A skill of a hero, and how far it is trained. The id is its index in the hero's list.</summary>
 public class Skill : BaseItem
 {
-    [JsonProperty] public int level;   // 0: not learnt
+    [JsonProperty] public int level;   // 0 if not learnt
 
     public override void InsertData(BaseItem? data)
     {
         base.InsertData(data);
-        level = Math.Clamp(level, 0, LockScene.Instance.LimitMaxSkillHero);   // the tables end there
+        level = Math.Clamp(level, 0, LockScene.Instance.LimitMaxSkillHero);   // the tables have no higher levels
     }
 }

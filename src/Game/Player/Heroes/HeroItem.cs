@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>A hero as the player has him; the id is his <see cref="HeroType"/>.</summary>
+/// <summary>A hero in the player's profile, owned or not. The id is the <see cref="HeroType"/>.</summary>
 public partial class HeroItem : BaseItem
 {
     [JsonProperty("le")] public int Level = 1;
-    [JsonProperty("ex")] public float Exp;   // all that he ever earned
+    [JsonProperty("ex")] public float Exp;   // all that the hero ever earned, not only since the last level
     [JsonProperty("un")] public float Unlock;
 
-    // A stored list takes the place of the defaults instead of being appended to them.
+    // A stored list must replace the default one. Otherwise it would be appended.
     [JsonProperty("pa", ObjectCreationHandling = ObjectCreationHandling.Replace), FilledById]
     public List<Skill> Passives = [.. Enumerable.Range(0, ConfigStatics.MAX_SKILL_PASSIVE).Select(slot => new Skill { Id = slot })];
 
@@ -35,7 +35,7 @@ public partial class HeroItem : BaseItem
     [Kept] public void AddLevel(int increment) => Level += increment;
     public void SetUnlock(bool unlock) => Unlock = unlock ? 1 : 0;
 
-    // His outfits are kept, and saved, with the accessories.
+    // The hero's outfits are saved with the accessories.
     public int GetSkinSelectedId() => Accessories.GetSkinIdCurrent(Id);
     public bool SetSkinSelect(int skinId) => Accessories.SetSkinIdCurrent(Id, skinId);
     [Kept] public void UpdateBuySkin(int skinId) => Accessories.AddHeroSkin(Id, skinId);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads what the heroes' outfits give and cost.</summary>
+/// <summary>Reads the bonuses and prices of the heroes' outfits.</summary>
 public sealed class HeroSkinDataLoader : DataLoader
 {
     public TextFile heroSkinDataCSV = null!, heroSkinUnlockCSV = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The heroes, each with its id.</summary>
+/// <summary>The heroes. The numbers are their ids.</summary>
 public enum HeroType
 {
     Lucius = 0,

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>How the menus show the heroes, and what the premium edition gives.</summary>
 public sealed class HomeScriptableObject
 {
-    /// <summary>By hero.</summary>
+    /// <summary>How each hero looks, by the hero's id.</summary>
     public List<ContentSkinHeroItem> skins = [];
     public TextFile premiumGifts = null!;
 
@@ -11,22 +11,22 @@ public sealed class HomeScriptableObject
 
     public ContentSkinHeroItem? GetSkin(int heroId) => skins.ElementAtOrDefault(heroId);
 
-    /// <summary>The figure that tries on his outfits also poses beside his stats.</summary>
+    /// <summary>How the hero looks beside their stats, which is the same as when trying on outfits.</summary>
     public ContentSkinHeroItem? GetSplashArt(int heroId) => GetSkin(heroId);
 }
 
-/// <summary>One hero as the hero room shows him.</summary>
+/// <summary>How the hero room shows one hero.</summary>
 public sealed class ContentSkinHeroItem
 {
-    /// <summary>By outfit, as a puppet's skin is named: <c>lucius/frontier</c>.</summary>
+    /// <summary>The skin of the hero's figure for each outfit, such as <c>lucius/frontier</c>.</summary>
     public List<string> assets = [];
     public List<string> attackNames = [];
     [Authored] public string IdleName = AnimationConstants.IDLE_NAME;
 
-    /// <summary>What never rests about him, as a flame; it plays over all that he does.</summary>
+    /// <summary>A clip that always plays on top of the others, such as a flame.</summary>
     public string mixClip = "";
 
-    /// <summary>One of his attacks, drawn anew each time.</summary>
+    /// <summary>A random one of the hero's attack clips. Drawn anew each time.</summary>
     public string AttackName => attackNames[World.Current.Looks.Next(attackNames.Count)];
 
     public string? GetAsset(int skinId) => assets.ElementAtOrDefault(skinId);

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>What something adds to one of a hero's stats: points, seconds, or a fraction of what the stat counts in.</summary>
+/// <summary>A bonus to one of a hero's stats. Depending on the stat, its value is in points or seconds, or a fraction.</summary>
 public readonly record struct StatBonus(StatType Type, float Value)
 {
-    /// <summary>As "6", "5%" or "−1": of the two waiting times less is better.</summary>
+    /// <summary>The bonus as the player sees it: "6", "5%" or "−1". Respawn time and cooldowns have a minus, because the bonus shortens them.</summary>
     public override string ToString() => Type switch
     {
         StatType.TIME_RESPAWN => "−" + Number(Value),

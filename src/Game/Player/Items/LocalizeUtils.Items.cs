@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What items and rewards are called, and what is said about them.
+// The names and descriptions of items and rewards.
 public static partial class LocalizeUtils
 {
     const int NoSkin = -1;
@@ -9,7 +9,7 @@ public static partial class LocalizeUtils
 
     public static string GetItemName(BaseItem data, bool isShowQuantity) => isShowQuantity ? $"{NameOf(data)} x{data.Quantity}" : NameOf(data);
 
-    /// <summary>"220 stamps", for the middle of a sentence. Only what things are paid with can be counted so.</summary>
+    /// <summary>An amount for the middle of a sentence, such as "220 stamps". Items that aren't a currency get their name and quantity.</summary>
     public static string GetAmount(BaseItem item) => item.ItemType is ItemType.Ruby or ItemType.Topaz or ItemType.RuneKey or ItemType.Mileage or ItemType.StarHell
         || FeastKind.WithCurrency(item.ItemType) != null
             ? GetFormattedText(LocalizeKey.ITEM_AMOUNT_ + item.Type, Math.Abs((long)item.Quantity))
@@ -35,27 +35,27 @@ public static partial class LocalizeUtils
         _ => GetText($"{LocalizeKey.ITEM_DESCRIPTION_}{item.Type}_{item.Id}"),
     };
 
-    /// <summary>What a power-up does, with the numbers that the player's upgrades have given it.</summary>
-    /// <param name="key">Of the texts; each ends in an id.</param>
+    /// <summary>Describes what a power-up does, with the numbers that result from the player's upgrades.</summary>
+    /// <param name="key">The beginning of the text's key, which ends with the id.</param>
     public static string DescribePowerUp(string key, int id) =>
         GetFormattedText(key + id, [.. BaseData.Instance.GetLocalData<PowerUpItemData>(LocalDataType.Item, id)!.GetDetails()]);
 
-    /// <summary>A reward as a line of an offer. <paramref name="args"/> fill the places after those that the item fills itself.</summary>
+    /// <summary>Describes a reward as a line of an offer. <paramref name="args"/> fill the placeholders after those that the item fills itself.</summary>
     public static string GetDescription(BaseItem? item, params object[] args)
     {
         if (item == null)
             return "";
 
-        // All skins share the text of the first.
+        // All outfits share the text of the first one.
         var type = RewardUtils.IsTypeHeroSkin(item.ItemType) ? (int)ItemType.LuciusSkin : item.Type;
         var kind = item.ItemType == ItemType.CustomItem ? item.Id : 0;
         return GetFormattedText($"{LocalizeKey.REWARD_DETAILS_}{type}_{kind}", [.. DetailsOf(item), .. args]);
     }
 
-    /// <summary>One line for each gift.</summary>
+    /// <summary>Describes the gifts, one line for each.</summary>
     [Kept] public static string GetDescription(IEnumerable<BaseItem> gifts) => string.Join('\n', gifts.Select(gift => "- " + GetDescription(gift)));
 
-    /// <summary>What the button of a bundle says when it can't be bought again: heroes and skins are owned, all else is sold out.</summary>
+    /// <summary>The button's text for a bundle that can't be bought again: "owned" for heroes and outfits, otherwise "sold out".</summary>
     [Kept]
     public static string GetButtonNameReceived(SaleBundleItemData data)
     {

@@ -3,10 +3,10 @@ namespace Lampway;
 // The names of units, stats and difficulties.
 public static partial class LocalizeUtils
 {
-    /// <summary>"Level 3".</summary>
+    /// <summary>A level as the player sees it: "Level 3".</summary>
     public static string GetLevelText(int level) => GetFormattedText(LocalizeKey.GAMEPLAY_LEVEL_NUMBER, level);
 
-    /// <summary>"Level 3/10".</summary>
+    /// <summary>A level as the player sees it, with the highest one: "Level 3/10".</summary>
     public static string GetLevelText(int level, int highest) => GetFormattedText(LocalizeKey.GAMEPLAY_LEVEL_NUMBER, $"{level}/{highest}");
 
     public static string GetHeroName(int index) => GetText(LocalizeKey.HERO_NAME + index);
@@ -16,7 +16,7 @@ public static partial class LocalizeUtils
     public static string GetRuneName(int index) => GetText(LocalizeKey.RUNE_ITEM_NAME + index);
     public static string GetTowerName(int id, int index) => GetTowerName($"{id}_", index);
 
-    /// <param name="id">With its underscore: "2_".</param>
+    /// <param name="id">The tower's id with an underscore, such as "2_".</param>
     public static string GetTowerName(string id, int index) => GetText(LocalizeKey.TOWER_NAME + id + index);
 
     public static string GetDifficultyText(DifficultyType type) => GetText(type switch
@@ -62,7 +62,7 @@ public static partial class LocalizeUtils
         _ => "",
     };
 
-    /// <summary>Names the towers, enemies, power-ups and runes in the present language, as far as their tables are loaded.</summary>
+    /// <summary>Renames towers, enemies, power-ups and runes in the current language. Tables that aren't loaded yet are left out.</summary>
     public static void RefreshLocalize()
     {
         Rename(LocalDataType.Archer, row => GetTowerName(0, row));

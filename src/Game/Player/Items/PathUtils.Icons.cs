@@ -10,7 +10,7 @@ public static partial class PathUtils
 
     public static Picture GetIcon(BaseItem data, bool isLarge) => GetIcon(data.ItemType, data.Id, (data as RuneItem)?.Star ?? 0, isLarge);
 
-    /// <summary>The picture of any item; the placeholder if it has none.</summary>
+    /// <summary>The picture of an item, or the placeholder if it has none.</summary>
     public static Picture GetIcon(ItemType type, int id, int star, bool isLarge) =>
         type == ItemType.RewardVideo
             ? BaseData.Instance.GetImage(ImageType.RewardVideo, id) ?? Load(GuideUnknown())
@@ -18,10 +18,10 @@ public static partial class PathUtils
 
     [Kept] public static Picture GetEventGiftItem(int type, int id) => Load(EventGiftIcon(type, id));
 
-    /// <summary>Only custom items have a frame of their own.</summary>
+    /// <summary>The frame around a custom item; null for other items, which have none.</summary>
     public static Picture? GetFrame(ItemType type, int id) => type == ItemType.CustomItem ? Load(FrameRandomRuneStar(id)) : null;
 
-    /// <summary>What a battle of that mode is paid with; <see cref="ItemType.None"/> if it is free.</summary>
+    /// <summary>The type of energy that a battle of that mode costs; <see cref="ItemType.None"/> if it is free.</summary>
     public static ItemType GetEnergyItemType(GameMode gameMode) => gameMode switch
     {
         GameMode.CAMPAIGN or GameMode.CHALLENGE => ItemType.CampaignEnergy,
@@ -30,7 +30,7 @@ public static partial class PathUtils
         _ => FeastKind.Of(gameMode)?.EnergyItem ?? ItemType.None,
     };
 
-    /// <summary>The picture of a gift that the player has yet to pick.</summary>
+    /// <summary>The picture of a gift that the player hasn't chosen yet.</summary>
     public static Picture GetChoiceIcon(SpecialItemType id) => Load(ItemIcons +
         (id is SpecialItemType.SelectedHero or SpecialItemType.SelectedSkin ? GetSpecialItemPath(id) : $"select_rune_{SpecialItem.GetStarRune((int)id)}"));
 
@@ -52,7 +52,7 @@ public static partial class PathUtils
         _ => NoPicture("[Path] Stat not implement"),
     };
 
-    /// <summary>The picture of a custom item, without its folder.</summary>
+    /// <summary>The name of a custom item's picture, without the folder.</summary>
     public static string GetSpecialItemPath(SpecialItemType id) => id switch
     {
         SpecialItemType.RandomRune3Star => AnyRune(star: 2),

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-// Those that show what the player owns, gets or pays.
+// Popups that show what the player owns, gets or pays.
 public static partial class PopUpUtils
 {
-    /// <summary>Shows the player states of his progress. The callback hears with which he plays on, or null.</summary>
+    /// <summary>Lets the player choose between several states of their progress. The callback gets the chosen one, or null if there was no choice.</summary>
     public static void ShowRequirePopupBackup(string question, IReadOnlyList<ProgressChoice> choices, Action<ProgressChoice?> callback) =>
         Open(SceneNameConstants.BACKUP_COMPARE, new RequirePopBackupData(question, choices, callback));
 
-    /// <summary>Asks whether to buy, and shows the items in question.</summary>
+    /// <summary>Asks whether to buy, and shows the items below the question.</summary>
     public static void ShowRequireBuyItemPopup(string? question, IReadOnlyList<BaseItem> items, Action<bool>? callback) =>
         Open(SceneNameConstants.REQUIRE_BUY_ITEM_POPUP, new RequireBuyItemData { require = question, items = items, callback = callback });
 
@@ -16,13 +16,13 @@ public static partial class PopUpUtils
     public static void ShowRequireBuyItemPopup(string? question, BaseItemData item, Action<bool>? callback) =>
         ShowRequireBuyItemPopup(question, [new RewardItem(item)], callback);
 
-    /// <param name="callbackShowAskToDay">Hears whether the player doesn't want to be asked again today.</param>
+    /// <param name="callbackShowAskToDay">Called with true if the player doesn't want to be asked again today.</param>
     [Kept]
     public static void ShowRequireBuyItemPopup(string? question, BaseItem item, Action<bool>? callback, Action<bool>? callbackShowAskToDay) =>
         ShowRequireBuyItemPopup(question, [item], callback, callbackShowAskToDay);
 
-    /// <summary>Goes on only if the player is sure: he is asked each time.</summary>
-    /// <param name="items">Shown below the question: what he pays or gets.</param>
+    /// <summary>Asks the player, every time, and continues only if the answer is yes.</summary>
+    /// <param name="items">What the player pays or gets, shown below the question.</param>
     public static void AskFirst(string question, IReadOnlyList<BaseItem> items, Action then) =>
         ShowRequireBuyItemPopup(question, items, isYes =>
         {
@@ -30,17 +30,17 @@ public static partial class PopUpUtils
                 then();
         });
 
-    /// <summary>Only shows them: they have been granted already.</summary>
+    /// <summary>Shows gifts to the player. They must have been granted already.</summary>
     public static void ShowGiftPopup(IReadOnlyList<BaseItem> gifts, Action? active = null, Action? deactive = null) =>
         ShowGiftPopup((object)gifts, active, deactive);
 
-    /// <param name="data">Anything that <see cref="RewardGiftPopupScene"/> can show: an item or a row of a table, several, or with a heading.</param>
+    /// <param name="data">Anything that <see cref="RewardGiftPopupScene"/> can show: one or more items or table rows, or some with a heading.</param>
     public static void ShowGiftPopup(object? data, Action? active = null, Action? deactive = null) =>
         Open(SceneNameConstants.REWARD_GIFT_POPUP, data, active, deactive);
 
     public static void ShowSelectItemPopup(SelectItemData choice) => Open(SceneNameConstants.SELECT_ITEM_POPUP, choice);
 
-    /// <summary>Tells more about an item. Two quick taps open it once.</summary>
+    /// <summary>Opens a popup about an item. Two quick taps open only one.</summary>
     public static void ShowItemInfo(BaseItem item) => SceneManager.Instance.PopUpOnce(SceneNameConstants.ITEM_INFO_POPUP, item);
 
     static void ShowRequireBuyItemPopup(string? question, IReadOnlyList<BaseItem> items, Action<bool>? callback, Action<bool>? callbackShowAskToDay) =>

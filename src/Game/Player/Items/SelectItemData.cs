@@ -2,6 +2,6 @@ namespace Lampway;
 
 public enum TypeSelectItem { Hero, Skin, Rune }
 
-/// <summary>Things of which the player may pick one. <paramref name="OnSelected"/> hears of it once: with the pick, or with an empty list.</summary>
-/// <param name="Count">So many are picked together. Only of runes, of which he may take the same again.</param>
+/// <summary>Things from which the player can choose. <paramref name="OnSelected"/> is called once. Its list is empty if there was no choice.</summary>
+/// <param name="Count">How many the player chooses. Only runes allow more than one, and the same rune can then be chosen again.</param>
 public record SelectItemData(List<BaseItem> DataSelect, Action<List<BaseItem>>? OnSelected, TypeSelectItem TypeSelectItem, int Count = 1);

@@ -2,10 +2,10 @@ using static Lampway.SpecialItemType;
 
 namespace Lampway;
 
-/// <summary>A reward that stands for others: runes, power-ups, draws from the secret chest, or what the player chose.</summary>
+/// <summary>A reward that turns into others when it is granted: runes, power-ups, draws from the secret chest, or what the player chose.</summary>
 public class SpecialItem : RewardItemData
 {
-    /// <summary>A quantity can come from a gift code, and each one of it is made.</summary>
+    /// <summary>The highest quantity that is granted. A gift code could ask for more, and each reward is created by itself.</summary>
     public const int MaxQuantity = 1000;
 
     [Kept] public SpecialItem(RewardItemData reward) : base(reward) { }
@@ -18,9 +18,9 @@ public class SpecialItem : RewardItemData
 
     public static SpecialItemType GetType(int id) => (SpecialItemType)id;
 
-    /// <summary>What so many of that kind turn into, drawn anew at each call.</summary>
-    /// <param name="quantity">For <see cref="Rune5Star"/>, which is always one rune, its kind instead.</param>
-    /// <param name="index">Its place in the bundle, under which the player's choice is kept.</param>
+    /// <summary>The rewards that a special item turns into. Random ones are drawn anew at each call.</summary>
+    /// <param name="quantity">How many of them. For <see cref="Rune5Star"/>, which always gives one rune, the kind of rune instead.</param>
+    /// <param name="index">The gift's index in the bundle, under which the player's choice is stored.</param>
     public static List<BaseItem> GetGifts(int specialType, int quantity, int index = -1, SaleBundleItemData? bundle = null) => GetType(specialType) switch
     {
         _ when quantity > MaxQuantity => Nothing($"[SpecialItem] {quantity} of {GetType(specialType)} are too many; none is given"),
@@ -38,10 +38,10 @@ public class SpecialItem : RewardItemData
         var kind => Nothing($"[SpecialItem] Not implement: {kind}"),
     };
 
-    /// <summary>Whether the player picks what it gives.</summary>
+    /// <summary>True if the player chooses what the item gives.</summary>
     public static bool IsChoice(SpecialItemType kind) => kind.ToString().Contains("Selected", StringComparison.Ordinal);
 
-    /// <summary>The star, from 0, that screens show for that kind, and that its runes to choose from have.</summary>
+    /// <summary>The star, from 0, of the runes that the item gives. Screens show it, and runes to choose from are created with it.</summary>
     public static int GetStarRune(int type) => GetType(type) switch
     {
         RandomRune3Star => 2,
@@ -51,13 +51,13 @@ public class SpecialItem : RewardItemData
         _ => 0,
     };
 
-    // In these four names "5 star" is the top star, whichever that is. A negative kind is drawn.
+    // In these four names, "5 star" means the highest star that runes can have. A negative type gives a random kind of rune.
     public static RuneItem GetRune5StarFromQuantity(int type) => Rune((RuneType)type, 1, TopStar);
     [Kept] public static RuneItem GetRandomRune5StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar);
     [Kept] public static RuneItem GetRandomRune4StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar - 1);
     [Kept] public static RuneItem GetRandomRune3StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar - 2);
 
-    /// <param name="star">As the player counts them, from 1.</param>
+    /// <param name="star">The star as the player counts them, from 1.</param>
     public static RuneItem GetRandomRuneStarFromQuantity(int quantity, int star) => Rune(RuneType.Random, quantity, star - 1);
 
     static List<BaseItem> DrawRunes(int count, int stars) => Repeat(count, () => [GetRandomRuneStarFromQuantity(1, stars)]);

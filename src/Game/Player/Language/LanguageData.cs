@@ -4,5 +4,5 @@ namespace Lampway;
 public class LanguageData(Row row) : BaseItemData(row)
 {
     public readonly string code = row.Text("code");
-    public readonly string language = row.Text("language");   // what it calls itself
+    public readonly string language = row.Text("language");   // its name in the language itself
 }

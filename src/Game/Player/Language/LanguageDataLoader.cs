@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads what each language calls itself.</summary>
+/// <summary>Reads the list of languages.</summary>
 public sealed class LanguageDataLoader : DataLoader
 {
     public TextFile languageTextAsset = null!;

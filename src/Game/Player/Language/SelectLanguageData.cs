@@ -2,7 +2,7 @@ namespace Lampway;
 
 public enum SelectLanguageType { SetLanguage, SetCountry }
 
-/// <summary>What the list of languages or of countries offers, and who hears the chosen code.</summary>
+/// <summary>What the player chooses from in the list of languages or countries, and the callback that gets the chosen code.</summary>
 public class SelectLanguageData
 {
     public List<string>? list;
@@ -10,7 +10,7 @@ public class SelectLanguageData
     public SelectLanguageType type;
     public Action<string>? callback;
 
-    /// <summary>For "SelectLanguageScene". The callback runs before the game changes its language.</summary>
+    /// <summary>The list for "SelectLanguageScene". The callback is called before the game changes its language.</summary>
     public static SelectLanguageData Languages(Action<string>? callback = null) => new()
     {
         list = LockScene.Instance.GetLanguageList(),
@@ -19,7 +19,7 @@ public class SelectLanguageData
         callback = callback,
     };
 
-    /// <summary>For "SelectCountryScene".</summary>
+    /// <summary>The list for "SelectCountryScene".</summary>
     public static SelectLanguageData Countries(Action<string> callback) => new()
     {
         list = [.. BaseData.Instance.countries.Keys],

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// How much there is of everything. The loaders count it; before they have run, it is 0.
+// How many there are of everything. Counted after the tables are loaded; 0 before that.
 public sealed partial class BaseData
 {
     public readonly ConfigHero configHero = new();
@@ -18,14 +18,14 @@ public class ConfigHero
 
 public class ConfigItem
 {
-    public int MaxNumberItem;   // power-ups
+    public int MaxNumberItem;   // how many power-ups
 }
 
 public class ConfigMap
 {
     public int MaxNumberMap;
 
-    // The stars of a map count on through its difficulties.
+    // A map's stars are counted on through its difficulties, so each difficulty adds to the number before.
     [Kept] public readonly int MaxNumberStarNormal = DataUtils.GetMaxStar(DifficultyType.NORMAL);
     [Kept] public readonly int MaxNumberStarNightmare = DataUtils.GetMaxStar(DifficultyType.NIGHTMARE);
     [Kept] public readonly int MaxNumberStarChallenge = DataUtils.GetMaxStar(DifficultyType.HELL);
@@ -43,13 +43,13 @@ public class ConfigQuest
 {
     public int MaxNumberQuest;
 
-    // Each the highest id of its quests, plus one
+    // The highest quest id of each list, plus one
     public int MaxNumberDailyQuest, MaxNumberWeeklyQuest, MaxNumberGrowthQuest;
     public int MaxNumberNewYearDailyQuest, MaxNumberNewYearAchievementQuest;
 }
 
 public class ConfigData
 {
-    public int MaxNumberRune;            // kinds
-    public int TournamentMaxNumberMap;   // of the running season; the tournament sets it
+    public int MaxNumberRune;            // how many kinds of runes
+    public int TournamentMaxNumberMap;   // how many maps the current season has; set by the tournament
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Loads the design data through the loaders on its object, in the order in which they are written.</summary>
+/// <summary>Loads the design tables. Uses the loaders on its object, in their order.</summary>
 public sealed partial class DataStorage : RootService<DataStorage>
 {
     public List<Picture> gemSprites = [], gemSpriteNames = [], powerUpSprites = [], powerUpMiniSprites = [], questSprites = [];
@@ -18,7 +18,7 @@ public sealed partial class DataStorage : RootService<DataStorage>
         Node.GetAll(_loaders);
     }
 
-    /// <summary>Replaces every table. A mistake that isn't excused throws a <see cref="ContentException"/> and ends the load there.</summary>
+    /// <summary>Loads all tables again. A mistake that isn't excused throws a <see cref="ContentException"/>, and the rest isn't loaded.</summary>
     public void LoadData()
     {
         foreach (var loader in _loaders)
@@ -35,7 +35,7 @@ public sealed partial class DataStorage : RootService<DataStorage>
 
     public T? GetDataLoader<T>() where T : DataLoader => _loaders.OfType<T>().FirstOrDefault();
 
-    /// <summary>Gives one loader's records back the values of their tables.</summary>
+    /// <summary>Reads the tables of one loader again, which undoes all changes to its records.</summary>
     public void ReloadData<T>() where T : DataLoader => GetDataLoader<T>()?.LoadData();
 
     public void ReadSpriteData()
@@ -50,7 +50,7 @@ public sealed partial class DataStorage : RootService<DataStorage>
         Data.SetImage(rewardVideoSprite, ImageType.RewardVideo);
     }
 
-    /// <summary>Counts what was loaded.</summary>
+    /// <summary>Counts the loaded records.</summary>
     public void ConfigData()
     {
         Data.configHero.MaxNumberHero = Data.GetNumberFromMap(LocalDataType.Hero);

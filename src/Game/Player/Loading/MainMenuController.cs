@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads all that the game stands on. It outlives the main menu, since upgrades and a new language read the tables again.</summary>
+/// <summary>Loads the tables and the profile. Exists longer than the main menu, because upgrades and a change of language load the tables again.</summary>
 public class MainMenuController : RootService<MainMenuController>
 {
     const int MistakesTold = 4;
@@ -9,7 +9,7 @@ public class MainMenuController : RootService<MainMenuController>
 
     string _obstacle = "";
 
-    /// <summary>A table that has no row to go on with ends this; else the player hears which cells are wrong, and plays.</summary>
+    /// <summary>Loads everything. Throws if a table has no usable row. Single wrong cells are shown to the player, who can play on.</summary>
     public void Init()
     {
         BadCells.Excuse();
@@ -28,7 +28,7 @@ public class MainMenuController : RootService<MainMenuController>
             Tell(LocalizeKey.TITLE_BAD_CELLS, string.Join('\n', BadCells.Told.Skip(known).Take(MistakesTold)));
     }
 
-    /// <summary>Why the game can't be played.</summary>
+    /// <summary>Tells the player why the game can't start.</summary>
     public void TellObstacle()
     {
         if (_obstacle == "")
@@ -39,7 +39,7 @@ public class MainMenuController : RootService<MainMenuController>
 
     static void Tell(string key, string mistakes) => PopUpUtils.ShowNotifyRequireLargePopup(null, LocalizeUtils.GetFormattedText(key, mistakes));
 
-    /// <summary>Tables first: the profile's records are measured against them.</summary>
+    /// <summary>Loads the tables first, because loading the profile needs them.</summary>
     void ReadAll()
     {
         dataStorage.LoadData();

@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>The game's scene manager: it lives for the whole run, with all services below it.</summary>
+/// <summary>The game's scene manager. It exists for the whole run, and all services are below it.</summary>
 public class RootScene : SceneManager
 {
     public ShieldUI shieldBg = null!;
     public Node fps = null!;
 
-    /// <summary>The log viewer of test builds; a support gift switches it on in any.</summary>
+    /// <summary>The log viewer of test builds. A support gift can switch it on in any build.</summary>
     [Authored] public Node LogGo = null!;
 
     public static new RootScene Instance => (RootScene)SceneManager.Instance;
 
     public override void Suspended(bool suspended) => this.PostEvent(EventID.OnApplicationPause, suspended);
 
-    /// <summary>Reads tables and profile again: names in records are those of the language they were read in.</summary>
+    /// <summary>Loads tables and profile again. After a change of language this is needed because the records contain names.</summary>
     public void Init()
     {
         Log.Info("Root scene init");

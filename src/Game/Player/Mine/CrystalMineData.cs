@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>What one level of the crystal mine gives, and what it costs to reach.</summary>
+/// <summary>What one level of the crystal mine gives and costs.</summary>
 public class CrystalMineData(Row row)
 {
     [Kept] public readonly int level = row.Int("level");
-    public readonly int storage = row.Int("storage");                  // crystals it can hold
+    public readonly int storage = row.Int("storage");                  // how many crystals the mine can hold
     public readonly int productionRate = row.Int("production_rate");   // crystals an hour
     public readonly int gemCost = row.Int("gem_cost");
-    public readonly int time = row.Int("time");                        // seconds to build
+    public readonly int time = row.Int("time");                        // seconds that the upgrade takes
 }
 
 public sealed class CrystalMineDataLoader : DataLoader

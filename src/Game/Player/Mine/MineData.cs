@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The crystal mine, which fills its store by the hour, also while it is being enlarged.</summary>
+/// <summary>The crystal mine. It produces crystals all the time, even during an upgrade, until its store is full.</summary>
 public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
 {
     const double SecondsOfHour = 3600;
@@ -12,12 +12,12 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
 
     [JsonProperty("l")] public int level { get; private set; } = 1;
 
-    /// <summary>The crystals that lay in the store at <see cref="lastCollect"/>.</summary>
+    /// <summary>How many crystals were in the store at <see cref="lastCollect"/>.</summary>
     [JsonProperty("s")] public int currentStorage { get; private set; }
 
     [Kept] public long lastCollect => _lastCollect;
 
-    /// <summary>0 while nothing is being built.</summary>
+    /// <summary>When the current upgrade is finished, in seconds since 1970; 0 if there is none.</summary>
     public long finishUpgrade => _finishUpgrade;
 
     static int Levels => BaseData.Instance.GetNumberFromMap(LocalDataType.CrystalMine);
@@ -33,22 +33,22 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
 
     public bool IsMaxLevel() => level >= Levels;
 
-    /// <summary>What can be built next; null at the highest level.</summary>
+    /// <summary>The next level of the mine; null at the highest one.</summary>
     public CrystalMineData? NextLevel => IsMaxLevel() ? null : RowOf(level + 1);
 
     public int GetCrystalToCollect() => (int)GetStored();
 
-    /// <summary>With the fraction, for a bar that fills smoothly.</summary>
+    /// <summary>The crystals in the store with their fraction, for a bar that fills smoothly.</summary>
     [Kept] public float GetRawCrystalToCollect() => (float)GetStored();
 
     [Kept] public bool IsMineStorageFull() => GetCrystalToCollect() >= GetDataByLevel().storage;
 
     public long GetSecondsToFullMineStorage() => (long)((GetDataByLevel().storage - GetStored()) * SecondsOfHour / GetDataByLevel().productionRate);
 
-    /// <summary>Empties the store. The caller grants what was in it first.</summary>
+    /// <summary>Empties the store. The caller must grant the crystals first.</summary>
     public void CollectCrystal() => Bank(0);
 
-    /// <summary>Begins to build that level. False, and nothing is to be paid, while another is under way.</summary>
+    /// <summary>Starts an upgrade to that level. False if another one is under way: then the player must not pay.</summary>
     public bool Upgrade(CrystalMineData row)
     {
         if (_finishUpgrade > 0)
@@ -63,7 +63,7 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
 
     public long GetRemainingUpgradeTime() => _finishUpgrade - Now;
 
-    /// <summary>What a video is worth.</summary>
+    /// <summary>Shortens the current upgrade by what one video is worth.</summary>
     public void DecreaseUpgradeTime()
     {
         if (_finishUpgrade <= 0)
@@ -74,7 +74,7 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
         CheckUpgradeDone();
     }
 
-    /// <summary>Finishes the building if its time has come by the server's clock, and says whether it did.</summary>
+    /// <summary>Finishes the upgrade if its time is over by the server's clock. True if it did.</summary>
     public bool CheckUpgradeDone()
     {
         if (!TimeManager.IsSyncedTimeWithServer || _finishUpgrade <= 0)
@@ -84,7 +84,7 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
         if (IsUpgrading())
             return false;
 
-        Bank(GetCrystalToCollect());   // the old level digs until somebody looks
+        Bank(GetCrystalToCollect());   // until now, the mine has produced at its old level
         _finishUpgrade = 0;
         if (!IsMaxLevel())
             SetLevel(level + 1);

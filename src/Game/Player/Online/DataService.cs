@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What the menus remember for one run: how the last version check ended, and how often the main menu has loaded.</summary>
+/// <summary>Remembers for one run how the last check of the version ended, and how often the main menu has been loaded.</summary>
 public class DataService : Singleton<DataService>
 {
     public enum VerifyResponseCode { Normal, ShouldUpdate, ForceUpdate, None }
@@ -8,7 +8,7 @@ public class DataService : Singleton<DataService>
     public VerifyResponseCode GameVerifyResponseCode { get; set; }
     public int NumberLoadMainMenu { get; private set; }
 
-    /// <summary>Tells whether this version may take part in the tournament. If not, or if nobody can say, the player hears why.</summary>
+    /// <summary>Checks whether this version may take part in the tournament. If not, or if that can't be found out, the player is told why.</summary>
     public void CheckVerifyVersion(Action<bool> callback)
     {
         if (!GlobalFunction.IsConnect(showNotify: true))
@@ -16,7 +16,7 @@ public class DataService : Singleton<DataService>
             callback(false);
             return;
         }
-        if (!GameRemoteConfig.Instance.canRemote)   // that says nothing about the version
+        if (!GameRemoteConfig.Instance.canRemote)   // without remote settings, nothing is known about the version
         {
             PopUpUtils.ShowNotify<ServerMessageModel>((int)ServerMessageKey.SERVER_ERROR);
             callback(false);

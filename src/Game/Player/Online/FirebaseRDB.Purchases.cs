@@ -3,12 +3,12 @@ using Newtonsoft.Json.Linq;
 
 namespace Lampway;
 
-// What was bought for money, for whoever helps a player that misses something he has paid for.
+// The log of purchases for money. It helps to find out what a player has paid for and is missing.
 public partial class FirebaseRDB
 {
     public const string PurchaseLog = "users-log";
 
-    /// <summary>An entry needs its order, so a purchase with a receipt in which none is found isn't noted.</summary>
+    /// <summary>Adds a purchase to the log. One whose receipt contains no order number is left out, because each entry needs one.</summary>
     public void LogIAPTransaction(StorePurchase purchase, ShopItemData offer, StoreProduct product)
     {
         if (GameClient.Instance.isFakeUser || LockScene.Instance.IsIgnoreTracking())
@@ -33,7 +33,7 @@ public partial class FirebaseRDB
         }, isWritten => Log.Info($"[IAP] {purchase.ProductId} stands in the log of purchases: {isWritten}"));
     }
 
-    /// <summary>It stands in the receipt, two texts deep. A store that gives none knows the purchase by its own id.</summary>
+    /// <summary>The order number, from a JSON text within the receipt's JSON. Without a receipt, the purchase's id. Null if none is found.</summary>
     static string? OrderOf(StorePurchase purchase)
     {
         if (purchase.Receipt == "")

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Keeps the player's public record, his backups and his purchases in the hosted database.</summary>
+/// <summary>Keeps the player's public record, backups and purchases in the online database.</summary>
 public partial class FirebaseRDB : RootService<FirebaseRDB>
 {
     public const string Players = "users", Block = "block", League = "rank";
 
-    /// <summary>What a player is told whose backup isn't there.</summary>
+    /// <summary>The notice for an id that the database doesn't have.</summary>
     public const string NoSuchId = "ID cant found";
 
-    /// <summary>Of whoever is signed in; it follows every change on the server.</summary>
+    /// <summary>The public record of the signed-in player. Updated whenever it changes on the server.</summary>
     public UserTournamentModel currUserTournament { get; } = new();
 
-    /// <summary>The server has other news of the player than before.</summary>
+    /// <summary>Called when the player's record has changed on the server.</summary>
     public event Action? RecordChanged;
 
     IDisposable? _watching;
@@ -24,8 +24,8 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
 
     public override void Started() => EventManager.OnUserInfoChange += Follow;
 
-    /// <summary>Reads the public record; an account that is new gets one.</summary>
-    /// <param name="callback">False if there is no answer.</param>
+    /// <summary>Reads the player's public record. A new account gets one.</summary>
+    /// <param name="callback">Called with false if the server doesn't answer.</param>
     public void GetUserData(Action<bool>? callback = null)
     {
         var id = UserId;
@@ -33,13 +33,13 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
         Database.Read($"{Players}/{id}", reply =>
         {
             if (id != UserId || turn != _reads)
-                return;   // somebody else has signed in meanwhile, or it was asked for again
+                return;   // another player has signed in meanwhile, or a newer request is under way
 
             if (reply.Value != null)
             {
                 Take(reply.Value);
                 if (HasUnheardReceipt)
-                    ClaimReward();   // brings nothing more, but tells the server again
+                    ClaimReward();   // grants nothing again, but tells the server that the reward has been paid
                 PlayerService.Instance.TakeOverName();
             }
             else if (reply.Status == ReplyStatus.NotFound)
@@ -50,7 +50,7 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
         });
     }
 
-    /// <summary>Makes public what the record says now.</summary>
+    /// <summary>Writes the player's name, country and other data from the record to the server.</summary>
     public void UpdateUserData(Action<bool>? cbStatus = null)
     {
         if (UserId == "")
@@ -62,8 +62,8 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
         Database.Update(currUserTournament.DataFirebase($"{Players}/{UserId}"), isWritten => cbStatus?.Invoke(isWritten));
     }
 
-    /// <summary>Bars a player from the tournament, or lets him in again. Only a test build may.</summary>
-    /// <param name="callback">Hears whether he is barred now.</param>
+    /// <summary>Bars a player from the tournament, or lets them in again. Only test builds may do that.</summary>
+    /// <param name="callback">Called with true if the player is barred now.</param>
     public void BlockUserByID(string id, bool isBlock, Action<bool> callback)
     {
         if (!IsId(id))
@@ -81,13 +81,13 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
         });
     }
 
-    /// <summary>Anything else would lead to another path.</summary>
+    /// <summary>True if the id consists of letters and digits. With other characters, it could lead to a different path in the database.</summary>
     static bool IsId(string id) => id != "" && id.All(char.IsAsciiLetterOrDigit);
 
     void Follow()
     {
         if (_watched == UserId)
-            return;   // only his name has changed
+            return;   // only the player's name has changed
 
         _watching?.Dispose();
         currUserTournament.ClearData();

@@ -2,16 +2,16 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The settings that the server holds for all players, each as a text.</summary>
+/// <summary>The settings that the server has for all players. Each one is a text.</summary>
 public interface IRemoteSettings
 {
     void Fetch(Action<Reply<IReadOnlyDictionary<string, string>>> replied);
 }
 
-/// <summary>Fetches the remote settings once a run, when the profile is loaded. Until they are there, every reader gets its own default.</summary>
+/// <summary>Fetches the remote settings once a run, after the profile is loaded. Until they arrive, defaults apply.</summary>
 public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
 {
-    // Each chooses the second variant of a table of offers.
+    // Each of these switches to the second variant of a table of offers.
     public const string MileageShop = "bl_shop_mileage";
     public const string HeroBundleShop = "bl_hero_bundle";
     public const string SaleBundleShop = "bl_shop_sale_bundle";
@@ -26,10 +26,10 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
 
     public override void Started() => Run(Fetch());
 
-    /// <summary>A switch that is off until the settings say otherwise. Asking doesn't start the fetch.</summary>
+    /// <summary>True if the setting is switched on. False until the settings have arrived.</summary>
     public static bool IsOn(string key) => !IsNull && Instance.GetValue(key, false);
 
-    /// <summary>The setting read as JSON; the default if it is missing, empty or no <typeparamref name="T"/>.</summary>
+    /// <summary>The setting, read as JSON. The default if it is missing, empty or not a <typeparamref name="T"/>.</summary>
     public T GetValue<T>(string key, T defaultValue)
     {
         if (_values?.GetValueOrDefault(key) is not { Length: > 0 } text)
@@ -37,7 +37,7 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
 
         try
         {
-            // The serializer is slow at its first use, and switches and whole numbers do without it.
+            // Switches and whole numbers are read without the JSON serializer, because its first use is slow.
             return defaultValue switch
             {
                 bool when bool.TryParse(text, out var on) => (T)(object)on,
@@ -73,7 +73,7 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
             Use(reply.Value);
         else
             Log.Info($"[RemoteConfig] Fetch encountered an error. ({reply.Status}: the defaults hold for this run)");
-        IAPManager.Instance.Init();   // only now: what was paid for earlier comes from the tables that hold
+        IAPManager.Instance.Init();   // only now, because the settings decide from which tables earlier purchases are granted
     }
 
     void Use(IReadOnlyDictionary<string, string> values)
@@ -82,7 +82,7 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
         Log.Info("[RemoteConfig] Fetch completed successfully!");
         Log.Info($"[RemoteConfig] Remote data loaded and ready (last fetch time {TimeManager.Now}).");
 
-        // If the tables are still to be read, that will choose the variants by itself.
+        // If the shop's tables aren't loaded yet, loading them will choose the variants anyway.
         if (BaseData.Instance.CheclExistAllLocalData(LocalDataType.ShopSaleBundle))
             DataStorage.Instance.ReadABTestShop();
         if (string.IsNullOrEmpty(values.GetValueOrDefault(TournamentRules)))

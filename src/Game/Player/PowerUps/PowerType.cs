@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The power-ups, each with its id.</summary>
+/// <summary>The power-ups. The numbers are their ids.</summary>
 public enum PowerType
 {
     Jupiter = 0,

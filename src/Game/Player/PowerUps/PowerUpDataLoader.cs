@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Reads the power-ups as they are before any upgrade.</summary>
+/// <summary>Reads the power-ups without any upgrades.</summary>
 public sealed class PowerUpDataLoader : DataLoader
 {
-    /// <summary>One table of one row each, in the order of <see cref="PowerType"/>.</summary>
+    /// <summary>The table of each power-up, in the order of <see cref="PowerType"/>. Each has one row.</summary>
     public List<TextFile> powerUpItem = [];
 
     public override void LoadData()

@@ -1,45 +1,45 @@
 namespace Lampway;
 
-/// <summary>What a power-up does. The player's upgrades are written into its record, so one without a column begins at 0.</summary>
+/// <summary>The effect of a power-up. The player's upgrades are added to its values, so a value without a column begins at 0.</summary>
 public class PowerUpItemData(int id) : BaseItemData(id, quantity: 1, (int)ItemType.Power)
 {
     public float Cooldown;   // seconds between two uses
 
     protected PowerUpItemData(PowerType type, Row row) : this((int)type) => Cooldown = row.Float("cooldown", or: 0);
 
-    /// <summary>What it does, in numbers: they fill the placeholders of all texts about it, in order.</summary>
+    /// <summary>The values that fill the placeholders in all texts about the power-up, in their order.</summary>
     public virtual List<string> GetDetails() => [];
 
-    // 30 % is 30.000002 after its way through a fraction.
+    // Rounded, because 30 % becomes 30.000002 when it is converted to a fraction and back.
     protected static List<string> Shown(params float[] values) => [.. values.Select(value => value.ToString("0.##", Languages.Numbers))];
 }
 
-/// <summary>Bolts of lightning around a place.</summary>
+/// <summary>Strikes an area with bolts of lightning.</summary>
 public class JupiterItemData(Row row) : PowerUpItemData(PowerType.Jupiter, row)
 {
     public int NumOfMeteor = row.Int("num_of_meteor");
-    public float Damage = row.Float("damage");                // of one bolt
-    public float KillPercent = row.Percent("kill_percent");   // the chance of a bolt to fell any but a boss outright
-    public float DamageBonusPerKill;                          // for the later bolts
+    public float Damage = row.Float("damage");                // of each bolt
+    public float KillPercent = row.Percent("kill_percent");   // the chance that a bolt kills its target outright, unless it is a boss
+    public float DamageBonusPerKill;                          // added to later bolts for each enemy killed
 
     public override List<string> GetDetails() => Shown(NumOfMeteor, Damage, KillPercent * 100);
 }
 
-/// <summary>A frost that slows, and freezes whoever lingers.</summary>
+/// <summary>Covers an area with frost that slows enemies, and freezes those who stay in it.</summary>
 public class GlaciaItemData(Row row) : PowerUpItemData(PowerType.Glacia, row)
 {
-    public float SlowTime = row.Float("duration");                       // seconds, also of the frost itself
-    public readonly float SlowTimeStun = row.Float("duration_stun");     // seconds in it until an enemy freezes
-    public readonly float SlowPercent = row.Float("slow_percent");       // whole percents, not a fraction
+    public float SlowTime = row.Float("duration");                       // seconds, for the frost and for its slow
+    public readonly float SlowTimeStun = row.Float("duration_stun");     // seconds that an enemy must stay in the frost before it freezes
+    public readonly float SlowPercent = row.Float("slow_percent");       // in percent, not a fraction
     public float FrozenTime = row.Float("frozen_time");                  // seconds
-    public readonly float AreaOfEffect = row.Float("area_of_effect");    // a scale, not a radius
+    public readonly float AreaOfEffect = row.Float("area_of_effect");    // the scale of the frost, not its radius
     public float DamagePerSec = row.Float("damage_per_sec");
-    public float DamageBonusStuningPercent;                              // what the frozen take on top
+    public float DamageBonusStuningPercent;                              // additional damage that frozen enemies take, as a fraction
 
     public override List<string> GetDetails() => Shown(DamagePerSec, SlowPercent, SlowTime, SlowTimeStun, FrozenTime);
 }
 
-/// <summary>A lamp that strengthens the towers around it.</summary>
+/// <summary>Places a lamp that strengthens the towers around it.</summary>
 public class SolItemData(Row row) : PowerUpItemData(PowerType.Sol, row)
 {
     public readonly float AreaOfEffect = row.Float("area_of_effect");   // radius
@@ -51,20 +51,20 @@ public class SolItemData(Row row) : PowerUpItemData(PowerType.Sol, row)
     public override List<string> GetDetails() => Shown(DamagePercent * 100, AttackSpeedPercent * 100, Duration);
 }
 
-/// <summary>Calls a hero for a while, with all this on top of his own stats.</summary>
+/// <summary>Summons Asura for a while. The values are added to his own stats.</summary>
 public class AsuraItemData(Row row) : PowerUpItemData(PowerType.Asura, row)
 {
-    public readonly float StunRatio = row.Percent("stun_ratio", or: 0);       // the chance of each blow
+    public readonly float StunRatio = row.Percent("stun_ratio", or: 0);       // the chance that a hit stuns
     public readonly float StunTime = row.Float("time_stun", or: 0);           // seconds
-    public readonly float ReduceCooldown = row.Float("reduce_time", or: 0);   // seconds off the cooldown with each attack
+    public readonly float ReduceCooldown = row.Float("reduce_time", or: 0);   // seconds that each attack takes off the cooldown
     public float LifeSteal = row.Percent("life_steal", or: 0);
-    public readonly float TimeExpire = row.Float("time_expire");              // seconds he stays
+    public readonly float TimeExpire = row.Float("time_expire");              // seconds until he leaves
     public float Hp, Armor, Resistance, Damage, CritRate, BonusDamagePerKill;
-    public float AttackSpeed;                                                 // 0.5 is half as fast again
+    public float AttackSpeed;                                                 // 0.5 means half as fast again
 
     public int HeroId => (int)HeroType.Asura;
 
-    /// <summary>How he fights once it has called him.</summary>
+    /// <summary>Asura's stats in battle, with the power-up's bonuses.</summary>
     public Fighter Strengthen(Fighter own) => own.Stronger(Damage) with
     {
         Interval = own.Interval / (1 + AttackSpeed),
@@ -75,15 +75,15 @@ public class AsuraItemData(Row row) : PowerUpItemData(PowerType.Asura, row)
     };
 }
 
-/// <summary>Marks the strongest enemies of an area and blasts them.</summary>
+/// <summary>Marks the strongest enemies in an area and then blasts them.</summary>
 public class NixItemData(Row row) : PowerUpItemData(PowerType.Nyx, row)
 {
     public readonly float Range = row.Float("range");            // radius
     public float Damage = row.Float("damage");
-    public readonly float DelayTime = row.Float("delay_time");   // seconds before the blasts
-    public float Number = row.Float("number");                   // of blasts
-    public float DoubleDamagePercent;                            // a chance
-    public float ReduceDamagePercent, ReduceTime;                // how much weaker a survivor hits, for how many seconds
+    public readonly float DelayTime = row.Float("delay_time");   // seconds between the marks and the blasts
+    public float Number = row.Float("number");                   // how many enemies are blasted
+    public float DoubleDamagePercent;                            // the chance of double damage
+    public float ReduceDamagePercent, ReduceTime;                // how much weaker a survivor's hits are, and for how many seconds
 
     public override List<string> GetDetails() => Shown(Damage, Number, DelayTime);
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A quest that the player is at. How far he has come stands in its <see cref="QuestItem"/>.</summary>
+/// <summary>A quest that the player is working on. Their progress is stored in its <see cref="QuestItem"/>.</summary>
 public sealed class BaseQuest(QuestItemData design, QuestItem data)
 {
     public readonly int id = design.Id;
@@ -10,18 +10,21 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
     public readonly TARGET_TYPE targetType = design.TargetType;
     public readonly QuestItem data = data;
 
-    /// <summary>What its kind counts within the present battle, if it does so apart.</summary>
+    /// <summary>What has been counted in the current battle, for quests that add it up only when the battle ends.</summary>
     public int inBattle;
 
     readonly QuestKind? _kind = QuestKind.Of(design);
 
-    /// <summary>Raised whenever its progress has changed, and so should be saved.</summary>
+    /// <summary>Called when the progress has changed and should be saved.</summary>
     public event Action<BaseQuest>? OnIncrement;
 
-    /// <summary>Raised once for each step, when the count reaches its goal.</summary>
+    /// <summary>Called when the count reaches the goal, once for each step.</summary>
     public event Action<BaseQuest>? OnFinish;
 
-    /// <summary>Within the present step. Reaching the goal completes it for good, whatever the count is later; once that is claimed, reaching it again begins the next.</summary>
+    /// <summary>
+    /// The count within the current step. When it reaches the goal, the step stays complete, even if the count falls later. Once the step's reward is
+    /// claimed, reaching the goal again begins the next step.
+    /// </summary>
     public int currentCount
     {
         get => data.Count;
@@ -46,56 +49,56 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
         }
     }
 
-    /// <summary>The goal of the present step.</summary>
+    /// <summary>The goal of the current step.</summary>
     public int Count => design.Counts[Step];
 
-    /// <summary>What the present step pays.</summary>
+    /// <summary>The rewards for the current step.</summary>
     public IReadOnlyList<BaseItem> Gifts => design.GetRawRewards()?[Step] ?? [];
 
-    /// <summary>What it asks for, in the player's words.</summary>
+    /// <summary>The quest's task, as the player sees it.</summary>
     public string Description => _kind == null ? "" : LocalizeUtils.GetFormattedText(_kind.KeyFor(this), _kind.Values(this));
 
-    /// <summary>The map, level or kind that it is about; -1 if it takes any.</summary>
+    /// <summary>The map, level or kind that the quest is about; -1 if any counts.</summary>
     public int Victim => design.Victims.FirstOrDefault(-1);
 
-    /// <summary>It is one of the account's achievements, and in no list.</summary>
+    /// <summary>True for achievements of the player's platform account, which the game shows in no list.</summary>
     public bool IsQuestAchievement { get; init; }
 
-    /// <summary>It counts the claims of the others.</summary>
+    /// <summary>True if the quest counts how many other quests of its list were claimed.</summary>
     public bool CountsAllOthers => targetType is TARGET_TYPE.ALL_DAILY_QUEST or TARGET_TYPE.ALL_WEEKLY_QUEST or TARGET_TYPE.NEW_YEAR_ALL_DAILY_QUEST;
 
-    /// <summary>Achievements for won maps are told of by the flags, and not shown among the others.</summary>
+    /// <summary>True for achievements that ask for won maps. The flags on the world map show these already, so the list can leave them out.</summary>
     public bool IsMapCampaignQuest() => questType == QUEST_TYPE.COMPLETE && targetType is TARGET_TYPE.MAP or TARGET_TYPE.MAP_NIGHTMARE or TARGET_TYPE.MAP_CHALLENGE;
 
     public bool HasEarlierSteps => Step > 0;
 
     int LastStep => design.Counts.Count - 1;
 
-    /// <summary>It waits to be claimed, or all that it asked for has been.</summary>
+    /// <summary>True if nothing is to be counted: the reward waits to be claimed, or there is no further step.</summary>
     bool Rests => data.IsReceived ? !HasNextStep : data.IsComplete;
     bool HasNextStep => Step < LastStep || design.IsLoop;
 
-    /// <summary>Whatever a damaged profile says.</summary>
+    /// <summary>The current step, from 0. Limited to the steps that exist, in case the profile is damaged.</summary>
     int Step => Math.Clamp(data.Level, 0, LastStep);
 
-    /// <summary>Takes up where the profile left off, and what it shows to be done already.</summary>
+    /// <summary>Continues the quest from the profile, and counts what the player has already done.</summary>
     public void Begin()
     {
         if (data.Level > LastStep)
         {
-            // The table has lost steps, and all that are left were paid.
+            // The table has fewer steps than before, and the player has been paid for all of them.
             data.Level = LastStep;
             data.Complete = 1;
             data.Receive = 1;
         }
         if (data.IsComplete)
-            data.Count = Math.Max(data.Count, Count);   // its goal may have risen
+            data.Count = Math.Max(data.Count, Count);   // the goal may be higher than when it was reached
         if (data.IsReceived)
         {
             MoveOn();
             return;
         }
-        currentCount = data.Count;   // or fallen
+        currentCount = data.Count;   // or lower than when it was missed
         BeginStep();
     }
 
@@ -112,14 +115,14 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
             currentCount = count;
     }
 
-    /// <summary>Counts what the profile shows to be done already.</summary>
+    /// <summary>Counts what the player has already done, according to the profile.</summary>
     public void Recount()
     {
         if (!Rests && _kind?.Known is { } known)
             currentCount = Math.Max(currentCount, known(this));
     }
 
-    /// <summary>True once for each step that is complete: the caller then grants what it paid.</summary>
+    /// <summary>Marks the current step as claimed. Returns true only once for each; the caller then grants the rewards.</summary>
     public bool Claim()
     {
         if (!data.CanReceive)
@@ -130,7 +133,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
         return true;
     }
 
-    /// <summary>To the next step, which counts from 0. After the last one it stays claimed, unless it is one that comes again.</summary>
+    /// <summary>Goes to the next step, which begins at 0. A quest that repeats begins its last step again. Any other stays claimed.</summary>
     public void MoveOn()
     {
         if (!data.IsReceived || !HasNextStep)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's achievements, which never begin anew.</summary>
+/// <summary>The player's progress in achievements, which are never reset.</summary>
 public class Quest() : IData(PlayerPrefsConstants.QUEST), IQuestRecord
 {
     [JsonProperty("li"), FilledById] public readonly QuestMap List = [];

@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>Reads the lists of quests, and counts them for the profile, which keeps the progress of each.</summary>
+/// <summary>Reads the lists of quests, and how many there are in each, so that the profile can store the progress of all.</summary>
 public sealed class QuestDataLoader : DataLoader
 {
-    public TextFile quest = null!;         // the achievements in the game
-    public TextFile achievement = null!;   // those of the player's platform account
+    public TextFile quest = null!;         // the game's own achievements
+    public TextFile achievement = null!;   // the achievements of the player's platform account
     public TextFile daily_quests = null!, weekly_quests = null!;
     public TextFile new_year_daily_quests = null!, new_year_achievement_quests = null!;
 
@@ -20,7 +20,7 @@ public sealed class QuestDataLoader : DataLoader
         counts.MaxNumberNewYearAchievementQuest = CountIds(Load(LocalDataType.NewYearAchievementQuest, new_year_achievement_quests));
     }
 
-    /// <summary>The highest id, plus one.</summary>
+    /// <summary>The highest id plus one.</summary>
     public static int CountIds(List<QuestItemData> quests) => quests.Count == 0 ? 0 : quests.Max(quest => quest.Id) + 1;
 
     static List<QuestItemData> Load(LocalDataType type, TextFile table) =>

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>A list of quests that belongs to an event, and is saved with it.</summary>
+/// <summary>A list of quests that belongs to an event and is saved with it.</summary>
 public abstract class QuestEventUserData : IChildrenData, IQuestRecord
 {
     [JsonProperty("00")] public QuestMap QuestMap { get; private set; } = [];
@@ -21,9 +21,9 @@ public class NewYearDailyQuestUserData : QuestEventUserData
     public override bool BeginsPeriod() => BeginsPeriod(ref _resetSeconds, TimeManager.GetEndTimeOfDaySeconds());
 }
 
-/// <summary>They last as long as the feast.</summary>
+/// <summary>Quests that last as long as the feast.</summary>
 public class NewYearAchievementQuestUserData : QuestEventUserData
 {
-    /// <summary>-1 if no feast is scheduled.</summary>
+    /// <summary>Seconds until the feast ends; -1 if none is scheduled.</summary>
     public override long GetTimeRemainReset() => EventService.Instance.GetEventData(EventType.NewYear)?.TimeRemain ?? -1;
 }

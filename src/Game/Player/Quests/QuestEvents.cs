@@ -1,33 +1,33 @@
 namespace Lampway;
 
-/// <summary>What quests count. Beside each stands the number that it carries, if it has one.</summary>
+/// <summary>The events that quests count. The comments say which number an event carries, if any.</summary>
 public enum QuestEvent
 {
-    QuestBegins,        // at each start of the game, when its list begins anew, and with each step
-    ProfileGrows,       // the player comes home, or the result of a campaign's battle has been kept
+    QuestBegins,        // when the game starts, when the quest's list is renewed, and with each step of the quest
+    ProfileGrows,       // when the player returns to the map, and when the result of a campaign battle has been stored
     BattleBegins,
-    WaveComes,          // seconds early; not the first, which waits for the player
+    WaveComes,          // how many seconds early the wave was called; not sent for the first wave, which waits for the player
     EnemyFalls,         // the enemy's id
-    TowerKills,         // the family of who struck the blow
-    TowerBuilt,         // by ConfigStatics.GetTowerIdUnlock
+    TowerKills,         // the type of the tower that killed the enemy
+    TowerBuilt,         // the tower's key from ConfigStatics.GetTowerIdUnlock
     TowerSold,
     HeroCasts,
     HeroFalls,
-    PowerUpUsed,        // its id
-    BattleEnds,         // 1 if it was won
-    MapWon,             // in the campaign: the stars, three more for each harder difficulty
+    PowerUpUsed,        // the power-up's id
+    BattleEnds,         // 1 if the battle was won
+    MapWon,             // only in the campaign: the map's stars, which are counted on through its difficulties
     TournamentEnds,
     LeagueShown,        // the player's league
     PowerUpBought,
     HeroJoins,
     HeroLearns,
-    GemsSpent,          // how many
+    GemsSpent,          // how many gems
     CrystalsSpent,
-    CrystalsEarned,     // by selling runes
-    RunesSummoned,      // how many
+    CrystalsEarned,     // how many, for sold runes
+    RunesSummoned,      // how many runes
     GoldenRuneOpened,
-    RuneEnhanced,       // to this level
-    RuneFused,          // of this star
+    RuneEnhanced,       // the rune's new level
+    RuneFused,          // the new rune's star
     RuneWorn,
     SilverStarUsed,
     GoldStarUsed,
@@ -38,7 +38,7 @@ public enum QuestEvent
     NewYearDailyClaimed,
 }
 
-/// <summary>The one place where quests listen: whichever bus tells of an event, each quest hears it in the same way.</summary>
+/// <summary>Passes the game's events on to quests. Wherever an event comes from, all quests get it in the same way.</summary>
 public sealed partial class QuestEvents
 {
     readonly List<BaseQuest> _quests = [];
@@ -80,7 +80,9 @@ public sealed partial class QuestEvents
 
     partial void HearBattles();
 
-    /// <summary>From the last to the first, since a quest that is done may leave. One that fails disturbs neither the others nor the game.</summary>
+    /// <summary>
+    /// Sends an event to all quests that count it, from the last to the first, because a finished one may leave. If one fails, the others go on.
+    /// </summary>
     void Tell(QuestEvent what, int number = 0)
     {
         for (var i = _quests.Count - 1; i >= 0; i--)

@@ -5,8 +5,8 @@ namespace Lampway;
 /// <summary>The player's progress in one quest.</summary>
 public class QuestItem : BaseItem
 {
-    [JsonProperty("l")] public int Level;       // the present step, from 0
-    [JsonProperty("c")] public int Count;       // within that step
+    [JsonProperty("l")] public int Level;       // the current step, from 0
+    [JsonProperty("c")] public int Count;       // the count within that step
     [JsonProperty("00")] public int Complete;
     [JsonProperty("r")] public int Receive;
 
@@ -22,12 +22,12 @@ public class QuestItem : BaseItem
     public void SetReceived(int receive) => Receive = receive;
 }
 
-/// <summary>The progress in one list of quests, by id.</summary>
+/// <summary>The progress of all quests in one list, by the quest's id.</summary>
 public class QuestMap : Dictionary<int, QuestItem>
 {
     public bool CanReceive() => Values.Any(quest => quest.CanReceive);
 
-    /// <summary>Begins those of so many quests that aren't there yet, and says whether there were any.</summary>
+    /// <summary>Adds new entries until there is one for each quest. True if any were missing.</summary>
     public bool AddMissing(int count)
     {
         var before = Count;

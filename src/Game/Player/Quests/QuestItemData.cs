@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>A goal of one or more steps, each with a count to reach and a reward. Its first row says what is counted.</summary>
+/// <summary>A quest with one or more steps, each with a goal and rewards. The quest's first row says what is counted.</summary>
 public class QuestItemData(Row row) : BaseItemData(row.Int("id", or: 0), row.Int("quantity", or: 0), (int)ItemType.Quest)
 {
     [Kept] public readonly int ItemId = row.Int("item_id", or: 0);
-    public readonly int Order = row.Int("order", or: 0);                       // the higher, the nearer the top of its list
-    public readonly string Description = row.Text("description", or: "");      // the key of its text
+    public readonly int Order = row.Int("order", or: 0);                       // quests with a higher order are shown further up
+    public readonly string Description = row.Text("description", or: "");      // the key of the quest's text
     public readonly QUEST_TYPE QuestType = row.Enum<QUEST_TYPE>("type");
     public readonly TARGET_TYPE TargetType = row.Enum<TARGET_TYPE>("target");
     public readonly bool IsLoop = row.Int("loop", or: 0) > 0;
-    public readonly List<int> Victims = row.Ints("victim", gaps: StringSplitOptions.RemoveEmptyEntries);   // which enemies, towers or maps count
+    public readonly List<int> Victims = row.Ints("victim", gaps: StringSplitOptions.RemoveEmptyEntries);   // ids of the enemies, towers or maps that count; empty if all do
 
-    /// <summary>One for each step.</summary>
+    /// <summary>The goal of each step.</summary>
     public readonly List<int> Counts = [];
 
     readonly List<List<BaseItem>> _rewards = [];
@@ -29,7 +29,7 @@ public class QuestItemData(Row row) : BaseItemData(row.Int("id", or: 0), row.Int
             Counts.Add(row.Int("count"));
     }
 
-    /// <summary>The rewards of each step, not copied; nothing if they don't line up with the counts.</summary>
+    /// <summary>The rewards of each step. This is the original list, so don't change it. Null if the table has more or fewer rewards than goals.</summary>
     public List<List<BaseItem>>? GetRawRewards()
     {
         if (_rewards.Count == Counts.Count)

@@ -3,7 +3,7 @@ using static Lampway.TARGET_TYPE;
 
 namespace Lampway;
 
-// All that quests can ask for.
+// All kinds of quests.
 public sealed partial record QuestKind
 {
     public static readonly ImmutableArray<QuestKind> All =
@@ -80,7 +80,7 @@ public sealed partial record QuestKind
         new(COUNT, HERO, "owner_hero") { Hears = [QuestEvent.HeroJoins], Known = _ => User.InfoData.GetNumberUnlockedHero(), Most = () => Heroes },
         new(COUNT, ANY_HERO_LEVEL, "have_hero_level")
         {
-            Hears = [QuestEvent.HeroLearns],   // what he learns in battle counts with its result
+            Hears = [QuestEvent.HeroLearns],   // levels gained in battle are counted when its result is stored
             Known = quest => User.InfoData.GetNumberHeroMinimumLevel(quest.Victim),
             Values = quest => [quest.Count, quest.Victim + 1],
             SaysOnce = true,
@@ -130,7 +130,7 @@ public sealed partial record QuestKind
         },
         new(EARN, CRYSTAL_SELL_RUNE, "earn_crystal_sell_rune") { Hears = [QuestEvent.CrystalsEarned], Counts = Sum },
 
-        // Upgrades, the mine and the purse
+        // Upgrades, the mine and money
         new(UPGRADE, STAR_SILVER, "upgrade_star_silver") { Hears = [QuestEvent.SilverStarUsed], Counts = Each, Most = () => Nodes },
         new(UPGRADE, STAR_GOLD, "upgrade_star_gold") { Hears = [QuestEvent.GoldStarUsed], Counts = Each, Most = () => Nodes },
         new(UPGRADE, STAR_PURPLE, "upgrade_star_purple") { Hears = [QuestEvent.PurpleStarUsed], Counts = Each, Most = () => Nodes },
@@ -146,7 +146,7 @@ public sealed partial record QuestKind
         new(SPENT, GEM, "spent_gem") { Hears = [QuestEvent.GemsSpent], Counts = Sum },
         new(SPENT, CRYSTAL, "spent_crystal") { Hears = [QuestEvent.CrystalsSpent], Counts = Sum },
 
-        // The lists themselves
+        // Quests about the lists themselves
         new(COUNT, CHECK_IN, "quest_check_in") { Hears = [QuestEvent.QuestBegins], Counts = Each, Values = NoValues },
         AllOthers(ALL_DAILY_QUEST, QuestEvent.DailyClaimed),
         AllOthers(ALL_WEEKLY_QUEST, QuestEvent.WeeklyClaimed),
@@ -160,7 +160,7 @@ public sealed partial record QuestKind
     static int Nodes => Enum.GetValues<UpgradeType>().Length * ConfigStatics.UPGRADE_MAX_NUMBER;
     static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
 
-    /// <summary>Won battles on that difficulty, in whatever mode; with a victim only those on that map.</summary>
+    /// <summary>Victories on that difficulty, whatever the game mode. If the quest names a map, only those on that map.</summary>
     static QuestKind[] Victories(TARGET_TYPE target, DifficultyType difficulty)
     {
         QuestKind anywhere = new(PLAY_VICTORY, target)
@@ -173,7 +173,7 @@ public sealed partial record QuestKind
         return [anywhere, anywhere with { Victims = () => Build.LimitNumberMap }];
     }
 
-    /// <summary>Victories with all stars, on that difficulty or a harder one. For an achievement of the account any star will do.</summary>
+    /// <summary>Victories with all stars, on that difficulty or a harder one. Achievements of the platform account need only one star.</summary>
     static QuestKind Conquest(TARGET_TYPE target, string text, DifficultyType difficulty)
     {
         const int All = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;

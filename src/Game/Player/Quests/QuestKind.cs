@@ -1,43 +1,43 @@
 namespace Lampway;
 
-/// <summary>A kind of quest: what it asks for, and how events bring it forward. The rows are in QuestKind.All.cs.</summary>
-/// <param name="Text">The key of what lists say of it, after "quest/". Without one they say what its row says.</param>
+/// <summary>A kind of quest: what it asks for, and how events change its count. All kinds are listed in QuestKind.All.cs.</summary>
+/// <param name="Text">The key of the quest's text in lists, without "quest/". If null, the text is taken from the quest's own row.</param>
 public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, string? Text = null)
 {
-    /// <summary>The order from which each tower counts as it is built, and not only at the battle's end. Sold ones count only from there on.</summary>
+    /// <summary>Quests with at least this order count each tower when it is built, not when the battle ends. Only these quests count sold towers.</summary>
     public const int CountsAtOnceFrom = 100;
 
-    /// <summary>At the end of the key that is shown where once is enough, and where what earlier steps asked for doesn't count again.</summary>
+    /// <summary>Endings of text keys: for a quest that needs doing only once, and for a later step that doesn't count what was done in earlier ones.</summary>
     public const string Once = "_once", More = "_more";
 
-    /// <summary>The events that can change the count. Where only the profile counts, it is also asked whenever it has grown.</summary>
+    /// <summary>The events that can change the count. If only the profile is counted, it is also checked whenever it has grown.</summary>
     public required ImmutableArray<QuestEvent> Hears { get; init; }
 
-    /// <summary>What the profile says of it as the quest begins, whenever it was done; null if it can't tell.</summary>
+    /// <summary>How much the player had already done when the quest began, according to the profile. Null if the profile can't tell.</summary>
     public Func<BaseQuest, int>? Known { get; init; }
 
-    /// <summary>The count after an event, with the number that this carries. Left out, it is what the profile says.</summary>
+    /// <summary>The new count after an event, from the quest, the event and its number. If null, <see cref="Known"/> gives the count.</summary>
     public Func<BaseQuest, QuestEvent, int, int>? Counts { get; init; }
 
-    /// <summary>What its text takes.</summary>
+    /// <summary>The values for the placeholders of the quest's text.</summary>
     public Func<BaseQuest, object[]> Values { get; init; } = quest => [quest.Count];
 
-    /// <summary>There is another text for a goal of 1.</summary>
+    /// <summary>True if there is another text for a goal of 1.</summary>
     public bool SaysOnce { get; init; }
 
-    /// <summary>There is a text for each victim, whose number ends its key.</summary>
+    /// <summary>True if there is a text for each victim. Its key ends with the victim's id.</summary>
     public bool SaysWho { get; init; }
 
-    /// <summary>How many maps, kinds or levels there are to choose from; null if it takes none.</summary>
+    /// <summary>How many maps, kinds or levels a quest can name; null if it names none.</summary>
     public Func<int>? Victims { get; init; }
 
-    /// <summary>The highest count that can be reached; null if there is none.</summary>
+    /// <summary>The highest goal that can be reached; null if there is no limit.</summary>
     public Func<int>? Most { get; init; }
 
     static LockScene Build => LockScene.Instance;
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>Null if the game doesn't count that.</summary>
+    /// <summary>The kind of this quest; null if the game doesn't count what it asks for.</summary>
     public static QuestKind? Of(QuestItemData quest) =>
         All.FirstOrDefault(it => it.Type == quest.QuestType && it.Target == quest.TargetType && it.Victims != null == quest.Victims.Count > 0);
 
@@ -52,7 +52,7 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
 
     static int Sum(BaseQuest quest, QuestEvent _, int amount) => quest.currentCount + amount;
 
-    /// <summary>What the battle brought counts when it has been won or lost, and not if it was left.</summary>
+    /// <summary>Adds up the battle's count when it ends. If the player leaves the battle, nothing is added.</summary>
     static int AtBattlesEnd(BaseQuest quest, QuestEvent what, int victim)
     {
         if (what == QuestEvent.BattleEnds)
@@ -77,7 +77,7 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
         return what == QuestEvent.BattleEnds || isMage ? AtBattlesEnd(quest, what, row) : quest.currentCount;
     }
 
-    /// <summary>A battle in which every wave was called early. Those that never came don't matter.</summary>
+    /// <summary>Counts battles in which the player called every wave early. Waves that never came don't matter.</summary>
     static int CountEarlyWaves(BaseQuest quest, QuestEvent what, int secondsEarly)
     {
         const int AllEarly = 1, OneLate = -1;
@@ -86,15 +86,15 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
         return what == QuestEvent.BattleEnds && quest.inBattle == AllEarly ? 1 : 0;
     }
 
-    /// <summary>The first hero came by himself.</summary>
+    /// <summary>Counts the heroes whom the player has gained. The first one doesn't count, because everybody has that hero from the start.</summary>
     static int CountRecruits(BaseQuest quest, QuestEvent what, int _) =>
         what == QuestEvent.QuestBegins ? User.InfoData.GetNumberUnlockedHero() - 1 : quest.currentCount + 1;
 
-    /// <summary>Each battle counts for itself.</summary>
+    /// <summary>Counts towers sold in one battle. The next battle begins again from 0.</summary>
     static int CountSales(BaseQuest quest, QuestEvent what, int _) =>
         what == QuestEvent.BattleBegins ? 0 : quest.currentCount + (quest.order < CountsAtOnceFrom ? 0 : 1);
 
-    /// <summary>A battle with a fallen hero ends the row, and so does one without heroes.</summary>
+    /// <summary>Counts battles in a row without a fallen hero. A battle without any heroes also ends the row.</summary>
     static int CountSafeReturns(BaseQuest quest, QuestEvent what, int _)
     {
         if (what == QuestEvent.BattleEnds)

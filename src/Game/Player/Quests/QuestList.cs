@@ -1,32 +1,32 @@
 namespace Lampway;
 
-/// <summary>One of the player's lists of quests. They count as long as the game runs, and their progress is kept in the profile.</summary>
+/// <summary>One of the player's lists of quests. Counts all the time while the game runs, and keeps the progress in the profile.</summary>
 public sealed class QuestList(QuestListKind kind, QuestEvents events)
 {
     readonly List<BaseQuest> _quests = [];
 
     public QuestListKind Kind => kind;
 
-    /// <summary>In the order of their table.</summary>
+    /// <summary>The quests, in the order of their table.</summary>
     public IReadOnlyList<BaseQuest> Quests => _quests;
 
     public IQuestRecord Record => kind.Record(BaseUser.Instance);
 
-    /// <summary>Until the server has told its time, nobody knows whether its quests are over.</summary>
+    /// <summary>True while it isn't known whether the period of these quests has ended, because the server hasn't told its time yet.</summary>
     public bool WaitsForServer => kind.NeedsServer && !TimeManager.IsSyncedTimeWithServer;
 
-    /// <summary>When the player next comes to the map, its quests begin anew.</summary>
+    /// <summary>True if the period of these quests has ended. They are renewed when the player next opens the map.</summary>
     public bool IsOver => kind.NeedsServer && !WaitsForServer && Record.GetTimeRemainReset() < 0;
 
-    /// <summary>Those that the player sees.</summary>
+    /// <summary>The quests that are shown to the player.</summary>
     public IEnumerable<BaseQuest> Shown => kind.HidesMaps ? _quests.Where(quest => !quest.IsMapCampaignQuest()) : _quests;
 
-    /// <summary>A reward waits here, and calls the player.</summary>
+    /// <summary>True if the player can claim a reward here. Lights the badge.</summary>
     public bool CanReceive => GetCountCanReceive() > 0;
 
     public int GetCountCanReceive() => kind.IsOpen() ? Shown.Count(quest => quest.data.CanReceive) : 0;
 
-    /// <summary>Begins a new period if one is due. What was earned in the last one and not claimed is gone.</summary>
+    /// <summary>Renews the quests if their period has ended. Rewards that weren't claimed in time are lost.</summary>
     public void CalculateQuest()
     {
         var record = Record;
@@ -37,14 +37,14 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
             quest.currentCount = 1;
     }
 
-    /// <summary>Begins the quests that the list lacks.</summary>
+    /// <summary>Adds the quests that are missing in the profile.</summary>
     public void Fill()
     {
         if (Record.QuestMap.AddMissing(kind.Number(BaseData.Instance.configQuest)))
             Read();
     }
 
-    /// <summary>Takes up the quests as the profile has them now.</summary>
+    /// <summary>Creates the quests again from the progress in the profile.</summary>
     public void Read()
     {
         _quests.ForEach(events.Remove);
@@ -60,8 +60,8 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         }
     }
 
-    /// <summary>Gives the player what that quest pays. Where a video can double it he is asked first, and nothing is claimed until he has answered.</summary>
-    /// <param name="whenPaid">Hears what he got, and whether that was doubled.</param>
+    /// <summary>Grants a quest's rewards. If a video can double them, the player is asked first, and nothing is claimed before they answer.</summary>
+    /// <param name="whenPaid">Called with what the player got, and true if it was doubled.</param>
     public void Claim(BaseQuest quest, Action<IReadOnlyList<BaseItem>, bool>? whenPaid = null)
     {
         if (!quest.data.CanReceive)
@@ -88,7 +88,7 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         }
     }
 
-    /// <summary>Kills come many times a second: in a battle they are saved as it ends or is left.</summary>
+    /// <summary>Saves the progress. Kills aren't saved during a battle, because there are many each second; they are saved when it ends.</summary>
     void Save(BaseQuest quest)
     {
         if (quest.questType is not (QUEST_TYPE.KILL or QUEST_TYPE.KILL_BY) || !StartGameData.IsPlayed)

@@ -11,8 +11,8 @@ public enum QuestType
     NewYearAchievementQuest = 5,
 }
 
-/// <summary>How the lists differ.</summary>
-/// <param name="Source">For analytics: where their rewards come from.</param>
+/// <summary>What differs between the lists of quests.</summary>
+/// <param name="Source">The source that analytics reports for the list's rewards.</param>
 public sealed record QuestListKind(QuestType Type, string Source)
 {
     public static readonly ImmutableArray<QuestListKind> All =
@@ -82,37 +82,40 @@ public sealed record QuestListKind(QuestType Type, string Source)
 
     public required Func<IEnumerable<QuestItemData>> Table { get; init; }
 
-    /// <summary>The highest id of its quests, plus one.</summary>
+    /// <summary>The highest id of the list's quests plus one.</summary>
     public required Func<ConfigQuest, int> Number { get; init; }
 
-    /// <summary>Where the player's progress is kept.</summary>
+    /// <summary>The record with the player's progress.</summary>
     public required Func<BaseUser, IQuestRecord> Record { get; init; }
 
-    /// <summary>Whether its quests begin, and call the player. Those that have begun go on counting, and pay.</summary>
+    /// <summary>True if the list can be renewed and shows the badge. Quests that have already begun go on counting, and their rewards can be claimed.</summary>
     public Func<bool> IsOpen { get; init; } = () => true;
 
-    /// <summary>Whether a quest in which nothing has counted yet was done before it began: that counts once.</summary>
+    /// <summary>True if a quest was done before it began, although nothing has been counted in it yet. It then begins with a count of 1.</summary>
     public Func<BaseQuest, bool> WasDoneBefore { get; init; } = _ => false;
 
-    /// <summary>Who comes to the map after its period's end finds the quests begun anew, and what he hasn't claimed gone. So long before, each such reward says how long it still waits.</summary>
+    /// <summary>How many seconds before the end of the list's period its unclaimed rewards show the time that is left. After that, they are lost.</summary>
     public long WarningSeconds { get; init; } = TimeManager.TIME_SECONDS_OF_DAY;
 
-    /// <summary>Without the server's time nobody can tell to which day its quests belong.</summary>
+    /// <summary>True if the list needs the server's time, which tells to which day its quests belong.</summary>
     public bool NeedsServer { get; init; }
 
-    /// <summary>A claimed quest is at its next step at once. In the other lists that begins with the next deed for it, which doesn't count yet, or when they are read anew.</summary>
+    /// <summary>
+    /// If true, a claimed quest goes to its next step at once. Otherwise it does so when the player next makes progress, which isn't counted yet, or
+    /// when the list is read again.
+    /// </summary>
     public bool MovesOnAtOnce { get; init; }
 
-    /// <summary>It doesn't show the quests for won maps, nor call for them.</summary>
+    /// <summary>If true, quests for won maps aren't shown and don't light the badge.</summary>
     public bool HidesMaps { get; init; }
 
-    /// <summary>Is posted whenever a reward has been earned.</summary>
+    /// <summary>Posted whenever a reward has been earned.</summary>
     public EventID Changed { get; init; } = EventID.OnReloadQuestNormal;
 
-    /// <summary>Are posted after each claim, in this order and with the quest's progress.</summary>
+    /// <summary>Posted after each claim, in this order, with the quest's progress.</summary>
     public ImmutableArray<EventID> Posts { get; init; } = [EventID.OnReloadQuestNormal];
 
-    /// <summary>A video that doubles what the quest pays which counts all others; null if there is none.</summary>
+    /// <summary>Where a video can double the reward of the quest that counts all others; null if it can't.</summary>
     public AdsPlacementType? Video { get; init; }
 
     public string VideoSource { get; init; } = "";

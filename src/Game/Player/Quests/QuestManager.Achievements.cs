@@ -1,16 +1,16 @@
 namespace Lampway;
 
-// The achievements of the player's account, which also keeps how far he has come. They pay nothing.
+// The achievements of the player's platform account, which also stores the progress. They have no rewards.
 public partial class QuestManager
 {
     readonly Dictionary<int, BaseQuest> _achievements = [];
 
     static IAchievements Achievements => SocialManager.Instance.Achievements;
 
-    /// <summary>How far the player has come towards that achievement.</summary>
+    /// <summary>The player's progress on the achievement.</summary>
     public int GetAchievementCount(int id) => _achievements.GetValueOrDefault(id)?.currentCount ?? 0;
 
-    /// <summary>Those that the player lacks count on from where his account has them. What his profile shows to be reached is his at once. Testers reach none.</summary>
+    /// <summary>Continues the achievements that the player lacks. What the profile shows to be done is achieved at once. Test builds count none.</summary>
     public void ReadAchievementData()
     {
         if (LockScene.Instance is { IsTest: true } or { OpenAchievements: false })
@@ -48,7 +48,7 @@ public partial class QuestManager
         _events.Remove(quest);
     }
 
-    /// <summary>What was counted belongs to another player, or to another profile.</summary>
+    /// <summary>Called when another player has signed in or another profile was loaded: counts again from the account's progress.</summary>
     void BeginAchievementsAnew()
     {
         foreach (var quest in _achievements.Values.ToList())

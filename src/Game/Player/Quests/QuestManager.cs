@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Has all lists of quests, and the achievements of the player's account.</summary>
+/// <summary>Holds all lists of quests, and the achievements of the player's platform account.</summary>
 public partial class QuestManager : Singleton<QuestManager>
 {
-    /// <summary>The lists behind the map's door.</summary>
+    /// <summary>The lists on the quest screen, which the world map opens.</summary>
     public static readonly ImmutableArray<QuestType> AtHome = [QuestType.Daily, QuestType.Weekly, QuestType.Achievement];
 
     readonly QuestEvents _events;
@@ -18,15 +18,15 @@ public partial class QuestManager : Singleton<QuestManager>
         Achievements.PlayerChanged += BeginAchievementsAnew;
     }
 
-    /// <summary>How many rewards wait there.</summary>
+    /// <summary>How many rewards can be claimed on the quest screen.</summary>
     public int NumberToClaim => AtHome.Sum(type => GetQuest(type).GetCountCanReceive());
 
-    /// <summary>How many will still be there when he comes home.</summary>
+    /// <summary>How many of these rewards will still be there when the player returns to the map.</summary>
     public int NumberThatWaits => AtHome.Select(GetQuest).Where(list => !list.IsOver).Sum(list => list.GetCountCanReceive());
 
     public QuestList GetQuest(QuestType type) => _lists[(int)type];
 
-    /// <summary>After every load of the profile.</summary>
+    /// <summary>Reads all quests again. Called after every load of the profile.</summary>
     public void ReadQuestData()
     {
         _lists.ForEach(list => list.Read());
@@ -34,11 +34,11 @@ public partial class QuestManager : Singleton<QuestManager>
     }
 
     /// <summary>
-    /// Each time that the player comes to the map, and at no other moment: what he does over midnight counts whole for the old day, and
-    /// nothing goes while he looks at it.
+    /// Renews the lists whose period has ended. Called only when the player opens the map, so that a battle over midnight still counts for the old
+    /// day, and no rewards disappear while the player looks at them.
     /// </summary>
     public void CalculateQuests() => _lists.FindAll(list => list.Kind.IsOpen()).ForEach(list => list.CalculateQuest());
 
-    /// <summary>Battles call this when they end or are left.</summary>
+    /// <summary>Saves the progress of all quests. Called when a battle ends or is left.</summary>
     public void Save() => _lists.ForEach(list => list.Record.AddStackSaveData());
 }

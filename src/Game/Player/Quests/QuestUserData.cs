@@ -2,28 +2,28 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>A record that keeps how far the player is in one list of quests.</summary>
+/// <summary>The record that stores the player's progress in one list of quests.</summary>
 public interface IQuestRecord
 {
     QuestMap QuestMap { get; }
 
-    /// <summary>Negative once the time has passed, and if it never does.</summary>
+    /// <summary>Seconds until the quests are renewed. Negative if they are due, or are never renewed.</summary>
     long GetTimeRemainReset() => -1;
 
-    /// <summary>True once whenever its period has ended, however many were missed: then all its quests begin anew.</summary>
+    /// <summary>True once after the period of the quests has ended, however many periods were missed. All quests then begin again.</summary>
     bool BeginsPeriod() => false;
 
     void AddStackSaveData();
 }
 
-/// <summary>The quests of a day, or of a week.</summary>
+/// <summary>The player's progress in the quests of a day or a week.</summary>
 public abstract class QuestUserData(string key) : IData(key), IQuestRecord
 {
     [JsonProperty("00")] public QuestMap QuestMap { get; private set; } = [];
 
     [JsonProperty("10")] long _resetSeconds;
 
-    /// <summary>The last second of the present one.</summary>
+    /// <summary>The last second of the current day or week.</summary>
     protected abstract long EndOfPeriod { get; }
 
     public long GetTimeRemainReset() => _resetSeconds - Now;

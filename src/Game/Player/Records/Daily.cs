@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What lasts one day, and when that day ends.</summary>
+/// <summary>Everything that lasts for one day, and when that day ends.</summary>
 public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
 {
-    // A profile that has no first day noted counts as that old, once it has won this map.
+    // If a profile doesn't know when the game was first opened, but has won this map, that counts as so many days ago.
     const int VeteranMap = 9, VeteranDays = 3;
 
     [JsonProperty("f")] public readonly DailyFacebook Facebook = new();
@@ -23,16 +23,16 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
 
     [Kept] public long TimeFirstOpenGame => _firstOpenSeconds;
 
-    /// <summary>The present day, for what begins in it.</summary>
+    /// <summary>The current day, for things that begin today but may end later.</summary>
     public Period Day => new(() => _dayEndSeconds);
 
     public override void InitData()
     {
         base.InitData();
-        _dayEndSeconds = Now;   // earlier than the end of today, so a new player's first refresh begins a day too
+        _dayEndSeconds = Now;   // before the end of today, so that a new profile begins its first day when it is first refreshed
     }
 
-    /// <summary>Begins one new day, however many were missed. Only the server's time counts: the device's can be set.</summary>
+    /// <summary>Begins one new day if any are due. Needs the server's time, because the player can change the device's.</summary>
     public override void RefreshData()
     {
         PullBack(ref _dayEndSeconds, TimeManager.EndTimeOfDaySeconds);
@@ -48,16 +48,16 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
 
     public bool CheckNewDay() => _dayEndSeconds < TimeManager.EndTimeOfDaySeconds;
 
-    /// <summary>Whatever the clock says.</summary>
+    /// <summary>Begins a new day, whatever the clock says.</summary>
     public void BeginNewDay()
     {
         RefreshNewDay();
-        base.RefreshData();   // what comes once a day is there before anybody looks for it
+        base.RefreshData();   // otherwise, what is renewed each day would be missing until the next refresh
         AddStackSaveData();
         World.Current.Guard(this, EventManager.NewDay);
     }
 
-    /// <summary>With all that lasts a day in the whole profile.</summary>
+    /// <summary>Resets everything that lasts for one day, in the whole profile.</summary>
     public override void RefreshNewDay()
     {
         _dayEndSeconds = TimeManager.EndTimeOfDaySeconds;
@@ -68,7 +68,7 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
             section.RefreshNewDay();
     }
 
-    // The caller has the record saved.
+    // The caller must save the record.
     [Kept] public void SetTimeSeconds(long dayEndSeconds) => _dayEndSeconds = dayEndSeconds;
     [Kept] public void SetTimeFirstOpenGame(long seconds) => _firstOpenSeconds = seconds;
     [Kept] public void SetCanReceiveInvest(bool canReceive) => IsCanReceiveInvest = canReceive;
@@ -85,14 +85,14 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
     }
 }
 
-/// <summary>How many videos the player may still watch today for the world map's gifts.</summary>
+/// <summary>How many more videos the player can watch today for the gifts on the world map.</summary>
 public class DailyAds : IChildrenData
 {
     [JsonProperty("0")] public int NumberRewardVideo { get; private set; } = ConfigStatics.REWARD_VIDEO_MAX_VIEW;
 
     public bool IsCanReward => NumberRewardVideo > 0;
 
-    /// <summary>So many have been watched. The caller has the day saved.</summary>
+    /// <summary>Takes that many videos off the number that is left. The caller must save the record.</summary>
     public void SetNumberRewardVideo(int number) => NumberRewardVideo -= number;
 
     [Kept] public void ResetNumberRewardVideo() => InitData();
@@ -100,7 +100,7 @@ public class DailyAds : IChildrenData
     public override void RefreshNewDay() => InitData();
 }
 
-/// <summary>Which hero of a fortnight's round is on trial, and whether he was claimed today.</summary>
+/// <summary>Which hero can be tried out today, and whether the player has claimed that. A round takes two weeks.</summary>
 public class DailyTrialHero : IChildrenData
 {
     [JsonProperty("1")] int _claims;
@@ -123,7 +123,7 @@ public class DailyTrialHero : IChildrenData
         AddStackSaveData();
     }
 
-    /// <summary>For testers: the next hero, unclaimed.</summary>
+    /// <summary>For testers: goes to the next hero, who can then be claimed.</summary>
     [Kept]
     public void SetIncrementDayFakeData()
     {

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Which version of each data file the device has.</summary>
+/// <summary>The version of each data file on this device.</summary>
 public class DataVersion() : IData(PlayerPrefsConstants.VERSION_UPDATE_DATA)
 {
-    [JsonProperty("v")] readonly Dictionary<int, Dictionary<string, int>> _versions = [];   // by type of data, then by file
+    [JsonProperty("v")] readonly Dictionary<int, Dictionary<string, int>> _versions = [];   // by the type of data, then by file
 
     [Kept] public int GetVersion(int type, string fileName) => _versions.GetValueOrDefault(type)?.GetValueOrDefault(fileName) ?? 0;
 

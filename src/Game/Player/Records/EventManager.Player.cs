@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What the player does with his things. Quests listen for the whole run.
+// Events about what the player buys, spends and wears. Quests listen during the whole run.
 public static partial class EventManager
 {
     static readonly PerWorld<PlayerListeners> OfPlayer = new(() => new());
@@ -10,7 +10,7 @@ public static partial class EventManager
     [Kept] public static event EventQuest1 BuyHero { add => Own.BuyHero += value; remove => Own.BuyHero -= value; }
     public static event EventQuest1 BuyItem { add => Own.BuyItem += value; remove => Own.BuyItem -= value; }
 
-    // A listener takes itself out before it adds itself, so as to be listed once.
+    // To listen only once, a listener removes itself before it adds itself.
     [Kept] public static Action<int>? OnSpentGold { get => Own.SpentGold; set => Own.SpentGold = value; }
     public static Action<int>? OnSpentGem { get => Own.SpentGem; set => Own.SpentGem = value; }
     public static Action<int>? OnSpentCrystal { get => Own.SpentCrystal; set => Own.SpentCrystal = value; }
@@ -18,10 +18,10 @@ public static partial class EventManager
     public static Action<int, int, RuneItem>? OnRuneEquip { get => Own.RuneEquip; set => Own.RuneEquip = value; }
     [Kept] public static Action<int>? EventInvestClaim { get => Own.InvestClaim; set => Own.InvestClaim = value; }
 
-    /// <summary>Something has come in, or with a negative quantity was paid.</summary>
+    /// <summary>Called when the player has received an item or, with a negative quantity, paid with it.</summary>
     public static Action<BaseItem>? OnItemChange { get => Own.ItemChange; set => Own.ItemChange = value; }
 
-    /// <summary>By its name in the account.</summary>
+    /// <summary>Called with the name of an achievement that the player has earned.</summary>
     public static Action<string>? OnAchievement { get => Own.Achievement; set => Own.Achievement = value; }
 
     static PlayerListeners Own => OfPlayer.Value;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-// Whether the player can pay a price, and what he is told if not.
+// Checks whether the player can pay a price, and tells them if they can't.
 public partial class Money
 {
     public bool CheckCanBuyItem(BaseItemData? data, bool isShowNotifyPopup = false) =>
         data != null && CheckCanBuyItem(new BaseItem(data), isShowNotifyPopup);
 
-    /// <param name="data">The price, whatever its sign.</param>
+    /// <param name="data">The price. The quantity may be positive or negative.</param>
     public bool CheckCanBuyItem(BaseItem? data, bool isShowNotifyPopup = false)
     {
         if (data == null)
@@ -23,7 +23,7 @@ public partial class Money
         return false;
     }
 
-    /// <summary>Null for what nothing is paid with.</summary>
+    /// <summary>How much the player has; null if nothing can be paid with this type of item.</summary>
     public double? BalanceOf(ItemType type) => type switch
     {
         ItemType.Ruby => Ruby,
@@ -35,9 +35,9 @@ public partial class Money
         _ => FeastKind.WithCurrency(type)?.Record.Currency,
     };
 
-    /// <summary>Who can get it in the shop is asked whether he wants to go there; all others are told what they lack.</summary>
-    /// <param name="question">Whether he wants to go there for gems, if it isn't the usual one.</param>
-    /// <param name="settled">Runs when he has left the shop, or isn't going there.</param>
+    /// <summary>Tells the player that they can't pay the price. If the shop sells what is missing, asks whether to go there.</summary>
+    /// <param name="question">The question for missing gems, if it isn't the usual one.</param>
+    /// <param name="settled">Called when the player has left the shop, or doesn't go there.</param>
     public static void TellOfLack(BaseItem price, string? question = null, Action? settled = null)
     {
         switch (price.ItemType)
@@ -69,11 +69,11 @@ public partial class Money
         }
     }
 
-    /// <summary>What the battle costs, and when it can begin.</summary>
+    /// <summary>Says how much energy the battle costs, and when the player will have that much.</summary>
     public static string LackOfEnergy(BaseItem price) => LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES,
         LocalizeUtils.GetItemName(price, isShowQuantity: false), price.Quantity, User.EnergyUserData.GetMinutesUntil(price.Quantity));
 
-    /// <param name="no">What stands on the buttons if the text asks nothing.</param>
+    /// <param name="no">The text of the button that declines. Set it if the text isn't a question that can be answered with no.</param>
     static void OfferShop(string question, ShopPlace place, Action? settled, string? no = null, string? yes = null) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {
         if (isYes)

@@ -2,30 +2,30 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's wallet. Its balances change through <see cref="RewardUtils"/>, which also has it saved.</summary>
+/// <summary>The player's wallet. Change it through <see cref="RewardUtils"/>, which also saves it.</summary>
 public partial class Money() : IData(PlayerPrefsConstants.MONEY)
 {
     const int StarAllowance = 1000;
 
-    // Whole numbers in play. A float would stop counting single gems at sixteen million.
+    // Always whole numbers. They are doubles because a float couldn't count single gems above 16 million.
     [JsonProperty("g")] double _ruby;
     [JsonProperty("0")] double _topaz;
     [JsonProperty("1")] double _runeKey;
-    [JsonProperty("2")] bool _hasFirstKeys;   // false in a stored wallet that knows no keys
+    [JsonProperty("2")] bool _hasFirstKeys;   // false in a wallet that was saved before the game had rune keys
     [JsonProperty("3")] double _mileage;
 
-    /// <summary>Gems.</summary>
+    /// <summary>The player's gems.</summary>
     public double Ruby { get => _ruby; set => Change(ref _ruby, value, Totals.SetRuby, EventManager.InvokeSpentGem); }
 
-    /// <summary>Crystals.</summary>
+    /// <summary>The player's crystals.</summary>
     public double Topaz { get => _topaz; set => Change(ref _topaz, value, Totals.SetTopaz, EventManager.InvokeSpentCrystal); }
 
-    /// <summary>Stamps.</summary>
+    /// <summary>The player's stamps.</summary>
     public double Mileage { get => _mileage; set => Change(ref _mileage, value, Totals.SetMileage, EventManager.InvokeSpentMileage); }
 
     public double RuneKey { get => _runeKey; set => Change(ref _runeKey, value, Totals.SetKey, spent: null); }
 
-    // The stars follow from the maps, and so does how many of them no upgrade ties up.
+    // The stars of all maps and, below, those that no upgrade uses. Both are calculated from the rest of the profile.
     public int Star { get; set => ChangeStars(out field, value); }
     public int NightmareStar { get; set => ChangeStars(out field, value); }
     [JsonProperty, NotReadBack] public int HellStar { get; set => ChangeStars(out field, value); }
@@ -34,7 +34,7 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
     public int NightmareStarUpgradeRemain { get; set; }
     public int HellStarUpgradeRemain { get; set; }
 
-    // What a single node may stand for: one that stands for more stays closed.
+    // The highest price in stars that an upgrade may have. A more expensive one stays locked.
     public int StarUpgrade => StarAllowance;
     public int NightmareStarUpgrade => StarAllowance;
     public int HellStarUpgrade => StarAllowance;
@@ -51,7 +51,7 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
         _hasFirstKeys = true;
     }
 
-    /// <summary>Debts are forgiven, but those of keys.</summary>
+    /// <summary>Takes over a stored wallet. Negative balances become 0, except for rune keys.</summary>
     public override void InsertData(IChildrenData? data)
     {
         if (data is not Money saved)
@@ -86,7 +86,7 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
         HellStarUpgradeRemain = HellStar - info.GetStarsTiedUp(StarType.CHALLENGE);
     }
 
-    /// <summary>Counts as neither earned nor spent.</summary>
+    /// <summary>Sets the stamps without counting them as earned or spent.</summary>
     [Kept]
     public void SetMileagePoint(double value)
     {
@@ -101,7 +101,7 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
         var before = balance;
         balance = Amounts.Limit(value);
 
-        // A quest that fails to count must not come between a price and its goods.
+        // If a quest fails to count this, the purchase must still go on.
         if (balance < before)
             World.Current.Guard(nameof(Money), spent, (int)Math.Round(before - balance));
         count(balance);

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A day, a week or a month by which something is counted. What has begun in it takes nothing from the next, however late it is done.</summary>
-/// <param name="end">When the present one ends, as the record that counts has it.</param>
+/// <summary>A day, a week or a month in which something is counted. What begins in one period doesn't count for the next, even if it ends later.</summary>
+/// <param name="end">Returns the end of the current period, as the record that counts has it.</param>
 public sealed class Period(Func<long> end)
 {
     readonly long _end = end();
 
-    /// <summary>The record counts anew, and has forgotten this one.</summary>
+    /// <summary>True if a new period has begun, so that the counts of this one are gone.</summary>
     public bool IsOver => end() != _end;
 }

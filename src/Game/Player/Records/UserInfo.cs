@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Who the player is: account, country and language, and what start-up has to remember about him.</summary>
+/// <summary>Who the player is: their account, country and language. Also remembers some facts about this device for the start of the game.</summary>
 public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
 {
     const int CodeLength = ConfigStatics.COUNTRY_CODE_LENGTH;
-    const string NoLanguage = "iv";   // what a device without a culture reports
+    const string NoLanguage = "iv";   // reported by devices without a language setting
 
-    [JsonProperty("i")] public string token_id = "";   // the account's id; empty when signed out
+    [JsonProperty("i")] public string token_id = "";   // the player's database id; empty if signed out
     [JsonProperty("n")] public string name = "";
     [JsonProperty("g")] public string google_name = "";
     [JsonProperty("c")] public string? country;
@@ -21,13 +21,13 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
     [JsonProperty("4")] public bool firstOpen;
     [JsonProperty("5")] public bool ignoreTracking;
 
-    /// <summary>The game isn't offered in the player's region.</summary>
+    /// <summary>True if the game isn't offered in the player's region.</summary>
     [JsonProperty] public bool IsChin => isChin > 0;
 
-    /// <summary>The sign-in at start-up came to nothing once, and isn't tried again.</summary>
+    /// <summary>True if signing in at the start has failed once. It isn't tried again.</summary>
     [JsonProperty] public bool UserIgnoreFirstLogin => userIgnoreFirstLogin > 0;
 
-    /// <summary>The first opening of the game has been reported.</summary>
+    /// <summary>True if the first start of the game has been reported to analytics.</summary>
     [JsonProperty] public bool FirstOpen => firstOpen;
     [JsonProperty] public bool IgnoreTracking { get => ignoreTracking; set => ignoreTracking = value; }
     [JsonProperty] public bool CheckShowOldEmail => GmailOld != null && CheckAccountOldName(GmailOld);
@@ -35,7 +35,7 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
 
     public override void RefreshData() => AutoSetData();
 
-    /// <summary>What the next player on this device begins with: nothing of the last one, but all that the device has been through.</summary>
+    /// <summary>The record with which the next player on this device begins. Keeps what belongs to the device, and nothing of the last player.</summary>
     public UserInfo ForNext() => new()
     {
         isChin = isChin,
@@ -44,7 +44,7 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
         ignoreTracking = ignoreTracking,
     };
 
-    /// <summary>Fills in a country or language that is missing or no code.</summary>
+    /// <summary>Sets country and language if they are missing or invalid.</summary>
     public void AutoSetData()
     {
         if (CheckNeedSetCountry())
@@ -63,7 +63,7 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
 
     public bool CheckNeedSetLanguage() => language?.Length != CodeLength || language == NoLanguage;
 
-    /// <summary>Whether that is the address of another account than the present one.</summary>
+    /// <summary>True if this is the address of a different account than the current one.</summary>
     public bool CheckAccountOldName(string? gmail) => !string.IsNullOrEmpty(gmail) && !string.IsNullOrEmpty(Gmail) && gmail != Gmail;
 
     [Kept] public void SetAccountName(string? gmail) => Gmail = gmail;

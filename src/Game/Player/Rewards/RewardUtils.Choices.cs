@@ -1,16 +1,14 @@
 namespace Lampway;
 
-// Gifts that the player picks himself: a rune, a hero or an outfit.
+// Gifts from which the player chooses: a rune, a hero or an outfit.
 public static partial class RewardUtils
 {
     static readonly PerWorld<HashSet<string>> KeysBeingPicked = new(() => []);
 
-    /// <summary>Unpacks special items, draws random gifts, and puts the player's pick in place of each gift to choose. It grants nothing.</summary>
-    /// <param name="callback">
-    /// Is called once, when he has made every pick that is open, or with false when he declines one. Without it he isn't asked.
-    /// </param>
-    /// <param name="key">Under which the list's first pick is kept, so that he isn't asked again. Without one, a gift to choose gives nothing.</param>
-    /// <returns>The list that the callback gets; picks join it as they are made.</returns>
+    /// <summary>Turns gifts into the items that the player will get: unpacks them, draws random ones and lets the player choose. Grants nothing.</summary>
+    /// <param name="callback">Called once: with true after the player has made all choices, or false if they declined one. If null, they aren't asked.</param>
+    /// <param name="key">Where the player's first choice is stored, so that they aren't asked for it again. If empty, gifts with a choice give nothing.</param>
+    /// <returns>The list that the callback gets, too. The player's choices are added to it as they are made.</returns>
     public static List<BaseItem> CheckGifts(List<BaseItem> gifts, Action<bool, List<BaseItem>>? callback, string key)
     {
         List<BaseItem> items = [];
@@ -39,7 +37,7 @@ public static partial class RewardUtils
         else if (callback != null && KeysBeingPicked.Value.Add(key))
             AskForNext();
         else
-            callback?.Invoke(false, items);   // a second tap, while the first one's popup is up
+            callback?.Invoke(false, items);   // the player has tapped twice, and the first popup is still open
         return items;
 
         void AskForNext()
@@ -47,7 +45,7 @@ public static partial class RewardUtils
             var gift = open.Dequeue();
             var count = 1;
             var (candidates, kind) = Candidates(gift, taken: [.. items, .. User.ShopData.GetAllItemSelectedByProduct(key)]);
-            for (; kind == TypeSelectItem.Rune && open.TryPeek(out var next) && next == gift; count++)   // they may make a set
+            for (; kind == TypeSelectItem.Rune && open.TryPeek(out var next) && next == gift; count++)   // several runes are chosen together, because they may form a set
                 open.Dequeue();
             PopUpUtils.ShowSelectItemPopup(new SelectItemData(candidates, Picked, kind, count));
         }
@@ -75,17 +73,17 @@ public static partial class RewardUtils
 
     public static bool IsCustomSelected(BaseItem baseItem) => baseItem.ItemType == ItemType.CustomItem && SpecialItem.IsChoice(SpecialItem.GetType(baseItem.Id));
 
-    /// <summary>There is something to pick that the player lacks.</summary>
+    /// <summary>True if the gift offers something that the player doesn't have yet.</summary>
     public static bool HasChoice(BaseItem gift) => Candidates(SpecialItem.GetType(gift.Id), taken: []).Item1.Count > 0;
 
-    /// <summary>For a gift to pick that nobody has picked; null if there is nothing left to pick.</summary>
+    /// <summary>Chooses at random for a player who hasn't chosen; null if nothing is left to choose.</summary>
     public static BaseItem? PickByChance(BaseItem gift) => RandomUtils.GetRandomList(Candidates(SpecialItem.GetType(gift.Id), taken: []).Item1).ElementAtOrDefault(0);
 
-    /// <summary>One rune of each kind.</summary>
+    /// <summary>One rune of each kind, with that star and level.</summary>
     public static List<RuneItem> GetRunes(int star, int level) =>
         [.. Enumerable.Range(0, BaseData.Instance.configData.MaxNumberRune).Select(kind => new RuneItem((RuneType)kind, star, level))];
 
-    /// <param name="taken">What the same offer gives already: a second hero or outfit of the kind would be worth nothing.</param>
+    /// <param name="taken">What else the offer gives. Heroes and outfits among it are left out, because having them twice is worth nothing.</param>
     static (List<BaseItem>, TypeSelectItem) Candidates(SpecialItemType gift, List<BaseItem> taken)
     {
         var info = User.InfoData;

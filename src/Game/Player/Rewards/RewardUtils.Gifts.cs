@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// Turns gifts that stand for others into the items that the player gets. Granting them is the caller's business.
+// Turns gifts that contain others into the items that the player gets. The caller must grant these.
 public static partial class RewardUtils
 {
     [Kept] public static List<BaseItem> GetGifts(List<GiftItem> list) => [.. list.SelectMany(gift => gift.Gifts())];
 
-    /// <summary>What a bundle or a row of chances stands for; any other record gives nothing.</summary>
+    /// <summary>The items that a bundle or a random reward gives. Other records give nothing.</summary>
     public static List<BaseItem> GetGifts(BaseItemData? item) => item switch
     {
         SaleBundleItemData bundle => bundle.GetGifts(),
@@ -17,20 +17,20 @@ public static partial class RewardUtils
         _ => [],
     };
 
-    /// <summary>One draw from the random gift of that id; nothing if there is none.</summary>
+    /// <summary>Draws once from the random gift with that id. Empty if there is none.</summary>
     public static List<BaseItem> DrawRandomGift(int id) => BaseData.Instance.GetLocalData<RandomItemLocalData>(LocalDataType.GIFT_RANDOM, id)?.GetRandomGift() ?? [];
 
     [Kept]
     public static bool IsRandomItem(BaseItem baseItem) =>
         baseItem.ItemType == ItemType.CustomItem && SpecialItem.GetType(baseItem.Id).ToString().Contains("Random", StringComparison.Ordinal);
 
-    /// <summary>For showing: copies in which equal things are added up, but every rune stays by itself.</summary>
+    /// <summary>Combines equal items for display, in copies. Runes stay separate.</summary>
     public static List<BaseItem> CompactGift(List<BaseItem> gifts) =>
     [
         .. gifts.Index().GroupBy(gift => gift.Item.ItemType == ItemType.Rune ? $"rune {gift.Index}" : gift.Item.GetKeyCheckSame(), gift => gift.Item).Select(AddUp),
     ];
 
-    /// <summary>Without the stamps.</summary>
+    /// <summary>The gifts without the stamps.</summary>
     [Kept] public static List<BaseItem> RemoveVipItem(List<BaseItem> gifts) => gifts.FindAll(gift => gift.ItemType != ItemType.Mileage);
 
     [Kept] public static List<BaseItem> ToList(BaseItem item) => [item];

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// What follows from the kind of an item alone.
+// What can be told from the type of an item alone.
 public static partial class RewardUtils
 {
     public static bool IsTypeHeroSkin(ItemType type) => IsNamedAfter(type, "skin") && !IsNamedAfter(type, "shop");
 
-    /// <summary>The hero who wears that skin.</summary>
+    /// <summary>The hero who wears this type of outfit.</summary>
     public static HeroType GetHeroType(ItemType type)
     {
         if (!IsTypeHeroSkin(type))

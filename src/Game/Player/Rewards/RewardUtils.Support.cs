@@ -1,16 +1,16 @@
 namespace Lampway;
 
-// Items with which the game's makers help a player out, or look into his trouble.
+// Items with which the game's makers help players, or look into their problems.
 public static partial class RewardUtils
 {
-    /// <summary>The only source that is trusted with these, outside test builds. An item can also come out of a backup.</summary>
+    /// <summary>The source of items from gift codes. Outside test builds, support items from any other source are ignored.</summary>
     public const string GiftCodeSource = "gift_code";
 
     const int ShortestDaySeconds = 60;
 
     sealed partial record Grant
     {
-        /// <summary>Null if it is none of these. They are never sold.</summary>
+        /// <summary>What a support item does; null if the item is none. Support items are never sold.</summary>
         Delivery? PrepareSupport(BaseItem item)
         {
             if (SupportActionOf(item) is not { } action)

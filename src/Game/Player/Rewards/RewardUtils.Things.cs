@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// Items that are no amount: heroes, outfits, runes, levels, and those that stand for others.
+// Items that can't be counted: heroes, outfits, runes, levels, and items that contain others.
 public static partial class RewardUtils
 {
     sealed partial record Grant
     {
-        /// <summary>Null if it is none of these.</summary>
+        /// <summary>What such an item does; null if the item is of another kind.</summary>
         Delivery? PrepareThing(BaseItem item)
         {
             var shop = User.ShopData;
@@ -63,7 +63,7 @@ public static partial class RewardUtils
             if (item.Quantity > SpecialItem.MaxQuantity || item.Id is < (int)RuneType.Random or >= (int)RuneType.None)
                 return Impossible($"[Reward] {item.Quantity} runes of kind {item.Id} can't be made; none is given");
 
-            // They go into a full bag, too.
+            // Runes are also added to a bag that is full.
             var bag = User.Accessories.RuneData;
             return new(item.Quantity == 0 ? Nothing.WhyNot : null, () =>
             {
@@ -93,7 +93,7 @@ public static partial class RewardUtils
             Done(new BaseItem(hero.Id, 1, ItemType.Hero), remaining: 1, User.InfoData, User.QuestData);
         }
 
-        /// <summary>Raised, he stands at the beginning of the new level; lowered, at its end.</summary>
+        /// <summary>Changes a hero's level. A raised hero has no experience towards the next level yet; a lowered one has all of it.</summary>
         void SetHeroLevel(HeroItem hero, int level)
         {
             hero.Exp = StatsUtils.GetExpHeroUpLevel(level > hero.Level ? level - 1 : level);
@@ -166,7 +166,7 @@ public static partial class RewardUtils
                 Done(new BaseItem(item.Id, gained, item.Type), remaining: item.Quantity);
         }
 
-        /// <summary>Progress that wasn't played for would spoil the figures.</summary>
+        /// <summary>Stops reporting to analytics, because progress that wasn't played for would distort its numbers.</summary>
         static void StopTracking()
         {
             User.UserInfoData.IgnoreTracking = true;

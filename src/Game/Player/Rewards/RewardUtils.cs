@@ -1,20 +1,20 @@
 namespace Lampway;
 
-/// <summary>The one way by which anything reaches the profile or leaves it: it changes the record, has it saved, and tells quests and analytics.</summary>
+/// <summary>The only way to give the player something or take it away. Changes and saves the records, and tells quests and analytics.</summary>
 public static partial class RewardUtils
 {
     static BaseUser User => BaseUser.Instance;
 
-    /// <param name="isSaveData">False if the caller has the records saved.</param>
-    /// <param name="source">For analytics: where it comes from; <paramref name="sourceId"/> is the row, product or quest there.</param>
-    /// <param name="isPurchase">It was paid for with money.</param>
+    /// <param name="isSaveData">False if the caller saves the records.</param>
+    /// <param name="source">For analytics: where the item comes from. <paramref name="sourceId"/> is the row, product or quest there.</param>
+    /// <param name="isPurchase">True if the player has paid for it with money.</param>
     public static void AddData(BaseItem? data, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         new Grant(isSaveData, source, sourceId, isPurchase).Apply(data);
 
     public static void AddData(RewardItemData data, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddData(new BaseItem(data), isSaveData, source, sourceId, isPurchase);
 
-    /// <summary>One after the other. An item that can't be granted is logged, and the others still are.</summary>
+    /// <summary>Grants the items one after the other. One that can't be granted is logged, and the others are still granted.</summary>
     public static void AddData(IEnumerable<BaseItem> data, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         new Grant(isSaveData, source, sourceId, isPurchase).Apply(data);
 
@@ -22,14 +22,14 @@ public static partial class RewardUtils
     public static void AddData(IEnumerable<RewardItemData> data, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddData(data.Select(row => new BaseItem(row)), isSaveData, source, sourceId, isPurchase);
 
-    /// <summary>Takes it whether or not the player has enough: <see cref="Pay"/> and <see cref="Buy"/> ask first.</summary>
+    /// <summary>Takes the item even if the player doesn't have enough. <see cref="Pay"/> and <see cref="Buy"/> check that first.</summary>
     public static void AddSpentData(BaseItem item, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddSpentData([item], isSaveData, source, sourceId, isPurchase);
 
     public static void AddSpentData(IEnumerable<BaseItem> items, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddData(items.Select(item => new BaseItem(item.Id, Amounts.Negate(item.Quantity), item.Type)), isSaveData, source, sourceId, isPurchase);
 
-    /// <summary>Takes all of a price and has that saved, or takes nothing if the player lacks any of it.</summary>
+    /// <summary>Takes the whole price and saves that. False, and nothing is taken, if the player lacks any of it.</summary>
     public static bool Pay(IReadOnlyCollection<BaseItem> price, string source, string sourceId = "")
     {
         if (!price.All(cost => User.MoneyData.CheckCanBuyItem(cost)))
@@ -39,7 +39,7 @@ public static partial class RewardUtils
         return true;
     }
 
-    /// <summary>Takes the price and grants the goods, or does neither and tells the buyer why: he lacks the price, or would get nothing for some of it.</summary>
+    /// <summary>Takes the price and grants the goods. If the player can't pay or couldn't use all goods, does neither and tells them why.</summary>
     public static bool Buy(BaseItem price, List<BaseItem> goods, string source, string sourceId = "")
     {
         var grant = new Grant(IsSaveData: true, source, sourceId, IsPurchase: false) { IsSold = true };
@@ -58,26 +58,26 @@ public static partial class RewardUtils
         return true;
     }
 
-    /// <summary>Whether the player gains by at least one of them. If not, nothing that can be used only once should be given up for them.</summary>
+    /// <summary>True if the player can use at least one of the gifts. If not, they should keep what they would give for them, such as a gift code.</summary>
     public static bool BringsAnything(List<BaseItem> gifts)
     {
         var grant = new Grant(IsSaveData: false, Source: "", SourceId: "", IsPurchase: false);
         return gifts.Exists(grant.IsOfUse);
     }
 
-    /// <summary>What an item is going to do to the profile. Each kind says both at one place, so none can be sold that the buyer doesn't get.</summary>
-    /// <param name="WhyNot">The key of the text that tells a buyer why he would pay for nothing; null if he wouldn't.</param>
-    /// <param name="Give">Does it, also for one who gains nothing. What can't be done is logged.</param>
+    /// <summary>What granting an item will do. The check and the grant are created together, so nothing can be sold that the buyer doesn't get.</summary>
+    /// <param name="WhyNot">The text key of the reason why a buyer would get nothing; null if they get something.</param>
+    /// <param name="Give">Grants the item, even if that is of no use to the player. If it isn't possible, that is logged.</param>
     readonly record struct Delivery(string? WhyNot, Action Give);
 
-    /// <summary>The way of items into the profile, on one occasion.</summary>
+    /// <summary>Grants items on one occasion.</summary>
     sealed partial record Grant(bool IsSaveData, string Source, string SourceId, bool IsPurchase)
     {
         static readonly Delivery Nothing = new(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, () => { });
 
         readonly HashSet<string> _unique = [];
 
-        /// <summary>The player pays for it, be it with money or with what he has earned.</summary>
+        /// <summary>True if the player pays for the items, whether with money or with something from the game.</summary>
         public bool IsSold { get; init; } = IsPurchase;
 
         static GameAnalytics Analytics => SocialManager.Instance.analytics;
@@ -92,7 +92,7 @@ public static partial class RewardUtils
                 Prepare(item).Give();
         }
 
-        /// <summary>All of them, or nothing for a buyer if he can't have one.</summary>
+        /// <summary>Prepares several items together. If a buyer can't have one of them, none can be bought.</summary>
         public Delivery Prepare(List<BaseItem> items)
         {
             if (items.Count == 0)
@@ -102,7 +102,7 @@ public static partial class RewardUtils
             return new(deliveries.Find(it => it.WhyNot != null).WhyNot, () => deliveries.ForEach(it => it.Give()));
         }
 
-        /// <summary>Also what is never sold, but helps a player out.</summary>
+        /// <summary>True if the player gains something by the item. Support items count, although they are never sold.</summary>
         public bool IsOfUse(BaseItem item) => SupportActionOf(item) != null || Prepare(item).WhyNot == null;
 
         Delivery Prepare(BaseItem item)
@@ -112,13 +112,13 @@ public static partial class RewardUtils
             if (PrepareAmount(item) is { } amount)
                 return amount;
 
-            // A hero or an outfit as a cost must not be granted instead. Stars are a price that has only to be reached.
+            // Heroes and outfits can't be paid with, so a negative quantity must not grant them. Stars as a price only have to be reached, so none are taken.
             if (item.Quantity < 0)
                 return IsStar(item.ItemType) ? Nothing : Impossible($"[Reward] {item.ItemType} can't be spent; nothing is taken");
             return PrepareThing(item) ?? PrepareSupport(item) ?? Impossible($"[Reward] type not implement: {item.ItemType}");
         }
 
-        /// <summary>What can be earned and spent. Null for all else.</summary>
+        /// <summary>What an item does that can be earned and spent, such as gems; null for other items.</summary>
         Delivery? PrepareAmount(BaseItem item)
         {
             var money = User.MoneyData;
@@ -146,7 +146,7 @@ public static partial class RewardUtils
                 case ItemType.Power:
                     return Impossible($"[Reward] There is no power-up {item.Id}; none is given");
                 case ItemType.TournamentEnergy:
-                    // Only the tournament itself sells it.
+                    // This energy is sold only in the tournament itself.
                     return new(IsSold || quantity <= 0 ? Nothing.WhyNot : null, () =>
                     {
                         User.TournamentUserData.AddEnergy(quantity);
@@ -174,13 +174,13 @@ public static partial class RewardUtils
                 Tell(() => EventManager.OnBuyItem(stock.Id, quantity));
         }
 
-        /// <summary>For what there is only one of: a second is worth nothing, also within the same purchase.</summary>
+        /// <summary>For things that the player can have only once. A second one is worth nothing, even within the same purchase.</summary>
         Delivery Once(BaseItem item, bool isHad, Action give, string whyNot = LocalizeKey.POPUP_NOTIFY_ALREADY_OWNED) =>
             new(!_unique.Add(item.GetKeyCheckSame()) || isHad ? whyNot : null, give);
 
         static Delivery Impossible(string why) => Nothing with { Give = () => Log.Error(why) };
 
-        /// <summary>The item has been dealt with: its records are saved, and analytics hears of it.</summary>
+        /// <summary>Called after an item was granted or taken: saves the records, and tells listeners and analytics.</summary>
         void Done(BaseItem item, double remaining, params ReadOnlySpan<IChildrenData> records) => Done(item, GetCategoryBranch(item.ItemType), remaining, records);
 
         void Done(BaseItem item, string branch, double remaining, params ReadOnlySpan<IChildrenData> records)
@@ -190,14 +190,14 @@ public static partial class RewardUtils
             Save(records);
         }
 
-        /// <summary>The same, without a word to analytics.</summary>
+        /// <summary>Saves the records, unless the caller does that.</summary>
         void Save(params ReadOnlySpan<IChildrenData> records)
         {
             foreach (var record in IsSaveData ? records : [])
                 record.AddStackSaveData();
         }
 
-        // A listener that fails must not come between a price and its goods.
+        // If a listener fails, the purchase must still go on.
         static void Tell(Action raise) => World.Current.Guard(nameof(RewardUtils), raise);
     }
 }

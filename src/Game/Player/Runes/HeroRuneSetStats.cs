@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>What a hero gains and loses by wearing other runes than before, in words.</summary>
+/// <summary>Lists what a hero gains and loses by changing runes, as text.</summary>
 public static class HeroRuneSetStats
 {
-    /// <summary>A line for each stat that changes, then one for each set bonus that is gained or lost.</summary>
+    /// <summary>One line for each stat that changes, and then one for each set bonus that is gained or lost.</summary>
     public static List<string> GetStatsFormat(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gainColour, string lossColour)
     {
         var stats = GetRuneStatsChange(before, after).Select(stat => Coloured(stat, RuneUtils.GetEnhanceDetails(stat)));
@@ -13,7 +13,7 @@ public static class HeroRuneSetStats
         string Coloured(StatValueItem change, string line) => $"<color={(change.isNegative ? lossColour : gainColour)}>{line}</color>";
     }
 
-    /// <summary>What all of them give together without their sets, in the order in which each stat first appears.</summary>
+    /// <summary>The bonuses of all these runes together, without set bonuses, in the order in which the stats first appear.</summary>
     public static List<StatValueItem> GetRuneStats(IEnumerable<RuneItem> runes)
     {
         List<StatValueItem> sums = [];
@@ -42,7 +42,7 @@ public static class HeroRuneSetStats
         return changes;
     }
 
-    /// <summary>Every set bonus that begins or ends, with the number of runes that it needs as its ratio.</summary>
+    /// <summary>The set bonuses that are gained or lost. The ratio of each is the number of runes that it needs.</summary>
     public static List<StatValueItem> GetRuneSetStatsChange(IEnumerable<RuneItem> before, IEnumerable<RuneItem> after)
     {
         var old = before.CountBy(rune => rune.Id).ToDictionary();

@@ -1,14 +1,13 @@
 namespace Lampway;
 
-// Making better runes of those in the bag: three become one with a star more, and a try may raise one by a level.
-// Whoever wears it fights with it as it is from then on.
+// How runes in the bag are improved: three are fused into one with another star, or one is enhanced by a level. A hero who wears the rune profits at once.
 public partial class RuneData
 {
     const float Certain = 100;
 
     // Fusing
 
-    /// <summary>That rune, and at most two that would go into it: alike in kind and stars, worn by nobody, the lowest levels first.</summary>
+    /// <summary>The rune, and up to two others to fuse with it: of the same kind and star, and worn by nobody. The lowest levels come first.</summary>
     public List<RuneItem> GetListCompose(RuneItem rune) =>
     [
         rune,
@@ -16,18 +15,15 @@ public partial class RuneData
             .Reverse().OrderBy(other => other.Level).Take(ConfigStatics.RUNE_MAX_NUMBER_COMPOSE - 1),
     ];
 
-    /// <summary>What they would become; null for a rune that has all its stars.</summary>
+    /// <summary>The rune that fusing would give; null if the rune has the highest star already.</summary>
     public static RuneItem? GetComposeResult(RuneItem rune) =>
         rune.Star < LockScene.Instance.LimitMaxStarRune ? new RuneItem(rune.RuneType, rune.Star + 1) : null;
 
-    /// <summary>By the stars of the result; null if there can't be one.</summary>
+    /// <summary>The price of fusing, which depends on the result's stars. Null if the rune can't be fused.</summary>
     public static BaseItem? GetComposePrice(RuneItem rune) =>
         GetComposeResult(rune) is { } result && rune.Kind?.GetComposeSpentItem(result.Star) is { } price ? new(price.Id, Math.Abs(price.Quantity), price.Type) : null;
 
-    /// <summary>
-    /// Pays, and fuses the rune with its partners. It keeps its place on whoever wears it, but begins again at level 0.
-    /// False if a partner or the price is missing: then nothing changes.
-    /// </summary>
+    /// <summary>Pays, and fuses the rune with two others. It keeps its wearer, but its level is 0 again. False if a rune or the price is missing.</summary>
     public bool ComposeRune(RuneItem rune)
     {
         var alike = GetListCompose(rune);
@@ -44,14 +40,14 @@ public partial class RuneData
 
     // Enhancing
 
-    /// <summary>Percent, with what failed tries have added.</summary>
+    /// <summary>The chance in percent that enhancing succeeds. Each failure has added to it.</summary>
     public static float GetEnhanceChance(RuneItem rune) => Math.Min((rune.Kind?.GetChanceRate(rune.Level + 1) ?? 0) + rune.EnhanceRatioBonus, Certain);
 
-    /// <summary>Of one try, in up to two currencies. Null at the highest level.</summary>
+    /// <summary>The price of one attempt, in one or two currencies. Null at the highest level.</summary>
     public static List<BaseItem>? GetEnhancePrice(RuneItem rune) => rune.Level >= LockScene.Instance.LimitMaxEnhanceRune ? null
         : rune.Kind?.GetEnhanceSpentItem(rune.Star, rune.Level + 1)?.FindAll(cost => cost.Quantity > 0).ConvertAll(cost => new BaseItem(cost));
 
-    /// <summary>Pays for a try and makes it. Null if it can't be made or paid; then nothing changes.</summary>
+    /// <summary>Pays for one attempt to enhance the rune. True if it succeeds; null if it isn't possible or the player can't pay.</summary>
     public bool? EnhanceRune(RuneItem rune)
     {
         if (!Runes.Contains(rune) || GetEnhancePrice(rune) is not { } price || !RewardUtils.Pay(price, "rune_enhance", $"{rune.Id}"))

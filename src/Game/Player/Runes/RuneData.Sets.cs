@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// Who wears which rune in each of five sets. Only the current set counts in battle, once the hero's stats are brought up to date.
+// Which hero wears which rune, on each of five rune pages. Only the current page counts in battle, after the hero's stats have been updated.
 public partial class RuneData
 {
     const int FreeSets = 2, HighestSetLevel = 3;
@@ -19,7 +19,7 @@ public partial class RuneData
 
     [Kept] public ReadOnlyCollection<int> UnlockSet => _unlockedSets.AsReadOnly();
 
-    /// <summary>The current set, by hero.</summary>
+    /// <summary>The current rune page: what each hero wears, by the hero's id.</summary>
     public Dictionary<int, RuneHeroItem> HeroRunes => Sets.ElementAtOrDefault(SetsIndex) ?? _set0;
 
     Dictionary<int, RuneHeroItem>[] Sets => [_set0, _set1, _set2, _set3, _set4];
@@ -41,10 +41,10 @@ public partial class RuneData
 
     public bool CheckUnlockRuneSet(int setIndex) => _unlockedSets.Contains(setIndex);
 
-    /// <summary>The highest that is unlocked.</summary>
+    /// <summary>The highest rune page that is unlocked.</summary>
     [Kept] public int GetSetIndexUnlockCurrent() => _unlockedSets.DefaultIfEmpty().Max();
 
-    /// <summary>Puts a rune of the bag on a hero, in place of what that slot held.</summary>
+    /// <summary>Puts a rune from the bag on a hero, and takes off what was in that slot.</summary>
     public void EquipRune(RuneItem rune, int heroId, int slotIndex)
     {
         var hero = HeroOf(heroId);
@@ -74,36 +74,36 @@ public partial class RuneData
         NoteChange();
     }
 
-    /// <summary>What the hero wears in the current set, in the order in which it was put on.</summary>
+    /// <summary>What the hero wears on the current rune page, in the order in which the runes were put on.</summary>
     public ReadOnlyCollection<RuneItem> GetHeroRunes(int heroId) => HeroOf(heroId).RunesItem;
 
     public RuneItem? GetHeroRune(int heroId, int slotIndex) => HeroOf(heroId).GetRune(slotIndex);
 
     public RuneHeroItem? GetHeroRuneCurrentSet(int heroId) => HeroRunes.GetValueOrDefault(heroId);
 
-    /// <summary>Whether that slot is taken.</summary>
+    /// <summary>True if the slot has a rune.</summary>
     [Kept] public bool CheckExistsRuneEquip(int heroId, int slotIndex) => HeroOf(heroId).CheckRuneFromSlotIndex(slotIndex);
 
-    /// <summary>Whether he wears that rune.</summary>
+    /// <summary>True if the hero wears the rune.</summary>
     public bool CheckExistsRuneEquip(int heroId, long uId) => HeroOf(heroId).CheckRuneFromUId(uId);
 
     public bool CheckExistRuneEquipSetCurrent(long uId) => IsWornIn(HeroRunes, uId);
 
     [Kept] public bool CheckExistsRuneEquipAnySet(RuneItem? rune) => rune?.HasEquip == true;
 
-    /// <summary>The sets in which it is worn; null if there is none.</summary>
+    /// <summary>The rune pages on which somebody wears the rune; null if there are none.</summary>
     public List<int>? GetSetsRuneEquip(RuneItem rune) =>
         rune.HasEquip ? [.. Sets.Index().Where(set => IsWornIn(set.Item, rune.UId)).Select(set => set.Index)] : null;
 
-    /// <summary>The hero who wears it, in the current set or else in the first; -1 if there is none.</summary>
+    /// <summary>The hero who wears the rune: on the current rune page or, if there is none, on the first page where somebody does. -1 if nobody does.</summary>
     public int GetWearer(RuneItem? rune) =>
         rune?.HasEquip == true ? HeroRunes.Concat(Sets.SelectMany(set => set)).FirstOrDefault(hero => hero.Value.CheckRuneFromUId(rune.UId), new(-1, null!)).Key : -1;
 
-    // How many runes of that star, or with a negative star of any, one hero wears
+    // How many runes of that star a hero wears. A negative star counts all runes.
     [Kept] public int GetMaxNumberRuneSetCurrent(int star, int heroId) => GetHeroRuneCurrentSet(heroId)?.GetNumberRuneEquip(star) ?? 0;
     public int GetMaxNumberRunesAllSetAnyHero(int star) => HeroesOfAllSets.Select(hero => hero.GetNumberRuneEquip(star)).DefaultIfEmpty().Max();
 
-    /// <summary>The kinds that are worn more than once, and by id the level of each one's set: 1 for two runes, 2 for three, 3 for more.</summary>
+    /// <summary>The kinds of runes worn more than once, and the levels of their set bonuses by id: 1 for two runes, 2 for three, 3 for more.</summary>
     public (List<RuneItemData> Kinds, Dictionary<int, int> Levels) GetRunesBonus(IEnumerable<RuneItem>? worn)
     {
         (List<RuneItemData> Kinds, Dictionary<int, int> Levels) sets = ([], []);
@@ -116,7 +116,7 @@ public partial class RuneData
         return sets;
     }
 
-    /// <summary>Has every hero of every set look up his runes in the bag.</summary>
+    /// <summary>Finds the runes that each hero wears in the bag again, on all rune pages.</summary>
     public void UpdateCacheHeroRunes()
     {
         foreach (var hero in HeroesOfAllSets)

@@ -1,20 +1,20 @@
 namespace Lampway;
 
-// How the player dresses his heroes. Each change is saved, counts in the next battle, and is told to whoever shows runes.
+// How the player puts runes on heroes. Each change is saved, counts from the next battle, and updates the screens that show runes.
 public partial class RuneData
 {
-    /// <summary>What a hero would wear with that rune in that slot.</summary>
+    /// <summary>What the hero would wear with the rune in that slot.</summary>
     public List<RuneItem> GetHeroRunesWith(RuneItem rune, int heroId, int slotIndex) =>
         [.. GetHeroRunes(heroId).Where(worn => worn != rune && worn != GetHeroRune(heroId, slotIndex)), rune];
 
-    /// <summary>The least of its kind that somebody wears on the current page, if this one gives more; else null.</summary>
+    /// <summary>The weakest rune of the same kind that a hero wears on the current page, if this rune is stronger; otherwise null.</summary>
     public RuneItem? GetBeaten(RuneItem rune) =>
         HeroRunes.Values.SelectMany(hero => hero.RunesItem).Where(worn => worn.Id == rune.Id).MinBy(GainOf) is { } least && GainOf(least) < GainOf(rune) ? least : null;
 
-    /// <summary>Whose rune it beats, or else who has a place for it; -1 if there is nobody.</summary>
+    /// <summary>The hero who would profit from this rune: one who wears a weaker one or has an empty slot. -1 if there is none.</summary>
     public int GetHeroFor(RuneItem rune) => GetBeaten(rune) is { } beaten ? GetWearer(beaten) : HeroWithPlace;
 
-    /// <summary>Only his own heroes, and only a rune that nobody wears on the current page. What the slot held goes into the bag.</summary>
+    /// <summary>Puts a rune on a hero. What was in the slot returns to the bag. False if the hero isn't the player's or the rune is already worn.</summary>
     public bool PutOn(RuneItem rune, int heroId, int slotIndex)
     {
         if (!User.InfoData.CheckUnlockHero(heroId) || !Runes.Contains(rune) || CheckExistRuneEquipSetCurrent(rune.UId))
@@ -29,7 +29,7 @@ public partial class RuneData
         return true;
     }
 
-    /// <summary>Needs a free place in the bag.</summary>
+    /// <summary>Takes a rune off a hero, for its price. False if the bag is full or the player can't pay.</summary>
     public bool TakeOff(RuneItem rune, int heroId)
     {
         if (!CheckExistsRuneEquip(heroId, rune.UId) || CheckLimitNumber(1) || !RewardUtils.Pay(PriceOfTakingOff(rune), "rune_equip"))
@@ -41,7 +41,7 @@ public partial class RuneData
         return true;
     }
 
-    /// <summary>On every page, free of charge and into whatever bag.</summary>
+    /// <summary>Takes the rune off on every page. This is free, and works even if the bag is full.</summary>
     public void TakeOffEverywhere(RuneItem rune)
     {
         UnEquipRuneAllSet(rune);
@@ -49,7 +49,7 @@ public partial class RuneData
         EventDispatcher.Instance.PostEvent(EventID.RuneUnEquip, rune);
     }
 
-    /// <summary>Has all heroes wear what they have on that page. A locked one can't be chosen.</summary>
+    /// <summary>Changes the rune page, and so what all heroes wear. False if the page is locked.</summary>
     public bool ChoosePage(int setIndex)
     {
         if (setIndex == SetsIndex || !CheckUnlockRuneSet(setIndex))
@@ -61,7 +61,7 @@ public partial class RuneData
         return true;
     }
 
-    /// <summary>Null for a page that is free.</summary>
+    /// <summary>The price of unlocking a rune page; null if the page is free.</summary>
     public static BaseItem? PriceOfPage(int setIndex)
     {
         var chest = BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0);
@@ -74,7 +74,7 @@ public partial class RuneData
         } is { } price ? new RewardItem(price) : null;
     }
 
-    /// <summary>Buys a page, once.</summary>
+    /// <summary>Unlocks a rune page, for its price. False if it is unlocked already, or if the player can't pay.</summary>
     public bool BuyPage(int setIndex)
     {
         if (CheckUnlockRuneSet(setIndex) || PriceOfPage(setIndex) is not { } price || !RewardUtils.Pay([price], "rune_unlock_set"))
@@ -84,10 +84,10 @@ public partial class RuneData
         return true;
     }
 
-    /// <summary>Nothing, unless its table names a price.</summary>
+    /// <summary>The price of taking the rune off a hero. Empty if its table has none.</summary>
     public static List<BaseItem> PriceOfTakingOff(RuneItem rune) => rune.Kind?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? [price] : [];
 
-    /// <summary>The first of the player's team who could wear one more, or of all his heroes while he has no team; -1 if all are full.</summary>
+    /// <summary>The first hero with an empty slot in the player's team or, if there is no team, among all their heroes. -1 if there is none.</summary>
     int HeroWithPlace => (User.SettingData.GetTeam(GameMode.CAMPAIGN) is { Count: > 0 } team ? team : User.InfoData.GetListHero().FindAll(hero => hero.IsUnlock).ConvertAll(hero => hero.Id))
         .FirstOrDefault(hero => GetHeroRunes(hero).Count < ConfigStatics.RUNE_MAX_NUMBER_EQUIP, -1);
 

@@ -3,18 +3,18 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's bag of runes. Whoever changes it has the accessories saved.</summary>
+/// <summary>The player's bag of runes. Callers must save the accessories after a change.</summary>
 public partial class RuneData : IChildrenData
 {
-    [JsonProperty("2")] public int LimitNumber;             // places in the bag
-    [JsonProperty("4")] public List<RuneItem> Runes = [];   // with those that are worn
-    [JsonProperty("5")] public long RuneUId;                // of the next rune
+    [JsonProperty("2")] public int LimitNumber;             // how many runes the bag can hold
+    [JsonProperty("4")] public List<RuneItem> Runes = [];   // all runes, including those that heroes wear
+    [JsonProperty("5")] public long RuneUId;                // the number that the next rune gets
 
-    // A stored bag whose runes have no numbers, and without those that are worn: it is numbered as it is loaded.
+    // The bag as old versions of the game saved it: without rune numbers, and without the runes that were worn. Converted after loading.
     [JsonProperty("0")] readonly Dictionary<int, RuneHeroItem> _heroRunesOld = [];
     [JsonProperty("1")] readonly List<RuneItem> _runesOld = [];
 
-    // The screens ask for it at every refresh; null after a change.
+    // The result of GetRunes, which screens call very often. Null after a change.
     ReadOnlyCollection<RuneItem>? _offered;
 
     [Kept] public int NumberBagCurrent => Runes.Count;
@@ -40,7 +40,7 @@ public partial class RuneData : IChildrenData
         Settle();
     }
 
-    /// <summary>Puts it into the bag, even into a full one.</summary>
+    /// <summary>Adds a rune to the bag, even if that is full.</summary>
     public void AddRune(RuneItem? rune)
     {
         if (rune == null)
@@ -53,7 +53,7 @@ public partial class RuneData : IChildrenData
         ResetRune(rune);
     }
 
-    /// <summary>Takes it off every hero too.</summary>
+    /// <summary>Removes a rune from the bag, and from every hero who wears it.</summary>
     public void RemoveRune(RuneItem rune)
     {
         Runes.Remove(rune);
@@ -62,7 +62,7 @@ public partial class RuneData : IChildrenData
 
     public void RemoveRune(IEnumerable<RuneItem>? runes) => runes?.ToList().ForEach(RemoveRune);
 
-    /// <summary>The places and the sets that were bought stay.</summary>
+    /// <summary>Removes all runes. The size of the bag and the rune pages that the player has bought stay.</summary>
     public void ClearAllRune()
     {
         Runes.Clear();
@@ -78,28 +78,28 @@ public partial class RuneData : IChildrenData
 
     public long GetAndIncrementRuneUId() => RuneUId++;
 
-    /// <summary>Those that can be put on: nobody wears them in the current set.</summary>
+    /// <summary>The runes that can be put on, because nobody wears them on the current page.</summary>
     public ReadOnlyCollection<RuneItem> GetRunes() => _offered ??= [.. Runes.Where(rune => !CheckExistRuneEquipSetCurrent(rune.UId))];
 
-    /// <summary>Those that nobody wears in any set.</summary>
+    /// <summary>The runes that nobody wears on any page.</summary>
     public ReadOnlyCollection<RuneItem> GetBagRunes() => [.. Runes.Where(rune => !rune.HasEquip)];
 
     public int GetNumberRunes() => Runes.Count;
 
-    /// <summary>Whether so many more would not fit. What is worn in the current set takes no place.</summary>
+    /// <summary>True if the bag has no room for that many more runes. Those worn on the current page need no room.</summary>
     public bool CheckLimitNumber(int requireNumber) => LimitNumber < (long)requireNumber + GetRunes().Count;
 
-    /// <summary>The player has as many runes as the largest bag holds.</summary>
+    /// <summary>True if the player has as many runes as the largest bag can hold.</summary>
     public bool CheckMaxNumber() => Runes.Count >= Build.LimitMaxInventory;
 
-    /// <summary>The bag can't grow any more.</summary>
+    /// <summary>True if the bag already has its largest size.</summary>
     public bool CheckMaxLimit() => LimitNumber >= Build.LimitMaxInventory;
 
-    /// <summary>Makes what was read fit together.</summary>
+    /// <summary>Repairs whatever doesn't fit together in a profile that was read.</summary>
     void Settle()
     {
         LimitNumber = Math.Min(LimitNumber < 1 ? Build.InitialInventory : LimitNumber, Build.LimitMaxInventory);
-        Runes.RemoveAll(rune => rune.RuneType is <= RuneType.Random or >= RuneType.None);   // of another version; the loader keeps its text
+        Runes.RemoveAll(rune => rune.RuneType is <= RuneType.Random or >= RuneType.None);   // kinds from another version; a copy of the text has been kept
         Runes.ForEach(rune => rune.KeepWithinLimits());
         RuneUId = Runes.Select(rune => rune.UId + 1).Append(RuneUId).Max();
         foreach (var copy in Runes.Except(Runes.DistinctBy(rune => rune.UId)).ToList())
@@ -110,7 +110,7 @@ public partial class RuneData : IChildrenData
             SetsIndex = 0;
         foreach (var set in Sets)
         {
-            HashSet<long> worn = [];   // nobody shares a rune with another, nor wears it twice
+            HashSet<long> worn = [];   // on each page, a rune can be worn only once
             foreach (var hero in set.Values)
                 hero.LeaveOut(worn);
         }

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Reads the kinds of rune, the prices of working on them, and the chests that they come from.</summary>
+/// <summary>Reads the kinds of runes, the prices for improving them, and the chests that contain them.</summary>
 public sealed class RuneDataLoader : DataLoader
 {
     public TextFile runeCompose = null!, runeEnhance = null!, runeSummon = null!, runeRateTypeText = null!;
 
-    /// <summary>In the order of <see cref="RuneType"/>.</summary>
+    /// <summary>The table of each kind, in the order of <see cref="RuneType"/>.</summary>
     public List<TextFile> runesData = [];
 
     public override void LoadData()

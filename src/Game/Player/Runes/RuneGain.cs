@@ -2,7 +2,7 @@ using static Lampway.StatValueType;
 
 namespace Lampway;
 
-/// <summary>Which of a hero's stats a rune or a set of runes improves, and how a value of its table becomes the amount.</summary>
+/// <summary>Which of a hero's stats a rune or a set bonus improves, and how the amount is calculated from the value in its table.</summary>
 public sealed class RuneGain
 {
     readonly Amount _amount;
@@ -13,19 +13,19 @@ public sealed class RuneGain
         _amount = amount;
     }
 
-    /// <param name="baseStat">What the hero has at his level.</param>
-    /// <param name="gained">What the runes before this one have added.</param>
+    /// <param name="baseStat">The hero's own stat at the current level.</param>
+    /// <param name="gained">What earlier runes have added to the stat.</param>
     delegate float Amount(float value, float baseStat, float gained);
 
     public StatValueType Stat { get; }
 
-    /// <summary>The value itself.</summary>
+    /// <summary>Adds the value itself.</summary>
     public static RuneGain Plus(StatValueType stat) => new(stat, (value, _, _) => value);
 
-    /// <summary>That fraction of the hero's base stat.</summary>
+    /// <summary>Adds that fraction of the hero's own stat.</summary>
     public static RuneGain OfBase(StatValueType stat) => new(stat, (value, baseStat, _) => value * baseStat);
 
-    /// <summary>That fraction of the base stat together with what the runes before it gave.</summary>
+    /// <summary>Adds that fraction of the hero's own stat plus the bonuses of earlier runes.</summary>
     public static RuneGain OfAll(StatValueType stat) => new(stat, (value, baseStat, gained) => value * (gained + baseStat));
 
     public void Add(float value, BaseHeroCacheData baseStats, BaseHeroCacheData runeStats)

@@ -3,28 +3,28 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What one hero wears in one set of runes.</summary>
+/// <summary>The runes that one hero wears on one rune page.</summary>
 public class RuneHeroItem : BaseItem
 {
-    /// <summary>Where runes have no numbers: the runes themselves, by slot.</summary>
+    /// <summary>The runes themselves, as old versions of the game saved them: by slot, and without numbers.</summary>
     [JsonProperty("0")] public List<RuneItem> ListRunesOld = [];
 
     [JsonProperty("1")] readonly List<RuneHeroItemData> _slots = [];
 
     readonly List<RuneItem> _worn = [];
 
-    // Both in the order in which the runes were put on
+    // The hero's slots and, below, the runes in them. Both are in the order in which the runes were put on.
     [Kept] public ReadOnlyCollection<RuneHeroItemData> ListRunes => _slots.AsReadOnly();
     public ReadOnlyCollection<RuneItem> RunesItem => _worn.AsReadOnly();
 
-    /// <summary>Looks up the rune of each slot. A slot whose rune isn't in the bag stays taken.</summary>
+    /// <summary>Finds the rune of each slot in the bag. A slot stays taken even if its rune is missing.</summary>
     public void CalculatorRuneCache(List<RuneItem> bag)
     {
         _worn.Clear();
         _worn.AddRange(_slots.Select(slot => bag.Find(rune => rune.UId == slot.UId)).OfType<RuneItem>());
     }
 
-    /// <summary>Empties each slot whose rune is among those already, and adds the others to them.</summary>
+    /// <summary>Empties each slot whose rune is already in <paramref name="taken"/>, and adds the other runes to it.</summary>
     public void LeaveOut(HashSet<long> taken) => _slots.RemoveAll(slot => !taken.Add(slot.UId));
 
     public void AddRune(RuneItem rune, int slotIndex)
@@ -47,16 +47,16 @@ public class RuneHeroItem : BaseItem
 
     public RuneItem? GetRune(int slotIndex) => _slots.Find(slot => slot.slotIndex == slotIndex) is { } slot ? _worn.Find(rune => rune.UId == slot.UId) : null;
 
-    /// <summary>The first that is free; -1 if none is.</summary>
+    /// <summary>The first free slot; -1 if there is none.</summary>
     [Kept] public int GetSlotEmpty() => Enumerable.Range(0, ConfigStatics.RUNE_MAX_NUMBER_EQUIP).FirstOrDefault(slot => !CheckRuneFromSlotIndex(slot), -1);
 
     public bool CheckRuneFromUId(long uId) => _slots.Exists(slot => slot.UId == uId);
 
     [Kept] public bool CheckRuneFromSlotIndex(int slotIndex) => _slots.Exists(slot => slot.slotIndex == slotIndex);
 
-    /// <summary>How many of that star are worn; with a negative star, of any.</summary>
+    /// <summary>How many runes of that star the hero wears. A negative star counts all runes.</summary>
     public int GetNumberRuneEquip(int star) => _worn.Count(rune => star < 0 || rune.Star == star);
 }
 
-/// <summary>A slot that is taken, and the number of the rune in it.</summary>
+/// <summary>A slot that is taken, and the number of its rune.</summary>
 public record RuneHeroItemData([property: JsonProperty("0")] long UId, [property: JsonProperty("1")] int slotIndex);

@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>One rune; its id is its <see cref="RuneType"/>.</summary>
+/// <summary>A rune. The id is its <see cref="RuneType"/>.</summary>
 public class RuneItem : BaseItem
 {
-    [JsonProperty("0")] public int Star;   // from 0: one more is shown
+    [JsonProperty("0")] public int Star;   // from 0, so players see one more
     [JsonProperty("1")] public int Level;
-    [JsonProperty("2")] public float EnhanceRatioBonus;   // percent points that failed tries add to the chance of the next
-    [JsonProperty("3")] public long UId;                  // given when it enters the bag
-    [JsonProperty("4")] public int showNewRune;           // 1 until the player has seen it
+    [JsonProperty("2")] public float EnhanceRatioBonus;   // percentage points that failed attempts add to the chance of the next one
+    [JsonProperty("3")] public long UId;                  // identifies the rune; assigned when it is added to the bag
+    [JsonProperty("4")] public int showNewRune;           // 1 until the player has seen the rune
 
     public RuneItem() => Type = (int)ItemType.Rune;
 
@@ -19,7 +19,7 @@ public class RuneItem : BaseItem
         Level = level;
     }
 
-    /// <summary>A new rune like that one, which is in no bag yet.</summary>
+    /// <summary>A new rune with the same values, which isn't in the bag yet.</summary>
     [Kept]
     public RuneItem(RuneItem other) : base(other.Id, other.Quantity, other.Type)
     {
@@ -41,12 +41,12 @@ public class RuneItem : BaseItem
 
     public RuneType RuneType => (RuneType)Id;
 
-    /// <summary>What runes of its kind give and cost. Only a kind without a table has none.</summary>
+    /// <summary>The bonuses and prices of this kind of rune. Null only if the kind has no table.</summary>
     public RuneItemData? Kind => BaseData.Instance.GetLocalData<RuneItemData>(LocalDataType.RuneItem, Id);
 
     public bool IsShowNewRune => showNewRune > 0;
 
-    /// <summary>It is worn in some set.</summary>
+    /// <summary>True if somebody wears the rune on any rune page.</summary>
     public bool HasEquip { get; internal set; }
 
     [Kept] public static List<RuneItem> CloneListRune(IEnumerable<RuneItem> runes) => [.. runes.Select(rune => new RuneItem(rune))];
@@ -73,7 +73,7 @@ public class RuneItem : BaseItem
     [Kept] public void SetLevel(int level) => Level = level;
     public void SetShowNewRune(int value) => showNewRune = value;
 
-    /// <summary>A try at the next level: a failure makes the next try more likely.</summary>
+    /// <summary>Raises the rune's level after a successful attempt. A failed one makes the next more likely to succeed.</summary>
     public void Enhance(bool isSuccess)
     {
         if (isSuccess)
@@ -87,14 +87,14 @@ public class RuneItem : BaseItem
         }
     }
 
-    /// <summary>Brings star and level within their limits, and forgets failed tries.</summary>
+    /// <summary>Limits star and level to the allowed values, and forgets failed attempts.</summary>
     public void Reset()
     {
         KeepWithinLimits();
         EnhanceRatioBonus = 0;
     }
 
-    /// <summary>The tables know no star or level beyond them.</summary>
+    /// <summary>Limits star and level to those that the tables have.</summary>
     public void KeepWithinLimits()
     {
         Star = Math.Clamp(Star, 0, LockScene.Instance.LimitMaxStarRune);

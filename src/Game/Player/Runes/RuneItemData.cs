@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>One kind of rune: what it gives its wearer, alone and in a set, and what it costs to work on. Stars and levels count from 0.</summary>
+/// <summary>A kind of rune: its bonuses, its set bonuses, and the prices for improving it. Stars and levels count from 0.</summary>
 public abstract class RuneItemData : BaseItemData
 {
-    public readonly float upgradeChance;   // each level adds this fraction to the level before
-    [Kept] public readonly float NumberBonus;     // runes that make the first set
-    public readonly bool IsRatio;          // the values are fractions,
-    public readonly bool IsApplyBase;      // of the hero's base stat
+    public readonly float upgradeChance;   // each level raises the value by this fraction of the last level's
+    [Kept] public readonly float NumberBonus;     // how many runes the first set bonus needs
+    public readonly bool IsRatio;          // true if the values are fractions
+    public readonly bool IsApplyBase;      // true if they are fractions of the hero's own stat
 
-    /// <summary>What two, three and four runes of this kind improve. The table says only by how much.</summary>
+    /// <summary>The stats that two, three and four runes of this kind improve. The table only contains the amounts.</summary>
     public readonly IReadOnlyList<RuneGain> SetGains;
 
-    // All kinds share these two.
+    // All kinds share these two tables.
     public IReadOnlyList<RunePrice> price = [];               // by star
     public IReadOnlyList<RuneEnhanceItemData> enhance = [];   // by the level that is reached
 
@@ -20,8 +20,8 @@ public abstract class RuneItemData : BaseItemData
     readonly List<SetRuneData> _sets;
     readonly float _shownSetBonus;
 
-    /// <param name="prefix">Of the columns that hold its value for each star.</param>
-    /// <param name="gain">What one rune improves. Unless its table makes it a ratio of the base stat, the value is simply added.</param>
+    /// <param name="prefix">The beginning of the names of the columns with the values, one for each star.</param>
+    /// <param name="gain">What one rune improves. The value is simply added, unless the table says that it is a fraction of the hero's own stat.</param>
     protected RuneItemData(Row row, string prefix, bool inPercent, RuneGain gain, RuneGain[] sets) : base(row)
     {
         MyName = LocalizeUtils.GetRuneName(Id);
@@ -42,13 +42,13 @@ public abstract class RuneItemData : BaseItemData
 
     public float GetValueFromLevel(float valueStar, int level) => valueStar * MathF.Pow(1 + upgradeChance, level);
 
-    // What the hero gets
+    // The bonuses for the hero
 
-    /// <summary>Adds one rune to what a hero has from all of his.</summary>
+    /// <summary>Adds the bonus of one rune to the bonuses from all the hero's runes.</summary>
     public virtual void Equip(BaseHeroCacheData baseStats, BaseHeroCacheData runeStats, RuneItem rune) =>
         _gain.Add(GetValueFromLevel(_values[rune.Star], rune.Level), baseStats, runeStats);
 
-    /// <summary>A set of level 1 gives the first of the three bonuses, one of level 3 all of them.</summary>
+    /// <summary>Adds the set bonuses. Level 1 gives the first of them, level 3 all three.</summary>
     public void AddSetBonus(BaseHeroCacheData baseStats, BaseHeroCacheData runeStats, int levelSetRune)
     {
         foreach (var (gain, set) in SetGains.Zip(_sets).Take(levelSetRune))
@@ -63,15 +63,15 @@ public abstract class RuneItemData : BaseItemData
 
     [Kept] public IReadOnlyList<SetRuneData> GetSetRuneDatas() => _sets;
 
-    /// <summary>All three set bonuses, each with the number of runes that it needs as its ratio.</summary>
+    /// <summary>All three set bonuses. The ratio of each is the number of runes that it needs.</summary>
     public List<StatValueItem> GetBonusDataSetRune() => _sets.ConvertAll(set => new StatValueItem(set.value, !IsSeconds(set.Type), set.Type, set.setLevel));
 
-    /// <summary>The bonus that comes with the second, third or fourth rune.</summary>
+    /// <summary>The set bonus for two, three or four runes.</summary>
     [Kept]
     public StatValueItem? GetStatDataSetRune(int levelSetRune) =>
         _sets.Find(it => it.setLevel == levelSetRune) is { } set ? new(set.value, isRatio: set.value < 1, set.Type) : null;
 
-    // Prices: there is none for a star or level that the tables lack
+    // The prices. Null or 0 if the tables don't have the star or level.
 
     public RunePrice? GetRuneCompose(int star) => price.ElementAtOrDefault(star);
     public RewardItemData? GetComposeSpentItem(int star) => GetRuneCompose(star)?.GetComposeSpentItem();
@@ -85,10 +85,10 @@ public abstract class RuneItemData : BaseItemData
     static bool IsSeconds(StatValueType stat) => stat == StatValueType.RESPAWN_TIME;
 }
 
-/// <summary>The bonus for wearing so many runes of one kind.</summary>
+/// <summary>The bonus for wearing several runes of one kind.</summary>
 public class SetRuneData
 {
-    public readonly int setLevel;   // runes
+    public readonly int setLevel;   // how many runes it needs
     public readonly StatValueType Type;
     public readonly float value;    // a fraction, or seconds
 

@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>What a rune of one star costs to fuse and to take off, and what it sells for.</summary>
+/// <summary>The prices of a rune with a certain star: for fusing, taking it off and selling it.</summary>
 public class RunePrice(Row row) : BaseItemData(row)
 {
-    public readonly RewardItemData? compose = Optional(row, "compose");   // to reach this star
+    public readonly RewardItemData? compose = Optional(row, "compose");   // the price of fusing runes to this star
     public readonly RewardItemData? unequip = Optional(row, "unequip");
-    public readonly RewardItemData? sell = Optional(row, "sell");         // at level 0
+    public readonly RewardItemData? sell = Optional(row, "sell");         // what a rune of level 0 sells for
 
     [Kept] public int ComposePrice => compose?.Quantity ?? 0;
     [Kept] public int UnequipPrice => unequip?.Quantity ?? 0;
     public int SellPrice => sell?.Quantity ?? 0;
     public int SellRequireItem => sell?.Type ?? 0;
 
-    // These two are negative, ready to be granted.
+    // Both prices are negative, so that they can be passed to RewardUtils as they are.
     public RewardItemData? GetComposeSpentItem() => compose == null ? null : new(compose.Id, -compose.Quantity, compose.Type);
     public RewardItem? GetUnEquipRequireItem() => unequip == null ? null : new(unequip) { Quantity = -unequip.Quantity };
 

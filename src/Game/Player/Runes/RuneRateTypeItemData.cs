@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>How likely each kind of rune is when one is drawn.</summary>
+/// <summary>How likely each kind of rune is when a random one is drawn.</summary>
 public class RuneRateTypeItemData(Row row) : BaseItemData(row)
 {
     const int Kinds = (int)RuneType.None;
 
-    /// <summary>Running totals: entry i is the chance of the kinds 0 to i together.</summary>
+    /// <summary>The added-up chances: entry i is the chance of all kinds from 0 to i.</summary>
     public readonly IReadOnlyList<float> Rate = RunningTotals(row);
 
-    /// <summary>What the chances leave of 100 % is shared evenly among all kinds.</summary>
+    /// <summary>A random kind. If the chances don't add up to 100 %, the rest is shared evenly among all kinds.</summary>
     public RuneType GetRandomRuneType()
     {
         var draw = RandomUtils.Range(0f, 1f);

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>A chest of runes in the shop. The first one also prices more room in the bag, and more sets.</summary>
+/// <summary>A chest of runes in the shop. The first chest's row also contains the prices of a larger bag and of more rune pages.</summary>
 public class RuneSummomItemData(Row row) : ShopItemData(row)
 {
-    /// <summary>The chance of each star, in percent. The last is always that of the top star.</summary>
+    /// <summary>The chance of each star, in percent. The last one belongs to the highest star.</summary>
     public readonly IReadOnlyList<float> Rates = row.Floats("rate");
 
-    public readonly RewardItemData ExpandSpent = OrNothing(row, "expand");           // the first time
-    public readonly RewardItemData ExpandReward = OrNothing(row, "expand_number");   // its quantity is the places gained
-    public readonly int expand_increment = row.Int("expand_increment", or: 0);       // dearer each time
+    public readonly RewardItemData ExpandSpent = OrNothing(row, "expand");           // the price of the first enlargement of the bag
+    public readonly RewardItemData ExpandReward = OrNothing(row, "expand_number");   // how many more runes the bag then holds, as its quantity
+    public readonly int expand_increment = row.Int("expand_increment", or: 0);       // how much more each further enlargement costs
 
     readonly RewardItemData _keys = OrNothing(row, "item_chance");
     readonly RewardItemData _set3 = OrNothing(row, "item_unlock_set_3");
@@ -17,14 +17,14 @@ public class RuneSummomItemData(Row row) : ShopItemData(row)
 
     public RewardItemData SummonSpent => new(Id, (int)price, ItemBuyType);
 
-    /// <summary>The keys that open it instead.</summary>
+    /// <summary>The rune keys that open the chest instead of gems.</summary>
     public RewardItemData ItemChange => new(_keys);
 
     public RewardItemData ItemUnlockSet3 => new(_set3);
     public RewardItemData ItemUnlockSet4 => new(_set4);
     public RewardItemData ItemUnlockSet5 => new(_set5);
 
-    /// <summary>The price of the next places for a bag of that size, as a negative quantity. Null if this row sells none.</summary>
+    /// <summary>The price of the next enlargement for a bag of that size, as a negative quantity. Null if this row sells none.</summary>
     public RewardItemData? GetExpandSpentItem(int numberLimitBagCurrent)
     {
         if (ExpandSpent.Quantity < 1 || ExpandReward.Quantity < 1)

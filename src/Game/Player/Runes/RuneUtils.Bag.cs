@@ -1,31 +1,31 @@
 namespace Lampway;
 
-// What the runes of the bag sell for, and how the bag grows.
+// Selling runes, and enlarging the bag.
 public static partial class RuneUtils
 {
-    /// <summary>How far below the best a rune still counts as valuable.</summary>
+    /// <summary>How far below the highest star or level a rune still counts as valuable.</summary>
     const int ValuableStars = 1, ValuableLevels = 5;
 
     static RuneData Bag => BaseUser.Instance.Accessories.RuneData;
 
     static RuneSummomItemData? Room => BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0);
 
-    /// <summary>The places that the bag gains at a time.</summary>
+    /// <summary>How many more runes the bag holds after each enlargement.</summary>
     public static int ExpandPlaces => Room?.ExpandReward.Quantity ?? 0;
 
     public static IEnumerable<RuneItem> BestFirst(IEnumerable<RuneItem> runes) => runes.OrderByDescending(rune => (rune.Star, rune.Id, rune.Level));
 
-    /// <summary>The crystals that it brings.</summary>
+    /// <summary>How many crystals the rune sells for.</summary>
     public static int SellPrice(RuneItem rune) => rune.Kind?.GetSellReward(rune.Star, rune.Level)?.Quantity ?? 0;
 
-    /// <summary>The player is asked before he parts with it.</summary>
+    /// <summary>True if the player should be asked before they lose the rune.</summary>
     public static bool IsValuable(RuneItem rune) =>
         rune.Star >= LockScene.Instance.LimitMaxStarRune - ValuableStars || rune.Level >= LockScene.Instance.LimitMaxEnhanceRune - ValuableLevels;
 
-    /// <summary>All that nobody wears: first those into which no work has gone, and of these the ones with few stars.</summary>
+    /// <summary>The runes that nobody wears, the least valuable first: lowest levels before lowest stars.</summary>
     public static IEnumerable<RuneItem> WorstFirst() => Bag.GetBagRunes().OrderBy(rune => (rune.Level, rune.Star));
 
-    /// <summary>Sells those that are still in the bag, whoever wears them, and tells the crystals that they brought.</summary>
+    /// <summary>Sells runes, even those that heroes wear. Any that aren't in the bag are ignored. Returns the crystals that the player got.</summary>
     public static int Sell(IEnumerable<RuneItem> runes)
     {
         List<RuneItem> sold = [.. runes.Distinct().Where(Bag.Runes.Contains)];
@@ -46,12 +46,12 @@ public static partial class RuneUtils
         return crystals;
     }
 
-    /// <summary>The price of more places, as a negative quantity; null if the bag can't grow any more.</summary>
+    /// <summary>The price of a larger bag, as a negative quantity. Null if the bag can't grow any more.</summary>
     public static RewardItemData? GetExpandPrice() => Bag.CheckMaxNumber() || Bag.CheckMaxLimit() ? null : Room?.GetExpandSpentItem(Bag.LimitNumber);
 
-    /// <summary>Offers more places.</summary>
-    /// <param name="callback">Hears whether he got them, unless he declines.</param>
-    /// <param name="isRequire">He needs them now, for the bag is full.</param>
+    /// <summary>Asks the player whether to enlarge the bag.</summary>
+    /// <param name="callback">Called with true if the bag was enlarged, or false if that isn't possible. Not called if the player declines.</param>
+    /// <param name="isRequire">True if the bag is full, and the player needs more room now.</param>
     public static void ExpandRuneBag(Action<bool>? callback = null, bool isRequire = false)
     {
         if (GetExpandPrice() is not { } price)
@@ -70,7 +70,7 @@ public static partial class RuneUtils
         });
     }
 
-    /// <summary>Pays for more places and adds them, or does neither: he may lack the gems, or have paid another price meanwhile.</summary>
+    /// <summary>Enlarges the bag. False, and nothing changes, if the player can't pay, or if the price is no longer the one that they agreed to.</summary>
     public static bool BuyPlaces(int expectedPrice)
     {
         if (GetExpandPrice() is not { } price || price.Quantity != expectedPrice || !BaseUser.Instance.MoneyData.CheckCanBuyItem(price, isShowNotifyPopup: true))

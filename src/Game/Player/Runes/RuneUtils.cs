@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Makes new runes. Whoever asks for them puts them into the bag.</summary>
+/// <summary>Creates new runes. The caller must add them to the bag.</summary>
 public static partial class RuneUtils
 {
-    /// <summary>Runes of any kind, with the stars of the small chest if it is one, else of the big one.</summary>
+    /// <summary>Draws runes of random kinds. Their stars follow the chances of the small chest for a single rune, otherwise those of the big chest.</summary>
     public static List<RuneItem> SummonRune(int numberRune) => Summon(numberRune, chest => RandomRuneStar(chest.Rates));
 
     [Kept] public static List<RuneItem> SummonRune(int numberRune, int star) => Summon(numberRune, _ => star);
 
-    /// <param name="rateChange">Percents, the last of which is the top star's. What they leave of 100 goes to the lowest star.</param>
+    /// <param name="rateChange">The chances in percent. The last one belongs to the highest star. What is missing to 100 goes to the lowest star.</param>
     public static int RandomRuneStar(IReadOnlyList<float> rateChange)
     {
         var draw = RandomUtils.Range(0f, 1f) * 100;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Saves the records that changed: all in one pass, so that a price and what it bought are stored together.</summary>
+/// <summary>Saves changed records, all of them together, so that a price and what was bought for it are stored at the same time.</summary>
 public class AutoSaveData : Component
 {
-    public const float TIME_DELTA = .3f;   // real seconds: what is bought in a paused battle must be safe too
+    public const float TIME_DELTA = .3f;   // in real seconds, because purchases in a paused battle must be saved, too
 
     static readonly PerWorld<AutoSaveData?> Current = new(() => null);
 
@@ -15,7 +15,7 @@ public class AutoSaveData : Component
     public override void Created()
     {
         Current.Value = this;
-        World.Settings.Writing += CheckAndSaveData;   // whoever has the file written, it never holds half of what happened
+        World.Settings.Writing += CheckAndSaveData;   // whenever the file is written, it then contains all changes or none
     }
 
     public override void Step()
@@ -35,7 +35,7 @@ public class AutoSaveData : Component
         CheckAndSaveData();
     }
 
-    /// <summary>The record is saved in the next pass, in place of any other that waits under that key.</summary>
+    /// <summary>Saves the record with the next batch. If another one is waiting under the same key, this one replaces it.</summary>
     public void AddStack(string? key, IData data)
     {
         if (string.IsNullOrEmpty(key))
@@ -46,15 +46,15 @@ public class AutoSaveData : Component
 
         _waiting[key] = data;
 
-        // Others hear of the end after the saver, and no further pass will come.
+        // The game is ending. Other components still change records after this one has stopped, and there will be no next batch.
         if (!IsActive)
             Save(data);
     }
 
-    /// <summary>Forgets what waits, without saving it.</summary>
+    /// <summary>Forgets all waiting records without saving them.</summary>
     public void ClearStack() => _waiting.Clear();
 
-    /// <summary>One pass, now.</summary>
+    /// <summary>Saves all waiting records now.</summary>
     public void CheckAndSaveData()
     {
         if (_waiting.Count == 0)
@@ -65,7 +65,7 @@ public class AutoSaveData : Component
         records.ForEach(Save);
     }
 
-    // A record that was never loaded holds defaults, which must not replace the player's own.
+    // A record that was never loaded contains only defaults. Saving it would destroy the player's data.
     void Save(IData record)
     {
         if (BaseUser.Instance.HasLoaded(record))

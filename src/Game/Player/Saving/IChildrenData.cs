@@ -4,8 +4,8 @@ using Newtonsoft.Json.Serialization;
 namespace Lampway;
 
 /// <summary>
-/// A part of the saved profile. A member with a JSON name is saved, loaded and reset, and one that is such a part itself is saved
-/// with it; nothing more has to be written for either. The names are the save format.
+/// A part of the saved profile. All members with a JSON name are saved, loaded and reset, including members that are such parts themselves. The names
+/// are the save format, so they never change.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class IChildrenData
@@ -15,34 +15,34 @@ public abstract class IChildrenData
     protected static long Now => TimeManager.NowInSeconds;
     protected static BaseUser User => BaseUser.Instance;
 
-    /// <summary>The records that are saved within this one.</summary>
+    /// <summary>The records within this one, which are saved with it.</summary>
     protected virtual IEnumerable<IChildrenData> Parts => RecordJson.MembersOf(this).Select(member => member.ValueProvider!.GetValue(this)).OfType<IChildrenData>();
 
-    /// <summary>Gives the record what a new player has.</summary>
+    /// <summary>Resets the record to what a new player has.</summary>
     public virtual void InitData() => TakeOver(Activator.CreateInstance(GetType())!, (part, _) => part.InitData(), RecordJson.Copy);
 
-    /// <summary>Takes over what a freshly read copy holds. Null, or a record of another class, changes nothing.</summary>
+    /// <summary>Takes over the values of a record that was just read. Does nothing if that is null or of another class.</summary>
     public virtual void InsertData(IChildrenData? data)
     {
         if (data?.GetType() == GetType())
             TakeOver(data, (part, saved) => part.InsertData(saved), RecordJson.Insert);
     }
 
-    /// <summary>Catches up with the clock and the other records, once all are loaded.</summary>
+    /// <summary>Lets the record catch up with the clock and with other records. Called after all have been loaded.</summary>
     public virtual void RefreshData()
     {
         foreach (var part in Parts)
             part.RefreshData();
     }
 
-    /// <summary>Begins anew what lasts a day.</summary>
+    /// <summary>Resets everything that lasts for one day.</summary>
     public virtual void RefreshNewDay()
     {
         foreach (var part in Parts)
             part.RefreshNewDay();
     }
 
-    /// <summary>Has the record saved in a moment. Whoever changes one calls this.</summary>
+    /// <summary>Saves the record a moment later. Call it after every change.</summary>
     public virtual void AddStackSaveData()
     {
         if (_owner != null)
@@ -51,7 +51,7 @@ public abstract class IChildrenData
             Log.Error("[Data] Data save null");
     }
 
-    /// <summary>The record inside whose text this one is saved.</summary>
+    /// <summary>The record that this one is saved with.</summary>
     [Kept] public IData? GetDataSave() => _owner;
 
     public void SetDataSave(IData data)
@@ -67,9 +67,9 @@ public abstract class IChildrenData
     }
 
     /// <summary>
-    /// A moment that lies later than the record could have set it stems from a clock that ran ahead, and might not come for years.
-    /// Only the server's time can tell: the device's may be the one that is wrong. And one from before the game came out would end with the
-    /// right time what still lies ahead, and take what was earned or paid for.
+    /// Puts back a stored time that is later than it could ever have been set. It comes from a clock that was ahead, and might not be reached for
+    /// years. Needs the server's time, because the device's clock may be wrong. Does nothing if the clock is from before the game came out, because
+    /// the stored time is then right.
     /// </summary>
     protected void PullBack(ref long seconds, long latest)
     {
@@ -81,7 +81,7 @@ public abstract class IChildrenData
         AddStackSaveData();
     }
 
-    /// <summary>True once when a period has ended by the server's clock; the next then runs until <paramref name="endOfThisPeriod"/>.</summary>
+    /// <summary>True once after a period has ended by the server's clock. The next one then lasts until <paramref name="endOfThisPeriod"/>.</summary>
     protected bool BeginsPeriod(ref long endSeconds, long endOfThisPeriod)
     {
         PullBack(ref endSeconds, endOfThisPeriod);
@@ -93,7 +93,7 @@ public abstract class IChildrenData
         return true;
     }
 
-    /// <summary>The record's parts stay the same objects, since screens hold on to them.</summary>
+    /// <summary>Copies the values from another record. Records within this one stay the same objects, because screens hold on to them.</summary>
     void TakeOver(object source, Action<IChildrenData, IChildrenData?> fillPart, Action<JsonProperty, object, object> fillMember)
     {
         foreach (var member in RecordJson.MembersOf(this))

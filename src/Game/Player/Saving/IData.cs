@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lampway;
 
-/// <summary>A record that is saved as one JSON text under its own key of the stored settings.</summary>
+/// <summary>A record that is stored as a JSON text of its own in the settings.</summary>
 public abstract class IData : IChildrenData
 {
     bool _isRetired;
@@ -20,7 +20,7 @@ public abstract class IData : IChildrenData
 
     public override void AddStackSaveData() => AutoSaveData.Instance?.AddStack(Key, this);
 
-    /// <summary>Stores the record at once, for what must not wait for the saver.</summary>
+    /// <summary>Stores the record now, without waiting for the next batch of <see cref="AutoSaveData"/>.</summary>
     public void SaveData()
     {
         if (_isRetired)
@@ -29,13 +29,13 @@ public abstract class IData : IChildrenData
             Settings.Set(Key, RecordJson.Write(this));
     }
 
-    /// <summary>The stored text; empty if there is none.</summary>
+    /// <summary>The record's stored text; empty if there is none.</summary>
     public virtual string? LoadData() => Settings.Get(Key, "");
 
-    /// <summary>Deletes the stored text. The record itself stays as it is.</summary>
+    /// <summary>Deletes the stored text. The record itself doesn't change.</summary>
     public virtual void ClearData() => Settings.Delete(Key);
 
-    /// <summary>Fills this record with its defaults, and those with what is stored. No text that it can't take in whole is ever overwritten.</summary>
+    /// <summary>Loads the record from its text. If that is damaged, uses the previous save or the defaults, and keeps a copy of the text.</summary>
     public void LoadAndInsertData()
     {
         var text = LoadData() ?? "";
@@ -56,10 +56,10 @@ public abstract class IData : IChildrenData
             Settings.Delete(Key);
     }
 
-    /// <summary>Another profile has taken the place of this record's: whoever still holds it can no longer save it over that one.</summary>
+    /// <summary>Called when another profile replaces this record's. The record can't be saved any more, or it would overwrite the new profile's.</summary>
     internal virtual void Retire() => _isRetired = true;
 
-    /// <summary>Null for an empty text; throws for one that holds nothing of such a record, or of a section that stands in it.</summary>
+    /// <summary>Reads a record. Null if the text is empty. Throws if the text contains no member of the record, or none of a section within it.</summary>
     protected static IData? Read(string text, Type type) => RecordJson.Read(text, type) is not IData record ? null
         : HoldsAny(JObject.Parse(text), record) ? record
         : throw new InvalidDataException($"It holds nothing of a {type.Name}, or of a section that stands in it");
@@ -70,7 +70,7 @@ public abstract class IData : IChildrenData
             Log.Warning($"[Data] '{name}' holds things that this version doesn't know, and goes on without them; its text is kept as '{KeepAside($"{name}_newer", text)}'");
     }
 
-    /// <summary>Null if it went well; else the record has its defaults.</summary>
+    /// <summary>Loads the record from a text. If that fails, returns the error, and the record has its defaults.</summary>
     Exception? Fill(string text)
     {
         InitData();
@@ -86,14 +86,17 @@ public abstract class IData : IChildrenData
         }
     }
 
-    /// <summary>A record writes all its members. What has none of them can be read, too, but would begin it anew without a word. A section that is null was never begun.</summary>
+    /// <summary>
+    /// True if the text contains members of the record, and of each section within it. Without this check, a text of something else would silently
+    /// reset the record. A section that is null was never used.
+    /// </summary>
     static bool HoldsAny(JToken text, IData record)
     {
         var held = RecordJson.MembersOf(record).Select(member => (Member: member, Text: (text as JObject)?[member.PropertyName!])).Where(it => it.Text != null).ToList();
         return held is not [] && held.TrueForAll(it => it.Text!.Type == JTokenType.Null || it.Member.ValueProvider!.GetValue(record) is not IData section || HoldsAny(it.Text, section));
     }
 
-    /// <summary>Under a key of its own, where neither the next save nor the next such text overwrites it.</summary>
+    /// <summary>Stores a copy of a text under a new key, so that it is never overwritten. Returns the key.</summary>
     static string KeepAside(string name, string text)
     {
         var key = name;

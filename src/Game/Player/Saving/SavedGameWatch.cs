@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Tells the player when something is wrong with his saved game, and keeps him from leaving unawares while his latest progress isn't on the disk.</summary>
+/// <summary>Tells the player about problems with their saved game. Also asks before they close the game while their latest progress can't be saved.</summary>
 public class SavedGameWatch : RootService<SavedGameWatch>
 {
-    const float TroubleSeconds = 2;         // what is over sooner, as when a virus scanner holds the file, is no news
-    const float DoubleClickSeconds = 1;     // a second click on the window's cross that comes sooner insists on nothing
+    const float TroubleSeconds = 2;         // shorter problems, for example with a virus scanner, aren't reported
+    const float DoubleClickSeconds = 1;     // a second click on the window's close button within this time is taken for a double click
 
-    // What the player hasn't read yet lies in the settings: the game may end before he can.
+    // Notices that the player hasn't read yet are kept in the settings, because the game may end before they can.
     const string Losses = PlayerPrefsConstants.SAVE_LOSSES, Found = PlayerPrefsConstants.SAVE_FOUND;
     const char Separator = ',';
 
@@ -17,18 +17,18 @@ public class SavedGameWatch : RootService<SavedGameWatch>
 
     SettingsStore Settings => World.Settings;
 
-    /// <summary>Not in the midst of a battle: that would only disturb him.</summary>
+    /// <summary>False during a battle, because a notice would disturb the player.</summary>
     static bool CanTell => BaseUser.Instance.IsDataLoaded && (SceneManager.Instance.GetRoot(SceneNameConstants.GAME_PLAY) == null
         || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP) || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.TOURNAMENT_RESULT));
 
-    /// <summary>A section's text can't be read. It goes back to the save before, or begins anew.</summary>
+    /// <summary>Called when the text of a section can't be read. It was replaced by the previous save or, if that failed, by the defaults.</summary>
     public static void NoteDamage(string section, bool isRescued)
     {
         if (!IsNull)
             Instance.NoteLosses(isRescued ? [] : [section]);
     }
 
-    /// <summary>For the window, before it closes: the player is asked first if his latest progress can't be saved, and it is backed up.</summary>
+    /// <summary>Called before the window closes. Backs up the player's progress, or asks them if it can't be saved. False if the window must stay.</summary>
     public static bool LetsGo() => IsNull || (Instance.MayQuit() && BackupController.Instance.LetsGo());
 
     public override void Created()
@@ -56,7 +56,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         }
     }
 
-    /// <summary>The player knows what he loses.</summary>
+    /// <summary>Ends the game without saving. The player has agreed to lose their latest progress.</summary>
     public void QuitUnsaved()
     {
         _quitsUnsaved = true;
@@ -68,7 +68,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         if (_quitsUnsaved || (Settings.Save() && (!NoteFound() || Settings.Save())))
             return true;
 
-        // Who closes the window a second time is let go: should the popup never come, nothing else would free him.
+        // If the player closes the window a second time, the game ends. Otherwise they couldn't leave if the popup failed to appear.
         if (_isAsking)
             return World.Clock.RealNow - _askedAt > DoubleClickSeconds;
 
@@ -86,10 +86,10 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     {
         Settings.Set(Losses, string.Join(Separator, LostSections().Union(sections)));
         _hasToldLosses = false;
-        KnownBackups.Forget();   // they may hold more than what is here now, also if that is from the save before
+        KnownBackups.Forget();   // the backups may contain more than the profile now does, so none may be taken for outdated
     }
 
-    /// <summary>True once for each file.</summary>
+    /// <summary>Remembers that a file with another saved game was found in the folder. True once for each file.</summary>
     bool NoteFound()
     {
         if (Settings.Found is not { } file || file == _found)
@@ -107,14 +107,14 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         var file = Settings.Get(Found, "");
         Tell(LocalizeKey.SAVE_FOUND, file, () =>
         {
-            // Another may have turned up while he read of this one.
+            // Another file may have been found while the player was reading.
             _hasToldFound = false;
             if (Settings.Get(Found, "") == file)
                 Settings.Delete(Found);
         });
     }
 
-    /// <summary>If no section is lost, some are those of the save before.</summary>
+    /// <summary>Tells the player which sections are lost. If none are, says that some come from the previous save.</summary>
     void TellLosses()
     {
         _hasToldLosses = true;
@@ -124,7 +124,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         Tell(text, LocalizeUtils.List(parts), () => Settings.Delete(Losses));
     }
 
-    /// <summary>What a player would miss of a section.</summary>
+    /// <summary>The parts of the game that a lost section affects, as the player knows them.</summary>
     static string[] PartsOf(string section) => section switch
     {
         PlayerPrefsConstants.INFO => [LocalizeKey.SAVE_PART_CAMPAIGN],

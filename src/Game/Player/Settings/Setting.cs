@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What the player chose for this device: sound, shaking, graphics, language and teams. A switch is 1 or 0.</summary>
+/// <summary>The player's settings for this device: sound, shaking, graphics, language and teams. Switches are 1 or 0.</summary>
 public class Setting() : IData(PlayerPrefsConstants.SETTING)
 {
     const int BestQuality = 2;
@@ -14,14 +14,14 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
     [JsonProperty("b")] public int batterySave;
     [JsonProperty("q")] public int qualityLevel = BestQuality;
 
-    // Stored, but read by nobody: each mode has its own team.
+    // Saved, but never read: each game mode now has its own team.
     [JsonProperty("h0"), NotReadBack] public readonly int selectedHero_0 = SettingSelectHeroData.Nobody;
     [JsonProperty("h1"), NotReadBack] public readonly int selectedHero_1 = SettingSelectHeroData.Nobody;
     [JsonProperty("h2"), NotReadBack] public readonly int selectedHero_2 = SettingSelectHeroData.Nobody;
 
     [JsonProperty("00")] Dictionary<int, SettingSelectHeroData> _teams = [];   // by game mode
 
-    /// <summary>Who went into the last battle, of whatever kind, and the tab that was shown last where they are chosen. Neither outlasts this run.</summary>
+    /// <summary>The heroes in the last battle, whatever its mode, and the last tab on the screen where they are chosen. Neither is saved.</summary>
     public List<int> LastTeam { get; set; } = [];
     public int LastChoiceTab { get; set; }
 
@@ -30,12 +30,12 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
     public int OnShake { get => shake; set => Change(ref shake, value); }
     public int BatterySave { get => batterySave; set => Change(ref batterySave, value, ApplyBatterySave); }
 
-    /// <summary>0 to 2. The screen that offers it applies it to the device.</summary>
+    /// <summary>The graphics quality, from 0 to 2. The settings screen applies it to the device.</summary>
     public int QualityLevel { get => qualityLevel; set => Change(ref qualityLevel, value); }
 
     [JsonProperty] public LanguageType GetLanguageType => Language;
 
-    /// <summary>Setting it makes the whole game speak that language, from now on and at the next start.</summary>
+    /// <summary>The game's language. Setting it changes all texts at once, and is remembered for the next start.</summary>
     public LanguageType Language
     {
         get => KnownLanguage(language);
@@ -61,7 +61,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         Apply();
     }
 
-    /// <summary>What the next player on this device begins with: all but the teams.</summary>
+    /// <summary>The settings with which the next player on this device begins. They are the same, but without the teams.</summary>
     public Setting ForNext()
     {
         var next = new Setting();
@@ -70,24 +70,24 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         return next;
     }
 
-    /// <summary>Makes the device sound and draw as the record says.</summary>
+    /// <summary>Applies the sound and graphics settings to the device.</summary>
     public void Apply()
     {
         ApplySound();
         ApplyGraphics();
     }
 
-    /// <summary>Speaks the language that was last chosen on this device, whatever the record says.</summary>
+    /// <summary>Uses the language that was last chosen on this device, whatever this record contains.</summary>
     public void ApplyLanguage()
     {
         Language = KnownLanguage(World.Current.Settings.Get(PlayerPrefsConstants.LANGUAGE_LOCAL, (int)LockScene.Instance.DefaultLanguage));
         Log.Info($"Apply language: {Language}");
     }
 
-    /// <summary>The caller has the record saved.</summary>
+    /// <summary>Puts a hero into the team for that mode. The caller must save the record.</summary>
     public void SetSlotHeroId(GameMode gameMode, SlotType slotType, int heroId) => TeamOf(gameMode).SetSlotHeroId(slotType, heroId);
 
-    /// <summary>A hero whom the player doesn't own counts only where heroes are lent.</summary>
+    /// <summary>The hero in a slot of the team. If the player doesn't own the hero, the slot counts as empty, except in modes that lend heroes.</summary>
     public int GetSlotHeroId(GameMode gameMode, SlotType slotType)
     {
         var heroId = TeamOf(gameMode).GetSlotHeroId(slotType);
@@ -95,7 +95,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         return isLent || User.InfoData.CheckUnlockHero(heroId) ? heroId : SettingSelectHeroData.Nobody;
     }
 
-    /// <summary>Who goes into such a battle if the player just begins it: whom he took last time. A feast's guest leads them.</summary>
+    /// <summary>The team that starts a battle if the player doesn't change it, which is the last one they used. At a feast, its guest leads the team.</summary>
     public List<int> GetTeam(GameMode gameMode)
     {
         var team = GetAllSlotHeroId(gameMode).FindAll(heroId => User.InfoData.CheckUnlockHero(heroId));
@@ -104,7 +104,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         return [.. team.Take(Enum.GetValues<SlotType>().Length)];
     }
 
-    /// <param name="heroes">By slot. One that is <see cref="SettingSelectHeroData.Nobody"/>, or isn't there, is left empty.</param>
+    /// <param name="heroes">The heroes by slot. A slot without a hero is <see cref="SettingSelectHeroData.Nobody"/>, or is left out at the end.</param>
     public void SetTeam(GameMode gameMode, IReadOnlyList<int> heroes)
     {
         foreach (var slot in Enum.GetValues<SlotType>())
@@ -112,7 +112,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         AddStackSaveData();
     }
 
-    /// <summary>Owned or not.</summary>
+    /// <summary>The heroes in the team for that mode, whether the player owns them or not.</summary>
     public List<int> GetAllSlotHeroId(GameMode gameMode) => [.. Enum.GetValues<SlotType>().Select(TeamOf(gameMode).GetSlotHeroId).Where(heroId => heroId >= 0)];
 
     SettingSelectHeroData TeamOf(GameMode gameMode) => _teams[(int)gameMode] = _teams.GetValueOrDefault((int)gameMode) ?? new();
@@ -138,7 +138,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         DeviceUtils.SetUpQualityLevel(qualityLevel);
     }
 
-    // A newer version may have stored a language that this one doesn't speak.
+    // A newer version may have saved a language that this one doesn't have.
     static LanguageType KnownLanguage(int number) => Enum.IsDefined((LanguageType)number) ? (LanguageType)number : LockScene.Instance.DefaultLanguage;
 
     static void Speak(LanguageType language)
@@ -156,7 +156,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
 
 public enum SlotType { SLOT0, SLOT1, SLOT2 }
 
-/// <summary>The heroes whom the player last took into one kind of battle.</summary>
+/// <summary>The heroes whom the player last took into battles of one mode.</summary>
 public class SettingSelectHeroData : IChildrenData
 {
     public const int Nobody = -1;
@@ -165,7 +165,7 @@ public class SettingSelectHeroData : IChildrenData
     [JsonProperty("01")] public int heroIdSlot1 = Nobody;
     [JsonProperty("02")] public int heroIdSlot2 = Nobody;
 
-    /// <summary>He leaves the slot that he had.</summary>
+    /// <summary>Puts a hero into a slot, and takes them out of the slot where they were before.</summary>
     public void SetSlotHeroId(SlotType slotType, int heroId)
     {
         (heroIdSlot0, heroIdSlot1, heroIdSlot2) = (After(SlotType.SLOT0), After(SlotType.SLOT1), After(SlotType.SLOT2));

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The player's switches.
+// Reads the player's switches for music and sound.
 public partial class SoundManager
 {
     static partial bool IsMusicOn => BaseUser.Instance.SettingData.music > 0;

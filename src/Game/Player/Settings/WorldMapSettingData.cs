@@ -1,8 +1,8 @@
 namespace Lampway;
 
-/// <summary>What the world map opens its settings with.</summary>
+/// <summary>What the world map passes to its settings screen.</summary>
 public class WorldMapSettingData
 {
-    /// <summary>Hears on closing whether the map must be built anew.</summary>
+    /// <summary>Called when the screen closes. Says whether the map must be built again.</summary>
     [Authored] public Action<PopupCallbackType>? Callback;
 }

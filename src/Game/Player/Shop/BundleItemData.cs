@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>An offer of several things at once. Its price and limits are those of its first row.</summary>
+/// <summary>An offer of several items at once. Its price and limits are those of its first row.</summary>
 public abstract class BundleItemData(Row row) : ShopItemData(row)
 {
-    /// <summary>One entry for each of its rows, the first included.</summary>
+    /// <summary>One entry for each of the bundle's rows, including the first.</summary>
     public readonly List<ShopItemData> itemList = [];
 
-    /// <summary>It is offered only while all of them hold.</summary>
+    /// <summary>All of these must be met, or the bundle isn't offered.</summary>
     public readonly List<SaleBundleConditionData> conditions = [];
 
     public int NumberItem => itemList.Count;
@@ -19,13 +19,13 @@ public abstract class BundleItemData(Row row) : ShopItemData(row)
 
     public List<ShopItemData> GetHeros() => itemList.FindAll(entry => entry.ItemType == ItemType.Hero);
 
-    /// <summary>The places of the entries of that kind; null if there is none.</summary>
+    /// <summary>The indices of all entries of that type; null if there are none.</summary>
     public List<int>? FindIndexByType(ItemType type) =>
         Enumerable.Range(0, NumberItem).Where(index => itemList[index].ItemType == type).ToList() is { Count: > 0 } places ? places : null;
 
     public override List<BaseItem> GetGifts() => [.. itemList.SelectMany(GiftsOf)];
 
-    /// <summary>Its entries as they are written, nothing drawn or chosen yet, and the stamps that come with them.</summary>
+    /// <summary>The bundle's entries as they are in the table, before anything is drawn or chosen, and the stamps that come with them.</summary>
     public List<BaseItem> GetRawGiftsItemsData()
     {
         var raw = itemList.ConvertAll(entry => entry.GetGiftItem());
@@ -40,10 +40,10 @@ public abstract class BundleItemData(Row row) : ShopItemData(row)
 
     public SaleBundleConditionData? GetCondition(SaleBundleConditionType type) => conditions.Find(condition => condition.conditionType == type);
 
-    /// <summary>One line for each condition.</summary>
+    /// <summary>Describes the conditions, one line for each.</summary>
     [Kept] public string GetAllConditionDetails() => string.Join('\n', conditions.Select(GetConditionDetails));
 
-    /// <summary>Only a map is told, and as the one to reach: the next after the one to win.</summary>
+    /// <summary>Describes a condition. Only one that asks for a won map has a text, which names the map after it, because that is the one to reach.</summary>
     [Kept]
     public static string GetConditionDetails(SaleBundleConditionData condition) => condition.conditionType == SaleBundleConditionType.PassMap
         ? LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_UNLOCK_MAP, condition.ConditionValue + 1, LocalizeUtils.GetDifficultyText(DifficultyType.NORMAL))
@@ -51,7 +51,7 @@ public abstract class BundleItemData(Row row) : ShopItemData(row)
 
     protected virtual bool ListsStamps => true;
 
-    /// <summary>What the entry at that place turns into when the bundle is bought.</summary>
+    /// <summary>The items that the player gets for the entry when they buy the bundle.</summary>
     protected virtual IEnumerable<BaseItem> GiftsOf(ShopItemData entry, int index) => entry.ItemType switch
     {
         ItemType.Rune => Times(entry, () => [SpecialItem.GetRune5StarFromQuantity((int)RuneType.Random)]),

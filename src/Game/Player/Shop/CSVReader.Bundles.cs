@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Tables in which the rows of one number make a bundle.
+// Reads tables in which all rows with the same number form a bundle.
 public static partial class CSVReader
 {
     public static List<SaleBundleItemData> ReadSalebundleLocalData(LocalDataType type, TextFile file) =>

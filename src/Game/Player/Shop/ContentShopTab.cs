@@ -1,33 +1,33 @@
 namespace Lampway;
 
-/// <summary>A shelf of the shop: what one of its sub-tabs shows.</summary>
+/// <summary>One shelf of the shop, which a sub-tab shows.</summary>
 public abstract class ContentShopTab : Component
 {
     public ShopPlace place;
 
-    /// <summary>Whose rows lie on it.</summary>
+    /// <summary>The table with the shelf's offers.</summary>
     public LocalDataType table;
 
-    /// <summary>What it has for this player now.</summary>
+    /// <summary>The offers that this player can see on the shelf now.</summary>
     public List<ShopItemData> Offers => [.. BaseData.Instance.RowsOf<ShopItemData>(table).Where(IsOffered)];
 
-    /// <summary>An empty shelf isn't seen.</summary>
+    /// <summary>If true, the shop leaves the shelf out.</summary>
     public virtual bool IsEmpty => Offers.Count == 0;
 
-    /// <summary>Comes each time the sub-tab is chosen, with the rows of its table.</summary>
+    /// <summary>Shows the rows of the shelf's table. Called each time the player opens the sub-tab.</summary>
     public abstract void SetData(IReadOnlyList<ShopItemData> offers);
 
-    /// <summary>What it calls that offer; null if it isn't sold here.</summary>
+    /// <summary>The offer's name on this shelf; null if it isn't sold here.</summary>
     public virtual string? NameOf(ShopItemData offer) => null;
 
-    /// <summary>Shows anew what the profile has changed.</summary>
+    /// <summary>Updates the shelf after the profile has changed.</summary>
     public abstract void ReloadData();
 
-    /// <summary>Without a store, what only money buys is left out. A row of nothing stands for offers that others make.</summary>
+    /// <summary>True if the player can see the offer. Without a store, things that only money buys are hidden. Rows without a quantity always are.</summary>
     protected virtual bool IsOffered(ShopItemData offer) =>
         offer.Quantity > 0 && (!offer.IsOnlyForMoney || ShopService.Instance.IsForSale(offer)) && !LacksStamps(offer);
 
-    /// <summary>Only money brings stamps. Without a store, those that are left buy what they are enough for.</summary>
+    /// <summary>True if the player can never afford this offer. Only purchases for money bring stamps, so without a store they get no new ones.</summary>
     static bool LacksStamps(ShopItemData offer) =>
         offer.ItemBuyType == ItemType.Mileage && !Backend.Get<IStore>().IsOpen && !BaseUser.Instance.MoneyData.CheckCanBuyItem(offer.GetSpentItem());
 }

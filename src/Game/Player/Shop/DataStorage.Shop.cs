@@ -2,10 +2,10 @@ using static Lampway.LocalDataType;
 
 namespace Lampway;
 
-// The shop's catalogue.
+// The catalogue of everything that is sold for money.
 public sealed partial class DataStorage
 {
-    /// <summary>Makes the catalogue anew from the tables as they are loaded now.</summary>
+    /// <summary>Creates the catalogue again from the loaded tables.</summary>
     public void ReadIAPData()
     {
         var shop = IAPManager.Instance;
@@ -21,7 +21,7 @@ public sealed partial class DataStorage
         shop.AddProducts(OffersIn(ShopUnlockPurpleTower, ShopTowerBundle));
     }
 
-    /// <summary>Swaps in the variants that the remote settings choose. The catalogue follows, or a purchase would grant what is no longer shown.</summary>
+    /// <summary>Loads the tables that the remote settings choose. The catalogue must follow, or purchases would grant what is no longer shown.</summary>
     public void ReadABTestShop()
     {
         GetDataLoader<ShopDataLoader>()?.ReadABTestShop();

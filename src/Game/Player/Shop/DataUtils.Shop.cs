@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What the shop asks about an offer.
+// Checks and prices for the shop's offers.
 public static partial class DataUtils
 {
     const int DigitsOfGroup = 3;
@@ -9,8 +9,8 @@ public static partial class DataUtils
     public static string GetKeySelected(ShopItemData item, int index) =>
         (item.CanBuyIAP() ? item.productID : item.keySave) is { Length: > 0 } name ? $"{name}_{index}" : "";
 
-    /// <summary>Whether the player can still use all that the offer holds.</summary>
-    /// <param name="checkChoices">Whether every gift that is to be picked must have been.</param>
+    /// <summary>True if the player can still use everything in the offer.</summary>
+    /// <param name="checkChoices">If true, the player must also have made all the choices that its gifts allow.</param>
     public static bool CanBuyBundle(ShopItemData? item, bool checkChoices)
     {
         if (item == null)
@@ -37,16 +37,16 @@ public static partial class DataUtils
         };
     }
 
-    /// <summary>The crossed-out price, written as the shop writes the real one.</summary>
+    /// <summary>The higher, crossed-out price of the offer, in the same format as the real one.</summary>
     [Kept] public static string ChangeNumberInPriceLocal(ShopItemData item) => ChangeNumberInPrice(item.GetLocalPrice(), item.GetMuriplier());
 
-    /// <summary>Multiplies the whole part of a price and keeps all else: twice "$4.99" is "$8.99", twice "99.000 ₫" is "198.000 ₫".</summary>
+    /// <summary>Multiplies the whole part of a price and keeps everything else: twice "$4.99" is "$8.99", and twice "99.000 ₫" is "198.000 ₫".</summary>
     public static string ChangeNumberInPrice(string price, float factor)
     {
         var (start, end) = (price.AsSpan().IndexOfAnyInRange('0', '9'), price.AsSpan().LastIndexOfAnyInRange('0', '9') + 1);
         var number = start < 0 ? "" : price[start..end];
 
-        // What follows the last separator are decimals, unless it is as long as a group of thousands.
+        // Digits after the last separator are decimals, unless there are three, which are thousands.
         var last = number.AsSpan().LastIndexOfAnyExceptInRange('0', '9');
         var whole = last < 0 || number.Length - last - 1 == DigitsOfGroup ? number : number[..last];
         if (!int.TryParse(string.Concat(whole.Where(char.IsAsciiDigit)), out var amount))

@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>Takes offers that cost nothing, or only a video.</summary>
+/// <summary>Gives the player offers that are free, or that cost only watching a video.</summary>
 public static class FreeOffer
 {
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>It can be taken now.</summary>
+    /// <summary>True if the offer can be taken now.</summary>
     public static bool IsDue(ShopItemData offer) => offer.CanBuyFree() && !OfferKind.IsOwned(offer) && (OfferKind.Of(offer)?.Video is not { } video || AdsManager.Instance.CanShowRewardAds(video));
 
-    /// <summary>What it is paid with; null if it costs money, or nothing at all.</summary>
+    /// <summary>Where the player watches the video that pays for the offer; null if it costs money, or nothing at all.</summary>
     public static AdsPlacementType? VideoFor(ShopItemData offer) =>
         offer.CanBuyFree() && OfferKind.Of(offer) is { } kind && kind.GiftWithoutVideo != offer.Id ? kind.Video : null;
 
-    /// <param name="whenTaken">Hears what he got. If a video fails or ends early, the player is told so, and nobody hears anything.</param>
+    /// <param name="whenTaken">Called with what the player got. Not called if a video fails or ends early, which the player is told about.</param>
     public static void Take(ShopItemData offer, Action<List<BaseItem>> whenTaken)
     {
         if (!offer.CanBuyFree() || OfferKind.IsOwned(offer))
@@ -29,14 +29,14 @@ public static class FreeOffer
             Give(offer, period, whenTaken);
     }
 
-    /// <param name="period">In which he asked for it. If the video has outlasted that, the next one's is still there.</param>
+    /// <param name="period">When the player asked for the offer. If the video ends in the next period, that one's free offer isn't used up.</param>
     static void Give(ShopItemData offer, Period period, Action<List<BaseItem>> whenTaken)
     {
         var kind = OfferKind.Of(offer)!;
         if (!period.IsOver && !new PurchaseLimit(offer, kind.Counter!()).Take())
             return;
 
-        var goods = kind.Goods(offer).ConvertAll(FeastKind.WorthNow);   // it may have outlasted the feast, too
+        var goods = kind.Goods(offer).ConvertAll(FeastKind.WorthNow);   // the feast may have ended during the video
         RewardUtils.AddData(goods, isSaveData: true, kind.FreeSource, $"{OfferKind.KeyOf(offer)}");
         User.EventData.AddStackSaveData();
         User.OfflineEventData.AddStackSaveData();

@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// What becomes of a purchase that the player has paid for.
+// Grants purchases that the player has paid for.
 public sealed partial class IAPManager
 {
     const int GemsForMoney = 100;
 
-    /// <summary>The first purchase that has come when nobody waited for it any more. The player is told of that one only.</summary>
+    /// <summary>The name of the first purchase that arrived when no screen was waiting for it any more. Only this one is mentioned to the player.</summary>
     string? _earlier;
     bool _hasToldOfEarlier;
 
@@ -18,7 +18,7 @@ public sealed partial class IAPManager
     {
         var isAwaited = _asked.TryGetValue(purchase.ProductId, out var asked);
         if (MayBeReplaced(isAwaited))
-            return;   // the store keeps it, and is asked again on the world map
+            return;   // the store keeps the purchase, and is asked for it again on the world map
 
         if (Products.GetValueOrDefault(purchase.ProductId) is not { } offer || OfferKind.Of(offer) == null)
         {
@@ -32,12 +32,12 @@ public sealed partial class IAPManager
         var isFinished = false;
         Receipts.Purchases.Settle(purchase.Id, grant: () => goods = Grant(offer, purchase.Account, asked.Period), tell: () => World.Current.Guard(this, () =>
         {
-            Store.Finish(purchase);   // else it brings the purchase again, and is told then
+            Store.Finish(purchase);   // if this fails, the store brings the purchase again, and is then told again
             isFinished = true;
         }));
         if (isFinished && !isNew && isAwaited)
         {
-            AskStore(purchase.ProductId);   // that one only had to be finished: he wants another
+            AskStore(purchase.ProductId);   // this only finished an older purchase, and the player wants another one
             return;
         }
 
@@ -50,13 +50,13 @@ public sealed partial class IAPManager
         request?.Invoke(true, goods);
     }
 
-    /// <summary>Another progress may take the place of this one, and what came now would go with it.</summary>
-    /// <param name="isAwaited">Then whoever paid is still playing, even if he has won nothing yet.</param>
+    /// <summary>True if another profile may soon replace this one. Goods that are granted now would be lost with it.</summary>
+    /// <param name="isAwaited">True if the player is waiting for the purchase. They then keep this profile, even if it is still new.</param>
     static bool MayBeReplaced(bool isAwaited) => RestoreController.Instance.IsUnderWay
-        || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.BACKUP_RESTORE_POPUP)   // he may be signing out
-        || (!isAwaited && ProfileSummary.Of(User).IsNew);                                     // a backup takes its place without a question
+        || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.BACKUP_RESTORE_POPUP)   // the player may be signing out
+        || (!isAwaited && ProfileSummary.Of(User).IsNew);                                     // a backup can replace a new profile without asking
 
-    /// <summary>Tells the player, once, that a purchase of an earlier run has come, or one from before he left. False if there is nothing to tell.</summary>
+    /// <summary>Tells the player, only once, that an earlier purchase has arrived. False if there is nothing to tell.</summary>
     public bool ShowEarlier()
     {
         if (_earlier == null || _hasToldOfEarlier)
@@ -67,9 +67,9 @@ public sealed partial class IAPManager
         return true;
     }
 
-    /// <summary>Gives what that offer holds, and counts it as bought.</summary>
-    /// <param name="account">That of the buyer, if he has one.</param>
-    /// <param name="period">In which he asked for it, if that is known. If the payment has outlasted it, the next one's is still there.</param>
+    /// <summary>Grants the contents of an offer, and counts it as bought.</summary>
+    /// <param name="account">The buyer's account; empty if they had none.</param>
+    /// <param name="period">When the player ordered, if known. If payment took longer than that period, the next one's limit isn't used up.</param>
     public static List<BaseItem> Grant(ShopItemData offer, string account = "", Period? period = null)
     {
         var kind = OfferKind.Of(offer)!;
@@ -82,25 +82,25 @@ public sealed partial class IAPManager
             kind.Begin?.Invoke(offer);
         RewardUtils.AddData(goods, isSaveData: true, kind.Source, $"{OfferKind.KeyOf(offer)}", isPurchase: true);
         if (PicksIn(offer).Any())
-            shop.ClearItemsSelected(offer);   // a pass bears the name of its own picks, which stay
+            shop.ClearItemsSelected(offer);   // a pass shares its name with the choices for its steps, which must stay
         shop.AddNumberBuyIAP(1, offer.MoneyPrice);
-        foreach (IData record in new IData[] { User.EventData, User.OfflineEventData, User.QuestData })   // one of them may have counted it
+        foreach (IData record in new IData[] { User.EventData, User.OfflineEventData, User.QuestData })   // one of these records may have counted the purchase
             record.AddStackSaveData();
-        BaseData.Instance.UpdateCacheHero();   // new heroes, outfits and a membership change their stats
+        BaseData.Instance.UpdateCacheHero();   // new heroes, outfits and a membership change the heroes' stats
         return goods;
     }
 
     static List<BaseItem> GoodsOf(ShopItemData offer, OfferKind kind)
     {
         var goods = kind.Goods(offer).ConvertAll(gift => DataUtils.CheckCanBuyItem(gift, checkChoices: false, key: "") ? gift : InPlaceOf(gift));
-        if (kind.IsOver && goods.RemoveAll(FeastKind.IsOnlyForOne) > 0)   // nobody pays for what he can't spend any more
+        if (kind.IsOver && goods.RemoveAll(FeastKind.IsOnlyForOne) > 0)   // what was bought for a feast is worthless after it, so the player gets gems instead
             goods.Add(GemsFor(offer.MoneyPrice));
         return offer.vipPoint > 0 ? [.. goods, offer.GetVipPointItem()!] : goods;
     }
 
     static BaseItem GemsFor(float money) => new(0, (int)MathF.Round(money * GemsForMoney), ItemType.Ruby);
 
-    /// <summary>A hero, tower or outfit that the player has come by since he paid isn't given twice. He gets back what it costs alone.</summary>
+    /// <summary>What the player gets instead of a hero, tower or outfit that they have gained since paying: its price when sold alone.</summary>
     static BaseItem InPlaceOf(BaseItem gift)
     {
         var data = BaseData.Instance;
@@ -118,14 +118,14 @@ public sealed partial class IAPManager
         };
     }
 
-    /// <summary>What the player has picked is kept apart from his profile until the payment arrives: no later choice and no restore changes it.</summary>
+    /// <summary>Stores the player's choices for the offer until the payment arrives, outside the profile, so that later choices don't change them.</summary>
     static void KeepPicks(ShopItemData offer)
     {
         if (User.ShopData.GetPicks(offer) is not { } picks)
             return;
 
         Settings.Set(PicksKey(offer, Account), RecordJson.Write(picks));
-        Settings.Save();   // before he is asked for money
+        Settings.Save();   // before the player is asked for money
     }
 
     static void TakePicks(ShopItemData offer, string account)
@@ -146,7 +146,7 @@ public sealed partial class IAPManager
 
     static string PicksKey(ShopItemData offer, string account) => PlayerPrefsConstants.PAID_PICKS + account + offer.productID;
 
-    /// <summary>A payment from before the game was installed anew comes without its picks. Nobody pays for nothing.</summary>
+    /// <summary>Makes missing choices at random, so that the player gets everything they paid for. They are lost if the game was reinstalled.</summary>
     static void PickByChance(ShopItemData offer)
     {
         foreach (var (place, gift) in PicksIn(offer))
@@ -176,7 +176,7 @@ public sealed partial class IAPManager
         FirebaseRDB.Instance.LogIAPTransaction(purchase, offer, product);
     }
 
-    /// <summary>What it is called where it is sold. What has no name of its own goes by that of the first thing in it.</summary>
+    /// <summary>The offer's name in the shop. If it has none, the name of the first thing in it.</summary>
     static string TitleOf(ShopItemData offer, List<BaseItem> goods) =>
         (offer is SaleBundleItemData bundle ? MapOffers.With(bundle)?.NameOf(bundle) : null) ?? offer.NameInShop() ?? LocalizeUtils.GetItemName(goods[0], isShowQuantity: false);
 

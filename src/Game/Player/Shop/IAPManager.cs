@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>Knows all that is sold for money, sells it through the store, and grants what the store delivers: each purchase once, whatever happens in between.</summary>
+/// <summary>Sells everything that costs money through the store, and grants each purchase exactly once, whatever happens in between.</summary>
 public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 {
     const float OverlaySeconds = 30;
 
-    /// <summary>What a store answers that knows no price.</summary>
+    /// <summary>The price that a store returns if it doesn't know the real one.</summary>
     const string NoPrice = "$0.01";
 
     readonly Dictionary<string, ShopItemData> _products = [];
 
-    /// <summary>Who waits for a purchase of this run, by product, and in which period he asked for it. One whose payment takes long may be outlived by others.</summary>
+    /// <summary>The purchases for which a screen is waiting, by product, with the period in which the player ordered.</summary>
     readonly Dictionary<string, (Action<bool, List<BaseItem>> Callback, Period Period)> _asked = [];
 
-    /// <summary>Those for which the overlay is up. It isn't for one that takes long.</summary>
+    /// <summary>The products for which the overlay is shown. It disappears if the payment takes long.</summary>
     readonly HashSet<string> _blocking = [];
 
     IReadOnlyDictionary<string, StoreProduct> _inStore = new Dictionary<string, StoreProduct>();
@@ -21,7 +21,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     public IAPManager() => EventManager.OnRestoreData += ForgetWhoWaits;
 
-    /// <summary>By product id: the offer from which a purchase is granted.</summary>
+    /// <summary>The offers from which purchases are granted, by product id.</summary>
     public IReadOnlyDictionary<string, ShopItemData> Products => _products;
 
     static IStore Store => Backend.Get<IStore>();
@@ -29,7 +29,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     public void ClearProducts() => _products.Clear();
 
-    /// <summary>Takes those that are sold for money. Of two with the same product the later one holds.</summary>
+    /// <summary>Adds the offers that are sold for money. If two have the same product id, the later one is used.</summary>
     public void AddProducts(IEnumerable<ShopItemData> offers)
     {
         foreach (var offer in offers.Where(it => it.CanBuyIAP()))
@@ -40,7 +40,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         }
     }
 
-    /// <summary>Opens the store, if there is one here, and has it bring what was paid for earlier. The profile must be loaded: it comes at once.</summary>
+    /// <summary>Opens the store, if this build has one, and lets it deliver earlier purchases. These arrive at once, so the profile must be loaded.</summary>
     public void Init() => World.Current.Guard(this, () =>
     {
         if (_isInitialized)
@@ -49,20 +49,20 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
             Store.Start(_products.ToDictionary(it => it.Key, it => it.Value.MoneyPrice), this);
     });
 
-    /// <summary>As the store writes it, else in dollars.</summary>
+    /// <summary>The price as the store writes it. If the store doesn't know it, a price in dollars.</summary>
     public string GetPriceById(string productID, float priceLocal) =>
         _inStore.GetValueOrDefault(productID)?.PriceText is { } price and not ("" or NoPrice) ? price : LocalizeUtils.Price(Products.GetValueOrDefault(productID)?.MoneyPrice ?? priceLocal);
 
     public string GetLocalPriceStringById(string productID, float priceLocal) => GetPriceById(productID, priceLocal);
 
-    /// <summary>False for a row whose table the remote settings have replaced meanwhile: a purchase would bring what the new one says.</summary>
+    /// <summary>False if the offer is from a table that the remote settings have replaced. Buying it would grant what the new table says.</summary>
     public bool IsSold(ShopItemData offer) => !offer.CanBuyIAP() || Products.GetValueOrDefault(offer.productID) == offer;
 
-    /// <summary>Whether the player would get something for his money.</summary>
+    /// <summary>True if the player would get something for their money.</summary>
     public static bool CanBuy(ShopItemData offer) =>
         OfferKind.Of(offer) != null && !OfferKind.IsOwned(offer) && DataUtils.CanBuyBundle(offer, checkChoices: true) && !MapOffers.IsGone(offer);
 
-    /// <param name="callback">Hears whether he has paid, and what he has been granted for it.</param>
+    /// <param name="callback">Called with true if the player has paid, and with what they got.</param>
     public void Buy(string productID, Action<bool, List<BaseItem>> callback)
     {
         if (_asked.ContainsKey(productID))
@@ -74,13 +74,13 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         if (!_isInitialized || Products.GetValueOrDefault(productID) is not { } offer || !CanBuy(offer))
         {
             Log.Warning($"[IAP] {productID} can't be bought now; nothing is charged");
-            Init();   // it may have been offline until now
+            Init();   // the store may have been offline until now
             PopUpUtils.ShowNotifyError();
             callback(false, []);
             return;
         }
         if (RestoreController.Instance.AskBeforePaying(Go))
-            return;   // until he has answered, nothing would be delivered
+            return;   // until the player has chosen which progress to continue, nothing would be delivered
 
         ShowWaiting(productID);
         KeepPicks(offer);
@@ -111,7 +111,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         TakeRequest(productId)?.Invoke(false, []);
     }
 
-    /// <summary>Until the store has answered, or the player has waited long enough.</summary>
+    /// <summary>Blocks the screen until the store answers. If that takes too long, tells the player that the payment is late.</summary>
     internal void ShowWaiting(string productId)
     {
         _blocking.Add(productId);
@@ -122,7 +122,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         });
     }
 
-    /// <summary>Another profile has come: the screens that asked have closed, and somebody else may be playing.</summary>
+    /// <summary>Called when another profile was loaded. The screens that were waiting have closed, and somebody else may be playing.</summary>
     void ForgetWhoWaits()
     {
         _asked.Clear();
@@ -131,7 +131,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         _hasToldOfEarlier = false;
     }
 
-    /// <summary>If it fails at that, nobody goes on waiting for it.</summary>
+    /// <summary>Starts the purchase in the store. If that fails, nobody is left waiting.</summary>
     void AskStore(string productId)
     {
         try
@@ -148,7 +148,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     static void TellOfLatePayment() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.STORE_LATE));
 
-    /// <summary>Ends the waiting, unless it is for another purchase. Null if this one was made in an earlier run.</summary>
+    /// <summary>The callback that waits for this purchase; null if none does. Also hides the overlay, unless another purchase still needs it.</summary>
     Action<bool, List<BaseItem>>? TakeRequest(string productId)
     {
         _asked.Remove(productId, out var request);

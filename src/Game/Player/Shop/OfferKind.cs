@@ -2,11 +2,11 @@ using System.Collections.Frozen;
 
 namespace Lampway;
 
-/// <summary>What all offers of one kind have in common when they are sold for money. A new kind is a line in the table.</summary>
-/// <param name="Source">What analytics hears.</param>
-/// <param name="Goods">What a purchase gives. It may be drawn by lot, so it is asked once.</param>
-/// <param name="IsTaken">Whether the player can't have it again, at least not now. That he has its hero, say, is found out for all kinds.</param>
-/// <param name="Begin">What a purchase counts, opens or begins beside its goods.</param>
+/// <summary>The rules for all offers of one kind. A new kind needs one line in <see cref="Kinds"/>.</summary>
+/// <param name="Source">The source that analytics reports for purchases.</param>
+/// <param name="Goods">The items that a purchase gives. They may be random, so call it once for each purchase.</param>
+/// <param name="IsTaken">True if the player can't have the offer again now. Whether they own its contents is checked for all kinds, elsewhere.</param>
+/// <param name="Begin">What a purchase does besides giving its items: it may be counted, open something or start something.</param>
 public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>> Goods, Func<ShopItemData, bool> IsTaken, Action<ShopItemData>? Begin = null)
 {
     static readonly FrozenDictionary<ItemType, OfferKind> Kinds = FeastKind.All.SelectMany(KindsOf).Concat(new Dictionary<ItemType, OfferKind>
@@ -43,20 +43,20 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         [ItemType.MemberShip] = Reported("membership", offer => offer.GetGifts(), () => Shop.MemebershipData.CheckMembershipOpen(), () => Shop.MemebershipData.BeginOrExtend()),
     }).ToFrozenDictionary();
 
-    /// <summary>Where it is counted how often each was taken; null if there is no limit to that.</summary>
+    /// <summary>Counts how often each offer of this kind was taken; null if there is no limit.</summary>
     public Func<IPurchaseCounter>? Counter { get; init; }
 
-    /// <summary>When the day, week or month ends in which that is counted; 0 if it lasts as long as the season.</summary>
+    /// <summary>When the day, week or month ends in which an offer is counted; 0 if it is counted for the whole season.</summary>
     public Func<ShopItemData, long> EndOfPeriod { get; init; } = _ => 0;
 
-    /// <summary>One that costs neither money nor a currency is there while this place has a video to offer, and is paid with it, unless its id says otherwise.</summary>
+    /// <summary>Where a video pays for free offers of this kind; null if none does. The offer <see cref="GiftWithoutVideo"/> needs no video.</summary>
     public AdsPlacementType? Video { get; init; }
     public int? GiftWithoutVideo { get; init; }
 
-    /// <summary>What analytics hears of that.</summary>
+    /// <summary>The source that analytics reports for free offers.</summary>
     public string FreeSource { get; init; } = "";
 
-    /// <summary>The event to which it belongs.</summary>
+    /// <summary>The event to which this kind of offer belongs.</summary>
     public EventType Season { get; init; }
 
     public bool IsOver => Season != EventType.NONE && !EventService.Instance.CheckEventOnlineOpen(Season, canOpenNotInternet: false);
@@ -67,28 +67,28 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
 
     public static OfferKind? Of(ShopItemData offer) => Kinds.GetValueOrDefault(offer.ItemType);
 
-    /// <summary>The present one by which it is counted how often that offer was taken.</summary>
+    /// <summary>The current period in which it is counted how often the offer was taken.</summary>
     public static Period PeriodOf(ShopItemData offer) => new(() => Of(offer)!.EndOfPeriod(offer));
 
-    /// <summary>The player has it, or nothing of it would be of use to him.</summary>
+    /// <summary>True if the player already has the offer, or couldn't use everything in it.</summary>
     public static bool IsOwned(ShopItemData offer) => Of(offer)?.IsTaken(offer) == true || !DataUtils.CanBuyBundle(offer, checkChoices: false);
 
-    /// <summary>The weekly offers have no other number than their picture's.</summary>
+    /// <summary>The number that identifies the offer. For weekly bundles it is that of their picture, because they have no other.</summary>
     public static int KeyOf(ShopItemData offer) => offer.ItemType == ItemType.WeekBundle ? offer.imageId : offer.Id;
 
-    /// <summary>One thing, with its bonus.</summary>
+    /// <summary>An offer of a single item, with its bonus.</summary>
     static OfferKind Pack(string source) => new(source, offer => [offer.GetOnceGiftBonus()], IsSold);
 
     static OfferKind Bundle(string source, Action<ShopItemData>? begin = null) => new(source, offer => offer.GetGifts(), IsSold, begin);
 
-    /// <summary>An event's offer, which can be had a few times.</summary>
+    /// <summary>An offer of an event, which can be had only a few times.</summary>
     static OfferKind Limited(string source, Func<IPurchaseCounter> counter) => new(source, offer => offer.CheckAndGetGiftsConfig(),
         offer => new PurchaseLimit(offer, counter()).IsReached, offer => counter().AddNumberPuchased(KeyOf(offer)))
     {
         Counter = counter,
     };
 
-    /// <summary>Its bundles, and the second track of its pass.</summary>
+    /// <summary>The offers of a feast: its bundles, and the premium track of its pass.</summary>
     static IEnumerable<KeyValuePair<ItemType, OfferKind>> KindsOf(FeastKind feast)
     {
         var pass = $"{feast.Name}_premium";
@@ -107,12 +107,12 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         });
     }
 
-    /// <summary>One pays its first gift at once. The market sells the same plan with gifts on top.</summary>
+    /// <summary>A savings plan, which gives its first gift at once. The Grand Market sells the same plan with additional gifts.</summary>
     static OfferKind Savings(string source, Func<InvestData> plan) => new(source,
         offer => [.. offer.CheckAndGetGiftsConfig(), .. plan().Plan.GetGiftsPurchase()],
         _ => plan().CheckInvestOpen(), _ => plan().Begin());
 
-    /// <summary>Worth more than it gives at once, so analytics hears of it by itself.</summary>
+    /// <summary>An offer that is worth more than it gives at once, so the purchase is reported to analytics by itself.</summary>
     static OfferKind Reported(string source, Func<ShopItemData, List<BaseItem>> goods, Func<bool> isOpen, Action open) => new(source, goods, _ => isOpen(), offer =>
     {
         open();

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>How a hero's name is lettered where a bundle brings him.</summary>
+/// <summary>The colours of a hero's name on bundles that contain the hero.</summary>
 public class SaleBundleColor
 {
-    [Authored] public Color GradientColor, GradientColor1;   // from top to bottom
+    [Authored] public Color GradientColor, GradientColor1;   // the colours at the top and the bottom
     [Authored] public Color OulineColor, ShadowColor;
 
-    /// <param name="name">Has an outline and a shadow already.</param>
+    /// <param name="name">Must have an outline and a shadow already.</param>
     public void Letter(Text name)
     {
         name.color = GradientColor;
@@ -16,7 +16,7 @@ public class SaleBundleColor
     }
 }
 
-/// <summary>The sets of colours that are asked for by number.</summary>
+/// <summary>Groups of colours, which are found by their number.</summary>
 public enum ColorType
 {
     None = 0,
@@ -27,7 +27,7 @@ public sealed partial class BaseData
 {
     readonly Dictionary<ColorType, IReadOnlyList<object>> _colors = [];
 
-    /// <summary>Replaces the set of that type.</summary>
+    /// <summary>Sets the colours of that type, instead of any earlier ones.</summary>
     public void SetColor(IReadOnlyList<object> colors, ColorType type) => _colors[type] = colors;
 
     public T? GetColor<T>(ColorType type, int index) where T : class => _colors.GetValueOrDefault(type)?.ElementAtOrDefault(index) as T;

@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>What the player must have achieved before a bundle is offered.</summary>
+/// <summary>A condition that the player must meet before a bundle is offered.</summary>
 public class SaleBundleConditionData(Row row) : BaseItemData(row)
 {
     public readonly SaleBundleConditionType conditionType = row.Enum<SaleBundleConditionType>("condition_type");
-    public readonly int ConditionValue = row.Int("condition_value", or: row.Has("quantity") ? row.Int("quantity") : null);   // the map or the hero
+    public readonly int ConditionValue = row.Int("condition_value", or: row.Has("quantity") ? row.Int("quantity") : null);   // the id of the map or hero
 
     public bool IsPassCondition() => conditionType switch
     {
@@ -18,5 +18,5 @@ public enum SaleBundleConditionType
 {
     PassMap = 0,
     HeroOwner = 1,
-    None = 2,   // never holds
+    None = 2,   // never met
 }

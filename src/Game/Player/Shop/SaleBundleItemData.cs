@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>The usual bundle.</summary>
+/// <summary>A bundle of the usual kind.</summary>
 public class SaleBundleItemData(Row row) : BundleItemData(row);
 
-/// <summary>A hero with provisions. Nothing in it can be chosen.</summary>
+/// <summary>A bundle of a hero and some items. The player can't choose anything in it.</summary>
 public class ShopHeroItemData(Row row) : BundleItemData(row)
 {
     protected override bool ListsStamps => FindIndexByType(ItemType.Mileage) == null;
 }
 
-/// <summary>The bundle whose heroes the player picks before paying. Only its runes are drawn.</summary>
+/// <summary>The bundle whose heroes the player chooses before paying. Its runes are random.</summary>
 public class SaleBundleSpecialItemData(Row row) : SaleBundleItemData(row)
 {
-    /// <summary>Its place among the sale bundles.</summary>
+    /// <summary>The bundle's index among the sale bundles.</summary>
     public const int BundleId = 13;
 
     protected override IEnumerable<BaseItem> GiftsOf(ShopItemData entry, int index) => entry.ItemType switch
@@ -24,7 +24,7 @@ public class SaleBundleSpecialItemData(Row row) : SaleBundleItemData(row)
     };
 }
 
-/// <summary>Likewise, with the rune that the player picked for it.</summary>
+/// <summary>A special bundle that also contains a rune of the player's choice.</summary>
 [Kept]
 public class SaleBundleBattleOrderItemData(Row row) : SaleBundleSpecialItemData(row)
 {
@@ -37,7 +37,7 @@ public class SaleBundleBattleOrderItemData(Row row) : SaleBundleSpecialItemData(
     }
 }
 
-/// <summary>Gives the player's picks in place of its own heroes and custom items.</summary>
+/// <summary>A bundle that gives what the player has chosen, instead of the heroes and custom items in its table.</summary>
 [Kept]
 public class SaleBundleWinningItemData(Row row) : SaleBundleItemData(row)
 {

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-// The way to the shop.
+// Opens the shop.
 public static partial class SceneUtils
 {
-    /// <summary>Shows that shelf, or the first. Whoever closes the shop is back where he came from.</summary>
+    /// <summary>Opens the shop at that shelf, or at the first one. Closing it brings the player back to where they were.</summary>
     public static void GoToShop(ShopPlace? place = null, Action? left = null)
     {
         SceneManager.Instance.BringToFront(SceneNameConstants.SHOP, place, onActive: _ => TimeManager.SetTimeCountCurrent(), onDeactive: _ => left?.Invoke());
-        RestoreController.Instance.LookElsewhere();   // before he pays: the game may have been left open here while he played there
+        RestoreController.Instance.LookElsewhere();   // checks for progress from other machines before the player can pay, because this game may have been left open
     }
 }

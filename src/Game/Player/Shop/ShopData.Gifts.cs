@@ -2,18 +2,18 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// Gifts on their way to the player: those that he has picked, and runes that he has summoned.
+// Gifts that the player doesn't have yet: those that they have chosen, and runes from a chest.
 public partial class ShopData
 {
-    /// <summary>What the player has picked for one offer.</summary>
+    /// <summary>What the player has chosen for one offer.</summary>
     public sealed record Picks(Dictionary<string, BaseItem> Items, Dictionary<string, RuneItem> Runes, List<int> Heroes);
 
-    /// <summary>The runes of the last summon, until they are in the bag.</summary>
+    /// <summary>The runes from the last chest that was opened, until they are in the bag.</summary>
     [JsonProperty("012")] public List<RuneItem> OpenRuneReward = [];
 
     [JsonProperty("3")] long _freeRuneSeconds;
 
-    // Runes are kept apart, or they would be read back without star and level.
+    // Runes are saved separately. Otherwise they would lose their stars and levels when they are loaded.
     [JsonProperty("09")] List<BaseItem>? _heroSelectedWinning;
     [JsonProperty("010")] List<RuneItem>? _runeSelectedWinning;
     [JsonProperty("29")] readonly Dictionary<string, BaseItem> _itemsSelected = [];
@@ -26,7 +26,7 @@ public partial class ShopData
 
     [Kept] public List<BaseItem> ListGiftsSelectedWinning => [.. _heroSelectedWinning ?? [], .. _runeSelectedWinning ?? []];
 
-    /// <summary>The server's seconds after which a summon is free again.</summary>
+    /// <summary>When opening a small chest is free again, in seconds since 1970, by the server's clock.</summary>
     public long TimeFreeOpenRune
     {
         get
@@ -46,15 +46,15 @@ public partial class ShopData
 
     public bool CheckCanFreeOpenRune() => GetSecondsToFreeRune() <= 0;
 
-    /// <summary>Until a summon is free again. Within one run no clock can shorten that.</summary>
+    /// <summary>Seconds until opening a small chest is free again. Changing the clock during a run doesn't shorten them.</summary>
     public double GetSecondsToFreeRune()
     {
         var byClock = TimeFreeOpenRune + 1 - Now;
         return _lastFreeRuneUptime is { } last ? Math.Max(byClock, last + ConfigStatics.RUNE_FREE_OPEN_TIME - TimeManager.GetRealtimeSinceStartup()) : byClock;
     }
 
-    /// <summary>Puts the summoned runes into the bag, once, and has both records saved.</summary>
-    /// <param name="source">For analytics.</param>
+    /// <summary>Puts the runes from the last chest into the bag, once, and saves both records.</summary>
+    /// <param name="source">The source that analytics reports for the runes.</param>
     public void ClaimOpenRuneChestReward(string source = AnalyticsConstants.rune_summon)
     {
         if (OpenRuneReward.Count == 0)
@@ -68,8 +68,8 @@ public partial class ShopData
         User.AutoSaveToCloud("[Rune] Back up when claim rune chest");
     }
 
-    /// <summary>Stores a choice in place of the one before it, and has the record saved.</summary>
-    /// <param name="key">From <see cref="DataUtils.GetKeySelected"/>.</param>
+    /// <summary>Stores what the player has chosen, instead of any earlier choice, and saves the record.</summary>
+    /// <param name="key">The key from <see cref="DataUtils.GetKeySelected"/>.</param>
     public void SetItemSelected(string key, BaseItem? item)
     {
         ClearItemSelected(key);
@@ -89,10 +89,10 @@ public partial class ShopData
         _runesSelected.Remove(key);
     }
 
-    /// <summary>All choices for the offer to which that key belongs; runes come last.</summary>
+    /// <summary>All choices for the offer to which the key belongs. Runes come last.</summary>
     public List<BaseItem> GetAllItemSelectedByProduct(string key) => [.. KeysOfOffer(key).Select(GetItemSelected).OfType<BaseItem>()];
 
-    /// <summary>All that he has picked for that offer; null if it leaves nothing to him.</summary>
+    /// <summary>Everything that the player has chosen for the offer; null if it has no choices.</summary>
     public Picks? GetPicks(ShopItemData offer)
     {
         var keys = KeysOfOffer(DataUtils.GetKeySelected(offer, 0));
@@ -101,7 +101,7 @@ public partial class ShopData
             keys.Where(_runesSelected.ContainsKey).ToDictionary(key => key, key => _runesSelected[key]), offer is SaleBundleSpecialItemData ? [.. HeroSelectedSpecial] : []);
     }
 
-    /// <summary>Puts them in the place of what has been picked since.</summary>
+    /// <summary>Restores earlier choices for the offer. They replace any later ones.</summary>
     public void SetPicks(ShopItemData offer, Picks picks)
     {
         foreach (var (key, item) in picks.Items)
@@ -112,7 +112,7 @@ public partial class ShopData
             SetHeroIdSelectedSpecialbundle(picks.Heroes);
     }
 
-    /// <summary>The picks for an offer that has been granted: whoever buys it again picks anew.</summary>
+    /// <summary>Forgets the choices for an offer that was granted, so that the player chooses again if they buy it again.</summary>
     public void ClearItemsSelected(ShopItemData offer)
     {
         KeysOfOffer(DataUtils.GetKeySelected(offer, 0)).ForEach(ClearItemSelected);
@@ -135,7 +135,7 @@ public partial class ShopData
 
     [Kept] public void ClearCacheGiftSelectedWinning() => SetGiftsWinning(null, null);
 
-    /// <summary>Of all choices for the offer to which that key belongs.</summary>
+    /// <summary>The keys of all choices for the offer to which this key belongs.</summary>
     List<string> KeysOfOffer(string key)
     {
         return [.. _itemsSelected.Keys.Concat(_runesSelected.Keys).Where(other => OfferOf(other) == OfferOf(key))];

@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// Which offers are open, and for how long. Times are the server's seconds.
+// Which offers are open, and until when. Times are in seconds since 1970, by the server's clock.
 public partial class ShopData
 {
     public const int MapUnlockSpecialBundle = 9;
     public const int MapUnlockSaleBundles = 4;
 
     const int ChallengerBundleId = 12;
-    const int FirstPlainBundleId = 2;   // those before it give way to the champion's sale
+    const int FirstPlainBundleId = 2;   // earlier bundles aren't offered during the champion's sale
 
     [JsonProperty("15")] public readonly PromotionBundleData Promotion1 = new();
     [JsonProperty("16")] public readonly PromotionBundleData Promotion2 = new();
@@ -22,7 +22,7 @@ public partial class ShopData
     [JsonProperty("25")] public long timeEndExpertPack;
 
     [JsonProperty("28")] readonly Dictionary<int, PromotionFlashSaleBundleData> _flashSales = [];
-    [JsonProperty("32", NullValueHandling = NullValueHandling.Ignore)] Dictionary<string, PlainOfferData>? _plainOffers;   // by product
+    [JsonProperty("32", NullValueHandling = NullValueHandling.Ignore)] Dictionary<string, PlainOfferData>? _plainOffers;   // by product id
     readonly Dictionary<object, OfferData> _keptInThisRun = [];
     [JsonProperty("1")] int _championPurchases;
 
@@ -31,7 +31,7 @@ public partial class ShopData
 
     public bool IsSalebundleChampionPurchase => _championPurchases > 0;
 
-    /// <summary>When the champion's sale ends. Unless an item has set an end, this is 0, and it lasts until its bundle is bought.</summary>
+    /// <summary>When the champion's sale ends, in seconds since 1970. If 0, it lasts until the player buys its bundle.</summary>
     [JsonProperty("2")] public long TimeRemainSalebundleChampion { get; private set; }
 
     static IEnumerable<SaleBundleItemData> SaleBundles => BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle);
@@ -52,7 +52,7 @@ public partial class ShopData
     public bool CheckOpenSalebundleChampion() =>
         User.InfoData.CheckUnlockMap(MapUnlockSaleBundles) && !IsSalebundleChampionPurchase && (TimeRemainSalebundleChampion <= 0 || Now < TimeRemainSalebundleChampion);
 
-    /// <summary>To be told before the product is counted, so that only its first purchase counts.</summary>
+    /// <summary>Counts a purchase of the champion's bundle. Call it before counting the product, because only its first purchase matters here.</summary>
     public void SetSalebundleChampionPurchase(string productId)
     {
         if (!CheckItemPurchased(productId) && SaleBundles.Any(bundle => bundle.isChampion && bundle.productID == productId))
@@ -61,7 +61,7 @@ public partial class ShopData
 
     public void SetTimeRemainSalebundleChampion(long time) => TimeRemainSalebundleChampion = time;
 
-    /// <summary>The special bundle is for a customer who has come far, and still has heroes to choose between.</summary>
+    /// <summary>True if the special bundle is offered: to players who have bought something, come far enough and lack at least two heroes.</summary>
     public bool CheckConditionSalebundleSpecial() =>
         Items.Count > 0 && User.InfoData.CheckUnlockMap(MapUnlockSpecialBundle) && User.InfoData.GetListHeroNotUnlock().Count > 1;
 
@@ -73,7 +73,7 @@ public partial class ShopData
     public bool CheckCanReOpenSpecialBundleTime() => CheckCanBuySpecialBundle() && NumberBuyIAP >= 1 && TimeManager.IsSyncedTimeWithServer
         && TimeEndSpecialBundle < Now - ConfigStatics.DAY_REOPEN_BUNDLE_SPECIAL * LockScene.Instance.TimeOfDaySeconds;
 
-    /// <summary>Has the record saved.</summary>
+    /// <summary>Sets when the special bundle ends, and saves the record.</summary>
     [Kept]
     public void SetTimeEndSpecialBundle(long time)
     {
@@ -81,7 +81,7 @@ public partial class ShopData
         AddStackSaveData();
     }
 
-    /// <summary>What is kept of an offer that comes and goes.</summary>
+    /// <summary>The saved record of an offer that comes and goes.</summary>
     public OfferData GetOfferData(LocalDataType table, SaleBundleItemData offer) => (table, offer.Id) switch
     {
         (LocalDataType.BUNDLE_STARTER_PACK, _) => StarterPackData,
@@ -102,7 +102,7 @@ public partial class ShopData
         return sale;
     }
 
-    /// <summary>Whenever the profile is read again, a new record takes the place of the one before. What the player has seen in this run he still has.</summary>
+    /// <summary>The record with that key. Loading the profile creates a new one, which takes over whether the player has seen the offer in this run.</summary>
     TData Keep<TKey, TData>(Dictionary<TKey, TData> kept, TKey key) where TKey : notnull where TData : OfferData, new()
     {
         var data = kept[key] = kept.GetValueOrDefault(key) ?? new();

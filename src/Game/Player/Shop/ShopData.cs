@@ -2,22 +2,22 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What the player has bought in the shop. Whoever changes it has it saved, unless the change says that it does so itself.</summary>
+/// <summary>What the player has bought in the shop. Callers must save it after a change, unless the method says that it does so.</summary>
 public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
 {
-    /// <summary>How often each product was bought.</summary>
+    /// <summary>How often each product was bought, by product id.</summary>
     [JsonProperty("0")] public readonly Dictionary<string, int> Items = [];
 
     [JsonProperty("22")] public bool starterPackPurchased;
     [JsonProperty("23")] public bool expertPackPurchased;
-    [JsonProperty("26")] public bool IsPremiumReceived;   // the premium edition's gift
+    [JsonProperty("26")] public bool IsPremiumReceived;   // true if the gift of the premium edition was granted
 
     [JsonProperty("12")] public readonly InvestData InvestSmall = new();
     [JsonProperty("13")] public readonly InvestData InvestBig = new();
     [JsonProperty("14")] public readonly GrowthData GrowthData = new();
     [JsonProperty("20")] public readonly MemebershipData MemebershipData = new();
 
-    // How often each purple tower was unlocked
+    // How often each purple tower was unlocked; 0 means that it is locked
     [JsonProperty("03")] int _unlockTowerPurpleArcher;
     [JsonProperty("04")] int _unlockTowerPurpleBarrack;
     [JsonProperty("05")] int _unlockTowerPurpleMage;
@@ -40,7 +40,7 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
         NotePurchase(ref expertPackPurchased, LocalDataType.BUNDLE_FIRST_PURCHASE);
     }
 
-    /// <summary>The plans move on by a day, and the packs that were put off come back.</summary>
+    /// <summary>Starts a new day for the plans, and shows packs again that the player had hidden for a day.</summary>
     public override void RefreshNewDay()
     {
         base.RefreshNewDay();
@@ -57,7 +57,7 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
 
     public bool CheckItemPurchased(string? productId) => !string.IsNullOrEmpty(productId) && Items.GetValueOrDefault(productId) > 0;
 
-    /// <summary>Counts purchases for money, and has the record saved.</summary>
+    /// <summary>Counts purchases for money, and saves the record.</summary>
     public void AddNumberBuyIAP(int number, float revenue)
     {
         NumberBuyIAP = Amounts.Add(NumberBuyIAP, number);
@@ -71,7 +71,7 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
 
     [Kept] public bool CheckCanBuyInvest() => NumberInvestRemain < 1;
 
-    /// <summary>A plan that he has paid for has something for him.</summary>
+    /// <summary>True if the player can claim a payment of one of their plans.</summary>
     public bool HasDuePlan => BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).Any(plan => plan.HasDue);
 
     [Kept] public bool CheckCanReceiveInvest() => User.Daily.IsCanReceiveInvest && NumberInvestRemain > 0;
@@ -96,14 +96,14 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
 
     public bool CheckUnlockTowerPurple(int id) => CheckUnlockTowerPurple((UnlockTowerPurpleType)id);
 
-    /// <summary>Whether one is on sale that the player lacks and can pay.</summary>
+    /// <summary>True if a purple tower is for sale that the player doesn't have and can pay for.</summary>
     public bool CheckCanUnlockNewTowerPurple() => BaseData.Instance.RowsOf<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower)
         .Any(offer => !CheckUnlockTowerPurple(offer.Id) && offer.CheckUnlockTowerPurple() && User.MoneyData.CheckCanBuyItem(offer.GetSpentItem()));
 
-    /// <summary>The number on the shop's button.</summary>
+    /// <summary>The number on the shop's badge.</summary>
     public int GetCountNotifyBadge() => (CheckCanFreeOpenRune() ? 1 : 0) + (CheckCanUnlockNewTowerPurple() ? 1 : 0);
 
-    /// <summary>The flag outlasts a change of the pack's product.</summary>
+    /// <summary>Remembers that a pack was bought, even if a later version sells it under another product id.</summary>
     void NotePurchase(ref bool isPurchased, LocalDataType table)
     {
         if (isPurchased || !CheckItemPurchased(BaseData.Instance.RowsOf<ShopItemData>(table).FirstOrDefault()?.productID))

@@ -2,7 +2,7 @@ using static Lampway.LocalDataType;
 
 namespace Lampway;
 
-/// <summary>Reads what the shop sells, and when it begins to offer each bundle.</summary>
+/// <summary>Reads what the shop sells, and the conditions for offering each bundle.</summary>
 public sealed class ShopDataLoader : DataLoader
 {
     public TextFile gemShop = null!, staminaShop = null!, crystalShop = null!, powerUpShop = null!, unlockPurpleTowerDataText = null!;
@@ -13,7 +13,7 @@ public sealed class ShopDataLoader : DataLoader
     public TextFile towerBundle = null!, towerBundleCondition = null!;
     public TextFile ancientShop = null!, ancientShopCondition = null!;
 
-    // Of these the remote settings can choose a second variant.
+    // The remote settings can replace each of these by a second variant.
     public TextFile mileageShop = null!, abMileageShop = null!;
     public TextFile saleBundleHero = null!, abSaleBundleHero = null!, saleBundleCondition = null!;
     public TextFile saleBundle = null!, abSaleBundle = null!;
@@ -34,11 +34,11 @@ public sealed class ShopDataLoader : DataLoader
         ReadTowerBundle();
         AddConditions(ReadBundles(ShopAncient, ItemType.SaleBundle, ancientShop), ancientShopCondition);
 
-        // A change of language loads everything again, and must not take the player's variants away.
+        // After a change of language, everything is loaded again. The player must keep the same variants.
         ReadABTestShop();
     }
 
-    /// <summary>Reads the tables that have two variants: each the first, until the remote settings are there and choose the second.</summary>
+    /// <summary>Reads the tables that have two variants. The first one is used unless the remote settings have arrived and choose the second.</summary>
     public void ReadABTestShop()
     {
         ReadMileageData(GameRemoteConfig.IsOn(GameRemoteConfig.MileageShop) ? abMileageShop : mileageShop);
@@ -59,7 +59,7 @@ public sealed class ShopDataLoader : DataLoader
 
     public void ReadTowerBundle() => AddConditions(ReadBundles(ShopTowerBundle, ItemType.SaleBundle, towerBundle), towerBundleCondition);
 
-    /// <summary>The first condition is for every starter pack, all others are for every first-purchase pack.</summary>
+    /// <summary>Reads the packs for new players. The first condition applies to all starter packs, the others to all first-purchase packs.</summary>
     void ReadWelcomePacks()
     {
         var starters = ReadBundles(BUNDLE_STARTER_PACK, ItemType.StarterPack, saleStarterPack);
@@ -71,7 +71,7 @@ public sealed class ShopDataLoader : DataLoader
         }
     }
 
-    /// <summary>Each has one condition, in the row of its own number.</summary>
+    /// <summary>Reads the bundles of outfits. Each has one condition, in the row with its own number.</summary>
     void ReadSkinBundles()
     {
         Stamp(ItemType.SaleBundle, Register(SHOP_SKIN_BUNDLE, CSVReader.ReadSalebundleLocalData(ShopSaleBundle, skinBundle)));

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The shop's shelves, for whoever leads there. On which tab each of them stands says the screen's file.</summary>
+/// <summary>The shop's shelves, so that other screens can open one. The file of the shop's screen decides on which tab each one is.</summary>
 public enum ShopPlace { Crystals, Gems, Energy, Heroes, Outfits, Plans, Supplies, Runes, PowerUps, Stamps, Ancient, Towers }
 
 public static class _ShopPlaceExtensions
 {
-    /// <summary>Those of the shop's file, which can be asked while it is closed.</summary>
+    /// <summary>The shelves from the shop's file. They can be used even while the shop is closed.</summary>
     static readonly PerWorld<List<ContentShopTab>> Shelves = new(() =>
     {
         List<ContentShopTab> shelves = [];
@@ -13,10 +13,10 @@ public static class _ShopPlaceExtensions
         return shelves;
     });
 
-    /// <summary>Whether this player can go there now. Until then nothing leads there, or looks as if it did.</summary>
+    /// <summary>True if the player can open this shelf now. If not, no button may lead there.</summary>
     public static bool IsOpen(this ShopPlace place) =>
         Shelves.Value.Exists(shelf => shelf.place == place && !shelf.IsEmpty);
 
-    /// <summary>What the shop calls that offer; null if it isn't sold there.</summary>
+    /// <summary>The name of the offer in the shop; null if it isn't sold there.</summary>
     public static string? NameInShop(this ShopItemData offer) => Shelves.Value.Select(shelf => shelf.NameOf(offer)).FirstOrDefault(name => name != null);
 }

@@ -1,24 +1,24 @@
 namespace Lampway;
 
-/// <summary>Through it screens sell for money.</summary>
+/// <summary>Lets screens sell offers for money.</summary>
 public sealed class ShopService : Singleton<ShopService>
 {
-    /// <summary>Without a store, no screen offers anything for money.</summary>
+    /// <summary>True if the offer is sold for money and this build has a store. Without a store, no screen may offer anything for money.</summary>
     public bool IsForSale(ShopItemData? offer) => Backend.Get<IStore>().IsOpen && offer?.CanBuyIAP() == true;
 
-    /// <summary>Offline the player is told so, and nobody hears anything.</summary>
-    /// <param name="callback">Hears whether he has paid, and what he has been granted for it.</param>
+    /// <summary>Starts a purchase. Without a connection, the player is told so, and the callback isn't called.</summary>
+    /// <param name="callback">Called with true if the player has paid, and with what they got.</param>
     public void Buy(ShopItemData offer, Action<bool, List<BaseItem>>? callback = null)
     {
         if (IsForSale(offer) && GlobalFunction.IsConnect(showNotify: true))
             IAPManager.Instance.Buy(offer.productID, (isPaid, goods) =>
             {
                 callback?.Invoke(isPaid, goods);
-                EventDispatcher.Instance.PostEvent(EventID.ReloadBadgeWorldmap);   // it may be no more among the offers there
+                EventDispatcher.Instance.PostEvent(EventID.ReloadBadgeWorldmap);   // the world map may no longer offer it
             });
     }
 
-    /// <summary>The same, and the player is shown what he gets for his money.</summary>
+    /// <summary>Starts a purchase like <see cref="Buy"/>, and then shows the player what they got.</summary>
     public void BuyGifts(ShopItemData offer, Action<bool> callback) => Buy(offer, (isPaid, goods) =>
     {
         if (goods.Count > 0)

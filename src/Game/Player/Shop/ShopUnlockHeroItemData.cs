@@ -1,23 +1,23 @@
 namespace Lampway;
 
-/// <summary>The offer of a hero or of a purple tower; its id is the hero or the tower's family.</summary>
+/// <summary>The offer of a hero or of a purple tower. Its id is that of the hero or of the tower's family.</summary>
 public class ShopUnlockHeroItemData(Row row) : ShopItemData(row)
 {
-    public readonly float PurchasePrice = BadCells.Forgive(or => row.Float("purchase_price", or), 0f);   // money, for its product
-    public readonly int MapUnlockId = row.Int("map_unlock_id", or: 0);   // to be won first; below 0 none
+    public readonly float PurchasePrice = BadCells.Forgive(or => row.Float("purchase_price", or), 0f);   // the price in money
+    public readonly int MapUnlockId = row.Int("map_unlock_id", or: 0);   // the map that must be won first; below 0 if there is none
 
-    /// <summary>Its other price is in gems or stars.</summary>
+    /// <summary>The price in money. The other price is in gems or stars.</summary>
     public override float MoneyPrice => PurchasePrice;
 
     public override bool IsOnlyForMoney => CanBuyIAP() && !CanBuyItem(checkNullProduct: false);
 
     public UnlockTowerPurpleType GetUnlockTowerPurpleType() => (UnlockTowerPurpleType)Id;
 
-    /// <summary>Whether the tower is on sale.</summary>
+    /// <summary>True if the tower is for sale.</summary>
     public bool CheckUnlockTowerPurple() => unlockPrice < 1;
 }
 
-/// <summary>The families of towers whose third specialisation has to be bought.</summary>
+/// <summary>The families of towers. In each one, the third specialisation, the purple tower, must be bought.</summary>
 public enum UnlockTowerPurpleType
 {
     Archer = 0,

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads the plans that pay out over days or maps.</summary>
+/// <summary>Reads the plans that pay for days or maps.</summary>
 public sealed class SubscriptionBundleDataLoader : DataLoader
 {
     public TextFile subscriptionBundle = null!, growthQuest = null!;

@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>A rank among the patrons: its price, and a privilege for each of its rows. The game has no table of ranks yet.</summary>
+/// <summary>A rank for players who have spent money: its price and its privileges. The game has no table of ranks yet.</summary>
 [Kept]
 public class VipItemData : BaseItemData
 {
-    public readonly List<int> BuffsId = [];   // rows of the privileges' table
+    public readonly List<int> BuffsId = [];   // row numbers in the table of privileges
     public ShopItemData? priceItem;
 
     public VipItemData(Row row) : base(row) => AddData(row);
@@ -21,12 +21,12 @@ public class VipItemData : BaseItemData
         [.. BuffsId.Where(id => id >= 0).Select(id => BaseData.Instance.GetLocalData<VipBuffItemData>(LocalDataType.VipBuffItem, id))];
 }
 
-/// <summary>One privilege of a patron.</summary>
+/// <summary>A privilege that comes with a rank.</summary>
 [Kept]
 public class VipBuffItemData(Row row) : BaseItemData(row)
 {
     public readonly VipBuffType BuffType = row.Enum<VipBuffType>("buff_type", or: VipBuffType.ReduceUpgradeHero);
-    public readonly float ValuePercent = row.Float("value", or: 0);    // as it is written
+    public readonly float ValuePercent = row.Float("value", or: 0);    // as written in the table
     public readonly bool IsRatio = row.Int("is_ratio", or: 0) > 0;
     public readonly bool IsReduce = row.Int("is_redure", or: 0) > 0;
 

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>One stage of a tower: three levels, then three specialisations.</summary>
+/// <summary>A stage of a tower: one of three levels, or one of three specialisations.</summary>
 public abstract class BaseTowerData : BaseUnitData
 {
-    public readonly int level;      // 3 for every specialisation
-    public readonly int branch;     // which of them
-    public readonly int cost;       // gold for the step from the stage before
+    public readonly int level;      // from 0; all specialisations have 3
+    public readonly int branch;     // which specialisation it is, from 0
+    public readonly int cost;       // gold for building this stage on the one before
     public readonly int sellCost;
 
-    /// <param name="place">Of the row in its table, which says what stage it is.</param>
+    /// <param name="place">The index of the row in its table, which decides which stage it is.</param>
     protected BaseTowerData(TowerType family, Row row, int place) : base(row)
     {
         Id = (int)family;
@@ -20,14 +20,14 @@ public abstract class BaseTowerData : BaseUnitData
 
     public UpgradeType UpgradeType => (UpgradeType)Id;
 
-    /// <summary>The perks of its family, once the upgrades are loaded; until then none.</summary>
+    /// <summary>The perks of the tower's family. They add nothing until the upgrades are loaded.</summary>
     public UpgradeTowerPurpleData UpgradePurpleData { get; set; } = new();
 
     static Info Trees => BaseUser.Instance.InfoData;
 
     public TowerType GetTowerType() => (TowerType)Id;
 
-    /// <summary>Its row in the family's table.</summary>
+    /// <summary>The index of this stage in the family's table.</summary>
     public int GetTowerId() => level + branch;
 
     public override float GetTotalAttackSpeed(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => StatsUtils.ClampAttackSpeed(
@@ -39,14 +39,14 @@ public abstract class BaseTowerData : BaseUnitData
     public override float GetTotalCritDamage(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) =>
         critDamage + Bonus(UpgradeUnitData.crit_damage_percents, levelUpgrade);
 
-    /// <summary>The share that is taken off this stage and off its skills.</summary>
+    /// <summary>The fraction by which a perk lowers the price of this stage and its skills.</summary>
     public virtual float GetCostReducedPercent(int levelUpgrade, int levelUpgradeStarPurple) =>
         Perk(UpgradePurpleData.cost_reduce_percents, levelUpgradeStarPurple);
 
     public virtual int GetTotalCost(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) =>
         (int)((1 - GetCostReducedPercent(levelUpgrade, levelUpgradeStarPurple)) * cost);
 
-    /// <summary>The first perk replaces the usual share of all that was paid with its own.</summary>
+    /// <summary>The gold that the player gets for selling the tower. It is a fixed share of what they paid, which the first perk replaces by another.</summary>
     public virtual int GetTotalSellCost(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple)
     {
         var refund = Perk(UpgradePurpleData.gold_refund_percents, levelUpgradeStarPurple);
@@ -56,9 +56,9 @@ public abstract class BaseTowerData : BaseUnitData
 
     protected float AttackBonus(int treeLevel) => Bonus(UpgradeUnitData.attacks, treeLevel);
 
-    /// <summary>What a node of the family's tree gives at the level that the player has raised it to.</summary>
+    /// <summary>What a node of the family's upgrade tree adds at the player's level of it.</summary>
     protected float Bonus(NodeValues values, int treeLevel) => values.At(treeLevel, Trees.GetTowerUpgrade(UpgradeType).GetItemLevel(values.Node));
 
-    /// <summary>The same for its tree of perks, which hell's stars open.</summary>
+    /// <summary>What a perk of the family adds at the player's level of it.</summary>
     public float Perk(NodeValues values, int treeLevel) => values.At(treeLevel, Trees.GetTowerUpgradePurple(UpgradeType).GetItemLevel(values.Node));
 }

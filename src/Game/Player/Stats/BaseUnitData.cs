@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The stats of whatever fights. A column that a table leaves out is 0.</summary>
-/// <param name="regenColumn">The heroes' tables spell it differently.</param>
+/// <summary>The stats of a unit. A column that its table doesn't have counts as 0.</summary>
+/// <param name="regenColumn">The name of the column for regeneration, which is spelt differently in the heroes' tables.</param>
 public class BaseUnitData(Row row, string regenColumn = "regen_rate") : INamedData
 {
     public readonly float health = row.Float("health", or: 0);
-    public readonly float moveSpeed = row.Float("move_speed", or: 0);         // units a second
-    public readonly float attackSpeed = row.Float("attack_speed", or: 0);     // seconds between attacks: less is faster
+    public readonly float moveSpeed = row.Float("move_speed", or: 0);         // world units per second
+    public readonly float attackSpeed = row.Float("attack_speed", or: 0);     // seconds between two attacks, so less is faster
     public readonly float attackRange = row.Float("attack_range", or: 0);
     public readonly float armor = row.Float("armor", or: 0);
     public readonly float resistance = row.Float("resistance", or: 0);
@@ -15,7 +15,7 @@ public class BaseUnitData(Row row, string regenColumn = "regen_rate") : INamedDa
     public readonly float minRangedDamage = row.Float("min_ranged_damage", or: 0);
     public readonly float maxRangedDamage = row.Float("max_ranged_damage", or: 0);
     public readonly float critChance = row.Percent("crit_chance", or: 0);
-    public readonly float critDamage = row.Percent("crit_damage", or: 0);     // on top of the hit
+    public readonly float critDamage = row.Percent("crit_damage", or: 0);     // a fraction, added to the normal damage
     public readonly float hpRegen = row.Float(regenColumn, or: 0);
     public readonly DamageType DamageType = row.Enum<DamageType>("damage_type", or: DamageType.PHYSICS);
     public readonly DamageType DamageRangeType = row.Enum<DamageType>("ranged_damage_type", or: DamageType.PHYSICS);
@@ -24,10 +24,10 @@ public class BaseUnitData(Row row, string regenColumn = "regen_rate") : INamedDa
     public string MyName { get; set; } = "";
     public float CooldownReducePercent { get; set; }
 
-    /// <summary>The tree of its family, once the upgrades are loaded; until then, and for all other units, one that adds nothing.</summary>
+    /// <summary>The upgrade tree of the tower's family. Adds nothing until the upgrades are loaded, and never for units other than towers.</summary>
     public TowerUpgradeData UpgradeUnitData { get => field ??= new(); set; }
 
-    // What the battle asks: each stat with all that its own level and the player's two upgrade trees add. Here they add nothing.
+    // The stats in battle, including what the unit's own level and the player's two upgrade trees add. In this base class, they add nothing.
     public virtual float GetTotalHealth(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => health;
     public virtual float GetTotalMoveSpeed(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => moveSpeed;
     public virtual float GetTotalAttackSpeed(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => attackSpeed;

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>A share of the target's armour or resistance, which a hero deals as extra damage or ignores.</summary>
+/// <summary>Extra damage that depends on the target's armour or resistance, or a part of these that the hero ignores.</summary>
 public class BonusDamageItem(float percent = 0, float ratio = 0, StatType statType = StatType.HEALTH)
 {
     public float Percent = percent;   // a fraction
-    public float Ratio = ratio;       // the chance of each hit: from 1 on it always applies
+    public float Ratio = ratio;       // the chance that a hit has it; always if 1 or more
     public StatType StatType = statType;
 
-    /// <summary>Shares add up. A bonus that goes by another stat changes nothing.</summary>
+    /// <summary>Adds another bonus to this one. Does nothing if that depends on a different stat.</summary>
     public void AddStat(BonusDamageItem bonus, bool isSelectHighRatio)
     {
         if (bonus.StatType != StatType)
@@ -18,7 +18,7 @@ public class BonusDamageItem(float percent = 0, float ratio = 0, StatType statTy
     }
 }
 
-/// <summary>A benefit that lasts a while.</summary>
+/// <summary>A bonus that lasts for some time.</summary>
 public class BonusAffectItem(float percent = 0, float time = 0)
 {
     public float Percent = percent;   // a fraction

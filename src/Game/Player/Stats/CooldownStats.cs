@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>A skill whose cooldown the hero room shows.</summary>
+/// <summary>A skill that has a cooldown to show in the hero room.</summary>
 public interface IHasCooldown
 {
     CooldownStats GetCooldownStats();
 }
 
-/// <summary>The seconds that a skill takes to come back at each level, shortened by its hero's cooldown reduction.</summary>
+/// <summary>The cooldown of a skill at each level, shortened by the hero's cooldown reduction.</summary>
 public class CooldownStats(IReadOnlyList<float> baseCooldowns)
 {
     readonly float[] _baseCooldowns = [.. baseCooldowns], _cooldowns = [.. baseCooldowns];
 
     public IReadOnlyList<float> cooldowns => _cooldowns;
 
-    /// <param name="reductionPercent">A fraction. It takes the place of any earlier one.</param>
+    /// <param name="reductionPercent">The reduction as a fraction. It replaces any earlier one.</param>
     public void ApplyStats(float reductionPercent)
     {
         for (var row = 0; row < _cooldowns.Length; row++)
@@ -22,6 +22,6 @@ public class CooldownStats(IReadOnlyList<float> baseCooldowns)
 
     [Kept] public void Reset() => _baseCooldowns.CopyTo(_cooldowns, 0);
 
-    /// <summary>At the player's level; a skill that isn't learned shows its first.</summary>
+    /// <summary>The cooldown at the player's level of the skill. If they haven't learnt it, that of the first level.</summary>
     public float GetCooldownForHeroRoom(int level) => _cooldowns[Math.Max(level - 1, 0)];
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What a tower, one of its soldiers or a hero fights with: the battle's own numbers, and what they come to.</summary>
+/// <summary>The stats that a tower, a soldier or a hero has in battle, and values that are calculated from them.</summary>
 public readonly partial record struct Fighter
 {
     const float SecondsOfMinute = 60;
@@ -17,7 +17,7 @@ public readonly partial record struct Fighter
         MoveSpeed = hero.MoveSpeed;
     }
 
-    /// <summary>Seconds from one attack to the next.</summary>
+    /// <summary>Seconds between two attacks.</summary>
     public float Interval { get; init; }
     public float Least { get; init; }
     public float Most { get; init; }
@@ -27,10 +27,10 @@ public readonly partial record struct Fighter
     public float Armor { get; init; }
     public float Resistance { get; init; }
 
-    /// <summary>World units a second.</summary>
+    /// <summary>In world units per second.</summary>
     public float MoveSpeed { get; init; }
 
-    /// <summary>What some attacks bring along beside their own damage, and how many do.</summary>
+    /// <summary>Additional damage of some attacks. <see cref="ExtraChance"/> is the share of attacks that have it.</summary>
     public float ExtraDamage { get; init; }
     public float ExtraChance { get; init; }
 
@@ -46,7 +46,7 @@ public readonly partial record struct Fighter
 
     public Fighter Times(float factor) => this with { Least = Least * factor, Most = Most * factor };
 
-    /// <summary>With so much more of a stat, as a share of what he has. One that no blow depends on changes nothing here.</summary>
+    /// <summary>The same fighter with a higher stat. The share is of the current value. Stats that don't affect damage change nothing.</summary>
     public Fighter With(StatType stat, float share) => stat switch
     {
         StatType.DAMAGE => Times(1 + share),

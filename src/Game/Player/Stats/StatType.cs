@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A stat of a unit, as screens show it and buffs change it.</summary>
+/// <summary>The stats of units that screens show and buffs change.</summary>
 public enum StatType
 {
     HEALTH = 0,

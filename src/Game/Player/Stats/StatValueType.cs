@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What a rune or a set of runes improves.</summary>
+/// <summary>The stats that runes and set bonuses improve.</summary>
 public enum StatValueType
 {
     ATTACK_DAMAGE = 0,

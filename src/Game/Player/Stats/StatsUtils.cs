@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The limits of each stat, and the sums that keep within them.</summary>
+/// <summary>The limits of stats, and calculations that respect them.</summary>
 public static class StatsUtils
 {
     public const float MIN_RESPAWN_TIME = 1, MIN_SKILL_COOLDOWN_TIME = 1;   // seconds
     public const float MAX_SKILL_COOLDOWN_REDUCTION_PERCENT = 0.7f;
-    public const float MAX_ATTACK_SPEED = 0.1667f, MAX_ATTACK_SPEED1 = 6;   // the shortest and the longest time between attacks
+    public const float MAX_ATTACK_SPEED = 0.1667f, MAX_ATTACK_SPEED1 = 6;   // the shortest and the longest time between two attacks, in seconds
     public const float MIN_MOVE_SPEED = 0.1f, MIN_SKILL_COOLDOWN_REDUCE = 0.2f;
     [Kept] public const float MIN_COST = 0;
 
@@ -19,7 +19,7 @@ public static class StatsUtils
     public static float ClampHealth(float health) => Math.Max(health, 1);
     [Kept] public static int ClampCost(float value) => (int)Math.Max(value, MIN_COST);
 
-    /// <summary>Defences, critical hits, life steal, range and regeneration have no limits.</summary>
+    /// <summary>Limits the value of a stat. Armour, resistance, critical hits, life steal, range and regeneration have no limits.</summary>
     [Kept]
     public static float ClampStat(StatType statType, float valueCurrent)
     {
@@ -38,28 +38,28 @@ public static class StatsUtils
         };
     }
 
-    // As much of a bonus as the stat's limit lets through.
+    // How much of a bonus is left if the stat must stay within its limit.
     public static float GetBonusDamageClaim(float valueBonus, float damageCurrent) => ClampDamage(damageCurrent + valueBonus) - damageCurrent;
     public static float GetClampBonusHealth(float affectValue, float health) => ClampHealth(health + affectValue) - health;
     public static float GetClampBonusMoveSpeed(float affectValue, float value) => ClampMovespeed(value + affectValue) - value;
     public static float GetClampBonusAttackSpeed(float affectValue, float value) => ClampAttackSpeed(value + affectValue) - value;
 
-    /// <summary>The share of its time between attacks that a unit saves by attacking so much faster: a third for 0.5.</summary>
+    /// <summary>How much shorter the time between attacks is, as a fraction, if a unit attacks that much faster: a third for 0.5.</summary>
     public static float GetAttackSpeedIncreasePercent(float increasePercent) => 1 - 1 / (Math.Abs(increasePercent) + 1);
 
-    /// <summary>The same in seconds.</summary>
+    /// <summary>How many seconds shorter the time between attacks is, if a unit attacks that much faster.</summary>
     public static float GetAttackSpeedIncrease(float increasePercent, float attackSpeed) => GetAttackSpeedIncreasePercent(increasePercent) * attackSpeed;
 
     public static float CalculateReduceSkillCooldown(float cooldown, float cooldownReducePercent) =>
         ClampSkillCooldownTime((1 - cooldownReducePercent) * cooldown);
 
-    /// <summary>All the experience that a hero has earned when that level ends.</summary>
+    /// <summary>The experience in all with which a hero finishes that level.</summary>
     public static float GetExpHeroUpLevel(int level) => level < 1 ? 0 : 2 * MathF.Pow(level + 1, 4);
 
-    /// <summary>A level costs less by the experience that was earned towards it.</summary>
+    /// <summary>The price of a level, reduced by the share of its experience that the hero has already earned.</summary>
     [Kept] public static int GetHeroUpLevelPrice(int price, float remainingExpPercent) => (int)MathF.Round(price * remainingExpPercent);
 
-    /// <summary>Patrons wait as long as everybody else.</summary>
+    /// <summary>Always 0: being a patron doesn't shorten the respawn time.</summary>
     public static float GetRespawnTimeBonusFromVip() => 0;
 
     [Kept]

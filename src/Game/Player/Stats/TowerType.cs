@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The families of towers, each with its id.</summary>
+/// <summary>The families of towers. The numbers are their ids.</summary>
 public enum TowerType
 {
     Archer = 0,

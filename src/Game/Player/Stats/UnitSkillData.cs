@@ -1,15 +1,15 @@
 namespace Lampway;
 
 /// <summary>
-/// The table of a hero's skill. Each has a class of its own, called after the hero and the slot, which names the columns. A plain
-/// one takes whatever columns there are, and describes none.
+/// The table of a hero's skill. Each skill has its own class, named after the hero and the slot, which declares the columns. Without one, this class
+/// reads any columns, but can't describe the skill.
 /// </summary>
 public class UnitSkillData : ISkillData
 {
-    /// <summary>By their names in the table.</summary>
+    /// <summary>The columns by their names in the table.</summary>
     public IReadOnlyDictionary<string, SkillColumn> Columns { get; private set; } = new Dictionary<string, SkillColumn>();
 
-    /// <summary>What fills the placeholders {0}, {1} … of its description.</summary>
+    /// <summary>The columns for the placeholders {0}, {1} … in the skill's description.</summary>
     public virtual IReadOnlyList<SkillColumn> Shown => [];
 
     public virtual void Read(Table table) => Columns = SkillRecord.Read(this, table);
@@ -31,6 +31,6 @@ public class UnitSkillData : ISkillData
 
     public override bool IsExistParam(string name) => Columns.ContainsKey(name);
 
-    /// <summary>As the player reads them, percents as whole numbers.</summary>
+    /// <summary>The values as the player sees them, with percentages as whole numbers.</summary>
     protected virtual IReadOnlyList<float> ValuesOf(SkillColumn column) => column.Written;
 }

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>What the server decides about the tournament. Until its settings have arrived all is empty, and nobody may take part.</summary>
+/// <summary>The server's rules for the tournament. They are empty until they have arrived, and nobody can take part before that.</summary>
 public class TournamentConfig
 {
     [Kept] public int version;
 
-    /// <summary>Versions without their dots, the oldest of which is the oldest that may take part. Without any, nobody may.</summary>
+    /// <summary>The versions of the game that may take part, without dots. Later ones may, too. If there are none, nobody can take part.</summary>
     public List<int> valid_version = [];
 
     public Season season = new();
@@ -14,7 +14,7 @@ public class TournamentConfig
     public Score score = new();
     public GrandReward grand_reward = new();
 
-    /// <summary>Whatever the server says, nothing costs less than nothing, and no score outgrows its number.</summary>
+    /// <summary>Limits the server's values, so that no price is below 0 and no score gets too large.</summary>
     public TournamentConfig Tidy()
     {
         const int Most = 10_000;
@@ -29,55 +29,55 @@ public class TournamentConfig
         return this;
     }
 
-    /// <summary>The map of the next battle; the first, if the server names one that it doesn't have.</summary>
+    /// <summary>The map of the next battle. If the server names one that doesn't exist, the first.</summary>
     public int GetMapId() => player.map_to_play >= 0 && player.map_to_play < BaseData.Instance.configData.TournamentMaxNumberMap ? player.map_to_play : 0;
 
     public void SaveData() => World.Current.Settings.Set(PlayerPrefsConstants.TOURNAMENT_CONFIG_DATA, RecordJson.Write(this));
 
-    /// <summary>What the end of a session pays.</summary>
+    /// <summary>The rewards for a session.</summary>
     public class Season
     {
-        /// <summary>By league: gems, crystals and medals, in this order.</summary>
+        /// <summary>The rewards by league. Each has gems, crystals and medals, in this order.</summary>
         public Dictionary<int, List<Reward>> rewards = [];
     }
 
     public class Player
     {
-        /// <summary>How many power-ups a battle may use.</summary>
+        /// <summary>How many power-ups can be used in a battle.</summary>
         public int max_item_usage;
 
-        /// <summary>Of the running session.</summary>
+        /// <summary>The map of the current session.</summary>
         public int map_to_play;
     }
 
     public class Energy
     {
-        /// <summary>Given anew each day.</summary>
+        /// <summary>How much energy the player gets each day.</summary>
         public int max;
         public int usage_per_play;
 
-        /// <summary>In gems, for one.</summary>
+        /// <summary>The price of one energy, in gems.</summary>
         public int price;
     }
 
-    /// <summary>What a battle's points are made of.</summary>
+    /// <summary>How the score of a battle is calculated.</summary>
     public class Score
     {
         public int score_per_second_call_wave_early;
 
-        /// <summary>For each kill, by the enemy's id.</summary>
+        /// <summary>The points for each kill, by the enemy's id.</summary>
         public Dictionary<int, int> enemy_score = [];
 
         public int Of(int enemy) => enemy_score.GetValueOrDefault(enemy);
     }
 
-    /// <summary>What the end of a grand season pays.</summary>
+    /// <summary>The rewards for a grand season.</summary>
     public class GrandReward
     {
-        /// <summary>The last percent of each band of places, from the third tier on, for whoever reads about them.</summary>
+        /// <summary>The percentage at which each range of places ends, from the third tier on. Only for display.</summary>
         public List<int> rate = [];
 
-        /// <summary>By tier, from the first place down: gems and crystals, in this order.</summary>
+        /// <summary>The rewards by tier, from the first place down. Each has gems and crystals, in this order.</summary>
         public Dictionary<int, List<Reward>> rewards = [];
     }
 
@@ -85,7 +85,7 @@ public class TournamentConfig
     {
         public int id, type, quantity;
 
-        /// <summary>Of what is listed with a quantity of 0 there is none.</summary>
+        /// <summary>The rewards as items, without those that have a quantity of 0.</summary>
         public static List<BaseItem> ItemsOf(IEnumerable<Reward>? rewards) =>
             [.. (rewards ?? []).Where(it => it.quantity > 0).Select(it => new BaseItem(it.id, it.quantity, (ItemType)it.type))];
     }

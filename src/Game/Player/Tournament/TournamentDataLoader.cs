@@ -2,7 +2,7 @@ using static Lampway.LocalDataType;
 
 namespace Lampway;
 
-/// <summary>Reads the buffs that heroes can have in the tournament, their prices, and the gifts of its leagues.</summary>
+/// <summary>Reads the buffs for heroes in the tournament, their prices, and the gifts of the leagues.</summary>
 public sealed class TournamentDataLoader : DataLoader
 {
     public TextFile hpBuffStat = null!, moveSpeedBuffStat = null!, attackSpeedBuffStat = null!, armorBuffStat = null!, resistanceBuffStat = null!;
@@ -10,7 +10,7 @@ public sealed class TournamentDataLoader : DataLoader
     public TextFile attackRangeBuffStat = null!, hpRegenBuffStat = null!, timeRespawnBuffStat = null!, skillCooldownBuffStat = null!;
     public TextFile rollHeroCost = null!, rollStatCost = null!, upgradeStatCost = null!, tournamentGift = null!;
 
-    /// <summary>Each stat has a table of its own, with one row a level.</summary>
+    /// <summary>The table of each stat's buff. Its rows are the levels.</summary>
     public IReadOnlyList<(StatType Stat, TextFile File, LocalDataType Table)> Buffs =>
     [
         (StatType.HEALTH, hpBuffStat, TOURNAMENT_HP_BUFF_STAT),

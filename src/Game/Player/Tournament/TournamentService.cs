@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Knows the tournament's rules on this device, and who may enter and play.</summary>
+/// <summary>Knows the rules of the tournament, and checks whether the player may enter and fight.</summary>
 public class TournamentService : Singleton<TournamentService>
 {
     const string Source = "tournament_buy_energy", VideoSource = "tournament_engery_ads";
 
-    /// <summary>What the device remembers belongs to the profile that was replaced.</summary>
+    /// <summary>When another profile is loaded, what this device remembers of the tournament belongs to the old one, so it is deleted.</summary>
     public TournamentService() => EventManager.OnRestoreData += () =>
     {
         Data.ClearData();
@@ -14,12 +14,12 @@ public class TournamentService : Singleton<TournamentService>
 
     public TournamentConfig Config { get; private set; } = new();
 
-    /// <summary>By rules that let nobody in only testers fight, and what they reach counts nowhere.</summary>
+    /// <summary>True if the rules let nobody take part. Then only testers can fight, and their results don't count.</summary>
     public bool IsTest => Config.valid_version.Count == 0;
 
     public TournamentData Data { get; private set; } = Load();
 
-    /// <summary>How many battles the player can still begin today, of how many.</summary>
+    /// <summary>How many battles the player can still begin today, and how many there are each day, such as "2/5".</summary>
     public string EnergyText => $"{Server.TournamentEnergy}/{Config.energy.max}";
 
     static FirebaseRDB Server => FirebaseRDB.Instance;
@@ -35,10 +35,10 @@ public class TournamentService : Singleton<TournamentService>
 
     public static bool CheckPassMapOpenTournament() => User.InfoData.GetMap(ConfigStatics.TOURNAMENT_REQUIRED_MAP) is { IsPassMap: true };
 
-    /// <summary>A season has ended or begun since the player was last there.</summary>
+    /// <summary>True if a season has begun or ended since the player's last visit to the tournament.</summary>
     public bool HasNews => TimeManager.NowInSeconds >= Data.SeasonEndTime;
 
-    /// <summary>He sees how he stands, and until the season's end there is nothing new.</summary>
+    /// <summary>Remembers the player's league and the season's end when they visit the tournament. There is no news for them before that.</summary>
     public void NoteVisit()
     {
         var end = TimeManager.ToSeconds(Server.currDataSession.endSession);
@@ -52,7 +52,7 @@ public class TournamentService : Singleton<TournamentService>
         Data.AddStackSaveData();
     }
 
-    /// <summary>Whether the player may enter. If not, he has been told why.</summary>
+    /// <summary>Checks whether the player may enter the tournament. The callback gets false if not, after they have been told why.</summary>
     public void CheckOpenTournament(Action<bool> callback)
     {
         if (WhyClosed() is { } refuse)
@@ -66,9 +66,9 @@ public class TournamentService : Singleton<TournamentService>
         }
     }
 
-    /// <summary>Makes sure that there is energy for a battle, and sells some if there is none.</summary>
-    /// <param name="isShowSelectHero">The player chooses his heroes first; without, he begins the same battle again, unless he pays gems for it.</param>
-    /// <param name="playCall">Hears <see cref="PopupCallbackType.Play"/>, or why not.</param>
+    /// <summary>Checks whether the player has energy for a battle, and offers to sell some if not.</summary>
+    /// <param name="isShowSelectHero">If true, the player chooses heroes next. Otherwise the same battle starts again, except after paying gems for it.</param>
+    /// <param name="playCall">Called with <see cref="PopupCallbackType.Play"/>, or with another value if there is no battle.</param>
     public void CheckPlayTournament(Action<PopupCallbackType> playCall, bool isShowSelectHero)
     {
         if (Server.currDataSession.endSession <= FirebaseFunc.Instance.TimeServer)
@@ -109,7 +109,7 @@ public class TournamentService : Singleton<TournamentService>
             },
         });
 
-        // Who comes from the shop with enough gems goes on, unless he has changed to another progress there.
+        // If the player returns from the shop with enough gems, continues. If they have loaded another profile there, stops.
         void AskAgain()
         {
             if (purse == User.MoneyData && purse.CheckCanBuyItem(gems))
@@ -118,7 +118,7 @@ public class TournamentService : Singleton<TournamentService>
                 playCall(PopupCallbackType.Quit);
         }
 
-        // It is his at once, and on the disk together with its price before the server hears of it with the battle.
+        // The player gets the energy at once. It is saved together with its price before the server is told about it with the battle.
         void Go(bool isPaid, bool isShowSelectHero, Action? report = null)
         {
             if (!isPaid)
@@ -158,7 +158,7 @@ public class TournamentService : Singleton<TournamentService>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = playCall });
     }
 
-    /// <summary>What was paid in gems is reported with their payment.</summary>
+    /// <summary>Reports energy from a video. Energy for gems is reported with its payment.</summary>
     static void Report()
     {
         var kind = RewardUtils.GetCategoryBranch(ItemType.TournamentEnergy);

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>What the buffs of heroes in the tournament give and cost. A row's place is its level, so the first row says nothing.</summary>
+/// <summary>The buffs for heroes in the tournament, and their prices. The index of a row is its level, so the first row isn't used.</summary>
 [Kept]
 public class TournamentStatLocalDataService : Singleton<TournamentStatLocalDataService>
 {
     static BaseData Data => BaseData.Instance;
 
-    /// <summary>Nothing for level 0, and for one that there isn't.</summary>
+    /// <summary>The bonus of a buff. It is 0 for level 0, and for a level that doesn't exist.</summary>
     public StatValueItem GetStatValue(StatType statType, int level)
     {
         var kind = StatsUtils.GetStatValueType(statType);
@@ -18,13 +18,13 @@ public class TournamentStatLocalDataService : Singleton<TournamentStatLocalDataS
         return new(value: 0, isRatio: false, kind, ratio: 0);
     }
 
-    /// <summary>The price of reaching that level; null beyond the highest.</summary>
+    /// <summary>The price of raising a buff to that level; null if the level doesn't exist.</summary>
     public BaseItem? GetUpgradeStatCost(int levelStatNext) => PriceIn(LocalDataType.TOURNAMENT_UPGRADE_STAT_COST, levelStatNext);
 
-    /// <summary>The price of other heroes for the buff.</summary>
+    /// <summary>The price of giving the buff to other heroes.</summary>
     public BaseItem? GetRollHeroPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_HERO_COST, level: 0);
 
-    /// <summary>The price of another stat.</summary>
+    /// <summary>The price of changing the buff to another stat.</summary>
     public BaseItem? GetRollStatPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_STAT_COST, level: 0);
 
     static StatItemLocalData? BuffOf(StatType stat, int level)

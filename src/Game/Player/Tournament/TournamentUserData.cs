@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The buffs that the player's heroes have in the tournament, and energy of which its server has yet to hear.</summary>
+/// <summary>The buffs that the player's heroes have in the tournament, and energy that its server doesn't know about yet.</summary>
 public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_DATA)
 {
     [JsonProperty("02")] public long timeResetHeroBuff;
@@ -10,7 +10,7 @@ public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_D
     [JsonProperty("04")] public long timeCanShowAskRollStat;
     [JsonProperty("05")] public int receiveGift;
 
-    /// <summary>Each time under a name of its own, by which the server tells what it has counted already.</summary>
+    /// <summary>Energy that the server doesn't know about yet. Each gain has a unique name, so that the server counts it only once.</summary>
     [JsonProperty("06")] public Dictionary<string, int> newEnergy = [];
 
     [JsonProperty("00")] readonly Dictionary<int, int> _heroesBuff = [];
@@ -18,7 +18,7 @@ public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_D
 
     [JsonProperty] public Dictionary<int, int> HeroesBuff => _heroesBuff;
 
-    /// <summary>Levels by <see cref="StatType"/>. The player has one buff at a time.</summary>
+    /// <summary>The level of each buff, by <see cref="StatType"/>. The player has only one at a time.</summary>
     [JsonProperty] public Dictionary<int, int> StatsBuff => _statsBuff;
 
     public void AddEnergy(int quantity)

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The steps of the guide and the lessons that they make up, by the numbers of the table and of saved games.</summary>
+/// <summary>The tutorial's steps, and the groups of steps that make up a lesson. The table and saved games contain these numbers.</summary>
 public static class AnyTutorialConstants
 {
-    /// <summary>The prologue, the hero room, the way to map 1, the door of the tournament, and its first battle.</summary>
+    /// <summary>The lessons: the prologue, the hero room, the way to map 1, the entrance of the tournament, and its first battle.</summary>
     public const int GROUP_0 = 0, GROUP_1 = 1, GROUP_2 = 2, GROUP_3 = 3, GROUP_4 = 4;
 
     public const int SHOW_ANIM_0 = 0, DIALOG_BOSS_0 = 1, DIALOG_DAENA_0 = 2, DIALOG_DAENA_1 = 3, FOCUS_BUILD_FIRST_TOWER = 4, FOCUS_BARRACK_TOWER = 5,

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The steps of the guide.
+// The steps of the tutorial.
 public sealed partial class BaseData
 {
     public StepTutorialData? GetStepTutorialData(int stepId) =>

@@ -3,16 +3,16 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway;
 
-/// <summary>How far the player has come through the tutorials. Each is a group of steps.</summary>
+/// <summary>The player's progress in the tutorial. Each lesson is a group of steps.</summary>
 public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 {
     const int LastMapOfFirstWorld = 20;
-    const string CameKey = "came_", MoneyKey = "money_";   // a kind of money has come in, and has been explained
+    const string CameKey = "came_", MoneyKey = "money_";   // keys in _met: a kind of money that the player has got, and one that was explained
 
-    /// <summary>The money that is explained.</summary>
+    /// <summary>The kinds of money that are explained to the player.</summary>
     static readonly ImmutableArray<ItemType> Kinds = [.. Enum.GetValues<ItemType>().Where(IsExplained)];
 
-    /// <summary>Those with which the game opens: the prologue, the hero room and the way to map 1.</summary>
+    /// <summary>The lessons at the beginning of the game: the prologue, the hero room and the way to map 1.</summary>
     static readonly ImmutableArray<int> FirstLessons = [GROUP_0, GROUP_1, GROUP_2];
 
     [JsonProperty("7")] public bool IgnoreAllTutorial;
@@ -23,8 +23,8 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     [JsonProperty("3")] int _completeSelectWorldmapTheme2;
     [JsonProperty("4")] bool _hadShowNotifyMap25;
     [JsonProperty("5")] int _hadShowDialogMap39;
-    [JsonProperty("6")] readonly Dictionary<int, List<int>> _completedSteps = [];   // by group
-    [JsonProperty("8")] readonly HashSet<string> _met = [];   // rules of the land, new towers, kinds of money, and the first runes
+    [JsonProperty("6")] readonly Dictionary<int, List<int>> _completedSteps = [];   // by lesson
+    [JsonProperty("8")] readonly HashSet<string> _met = [];   // what the player already knows: special rules of maps, new towers, kinds of money, and their first runes
 
     [Kept] public bool IsSkipMap0 => _skipMap0 > 0;
     [Kept] public bool IsCompleteTournament => _completeTournament > 0;
@@ -39,27 +39,27 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     {
         SortSteps();
 
-        // Whoever is through the first battle, in a profile that knows nothing of the tournament's tutorial, is spared it.
+        // An old profile knows nothing about the tournament's lesson. If its player has finished the prologue, they don't need it.
         if ((_isCheckCompleteTournament < 1 && IsCompletFirstTutorial()) || IsTournamentOpen)
             _completeTournament = 1;
         _isCheckCompleteTournament = 1;
         if (User.InfoData.CheckUnlockMap(LastMapOfFirstWorld))
             _completeSelectWorldmapTheme2 = 1;
 
-        // Whoever has won map 1 is past the first lessons, even if they are younger than his profile, or this device has shown only some of them.
+        // Players who have won map 1 don't need the first lessons, even if their profile lacks some, for example because they played on another device.
         if (User.InfoData.CheckUnlockMap(1))
         {
             foreach (var lesson in FirstLessons)
                 AddFullGroupTutorialFollowId(lesson);
 
-            // Nobody wins it without money. If his profile has none noted, he knows it without having been told.
+            // Nobody can win map 1 without getting money. If the profile contains no note about that, the player already knows what money is.
             if (!Kinds.Any(money => _met.Contains(CameKey + (int)money) || Knows(money)))
                 Array.ForEach([.. Kinds], Meet);
         }
         AddStackSaveData();
     }
 
-    /// <summary>The tutorials begin anew; what the world map has shown once stays shown.</summary>
+    /// <summary>Resets the tutorial. What the world map shows only once isn't shown again.</summary>
     public override void ClearData()
     {
         base.ClearData();
@@ -78,13 +78,13 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 
     [Kept] public bool CanShowTournamentTutorial() => !IsCompleteTournament && IsTournamentOpen;
 
-    /// <summary>The first hero has a point to spend, and has yet to learn his first passive skill.</summary>
+    /// <summary>True if the first hero has a point to spend and hasn't learnt the first passive skill yet.</summary>
     [Kept]
     public bool CanShowHeroRoomTutorial() =>
         Settings.Get(PlayerPrefsConstants.TUTORIAL_HERO_ROOM, 0) == 0 && User.InfoData.Heroes is [var hero, ..] && hero.UpdatePointSkill() > 0
         && IsCompletFirstTutorial() && hero.GetSkill(1).level == 0;
 
-    /// <summary>Notes one step, if the table knows it. Here and for whole groups the caller has the record saved.</summary>
+    /// <summary>Marks a step as completed, if it is in the table. The caller must save the record, here and for whole lessons.</summary>
     public void AddCompletedGroupId(int tutorialId)
     {
         if (Design.GetStepTutorialData(tutorialId) is { } step && !CheckStepComplete(tutorialId))
@@ -98,18 +98,18 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
             _completedSteps[groupId] = steps;
     }
 
-    /// <summary>Those that are explained when the first comes in. What a feast pays with is explained there.</summary>
+    /// <summary>True for money that is explained when the player first gets some. The money of feasts is explained at the feast.</summary>
     public static bool IsExplained(ItemType money) =>
         money is ItemType.Ruby or ItemType.Topaz or ItemType.RuneKey or ItemType.Mileage or ItemType.CampaignEnergy || RewardUtils.IsStar(money);
 
     public bool Knows(ItemType money) => _met.Contains(MoneyKey + (int)money);
 
-    /// <summary>The first of it has come in, and waits to be explained.</summary>
+    /// <summary>Remembers that the player has got this kind of money for the first time, so that it is explained.</summary>
     public void NoteFirst(ItemType money) => Meet(CameKey + (int)money);
 
     public void Meet(ItemType money) => Meet(MoneyKey + (int)money);
 
-    /// <summary>From gems to energy: what matters soonest comes first. Null if nothing waits.</summary>
+    /// <summary>The kind of money to explain next, in the order in which the player needs them; null if there is none.</summary>
     public ItemType? NextToExplain()
     {
         foreach (var money in Kinds)
@@ -120,7 +120,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
         return null;
     }
 
-    /// <summary>Whether that is news to him. From now on it isn't.</summary>
+    /// <summary>True if this is new to the player. Remembers it, so the next call returns false.</summary>
     public bool Meet(string news)
     {
         var isNew = _met.Add(news);
@@ -137,7 +137,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     [Kept] public void SetHadShowNotifyLimitMap_25(bool hasShown) => Keep(out _hadShowNotifyMap25, hasShown);
     [Kept] public void SetHadShowDialogMap39(int value) => Keep(out _hadShowDialogMap39, value);
 
-    /// <summary>A step may belong to another lesson than when it was learned.</summary>
+    /// <summary>Sorts the completed steps into lessons again, because a step may have moved to another lesson since it was completed.</summary>
     void SortSteps()
     {
         List<int> steps = [.. _completedSteps.Values.SelectMany(lesson => lesson)];

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The permanent upgrades.
+// The tables of the permanent upgrades.
 public sealed partial class BaseData
 {
     public UpgradeScriptableObject UpgradeData => GetDataFromResources<UpgradeScriptableObject>("ScriptableObject/Upgrade", isCache: true)!;

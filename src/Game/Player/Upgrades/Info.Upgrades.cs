@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// The permanent upgrades: five trees for each kind of star.
+// The player's permanent upgrades: five trees for each kind of star.
 public partial class Info
 {
     const int TreesOfKind = 5;
 
-    // Those that silver, gold and purple stars open: by UpgradeType, PowerType and UpgradeType
+    // The trees for silver, gold and purple stars. Their indices are UpgradeType, PowerType and UpgradeType.
     [JsonProperty("up"), FilledById] public List<Upgrade> TowerUpgrades = [];
     [JsonProperty("po"), FilledById] public List<Upgrade> PowerUpUpgrades = [];
     [JsonProperty("01"), FilledById] public List<Upgrade> TowerUpgradesPurple = [];
@@ -34,25 +34,25 @@ public partial class Info
     public bool CheckCompleteUpgradeGoldStar() => AreFullyOpen(PowerUpUpgrades);
     public bool CheckCompleteUpgradePurpleStar() => AreFullyOpen(TowerUpgradesPurple);
 
-    /// <summary>All nodes of one kind: the first of every row, then the second, which is the order in which they open.</summary>
+    /// <summary>All nodes for one kind of star, in the order in which they open: the first node of every tree, then the second, and so on.</summary>
     public static IEnumerable<UpgradeNode> GetNodes(StarType starType) =>
         from place in Enumerable.Range(0, ConfigStatics.UPGRADE_MAX_NUMBER)
         from row in Enumerable.Range(0, TreesOfKind)
         select new UpgradeNode(starType, row, place);
 
-    /// <summary>Whether a new node can be had. Higher levels call nobody: who saves his gems would be called for ever.</summary>
+    /// <summary>True if the player can open a new node. Higher levels don't count, or the badge would never go out for players who save gems.</summary>
     public bool CheckCanUpgrade(StarType starType) => GetNodes(starType).Any(node => node.CanOpen);
 
-    /// <summary>For the world map's badge: 1 if there is a new node to open, else 0.</summary>
+    /// <summary>The number on the world map's badge: 1 if a new node can be opened, otherwise 0.</summary>
     public int CheckCanUpgrade() => Enum.GetValues<StarType>().Any(CheckCanUpgrade) ? 1 : 0;
 
-    /// <summary>Where stars of that kind are to be won now, in the order of the road.</summary>
+    /// <summary>The maps where the player can win more stars of that kind now, in the order of the campaign.</summary>
     public IEnumerable<MapPlayData> GetMapsWithStars(StarType starType) =>
         from map in Road
         where map.Id <= GetMapIdCurrent() + 1 && map.CheckUnlockDifficulty(DifficultyOf(starType)) && !map.HasAllStars(DifficultyOf(starType))
         select new MapPlayData(map.Id, DifficultyOf(starType));
 
-    /// <summary>Clears all trees of a kind. The gems are gone.</summary>
+    /// <summary>Resets all trees for one kind of star. The player doesn't get their gems back.</summary>
     public void ResetUpgrades(StarType starType)
     {
         foreach (var tree in GetUpgrades(starType))
@@ -63,7 +63,7 @@ public partial class Info
         ApplyUpgrades(starType);
     }
 
-    /// <summary>After every change of a tree of that kind: from now on it counts, and is saved. Towers look theirs up whenever they are asked.</summary>
+    /// <summary>Saves the trees and updates the stats that depend on them. Call it after every change.</summary>
     public void ApplyUpgrades(StarType starType)
     {
         AddStackSaveData();
@@ -75,7 +75,7 @@ public partial class Info
             BaseData.Instance.UpdateCacheHero();
     }
 
-    /// <summary>The stars that the open nodes of that kind stand for.</summary>
+    /// <summary>How many stars the open nodes of that kind need in all.</summary>
     public int GetStarsTiedUp(StarType starType)
     {
         var rows = BaseData.Instance.RowsOf<UpgradeItemData>(UpgradeNode.StarTable(starType));

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One number that a node of an upgrade tree gives, at each of the node's levels. A level replaces the one before it.</summary>
+/// <summary>A value that a node of an upgrade tree gives, at each level of the node. The value of a higher level replaces that of the one before.</summary>
 public sealed class NodeValues
 {
     readonly List<float> _written;
@@ -14,22 +14,22 @@ public sealed class NodeValues
         _divisor = divisor;
     }
 
-    /// <summary>Written from level 1 on, as <c>2@4@6</c>. Without the column, or without a row, the node gives nothing.</summary>
+    /// <summary>Values from a column like <c>2@4@6</c>, beginning with level 1. Without the column or the row, all are 0.</summary>
     public static NodeValues Numbers(Row? row, string column, int node) => new(row, column, node, divisor: 1);
 
-    /// <summary>Written and shown as 25, given as 0.25.</summary>
+    /// <summary>Percentages from a column. The table and the texts have 25 where the game gets 0.25.</summary>
     public static NodeValues Percents(Row? row, string column, int node) => new(row, column, node, divisor: 100);
 
     public string Column { get; }
 
-    /// <summary>Its place in the tree, from 0.</summary>
+    /// <summary>The index of the node in its tree.</summary>
     public int Node { get; }
 
-    /// <summary>0 until the tree has grown as far as this node.</summary>
+    /// <summary>The value at a level of the node; 0 if the tree's level hasn't opened the node yet.</summary>
     public float At(int treeLevel, int nodeLevel) => treeLevel > Node ? At(nodeLevel) : 0;
 
     public float At(int nodeLevel) => WrittenAt(nodeLevel) / _divisor;
 
-    /// <summary>As the table has it and the player reads it. An old or edited profile may hold any level: below the first it is 0, beyond the last it stays the last.</summary>
+    /// <summary>The value as the table and the player have it. 0 below level 1; above the last level, that one's value.</summary>
     public float WrittenAt(int nodeLevel) => Math.Min(nodeLevel, _written.Count) is > 0 and var level ? _written[level - 1] : 0;
 }

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>One node of the tree that nightmare stars open for a power-up.</summary>
+/// <summary>A node in the upgrade tree of a power-up. The player opens it with nightmare's stars.</summary>
 public abstract class PowerUpUpgradeData : UpgradeEffectData
 {
-    /// <summary>Writes the node into the record of its own power-up. It adds up, so the record must be fresh from its table.</summary>
+    /// <summary>Adds the node's values to the power-up's record. Load the record from its table first, or they are added twice.</summary>
     public abstract void ApplyUpgrade(PowerUpItemData baseData, int level);
 }
 
-/// <summary>A node of the power-up whose record is <typeparamref name="TItem"/>; <typeparamref name="TKind"/> names its five nodes in order.</summary>
+/// <summary>A node for the power-up with the record <typeparamref name="TItem"/>. <typeparamref name="TKind"/> names the five nodes in their order.</summary>
 public abstract class PowerUpUpgradeData<TKind, TItem>(Row row) : PowerUpUpgradeData where TKind : struct, Enum where TItem : PowerUpItemData
 {
     public readonly TKind type = row.Enum<TKind>("type");
@@ -18,6 +18,6 @@ public abstract class PowerUpUpgradeData<TKind, TItem>(Row row) : PowerUpUpgrade
             Apply((TItem)baseData, values => values.Node == Convert.ToInt32(type) ? values.At(level) : 0);
     }
 
-    /// <param name="gain">What this node gives of those values: nothing, if they are another node's.</param>
+    /// <param name="gain">Returns what this node adds for some values; 0 if they belong to another node.</param>
     protected abstract void Apply(TItem item, Func<NodeValues, float> gain);
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The stars of normal, nightmare and hell: silver, gold and purple. Each kind opens upgrades of its own.</summary>
+/// <summary>The kinds of stars: silver for normal, gold for nightmare and purple for hell. Each kind opens its own upgrades.</summary>
 public enum StarType
 {
     NORMAL = 0,

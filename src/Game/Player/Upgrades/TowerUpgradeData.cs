@@ -2,20 +2,20 @@ using static Lampway.NodeValues;
 
 namespace Lampway;
 
-/// <summary>The tree that normal stars open for a family of towers, or for the heroes. A stat that a family's table leaves out gains nothing.</summary>
-/// <param name="row">Without one, the tree of a unit that nobody can upgrade.</param>
+/// <summary>The upgrade tree that silver stars open, for a family of towers or for the heroes. A stat that isn't in the table isn't improved.</summary>
+/// <param name="row">If null, the tree adds nothing. Such a tree belongs to units that can't be upgraded.</param>
 public class TowerUpgradeData(Row? row = null) : UpgradeEffectData
 {
-    public readonly NodeValues attack_speed_percents = Percents(row, "attack_speed_percents", node: 0);   // more attacks in the same time
-    public readonly NodeValues attacks = Numbers(row, "attacks", node: 1);                                // on the least and the most damage
+    public readonly NodeValues attack_speed_percents = Percents(row, "attack_speed_percents", node: 0);   // how much faster the unit attacks
+    public readonly NodeValues attacks = Numbers(row, "attacks", node: 1);                                // added to both the lowest and the highest damage
     public readonly NodeValues ranges = Numbers(row, "ranges", node: 2);
-    public readonly NodeValues hps = Numbers(row, "hps", node: 2);                                        // of each soldier
+    public readonly NodeValues hps = Numbers(row, "hps", node: 2);                                        // additional health of each soldier
     public readonly NodeValues crit_change_percents = Percents(row, "crit_change_percents", node: 3);
     public readonly NodeValues crit_damage_percents = Percents(row, "crit_damage_percents", node: 4);
 
     protected override IEnumerable<NodeValues> Shown => [attack_speed_percents, attacks, ranges, crit_change_percents, crit_damage_percents];
 
-    // Each takes the level of the tree, and that of its own node.
+    // The value of an upgrade, from the level of the tree and the level of the upgrade's node.
     [Kept] public float GetAttackSpeedPercent(int levelUpgrade, int itemLevel) => attack_speed_percents.At(levelUpgrade, itemLevel);
     [Kept] public float GetAttack(int levelUpgrade, int itemLevel) => attacks.At(levelUpgrade, itemLevel);
     [Kept] public float GetRange(int levelUpgrade, int itemLevel) => ranges.At(levelUpgrade, itemLevel);
@@ -30,13 +30,13 @@ public class UpgradeMageTowerData(Row row) : TowerUpgradeData(row);
 
 public class UpgradeGolemTowerData(Row row) : TowerUpgradeData(row);
 
-/// <summary>Soldiers gain health where the others gain range.</summary>
+/// <summary>The upgrade tree of barracks. It has health for the soldiers where other towers have range.</summary>
 public class UpgradeBarrackTowerData(Row row) : TowerUpgradeData(row)
 {
     protected override IEnumerable<NodeValues> Shown => [attack_speed_percents, attacks, hps, crit_change_percents, crit_damage_percents];
 }
 
-/// <summary>The heroes' last three nodes keep them on their feet.</summary>
+/// <summary>The upgrade tree of heroes. Its last three nodes add health, armour and resistance.</summary>
 public class UpgradeHeroData(Row? row = null) : TowerUpgradeData(row)
 {
     public readonly NodeValues healths = Numbers(row, "healths", node: 2);

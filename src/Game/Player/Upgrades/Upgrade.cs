@@ -2,17 +2,17 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>How far the player has grown one upgrade tree; the id is its <see cref="UpgradeType"/> or <see cref="PowerType"/>.</summary>
+/// <summary>The player's progress in an upgrade tree. The id is an <see cref="UpgradeType"/> or a <see cref="PowerType"/>.</summary>
 public class Upgrade : BaseItem
 {
-    [JsonProperty("l")] public int Level;                // how many of its nodes are open, from the first on
-    [JsonProperty("11")] public List<int>? itemLevels;   // by node, as far as one was ever asked for
+    [JsonProperty("l")] public int Level;                // how many nodes are open, from the first one on
+    [JsonProperty("11")] public List<int>? itemLevels;   // the level of each node; may be shorter than the tree
 
     public int GetItemLevel(int index) => CalculateItemLevel(index)[index];
 
     public void SetItemLevel(int index, int level) => CalculateItemLevel(index)[index] = level;
 
-    /// <summary>Another tree, which differs in that node.</summary>
+    /// <summary>A copy of the tree in which one node is open and has that level.</summary>
     public Upgrade With(int index, int level)
     {
         var other = new Upgrade { Id = Id, Level = Math.Max(Level, index + 1), itemLevels = [.. itemLevels ?? []] };
@@ -22,7 +22,7 @@ public class Upgrade : BaseItem
 
     public void ResetAllItemLevel() => itemLevels = itemLevels?.ConvertAll(_ => 0);
 
-    /// <summary>The levels, filled up with zeros as far as that node.</summary>
+    /// <summary>The levels of the nodes. Adds zeros until the list includes the node.</summary>
     List<int> CalculateItemLevel(int index)
     {
         itemLevels ??= [];

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Reads the permanent upgrades, and hands every tower and hero the two trees of its family.</summary>
+/// <summary>Reads the permanent upgrades, and gives each tower and hero the two trees that improve them.</summary>
 public sealed class UpgradeDataLoader : DataLoader
 {
-    // Each in the order of UpgradeType, or of PowerType
+    // These lists are in the order of UpgradeType, or of PowerType for power-ups
     static readonly ImmutableArray<LocalDataType> Families = [LocalDataType.Archer, LocalDataType.Barrack, LocalDataType.Mage, LocalDataType.Golem, LocalDataType.Hero];
 
     static readonly ImmutableArray<Func<Row, TowerUpgradeData>> StarTrees =
@@ -26,7 +26,7 @@ public sealed class UpgradeDataLoader : DataLoader
 
     public TextFile towerUpgradeStarRequire = null!, powerUpUpgradeStarRequire = null!, towerUpgradeStarPurpleRequire = null!;
 
-    /// <summary>Five tables, in the order above.</summary>
+    /// <summary>The tables of five trees each, in the order of the lists above.</summary>
     public List<TextFile> towerUpgradeStats = [], powerUpUpgradeStats = [], towerUpgradePurpleStats = [];
 
     public override void LoadData()

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>What the nodes of a permanent upgrade tree do, and how they tell the player.</summary>
+/// <summary>The values of an upgrade tree's nodes, and how they are described to the player.</summary>
 public abstract class UpgradeEffectData
 {
-    /// <summary>The numbers that the texts name; those of one node in the order of its placeholders.</summary>
+    /// <summary>The values that the texts mention. Those of one node are in the order of its placeholders.</summary>
     protected abstract IEnumerable<NodeValues> Shown { get; }
 
     public List<NodeValues> ShownOf(int node) => [.. Shown.Where(values => values.Node == node)];
 
-    /// <summary>Fills in the text of one node. A node that isn't bought yet shows its first level; a faulty text is logged and comes out empty.</summary>
+    /// <summary>The text of a node with its values. A node that isn't open shows its first level. A faulty text is logged and left empty.</summary>
     public string GetDescription(int index, int level, string plainText)
     {
         object[] numbers = [.. ShownOf(index).Select(values => DescriptionUtils.Number(values.WrittenAt(Math.Max(level, 1))))];

@@ -2,14 +2,14 @@ using static Lampway.NodeValues;
 
 namespace Lampway;
 
-/// <summary>The heroes' perks. The last is a blow that nothing lessens, and that heals the hero by as much.</summary>
-/// <param name="row">Without one, no perks.</param>
+/// <summary>The perks of heroes. The last one is a hit whose damage nothing reduces, and which heals the hero by the same amount.</summary>
+/// <param name="row">If null, there are no perks.</param>
 public class UpgradeHeroPurpleData(Row? row = null) : IUpgradeStarPurpleData(row)
 {
     public readonly NodeValues increase_move_speed_percents = Percents(row, "increase_move_speed_percents", node: 0);
-    public readonly NodeValues time_revive_reduces = Numbers(row, "time_revive_reduces", node: 2);                // seconds
-    public readonly NodeValues pure_damage_rate_percents = Percents(row, "pure_damage_rate_percents", node: 4);   // of normal attacks
-    public readonly NodeValues pure_damage_percents = Percents(row, "pure_damage_percents", node: 4);             // of the hero's mean damage
+    public readonly NodeValues time_revive_reduces = Numbers(row, "time_revive_reduces", node: 2);                // seconds off the respawn time
+    public readonly NodeValues pure_damage_rate_percents = Percents(row, "pure_damage_rate_percents", node: 4);   // the chance of each normal attack
+    public readonly NodeValues pure_damage_percents = Percents(row, "pure_damage_percents", node: 4);             // a share of the hero's average damage
 
     protected override IEnumerable<NodeValues> Shown =>
     [

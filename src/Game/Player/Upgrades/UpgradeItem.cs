@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The stars of a tree's nodes, as an item that a profile could hold.</summary>
+/// <summary>The stars that a tree's nodes need, in the form of an item.</summary>
 [Kept]
 public class UpgradeItem : BaseItem
 {

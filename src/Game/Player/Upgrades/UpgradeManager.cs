@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>Writes the trees of the power-ups into their records. All other upgrades are looked up whenever a number is asked for.</summary>
+/// <summary>Adds the upgrades of power-ups to their records. Other upgrades need no such step, because they are read each time.</summary>
 public class UpgradeManager : Singleton<UpgradeManager>
 {
     public UpgradeManager() => EventManager.OnRestoreData += ApplyUpgrade;
 
     static BaseData Data => BaseData.Instance;
 
-    /// <summary>After every load of tables or profile, and every change of a tree.</summary>
+    /// <summary>Applies the upgrades again. Called after every load of tables or of the profile, and after every change of a tree.</summary>
     public void ApplyUpgrade()
     {
-        // A node adds to what its record says, so that must be the table's word again.
+        // Upgrades are added to the values in the records, so these must first be loaded again from the tables.
         DataStorage.Instance.ReloadData<PowerUpDataLoader>();
         foreach (var tree in BaseUser.Instance.InfoData.PowerUpUpgrades)
         {

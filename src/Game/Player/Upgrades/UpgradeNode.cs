@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>What keeps a node from its next level, apart from the price.</summary>
+/// <summary>Why a node can't be raised now, apart from its price.</summary>
 public enum UpgradeHurdle { None, Stars, NodeBefore, Closed, Complete }
 
-/// <summary>What a node tells at a glance: it can be opened, or raised, or waits for stars, or has all its levels.</summary>
+/// <summary>The sign on a node: it can be opened, can be raised, needs more stars, or has its highest level.</summary>
 public enum UpgradeSign { New, Buy, Stars, Done }
 
-/// <summary>One node of the player's upgrades: how far it is, what the next level asks for, and how that is had.</summary>
-/// <param name="Row">Whose it is: an <see cref="UpgradeType"/>, or a <see cref="PowerType"/> for golden stars.</param>
-/// <param name="Place">In its row, from 0. They open in this order.</param>
+/// <summary>A node of the player's permanent upgrades: its level, what the next level needs, and how to buy it.</summary>
+/// <param name="Row">The tree of the node: an <see cref="UpgradeType"/>, or a <see cref="PowerType"/> for gold stars.</param>
+/// <param name="Place">The node's index in its tree. Nodes open in this order.</param>
 public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
 {
     static BaseUser User => BaseUser.Instance;
@@ -16,10 +16,10 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
 
     public bool IsOpen => Tree.Level > Place;
 
-    /// <summary>0 until it is open.</summary>
+    /// <summary>The node's level; 0 if it isn't open yet.</summary>
     public int Level => IsOpen ? Tree.GetItemLevel(Place) : 0;
 
-    /// <summary>What the next level asks for. The player keeps the stars.</summary>
+    /// <summary>How many stars the player must have won for the next level. They aren't spent.</summary>
     public int Stars => Data.UpgradeData.GetStar(Kind, Place, Level);
     public int Gems => Data.UpgradeData.GetCost(Kind, Level + 1);
     public BaseItem Price => new(0, Gems, ItemType.Ruby);
@@ -31,13 +31,13 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         : User.InfoData.GetNumberStar(Kind) < Stars ? UpgradeHurdle.Stars
         : UpgradeHurdle.None;
 
-    /// <summary>It is the next of its row, and stars and gems are all that it waits for.</summary>
+    /// <summary>True if the node is the next to open in its tree, and lacks at most stars and gems.</summary>
     public bool IsNext => !IsOpen && Hurdle is UpgradeHurdle.None or UpgradeHurdle.Stars;
 
-    /// <summary>It is the next of its row, and the player has all that it asks for.</summary>
+    /// <summary>True if the node is the next to open in its tree, and the player has the stars and gems for it.</summary>
     public bool CanOpen => !IsOpen && Hurdle == UpgradeHurdle.None && CanPay;
 
-    /// <summary>One that isn't open has a plate with its stars, and a sign only once they are won.</summary>
+    /// <summary>The sign that the node shows; null if none. A node that isn't open gets one only when the player has enough stars.</summary>
     public UpgradeSign? Sign => Hurdle switch
     {
         UpgradeHurdle.Complete => UpgradeSign.Done,
@@ -46,7 +46,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         _ => null,
     };
 
-    /// <summary>What it does to whom, in numbers.</summary>
+    /// <summary>The values that the node improves.</summary>
     public UpgradeEffectData Effect => Kind switch
     {
         StarType.NORMAL => Data.GetTowerUpgradeData((UpgradeType)Row)!,
@@ -54,7 +54,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         _ => Data.GetTowerUpgradePurpleData((UpgradeType)Row)!,
     };
 
-    /// <summary>One that its table of stars leaves out, or that stands for more than the budget, stays closed.</summary>
+    /// <summary>False if the table of stars has no entry for the node, or asks for more stars than any node may need.</summary>
     bool CanEverOpen => Data.GetLocalData<UpgradeItemData>(StarTable(Kind), Row)?.GetDataFromIndex(Place) is { } own && own.Star <= Budget;
 
     int Budget => Kind switch
@@ -67,7 +67,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
     bool CanPay => User.MoneyData.CheckCanBuyItem(Price);
     Upgrade Tree => User.InfoData.GetUpgrades(Kind)[Row];
 
-    /// <summary>Takes the price and raises it by a level, which counts from then on; or does neither.</summary>
+    /// <summary>Takes the price and raises the node by a level, which counts at once. False, and nothing changes, if that isn't possible.</summary>
     public bool TryBuy()
     {
         if (Hurdle != UpgradeHurdle.None || !CanPay)
@@ -83,7 +83,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         return true;
     }
 
-    /// <summary>For whoever has paid in another way, and applies the upgrades when he has them all.</summary>
+    /// <summary>Raises the node by a level without a price. The caller must then apply the upgrades.</summary>
     public void Raise()
     {
         var tree = Tree;
@@ -92,7 +92,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         tree.SetItemLevel(Place, level + 1);
     }
 
-    /// <summary>Whoever asks for any number meanwhile gets what it would be with this node at that level. The player's own tree isn't touched.</summary>
+    /// <summary>Runs <paramref name="ask"/> while all stats are as if the node had that level. The player's own tree doesn't change.</summary>
     public void Try(int level, Action ask)
     {
         var trees = User.InfoData.GetUpgrades(Kind);
@@ -110,7 +110,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         }
     }
 
-    /// <summary>The table of the stars that the nodes stand for.</summary>
+    /// <summary>The table that says how many stars each node needs.</summary>
     internal static LocalDataType StarTable(StarType kind) => kind switch
     {
         StarType.NORMAL => LocalDataType.TowerUpgradeStar,
@@ -118,15 +118,15 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         _ => LocalDataType.TowerUpgradePurpleStar,
     };
 
-    // What the player sees and reads. The numbers are those that the battle takes.
+    // What the player sees. The texts contain the same values that battles use.
     public Picture Picture => Data.GetImageFromResources($"UpgradeIcons/{Colour}_{Row}_{Place}")!;
     public Picture Star => Data.GetImageFromResources($"popups/star-{(Kind == StarType.CHALLENGE ? "violet" : Colour)}")!;
     public string NameKey => Keys.Name + Id;
 
-    /// <summary>What it gives, or will give once it is open.</summary>
+    /// <summary>Describes what the node gives or, if it isn't open yet, what it will give.</summary>
     public string Describe() => Effect.GetDescription(Place, Level, LocalizeUtils.GetText(Keys.Description + Id));
 
-    /// <summary>In a few words, what it gives a level later.</summary>
+    /// <summary>Describes briefly what the node gives at its next level.</summary>
     public string DescribeNext() => Effect.GetDescription(Place, Math.Max(Level + 1, 2), LocalizeUtils.GetText(Keys.Next + Id));
 
     void ApplyPowerUps()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Who a tree of permanent upgrades is for.</summary>
+/// <summary>Whom an upgrade tree improves.</summary>
 public enum UpgradeType
 {
     Archer = 0,

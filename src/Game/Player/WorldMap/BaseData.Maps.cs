@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// The level tables of each mode, and what else belongs to a map.
+// The tables of levels for each game mode, and other data of maps.
 public sealed partial class BaseData
 {
-    public readonly List<TextFile> map_data = [], chanllenge_map_data = [];   // by map
-    public readonly List<TextFile> tournament_map_data = [], trialhero_map_data = [];                  // by stage
-    public readonly List<TextFile> daily_dungeon_toppaz_data = [];                                     // by difficulty
+    public readonly List<TextFile> map_data = [], chanllenge_map_data = [];   // one table for each map
+    public readonly List<TextFile> tournament_map_data = [], trialhero_map_data = [];                  // one table for each stage
+    public readonly List<TextFile> daily_dungeon_toppaz_data = [];                                     // one table for each difficulty
 
     public GamePlayScriptableObject GamePlayData => GetDataFromResources<GamePlayScriptableObject>("ScriptableObject/GamePlay", isCache: true)!;
 
@@ -15,7 +15,7 @@ public sealed partial class BaseData
             levels.Clear();
     }
 
-    /// <summary>The wave that opens the map's side gate; without a row it is the first.</summary>
+    /// <summary>The wave at which the side gate of the map opens, from 0. Without a row in the table, the first.</summary>
     public int GetWaveTriggerSideGate(int mapId, DifficultyType difficulty) =>
         RowsOf<SideGateLocalData>(LocalDataType.SIDE_GATE_DATA).FirstOrDefault(gate => gate.MapId == mapId && gate.DifficultyType == difficulty)?.WaveTrigger ?? 0;
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The rules of one map on its hardest difficulty. Each that a victory breaks costs a star.</summary>
+/// <summary>The special rules of a map on its hardest difficulty. Each rule that the player breaks costs a star of their victory.</summary>
 public class ChallengeData(Row row) : BaseItemData(row)
 {
     public readonly int MapId = row.Int("map_id", or: 0);
@@ -13,13 +13,13 @@ public class ChallengeData(Row row) : BaseItemData(row)
     public List<ChallengeCondition> BrokenBy(MapDataUse used) => Conditions.FindAll(rule => !rule.IsPass(used));
 }
 
-/// <summary>One rule, and the test of a battle against it.</summary>
+/// <summary>A special rule, and the check whether a battle has followed it.</summary>
 public class ChallengeCondition(Row row)
 {
     public readonly ChallengeConditionType ConditionType = row.Enum<ChallengeConditionType>("condition_type");
     public readonly int ConditionValue = row.Int("condition_value", or: 0);
 
-    /// <summary>As the player reads it.</summary>
+    /// <summary>The rule as the player reads it.</summary>
     public string Details => ConditionType is ChallengeConditionType.POWER_UP or ChallengeConditionType.HERO_USE
         ? LocalizeUtils.GetFormattedText(Key, ConditionValue)
         : LocalizeUtils.GetText(Key);
@@ -45,6 +45,6 @@ public class ChallengeCondition(Row row)
 
 public enum ChallengeConditionType { BARRACK, ARCHER, GOLEM, MAGE, POWER_UP, HERO_USE, HEART, ONLY_BARRACK, ONLY_ARCHER, ONLY_GOLEM, ONLY_MAGE, NONE }
 
-/// <summary>What the player used in one battle: towers of each family, power-ups and heroes.</summary>
-/// <param name="Heart">1 once the battle is won.</param>
+/// <summary>What the player used in a battle: how many towers of each family, power-ups and heroes.</summary>
+/// <param name="Heart">1 if the battle was won.</param>
 public record MapDataUse(int Barrack, int Archer, int Golem, int Mage, int PowerUp, int HeroUse, int Heart);

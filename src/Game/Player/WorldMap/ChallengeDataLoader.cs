@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Gathers the rules of each map, wherever in the table they stand.</summary>
+/// <summary>Reads the special rules of maps. The rules of one map may be anywhere in the table.</summary>
 public sealed class ChallengeDataLoader : DataLoader
 {
     public TextFile challengeTextAsset = null!;

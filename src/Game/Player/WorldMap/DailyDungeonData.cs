@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>How deep the player may go into the topaz depths, and when he next gets tickets for them.</summary>
+/// <summary>The player's progress in the topaz depths, and when they get new tickets for them.</summary>
 public class DailyDungeonData : IChildrenData
 {
     const EnergyType Tickets = EnergyType.DAILY_DUNGEON_TOPAZ;
@@ -10,10 +10,10 @@ public class DailyDungeonData : IChildrenData
     [JsonProperty("0")] long _refillSeconds;
     [JsonProperty("1")] int _deepest;
 
-    /// <summary>A <see cref="DifficultyType"/>. Whoever raises it has the day saved.</summary>
+    /// <summary>The highest <see cref="DifficultyType"/> that the player has unlocked. Callers must save the record after a change.</summary>
     [JsonProperty] public int TopazMineDifficultyUnlocked { get => _deepest; set => _deepest = value; }
 
-    /// <summary>Once a day there are new tickets, for whoever has none left.</summary>
+    /// <summary>Gives the player new tickets once a day, but only if they have none left.</summary>
     public override void RefreshData()
     {
         if (!BeginsPeriod(ref _refillSeconds, TimeManager.EndTimeOfDaySeconds))

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>How hard a map is played.</summary>
+/// <summary>The difficulties of maps.</summary>
 public enum DifficultyType
 {
     None = -1,

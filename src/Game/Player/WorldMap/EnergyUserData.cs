@@ -2,21 +2,21 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What battles cost: each kind is paid from an energy of its own.</summary>
+/// <summary>The kinds of energy with which battles are paid.</summary>
 public enum EnergyType { None = -1, CAMPAIGN, TOURNAMENT, DAILY_DUNGEON_TOPAZ, HALLOWEEN, CHRISTMAS, NEWYEAR }
 
-/// <summary>The player's energies. That of the campaign comes back with time, point by point; gifts and purchases know no maximum.</summary>
+/// <summary>The player's energies. That of the campaign is refilled over time, up to a maximum. Gifts and purchases can exceed the maximum.</summary>
 public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
 {
     [JsonProperty("00")] readonly Dictionary<int, int> _points = [];
     [JsonProperty("01")] readonly Dictionary<int, long> _nextPointSeconds = [];
 
-    /// <summary>How long the campaign waits for each.</summary>
+    /// <summary>How many minutes each point of campaign energy takes.</summary>
     public static float MinutesAPoint => Rules!.TimeIncreaseEnergy / 60f;
 
     static EnergyCampaignLocalData? Rules => BaseData.Instance.GetLocalData<EnergyCampaignLocalData>(LocalDataType.CONFIG_CAMPAIGN_ENERGY, 0);
 
-    /// <summary>The energy that such an item is; null if it is none of this record's. The tournament's is kept by its server.</summary>
+    /// <summary>The kind of energy that this item gives; null if it gives none that is stored here. The tournament's energy is stored on its server.</summary>
     public static EnergyType? EnergyOf(ItemType type) => type switch
     {
         ItemType.CampaignEnergy or ItemType.Stamina => EnergyType.CAMPAIGN,
@@ -26,24 +26,24 @@ public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
 
     public int GetEnergy(EnergyType type) => _points.GetValueOrDefault((int)type);
 
-    /// <summary>The caller has the record saved.</summary>
+    /// <summary>Changes an energy. The caller must save the record.</summary>
     public void AddEnergy(EnergyType type, int quantity)
     {
         _points[(int)type] = Amounts.Add(GetEnergy(type), quantity);
         SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);
     }
 
-    /// <summary>By the campaign's maximum.</summary>
+    /// <summary>True if the energy has reached the campaign's maximum.</summary>
     public bool IsEnergyMax(EnergyType type) => GetEnergy(type) >= Rules?.MaxEnergy;
 
     public long GetNextTimeCalculateEnergy(EnergyType type) => Math.Max(0, _nextPointSeconds.GetValueOrDefault((int)type));
 
     public void SetNextTimeCalculateEnergy(EnergyType type, long time) => _nextPointSeconds[(int)type] = time;
 
-    /// <summary>Seconds until the next point; negative once it is due.</summary>
+    /// <summary>Seconds until the next point; below 0 if it is due.</summary>
     public long GetTimeRemainIncreaseEnergy(EnergyType type) => GetNextTimeCalculateEnergy(type) - Now;
 
-    /// <summary>Minutes until the campaign has so many points.</summary>
+    /// <summary>How many minutes it takes until the player has that much campaign energy.</summary>
     public long GetMinutesUntil(int points)
     {
         var missing = points - GetEnergy(EnergyType.CAMPAIGN);
@@ -51,14 +51,14 @@ public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
         return (seconds + 59) / 60;   // rounded up
     }
 
-    /// <summary>Gives the campaign the points that are due, up to its maximum, and begins the wait for the next.</summary>
+    /// <summary>Adds the campaign energy that is due, up to the maximum, and sets the time of the next point.</summary>
     public void CalculateEnergy()
     {
         const EnergyType Campaign = EnergyType.CAMPAIGN;
         if (Rules is not { } rules)
             return;
 
-        // A wait that is longer than a whole point's stems from a clock that ran ahead, and begins anew.
+        // If the wait is longer than a point takes, the clock was ahead when it was set. It then begins again.
         var secondsLeft = GetTimeRemainIncreaseEnergy(Campaign);
         if (secondsLeft >= 0 && secondsLeft <= rules.TimeIncreaseEnergy)
             return;

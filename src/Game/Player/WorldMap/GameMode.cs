@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The kinds of battle.</summary>
+/// <summary>The game modes.</summary>
 public enum GameMode
 {
     CAMPAIGN = 0,

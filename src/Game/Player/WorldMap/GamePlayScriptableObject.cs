@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>What a won battle pays beyond the gems of its level.</summary>
+/// <summary>What victories give besides the gems of the level.</summary>
 public class GamePlayScriptableObject
 {
-    /// <summary>What a video multiplies a victory's gems by, for the first video of the day, the second, and so on.</summary>
+    /// <summary>By how much a video multiplies the gems of a victory, for the first video of a day, the second, and so on.</summary>
     public List<int> numberMultiplierReward = [];
 
     public TextFile topazRewardTable = null!;
 
-    /// <summary>By difficulty.</summary>
+    /// <summary>The rewards for the topaz depths, by difficulty.</summary>
     public IReadOnlyList<BaseItem> dailyDungeonTopazRewards => field ??= CSVReader.ReadItems(topazRewardTable);
 
-    /// <summary>Outside the list, its last entry.</summary>
+    /// <summary>The multiplier for the video with that index. Indices outside the list get the last one.</summary>
     public int GetNumberMultiplierReward(int index) => index >= 0 && index < numberMultiplierReward.Count ? numberMultiplierReward[index] : numberMultiplierReward[^1];
 
     public BaseItem GetDailyDungeonTopazReward(DifficultyType difficulty) => dailyDungeonTopazRewards[(int)difficulty];

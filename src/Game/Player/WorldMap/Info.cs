@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>How far the player has come in the campaign, and with which heroes, power-ups and upgrades. Whoever changes it has it saved.</summary>
+/// <summary>The player's progress in the campaign, with their heroes, power-ups and upgrades. Callers must save it after a change.</summary>
 public partial class Info() : IData(PlayerPrefsConstants.INFO)
 {
     const int StarsOfDifficulty = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
@@ -16,10 +16,10 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
 
     [JsonProperty] public bool HadShowAnimationSideMap => hadShowAnimationSideMap > 0;
 
-    /// <summary>All that there is to win: the prologue doesn't count.</summary>
+    /// <summary>The maps that the player can win, without the prologue's.</summary>
     public IEnumerable<MapItem> Road => PlayableMaps.Skip(ConfigStatics.MapTutorialId + 1);
 
-    /// <summary>The world map has places for more than this version lets anybody play.</summary>
+    /// <summary>The maps that exist in this version. The world map has room for more.</summary>
     IEnumerable<MapItem> PlayableMaps => Maps.Take(LockScene.Instance.LimitNumberMap);
 
     public override void InitData()
@@ -27,7 +27,7 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
         base.InitData();
         var design = BaseData.Instance;
         Heroes = Numbered(design.configHero.MaxNumberHero, id => new HeroItem { Id = id, Unlock = id == 0 ? 1 : 0 });
-        GetHeroItem(ConfigStatics.HERO_ID_SKIP)?.EnableAllSkill();   // nobody can train him
+        GetHeroItem(ConfigStatics.HERO_ID_SKIP)?.EnableAllSkill();   // players can't train this hero
         Maps = Numbered(design.configMap.MaxNumberMap, id => new MapItem { Id = id });
         Items = Numbered(design.configItem.MaxNumberItem, id => new PowerItem { Id = id, Quantity = FirstPowerUps });
         ResetUpgrade();
@@ -35,20 +35,20 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
 
     public MapItem? GetMap(int id) => Maps.ElementAtOrDefault(id);
 
-    /// <summary>Whether that map was won.</summary>
+    /// <summary>True if the player has won the map.</summary>
     public bool CheckUnlockMap(int mapId) => GetMap(mapId)?.IsPassMap == true;
 
-    /// <summary>The last map that was won; before that, the first.</summary>
+    /// <summary>The last map that the player has won. If there is none, the first map.</summary>
     [Kept] public MapItem GetMapCurrent() => Maps[Math.Max(GetMapIdCurrent(), 0)];
 
-    /// <summary>The last map that was won; -1 before the first.</summary>
+    /// <summary>The id of the last map that the player has won; -1 if there is none.</summary>
     public int GetMapIdCurrent() => Maps.FindLastIndex(map => map.IsPassMap);
 
-    /// <summary>The map after that one, if it is yet to be won or has that difficulty next.</summary>
+    /// <summary>The map after this one, if the player hasn't won it yet, or if that difficulty is the next one to play there. Otherwise null.</summary>
     public MapItem? GetMapNext(int mapIdCurrent, DifficultyType difficultyType) =>
         GetMap(mapIdCurrent + 1) is { } next && (!next.IsPassMap || next.CalculateNextDifficulty().DifficultyType == difficultyType) ? next : null;
 
-    /// <summary>Where stars of that kind are to be had next, or else those of an easier kind.</summary>
+    /// <summary>Where the player can win more stars of that kind. If there are none left, where they can win stars of an easier kind.</summary>
     [Kept]
     public MapPlayData CalculateMapIdCanPlay(StarType starType)
     {
@@ -67,13 +67,13 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
     public int GetNightmareStar() => GetNumberStar(StarType.HARD);
     public int GetChallengeStar() => GetNumberStar(StarType.CHALLENGE);
 
-    /// <summary>On all maps. The guided first battle earns no normal stars.</summary>
+    /// <summary>The player's stars of that kind on all maps. The prologue gives no silver stars.</summary>
     public int GetNumberStar(StarType starType) => PlayableMaps.Skip(starType == StarType.NORMAL ? 1 : 0).Sum(map => GetNumberStar(map.Star, starType));
 
-    /// <summary>In one map's result.</summary>
+    /// <summary>How many stars of that kind a map's result includes.</summary>
     public int GetNumberStar(int star, StarType starType) => Enum.IsDefined(starType) ? MapItem.StarsOf(star, DifficultyOf(starType)) : 0;
 
-    /// <summary>The kind of stars that a map with that result shows.</summary>
+    /// <summary>The kind of stars that a map with this result shows.</summary>
     [Kept] public StarType GetStarMode(int star) => Enum.GetValues<StarType>().LastOrDefault(kind => GetNumberStar(star, kind) > 0);
 
     [Kept] public int GetLimitNumberStar(StarType starType) => Enum.IsDefined(starType) ? PlayableMaps.Count() * StarsOfDifficulty : 0;
@@ -93,5 +93,5 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
     static List<T> Numbered<T>(int count, Func<int, T> make) => [.. Enumerable.Range(0, count).Select(make)];
 }
 
-/// <summary>The player's stock of one power-up; the id is its <see cref="PowerType"/>.</summary>
+/// <summary>How many of one power-up the player has. The id is its <see cref="PowerType"/>.</summary>
 public class PowerItem : BaseItem;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lists the levels of every mode, which a battle reads when it begins, and reads what it costs to play one.</summary>
+/// <summary>Lists the tables of levels for every game mode, which battles read when they begin. Also reads what battles cost.</summary>
 public sealed class MapDataLoader : DataLoader
 {
     public List<TextFile> maps = [], challengeMaps = [], tournamentMaps = [], trialHeroMaps = [], dailyDungeonsTopazMaps = [];

@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's best result on one map of the campaign.</summary>
+/// <summary>The player's best result on a map of the campaign.</summary>
 public class MapItem : BaseItem
 {
     const int StarsOfDifficulty = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
 
-    [JsonProperty("s")] public int Star;   // 1 to 3 won on normal, 4 to 6 on nightmare, 7 to 9 on hell
+    [JsonProperty("s")] public int Star;   // 1 to 3 for stars on normal, 4 to 6 on nightmare, 7 to 9 on hell
 
-    /// <summary>The map that must be won first.</summary>
+    /// <summary>The map that the player must win before this one.</summary>
     [JsonProperty("r")] public int RequireMapId => Id - 1;
 
     [Kept] public int MapId => Id;
@@ -22,7 +22,7 @@ public class MapItem : BaseItem
     public bool IsCompleteMapNightmareFullStar => HasAllStars(DifficultyType.NIGHTMARE);
     [Kept] public bool IsCompleteMapChallengeFullStar => HasAllStars(DifficultyType.HELL);
 
-    /// <summary>How many stars of one difficulty such a result holds.</summary>
+    /// <summary>How many stars of that difficulty a result includes.</summary>
     public static int StarsOf(int star, DifficultyType difficulty) => Math.Clamp(Amounts.Add(star, -(int)difficulty * StarsOfDifficulty), 0, StarsOfDifficulty);
 
     public int StarsOf(DifficultyType difficulty) => StarsOf(Star, difficulty);
@@ -31,17 +31,17 @@ public class MapItem : BaseItem
 
     public bool HasAllStars(DifficultyType difficulty) => StarsOf(difficulty) == StarsOfDifficulty;
 
-    /// <summary>The hardest that is open: each opens with all stars of the one before.</summary>
+    /// <summary>The hardest difficulty that is unlocked. All stars on one difficulty unlock the next.</summary>
     public MapPlayData CalculateNextDifficulty() =>
         new(Id, IsCompleteMapNightmareFullStar ? DifficultyType.HELL : IsCompleteMapNormalFullStar ? DifficultyType.NIGHTMARE : DifficultyType.NORMAL);
 
     public bool CheckUnlockDifficulty(DifficultyType difficulty) => CalculateNextDifficulty().DifficultyType >= difficulty;
 
-    /// <summary>The stars that are won on the hardest difficulty that is open.</summary>
+    /// <summary>How many stars the player has on the hardest difficulty that is unlocked.</summary>
     [Kept] public int CalculateStar() => StarsOf(CalculateNextDifficulty().DifficultyType);
 }
 
-/// <summary>A battle of the campaign. Hell is played as a challenge.</summary>
+/// <summary>A battle of the campaign. On hell, it has a game mode of its own.</summary>
 public record MapPlayData(int MapId, DifficultyType DifficultyType)
 {
     public GameMode GameMode => DifficultyType == DifficultyType.HELL ? GameMode.CHALLENGE : GameMode.CAMPAIGN;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>When a map's side gate swings open. Who comes through it stands in the level.</summary>
+/// <summary>When the side gate of a map opens. The table of the level says which enemies come through it.</summary>
 public class SideGateLocalData(Row row)
 {
     public readonly int MapId = row.Int("map_id");
     public readonly DifficultyType DifficultyType = row.Enum<DifficultyType>("difficulty_type");
-    public readonly int WaveTrigger = row.Int("wave_trigger");   // counted from 0
+    public readonly int WaveTrigger = row.Int("wave_trigger");   // from 0
 }

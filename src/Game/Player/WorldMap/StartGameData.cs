@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The choice of the next battle, on its way from the menus to the battle. A replay finds it unchanged.</summary>
+/// <summary>The settings of the next battle, which the menus choose. They stay the same if the battle is replayed.</summary>
 public static partial class StartGameData
 {
-    /// <summary>More power-ups than any battle can use.</summary>
+    /// <summary>The number of power-ups for battles without a limit.</summary>
     public const int UnlimitedItems = 1000;
 
     static readonly PerWorld<Choice> Next = new(() => new());
@@ -12,16 +12,16 @@ public static partial class StartGameData
     public static DifficultyType selectedDifficulty { get => Next.Value.Difficulty; set => Next.Value.Difficulty = value; }
     public static GameMode selectedMode { get => Next.Value.Mode; set => Next.Value.Mode = value; }
 
-    /// <summary>Their ids, in the order of the slots.</summary>
+    /// <summary>The ids of the chosen heroes, in the order of their slots.</summary>
     public static List<int> selectedHeroes => Next.Value.Slots.FindAll(hero => hero != SettingSelectHeroData.Nobody);
 
-    /// <summary>The same with <see cref="SettingSelectHeroData.Nobody"/> where a slot is empty; only analytics asks.</summary>
+    /// <summary>The hero in each slot; <see cref="SettingSelectHeroData.Nobody"/> if it is empty. Only for analytics.</summary>
     public static List<int> HeroSlots => Next.Value.Slots;
 
-    /// <summary>How many power-ups the battle may use.</summary>
+    /// <summary>How many power-ups the player can use in the battle.</summary>
     public static int numberItem => Next.Value.Items;
 
-    /// <summary>The part of the world map; only analytics asks.</summary>
+    /// <summary>The part of the world map where the battle is. Only for analytics.</summary>
     public static int World => Next.Value.World;
 
     public static void SetData(GameMode gameMode, DifficultyType difficultyType, int mapId, int world = 0)
@@ -43,24 +43,24 @@ public static partial class StartGameData
         Log.Info($"Selected map: {mapId}");
     }
 
-    /// <summary>Without a list, the last choice stays.</summary>
+    /// <summary>Chooses the heroes. If null, the last choice stays.</summary>
     public static void ChooseHeroes(List<int>? slots) => Next.Value.Slots = slots ?? HeroSlots;
 
     public static void ChooseNumberItem(int quantity) => Log.Info($"Selected items: {Next.Value.Items = quantity}");
 
-    /// <summary>The prologue, with the first hero.</summary>
+    /// <summary>Chooses the prologue, with the first hero.</summary>
     public static void Reset() => Next.Value = new Choice { Slots = [(int)HeroType.Lucius], Items = UnlimitedItems, IsStory = true };
 
-    /// <summary>The first battle is told as the prologue. Whoever opens it in any other way has an ordinary one.</summary>
+    /// <summary>True if the first battle is played as the prologue. Otherwise its map has an ordinary battle.</summary>
     public static bool IsStory => IsFirstTutorial() && Next.Value.IsStory;
 
-    /// <summary>A player has chosen it, who is told what is new there. False for bots.</summary>
+    /// <summary>True if a player has chosen the battle in the menus, so that they should be told what is new in it. False for bots.</summary>
     public static bool IsFromMenus { get => Next.Value.IsFromMenus; set => Next.Value.IsFromMenus = value; }
 
-    /// <summary>That battle is on: the player can act, and has neither won nor lost.</summary>
+    /// <summary>True while the battle is running, so that the player can act.</summary>
     public static partial bool IsPlayed { get; }
 
-    /// <summary>The guided first battle.</summary>
+    /// <summary>True for the map of the first battle, where the prologue takes place.</summary>
     public static bool IsFirstTutorial() => selectedMode == GameMode.CAMPAIGN && selectedMapId == ConfigStatics.MapTutorialId;
 
     sealed class Choice

@@ -1,4 +1,4 @@
 namespace Lampway;
 
-/// <summary>Asks the world map to begin that battle: sent with <see cref="EventID.SelectMapWorldmap"/>.</summary>
+/// <summary>Tells the world map to start a battle. Sent with <see cref="EventID.SelectMapWorldmap"/>.</summary>
 public record WorldmapSelectMapData(int MapId, GameMode GameMode, DifficultyType DifficultyType);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A short film that praises something of this road. It begins whenever it is shown.</summary>
+/// <summary>A short film that advertises something of the game's world. Starts whenever it is shown.</summary>
 public class Advert : Component
 {
     public Cutscene script = null!;

@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>One of the day's videos: what it brings, and whether it has been watched, can be, or must wait for those before it.</summary>
+/// <summary>One of the day's videos: its gifts, and whether it has been watched, is next, or must wait for earlier ones.</summary>
 public class RewardVideoItemUI : Component
 {
     public ListItemViewUI giftsUI = null!;
 
-    /// <summary>The golden ground of the next one with a sign to press, and the tick on those that have paid.</summary>
+    /// <summary>The golden background and play sign of the next video, and the tick of those already watched.</summary>
     public Node gilt = null!, play = null!, received = null!;
 
     public Button rewardBtn = null!;
     public Button claimFreeBtn = null!;
 
-    /// <param name="isReady">There is a video to watch.</param>
-    /// <param name="isMember">He needn't watch it.</param>
+    /// <param name="isReady">True if a video is available.</param>
+    /// <param name="isMember">True if the player gets the gifts without watching.</param>
     public void SetData(IReadOnlyList<BaseItem> gifts, bool isReceived, bool isNext, bool isReady, bool isMember)
     {
         giftsUI.SetData(gifts, callback: null, canShowPopupInfo: true);

@@ -6,7 +6,7 @@ public class RewardVideoScene : SceneController
     const AdsPlacementType Placement = AdsPlacementType.DAILY_GIFT;
     const string Source = "video_reward";
 
-    /// <summary>In their order.</summary>
+    /// <summary>The day's videos, in the order in which they can be watched.</summary>
     public List<RewardVideoItemUI> videos = null!;
     public Text refreshIn = null!;
 
@@ -21,14 +21,14 @@ public class RewardVideoScene : SceneController
 
     public override void OnSet(object? data) => LoadUI();
 
-    /// <summary>Nothing that is written here changes more than once a second, and a new day is seen here at once.</summary>
+    /// <summary>Updates the screen once a second: no text changes more often, and a new day shows at once.</summary>
     public override void Step()
     {
         if (TimeManager.NowInSeconds != _shownSecond)
             LoadUI();
     }
 
-    /// <summary>What was earned just before the game ended is still owed, and comes first.</summary>
+    /// <summary>Called when the player clicks a video. Plays it, but first gives gifts still owed from an earlier one, if the game ended too soon.</summary>
     public void HandleOnClick(int index)
     {
         if (Pending.IsCanReceive)
@@ -64,7 +64,7 @@ public class RewardVideoScene : SceneController
             AdsManager.Instance.ShowRewardAds(Placement, isWatched => HandleRewardVideo(index, isWatched, day), index);
     }
 
-    /// <summary>The gifts are owed from now on, and then given. If midnight has passed meanwhile, the new day keeps its videos.</summary>
+    /// <summary>Gives the gifts for a watched video, after saving that they are owed. After midnight, the video doesn't count for the new day.</summary>
     void HandleRewardVideo(int index, bool isEarned, Period day)
     {
         if (!isEarned)
@@ -96,7 +96,7 @@ public class RewardVideoScene : SceneController
         PopUpUtils.ShowGiftPopup(gifts);
     }
 
-    /// <summary>One after the other, and no more than the day has.</summary>
+    /// <summary>True if this video is the next one, and the player may still watch one today.</summary>
     static bool IsNext(int index) => Today.IsCanReward && index == Watched;
 
     static List<BaseItem> GiftsOf(RewardVideoType video) =>

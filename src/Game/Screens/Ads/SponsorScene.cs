@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>Shows an advertisement, never the same twice running. Whoever asked for it hears whether it was watched to its end.</summary>
+/// <summary>Shows an advertisement, never the same twice in a row. The callback learns whether it was watched to its end.</summary>
 public class SponsorScene : SceneController
 {
-    const float SecondsOfRest = 1.2f;   // for which the last picture stays, unless the player taps
-    const float MusicDecibels = -14;    // for the film has a tune of its own
+    const float SecondsOfRest = 1.2f;   // how long the last picture stays, unless the player clicks
+    const float MusicDecibels = -14;    // because the film has its own tune
 
     public List<Advert> films = [];
     public Node stage = null!;
     public Image progress = null!;
 
-    /// <summary>What is seen until the reward is earned, and from then on.</summary>
+    /// <summary>The signs that are shown until the reward is earned, and after that.</summary>
     public Node watching = null!, earned = null!;
 
     Action<ShowAdsResult>? _ended;
@@ -20,7 +20,7 @@ public class SponsorScene : SceneController
     public override void OnSet(object? data)
     {
         SceneManager.Instance.HideLoading();
-        World.Sound.IsPopupOpen = false;   // this is what plays now, and is heard as a battle is
+        World.Sound.IsPopupOpen = false;   // otherwise the film's sounds would be turned down like those of a covered battle
         SoundManager.Instance.SetMusicLevel(MusicDecibels);
 
         _ended = data as Action<ShowAdsResult>;
@@ -62,7 +62,7 @@ public class SponsorScene : SceneController
         Close();
     }
 
-    /// <summary>None comes again before all others have been seen, and then not at once.</summary>
+    /// <summary>Chooses a film. None is repeated before all others have been shown.</summary>
     Advert NextFilm()
     {
         var seen = World.Settings.Get(PlayerPrefsConstants.ADVERTS_SEEN, "").Split(' ').ToList();

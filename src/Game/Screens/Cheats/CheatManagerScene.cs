@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>What testers do outside a battle; each group of it has a class of its own.</summary>
+/// <summary>The cheats outside a battle, for testers. Each group has its own class.</summary>
 public class CheatManagerScene : SceneController
 {
     public void OnClickStudio() => SceneManager.Instance.Screen(SceneNameConstants.CaptureScene);
 }
 
-/// <summary>Leads there from the world map, in test builds.</summary>
+/// <summary>A button on the world map that opens the cheats. Only visible in test builds.</summary>
 public class CheatButton : Component
 {
     public override void Created() => Node.Active = LockScene.Instance.IsTest;
 
-    /// <summary>Whoever comes back from a test battle finds the tournament's own rules again.</summary>
+    /// <summary>Restores the tournament's real rules after a test battle.</summary>
     public override void Activated()
     {
         if (TournamentService.Instance.IsTest)
@@ -21,17 +21,17 @@ public class CheatButton : Component
     public void OnClickCheat() => SceneManager.Instance.PopUpOnce(SceneNameConstants.CheatManagerScene);
 }
 
-/// <summary>Begins a tournament battle on any of its maps, and the topaz depths anew.</summary>
+/// <summary>Starts a test battle on any tournament map, and resets the topaz mine.</summary>
 public class GamePlayCheatContainer : Component
 {
     const int PowerUps = 3;
 
-    /// <summary>For a player who has never chosen any.</summary>
+    /// <summary>The heroes for a player who has never chosen any.</summary>
     static readonly ImmutableArray<HeroType> FirstHeroes = [HeroType.Lucius, HeroType.Daena];
 
     public TextInput ipMapIdTournament = null!;
 
-    /// <summary>By these rules it is fought.</summary>
+    /// <summary>The rules of the test battle.</summary>
     public TextFile dataTest = null!;
 
     public void TestMapTournament()
@@ -62,10 +62,10 @@ public class GamePlayCheatContainer : Component
     }
 }
 
-/// <summary>Gives what the player would otherwise wait for.</summary>
+/// <summary>Gives the player things for which they would otherwise have to wait.</summary>
 public class ResourceCheatContainer : Component
 {
-    /// <summary>As at the begin of a day: only for one who has none left.</summary>
+    /// <summary>Gives new tickets for the topaz mine as if a new day had begun, but only if none are left.</summary>
     public void AddDailyDungeonTicket()
     {
         var dungeon = BaseUser.Instance.Daily.DailyDungeon;
@@ -81,7 +81,7 @@ public class ResourceCheatContainer : Component
         isLong: false);
 }
 
-/// <summary>Gift codes that no server knows. They rewrite the player's progress, so only test builds take them.</summary>
+/// <summary>Gift codes that no server knows. They change the player's progress, so only test builds accept them.</summary>
 public class GiftCodeCheatContainer : Component
 {
     const int LastMap = 20;
@@ -94,7 +94,7 @@ public class GiftCodeCheatContainer : Component
 
     public void OnClickRedeem() => TestGiftCode(giftCode.text);
 
-    /// <summary>Any other code brings nothing.</summary>
+    /// <summary>Gives what a code contains. An unknown one contains nothing.</summary>
     public void TestGiftCode(string code)
     {
         if (!LockScene.Instance.IsTest)

@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>The panel with which testers change the running battle. Only test builds show it.</summary>
+/// <summary>A panel with which testers change the running battle. Only visible in test builds.</summary>
 public class CheatUI : Component
 {
     const int MoreGold = 2000, MoreHealth = 10_000;
     const int LowFrameRate = 15, TestSpeed = 20;
     const float AttackIntervalShare = .5f;
 
-    /// <summary>World units round the middle of the map, and seconds: enough to find everybody once.</summary>
+    /// <summary>A radius in world units around the middle of the map, and a time in seconds. Enough to find every unit once.</summary>
     const float WholeMap = 100, MomentSeconds = .1f;
 
-    /// <summary>The least that may be typed as a tower's family or branch. Below 0, any will do.</summary>
+    /// <summary>The smallest number that can be typed as a tower's family or branch. Negative numbers mean a random one.</summary>
     const int AnyOne = int.MinValue;
     const int LastFamily = 3, LastBranch = 2, LastMageBranch = 1;
     const int PlainUpgrades = 2, SkillLevels = 3, SkillsOfTower = 2;
@@ -19,11 +19,11 @@ public class CheatUI : Component
 
     public Node btnCheat = null!, cheatPanel = null!;
 
-    /// <summary>Lies under <see cref="btnCheat"/>, and so is there to be pressed once that is hidden.</summary>
+    /// <summary>Lies below <see cref="btnCheat"/>, so it can be clicked once that one is hidden.</summary>
     public Group btnHideHUD = null!;
     public TextInput towerIdInput = null!, branchIdInput = null!, healthInput = null!;
 
-    /// <summary>All that is to be gone from a picture of the battle.</summary>
+    /// <summary>Everything to hide for a picture of the battle.</summary>
     public List<Node> listHUD = [];
 
     FPS? _textFPS;
@@ -38,7 +38,7 @@ public class CheatUI : Component
         _textFPS = World.First<FPS>();
     }
 
-    /// <summary>Other screens have the frame rate and the log too.</summary>
+    /// <summary>Shows the frame rate and the log again, because other screens use them, too.</summary>
     public override void Destroyed()
     {
         if (_isHideHUD && !SceneManager.IsNull)
@@ -73,10 +73,10 @@ public class CheatUI : Component
 
     public void OnClickLoseBtn() => EndBattle(isVictory: false);
 
-    /// <summary>For the rest of the run.</summary>
+    /// <summary>Lowers the frame rate until the game is restarted.</summary>
     public void OnClickLowFps() => World.Host.Device.FrameRate = LowFrameRate;
 
-    /// <summary>There, and back to the speed from before.</summary>
+    /// <summary>Switches between a very high speed and the speed from before.</summary>
     public void OnClickSpeedX10()
     {
         var battle = GamePlayScene.Instance;
@@ -123,7 +123,7 @@ public class CheatUI : Component
 
     static int GetRandomSkillId(BaseTower? tower) => RandomUtils.Range(0, (tower is MageTower ? LastMageBranch : LastBranch) + 1);
 
-    /// <summary>Null, and a notice, if it is no such number.</summary>
+    /// <summary>The typed number. Null, with a notice, if it isn't a whole number in the range.</summary>
     static int? NumberIn(TextInput input, int least, int most)
     {
         if (int.TryParse(input.text, out var number) && number >= least && number <= most)
@@ -136,7 +136,7 @@ public class CheatUI : Component
 
     static void ForAll(int layer, Action<BaseUnit> change) => CircleColliderBullet.FindAround(Vector3.Zero, WholeMap, change, layer, MomentSeconds);
 
-    /// <summary>A barracks passes it on to its soldiers, who are therefore left out.</summary>
+    /// <summary>Makes a unit attack faster. Skips soldiers, because their barracks passes the change on to them.</summary>
     static void HurryAttacks(BaseUnit unit)
     {
         if (unit is Soldier { myOffice: not null })
@@ -153,7 +153,7 @@ public class CheatUI : Component
         cheatPanel.Active = false;
     }
 
-    /// <summary>All that can be bought there, without asking for the gold.</summary>
+    /// <summary>Builds a tower on a spot, with all its upgrades and skills, without paying.</summary>
     static void BuildUp(TowerPointController spot, int family, int branch)
     {
         var ring = TowerOption.Instance;

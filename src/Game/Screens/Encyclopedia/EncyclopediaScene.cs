@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>The encyclopedia. It opens on a menu of its chapters, which then lie side by side behind tabs.</summary>
+/// <summary>The encyclopedia. Opens with a menu of its chapters, which are then shown as tabs.</summary>
 public class EncyclopediaScene : SceneController
 {
     public Node contentMenuGo = null!, contentInfoGo = null!;
     public ShopTabbarWidget tabbarWidget = null!;
 
-    /// <summary>In the order of their tabs.</summary>
+    /// <summary>The chapters, in the order of their tabs.</summary>
     public List<GuideContent> chapters = [];
 
-    /// <summary>How much of each chapter the player has found, on its card in the menu.</summary>
+    /// <summary>How many entries of each chapter the player has found. Shown on the chapter's card in the menu.</summary>
     public List<Text> found = [];
 
-    /// <summary>It needs nothing, but the showroom's reader has come some way: half of the cast is known to him.</summary>
+    /// <summary>Opens without data, but marks most enemies and towers as known.</summary>
     public override object? Sample
     {
         get
@@ -34,7 +34,7 @@ public class EncyclopediaScene : SceneController
         contentInfoGo.Active = false;
     }
 
-    /// <summary>A card of the menu opens its chapter.</summary>
+    /// <summary>Called by a card of the menu. Opens its chapter.</summary>
     public void SetData(int id)
     {
         contentMenuGo.Active = false;

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>The chapter of tips, each with a picture that says the same.</summary>
+/// <summary>The encyclopedia's chapter of tips, each with a picture.</summary>
 public class GameplayTipsContent : GuideContent
 {
     [Authored] public int NumberTips;
     [Authored] public Text TipLb = null!, TipNameLb = null!;
     [Authored] public Image TipImg = null!;
 
-    /// <summary>The open tip, and what stands there until one is.</summary>
+    /// <summary>The open tip, and what is shown until the player opens one.</summary>
     [Authored] public Node BgrImg = null!;
     public Node question = null!;
 
-    /// <summary>No tip is open until the player taps one.</summary>
+    /// <summary>Starts without an open tip.</summary>
     protected override void Begin()
     {
         ChooseNone();

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>A chapter of the encyclopedia: a tile for each entry on the left, and on the right the entry that is open.</summary>
+/// <summary>A chapter of the encyclopedia: a tile for each entry on the left, and the open entry on the right.</summary>
 public abstract class GuideContent : BaseContentUI
 {
-    /// <summary>The entry that is open.</summary>
+    /// <summary>The index of the open entry.</summary>
     public int dataIndex { get; private set; }
 
-    /// <summary>"4/31"</summary>
+    /// <summary>How many entries the player has found, such as "4/31".</summary>
     public string Found
     {
         get
@@ -16,7 +16,7 @@ public abstract class GuideContent : BaseContentUI
         }
     }
 
-    /// <summary>Shows what the player knows by now, from the top.</summary>
+    /// <summary>Shows all entries, as far as the player knows them, and scrolls to the top.</summary>
     public void Fill()
     {
         SetData([.. Entries()]);
@@ -31,20 +31,20 @@ public abstract class GuideContent : BaseContentUI
         Show(index);
     }
 
-    /// <summary>What the player sees first.</summary>
+    /// <summary>Opens the first entry. Overridden by chapters that start in another way.</summary>
     protected virtual void Begin() => Select(0, isScroll: false, duration: 0);
 
     protected abstract IEnumerable<GuideEntry> Entries();
 
-    /// <summary>Fills the right page.</summary>
+    /// <summary>Shows an entry on the right page.</summary>
     protected abstract void Show(int index);
 }
 
-/// <summary>What a tile shows.</summary>
+/// <summary>What a tile of the encyclopedia shows.</summary>
 /// <param name="Icon">The name of a picture.</param>
 public record GuideEntry(string Icon, string NameKey, bool IsKnown = true);
 
-/// <summary>An entry to choose.</summary>
+/// <summary>A tile of the encyclopedia. A click opens its entry.</summary>
 public class GuideTile : BaseDataUI
 {
     public Image guideIcon = null!;

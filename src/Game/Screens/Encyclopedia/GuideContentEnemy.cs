@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Lampway;
 
-/// <summary>The chapter of enemies: those whom the player has met, with their numbers in the difficulty that he looks at.</summary>
+/// <summary>The encyclopedia's chapter of enemies. Shows their stats at a chosen difficulty, if the player has met them.</summary>
 public partial class GuideContentEnemy : GuideContentUnit
 {
-    const int HighestId = 99;   // others only serve single maps
+    const int HighestId = 99;   // higher ids are only used in single maps
 
     public Text difficultyText = null!;
     public GuideFigure figure = null!;
@@ -32,7 +32,7 @@ public partial class GuideContentEnemy : GuideContentUnit
         difficultyText.text = LocalizeUtils.GetDifficultyText(selectedDifficulty);
     }
 
-    /// <summary>The same enemy stays open: every difficulty has its own table of the same kinds.</summary>
+    /// <summary>Switches to another difficulty. The same enemy stays open, because all difficulties have the same ones.</summary>
     void Turn(int step)
     {
         const int Difficulties = (int)DifficultyType.HELL + 1;
@@ -42,7 +42,7 @@ public partial class GuideContentEnemy : GuideContentUnit
 
     static bool IsKnown(BaseEnemyData enemy) => BaseUser.Instance.GuideData.CheckUnlockEnemy(enemy.Id);
 
-    /// <summary>Each stands in front of what it does: "Encore: after a hit …".</summary>
+    /// <summary>Finds the names of skills at the start of lines: "Encore: after a hit …".</summary>
     [GeneratedRegex("^[^:：\n]+[:：]", RegexOptions.Multiline)]
     private static partial Regex SkillNames();
 }

@@ -1,31 +1,31 @@
 namespace Lampway;
 
-/// <summary>The chapter of runes: what each kind gives, at any star and level that the player wants to see.</summary>
+/// <summary>The encyclopedia's chapter of runes: what each kind gives, for any stars and level that the player chooses.</summary>
 public class GuideContentRune : GuideContent
 {
     public Text runeNameText = null!, runeLevelText = null!, bonusValueText = null!;
 
-    /// <summary>For sets of two, three and four.</summary>
+    /// <summary>The bonuses for sets of two, three and four runes.</summary>
     public List<Text> bonusSetTitleText = [], bonusSetValueText = [];
 
-    /// <summary>The stone of its stars, and the sign of its kind.</summary>
+    /// <summary>The stone, which depends on the stars, and the sign of the rune's kind.</summary>
     public Image iconImage = null!, imgType = null!;
 
-    /// <summary>Those that shine.</summary>
+    /// <summary>The bright stars, which are shown up to the chosen number.</summary>
     public List<Node> stars = [];
 
     int _star, _level;
 
     static List<RuneItemData> Kinds => [.. BaseData.Instance.RowsOf<RuneItemData>(LocalDataType.RuneItem)];
 
-    /// <summary>It begins with the best there is, and then keeps what the player chose.</summary>
+    /// <summary>Starts with the highest stars and level. Later the player's choice stays.</summary>
     public override void Created()
     {
         _star = LockScene.Instance.LimitMaxStarRune;
         _level = LockScene.Instance.LimitMaxEnhanceRune;
     }
 
-    // Past either end it goes on at the other.
+    // After the highest value comes the lowest, and the other way round.
     [Kept] public void OnAddRuneStarButtonClick(int offset) => Preview(Wrap(_star + offset, LockScene.Instance.LimitMaxStarRune), _level);
     public void OnAddRuneLevelButtonClick(int offset) => Preview(_star, Wrap(_level + offset, LockScene.Instance.LimitMaxEnhanceRune));
     public void OnChangeRuneStarButtonClick(int star) => Preview(star, _level);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The chapter of towers: those that the player has built. Their crews greet him.</summary>
+/// <summary>The encyclopedia's chapter of towers. Known are those that the player has built; their crews say a word.</summary>
 public class GuideContentTower : GuideContentUnit
 {
     static readonly ImmutableArray<(LocalDataType Table, PrefabDataType Templates)> Families =
@@ -13,7 +13,7 @@ public class GuideContentTower : GuideContentUnit
 
     public Image iconImage = null!;
 
-    /// <summary>By family.</summary>
+    /// <summary>What the crews say, by tower family.</summary>
     public List<SoundClip> voices = [];
 
     static List<BaseTowerData> Towers => [.. Families.SelectMany(family => BaseData.Instance.RowsOf<BaseTowerData>(family.Table))];

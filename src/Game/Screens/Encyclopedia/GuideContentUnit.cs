@@ -1,24 +1,24 @@
 namespace Lampway;
 
-/// <summary>A chapter of units, known or not.</summary>
+/// <summary>A chapter about units. Hides what the player hasn't found yet.</summary>
 public abstract class GuideContentUnit : GuideContent
 {
     protected const string NAME_LOCK = "???", SKILL_LOCK = "???", DESC_LOCK = "???";
 
     public Text nameText = null!, tagText = null!, descriptionText = null!, skillText = null!;
 
-    /// <summary>As high as the skills need; the height in its file is the most that there is room for.</summary>
+    /// <summary>As high as the skills need. The height in its template is the maximum.</summary>
     public Box skillBox = null!;
     public UnitProperties properties = null!;
 
-    /// <summary>Holds both.</summary>
+    /// <summary>The parent of the skills and the stats.</summary>
     public Box facts = null!;
 
     float _mostHeight;
 
     public override void Created() => _mostHeight = skillBox.size.Y;
 
-    /// <summary>What the player hasn't found keeps its name and skills to itself.</summary>
+    /// <summary>Shows a unit. If the player hasn't found it yet, name and skills stay hidden.</summary>
     protected void Describe(BaseUnitData unit, bool isKnown, string nameKey, string tagKey, string description, string skills)
     {
         nameText.key = nameKey;
@@ -32,7 +32,7 @@ public abstract class GuideContentUnit : GuideContent
             skillText.text = SKILL_LOCK;
         }
 
-        var room = skillText.Node.Get<Box>()!;   // it stretches, so its size is what it leaves free
+        var room = skillText.Node.Get<Box>()!;   // the size of a stretched box is minus its margins
         skillBox.size = skillBox.size with { Y = Math.Min(skillText.PreferredHeight(room.Area.Size.X) - room.size.Y, _mostHeight) };
         skillBox.Node.Active = skillText.text != "";
         properties.Show(unit, isKnown);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A unit's numbers as its table has them, before any upgrade.</summary>
+/// <summary>A unit's stats from its table, without upgrades.</summary>
 public class UnitProperties : Component
 {
     const string PROPERTIES_LOCK = "?";
@@ -9,7 +9,7 @@ public class UnitProperties : Component
 
     public void Show(BaseUnitData unit, bool isKnown)
     {
-        // Towers stand still, and one that shoots can't be hurt.
+        // Towers don't move, and those that shoot can't be hurt.
         var canBeHurt = unit is not RangedTowerData;
         var strikesByHand = unit.minDamage >= 1;
         Fill(hp, canBeHurt, Number(unit.health));
@@ -29,7 +29,7 @@ public class UnitProperties : Component
         }
     }
 
-    /// <summary>In two columns, or in one if there is no room beside it.</summary>
+    /// <summary>Arranges the stats in two columns, or in one if there isn't enough width.</summary>
     public void Spread(Vector2 room)
     {
         const float MostSpacing = 26;
@@ -49,7 +49,7 @@ public class UnitProperties : Component
     static string Percent(float share) => LocalizeUtils.Percent(Number(MathF.Round(share * 100)));
 }
 
-/// <summary>One number of a unit, beside its name.</summary>
+/// <summary>One stat of a unit, with its name.</summary>
 public class GuideStat : Component
 {
     public Text value = null!;

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-// What stands in the pictures of the ending, and what their cues may call.
+// The objects in the pictures of the ending, and the methods that its cues call.
 
-/// <summary>Somebody who walks about: whoever is lower stands in front.</summary>
+/// <summary>Somebody who walks about. Figures further down are drawn in front.</summary>
 public class Afoot : Component
 {
     public override void Step() => Node.Position = MapController.OnMap(Node.Position.AsVector2());
 }
 
-/// <summary>The new contract, before and after it is signed.</summary>
+/// <summary>The new contract in the ending, before and after it is signed.</summary>
 public class Contract : Component
 {
     public Node before = null!, after = null!;
@@ -20,12 +20,12 @@ public class Contract : Component
     }
 }
 
-/// <summary>Nobody has lit the gate lamps below it for a long time.</summary>
+/// <summary>Keeps all gate lamps below its object dark until <see cref="Light"/>.</summary>
 public class ColdLamps : Component
 {
     const string Lamp = "land/gatelamp";
 
-    /// <summary>What each sheds once it burns.</summary>
+    /// <summary>The glow that each burning lamp gets.</summary>
     public Node light = null!;
 
     List<Puppet> _lamps = [];
@@ -48,7 +48,7 @@ public class ColdLamps : Component
     }
 }
 
-/// <summary>The mills below it stand still until there is wind.</summary>
+/// <summary>Stops all windmills below its object until <see cref="Blow"/>.</summary>
 public class Calm : Component
 {
     const string Mill = "land/windmill";
@@ -66,7 +66,7 @@ public class Calm : Component
     public void Blow() => World.Tweens.Run(this, BreezeSeconds, part => _mills.ForEach(mill => mill.speed = Breeze * part));
 }
 
-/// <summary>It grows dark over all that is below it.</summary>
+/// <summary>Slowly changes the light from evening to night.</summary>
 public class Nightfall : Component
 {
     public Daylight light = null!;
@@ -80,17 +80,17 @@ public class Nightfall : Component
     }
 }
 
-/// <summary>The lamps of the whole country, which go on one after the other, from the rock down to the harbour.</summary>
+/// <summary>Lights the lamps of the whole country, one after the other, from the rock down to the harbour.</summary>
 public class CountryLamps : Component
 {
     const string LampPicture = "/wayside-lamp";
 
     public MapPlan land = null!;
 
-    /// <summary>What each lamp sheds. It lies outside the land, whose night would dim it.</summary>
+    /// <summary>The glow that each lamp gets. It is outside the land, because the night there would dim it.</summary>
     public Node light = null!;
 
-    /// <summary>Until the last one burns.</summary>
+    /// <summary>Seconds until the last lamp burns.</summary>
     public float seconds;
 
     public override void Created()
@@ -104,10 +104,10 @@ public class CountryLamps : Component
     int HaltNear(Vector2 lamp) => Enumerable.Range(0, land.spots.Count).MinBy(halt => Vector2.Distance(land.spots[halt], lamp));
 }
 
-/// <summary>The game's name springs up.</summary>
+/// <summary>Shows the game's name with an animation.</summary>
 public class GameName : Component
 {
-    const float Seconds = .35f, Size = .8f;   // it comes from twice as near
+    const float Seconds = .35f, Size = .8f;   // it starts at twice this size
 
     public Node gamelogo = null!;
 

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// How the road ends. On her rock Embral is offered another contract, and then she goes down to the harbour, from fire to fire.
-/// It is cut to its tune, and told on the world map.
+/// The game's ending: the dragon Embral is offered another contract on her rock, and then goes down to the harbour, from fire to fire. Timed to its tune, and
+/// played on the world map.
 /// </summary>
 public class EndingScene : SceneController
 {
@@ -11,18 +11,18 @@ public class EndingScene : SceneController
     public Camera view = null!;
     public Node rock = null!, road = null!;
 
-    /// <summary>Lies over the pictures between two of them.</summary>
+    /// <summary>Covers the picture while it changes to the next one.</summary>
     public Group dark = null!;
 
-    /// <summary>A line under a picture.</summary>
+    /// <summary>The line of text below a picture.</summary>
     public Group caption = null!;
     public Text line = null!;
 
-    /// <summary>On the rock.</summary>
+    /// <summary>The moments on the rock, before the pictures of the road.</summary>
     public List<EndingMoment> moments = [];
     public SoundClip tune = null!;
 
-    /// <summary>The second of the tune to which the road begins.</summary>
+    /// <summary>The second of the tune at which the pictures of the road begin.</summary>
     public float roadBegins;
 
     readonly List<RoadPicture> _road = [];
@@ -52,7 +52,7 @@ public class EndingScene : SceneController
 
     IEnumerable<Wait> Tell()
     {
-        var cut = World.Clock.Now + roadBegins;   // it stands still with the tune while the window is away
+        var cut = World.Clock.Now + roadBegins;   // game time, because it stops together with the tune while the window is in the background
         SoundManager.Instance.PlayMusicFrom(tune, 0);
         rock.Active = true;
         dark.FadeTo(0, DarkSeconds);
@@ -71,7 +71,7 @@ public class EndingScene : SceneController
         yield return Darken();
         if (World.Clock.Now < cut - DarkSeconds)
         {
-            // Somebody reads fast.
+            // The player has read faster than planned, so the tune jumps ahead.
             cut = World.Clock.Now;
             SoundManager.Instance.PlayMusicFrom(tune, roadBegins);
         }
@@ -105,15 +105,15 @@ public class EndingScene : SceneController
     }
 }
 
-/// <summary>Somebody on the rock says something, or something is only seen. It goes by itself once it can be read.</summary>
+/// <summary>A moment on the rock, with or without a speech. Ends after its seconds, or when the player clicks on.</summary>
 public class EndingMoment
 {
     public RoadPicture shot = null!;
     public float seconds;
 
-    /// <summary>A hero; below 0 it is the dragon.</summary>
+    /// <summary>The speaking hero's id. Below 0 for the dragon.</summary>
     public int speaker;
 
-    /// <summary>The key of the speech, after "tutorial/"; empty while nobody speaks.</summary>
+    /// <summary>The text key of the speech, without "tutorial/". Empty if nobody speaks.</summary>
     public string text = "";
 }

@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>One picture of the ending: a country, those who are there, and what they do. The view moves through it from one place to another.</summary>
+/// <summary>One picture of the ending: a landscape, its figures and what they do. The camera moves through it.</summary>
 public class RoadPicture : Component
 {
-    /// <summary>The middle of the view at the beginning and at the end, and how far it reaches up from there.</summary>
+    /// <summary>The middle of the camera's view at the start and at the end, and half the view's height.</summary>
     public Vector2 from, to;
     public float fromHeight, toHeight;
 
     public float seconds;
 
-    /// <summary>The key of the line under it, and after how many seconds that comes.</summary>
+    /// <summary>The text key of the line below the picture, and the seconds before that appears.</summary>
     public string text = "";
     public float textAfter;
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The Grand Market: bundles for money, and the two savings plans with gifts on top.</summary>
+/// <summary>The Grand Market event: bundles for real money, and the two savings plans with extra gifts.</summary>
 public class BlackFridayScene : SeasonScene
 {
     public EventOffers offers = null!;
@@ -13,7 +13,7 @@ public class BlackFridayScene : SeasonScene
 
     protected override void LoadData() => offers.SetData(BaseData.Instance.EventData.blackFridayBundle.Select(Present));
 
-    /// <summary>A plan is looked at before it is bought, where all plans are.</summary>
+    /// <summary>Creates an offer. A savings plan isn't sold here: it opens the screen with all plans.</summary>
     static ShopOffer Present(ShopItemData offer)
     {
         var plan = BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).FirstOrDefault(plan => plan.OnSale == offer);
@@ -22,10 +22,10 @@ public class BlackFridayScene : SeasonScene
     }
 }
 
-/// <summary>It says how much cheaper it is than usual.</summary>
+/// <summary>An offer of the Grand Market. Shows how much cheaper it is than usual.</summary>
 public class UIBlackFridayItem : ShopItemUI
 {
-    /// <summary>A plan that runs can be looked at, too.</summary>
+    /// <summary>Keeps a savings plan's button usable after the purchase, because active plans can be looked at.</summary>
     public override void LoadData()
     {
         base.LoadData();
@@ -40,7 +40,7 @@ public class UIBlackFridayItem : ShopItemUI
 
     protected override string PercentOf(ShopItemData offer) => "−" + LocalizeUtils.Percent($"{offer.OnSale.Bonus}");
 
-    /// <summary>Stamps stand beside the price.</summary>
+    /// <summary>False for stamps, which are shown beside the price.</summary>
     protected override bool IsListed(BaseItem gift) => gift.ItemType != ItemType.Mileage;
 
     protected override void ShowPrice(bool canBuy)

@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>Offers side by side, each in a card that sells it.</summary>
+/// <summary>Shows offers side by side, each in a card that sells it.</summary>
 public class EventOffers : Component
 {
     public ShopItemUI card = null!;
 
-    /// <summary>For what is free where nothing is for sale beside it: these lie one below the other, and fill the page.</summary>
+    /// <summary>The card for free offers, if all are free. These are stacked and fill the page. Null to use <see cref="card"/> for all.</summary>
     public ShopItemUI? freeCard;
 
     readonly List<ShopItemUI> _cards = [], _freeCards = [];
 
-    /// <summary>One of them was.</summary>
+    /// <summary>Called when one of the offers was bought.</summary>
     public event Action? onBought;
 
-    /// <summary>Those for money are left out where there is no store.</summary>
+    /// <summary>Shows the offers. Leaves out those for real money if there is no store.</summary>
     public void SetData(IEnumerable<ShopOffer> offers)
     {
         List<ShopOffer> shown = [.. offers.Where(IsOffered)];
@@ -41,20 +41,20 @@ public class EventOffers : Component
     void Tell() => World.Guard(this, onBought);
 }
 
-/// <summary>One that says how much more it is worth than usual.</summary>
+/// <summary>An event's offer. Shows how much more it is worth than usual.</summary>
 public class EventOfferUI : ShopItemUI
 {
     const int MostInARow = 2;
 
     public override void SetData(ShopOffer offer)
     {
-        gifts!.Node.Get<Stack>()!.columns = Math.Min(offer.Gifts.Count, MostInARow);   // a single one lies in the middle
+        gifts!.Node.Get<Stack>()!.columns = Math.Min(offer.Gifts.Count, MostInARow);   // so that a single gift is centred
         base.SetData(offer);
     }
 
     protected override string PercentOf(ShopItemData offer) => LocalizeUtils.Percent($"{offer.Bonus}");
 
-    /// <summary>Whatever is free here says so in the same words.</summary>
+    /// <summary>Shows the same text on all free offers.</summary>
     protected override void ShowPrice(bool canBuy)
     {
         if (Offer!.Data.CanBuyFree())

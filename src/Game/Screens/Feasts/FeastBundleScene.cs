@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What a feast sells for money, and a gift a day.</summary>
+/// <summary>A feast's screen with bundles for real money and the daily gift.</summary>
 public class FeastBundleScene : FeastScene
 {
     public EventOffers offers = null!;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>How much the player has of a feast's money. A tap leads to where more is sold, unless that is here or nowhere.</summary>
+/// <summary>Shows how much of a feast's currency the player has. A click opens the screen that sells more, unless that is this one or there is none.</summary>
 public class FeastCurrencyUI : RisingBalanceUI
 {
-    /// <summary>The name of its <see cref="FeastKind"/>.</summary>
+    /// <summary>The name of the feast's <see cref="FeastKind"/>.</summary>
     public string feast = null!;
 
     public Node plus = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Where a feast's money buys something: shelf over shelf, each opened by a trade on the one before.</summary>
+/// <summary>A feast's screen where its currency buys things. The first purchase on each shelf unlocks the next shelf.</summary>
 public class FeastExchangeScene : FeastScene
 {
     public FeastFloorUI floorTemplate = null!;
@@ -8,7 +8,7 @@ public class FeastExchangeScene : FeastScene
 
     readonly List<FeastFloorUI> _floors = [];
 
-    /// <summary>One trade has opened the second shelf.</summary>
+    /// <summary>One purchase has unlocked the second shelf.</summary>
     public override object? Sample
     {
         get
@@ -28,7 +28,7 @@ public class FeastExchangeScene : FeastScene
         IsUnlocked = () => Record.IsFloorOpen(floor),
     };
 
-    /// <summary>Of an outfit, whose it is comes first.</summary>
+    /// <summary>The name of an item. For a skin, the hero's name comes first.</summary>
     static string NameOf(BaseItem gift)
     {
         var name = LocalizeUtils.GetItemName(gift, isShowQuantity: false);
@@ -36,7 +36,7 @@ public class FeastExchangeScene : FeastScene
     }
 }
 
-/// <summary>One shelf. Before it is opened it says how.</summary>
+/// <summary>One shelf of a <see cref="FeastExchangeScene"/>. While locked, it says how to unlock it.</summary>
 public class FeastFloorUI : Component
 {
     public Text textTitle = null!;

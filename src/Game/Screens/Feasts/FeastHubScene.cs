@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The home of a feast: who leads there, what can be won, and the ways to all of its things.</summary>
+/// <summary>A feast's main screen: its guest hero, the best prizes, and buttons to its other screens.</summary>
 public class FeastHubScene : FeastScene
 {
     public UISplashArtHero guest = null!;
 
-    /// <summary>The heroes and outfits that the feast's money buys, from the cheapest.</summary>
+    /// <summary>The heroes and skins that the feast's currency can buy, cheapest first.</summary>
     public List<FeastPrizeUI> prizes = [];
 
-    /// <summary>The way to the bundles; and the gift of the day, which has its place where nothing else is left of them.</summary>
+    /// <summary>The button to the bundles, and the daily gift, which replaces it if no bundles are sold.</summary>
     public Node bundleBtn = null!;
     public ShopItemUI gift = null!;
 
@@ -17,7 +17,7 @@ public class FeastHubScene : FeastScene
 
     protected static SceneManager Scenes => SceneManager.Instance;
 
-    /// <summary>Its money comes and goes also behind its back.</summary>
+    /// <summary>Updates the screen whenever the feast's currency changes.</summary>
     public override void Activated()
     {
         base.Activated();
@@ -31,14 +31,14 @@ public class FeastHubScene : FeastScene
             NotificationCenter.DefaultCenter.RemoveObserver(this, Feast.Notification);
     }
 
-    /// <summary>Also when he comes back from one of its things.</summary>
+    /// <summary>Called when the screen opens, and when the player comes back from another screen of the feast.</summary>
     public override void OnShow()
     {
         LoadData();
         BaseUser.Instance.AnalyticData.AddNumberOpen(Feast.DayKey);
     }
 
-    /// <summary>The battle that he could win next. Nobody is asked for energy that he lacks.</summary>
+    /// <summary>Starts the choice of heroes for the next difficulty of the feast's battle. Without energy, only says so.</summary>
     public void OnClickMap()
     {
         if (!Record.CanReveiveMap())
@@ -78,12 +78,12 @@ public class FeastHubScene : FeastScene
         badgeBundle.UpdateBadge(Record.CanReceiveBundle());
     }
 
-    /// <summary>He wears what the feast sells for him, if anything.</summary>
+    /// <summary>The skin that the feast sells for its guest, who wears it. If there is none, the guest wears the usual one.</summary>
     ItemType OutfitOfGuest() => Feast.Data.Prizes.Select(prize => prize.gifts[0].ItemType)
         .FirstOrDefault(type => RewardUtils.IsTypeHeroSkin(type) && RewardUtils.GetHeroType(type) == Feast.Guest);
 }
 
-/// <summary>Something worth saving for, and how far the player is with it.</summary>
+/// <summary>A hero or skin worth saving for, and how much of its price the player has.</summary>
 public class FeastPrizeUI : Component
 {
     public ItemViewUI item = null!;
@@ -91,7 +91,7 @@ public class FeastPrizeUI : Component
     public Image processImg = null!;
     public Node process = null!, owned = null!;
 
-    /// <summary>Its shelf has to be opened first, which costs something, too.</summary>
+    /// <summary>Shown while the prize's shelf is locked. Unlocking it costs something, too.</summary>
     public Node padlock = null!;
 
     public void SetData(ShopItemData prize, SeasonalEventData purse)
@@ -108,7 +108,7 @@ public class FeastPrizeUI : Component
     }
 }
 
-/// <summary>It pays above all for quests.</summary>
+/// <summary>The New Year's main screen. Has an extra button for quests, because they earn most of the currency.</summary>
 public class NewYearPoupScene : FeastHubScene
 {
     public BadgeUI badgeQuests = null!;

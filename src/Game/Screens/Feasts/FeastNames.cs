@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Screens and purses of today's feasts that have names of their own, and hardly anything else. A new feast needs none.
+// Older feasts have classes of their own for their screens, mostly just for the names. New feasts don't need them.
 public class ZizezPoupScene : FeastHubScene;
 public class ZizezLevelPassScene : FeastPassScene;
 public class ZizezExchangeScene : FeastExchangeScene;

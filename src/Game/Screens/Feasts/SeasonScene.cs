@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>A screen of an event that comes and goes. Who has it open when that ends can go on there until he closes it.</summary>
+/// <summary>A screen of a temporary event. If the event ends while it is open, the player can go on until they close it.</summary>
 public abstract class SeasonScene : SceneController
 {
     const int SampleDaysLeft = 9;
 
-    /// <summary>Until the event ends, and until the next day renews what can be had once a day.</summary>
+    /// <summary>The time until the event ends, and until the next day, which renews daily offers.</summary>
     public TimeRemainUI? endTime, timeRemainUI;
 
-    /// <summary>In the middle of it.</summary>
+    /// <summary>Starts the event, with some days left.</summary>
     public override object? Sample
     {
         get
@@ -23,7 +23,7 @@ public abstract class SeasonScene : SceneController
     protected abstract string Title { get; }
     protected abstract string Description { get; }
 
-    /// <summary>Another profile may have no part in it.</summary>
+    /// <summary>Closes the screen when another profile is loaded, because the event may not be open for that one.</summary>
     public override void Activated()
     {
         EventManager.OnNewDay += LoadData;
@@ -43,7 +43,7 @@ public abstract class SeasonScene : SceneController
         LoadData();
     }
 
-    /// <summary>That event alone is held, and has some days to go.</summary>
+    /// <summary>Makes this the only running event, with some days left.</summary>
     public static void BeginSample(EventType season)
     {
         var now = TimeManager.NowInSeconds;
@@ -53,19 +53,19 @@ public abstract class SeasonScene : SceneController
 
     public void OnClickInfo() => PopUpUtils.ShowNotifyRequireLargePopup(Title, Description);
 
-    /// <summary>When it opens, and after each change.</summary>
+    /// <summary>Shows everything. Called when the screen opens, when a new day begins, and after changes.</summary>
     protected abstract void LoadData();
 }
 
-/// <summary>One of a feast's screens.</summary>
+/// <summary>One of the screens of a feast.</summary>
 public abstract class FeastScene : SeasonScene
 {
     const int SampleCurrency = 640;
 
-    /// <summary>The name of its <see cref="FeastKind"/>.</summary>
+    /// <summary>The name of the feast's <see cref="FeastKind"/>.</summary>
     public string feast = null!;
 
-    /// <summary>With something in the purse.</summary>
+    /// <summary>Gives the player some of the feast's currency.</summary>
     public override object? Sample
     {
         get

@@ -1,28 +1,28 @@
 namespace Lampway;
 
-/// <summary>A day of the calendar. Pressed, the one that is due gives its gift; any other tells more about it.</summary>
+/// <summary>One day of the gift calendar. A click claims today's gift. For other days it shows the item's description.</summary>
 public class RollupItemUI : BaseButtonUI
 {
     const float ClaimedAlpha = .38f, PulseScale = 1.12f, PulseSeconds = .9f;
 
-    // How a claim is seen: the gift leaps up, and where it lands it is ticked off. What comes after that waits so long.
+    // The animation of a claim: the gift jumps, and a tick appears where it lands. The popup with the gift opens after CelebrationSeconds.
     const float LeapHeight = 46, LeapSeconds = .16f, TickScale = 2.6f, TickSeconds = .16f, CelebrationSeconds = .75f;
 
     public Text lbDay = null!, lbQuantity = null!, lbName = null!;
     public Image imgType = null!, check = null!;
     public Group gift = null!;
 
-    /// <summary>What lies behind the last gift of a week, and behind the last of all.</summary>
+    /// <summary>The backgrounds for the last gift of a week, and for the last one of all.</summary>
     public Node? week, month;
 
-    /// <summary>The golden ground, the rays and the button of the one that can be claimed.</summary>
+    /// <summary>The golden background, the rays and the button of a gift that can be claimed.</summary>
     [Authored] public Node BadgeImg = null!;
     public Node effectFocus = null!, claim = null!;
 
-    /// <summary>The word for the next one, once today's is claimed, and the cover of all later ones.</summary>
+    /// <summary>The word "tomorrow" on the next gift, once today's is claimed, and the cover of all later ones.</summary>
     public Node tomorrow = null!, cover = null!;
 
-    /// <summary>Over a button or a word its name stands so much higher, and the gift itself makes room.</summary>
+    /// <summary>How much higher the name and the gift are if a button or a word is below them.</summary>
     public float rise, room;
 
     int _index;
@@ -38,7 +38,7 @@ public class RollupItemUI : BaseButtonUI
         _namePlace = lbName.Node.Get<Box>()!.offset;
     }
 
-    /// <param name="index">Of the day in the calendar, from 0.</param>
+    /// <param name="index">The day's index in the calendar, from 0.</param>
     public void SetData(DailyGiftLocalData data, int index, Action onReceived)
     {
         _index = index;
@@ -46,7 +46,7 @@ public class RollupItemUI : BaseButtonUI
         _onReceived = onReceived;
         lbDay.text = LocalizeUtils.GetFormattedText(LocalizeKey.FIX_FORMAT_DAY, LocalizeUtils.GetText(LocalizeKey.DAY_NAME), index + 1);
         lbName.text = LocalizeUtils.GetItemName(_gift, isShowQuantity: false);
-        lbQuantity.text = _gift.ItemType == ItemType.CustomItem ? "" : $"{_gift.Quantity}";   // a 1 on a rune would be read as its level
+        lbQuantity.text = _gift.ItemType == ItemType.CustomItem ? "" : $"{_gift.Quantity}";   // the 1 of a single rune would look like its level
         imgType.picture = PathUtils.GetIcon(_gift, isLarge: true);
 
         var isLast = index == ConfigStatics.DAILY_GIFT_NUMBER_DAY - 1;
@@ -88,7 +88,7 @@ public class RollupItemUI : BaseButtonUI
         if (!Today.Rollup.Claim(_index))
             return;
 
-        // A rune of chance is drawn only now: nobody sees it in the question and comes back for a better one.
+        // A random rune is drawn only now. Otherwise the question would show it, and the player could cancel and try again for a better one.
         var gifts = RewardUtils.CheckGifts([_gift], callback: null, key: "");
         var place = $"{_index + 1}";
         RewardUtils.AddData(gifts, isSaveData: true, source: "daily_gift", place);
@@ -97,7 +97,7 @@ public class RollupItemUI : BaseButtonUI
         _onReceived();
         Celebrate();
 
-        // Meanwhile nothing takes a nervous second press.
+        // Blocks clicks during the animation.
         SceneManager.Instance.ShowLoading(alpha: 0, CelebrationSeconds, isShowImage: false,
             () => PopUpUtils.ShowGiftPopup(isDoubled ? [.. gifts, .. gifts] : gifts));
     }

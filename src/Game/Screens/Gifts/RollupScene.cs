@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>The calendar of gifts. It opens on the week in which the next one lies, and turns to it when a new day begins.</summary>
+/// <summary>The calendar of daily gifts. Opens the week with the next gift, also when a new day begins.</summary>
 public class RollupScene : SceneController
 {
     public CheckWaitConnect checkWait = null!;
     public ShopTabbarWidget tabbar = null!;
     public Node goContent = null!;
 
-    /// <summary>On the fourth day.</summary>
+    /// <summary>Puts the player on the fourth day of the calendar.</summary>
     public override object? Sample
     {
         get
@@ -43,7 +43,7 @@ public class DailyGiftContentUI : Component
     [Authored] public List<RollupItemUI> GiftsUI = null!;
     [Authored] public List<DailyGiftTabUI> Tabs = null!;
 
-    /// <summary>Shown once today's gift is claimed: when the next one comes. After midnight that waits for the player on the map.</summary>
+    /// <summary>The time until the next gift, shown once today's is claimed. Hidden after midnight, because the new day begins on the world map.</summary>
     public Node comeBack = null!;
     public TimeRemainUI timeToNext = null!;
 
@@ -76,7 +76,7 @@ public class DailyGiftContentUI : Component
         SetStateTab();
     }
 
-    /// <summary>Here, and on the world map's door, a dot says that a gift waits.</summary>
+    /// <summary>Shows whether a gift can be claimed, by badges here and on the world map, and when the next one comes.</summary>
     void SetStateTab()
     {
         var isWaiting = Calendar.CheckCanReceiveRollup();
@@ -88,10 +88,10 @@ public class DailyGiftContentUI : Component
     }
 }
 
-/// <summary>The tab of a week.</summary>
+/// <summary>The tab of one week in the gift calendar.</summary>
 public class DailyGiftTabUI : Component
 {
-    /// <summary>What it says while it is chosen, and while it isn't.</summary>
+    /// <summary>The label while the tab is chosen, and while it isn't.</summary>
     [Authored] public List<Text> Namelb = null!;
     [Authored] public BadgeUI NotifyGo = null!;
 

@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>What something gives a hero, a line for each stat.</summary>
+/// <summary>Shows the stats that something adds to a hero, one in each line.</summary>
 public class BonusStatsUIView : Component
 {
-    /// <summary>More lines than these stand in two columns.</summary>
+    /// <summary>The most lines in one column. More are split into two columns.</summary>
     const int MostInColumn = 3;
 
     public Stack lines = null!;
     public StatsUIView bonusTemplate = null!;
 
-    /// <summary>Shown if it gives nothing.</summary>
+    /// <summary>Shown if there are no stats.</summary>
     public Node? nothing;
 
     readonly List<StatsUIView> _lines = [];
@@ -21,11 +21,11 @@ public class BonusStatsUIView : Component
         nothing?.Active = bonuses.Count == 0;
     }
 
-    /// <summary>From now on they count.</summary>
+    /// <summary>Animates the values, because they count from now on.</summary>
     public void Rise() => _lines.ForEach(line => line.Rise());
 }
 
-/// <summary>One of these lines.</summary>
+/// <summary>One line of a <see cref="BonusStatsUIView"/>.</summary>
 public class StatsUIView : Component
 {
     const float SwellShare = .5f, SwellSeconds = .45f;

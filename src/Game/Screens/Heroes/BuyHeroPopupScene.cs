@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>For a player who wants something of a hero whom he hasn't got yet: how to get him. Whichever way he takes, it closes.</summary>
+/// <summary>Shows how to get a hero that the player doesn't have, but wants something for. Closes when they choose one of the ways.</summary>
 [Kept]
 public class BuyHeroPopupScene : SceneController
 {

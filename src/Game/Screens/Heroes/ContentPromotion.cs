@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Who he is: his story, what he is good for and what not, and what he says himself.</summary>
+/// <summary>The hero room's tab about a hero's character: the story, strengths and weaknesses, and a quote.</summary>
 public class ContentPromotion : ITabContentHeroInfo
 {
     public Text title = null!, tag = null!, story = null!, good = null!, poor = null!, says = null!;

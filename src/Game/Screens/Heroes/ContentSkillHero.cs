@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>His four skills, and the points to train them with.</summary>
+/// <summary>The hero room's tab with a hero's four skills, and the points to train them.</summary>
 public class ContentSkillHero : ITabContentHeroInfo
 {
-    /// <summary>How many points he has, and what the next is good for or why it can't be spent.</summary>
+    /// <summary>How many skill points the hero has, and what the next one brings or why it can't be used.</summary>
     public Text lbSkillPoint = null!, lbTraining = null!;
 
     public Button btnTrain = null!;
     public PriceButton btnResetSkill = null!;
 
-    /// <summary>In the order of the skills.</summary>
+    /// <summary>The rows of the list, in the order of the skills.</summary>
     public List<SkillHeroItemUI> listSkill = [];
 
     public SoundClip? trained;
@@ -18,7 +18,7 @@ public class ContentSkillHero : ITabContentHeroInfo
 
     HeroItem Hero => BaseUser.Instance.InfoData.GetHeroItem(_heroId)!;
 
-    /// <summary>Another hero begins with his first skill.</summary>
+    /// <summary>Shows a hero's skills. If it is another hero, chooses the first skill.</summary>
     public override void SetData(int heroId)
     {
         if (heroId != _heroId)
@@ -36,7 +36,7 @@ public class ContentSkillHero : ITabContentHeroInfo
         SetData(_heroId);
     }
 
-    /// <summary>Spends a point on the chosen skill, or tells why that one has to wait.</summary>
+    /// <summary>Spends a point on the chosen skill, or says why that isn't possible.</summary>
     public void TrainSkill()
     {
         if (!Hero.TrainSkill(_indexSkill))
@@ -72,7 +72,7 @@ public class ContentSkillHero : ITabContentHeroInfo
             _ => LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKILL_NEXT, hero.GetSkill(_indexSkill).level + 1),
         };
 
-        // While he has points the button is for all his skills, and a press on it says which has to wait.
+        // While there are points, the button works for all skills. If the chosen one can't be trained yet, a click says why, so the text is hidden.
         lbTraining.Node.Active = points == 0 || limit == TrainingLimit.None;
         btnTrain.Node.Active = hero.IsUnlock && (points > 0 || canGrow);
         SceneUtils.SetStateButton(btnTrain, points > 0);

@@ -1,28 +1,28 @@
 namespace Lampway;
 
-/// <summary>His outfits. The hero in the middle of the room tries on the chosen one; here stands what it is, what it gives, and how he gets it.</summary>
+/// <summary>The hero room's tab with a hero's skins. The hero tries on the chosen one; the tab shows its name, its stats and how to get it.</summary>
 public class ContentSkinHero : ITabContentHeroInfo
 {
     public HeroSkinList wardrobe = null!;
     public Text skinName = null!, skinRarity = null!;
     public BonusStatsUIView bonuses = null!;
 
-    /// <summary>By rarity, beginning with that of everyday wear.</summary>
+    /// <summary>The colour of each rarity. The first one is for the default skin.</summary>
     public List<Color> rarityColors = [];
 
-    /// <summary>Why there is nothing to press, or what else he needs.</summary>
+    /// <summary>Says why there is no button, or what else is needed for the skin.</summary>
     public Text note = null!;
     public Node buttons = null!, wear = null!, toFeast = null!;
     public PriceButton buyForCrystals = null!, buyForMoney = null!;
 
-    /// <summary>They come with the money.</summary>
+    /// <summary>The stamps that the player gets for paying with real money.</summary>
     public VipBonusUI stamps = null!;
 
     HeroItem _hero = null!;
 
     HeroSkinData _outfit = null!;
 
-    /// <summary>What the player had him put on to look at it.</summary>
+    /// <summary>The skin that the hero is trying on. Null if it is the one usually worn.</summary>
     HeroSkinData? _tried;
 
     static IReadOnlyList<string> Rarities { get; } =
@@ -33,7 +33,7 @@ public class ContentSkinHero : ITabContentHeroInfo
 
     UISplashArtHero Stage => field ??= Node.GetAbove<HeroScene>()!.heroDetails.splashArt;
 
-    /// <summary>He keeps on what he tries, until another hero is chosen or the tab is left.</summary>
+    /// <summary>Shows a hero's skins. The hero keeps on a tried skin until another hero is chosen or the tab is left.</summary>
     public override void SetData(int heroId)
     {
         _hero = BaseUser.Instance.InfoData.GetHeroItem(heroId)!;
@@ -71,7 +71,7 @@ public class ContentSkinHero : ITabContentHeroInfo
         });
     }
 
-    /// <summary>The store has granted it by the time it answers. Who isn't in the team yet goes on wearing what he has.</summary>
+    /// <summary>Buys the skin for real money. The store has granted it before the callback runs. Only a hero that the player has puts it on.</summary>
     public void OnClickBuyForMoney()
     {
         var hero = _hero;
@@ -87,7 +87,7 @@ public class ContentSkinHero : ITabContentHeroInfo
                 EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);
             Celebrate(SoundManager.UI_SOUND.PURCHASE);
             if (!Node.ActiveInTree || !goods.Exists(it => RewardUtils.IsTypeHeroSkin(it.ItemType)))
-                PopUpUtils.ShowGiftPopup(goods);   // it came late: nobody sees it here, or he had it by then
+                PopUpUtils.ShowGiftPopup(goods);   // the tab was closed, or other goods came for a skin already owned
         });
     }
 
@@ -153,7 +153,7 @@ public class ContentSkinHero : ITabContentHeroInfo
         return wear.Active ? "" : LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_WORN);
     }
 
-    /// <summary>A feast that is held now and gives the outfit.</summary>
+    /// <summary>A feast that is running now and offers the skin. Null if there is none.</summary>
     FeastKind? OpenFeast() => (_outfit.Offer?.exclusiveEventType ?? []).Select(FeastKind.Of).FirstOrDefault(feast => feast?.IsOpen == true);
 
     void Celebrate(SoundManager.UI_SOUND sound)

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A hero at a glance: how strong he is, what he is there for, his main stats and his skills.</summary>
+/// <summary>A hero at a glance: strength, role, main stats and skills.</summary>
 public class HeroOverview : Component
 {
     public Text textPower = null!, textRole = null!;
 
-    /// <summary>His main stats; of two attacks the harder one.</summary>
+    /// <summary>The main stats. If the hero has two attacks, the stronger one is shown.</summary>
     public Text health = null!, attack = null!, attackSpeed = null!, armor = null!, resistance = null!;
 
     public UIContentSkillPoint skills = null!;
@@ -26,14 +26,14 @@ public class HeroOverview : Component
         attackSpeed.text = DescriptionUtils.GetAttackSpeedText(total.AttackSpeed);
     }
 
-    /// <summary>Cut, not rounded, as he shows it in battle.</summary>
+    /// <summary>Drops the decimals without rounding, as battles do.</summary>
     static string Whole(float value) => $"{(int)value}";
 }
 
-/// <summary>His four skills in a line each, and how far he has trained them.</summary>
+/// <summary>A hero's four skills with their levels, one in each line.</summary>
 public class UIContentSkillPoint : Component
 {
-    /// <summary>By slot.</summary>
+    /// <summary>The lines, in the order of the skill slots.</summary>
     public List<SkillGlance> skill = [];
 
     public void SetData(int heroId)

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// What the showroom opens it with.
+// The data with which the showroom opens the hero room.
 public partial class HeroScene
 {
     const int FirstStrangerOfSample = (int)HeroType.Elduin;
 
-    /// <summary>A player halfway down the road, with a bag of runes and something to spend. The last heroes he hasn't got yet.</summary>
+    /// <summary>A player halfway through the campaign, with many runes and some money. The last heroes haven't joined yet.</summary>
     public override object? Sample
     {
         get

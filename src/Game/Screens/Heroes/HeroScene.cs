@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// The hero room: on the left all heroes, in the middle the chosen one with his runes, on the right what he can do.
-/// Over that, five tabs show him from one side each, and let him grow there.
+/// The hero room: all heroes on the left, the chosen one with its runes in the middle, an overview on the right. Five tabs replace the overview by details, and
+/// improve the hero.
 /// </summary>
 public partial class HeroScene : SceneController, IHandlesBackKey
 {
@@ -11,22 +11,22 @@ public partial class HeroScene : SceneController, IHandlesBackKey
     public RuneListHero heroList = null!;
     public UIHeroContentInfo heroDetails = null!;
 
-    /// <summary>Seen while no tab is open.</summary>
+    /// <summary>Shown while no tab is open.</summary>
     public HeroOverview overview = null!;
 
-    /// <summary>Leads there from an open tab, and out of the room.</summary>
+    /// <summary>The button from an open tab back to the overview, and the one that closes the room.</summary>
     public Node back = null!, close = null!;
 
     public ShopTabbarWidget tabbar = null!;
 
-    /// <summary>In the order of the tabs.</summary>
+    /// <summary>The pages, in the order of the tabs.</summary>
     public List<ITabContentHeroInfo> contents = [];
 
     public HeroVoices voices = null!;
     public HeroRoomEvent hints = null!;
 
     int _heroId = Nobody;
-    bool _isOpen;   // even if another screen covers it
+    bool _isOpen;   // stays true while another screen covers the room
 
     static IReadOnlyList<EventID> Changes { get; } =
         [EventID.ReloadHeroScene, EventID.RefreshHeroItem, EventID.RuneEquip, EventID.RuneUnEquip, EventID.OnReloadLimitNumberRune, EventID.HeroChangeSkin];
@@ -45,9 +45,9 @@ public partial class HeroScene : SceneController, IHandlesBackKey
             EventDispatcher.Instance.RegisterListener(change, Refresh);
         EventDispatcher.Instance.RegisterListener(EventID.HeroUnlock, Welcome);
         EventDispatcher.Instance.RegisterListener(EventID.HeroLevelUp, CongratulateOnLast);
-        EventManager.OnRestoreData += Close;   // in another profile the chosen hero, his runes and his price are others
+        EventManager.OnRestoreData += Close;   // the chosen hero, the runes and the price may differ in another profile
         if (_isOpen)
-            UpdateUI();   // the screen that lay over the room may have changed everything
+            UpdateUI();   // the screen that covered the room may have changed everything
     }
 
     public override void Deactivated()
@@ -60,7 +60,7 @@ public partial class HeroScene : SceneController, IHandlesBackKey
         base.Deactivated();
     }
 
-    /// <summary>Opened with a hero's id it shows him, else the first.</summary>
+    /// <summary>Opens the room with the hero of the given id, or with the first one.</summary>
     public override void OnSet(object? data)
     {
         _heroId = Nobody;
@@ -74,7 +74,7 @@ public partial class HeroScene : SceneController, IHandlesBackKey
 
     public override void OnHide() => _isOpen = false;
 
-    /// <summary>Closes the tab with all that is open in it; without a tab, the room.</summary>
+    /// <summary>Closes the open tab. Without one, closes the room.</summary>
     public void HandleBackey()
     {
         if (IsTabOpen)
@@ -88,13 +88,13 @@ public partial class HeroScene : SceneController, IHandlesBackKey
         }
     }
 
-    /// <summary>As if he had been tapped; of ids that aren't listed the nearest below.</summary>
+    /// <summary>Chooses a hero as if it had been clicked. An id that isn't in the list chooses the next lower one.</summary>
     public void Select(int heroId) => heroList.SelectHero(heroId);
 
-    /// <summary>Opens a tab as if it had been tapped.</summary>
+    /// <summary>Opens a tab as if it had been clicked.</summary>
     public void OpenTab(int index) => tabbar.SetSelected(index);
 
-    /// <summary>Shows everything about the chosen hero anew.</summary>
+    /// <summary>Updates everything that is shown about the chosen hero.</summary>
     public void UpdateUI()
     {
         heroList.RefreshData();
@@ -106,7 +106,7 @@ public partial class HeroScene : SceneController, IHandlesBackKey
         NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.HeroSkill, BaseUser.Instance.InfoData.GetHeroItem(_heroId)!.GetPointSkill());
     }
 
-    /// <summary>Who is chosen already has answered.</summary>
+    /// <summary>Called when a hero is chosen. Plays its voice and shows it, unless it was already chosen.</summary>
     void OnSelect(int heroId)
     {
         if (heroId == _heroId)
@@ -137,7 +137,7 @@ public partial class HeroScene : SceneController, IHandlesBackKey
 
     void Refresh(Component sender, object? change) => UpdateUI();
 
-    /// <summary>However he came, he steps forward and says a word.</summary>
+    /// <summary>Called when a hero has joined, in whatever way. Chooses and celebrates it.</summary>
     void Welcome(Component sender, object? joined)
     {
         _heroId = Nobody;
@@ -146,7 +146,7 @@ public partial class HeroScene : SceneController, IHandlesBackKey
         RatingService.Instance.Ask(RatingType.SUMMON_HERO);
     }
 
-    /// <summary>It leads on to the question for a rating, so it comes only while that may be asked.</summary>
+    /// <summary>Congratulates on a hero's highest level, but only while the player may be asked to rate the game, because that question follows.</summary>
     static void CongratulateOnLast(Component sender, object? grown)
     {
         if (grown is HeroItem { IsAtHighestLevel: true } hero && BaseUser.Instance.EventData.IsCanRate)

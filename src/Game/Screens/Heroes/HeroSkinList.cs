@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The outfits of one hero side by side, of which one is tried on.</summary>
+/// <summary>A hero's skins side by side. One of them is tried on.</summary>
 public class HeroSkinList : Component
 {
     public SkinItemUI outfitTemplate = null!;
@@ -13,12 +13,12 @@ public class HeroSkinList : Component
     public void UpdateSelect(HeroSkinData outfit) => _items.ForEach(item => item.SetSelect(item.Outfit == outfit));
 }
 
-/// <summary>One outfit of the list.</summary>
+/// <summary>One skin in a <see cref="HeroSkinList"/>.</summary>
 public class SkinItemUI : Component
 {
     public Image heroIcon = null!;
 
-    /// <summary>Shown while it is tried on, while it is worn, and while it isn't the player's.</summary>
+    /// <summary>Shown while the skin is tried on, while it is worn, and while the player doesn't own it.</summary>
     public Node selectObject = null!, equipGo = null!, padlock = null!;
 
     Action<HeroSkinData>? _onClick;

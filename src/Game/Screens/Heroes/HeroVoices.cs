@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The heroes answer when they are chosen.</summary>
+/// <summary>Plays a hero's voice when the hero is chosen.</summary>
 public class HeroVoices : Component
 {
-    /// <summary>By hero.</summary>
+    /// <summary>The heroes' voices, by hero id.</summary>
     public List<HeroVoice> voice = [];
 
-    /// <summary>Whoever still speaks is cut short, so that it is always the chosen one who is heard.</summary>
+    /// <summary>Plays the next line of this hero. Stops any other voice, so that the chosen hero is heard.</summary>
     public void Answer(int heroId)
     {
         SoundManager.Instance.voice.Stop();
@@ -14,7 +14,7 @@ public class HeroVoices : Component
     }
 }
 
-/// <summary>What one hero has to say, in turn.</summary>
+/// <summary>One hero's lines, which are played in turn.</summary>
 public class HeroVoice : Component
 {
     public List<SoundClip> voices = [];

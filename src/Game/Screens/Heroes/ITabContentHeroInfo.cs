@@ -1,8 +1,8 @@
 namespace Lampway;
 
-/// <summary>One tab of the hero room: it shows a hero from one side.</summary>
+/// <summary>A tab of the hero room.</summary>
 public abstract class ITabContentHeroInfo : Component
 {
-    /// <summary>Shows that hero as he is now: when the tab opens, when another hero is chosen, and whenever he has changed.</summary>
+    /// <summary>Shows this hero's current state. Called when the tab opens, when another hero is chosen, and after each change.</summary>
     public abstract void SetData(int heroId);
 }

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>All heroes, of whom one is chosen.</summary>
+/// <summary>The list of all heroes, one of which is chosen.</summary>
 public class RuneListHero : Component
 {
     public HeroItemUI heroTemplate = null!;
 
     readonly List<HeroItemUI> _items = [];
 
-    /// <summary>Hears who is chosen.</summary>
+    /// <summary>Called with the id of the chosen hero.</summary>
     public event Action<int>? OnClick;
 
     public int HeroId { get; private set; }
@@ -16,17 +16,17 @@ public class RuneListHero : Component
 
     public HeroItemUI? ItemOf(int heroId) => _items.Find(item => item.Data.Id == heroId);
 
-    /// <summary>Fills the list from the profile, which may be another now.</summary>
+    /// <summary>Fills the list again, because another profile may have been loaded.</summary>
     public void ReloadData() => GameObjectUtils.Fill(_items, Info.GetListHero(), heroTemplate, Node, (item, hero) => item.SetData(hero, SelectHero));
 
-    /// <summary>Chooses him; of ids that aren't listed the nearest below.</summary>
+    /// <summary>Chooses a hero. An id that isn't in the list chooses the next lower one.</summary>
     public void SelectHero(int heroId)
     {
         HeroId = Info.GetListHero().FindLast(hero => hero.Id <= heroId)?.Id ?? 0;
         OnClick?.Invoke(HeroId);
     }
 
-    /// <summary>Shows what has changed about them, and who is chosen.</summary>
+    /// <summary>Updates all heroes in the list, and marks the chosen one.</summary>
     public void RefreshData()
     {
         foreach (var item in _items)
@@ -34,7 +34,7 @@ public class RuneListHero : Component
     }
 }
 
-/// <summary>One hero of the list.</summary>
+/// <summary>One hero in a <see cref="RuneListHero"/>.</summary>
 public class HeroItemUI : Component
 {
     const float StrangerAlpha = .5f;
@@ -42,14 +42,14 @@ public class HeroItemUI : Component
     public Image frame = null!, img = null!;
     public Text lbLevel = null!;
 
-    /// <summary>Shown while he isn't the player's yet. It is open if he is ready to join.</summary>
+    /// <summary>Shown while the player doesn't have the hero. The lock is open if the hero is ready to join.</summary>
     public Image imgLock = null!;
     public Picture open = null!, closed = null!;
 
-    /// <summary>The same portrait in a warm light: it shines through while he is ready to join.</summary>
+    /// <summary>The same portrait in warm light. Shines through while the hero is ready to join.</summary>
     public Image light = null!;
 
-    /// <summary>Shown while he is chosen, and while he has a skill point left.</summary>
+    /// <summary>Shown while the hero is chosen, and while it has unused skill points.</summary>
     public Node selectedGo = null!, imgBadge = null!;
 
     Action<int>? _onSelect;

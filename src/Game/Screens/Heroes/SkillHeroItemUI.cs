@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>One of a hero's skills: what it does in numbers, and how far he has trained it.</summary>
+/// <summary>One of a hero's skills: what it does, in numbers, and its level.</summary>
 public class SkillHeroItemUI : Component
 {
     public Image imgSkill = null!;
     public Text title = null!, content = null!, countDown = null!;
 
-    /// <summary>Shown around the chosen one.</summary>
+    /// <summary>Shown around the chosen skill.</summary>
     public Node check = null!;
 
     public SkillPips pips = null!;
@@ -24,7 +24,7 @@ public class SkillHeroItemUI : Component
         check.Active = isSelected;
     }
 
-    /// <summary>The moment in which he has gained a level of it.</summary>
+    /// <summary>Called when the skill has gained a level. Animates that.</summary>
     public void ShowTrained()
     {
         pips.ShowTrained();

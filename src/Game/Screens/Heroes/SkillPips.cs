@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>The levels of a skill: a pip for each that it can have, lit for those that are trained.</summary>
+/// <summary>A skill's level, as a row of pips: one for each possible level, lit up to the current one.</summary>
 public class SkillPips : Component
 {
     const float PopStrength = .9f, PopSeconds = .4f;
 
-    /// <summary>Lit one after the other.</summary>
+    /// <summary>The pips, from the first level to the last.</summary>
     public List<Image> pip = [];
 
-    /// <summary>Of the pips that he has, of the one that the next point would light, and of all others.</summary>
+    /// <summary>The colours of a reached level, of the one that the next point would bring, and of all others.</summary>
     public Color lit, next, unlit;
 
-    /// <summary>Flies from the pip that has just been lit.</summary>
+    /// <summary>Particles for a pip that has just been lit.</summary>
     public Node sparks = null!;
 
     int _level;
@@ -24,7 +24,7 @@ public class SkillPips : Component
             it.color = place < level ? lit : showsNext && place == level ? next : unlit;
     }
 
-    /// <summary>The moment in which the last of the lit ones was gained.</summary>
+    /// <summary>Called when the skill has gained a level. Animates the last lit pip.</summary>
     public void ShowTrained()
     {
         var newest = pip[_level - 1].Node.Parent!;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The chosen hero as he stands and moves, with his level, the price of the next, and what that brings.</summary>
+/// <summary>The chosen hero with its runes and its level, the price of the next level, and what that brings.</summary>
 public class UIHeroContentInfo : Component
 {
-    /// <summary>From his feet; more would hide his face.</summary>
+    /// <summary>How far a text rises above the hero's feet, in screen units. Higher texts would hide the face.</summary>
     const float TextRise = 40;
 
     const float WelcomeSeconds = 2, RiseSeconds = 1;
@@ -11,31 +11,31 @@ public class UIHeroContentInfo : Component
     public Text textName = null!, textNickName = null!, textLevel = null!;
     public UISplashArtHero splashArt = null!;
 
-    /// <summary>Takes the place of his levels while he isn't the player's.</summary>
+    /// <summary>Replaces the level while the player doesn't have the hero.</summary>
     public UnlockButtonUI unlock = null!;
 
-    /// <summary>The runes that he wears.</summary>
+    /// <summary>The runes that the hero wears.</summary>
     public RuneHeroContent heroContent = null!;
 
-    /// <summary>Lends him for a battle. Who isn't the player's yet has it beside his price.</summary>
+    /// <summary>The button for a trial battle. For heroes that the player doesn't have, <see cref="unlock"/> contains one.</summary>
     public Node trial = null!;
 
-    /// <summary>All about his levels; of it <see cref="next"/> is only there if he can still rise, else <see cref="best"/>.</summary>
+    /// <summary>Everything about the hero's level. Part of it is <see cref="next"/> or, at the highest level, <see cref="best"/>.</summary>
     public Node levels = null!, next = null!, best = null!;
 
     public Image imgExpHero = null!;
     public Text lbExpHero = null!, nextLevel = null!;
     public PriceButton levelUp = null!;
 
-    /// <summary>What he gains in health, attack, armour and resistance.</summary>
+    /// <summary>What the next level adds to health, attack, armour and resistance.</summary>
     public List<LevelGain> gain = [];
 
-    /// <summary>The lights in which he rises, and joins. Each begins whenever it is activated.</summary>
+    /// <summary>Light effects for a new level, and for a hero that joins. They play when activated.</summary>
     public Node levelLight = null!, welcome = null!;
 
     public SoundClip levelSound = null!, joins = null!;
 
-    /// <summary>What each hero shouts when he rises, by his id.</summary>
+    /// <summary>What each hero shouts at a new level, by hero id.</summary>
     public List<SoundClip> cheers = [];
 
     HeroItem _hero = null!;
@@ -61,7 +61,7 @@ public class UIHeroContentInfo : Component
         welcome.Active = false;
     }
 
-    /// <summary>The moment in which he joins.</summary>
+    /// <summary>Called when the hero has joined. Celebrates that.</summary>
     public void Welcome()
     {
         textName.Node.Punch(.4f, .5f);
@@ -131,7 +131,7 @@ public class UIHeroContentInfo : Component
     }
 }
 
-/// <summary>How much one stat gains by a level; one that stays as it is isn't shown.</summary>
+/// <summary>How much the next level adds to one stat. Hidden if it adds nothing.</summary>
 public class LevelGain : Component
 {
     const float LeastShown = .05f, WholeFrom = 20;

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>How a hero joins whom the player hasn't got yet: what he asks, what must be won first, and a battle to try him. Hidden for all others.</summary>
+/// <summary>Shows how a hero can join that the player doesn't have: the price, the map to win first, and a trial battle. Hidden for other heroes.</summary>
 public class UnlockButtonUI : Component
 {
     public Text lbNote = null!;
 
-    /// <summary>For the game's currency, and for money.</summary>
+    /// <summary>The prices in the game's currency and in real money.</summary>
     public PriceButton buy = null!, purchase = null!;
 
-    /// <summary>Tells which map must be won before that currency counts.</summary>
+    /// <summary>Says which map must be won before the game's currency is accepted.</summary>
     public Node condition = null!;
 
-    /// <summary>They come with the money.</summary>
+    /// <summary>The stamps that the player gets for paying with real money.</summary>
     public VipBonusUI stamps = null!;
 
     HeroItem _hero = null!;
@@ -51,7 +51,7 @@ public class UnlockButtonUI : Component
             Money.TellOfLack(price, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_ASK_ENOUGH_BUY_ITEM, LocalizeUtils.GetAmount(price)));
     }
 
-    /// <summary>The store grants him itself, and the hero room welcomes him. Who isn't there is shown him, and so is what comes for one who had joined meanwhile.</summary>
+    /// <summary>Buys the hero for real money. The hero room welcomes new heroes itself. If it isn't open, or other goods came, a popup shows them.</summary>
     public void OnClickPurchaseUnlockHero() => ShopService.Instance.Buy(_hero.JoiningOffer!, (_, goods) =>
     {
         var isWelcomed = SceneManager.Instance.IsSceneActive(SceneNameConstants.HERO_ROOM) && goods.Exists(it => it.ItemType == ItemType.Hero);

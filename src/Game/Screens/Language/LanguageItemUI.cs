@@ -5,7 +5,7 @@ public class LanguageItemUI : Component
 {
     public List<LanguageItemItemUI> listUI = [];
 
-    /// <summary>A row that hasn't room for all its codes stays empty.</summary>
+    /// <summary>Shows the languages or countries of this row. If there isn't room for all of them, shows none.</summary>
     public LanguageItemUI SetData(List<string> countryCodes, ImageType imgType, string? current)
     {
         var shown = countryCodes.Count <= listUI.Count ? countryCodes.Count : 0;
@@ -19,7 +19,7 @@ public class LanguageItemUI : Component
     }
 }
 
-/// <summary>A country's flag, or a language with its flag and the name that it calls itself.</summary>
+/// <summary>A country's flag, or a language's flag and its name in that language.</summary>
 public class LanguageItemItemUI : Component
 {
     static readonly Color ClosedColor = new(.5f, .5f, .5f, 1);

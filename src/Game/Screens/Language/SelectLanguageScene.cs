@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The list in which the player chooses the game's language, or the country that he stands for.</summary>
+/// <summary>Lets the player choose the game's language, or the country whose flag other players see.</summary>
 public class SelectLanguageScene : SceneController, IListSource
 {
     [Authored] public LanguageItemUI SelectLanguagePrefab = null!, SelectCountryPrefab = null!;
@@ -42,13 +42,13 @@ public class SelectLanguageScene : SceneController, IListSource
         ? list.Take(SelectLanguagePrefab).SetData(_rows[index], ImageType.Language, _current)
         : list.Take(SelectCountryPrefab).SetData(_rows[index], ImageType.None, _current);
 
-    /// <summary>Takes the language or country of that code; the first choice counts.</summary>
+    /// <summary>Chooses the language or country with this code. Only the first choice counts.</summary>
     public void SelectLanguage(string code)
     {
         if (_hasChosen || _data == null)
             return;
 
-        // It is told to close first, so that whatever the callback opens comes after it.
+        // Closes first, so that anything the callback opens comes after that.
         SceneManager.Instance.Close(this, IsForLanguages ? BeginAnew : null);
         _current = code;
         _hasChosen = true;
@@ -58,14 +58,14 @@ public class SelectLanguageScene : SceneController, IListSource
         scroller.Refresh();
     }
 
-    /// <summary>Confirms the country that the player has.</summary>
+    /// <summary>Confirms the player's current country.</summary>
     public void SetLanguage()
     {
         if (!IsForLanguages && _current != null)
             SelectLanguage(_current);
     }
 
-    /// <summary>Records keep the names that they were read with, so all is read again: here if this is the title, else there.</summary>
+    /// <summary>Loads all data again, because records keep texts in the old language. Goes to the title screen first, if it isn't open.</summary>
     static void BeginAnew()
     {
         if (SceneManager.Instance.StackScreenBottom() == SceneNameConstants.MAIN_MENU)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The crystal mine: what lies in it, what the next level would bring, and how far the work on that is.</summary>
+/// <summary>The crystal mine: how much it contains, what the next level would bring, and how far work on that is.</summary>
 public class CrystalMineScene : SceneController
 {
     const string Source = "crystal_mine";
@@ -12,13 +12,13 @@ public class CrystalMineScene : SceneController
     public Text level = null!, currentStorage = null!, currentProductionRate = null!, currentMaxStorage = null!, timeToFullMineStorage = null!;
     public Image currentStorageProgress = null!;
 
-    /// <summary>How many crystals the green button gives. Without any it is grey, but still says why.</summary>
+    /// <summary>How many crystals can be collected. At 0, the button is grey, but a click still says why.</summary>
     public Text ready = null!;
     public Image collectFace = null!;
 
     public Node collectButton = null!, collectDoubleButton = null!, atWork = null!;
 
-    /// <summary>The next level; at the highest, the other takes its place.</summary>
+    /// <summary>The next level, and what replaces it at the highest level.</summary>
     public Node nextMineStatPanel = null!, best = null!;
 
     public Text nextTitle = null!, nextProductionRate = null!, nextMaxStorage = null!, takes = null!, remainingUpgradeTime = null!, sooner = null!;
@@ -32,7 +32,7 @@ public class CrystalMineScene : SceneController
     static AdsManager Ads => AdsManager.Instance;
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
 
-    /// <summary>A mine that has grown, and has been left alone for a night.</summary>
+    /// <summary>A mine at level 5, more than half full.</summary>
     public override object? Sample
     {
         get
@@ -46,7 +46,7 @@ public class CrystalMineScene : SceneController
 
     public override void OnSet(object? data) => Refresh();
 
-    /// <summary>Nothing that is written here changes more than once a second.</summary>
+    /// <summary>Updates the screen once a second, because no text changes more often.</summary>
     public override void Step()
     {
         if (TimeManager.NowInSeconds != _shownSecond)
@@ -91,7 +91,7 @@ public class CrystalMineScene : SceneController
         ShowNext(Mine.NextLevel, isPaid: Mine.finishUpgrade > 0);
     }
 
-    /// <param name="isPaid">Without the server's time, work that is due waits for it, and mustn't be offered again.</param>
+    /// <param name="isPaid">True if the upgrade is paid. It may be finished but waiting for the server's time, and must not be offered again then.</param>
     void ShowNext(CrystalMineData? next, bool isPaid)
     {
         nextMineStatPanel.Active = next != null;
@@ -137,7 +137,7 @@ public class CrystalMineScene : SceneController
         });
     }
 
-    /// <summary>Whether there is something to collect. If not, the player is told why, unless he has only pressed twice.</summary>
+    /// <summary>True if there is something to collect. Otherwise says why, except after a double click.</summary>
     bool TryCollectCrystal()
     {
         Refresh();
@@ -151,7 +151,7 @@ public class CrystalMineScene : SceneController
         return false;
     }
 
-    /// <summary>The crystals are the player's at once; then he sees them fly.</summary>
+    /// <summary>Gives the crystals to the player at once, and then shows them flying.</summary>
     void Collect(int times)
     {
         _haul = new BaseItem(0, Mine.GetCrystalToCollect() * times, ItemType.Topaz);
@@ -180,7 +180,7 @@ public class CrystalMineScene : SceneController
             PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_UPGRADE_CONFIRM, next.gemCost), [PriceOf(next)], () => Upgrade(next));
     }
 
-    /// <summary>While the question was open, the gems may have gone elsewhere, or the work may have begun.</summary>
+    /// <summary>Starts the upgrade. Checks everything again, because while the question was open, gems may have been spent or the upgrade started.</summary>
     void Upgrade(CrystalMineData next)
     {
         if (Mine.IsUpgrading() || Mine.NextLevel != next || !BaseUser.Instance.MoneyData.CheckCanBuyItem(PriceOf(next), isShowNotifyPopup: true))

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What was collected is seen to fly from the bin to the player's balance.</summary>
+/// <summary>Shows collected crystals flying from the bin to the player's balance.</summary>
 public class MineHaul : Component
 {
     const int Crystals = 12;
@@ -10,7 +10,7 @@ public class MineHaul : Component
 
     public Node bin = null!, balance = null!;
 
-    /// <summary>The one that the others are copies of.</summary>
+    /// <summary>The template of the flying crystals.</summary>
     public Node crystal = null!;
 
     readonly List<Node> _flying = [];
@@ -29,7 +29,7 @@ public class MineHaul : Component
         }
     }
 
-    /// <summary>The mine was closed meanwhile.</summary>
+    /// <summary>Stops the crystals, because the mine was closed.</summary>
     public override void Deactivated()
     {
         foreach (var it in _flying)

@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>The view into the crystal mine: each level adds something to it, and the bin fills up as the store does.</summary>
+/// <summary>A view of the crystal mine. Each level adds something to it, and the bin shows how full the storage is.</summary>
 public class MineView : Component
 {
-    /// <summary>What the levels add, from the second on.</summary>
+    /// <summary>What each level adds to the picture, from level 2 on.</summary>
     public List<Node> work = [];
 
-    /// <summary>The crystals in the bin, in the order in which they pile up.</summary>
+    /// <summary>The crystals in the bin, in the order in which they appear.</summary>
     public List<Node> piece = [];
 
-    /// <summary>The scaffold of the next level.</summary>
+    /// <summary>The scaffold, shown while the next level is being built.</summary>
     public Node site = null!;
 
-    /// <param name="fill">The share of the store that is full.</param>
+    /// <param name="fill">How full the storage is, from 0 to 1.</param>
     public void Show(int level, float fill, bool isUpgrading)
     {
         for (var i = 0; i < work.Count; i++)

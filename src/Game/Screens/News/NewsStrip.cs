@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Tells the player of achievements as he reaches them, and what money is for as the first of its kind falls into his purse, without stopping him.</summary>
+/// <summary>Tells the player of new achievements, and explains each currency when they first get it. Doesn't interrupt the game.</summary>
 public class NewsStrip : RootService<NewsStrip>
 {
     const float BreathSeconds = .5f, LeastSeconds = 1.5f, FadeInSeconds = .25f, FadeOutSeconds = .35f;
 
-    /// <summary>As long as each is shown.</summary>
+    /// <summary>How long news about achievements and about currencies is shown.</summary>
     const float MedalSeconds = 4, MoneySeconds = 8;
 
-    /// <summary>Several kinds of money come with one victory. Nobody remembers more than one at a time.</summary>
+    /// <summary>The pause between two explained currencies. One victory brings several, but nobody remembers more than one at a time.</summary>
     const float SecondsBetweenMoney = 40;
 
     public NewsPlate medal = null!, money = null!;
@@ -18,7 +18,7 @@ public class NewsStrip : RootService<NewsStrip>
     Routine _telling;
     double _moneyAgainAt;
 
-    /// <summary>The player looks at the map or a battle, and at nothing that wants an answer. A result has its own heroes where the strip would be.</summary>
+    /// <summary>True if nothing needs the player's attention: no popup, no lesson and no battle result.</summary>
     static bool IsCalm
     {
         get
@@ -35,7 +35,7 @@ public class NewsStrip : RootService<NewsStrip>
 
     static TutorialData Known => BaseUser.Instance.TutorialData;
 
-    /// <summary>Nobody reads about money while he fights, counts his stars, or has something to do in a room.</summary>
+    /// <summary>True if a currency can be explained now. Only on the world map, because elsewhere the player is busy.</summary>
     bool IsTimeForMoney => Known.NextToExplain() != null && World.Clock.RealNow >= _moneyAgainAt && IsAtMap;
 
     public override void Created()
@@ -45,7 +45,7 @@ public class NewsStrip : RootService<NewsStrip>
         EventManager.OnItemChange += TellOf;
     }
 
-    /// <summary>What the one before has reached isn't news to the next.</summary>
+    /// <summary>Forgets pending achievements when another player signs in.</summary>
     public override void Started() => SocialManager.Instance.Achievements.PlayerChanged += _medals.Clear;
 
     public override void Destroyed()
@@ -61,7 +61,7 @@ public class NewsStrip : RootService<NewsStrip>
         Begin();
     }
 
-    /// <summary>Energy comes back by itself, so that is worth a word only once some is missing.</summary>
+    /// <summary>Notes that the player has a currency for the first time. Energy counts only once some is spent, because it comes back by itself.</summary>
     void TellOf(BaseItem money)
     {
         if (!TutorialData.IsExplained(money.ItemType) || Known.Knows(money.ItemType) || money is { ItemType: ItemType.CampaignEnergy, Quantity: > 0 })
@@ -71,7 +71,7 @@ public class NewsStrip : RootService<NewsStrip>
         Begin();
     }
 
-    /// <summary>Something may also wait from the last time that the game was played.</summary>
+    /// <summary>Starts showing news, unless that is already running. Some may be left from the last time that the game was played.</summary>
     public void Begin()
     {
         if (!_telling.IsRunning)
@@ -82,7 +82,7 @@ public class NewsStrip : RootService<NewsStrip>
     {
         while (_medals.Count > 0 || Known.NextToExplain() != null)
         {
-            // Twice in a row, since what opens by itself comes a moment after its screen.
+            // Checks twice in a row, because popups that open by themselves appear a moment after their screen.
             for (var calm = 0; calm < 2; calm = IsCalm && (_medals.Count > 0 || IsTimeForMoney) ? calm + 1 : 0)
                 yield return Wait.RealSeconds(BreathSeconds);
 
@@ -100,13 +100,13 @@ public class NewsStrip : RootService<NewsStrip>
         plate.fading.FadeTo(1, FadeInSeconds).RealTime();
         SoundManager.Instance.PlaySound(reached);
         yield return Wait.RealSeconds(LeastSeconds);
-        yield return Patience.Until(() => !fits(), seconds - LeastSeconds);   // it would lie over what has been opened since
+        yield return Patience.Until(() => !fits(), seconds - LeastSeconds);   // ends early if the news would cover something that has just opened
         plate.fading.FadeTo(0, FadeOutSeconds).RealTime();
         yield return Wait.RealSeconds(FadeOutSeconds);
         plate.Node.Active = false;
     }
 
-    /// <summary>What came together is told together: a long career would else bring one after the other.</summary>
+    /// <summary>Shows all new achievements together. Otherwise a player with a long career might get many in a row.</summary>
     void ShowMedals()
     {
         medal.sign.picture = BaseData.Instance.GetImageFromResources(PathUtils.AchievementIcon(_medals[^1]));
@@ -126,7 +126,7 @@ public class NewsStrip : RootService<NewsStrip>
     }
 }
 
-/// <summary>What such a piece of news is written on.</summary>
+/// <summary>The plate on which news is written.</summary>
 public class NewsPlate : Component
 {
     public Group fading => field ??= Node.Get<Group>()!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>All achievements: those that the player has, and what the others ask of him.</summary>
+/// <summary>All achievements: those that the player has, and what the others require.</summary>
 public class AchievementsScene : SceneController
 {
     public Text title = null!;
@@ -14,13 +14,13 @@ public class AchievementsScene : SceneController
     }
 }
 
-/// <summary>One achievement. Until it is reached its medal is grey, and it counts what the player has of it.</summary>
+/// <summary>One achievement. Until it is reached, the medal is grey, and the progress is shown.</summary>
 public class AchievementRow : BaseDataUI
 {
     public Image medal = null!;
     public Text caption = null!, details = null!, count = null!;
 
-    /// <summary>Shown only once it is reached.</summary>
+    /// <summary>Shown only if the achievement is reached.</summary>
     public List<Node> reached = [];
 
     public static bool IsReached(QuestItemData achievement) => SocialManager.Instance.Achievements.IsUnlocked(achievement.Description);

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Sends the player to the store if the server no longer allows this version. Without an answer he plays on.</summary>
+/// <summary>Asks the server whether this version may still be played. If not, sends the player to the store. Without an answer, they can play on.</summary>
 public class CheckForceUpdate : SingletonMonoDontDestroy<CheckForceUpdate>
 {
     public const string Function = "force-update";
 
     const float BackendSeconds = 11;
 
-    /// <summary>Once true, it stays so for the run.</summary>
+    /// <summary>True once the server has refused this version, until the game is restarted.</summary>
     public bool IsForceUpdate { get; private set; }
 
     public override void Started()
@@ -53,7 +53,7 @@ public class CheckForceUpdate : SingletonMonoDontDestroy<CheckForceUpdate>
             LocalizeUtils.GetText(LocalizeKey.BUTTON_OK), _ => SocialUtils.OpenStoreLink());
     }
 
-    /// <summary>If the player leaves the map before the answer, the next visit asks again.</summary>
+    /// <summary>Called when the world map opens. Asks again, because the answer is lost if the player leaves the map too soon.</summary>
     void CheckAgain(Component map, object? data)
     {
         if (!IsForceUpdate)

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Lies over what needs the server. While there is no connection it says so, and it goes by itself when that is back.</summary>
+/// <summary>Covers something that needs the server. Says that there is no connection, and disappears when it is back.</summary>
 public class CheckWaitConnect : RequireConnectUI
 {
     Routine _waiting;
 
-    /// <summary>Calls back at once with whether there is a connection; if not, again with true when it is back and today has begun.</summary>
+    /// <summary>Calls back at once with whether there is a connection. If not, calls again with true when it is back and the day's record is updated.</summary>
     public void CheckConnect(Action<bool> callback)
     {
         var isConnected = GlobalFunction.IsConnect(showNotify: false);
@@ -24,7 +24,7 @@ public class CheckWaitConnect : RequireConnectUI
         _waiting = Run(IEWaitConnect());
     }
 
-    /// <summary>Also pressed by hand, if the connection is back but the server's time can't be had.</summary>
+    /// <summary>Called when the connection is back. The player can also click it, if the server's time is still missing then.</summary>
     public override void OnClickConnectBtn()
     {
         if (GlobalFunction.IsConnect(showNotify: true))

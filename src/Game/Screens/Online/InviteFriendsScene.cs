@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>An invitation to send. The callback hears to how many friends; to none if the player would rather not.</summary>
+/// <summary>An invitation to send. The callback gets the number of friends, which is 0 if the player declines.</summary>
 public record InviteFriendsData(string Title, string Message, Action<int> Callback);
 
-/// <summary>Shows the player an invitation, and asks how many friends shall get it.</summary>
+/// <summary>Shows an invitation, and asks to how many friends it should go.</summary>
 public class InviteFriendsScene : AnswerPopup<int>
 {
     public Text title = null!, words = null!, number = null!;

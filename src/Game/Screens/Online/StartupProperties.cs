@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Tells analytics, once a run, how far the player has come. One who has never seen the world map isn't told of yet.</summary>
+/// <summary>Reports the player's progress to analytics, once per run. Waits until they have seen the world map.</summary>
 public class StartupProperties : Component
 {
     static BaseUser User => BaseUser.Instance;

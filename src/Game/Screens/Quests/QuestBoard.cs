@@ -1,23 +1,23 @@
 namespace Lampway;
 
-/// <summary>Lists of quests, a tab for each: their rows show how far the player is, and he claims there what they pay.</summary>
+/// <summary>Lists of quests, with a tab for each. Shows the player's progress, and the rewards to claim.</summary>
 public class QuestBoard : Component
 {
     public ShopTabbarWidget tabbar = null!;
 
-    /// <summary>In the order of the bar.</summary>
+    /// <summary>The tabs, in the order of the bar.</summary>
     public List<QuestTabbarButtonUI> tabbarsUI = [];
     public BaseContentUI rows = null!;
     public ClaimedGifts claimed = null!;
 
-    /// <summary>Takes the place of quests of which nobody can tell whether they are today's.</summary>
+    /// <summary>Replaces quests while the server's time is missing, because they may not be today's.</summary>
     public CheckWaitConnect requireInternetGo = null!;
 
     long _shownSecond;
 
     QuestTabbarButtonUI OpenTab => tabbarsUI[tabbar.activeIndex];
 
-    /// <summary>The lists of one board share it.</summary>
+    /// <summary>The event for changed quests. All lists of a board have the same one.</summary>
     EventID Changed => OpenTab.List.Kind.Changed;
 
     public override void Created() => tabbar.onTabbarChanged += _ =>
@@ -32,20 +32,20 @@ public class QuestBoard : Component
 
     public override void Deactivated() => EventDispatcher.StopListening(Changed, LoadAfterChange);
 
-    /// <summary>Nothing that is written here changes more than once a second.</summary>
+    /// <summary>Updates the quests once a second, because no text changes more often.</summary>
     public override void Step()
     {
         if (TimeManager.NowInSeconds != _shownSecond)
             LoadUI();
     }
 
-    /// <summary>The first tab where something can be claimed, else the one that the player left.</summary>
+    /// <summary>Opens the first tab with something to claim. If there is none, opens the last one that the player saw.</summary>
     public void ShowDue() => tabbar.SetSelected(tabbarsUI.FindIndex(tab => tab.List.CanReceive) is >= 0 and var first ? first : tabbar.activeIndex);
 
-    /// <summary>The one that he left.</summary>
+    /// <summary>Opens the last tab that the player saw.</summary>
     public void ShowLast() => tabbar.SetSelected(tabbar.activeIndex);
 
-    /// <summary>For the showroom: some quests to claim, some half done, some claimed.</summary>
+    /// <summary>For the showroom: makes some quests ready to claim, some half done and some claimed.</summary>
     public void BeginSample()
     {
         QuestManager.Instance.CalculateQuests();

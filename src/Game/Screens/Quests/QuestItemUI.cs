@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A quest, and the list in which it stands.</summary>
+/// <summary>A quest, and the list that contains it.</summary>
 public sealed record ListedQuest(QuestList List, BaseQuest Quest);
 
-/// <summary>One quest of a list: how far the player is, and what it pays.</summary>
+/// <summary>One quest in a list: the player's progress, and the reward.</summary>
 public class QuestItemUI : BaseDataUI
 {
     public Text detailsLb = null!, processLb = null!;
@@ -11,13 +11,13 @@ public class QuestItemUI : BaseDataUI
     public AmountsUI giftsUI = null!;
     public StateReceiveButtonUI claimBtn = null!;
 
-    /// <summary>The golden ground of a reward that waits, and the tick on those that are claimed.</summary>
+    /// <summary>The golden background of a reward to claim, and the tick of a claimed one.</summary>
     public Node completeGo = null!, receivedGo = null!;
 
-    /// <summary>How long the reward still waits, once that isn't long any more.</summary>
+    /// <summary>How long the reward can still be claimed. Only shown if little time is left.</summary>
     public Text timeLb = null!;
 
-    /// <summary>Flies when it is claimed.</summary>
+    /// <summary>Played when the reward is claimed.</summary>
     public Particles sparks = null!;
 
     ListedQuest _shown = null!;
@@ -56,7 +56,7 @@ public class QuestItemUI : BaseDataUI
     }
 }
 
-/// <summary>Those to claim come first, then those that the player is still at. Among each, the higher order, and then the smaller id.</summary>
+/// <summary>Sorts quests: those to claim, then unfinished ones, then claimed ones. Within each group a higher order comes first, then a smaller id.</summary>
 public sealed class QuestSortOrder : IComparer<BaseQuest>
 {
     public int Compare(BaseQuest? x, BaseQuest? y) => GetScore(y!).CompareTo(GetScore(x!));

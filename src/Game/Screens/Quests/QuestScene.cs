@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The player's quests of the day and of the week, and his achievements.</summary>
+/// <summary>The player's daily and weekly quests, and their achievements.</summary>
 public class QuestScene : SceneController
 {
     public QuestBoard board = null!;
@@ -18,7 +18,7 @@ public class QuestScene : SceneController
     public override void OnSet(object? data) => board.ShowDue();
 }
 
-/// <summary>The quests of the New Year: those of each day, and those for the whole feast.</summary>
+/// <summary>The New Year's quests: daily ones, and those for the whole feast.</summary>
 public class NewYearQuestScene : FeastScene
 {
     public QuestBoard board = null!;
@@ -33,7 +33,7 @@ public class NewYearQuestScene : FeastScene
         }
     }
 
-    /// <summary>The feast may have begun since he came to the map.</summary>
+    /// <summary>Fills the lists first, because the feast may have begun while the world map was open.</summary>
     protected override void LoadData()
     {
         board.tabbarsUI.ForEach(tab => tab.List.Fill());

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The tab of one list of quests: the time until that begins anew, and a dot while something can be claimed there.</summary>
+/// <summary>The tab of a list of quests: the time until it is renewed, and a badge if something can be claimed.</summary>
 public class QuestTabbarButtonUI : Component
 {
     public QuestType questType;
     public BadgeUI badgeGo = null!;
 
-    /// <summary>One for the open tab, and one for the closed.</summary>
+    /// <summary>One label for the open tab, and one for the closed one.</summary>
     public List<Text> timeRemain = [];
 
     public QuestList List => QuestManager.Instance.GetQuest(questType);

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Three runes alike become one with a star more.</summary>
+/// <summary>The sheet that fuses three equal runes into one with one star more.</summary>
 public class RuneComposeContent : RuneContentUI
 {
     const float FlightSeconds = .35f, AdmireSeconds = .45f;
 
     public Text title = null!, details = null!;
 
-    /// <summary>The chosen rune, then its partners.</summary>
+    /// <summary>The places for the chosen rune and for the two others.</summary>
     public List<RuneComposeItemUI> items = [];
 
     public Node place = null!;
@@ -28,10 +28,10 @@ public class RuneComposeContent : RuneContentUI
             Refresh(data);
     }
 
-    /// <summary>The runes are long fused; only the sight of it is missed.</summary>
+    /// <summary>Ends the animation. The runes were already fused before it began.</summary>
     public override void Deactivated() => EndFusion();
 
-    /// <summary>What they have become stays in view until the player leaves; for its next star he comes anew, and sees the price.</summary>
+    /// <summary>Fuses the runes. The result stays visible. To fuse it again, the player has to reopen the sheet, and so sees the new price.</summary>
     public void OnClickComposeBtn()
     {
         if (Data is not { } rune || !Runes.ComposeRune(rune))
@@ -77,7 +77,7 @@ public class RuneComposeContent : RuneContentUI
 
     void EndFusion()
     {
-        if (!_isFusing || SceneManager.IsNull)   // the game ends
+        if (!_isFusing || SceneManager.IsNull)   // the game is closing
             return;
 
         _isFusing = false;
@@ -87,16 +87,16 @@ public class RuneComposeContent : RuneContentUI
     }
 }
 
-/// <summary>A place for one of the runes that are fused.</summary>
+/// <summary>A place for one of the runes to fuse.</summary>
 public class RuneComposeItemUI : Component
 {
     public const float MissingAlpha = .45f;
 
-    /// <summary>The rune, which leaves its place when it is fused.</summary>
+    /// <summary>The rune, which moves away when it is fused.</summary>
     public Node body = null!;
     public RuneItemUI rune = null!;
 
-    /// <param name="like">What the place is for. As long as it is empty, that is seen greyed.</param>
+    /// <param name="like">The kind of rune that belongs here. Shown in grey if the player has none.</param>
     public void SetData(RuneItem? item, RuneItem like)
     {
         rune.SetData(item ?? new RuneItem(like.RuneType, like.Star));

@@ -2,10 +2,10 @@ using static Lampway.RuneCallbackType;
 
 namespace Lampway;
 
-/// <summary>Opens one sheet of the rune tab at a time, and reacts to what the player does there.</summary>
+/// <summary>Opens the sheets of the rune tab, one at a time, and reacts to what the player does there.</summary>
 public class RuneComposeController : Component
 {
-    /// <summary>What comes up under a double click, and may cost something, hasn't been seen yet.</summary>
+    /// <summary>How long a new sheet blocks clicks. Otherwise a double click could press a button that the player hasn't seen, and cost something.</summary>
     const float UnseenSeconds = .3f;
 
     public RuneMenuContent menu = null!;
@@ -16,14 +16,14 @@ public class RuneComposeController : Component
 
     int _heroId, _page;
 
-    /// <summary>The one that the open sheet is about. Selling is about many.</summary>
+    /// <summary>The rune that the open sheet is about. Null for selling, which is about many.</summary>
     public RuneItem? Rune { get; private set; }
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
     IEnumerable<RuneContentUI> Sheets => [menu, compose, enhance, sell];
 
-    /// <summary>Something has changed. Another hero or rune page is seen without a sheet over it; else all but the menu show their own changes.</summary>
+    /// <summary>Called after any change. For another hero or rune page, closes the sheet. Otherwise updates the menu; other sheets update themselves.</summary>
     public void SetData(int heroId)
     {
         var isOther = (heroId, Runes.SetsIndex) != (_heroId, _page);
@@ -35,7 +35,7 @@ public class RuneComposeController : Component
             Open(menu, Rune);
     }
 
-    /// <summary>What a sheet asks for.</summary>
+    /// <summary>Does what a sheet asks for.</summary>
     public void SetData(RuneCallbackType action, RuneItem? rune)
     {
         switch (action)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What the player wants next of the rune tab, told by whichever part of it he has pressed.</summary>
+/// <summary>What the rune tab should do next. Sent by the part that the player has clicked.</summary>
 public enum RuneCallbackType
 {
     Menu = 0,
@@ -16,16 +16,16 @@ public enum RuneCallbackType
     UnEquipOtherSet = 10,
 }
 
-/// <summary>A sheet of the rune tab, which covers the hero: what can be done with one rune, or with many.</summary>
+/// <summary>A sheet of the rune tab, which covers the hero. Offers something to do with one rune, or with many.</summary>
 public abstract class RuneContentUI : Component
 {
     protected RuneItem? Data { get; private set; }
     protected int HeroId { get; private set; }
 
-    /// <summary>Tells the tab what comes next, and with which rune.</summary>
+    /// <summary>Tells the rune tab what to do next, and with which rune.</summary>
     protected Action<RuneCallbackType, RuneItem?> Callback { get; private set; } = (_, _) => { };
 
-    /// <summary>Shows that rune anew.</summary>
+    /// <summary>Shows this rune, or updates it.</summary>
     public virtual void SetData(RuneItem? data, Action<RuneCallbackType, RuneItem?> callback, int heroId)
     {
         Data = data;
@@ -33,6 +33,6 @@ public abstract class RuneContentUI : Component
         HeroId = heroId;
     }
 
-    /// <summary>The way back, which every sheet has.</summary>
+    /// <summary>Called by the back button of the sheet.</summary>
     public void OnClickExit() => Callback(RuneCallbackType.Exit, Data);
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Tries to raise a rune by a level: once, or again and again until the player stops it, can't pay, or the rune has all its levels.</summary>
+/// <summary>The sheet that tries to raise a rune's level: once, or repeatedly until the player stops it, can't pay, or has the highest level.</summary>
 public class RuneEnhanceContent : RuneContentUI
 {
     const float SecondsBetweenTries = 1.5f, SecondsToRejoice = .7f;
@@ -11,7 +11,7 @@ public class RuneEnhanceContent : RuneContentUI
     public RuneStatChange stat = null!;
     public PriceButton enhanceOnceBtn = null!;
 
-    /// <summary>The rune with its light; and what is seen there after a try.</summary>
+    /// <summary>The rune, and the effects for success and failure.</summary>
     public Node place = null!, light = null!, dust = null!;
 
     public Node chance = null!, enhanceAll = null!, stopMultiEnhanceGo = null!;
@@ -35,7 +35,7 @@ public class RuneEnhanceContent : RuneContentUI
 
     public override void Step()
     {
-        // Whatever opens over the room makes it wait.
+        // Repeated tries pause while something covers the hero room.
         if (_isMultiEnhance && World.Clock.Now >= _nextTryAt && SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.HERO_ROOM)
             TryNext();
     }
@@ -94,7 +94,7 @@ public class RuneEnhanceContent : RuneContentUI
         enhanceOnceBtn.Show(price);
     }
 
-    /// <summary>What ends it is told once.</summary>
+    /// <summary>Makes one of the repeated tries, or stops them. The player is told the reason only once.</summary>
     void TryNext()
     {
         _nextTryAt = World.Clock.Now + SecondsBetweenTries;
@@ -141,7 +141,7 @@ public class RuneEnhanceContent : RuneContentUI
             InvokeProxy.Iinvoke.Invoke(this, () => SceneManager.Instance.PopUp(SceneNameConstants.HeroLevelUpScene, new RuneLevelUpData([risen])), SecondsToRejoice);
     }
 
-    /// <summary>The next try is likelier, and the player sees by how much.</summary>
+    /// <summary>Shows a failure. The next try has a better chance, so the percentage swells.</summary>
     void Comfort(RuneItem unmoved)
     {
         SoundManager.Instance.PlaySound(failure);

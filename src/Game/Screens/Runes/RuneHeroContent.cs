@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The six places for a hero's runes. A tap on a rune leads to the tab of runes, and to its sheet there.</summary>
+/// <summary>The six places for a hero's runes. A click on a rune opens it in the rune tab.</summary>
 public class RuneHeroContent : Component
 {
-    /// <summary>By slot.</summary>
+    /// <summary>The places, in the order of the rune slots.</summary>
     public List<RuneSlotUI> slots = [];
 
     int _heroId = -1, _page;
@@ -19,7 +19,7 @@ public class RuneHeroContent : Component
             slot.SetData(Runes.GetHeroRune(heroId, index), isChange: isSame);
     }
 
-    /// <summary>Marks that rune, if he wears it.</summary>
+    /// <summary>Marks this rune, if the hero wears it.</summary>
     public void Choose(RuneItem? rune)
     {
         foreach (var slot in slots)
@@ -38,7 +38,7 @@ public class RuneHeroContent : Component
     }
 }
 
-/// <summary>A place for a rune that a hero wears. One that is put on lands in it with a flash.</summary>
+/// <summary>A place for a rune that a hero wears. A rune that was just put on lands there with a flash.</summary>
 public class RuneSlotUI : Component
 {
     const float LandingSeconds = .35f, FlashSeconds = .6f, LandingScale = 1.8f;

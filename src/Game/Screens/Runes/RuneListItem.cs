@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The bag: every rune that nobody wears on the current page, the best first, and how much room there is.</summary>
+/// <summary>The rune bag: all runes that no hero wears on the current rune page, best first, and how much space is left.</summary>
 public class RuneListItem : BaseContentUI
 {
     const string FullColor = "red";
@@ -9,30 +9,30 @@ public class RuneListItem : BaseContentUI
     public PriceTag expandPrice = null!;
     public Node expand = null!, order = null!, orderSign = null!, sellGo = null!;
 
-    /// <summary>Both lead to the shop's rune chest: beside the runes, and in an empty bag.</summary>
+    /// <summary>Buttons to the shop's rune chest: one beside the runes, and one for an empty bag.</summary>
     public Node toChest = null!, toFirstChest = null!;
 
     readonly HashSet<RuneItem> _chosen = [];
     Action<RuneItem>? _picker;
     bool _isReverse;
 
-    /// <summary>Hears of each rune that is tapped, unless somebody picks.</summary>
+    /// <summary>Called with each clicked rune, except while <see cref="IsPicking"/>.</summary>
     public event Action<RuneItem>? OnClickItem;
 
-    /// <summary>Several runes are being chosen: taps go to whoever asked for that.</summary>
+    /// <summary>True while several runes are being chosen. Clicks then go only to the picker.</summary>
     public bool IsPicking => _picker != null;
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
     static int Count => Runes.GetRunes().Count;
     static bool IsFull => Count >= Runes.LimitNumber;
 
-    /// <summary>The view of the first rune, if there is one.</summary>
+    /// <summary>The view of the first rune. Null if there is none.</summary>
     public Node? FirstItem => listItemUI.Find(item => item is { DataIndex: 0, IsActive: true })?.Node;
 
-    /// <summary>Whoever comes back finds the first runes.</summary>
+    /// <summary>Scrolls to the first runes.</summary>
     public override void Activated() => ScrollView.Scroll(0, duration: 0);
 
-    /// <summary>Shows the bag as it is now, and stays where it is scrolled to. After the last rune the way to more of them follows.</summary>
+    /// <summary>Updates the whole bag and keeps the scroll position. After the last rune comes a button to get more.</summary>
     public void ReloadData()
     {
         var runes = RuneUtils.BestFirst(Runes.GetRunes());
@@ -40,17 +40,17 @@ public class RuneListItem : BaseContentUI
         ShowRoom();
     }
 
-    /// <summary>Shows that rune as it is now. It keeps its place until the whole bag is shown anew.</summary>
+    /// <summary>Updates one rune. It is sorted again only when the whole bag is updated.</summary>
     public void ReloadItemData(RuneItem rune)
     {
         foreach (var view in listItemUI.Cast<RuneBagItemUI>().Where(view => view.cell.Data == rune))
             view.cell.SetData(rune);
     }
 
-    /// <summary>Marks those runes, and no others.</summary>
+    /// <summary>Marks these runes, and no others.</summary>
     public void Choose(params IEnumerable<RuneItem> runes)
     {
-        List<RuneItem> chosen = [.. runes];   // it may be made from those that were chosen
+        List<RuneItem> chosen = [.. runes];   // copied first, because it may be computed from the old choice
         _chosen.Clear();
         _chosen.UnionWith(chosen);
         foreach (var view in listItemUI)
@@ -60,7 +60,7 @@ public class RuneListItem : BaseContentUI
 
     public bool IsChosen(RuneItem rune) => _chosen.Contains(rune);
 
-    /// <summary>From now on taps go to the picker alone; with null, they are again for whoever listens. Nothing stays marked.</summary>
+    /// <summary>Sends all clicks to the picker, or with null to <see cref="OnClickItem"/> again. Removes all marks.</summary>
     public void Pick(Action<RuneItem>? picker)
     {
         _picker = picker;
@@ -111,7 +111,7 @@ public class RuneListItem : BaseContentUI
         expandPrice.Show(new BaseItem(price));
     }
 
-    /// <summary>What the player can do next; nothing while he looks at a rune, or has chosen some to sell.</summary>
+    /// <summary>Says what the player can do next. Hidden while runes are chosen, unless the bag is full.</summary>
     void ShowHint()
     {
         hintLb.key = IsPicking ? LocalizeKey.SELL_DETAILS : IsFull ? LocalizeKey.RUNE_BAG_FULL : LocalizeKey.SELECT_RUNE_DESCRIPTION;
@@ -120,8 +120,8 @@ public class RuneListItem : BaseContentUI
 }
 
 /// <summary>
-/// A rune of the bag, with its marks: seen for the first time, worn by somebody on another page or better than what somebody wears, chosen.
-/// The last place leads to more runes.
+/// A rune in the bag. Marks show that it is new, chosen, worn on another rune page, or better than a worn one. The last place in the bag is a button to get
+/// more.
 /// </summary>
 public class RuneBagItemUI : BaseDataUI
 {

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>What one rune gives, what it would change for the chosen hero, and what can be done with it.</summary>
+/// <summary>The sheet for one rune: what it gives, what it would change for the chosen hero, and what can be done with it.</summary>
 public class RuneMenuContent : RuneContentUI
 {
     const string LevelColour = "#607C11";
-    const string GainColour = "#9BEF7C", LossColour = "#FF9A8A";   // of texts without parchment behind them
+    const string GainColour = "#9BEF7C", LossColour = "#FF9A8A";   // for texts without parchment behind them
 
-    /// <summary>More lines than these stand side by side.</summary>
+    /// <summary>The most lines that are written below each other. More are written side by side.</summary>
     const int RowsOfChange = 2;
 
     const float HeroWidth = 350;
@@ -16,13 +16,13 @@ public class RuneMenuContent : RuneContentUI
     public Text title = null!, details = null!, where = null!, changeTitle = null!, power = null!, change = null!;
     public RuneItemUI itemUI = null!;
 
-    /// <summary>What two, three and four runes of its kind add, and whether he has that now.</summary>
+    /// <summary>What sets of two, three and four runes of this kind add, and whether the hero has them.</summary>
     public List<RuneSetLineUI> detailsSetLb = [];
 
-    /// <summary>What can be done with it. Work that it no longer needs stays in view, out of use; so does selling, while this hero wears it.</summary>
+    /// <summary>What can be done with the rune. Enhancing, fusing and selling stay visible if they aren't possible now, but are disabled.</summary>
     public Node equip = null!, unEquip = null!, enhance = null!, compose = null!, sell = null!, unEquipOtherSet = null!;
 
-    /// <summary>If he wears six, putting on another asks which of them makes room.</summary>
+    /// <summary>If the hero already wears six runes, asks which one to replace.</summary>
     public Node equipSlotGo = null!;
     public List<RuneExchangeUI> slots = [];
 
@@ -60,7 +60,7 @@ public class RuneMenuContent : RuneContentUI
             Change(RuneCallbackType.UnEquip, rune => Runes.TakeOff(rune, HeroId));
     }
 
-    /// <summary>Free of charge, for whoever could pay for one page.</summary>
+    /// <summary>Takes the rune off on every page. Free of charge, but only if the player could pay the price for one page.</summary>
     public void OnClickUnEquipOtherSet()
     {
         if (Runes.CheckLimitNumber(1))
@@ -69,7 +69,7 @@ public class RuneMenuContent : RuneContentUI
             Runes.TakeOffEverywhere(rune);
     }
 
-    /// <summary>The rune in that slot makes room, and needs a place in the bag.</summary>
+    /// <summary>Replaces the rune in this slot. The old one needs a place in the bag.</summary>
     public void OnClickSlotEquip(int slotIndex)
     {
         ShowChange(Data!);
@@ -95,14 +95,14 @@ public class RuneMenuContent : RuneContentUI
 
     void PutOn(int slot) => Change(RuneCallbackType.Equip, rune => Runes.PutOn(rune, HeroId, slot));
 
-    /// <summary>What has changed for him rises before him.</summary>
+    /// <summary>Changes the runes of the hero, and shows the changed stats in front of the hero.</summary>
     void Change(RuneCallbackType what, Func<RuneItem, bool> change)
     {
         List<RuneItem> before = [.. Runes.GetHeroRunes(HeroId)];
         if (Data is not { } rune || !change(rune))
             return;
 
-        var lines = LinesOf(before, Runes.GetHeroRunes(HeroId), GainColour, LossColour).Select(line => line.Replace(":\u00A0", ":\n"));   // a set, and what it adds
+        var lines = LinesOf(before, Runes.GetHeroRunes(HeroId), GainColour, LossColour).Select(line => line.Replace(":\u00A0", ":\n"));   // its bonus on a new line
         HudTextManager.Instance.ShowGiftText([.. lines], BeforeHero, width: HeroWidth);
         Callback(what, rune);
     }
@@ -126,7 +126,7 @@ public class RuneMenuContent : RuneContentUI
         SceneUtils.SetStateButton(sell.Get<Button>()!, !isWornHere);
     }
 
-    /// <summary>The question which rune makes room takes the place of what this one would change.</summary>
+    /// <summary>Shows or hides the question which rune to replace. It takes the place of the changed stats.</summary>
     void ShowSlots(bool isAsking)
     {
         equipSlotGo.Active = isAsking;
@@ -143,7 +143,7 @@ public class RuneMenuContent : RuneContentUI
 
     List<RuneItem> With(RuneItem rune, int slot) => Runes.GetHeroRunesWith(rune, HeroId, slot);
 
-    /// <summary>If it has to take another's place: the one whose exchange makes him strongest.</summary>
+    /// <summary>Shows how the rune would change the hero's stats. If it has to replace another one, that is the exchange with the best result.</summary>
     void ShowChange(RuneItem rune)
     {
         ShowSlots(false);
@@ -162,12 +162,12 @@ public class RuneMenuContent : RuneContentUI
             line.SetData(bonus, isActive: alike >= bonus.ratio);
     }
 
-    /// <summary>None of them breaks.</summary>
+    /// <summary>The changed stats. Their spaces are non-breaking, so that each stays in one line.</summary>
     static List<string> LinesOf(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gain, string loss) =>
         HeroRuneSetStats.GetStatsFormat(before, after, gain, loss).ConvertAll(line => line.Replace(' ', '\u00A0'));
 }
 
-/// <summary>What a set of runes adds.</summary>
+/// <summary>One line about a set of runes: what it adds, and whether it is complete.</summary>
 public class RuneSetLineUI : Component
 {
     public Text line = null!;
@@ -179,7 +179,7 @@ public class RuneSetLineUI : Component
     }
 }
 
-/// <summary>A rune that could make room for another, and how much combat power that would bring its wearer, or cost him.</summary>
+/// <summary>A rune that could be replaced, and how much combat power the hero would gain or lose by that.</summary>
 public class RuneExchangeUI : Component
 {
     public RuneItemUI worn = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The rune tab of the hero room: the bag, the rune pages, and over the hero whatever is done with a rune.</summary>
+/// <summary>The hero room's tab of runes: the bag, the rune pages, and the sheets that cover the hero.</summary>
 public class RuneSceneContent : ITabContentHeroInfo
 {
     public RuneListItem runeContent = null!;
@@ -10,21 +10,21 @@ public class RuneSceneContent : ITabContentHeroInfo
     public override void Created()
     {
         runeContent.OnClickItem += HandleOnClickBagRune;
-        Node.GetAbove<HeroScene>()?.heroList.OnClick += _ => composeController.Close();   // also for the hero who is chosen already
+        Node.GetAbove<HeroScene>()?.heroList.OnClick += _ => composeController.Close();   // even if that hero was already chosen
     }
 
-    /// <summary>Whoever comes back finds the hero, and no sheet over him.</summary>
+    /// <summary>Closes the open sheet, so that the hero is visible when the player comes back.</summary>
     public override void Deactivated() => composeController.Close();
 
     public override void SetData(int heroId)
     {
-        runeSetController.Node.Active = BaseUser.Instance.Accessories.RuneData.GetNumberRunes() > 0;   // nobody buys pages for runes that he hasn't got
+        runeSetController.Node.Active = BaseUser.Instance.Accessories.RuneData.GetNumberRunes() > 0;   // without runes, pages needn't be bought
         runeSetController.SetData(heroId);
         runeContent.ReloadData();
         composeController.SetData(heroId);
     }
 
-    /// <summary>Opens the sheet of that rune.</summary>
+    /// <summary>Opens the sheet for this rune.</summary>
     public void Show(RuneItem rune) => composeController.SetData(RuneCallbackType.Menu, rune);
 
     public void HandleOnClickBagRune(RuneItem rune) => Show(rune);

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Runes are chosen in the bag, and sold together.</summary>
+/// <summary>The sheet that sells several runes together. The player chooses them in the bag.</summary>
 public class RuneSellRunesContent : RuneContentUI
 {
-    /// <summary>So many places the automatic choice fills at most: whoever has few runes doesn't find them all chosen.</summary>
+    /// <summary>The most runes that the automatic choice adds. Otherwise a player with few runes could find all of them chosen.</summary>
     const int MaxSellSlots = 6;
 
     public RuneListItem runeListUI = null!;
 
-    /// <summary>As many as one sale holds. They show the chosen ones, in the order in which they were chosen.</summary>
+    /// <summary>The places for the chosen runes, in the order in which they were chosen. There are as many as can be sold at once.</summary>
     public List<RuneSellItemUI> slots = [];
 
     public Text quantityLb = null!;
@@ -16,7 +16,7 @@ public class RuneSellRunesContent : RuneContentUI
 
     readonly List<RuneItem> _runes = [];
 
-    /// <summary>The crystals that all of them bring.</summary>
+    /// <summary>The crystals that all chosen runes bring.</summary>
     public int Quantity => _runes.Sum(RuneUtils.SellPrice);
 
     IEnumerable<RuneItem> Worst => RuneUtils.WorstFirst().Except(_runes).Take(MaxSellSlots - _runes.Count);
@@ -25,11 +25,11 @@ public class RuneSellRunesContent : RuneContentUI
 
     public override void Deactivated()
     {
-        if (!LockScene.IsNull)   // when the game ends, it may go first
+        if (!LockScene.IsNull)   // when the game closes, the services behind the bag may already be gone
             runeListUI.Pick(null);
     }
 
-    /// <summary>Begins with that rune, or with none.</summary>
+    /// <summary>Starts with this rune chosen, or with none.</summary>
     public override void SetData(RuneItem? data, Action<RuneCallbackType, RuneItem?> callback, int heroId)
     {
         base.SetData(data, callback, heroId);
@@ -39,7 +39,7 @@ public class RuneSellRunesContent : RuneContentUI
             HandleOnClick(data);
     }
 
-    /// <summary>Chooses a rune, or lets it go. One that is worn is first taken off on every page, if the player is sure, and stays off even if he keeps it.</summary>
+    /// <summary>Adds a rune to the choice, or removes it. A worn one is first taken off on every page, if the player agrees, and stays off.</summary>
     public void HandleOnClick(RuneItem rune)
     {
         if (_runes.Remove(rune))
@@ -72,14 +72,14 @@ public class RuneSellRunesContent : RuneContentUI
         Add([rune]);
     }
 
-    /// <summary>Two quick taps on worn runes ask twice: by the second yes the rune may be chosen, or all places taken.</summary>
+    /// <summary>Adds runes to the choice, if there is room. Skips those already in it, because two quick clicks on a worn rune ask twice.</summary>
     void Add(IEnumerable<RuneItem> runes)
     {
         _runes.AddRange(runes.Except(_runes).Take(slots.Count - _runes.Count));
         Show();
     }
 
-    /// <summary>Who thinks better of it finds them still chosen.</summary>
+    /// <summary>Sells the chosen runes. If the player isn't sure, they stay chosen.</summary>
     void SellIfSure(bool isSure)
     {
         if (!isSure)
@@ -107,7 +107,7 @@ public class RuneSellRunesContent : RuneContentUI
     }
 }
 
-/// <summary>A place for a rune that is about to be sold. A tap lets it go.</summary>
+/// <summary>A place for a rune to sell. A click removes it from the choice.</summary>
 public class RuneSellItemUI : Component
 {
     public RuneItemUI cell = null!;

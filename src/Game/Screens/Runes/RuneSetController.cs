@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The five rune pages: every hero has a set of runes on each, and fights with that of the current page.</summary>
+/// <summary>The five rune pages. Each hero has a set of runes on every page, and fights with that of the current page.</summary>
 public class RuneSetController : Component
 {
-    /// <summary>By page.</summary>
+    /// <summary>The tabs of the rune pages, in their order.</summary>
     public List<RuneSetTabItemUI> pages = [];
 
     int _heroId;
@@ -17,7 +17,7 @@ public class RuneSetController : Component
             page.SetData(index, Runes.CheckUnlockRuneSet(index), isCurrent: index == Runes.SetsIndex);
     }
 
-    /// <summary>Even a page that is only looked at counts in battle, so the player sees how much stronger or weaker it makes the hero.</summary>
+    /// <summary>Switches to another page. This also counts in battle, so it shows how much combat power the hero gains or loses.</summary>
     public void OnTabbarChanged(int index)
     {
         var before = DataUtils.GetCombatPowerHero(_heroId);
@@ -43,7 +43,7 @@ public class RuneSetController : Component
     }
 }
 
-/// <summary>A rune page: the current one, one to change to, or one to buy.</summary>
+/// <summary>A rune page: the current one, one to switch to, or one to buy.</summary>
 public class RuneSetTabItemUI : Component
 {
     const float OpeningSeconds = .4f;
@@ -51,7 +51,7 @@ public class RuneSetTabItemUI : Component
     public Node current = null!, setGo = null!, unlockGo = null!;
     public PriceButton price = null!;
 
-    /// <summary>Which page it is, as it says in each state.</summary>
+    /// <summary>The labels with the page's number, one for each state.</summary>
     public List<Text> names = [];
 
     public void SetData(int setIndex, bool isUnlock, bool isCurrent)
@@ -65,6 +65,6 @@ public class RuneSetTabItemUI : Component
             price.Show(cost);
     }
 
-    /// <summary>It has just been bought.</summary>
+    /// <summary>Called when the page has been bought. Animates it.</summary>
     public void Open() => setGo.Punch(.2f, OpeningSeconds).RealTime();
 }

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>What a rune gives, and what it would give after some work on it.</summary>
+/// <summary>Compares what a rune gives now with what it would give after an improvement.</summary>
 public class RuneStatChange : Component
 {
     const string GainColour = "green", LossColour = "red", Nothing = "--";
 
     public Text stat = null!, now = null!, next = null!;
 
-    /// <param name="after">Null if nothing can be done.</param>
+    /// <param name="after">The improved rune. Null if no improvement is possible.</param>
     public void SetData(RuneItem rune, RuneItem? after)
     {
         if (StatOf(rune) is not { } old)
@@ -19,6 +19,6 @@ public class RuneStatChange : Component
         next.text = change == null ? Nothing : $"<color={(change.value < old.value ? LossColour : GainColour)}>{RuneUtils.GetAmount(change)}</color>";
     }
 
-    /// <summary>Every kind of rune gives one.</summary>
+    /// <summary>The stat that a rune adds. Every kind has exactly one.</summary>
     static StatValueItem? StatOf(RuneItem rune) => rune.Kind?.GetBonus(rune.Star, rune.Level).FirstOrDefault();
 }

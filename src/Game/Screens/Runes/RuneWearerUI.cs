@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A hero's face beside a rune: he wears it on another page, he wears a lesser one of its kind, or he has a place for it. Hidden if there is nobody.</summary>
+/// <summary>A hero's portrait beside a rune. The hero wears it on another page, wears a worse one of its kind, or has a free place for it.</summary>
 public class RuneWearerUI : Component
 {
     public Image wearer = null!;
 
-    /// <summary>He should wear it.</summary>
+    /// <summary>A sign that the hero should wear the rune.</summary>
     public Node better = null!;
 
     static Accessory Accessories => BaseUser.Instance.Accessories;

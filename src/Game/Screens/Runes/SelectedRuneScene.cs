@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What the runes that the player has picked so far give together. He claims them when he has as many as he may; else he goes on choosing.</summary>
+/// <summary>Shows what the chosen runes give together. If none is missing, the player can claim them here; otherwise they go on choosing.</summary>
 public class SelectedRuneScene : AnswerPopup<List<BaseItem>>
 {
     public BaseContentUI groups = null!;
@@ -19,20 +19,20 @@ public class SelectedRuneScene : AnswerPopup<List<BaseItem>>
         claim.interactable = _picks.Count > 0 && _picks.Count == choice?.Count;
         groups.SetData([.. _picks.Cast<RuneItem>().GroupBy(rune => rune.Id, (_, alike) => alike.ToList())]);
 
-        // Who has them all and still goes on choosing puts the last one back.
+        // If the player has chosen all runes but doesn't claim them, the last one is removed from the choice.
         Ask(choice?.OnSelected, unanswered: [.. _picks.SkipLast(claim.interactable ? 1 : 0)]);
     }
 
     public void OnClickClaimBtn() => Answer(_picks);
 }
 
-/// <summary>Runes of one kind: how many, what all of them give, and which sets they make.</summary>
+/// <summary>The chosen runes of one kind: how many, what they give together, and which sets they complete.</summary>
 public class SelectedRuneStatsItemUI : BaseDataUI
 {
     public RuneItemUI runeItemUI = null!;
     public Text nameRuneLb = null!, detailsLb = null!;
 
-    /// <summary>For two, three and four.</summary>
+    /// <summary>The lines for sets of two, three and four runes.</summary>
     public List<RuneSetLineUI> setDetailsLb = [];
 
     public override void SetData(object data, int dataIndex)

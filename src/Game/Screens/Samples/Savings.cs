@@ -1,14 +1,13 @@
 namespace Lampway;
 
 /// <summary>
-/// How a regular player grows between two battles: of all that he earns he lays a share aside for each kind of wish, and takes what the
-/// menus offer as soon as its share can pay for it.
+/// How a regular player spends gems between two battles: saves a share for each purpose, and buys what the menus offer as soon as its share is enough.
 /// </summary>
 public sealed class Savings
 {
     const float ShareForNodes = .3f, ShareForHeroes = .5f;   // runes get the rest
 
-    /// <summary>He pays for a level that costs no more than this part of what he has saved for heroes: the others must be earned.</summary>
+    /// <summary>The largest share of the gems saved for heroes that a level may cost. More expensive levels have to be earned in battles.</summary>
     const float SmallChange = .05f;
 
     float _forNodes, _forHeroes;
@@ -30,7 +29,7 @@ public sealed class Savings
             Train(hero);
     }
 
-    /// <summary>Each new point goes to the skill that lags behind, of equals to the active one.</summary>
+    /// <summary>Gives each new point to the skill with the lowest level. If several are equal, the active skill comes first.</summary>
     public static void TrainSkills(HeroItem hero)
     {
         var skills = Enumerable.Range(0, hero.Actives.Count + hero.Passives.Count).ToList();
@@ -39,18 +38,18 @@ public sealed class Savings
         hero.KeepSkills();
     }
 
-    /// <summary>They join in the order of their prices.</summary>
+    /// <summary>The cheapest hero that can join now.</summary>
     static HeroItem? NextHero =>
         Info.GetListHero().Where(hero => hero is { IsUnlock: false, JoiningPrice: not null, MapToWinFirst: null }).MinBy(hero => hero.JoiningPrice!.Quantity);
 
-    /// <summary>The cheapest first; but for power-ups, which don't help in every battle, only what the stars alone open.</summary>
+    /// <summary>The cheapest upgrade that the player can afford. For power-ups, which don't help in every battle, only those that cost no gems.</summary>
     static UpgradeNode? NextNode(float gems) =>
         (from kind in Enum.GetValues<StarType>()
          from node in Info.GetNodes(kind)
          where node.Hurdle == UpgradeHurdle.None && node.Gems <= (kind == StarType.HARD ? 0 : gems)
          select (UpgradeNode?)node).MinBy(node => node!.Value.Gems);
 
-    /// <summary>He pays for all of them together, and then they count.</summary>
+    /// <summary>Buys all upgrades that the player can afford. Pays for all of them together, then applies them.</summary>
     void RaiseNodes()
     {
         var gems = 0;

@@ -1,25 +1,25 @@
 namespace Lampway;
 
 /// <summary>
-/// The profile of a regular player who has come as far as some map, for whoever begins in the middle of the road. He has earned what whole lives
-/// earn by then (<c>./balance life</c>), and has grown by the same rules.
+/// Fills the profile of a regular player who has come to a certain map, so that the game can be opened in the middle of the campaign. Earnings are those of
+/// simulated careers (<c>./balance life</c>), and spending follows <see cref="Savings"/>.
 /// </summary>
 public static class UsualPlayer
 {
     const int FirstMapOfTwoStars = 16, LastMap = 20;
 
-    // He wins two new maps a day; the first road pays more and more.
+    // What a regular player earns who wins two new maps a day. At normal difficulty, each map pays more than the one before.
     const int GemsOfFirstMap = 135, MoreGemsEachMap = 7;
 
-    const int RuneStar = 2, RuneLevel = 10, MapsForARune = 7;   // three stars
+    const int RuneStar = 2, RuneLevel = 10, MapsForARune = 7;   // three stars, because RuneStar counts from 0
 
-    /// <summary>By slot. Of the other kinds he wears none.</summary>
+    /// <summary>The runes of each hero, by slot.</summary>
     static readonly ImmutableArray<RuneType> Runes = [RuneType.Damage, RuneType.Health, RuneType.AttackSpeed, RuneType.Damage, RuneType.Health, RuneType.AttackSpeed];
 
     static BaseUser User => BaseUser.Instance;
     static Info Info => User.InfoData;
 
-    /// <summary>Fills a new profile. Who comes to a harder road has all stars of those before.</summary>
+    /// <summary>Fills a new profile as if the player had just come to this map. At a higher difficulty, they have all stars of the lower ones.</summary>
     public static void GrowUpTo(int map, DifficultyType difficulty = DifficultyType.NORMAL)
     {
         WinStars(map, difficulty);
@@ -30,11 +30,11 @@ public static class UsualPlayer
         BaseData.Instance.UpdateCacheHero();
     }
 
-    /// <summary>Fills a new profile for a battleground of any mode. Outside the campaign he is still on his first way, however hard it gets there.</summary>
+    /// <summary>Fills a new profile for any battleground. Outside the campaign, the player has only played at normal difficulty so far.</summary>
     public static void ComeTo(Battleground ground, DifficultyType difficulty) =>
         GrowUpTo(PlaceOnRoad(ground, difficulty), GameStatic.IsCampaignMode(ground.Mode) ? difficulty : DifficultyType.NORMAL);
 
-    /// <summary>The map of the campaign whose players come there.</summary>
+    /// <summary>The campaign map that players have usually reached when they play this battleground.</summary>
     public static int PlaceOnRoad(Battleground ground, DifficultyType difficulty) => ground.Mode switch
     {
         GameMode.TOURNAMENT or GameMode.HERO_TRIAL => 5 + 3 * GamePlayUtils.GetMapDataTournament(ground.MapId),   // 5, 8, 11, 14, 17, 20
@@ -42,18 +42,18 @@ public static class UsualPlayer
         _ => FeastKind.Of(ground.Mode)?.Data.likeMaps[(int)difficulty] ?? ground.MapId,
     };
 
-    /// <summary>All that he has earned before he comes to that map.</summary>
+    /// <summary>All gems that the player has earned before they come to this map.</summary>
     public static int GemsUpTo(int map, DifficultyType difficulty) =>
         LockScene.Instance.InitialGem + Enumerable.Range(0, MapsBefore(map, difficulty)).Sum(won => GemsOfFirstMap + MoreGemsEachMap * Math.Min(won, LastMap - 1));
 
-    /// <summary>But for the prologue.</summary>
+    /// <summary>How many victories the player has before this map, without the prologue.</summary>
     static int MapsBefore(int map, DifficultyType difficulty) => (int)difficulty * LastMap + Math.Max(map - 1, 0);
 
     static int HeroLevelOn(int map, DifficultyType difficulty) => difficulty switch
     {
         DifficultyType.HELL => 20,
         DifficultyType.NIGHTMARE => 18 + map / 8,
-        _ => 1 + 3 * map / 4,   // 4 on map 5, 8 on map 10, 12 on map 15, 16 on map 20
+        _ => 1 + 3 * map / 4,   // level 4 on map 5, 8 on map 10, 12 on map 15, 16 on map 20
     };
 
     static void WinStars(int map, DifficultyType difficulty)
@@ -62,19 +62,19 @@ public static class UsualPlayer
         foreach (var played in Info.Maps)
         {
             var won = played.Id >= map ? 0 : played.Id < FirstMapOfTwoStars ? All : All - 1;
-            played.Star = played.Id == ConfigStatics.MapTutorialId ? All : (int)difficulty * All + won;   // nobody goes back to the prologue
+            played.Star = played.Id == ConfigStatics.MapTutorialId ? All : (int)difficulty * All + won;   // nobody repeats the prologue at a higher difficulty
         }
         User.MoneyData.UpdateStar();
     }
 
-    /// <summary>The third specialisation of a family opens with stars won on hell.</summary>
+    /// <summary>Unlocks the third specialisation of tower families, which requires stars from the highest difficulty.</summary>
     static void UnlockTowers()
     {
         foreach (var offer in BaseData.Instance.RowsOf<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower).Where(offer => User.MoneyData.HellStar >= offer.price))
             User.ShopData.SetUnlockTowerPurple(offer.GetUnlockTowerPurpleType());
     }
 
-    /// <summary>Those for runes have gone into chests.</summary>
+    /// <summary>Spends the gems. Those saved for runes count as spent on chests.</summary>
     static void SpendGems(int gems)
     {
         var savings = new Savings();
@@ -83,7 +83,7 @@ public static class UsualPlayer
         User.MoneyData.Ruby -= (int)savings.ForRunes;
     }
 
-    /// <summary>Also those whom he doesn't own: whoever tries one of them wants to see him as he would be by then.</summary>
+    /// <summary>Sets levels and skills of all heroes, even those that the player doesn't own, because they can be tried in battle.</summary>
     static void TrainHeroes(int level)
     {
         foreach (var hero in Info.Heroes)
@@ -97,7 +97,7 @@ public static class UsualPlayer
         }
     }
 
-    /// <summary>Every hero has a copy of those that he would be handed if he were chosen.</summary>
+    /// <summary>Gives each hero copies of the same runes. A real player has them once, and gives them to the heroes of the next battle.</summary>
     static void WearRunes(int mapsWon)
     {
         foreach (var hero in Info.GetListHero())

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Asks before the game ends. Where a battle keeps the player from the settings, he can turn sounds and music off here.</summary>
+/// <summary>Asks before the game closes. In a battle, where the settings can't be opened, also has switches for sounds and music.</summary>
 public class RequireQuitPopupScene : RequirePopupScene
 {
     const float SwitchesHeight = 112;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A few settings more, and two gifts that testers can have again.</summary>
+/// <summary>A few more settings, and two buttons for testers that reset gifts.</summary>
 [Kept]
 public class SettingPopupScene : SceneController
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The settings outside battle: what a player changes, and the doors to all that concerns him and the game's makers.</summary>
+/// <summary>The settings outside battles, and buttons to everything about the player's account and the game's developers.</summary>
 public class WorldMapSettingScene : SceneController
 {
     const string GiftCodeSwitch = "worldmap_setting_gift_code_enable";
@@ -10,21 +10,21 @@ public class WorldMapSettingScene : SceneController
 
     public Node giftCodeButton = null!, homeButton = null!;
 
-    /// <summary>Lead out of the game, and are shown in a build that knows where to.</summary>
+    /// <summary>Buttons that lead out of the game. Only visible if this build has an address for them.</summary>
     public Node community = null!, feedback = null!, ratingButton = null!;
     public SettingButton lowQuality = null!, mediumQuality = null!, highQuality = null!;
     public Image flag = null!;
 
-    /// <summary>Holds all that lead somewhere else.</summary>
+    /// <summary>The parent of the buttons that open something else.</summary>
     public Box doors = null!;
 
-    /// <summary>In its file it has room for one row of doors.</summary>
+    /// <summary>The panel of the popup. Its height in the template has room for one row of buttons.</summary>
     public Box panel = null!;
 
     float _height;
     Action<PopupCallbackType>? _callback;
 
-    /// <summary>What the opener is told on closing. Of several wishes the first counts.</summary>
+    /// <summary>What the opener is told when the settings close. If this is set several times, the first value counts.</summary>
     public static PopupCallbackType CallbackType
     {
         get => Wish.Value;
@@ -57,7 +57,7 @@ public class WorldMapSettingScene : SceneController
 
     public void Refresh() => SettingButton.ShowQuality(lowQuality, mediumQuality, highQuality);
 
-    /// <summary>Drawing anew takes a moment, which the loading lamp covers.</summary>
+    /// <summary>Applies a graphics quality. That takes a moment, which the loading sign covers.</summary>
     public void OnQualitySettingsChanged(int level)
     {
         SceneManager.Instance.ShowLoading(timeOut: MostSecondsToApply);
@@ -72,7 +72,7 @@ public class WorldMapSettingScene : SceneController
         SceneManager.Instance.HideLoading();
     }
 
-    /// <summary>However many there are, they fill whole rows.</summary>
+    /// <summary>Arranges the visible buttons in rows of full width.</summary>
     void SpreadDoors()
     {
         const int MostInARow = 5;

@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>An offer on the world map, with the time that is left of it.</summary>
+/// <summary>An offer on the world map, with the time that is left.</summary>
 public class BundleButtonUi : BaseButtonUI
 {
     public TimeRemainUI timeRemainUI = null!;
     public BadgeUI badgeUI = null!;
 
-    /// <summary>What is offered.</summary>
+    /// <summary>The picture and the name of the offer.</summary>
     public Image sign = null!;
     public Text caption = null!;
 
-    /// <param name="onEnd">Its time has run out.</param>
+    /// <param name="onEnd">Called when the offer's time has run out.</param>
     public void SetData(MapOffer offer, Action onClick, Action onEnd)
     {
         Node.Name = offer.name;

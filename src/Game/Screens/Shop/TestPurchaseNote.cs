@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Says that nothing is charged, where that is so, as long as its screen shows a price in money.</summary>
+/// <summary>Says that nothing is charged. Shown in builds with a test store, while the screen shows a price in real money.</summary>
 public class TestPurchaseNote : Component
 {
     public Node testNote = null!;

@@ -1,20 +1,20 @@
 namespace Lampway;
 
-/// <summary>Carries a cloud, a boat or a far walker along a way, again and again; it fades in at the start and out at the end.</summary>
+/// <summary>Moves a cloud, a boat or a distant walker along a path, again and again. Fades it in at the start and out at the end.</summary>
 public class Drift : Component
 {
-    const float FadingPart = .08f;   // of the way, at either end
+    const float FadingPart = .08f;   // the share of the path, at each end, on which the object fades
 
     public Group fader = null!;
     public List<Vector2> way = [];
 
-    /// <summary>Units a second.</summary>
+    /// <summary>The speed, in units per second.</summary>
     public float speed = 10;
 
-    /// <summary>The part of the way that lies behind it when it is first seen.</summary>
+    /// <summary>The share of the path that the object has already covered when it first appears.</summary>
     public float begun;
 
-    /// <summary>It is mirrored while it goes to the left.</summary>
+    /// <summary>If true, the object is mirrored while it moves to the left.</summary>
     public bool turns;
 
     float _length, _gone;

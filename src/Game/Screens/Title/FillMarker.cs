@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Rides the end of the bar that it lies on, as that fills from the left.</summary>
+/// <summary>Keeps its object at the end of a bar that fills from the left.</summary>
 public class FillMarker : Component
 {
     public Image bar = null!;
@@ -8,7 +8,7 @@ public class FillMarker : Component
 
     public override void Activated() => Run(Ride());
 
-    /// <summary>At the end of each tick, when tweens have moved the bar: a step would lag behind.</summary>
+    /// <summary>Moves the object at the end of each tick, after the tweens have moved the bar. In <see cref="Component.Step"/> it would lag behind.</summary>
     IEnumerable<Wait> Ride()
     {
         while (true)

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Makes a flame or its shine waver, each in its own rhythm.</summary>
+/// <summary>Makes a flame or its glow flicker, each in its own rhythm.</summary>
 public class Flicker : Component
 {
     public Visual light = null!;
 
-    /// <summary>The most that it loses of its brightness, and of its height.</summary>
+    /// <summary>The largest share of its brightness, and of its height, that the flame loses.</summary>
     public float dims = .3f, shrinks;
 
-    /// <summary>The range of seconds from one strength to the next.</summary>
+    /// <summary>The shortest and the longest time from one strength to the next.</summary>
     public Vector2 seconds = new(.08f, .3f);
 
     float _fullAlpha, _fullHeight;

@@ -1,22 +1,22 @@
 namespace Lampway;
 
 /// <summary>
-/// The title, behind which the game starts. All that happens until the player is on the world map stands here in its order: the device's own
-/// records, the server's time and the sign-in, a second later the tables and the profile, then the full bar, and his tap.
+/// The title screen, behind which the game starts. This class contains the whole start, in its order: the device's own records, the server's time and the
+/// sign-in, a second later the tables and the profile, then the full loading bar, and the player's click.
 /// </summary>
 public class MainMenuScene : SceneController
 {
-    const float DataStepSeconds = 1;   // by then the server has told its time, and a new day can begin
+    const float DataStepSeconds = 1;   // by then the server has told its time, so that a new day can begin
     const float FirstBattleSeconds = .2f;
 
     public Node readyGo = null!;
     public Text? versionLb;
     public Button languageButton = null!, settingButton = null!;
 
-    /// <summary>Tables and profile are read.</summary>
+    /// <summary>True once tables and profile are loaded.</summary>
     bool _canPlay;
 
-    /// <summary>The first start of an installation leads straight into the prologue. Whoever ends the game before that has begun is led there by the map.</summary>
+    /// <summary>True on the very first start, which leads straight into the prologue. If it isn't played to its end, the world map starts it later.</summary>
     bool _canPlayTut;
 
     static LoadingBar Bar => LoadingBar.Instance;
@@ -24,7 +24,7 @@ public class MainMenuScene : SceneController
     static UserInfo User => BaseUser.Instance.UserInfoData;
     SettingsStore Settings => World.Settings;
 
-    /// <summary>Opened with <c>true</c>, it only reads the data again.</summary>
+    /// <summary>Starts the game. If opened with <c>true</c>, only loads the data again.</summary>
     public override void OnSet(object? data)
     {
         var onlyReads = data is true;
@@ -34,7 +34,7 @@ public class MainMenuScene : SceneController
             ReadDeviceRecords();
         languageButton.Node.Active = settingButton.Node.Active = !User.IsChin;
         if (User.IsChin)
-            return;   // a press tells him why
+            return;   // a click on the title then says why
 
         _canPlayTut = !onlyReads && Settings.Get(PlayerPrefsConstants.LASTEST_MAP_STARTED, 0) == 0 && Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) == 0;
         if (_canPlayTut)
@@ -52,7 +52,7 @@ public class MainMenuScene : SceneController
         }
     }
 
-    /// <summary>Language, volume and region are needed before all else.</summary>
+    /// <summary>Loads language, volume and region, which are needed before everything else.</summary>
     static void ReadDeviceRecords()
     {
         var user = BaseUser.Instance;
@@ -86,7 +86,7 @@ public class MainMenuScene : SceneController
         UpdateCurrentTime(Login);
     }
 
-    /// <summary>Offline the callback runs at once; if the server fails to answer, not at all.</summary>
+    /// <summary>Asks the server for the time and the country. Offline, the callback runs at once. If the server doesn't answer, it never runs.</summary>
     void UpdateCurrentTime(Action callback)
     {
         Log.Info("[MainMenu] Update region");
@@ -111,7 +111,7 @@ public class MainMenuScene : SceneController
         });
     }
 
-    /// <summary>Whether the game is closed there.</summary>
+    /// <summary>True if the device is in China and its language is Chinese. The game isn't available there.</summary>
     public bool CheckChin(string? countryCode) =>
         SystemLanguage.IsSimplifiedOrTraditionalChinese(World.Host.Device.Language) && countryCode?.ToLower() is "cn" or "chn";
 
@@ -131,7 +131,7 @@ public class MainMenuScene : SceneController
         });
     }
 
-    /// <summary>The title has been there for a second.</summary>
+    /// <summary>Called when the title has been open for a second. Loads tables and profile.</summary>
     void HandleOnLoadingComplete()
     {
         Log.Info("OnLoadingComplete");
@@ -168,21 +168,21 @@ public class MainMenuScene : SceneController
             InvokeProxy.Iinvoke.Invoke(this, BeginFirstBattle, FirstBattleSeconds);
     }
 
-    /// <summary>Unless he must update first, as a popup tells him.</summary>
+    /// <summary>Starts the prologue, unless the game must be updated first.</summary>
     void BeginFirstBattle()
     {
         if (!CheckForceUpdate.Instance.IsForceUpdate)
             PlayGame();
     }
 
-    /// <summary>Letters are kept from the player until he has been through the first battle.</summary>
+    /// <summary>Shows the latest letter to the players if it is new. Players who haven't finished the prologue don't get it.</summary>
     void CheckAndShowNewsFeed()
     {
         if (NewsFeedScene.TakeNews() && BaseUser.Instance.TutorialData.IsCompletFirstTutorial())
             ShowNewsFeed();
     }
 
-    /// <summary>Once all is read, the bar fills up.</summary>
+    /// <summary>Fills the loading bar once all data is loaded.</summary>
     IEnumerable<Wait> IEWaitStartGame()
     {
         Log.Info("[MainMenu] IEWaitStartGame");
@@ -192,17 +192,17 @@ public class MainMenuScene : SceneController
         Bar.progress = _canPlayTut ? 80 : 100;
     }
 
-    /// <summary>The bar is full, and the player may tap.</summary>
+    /// <summary>Called when the loading bar is full. From now on the player can click to start.</summary>
     void HandleFakeLoadingComplete()
     {
         if (!IsActive)
-            return;   // on a first start the battle has taken over by now, unless it failed to load
+            return;   // on a first start the battle is open by now, unless it failed to load
 
         SceneManager.Instance.HideLoading();
         readyGo.Active = !CheckForceUpdate.Instance.IsForceUpdate;
     }
 
-    /// <summary>The player's tap. On the first start it comes by itself.</summary>
+    /// <summary>Called when the player clicks to start. On the first start the game calls this itself.</summary>
     public void PlayGame()
     {
         Analytics.PressTapToPlay();

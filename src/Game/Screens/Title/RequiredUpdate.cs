@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What an earlier run was told: that this version may no longer be played.</summary>
+/// <summary>Remembers from an earlier run that this version may no longer be played.</summary>
 public static class RequiredUpdate
 {
     const string LastVersion = "last_run_version";
@@ -10,7 +10,7 @@ public static class RequiredUpdate
 
     static SettingsStore Settings => World.Current.Settings;
 
-    /// <summary>It holds for the version that was told so; the numbers can't tell which of two is the newer.</summary>
+    /// <summary>Forgets the demand for an update once another version runs. Any other one counts, because the numbers don't tell which is newer.</summary>
     public static void ForgetOnAnotherVersion()
     {
         var version = LockScene.Instance.version;

@@ -1,28 +1,28 @@
 namespace Lampway;
 
-/// <summary>Somebody on a board, and his place there, from 1. For whoever is below all who are shown, it is an estimate.</summary>
+/// <summary>Somebody on a leaderboard, and their place, from 1. If they are below everybody who is shown, the place is an estimate.</summary>
 public sealed record TournamentItem(int order, RankModel row)
 {
     public bool IsPlayer => row.uid == Auth.Instance.GetUserId();
 }
 
-/// <summary>One of the tournament's boards as it was last read, and how the player stands there.</summary>
-/// <param name="hasWaves">It is of a single season, and also tells how far each has come.</param>
-/// <param name="isByLeague">The highest league comes first, whatever the others have scored.</param>
+/// <summary>One of the tournament's leaderboards, as last loaded, and the player's place on it.</summary>
+/// <param name="hasWaves">True for boards of a single season. These also show how many waves each player has reached.</param>
+/// <param name="isByLeague">True if higher leagues come first, whatever the scores are.</param>
 public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool hasWaves, bool isByLeague = false)
 {
-    /// <summary>So many times the usual score of those who are shown, divided by his own, is about his place.</summary>
+    /// <summary>To estimate the player's place, this is multiplied by the average score that is shown, and divided by the player's own score.</summary>
     const float PlacesByScore = 15;
 
     public bool HasWaves => hasWaves;
 
-    /// <summary>The best first; null until the server has answered.</summary>
+    /// <summary>The best players first. Null until the server has answered.</summary>
     public IReadOnlyList<TournamentItem>? Rows { get; private set; }
 
-    /// <summary>His place is always by score. He may be far below the last row; null until he has a score there.</summary>
+    /// <summary>The player's own place, by score. May be far below the last row. Null without a score.</summary>
     public TournamentItem? Player { get; private set; }
 
-    /// <summary>Whoever he overtakes next, of those who are shown.</summary>
+    /// <summary>The next one whom the player could overtake, among those who are shown.</summary>
     public TournamentItem? Ahead => Rows?.Take((Player?.order ?? int.MaxValue) - 1).LastOrDefault();
 
     public void Clear()
@@ -31,7 +31,7 @@ public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool 
         Player = null;
     }
 
-    /// <summary>Without an answer all stays as it was.</summary>
+    /// <summary>Loads the board, then calls back. If the server doesn't answer, nothing changes.</summary>
     public void Read(Action isRead) => source(FirebaseRDB.Instance).GetTop(top =>
     {
         if (top == null)
@@ -57,6 +57,6 @@ public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool 
 
     static List<TournamentItem> Numbered(IEnumerable<RankModel> rows) => [.. rows.Index().Select(it => new TournamentItem(it.Index + 1, it.Item))];
 
-    /// <summary>About where that score stands, below all who are shown.</summary>
+    /// <summary>Estimates the place of a score that is below everybody who is shown.</summary>
     public static int PlaceBelow(IReadOnlyList<RankModel> top, int score) => Math.Max((int)(PlacesByScore * top.Average(row => row.elo) / score), top.Count + 1);
 }

@@ -1,22 +1,22 @@
 namespace Lampway;
 
-/// <summary>The tournament's boards, with a tab each. Each opens at its best, and below it the player always sees his own row.</summary>
+/// <summary>The tournament's leaderboards, with a tab each. Each starts with its best players; the player's own row is always visible below.</summary>
 public class TournamentContentUI : Component, IListSource
 {
     public ShopTabbarWidget tabbarWidget = null!;
     public RecyclingList scroller = null!;
 
-    /// <summary>It lies over the foot of the list.</summary>
+    /// <summary>The player's own row, which covers the end of the list.</summary>
     [Authored] public TournamentItemUI OwnerItem = null!;
     public TournamentItemUI rowTemplate = null!;
 
-    /// <summary>Over the column that only some boards have.</summary>
+    /// <summary>The heading of a column that only some boards have.</summary>
     public Node waves = null!;
 
-    /// <summary>Why there are no rows.</summary>
+    /// <summary>Says why there are no rows.</summary>
     public Text reason = null!;
 
-    // In the order of the tabs.
+    // The boards, in the order of the tabs.
     readonly ImmutableArray<TournamentBoard> _boards =
     [
         new(cloud => cloud.groupRDB, hasWaves: true),
@@ -25,7 +25,7 @@ public class TournamentContentUI : Component, IListSource
         new(cloud => cloud.allGrandRDB, hasWaves: false),
     ];
 
-    /// <summary>It is known how he stands in his group.</summary>
+    /// <summary>Called when the board of the player's group has been loaded.</summary>
     public event Action? GroupRead;
 
     public TournamentBoard Group => _boards[0];
@@ -34,13 +34,13 @@ public class TournamentContentUI : Component, IListSource
 
     public override void Created() => tabbarWidget.onTabbarChanged += _ =>
     {
-        scroller.Source = this;   // from its first row
+        scroller.Source = this;   // starts with the first row
         Show();
         if (Shown != Group)
             Read(Shown);
     };
 
-    /// <summary>Another season: all begin anew, and his group is seen first.</summary>
+    /// <summary>Clears all boards, because another season has begun, and opens the player's group.</summary>
     public void ClearData()
     {
         foreach (var board in _boards)
@@ -48,7 +48,7 @@ public class TournamentContentUI : Component, IListSource
         tabbarWidget.SetSelected(0);
     }
 
-    /// <summary>The rows are filled anew where they stand.</summary>
+    /// <summary>Loads the group's board and the open one again. The scroll position stays.</summary>
     public void ReloadUI()
     {
         Read(Group);
@@ -60,7 +60,7 @@ public class TournamentContentUI : Component, IListSource
 
     float IListSource.SizeOf(RecyclingList list, int index) => rowTemplate.Node.Get<Box>()!.size.Y;
 
-    /// <summary>The last is empty: there his own row would hide another.</summary>
+    /// <summary>Shows a row. The last one is left empty, because the player's own row covers it.</summary>
     Component IListSource.Row(RecyclingList list, int index)
     {
         var row = list.Take(rowTemplate);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The way to the buffs of the tournament's heroes, with a dot when the next level can be paid.</summary>
+/// <summary>The button to the buffs of the tournament's heroes, with a badge if the player can pay for the next level.</summary>
 [Kept]
 public class TournamentHeroUI : Component
 {

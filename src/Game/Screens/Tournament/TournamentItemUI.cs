@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>One row of a board: who he is, in which league, with whom he fought, and how far he came.</summary>
+/// <summary>One row of a leaderboard: the player's name, league, heroes, wave and score.</summary>
 public class TournamentItemUI : Component
 {
-    /// <summary>Places from here on have no medal, and beyond the last no number.</summary>
+    /// <summary>How many places have a medal, and the last place that is shown as a number.</summary>
     const int Medals = 5, LastPlace = 9999;
 
     [Authored] public Image RankImg = null!;
     public Image bg = null!, bgIcon = null!, countryImg = null!;
     public Text rankLb = null!, nameLb = null!, waveLb = null!, scoreLb = null!;
 
-    /// <summary>Of the first places, in their order; of all others, the last.</summary>
+    /// <summary>The backgrounds and medals of the first places, in their order. All other places have the last background.</summary>
     public List<Picture> bgList = [], bgIcons = [];
 
-    /// <summary>In place of these, the player's own.</summary>
+    /// <summary>The background of the player's own row.</summary>
     public Picture ownBg = null!;
 
     public List<Image> heroImgs = [];

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What a battle in the tournament was worth, and whether the server has it. From here the player goes back to the tournament, or fights again.</summary>
+/// <summary>The result of a tournament battle: its score, and whether the server has received it. Leads back to the tournament or to another battle.</summary>
 public class TournamentResultScene : SceneController
 {
     const float CountSeconds = 1.4f, LandShare = .25f, LandSeconds = .4f;
@@ -10,16 +10,16 @@ public class TournamentResultScene : SceneController
     public ListItemViewUI team = null!;
     public Text mapName = null!, score = null!, best = null!, wave = null!, kills = null!, gems = null!;
 
-    /// <summary>Lands when the score has been counted, if there was never a better one; and where the confetti comes from.</summary>
+    /// <summary>A sign for a new best score, which appears when the score has been counted, and the places where confetti starts.</summary>
     public Node newBest = null!;
     public List<Node> place = [];
     public EffectPlayer effects = null!;
 
-    /// <summary>What has become of the score at the server. Until it answers, nothing is said.</summary>
+    /// <summary>Whether the server has received the score. Empty until it has answered.</summary>
     public Text posted = null!;
     public Node accepted = null!;
 
-    /// <summary>Only for one who has the energy.</summary>
+    /// <summary>Hidden if the player hasn't enough energy.</summary>
     public Node replay = null!;
     public Text price = null!;
 
@@ -54,7 +54,7 @@ public class TournamentResultScene : SceneController
         SoundManager.Instance.StopBGMMusic();
     }
 
-    /// <summary>From here he comes back to the tournament.</summary>
+    /// <summary>Makes the world map open the tournament again.</summary>
     public override void Deactivated() => WorldMapScene.CanShowTournament.Value = true;
 
     public override void OnSet(object? data)
@@ -84,7 +84,7 @@ public class TournamentResultScene : SceneController
         Run(Count());
     }
 
-    /// <summary>The answer may come while the player looks.</summary>
+    /// <summary>Shows the server's answer once it arrives.</summary>
     public override void Step()
     {
         if (accepted.Active || _run.IsPosted == null)
@@ -103,7 +103,7 @@ public class TournamentResultScene : SceneController
         if (_isLeaving)
             return;
 
-        // A replay may be refused, and then the player chooses again.
+        // A replay may be refused, and then the player has to choose again.
         _isLeaving = choice != PopupCallbackType.Replay;
         GamePlayUtils.HandleCallBackPlay(choice);
     }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What the end of a season pays in each league, and that of a grand season for the place on its board.</summary>
+/// <summary>The rewards at the end of a season, by league, and at the end of a grand season, by place.</summary>
 public class TournamentRewardsScene : SceneController
 {
     const int Seasons = 0, GrandSeasons = 1;
@@ -13,7 +13,7 @@ public class TournamentRewardsScene : SceneController
 
     readonly List<TournamentRewardItemUI> _rows = [];
 
-    /// <summary>In which the player would be paid if the grand season ended now; null until it is known, or if in none.</summary>
+    /// <summary>The tier in which the player would be rewarded if the grand season ended now. Null if there is none, or if it isn't known yet.</summary>
     int? _tier;
 
     static TournamentConfig Rules => TournamentService.Instance.Config;
@@ -44,7 +44,7 @@ public class TournamentRewardsScene : SceneController
                     league.Value, isPlayers: league.Key == (int)RankUserData.GetRankTypeById(Server.currUserTournament.rank)));
     }
 
-    /// <summary>The first place, the next ones, and then by percent, from where the band before ends.</summary>
+    /// <summary>The titles of the tiers: the first place, the next places, and then ranges in percent. Each range starts where the one before ends.</summary>
     static IEnumerable<string> Titles()
     {
         yield return LocalizeUtils.GetText($"{LocalizeKey.TOURNAMENT_TIER}0");
@@ -60,17 +60,17 @@ public class TournamentRewardsScene : SceneController
     }
 }
 
-/// <summary>One league or band of places, and what it pays.</summary>
+/// <summary>The reward for one league or for one tier of places.</summary>
 public class TournamentRewardItemUI : Component
 {
     [Authored] public Text RankNameLb = null!;
     [Authored] public Image RankImg = null!;
     public AmountsUI listGift = null!;
 
-    /// <summary>Marks where the player is now.</summary>
+    /// <summary>Marks the player's current league or tier.</summary>
     public Node players = null!;
 
-    /// <param name="emblem">Empty for none.</param>
+    /// <param name="emblem">The name of a picture. Empty for none.</param>
     public void SetData(string title, string emblem, IEnumerable<TournamentConfig.Reward> rewards, bool isPlayers)
     {
         RankNameLb.text = title;

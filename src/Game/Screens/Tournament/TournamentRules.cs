@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>How the tournament goes, to read.</summary>
+/// <summary>Explains the tournament's rules.</summary>
 public class TournamentRules : SceneController
 {
     public Text label = null!;

@@ -1,21 +1,21 @@
 namespace Lampway;
 
-// What the server has to say, as long as the screen is open. Until then there is a way back, and one to try again.
+// How the tournament screen talks to the server. While there is no answer, the player can leave or try again.
 public partial class TournamentScene
 {
-    /// <summary>A quick answer needs no sign that one is awaited.</summary>
+    /// <summary>Seconds without an answer before the waiting sign appears. A quick answer doesn't need it.</summary>
     const float SecondsBeforeSign = .6f;
 
-    /// <summary>How long after a season's end the server is asked again for the next. What it has to say by itself comes sooner.</summary>
+    /// <summary>Seconds between two requests for the next season, after one has ended. The server may also report it earlier.</summary>
     const float SecondsBetweenTries = 10;
 
-    /// <summary>A server that has answered gets the time for some more requests, one after the other.</summary>
+    /// <summary>How long the further requests may take together, once the server has answered the first one.</summary>
     const float SecondsToSetUp = 3 * Patience.Seconds;
 
-    /// <summary>Rivals fight while he looks on.</summary>
+    /// <summary>Seconds between two updates of the leaderboards, because rivals fight meanwhile.</summary>
     const float SecondsBetweenReads = 60;
 
-    /// <summary>All but the way back; in its place, while there is nothing to show, why.</summary>
+    /// <summary>Everything except the back button; the waiting sign; and the reason if nothing can be shown. Only one of them is visible.</summary>
     public Node hall = null!, waiting = null!, refusal = null!;
     public Text refusalLb = null!;
 
@@ -33,7 +33,7 @@ public partial class TournamentScene
 
     public override void Activated()
     {
-        EventManager.OnRestoreData += Close;   // another profile may have no part in it
+        EventManager.OnRestoreData += Close;   // another profile may not take part
         EventManager.OnUserInfoChange += HearOfPlayer;
         Enter();
     }
@@ -45,14 +45,14 @@ public partial class TournamentScene
         Leave();
     }
 
-    /// <summary>Nobody takes part without an account.</summary>
+    /// <summary>Asks the player to sign in, because the tournament needs an account.</summary>
     public override void OnShow()
     {
         if (!refusal.Active)
             PlayerService.Instance.CheckShowPopupLogin(LeaveUnlessSignedIn, showPopupError: false);
     }
 
-    /// <summary>Whoever comes back to the window after the season's end begins at the map.</summary>
+    /// <summary>Returns to the world map if the player comes back to the window after the season's end.</summary>
     public override void Suspended(bool suspended)
     {
         if (!suspended && hall.Active && !Session.isLiveSession)
@@ -74,7 +74,7 @@ public partial class TournamentScene
         if (!_isNaming || scenes.IsBusy || scenes.IsSceneInAnyStack(SceneNameConstants.TOURNAMENT_SET_NAME))
             return;
 
-        // Without a name nobody takes part.
+        // Nobody can take part without a name.
         _isNaming = false;
         if (Player.userName == "")
             Close();
@@ -97,7 +97,7 @@ public partial class TournamentScene
             Connect();
     }
 
-    /// <summary>He has signed in, or has another name.</summary>
+    /// <summary>Called when the player has signed in or changed their name.</summary>
     void HearOfPlayer()
     {
         if (_watch == null && Auth.IsUserLoggedIn)
@@ -145,7 +145,7 @@ public partial class TournamentScene
         SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
     }
 
-    /// <summary>Once at a time, and again if there has been news meanwhile: each may bring more.</summary>
+    /// <summary>Joins the tournament on the server. Only one request runs at a time. If news arrives meanwhile, sends another one.</summary>
     void SetUp()
     {
         _hasNews = _isSettingUp;
@@ -176,7 +176,7 @@ public partial class TournamentScene
         _renewsAt = renewsAt > Now ? renewsAt : Now.AddSeconds(SecondsBetweenTries);
 
         if (Session.isLiveSession && Session.endSession <= Now)
-            return;   // it is just being reckoned
+            return;   // the season's results are still being calculated
 
         LoadUI();
         Service.NoteVisit();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The tournament's home: where the player stands, whom he overtakes next, how long there is time, and what that pays.</summary>
+/// <summary>The tournament's main screen: the player's place, whom they could overtake next, the time left, and the rewards.</summary>
 public partial class TournamentScene : SceneController
 {
     [Authored] public TournamentContentUI Contents = null!;
@@ -12,14 +12,14 @@ public partial class TournamentScene : SceneController
     public TimeRemainUI timeRemain = null!, timeToNext = null!;
     public TournamentStandingUI standing = null!;
 
-    /// <summary>Takes their place when the season is over.</summary>
+    /// <summary>Replaces <see cref="season"/> when the season is over.</summary>
     public TournamentVerdictUI verdict = null!;
     public Node season = null!;
 
-    /// <summary>One of these three: to the battle, what the season has brought, or a moment's patience. If that is longer, <see cref="timeToNext"/> tells how long.</summary>
+    /// <summary>Only one is visible: the button to the battle, the season's rewards, or a short wait. For a long one, <see cref="timeToNext"/> is.</summary>
     public Node btnPlay = null!, bagCollection = null!, nextSeason = null!;
 
-    /// <summary>To the players' group, if there is one.</summary>
+    /// <summary>Opens the players' group on the social network. Hidden if there is none.</summary>
     public Node btnComment = null!;
 
     static CurrSessionModel Session => Server.currDataSession;
@@ -33,7 +33,7 @@ public partial class TournamentScene : SceneController
         Contents.GroupRead += ShowStanding;
     }
 
-    /// <summary>He begins with his group.</summary>
+    /// <summary>Makes the screen start with the player's group.</summary>
     public override void OnSet(object? data) => _shownSession = "";
 
     public void OnClickPlayBtn()
@@ -62,18 +62,18 @@ public partial class TournamentScene : SceneController
     public void OnClickRulesBtn() => SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_GUIDE);
     public void OnClickCommentBtn() => SocialUtils.OpenFacebookGroup();
 
-    /// <summary>The boards know his new name by the time he is back.</summary>
+    /// <summary>Lets the player choose another name, and then updates the boards.</summary>
     public void OnClickNameBtn() =>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME, new TournamentSetNameData(isNamed => { if (isNamed) Contents.ReloadUI(); }));
 
     void PlayGame(PopupCallbackType answer)
     {
-        EnergyLb.text = Service.EnergyText;   // he may have bought some
+        EnergyLb.text = Service.EnergyText;   // the player may have bought some
         if (answer == PopupCallbackType.Play && Session.isLiveSession)
         {
             GamePlayUtils.PlayGame(canShowLoading: true);
         }
-        else if (answer is PopupCallbackType.Play or PopupCallbackType.Error)   // he may have thought about his team until the season was over
+        else if (answer is PopupCallbackType.Play or PopupCallbackType.Error)   // the season may have ended while the player chose heroes
         {
             Contents.ReloadUI();
             PopUpUtils.ShowNotifyError();

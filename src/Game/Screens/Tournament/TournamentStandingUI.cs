@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>How the player stands in his group today: his place, whom he overtakes next, and where he would go on and with what pay.</summary>
+/// <summary>The player's place in their group, whom they could overtake next, and the league and reward that this place would bring.</summary>
 public class TournamentStandingUI : Component
 {
     public Text placeLb = null!, moveLb = null!;
 
-    /// <summary>Whoever is just ahead, and the points that are missing; or that nobody is.</summary>
+    /// <summary>Who is just ahead, with the missing points, or a text for when nobody is.</summary>
     public Node ahead = null!;
     public Text leads = null!;
     public Image aheadFlag = null!;
@@ -31,7 +31,7 @@ public class TournamentStandingUI : Component
         missingLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_MISSING, rival.elo - (group.Player?.row.elo ?? 0));
     }
 
-    /// <summary>Those who have yet to fight are in the group too, behind all others.</summary>
+    /// <summary>The player's place in the group, whose size includes those who haven't fought yet.</summary>
     public static string PlaceIn(TournamentBoard group) => group switch
     {
         { Rows: null } => "",

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What a season has brought the player: his place, the league that he leaves and the one he comes to, and his pay.</summary>
+/// <summary>The result of a season: the player's place, their old and new league, and the reward.</summary>
 public class TournamentVerdictUI : Component
 {
     const float ArriveSeconds = .7f;
@@ -8,27 +8,27 @@ public class TournamentVerdictUI : Component
     public Text placeLb = null!, moveLb = null!;
     public Image beforeImg = null!, nowImg = null!;
 
-    /// <summary>The league that he leaves is only shown if he does.</summary>
+    /// <summary>The old league. Hidden if the player stays in it.</summary>
     public Node before = null!;
     public AmountsUI pays = null!;
 
-    /// <summary>For whoever goes up.</summary>
+    /// <summary>Shown if the player moves up.</summary>
     public Node glory = null!;
     public Particles sparks = null!;
 
-    /// <summary>Of one who goes down, one who stays, and one who goes up.</summary>
+    /// <summary>The sounds for moving down, staying, and moving up.</summary>
     public SoundClip[] sounds = null!;
 
     bool _isTold;
 
     public override void Activated() => _isTold = false;
 
-    /// <summary>The league that he leaves is that in which he fought.</summary>
+    /// <summary>Shows the result. The old league is the one in which the player fought, so it comes from the group's board.</summary>
     public void SetData(TournamentBoard group, int now, (int Gems, int Crystals) pay)
     {
         if (group.Player == null)
         {
-            // The board is on its way, or he hasn't fought.
+            // The board isn't loaded yet, or the player hasn't fought.
             this.before.Active = false;
             glory.Active = false;
             nowImg.picture = EmblemOf((int)RankUserData.GetRankTypeById(now));

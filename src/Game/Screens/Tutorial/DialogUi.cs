@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The box in which somebody speaks. The first press shows all of it at once, the next goes on.</summary>
+/// <summary>The box in which somebody speaks. The first click shows the whole text, the next one goes on.</summary>
 public class DialogUi : Component
 {
     const float TypingSeconds = 1, FadeSeconds = .15f, EntrySeconds = .28f;
@@ -8,10 +8,10 @@ public class DialogUi : Component
 
     const float HeroScale = 3.7f;
 
-    /// <summary>At the size of a hero Embral would fill the screen.</summary>
+    /// <summary>Embral's scale. It is smaller than a hero's, because she would fill the screen.</summary>
     internal const float BossScale = 1.75f;
 
-    /// <summary>From where the box rises, and the speaker steps up to it.</summary>
+    /// <summary>Where the box and the speaker start when they appear, relative to their places.</summary>
     static readonly Vector2 BoxEntry = new(0, -50), FigureEntry = new(-110, 0);
 
     public Node dialogElement = null!;
@@ -22,10 +22,10 @@ public class DialogUi : Component
     public Picture heroRibbon = null!, bossRibbon = null!;
     public SoundClip sound = null!;
 
-    /// <summary>The speaker as he stands and moves.</summary>
+    /// <summary>The speaker, animated.</summary>
     public Puppet figure = null!;
 
-    /// <summary>All is said, and a press goes on.</summary>
+    /// <summary>Shown when the whole text is visible, so that a click goes on.</summary>
     public Node onward = null!;
 
     int _speaker;
@@ -43,10 +43,10 @@ public class DialogUi : Component
 
     public override void Step() => onward.Active = !_typing.IsRunning;
 
-    /// <param name="heroId">Below 0 it is the dragon.</param>
-    /// <param name="dialog">The key of the speech, after "tutorial/".</param>
-    /// <param name="scene">A widget of the one in front of which it is spoken, if that is a popup.</param>
-    /// <param name="goOn">What the last press does; left out, the guide goes on.</param>
+    /// <param name="heroId">The speaking hero. Below 0 for the dragon.</param>
+    /// <param name="dialog">The text key of the speech, without "tutorial/".</param>
+    /// <param name="scene">A widget of the popup that the speech has to cover. Null if it isn't about a popup.</param>
+    /// <param name="goOn">Called by the last click. If null, the tutorial goes on.</param>
     public void ShowDialog(int heroId, string dialog, Node? scene = null, Action? goOn = null)
     {
         _sceneGoesOn = goOn;
@@ -67,7 +67,7 @@ public class DialogUi : Component
         SoundManager.Instance.PlaySound(sound);
     }
 
-    /// <summary>It takes no more presses, and fades unless somebody speaks on at once.</summary>
+    /// <summary>Hides the box. It ignores clicks at once, and fades out unless another speech follows.</summary>
     public void HideDialog()
     {
         _sceneGoesOn = null;

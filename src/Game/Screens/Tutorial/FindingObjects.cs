@@ -2,7 +2,7 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway;
 
-/// <summary>Where the steps of the guide find what they point at. What isn't open isn't found.</summary>
+/// <summary>Finds the screens and widgets that the tutorial points at. Null if they aren't open.</summary>
 static class FindingObjects
 {
     public static WorldMapScene? WorldMap => Open<WorldMapScene>(WORLD_MAP);
@@ -10,10 +10,10 @@ static class FindingObjects
     public static RequireBuyItemScene? Question => Open<RequireBuyItemScene>(REQUIRE_BUY_ITEM_POPUP);
     public static SelectHeroScene? HeroChoice => Open<SelectHeroScene>(SELECT_HERO);
 
-    /// <summary>What a widget covers on the screen; null if it isn't shown.</summary>
+    /// <summary>The part of the screen that a widget covers. Null if it isn't visible.</summary>
     public static Rect? AreaOf(Node? widget) => widget is { ActiveInTree: true } ? widget.Get<Box>()?.WorldArea : null;
 
-    /// <summary>What a part of the battlefield covers on the screen, counted from a place there.</summary>
+    /// <summary>The part of the screen that an area of the battlefield covers. The area is relative to the place.</summary>
     public static Rect AreaOf(Vector3 place, Rect part)
     {
         var view = CameraController.Instance.myCamera;

@@ -1,50 +1,50 @@
 namespace Lampway;
 
 /// <summary>
-/// The hand. It leaves one place of the screen bright and open to the player's, and darkens all others but what there is to read. A plate beside it says
-/// what to do there.
+/// The tutorial's hand, which points at one place of the screen. Only that place can be clicked; everything else is dark, except what the player should read. A
+/// text beside it says what to do.
 /// </summary>
 public class FocusUi : Component
 {
-    /// <summary>How far the light reaches beyond what it is for, and what is kept free round it and at the rims of the screen.</summary>
+    /// <summary>How far the bright area reaches beyond the place, and the space that is kept free around it and at the screen's edges.</summary>
     const float Margin = 5, Gap = 14;
 
-    /// <summary>What moves further than this within a tick is another place, and calls the eye anew.</summary>
+    /// <summary>How far the place must move within a tick to count as a new one. Attention is then drawn to it again.</summary>
     const float Leap = 40;
 
     const float FadeSeconds = .15f, WaySeconds = .3f, CallSeconds = .55f, ToldSeconds = 1.8f;
 
-    /// <summary>Whoever still clicks a speech away hasn't seen the hand yet.</summary>
+    /// <summary>How long clicks elsewhere are ignored at first. The player may still be clicking a speech away, without having seen the hand.</summary>
     const float SurpriseSeconds = .6f;
 
-    /// <summary>How much larger than the place the ring is that closes round it.</summary>
+    /// <summary>How much larger than the place the ring of light is at first, before it closes.</summary>
     const float CallSize = 320;
 
-    /// <summary>Of the words; a longer hint has two lines.</summary>
+    /// <summary>The longest line of the text, in screen units. A longer text gets two lines.</summary>
     const float LongestLine = 400;
 
-    /// <summary>Between the words and the rim.</summary>
+    /// <summary>The space between the text and the edge of its plate.</summary>
     static readonly Vector2 PlatePadding = new(40, 24);
 
-    /// <summary>What the hand covers from its fingertip on, while it taps.</summary>
+    /// <summary>The area that the tapping hand covers, from its fingertip.</summary>
     static readonly Vector2 HandReach = new(86, 106);
 
-    /// <summary>So much farther above or below the place it may point at it, rather than lie on what there is to read.</summary>
+    /// <summary>How much further above or below the place the hand may be, if it would otherwise cover something to read.</summary>
     const float FartherOff = 50;
 
-    /// <summary>The sides from which it may point. At the first its picture is as it was drawn.</summary>
+    /// <summary>The sides from which the hand can point. The first one needs no mirroring.</summary>
     static readonly ImmutableArray<Vector2> HandSides = [new(1, -1), new(-1, -1), new(1, 1), new(-1, 1)];
 
     public Node focusElement = null!;
     public Group fading = null!;
 
-    /// <summary>All round the place. Whoever presses there is told where to look.</summary>
+    /// <summary>The areas around the place. A click there shows the player where to click instead.</summary>
     public Box left = null!, right = null!, below = null!, above = null!;
 
-    /// <summary>The dark, the piece of which it is made, and what rounds a bright card off.</summary>
+    /// <summary>The parent of the dark areas, the template for one of them, and the template that rounds off the corners of a bright card.</summary>
     public Node dark = null!, shade = null!, rounding = null!;
 
-    /// <summary>Lies round the place; the hand's fingertip is near its middle.</summary>
+    /// <summary>The frame around the place, and the hand, whose fingertip is near the middle of it.</summary>
     public Box ring = null!, hand = null!;
 
     /// <summary>A ring of light that closes round a new place.</summary>
@@ -55,13 +55,13 @@ public class FocusUi : Component
     public Text hint = null!;
     public SoundClip sound = null!;
 
-    /// <summary>These tell what it is that is being pressed, and what comes of it. The hand and the words leave them free.</summary>
+    /// <summary>Cards and texts that explain what the player is about to click. The hand and its text don't cover them.</summary>
     readonly List<Rect> _cards = [];
 
-    /// <summary>So many of them come first that have a paper of their own: these are bright. The others are only lines.</summary>
+    /// <summary>How many cards, from the first, have a background of their own. These stay bright. The others are only lines of text.</summary>
     int _readable;
 
-    /// <summary>As they are shown.</summary>
+    /// <summary>The bright cards, as last shown.</summary>
     readonly List<Rect> _lit = [];
     readonly List<Box> _shades = [], _roundings = [];
 
@@ -74,9 +74,9 @@ public class FocusUi : Component
 
     static Rect Room => new(new Vector2(Gap), World.Current.Screen.Size - new Vector2(Gap));
 
-    /// <param name="place">On the screen.</param>
-    /// <param name="text">What to do there, after "tutorial/".</param>
-    /// <param name="widget">None for a place of the battle.</param>
+    /// <param name="place">The area on the screen.</param>
+    /// <param name="text">The text key of what to do there, without "tutorial/".</param>
+    /// <param name="widget">The widget at this place. Null for a place in the battle.</param>
     public void ShowFocus(Rect place, string text, Node? widget)
     {
         SceneManager.Instance.TutorialUi?.RiseAbove(widget);
@@ -102,7 +102,7 @@ public class FocusUi : Component
         _calledAt = World.Clock.RealNow;
     }
 
-    /// <summary>The next place may follow at once, so the dark only fades.</summary>
+    /// <summary>Fades the hand and the darkness out, because the next place may follow at once.</summary>
     public void HideFocus()
     {
         if (!IsShowing)
@@ -112,7 +112,7 @@ public class FocusUi : Component
         fading.FadeTo(0, FadeSeconds).RealTime().OnDone(() => focusElement.Active = fading.takesTaps);
     }
 
-    /// <summary>Told once, and not again for each press of an impatient finger.</summary>
+    /// <summary>Called for a click outside the place. Draws attention to the place. Says so only once, not at each impatient click.</summary>
     public void OnClickElsewhere()
     {
         if (World.Clock.RealNow - _calledAt < SurpriseSeconds)
@@ -170,7 +170,7 @@ public class FocusUi : Component
         Lay(rounding, _roundings, _lit);
     }
 
-    /// <param name="pieces">Those that there are. The ones left over wait.</param>
+    /// <param name="pieces">The copies made so far. Unused ones are hidden.</param>
     void Lay(Node piece, List<Box> pieces, List<Rect> areas)
     {
         while (pieces.Count < areas.Count)
@@ -183,7 +183,7 @@ public class FocusUi : Component
         }
     }
 
-    /// <summary>What is left of an area to the left and right of a hole in it, below and above.</summary>
+    /// <summary>The parts of an area to the left and right of a hole in it, and below and above it.</summary>
     static Rect[] Around(Rect hole, Rect area) =>
     [
         area with { Max = new(hole.Min.X, area.Max.Y) },
@@ -192,7 +192,7 @@ public class FocusUi : Component
         new(hole.Min.X, hole.Max.Y, hole.Max.X, area.Max.Y),
     ];
 
-    /// <summary>The size at which its words have lines of about one length: a last one with a single word looks forgotten.</summary>
+    /// <summary>The size of a plate for a text. Its lines get about the same length, so that the last one doesn't consist of a single word.</summary>
     internal static Vector2 PlateFor(Text words, float longestLine)
     {
         const float Bit = 8;
@@ -204,7 +204,7 @@ public class FocusUi : Component
         return new Vector2(Math.Min(width, longestLine), height) + PlatePadding;
     }
 
-    /// <summary>Finds the first side for the hand from which it is seen whole, and that leaves room for the plate; if possible beside what is told of the place.</summary>
+    /// <summary>Finds places for hand and text, if possible away from what the player should read. Returns the side from which the hand points.</summary>
     Vector2 PlaceBoth(Vector2 plateSize)
     {
         foreach (var (away, offHand, offPlate) in new (float, List<Rect>, List<Rect>)[] { (0, _cards, _cards), (FartherOff, _cards, _cards), (0, [], _cards), (0, [], []) })
@@ -219,13 +219,13 @@ public class FocusUi : Component
             }
         }
 
-        // The place fills the screen: the words lie over its upper rim.
+        // The place fills the screen, so the text covers its upper edge.
         _plateArea = Inside(new(_screen.X / 2, _screen.Y), plateSize);
         _fingertip = FingertipFrom(HandSides[0]);
         return HandSides[0];
     }
 
-    /// <summary>Across from the hand if there is room, else beyond it.</summary>
+    /// <summary>Places the text opposite the hand or, if there is no room, on the hand's side. False if neither is possible.</summary>
     bool PlacePlate(Vector2 size, Vector2 handSide, List<Rect> cards)
     {
         var taken = new Rect(Vector2.Min(_open.Min, _handArea.Min), Vector2.Max(_open.Max, _handArea.Max));
@@ -233,7 +233,7 @@ public class FocusUi : Component
         return TryRow(-handSide.Y) || Try(new(taken.Centre.X - handSide.X * away.X, _open.Centre.Y))
             || TryRow(handSide.Y) || Try(new(taken.Centre.X + handSide.X * away.X, _open.Centre.Y));
 
-        // In the middle, or ending just before the left or the right end of the place.
+        // In the middle, or so far aside that it ends just inside the place's right or left edge.
         bool TryRow(float up)
         {
             var middle = _open.Centre.X;
@@ -279,7 +279,7 @@ public class FocusUi : Component
                 Add(call.Parent);
         }
 
-        // It may still be growing.
+        // Without the card's scale, because it may still be growing.
         void Add(Node? card)
         {
             if (card is { ActiveInTree: true } && card.Get<Box>() is { } box)
@@ -287,7 +287,7 @@ public class FocusUi : Component
         }
     }
 
-    /// <summary>Beside the middle, so that the hand doesn't hide what is written there.</summary>
+    /// <summary>Where the fingertip points: beside the middle, so that the hand doesn't hide what is written there.</summary>
     Vector2 FingertipFrom(Vector2 side) => _open.Centre + side * Vector2.Min(_open.Size * new Vector2(.35f, .25f), new(40, 14));
 
     static Rect Inside(Vector2 centre, Vector2 size)

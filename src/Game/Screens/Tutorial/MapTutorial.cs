@@ -3,27 +3,27 @@ using static Lampway.AnyTutorialConstants;
 namespace Lampway;
 
 /// <summary>
-/// Turns the battle at the Last Lamp into the story with which the game begins: heroes arrive one after another, and between the waves
-/// the player learns to build, to call, to strike, and to open a power-up.
+/// Tells the prologue in the battle at the Last Lamp, with which the game begins. Heroes arrive one after another, and between the waves the player learns to
+/// build, to call waves, and to use skills and power-ups.
 /// </summary>
 public class MapTutorial : SceneService<MapTutorial>
 {
-    /// <summary>Build spots of the map, counted from 0.</summary>
+    /// <summary>The indexes of two build spots on the map.</summary>
     public const int FirstSpot = 3, SecondSpot = 4;
 
     const int LydiasWave = 2, JarsWave = 3;
     const float FightSeconds = 10;
 
-    /// <summary>Until she has faded in and her wings of lamp fire are open: while she speaks, she stands still like everybody.</summary>
+    /// <summary>Seconds until Lydia has faded in and her wings are open. She stands still while she speaks.</summary>
     const float EntranceSeconds = .8f;
 
-    /// <summary>Until the field is quiet, and those who cheer have been seen.</summary>
+    /// <summary>Seconds to watch the heroes cheer after the victory.</summary>
     const float TriumphSeconds = 2.5f;
 
-    /// <summary>The scenes of the story, in their order.</summary>
+    /// <summary>The scenes of the prologue, in their order.</summary>
     public Node cutsceneStartGame = null!, cutsceneLydia = null!, cutsceneGale = null!, cutsceneEndGame = null!;
 
-    /// <summary>Places of the road where Lydia's skill is to strike, and the power-up. The waves are thick there when it is time.</summary>
+    /// <summary>Where on the road the player should use Lydia's skill, and the power-up. The waves are timed so that many enemies are there.</summary>
     public Vector2 pointUseSkillLydia, pointUsePowerUp;
 
     PrologueScene? _scene;
@@ -32,17 +32,17 @@ public class MapTutorial : SceneService<MapTutorial>
 
     public bool IsPlaying => _scene.Exists() && !_scene.IsOver;
 
-    /// <summary>The last of the last wave has gone.</summary>
+    /// <summary>True once the last wave is over.</summary>
     public bool IsWon { get; private set; }
 
-    /// <summary>None while she can't cast, or is on her way to: nobody is asked for what isn't possible, or is done.</summary>
+    /// <summary>The button of Lydia's skill. Null if she can't use it now, or is about to.</summary>
     public static SkillButton? SkillOfLydia => HeroOf(HeroType.Lydia) is
     {
         isDead: false, isStun: false, isSilent: false,
         skillModule: { skillActiveReady: false, btnSkillUI: SkillButton { IsAvailable: true } skill },
     } ? skill : null;
 
-    /// <summary>The Thunder Jar, or the bag that must be opened first.</summary>
+    /// <summary>The button of the Thunder Jar, or the bag, which must be opened first.</summary>
     public static Node Jar => InventoryButton.Instance is { IsOpen: true } bag ? bag.GetPowerJupiter() : InventoryButton.Instance.face.Node;
 
     static UIManager Controls => UIManager.Instance;
@@ -69,14 +69,14 @@ public class MapTutorial : SceneService<MapTutorial>
 
     public void Play(Node scene) => _scene = scene.Copy(Node).Get<PrologueScene>()!;
 
-    /// <summary>There is one for the lesson, whatever the player has.</summary>
+    /// <summary>Makes sure that the player has a Thunder Jar for the lesson.</summary>
     public void LendJar()
     {
         _ownJars = Jars.Quantity;
         Jars.Quantity = Math.Max(Jars.Quantity, 1);
     }
 
-    /// <summary>The lesson neither costs him one nor leaves him one, however often he plays it.</summary>
+    /// <summary>Restores the player's number of Thunder Jars. The lesson neither costs nor gives one, however often it is played.</summary>
     public void RestoreJars()
     {
         if (_ownJars is not { } quantity)
@@ -89,7 +89,7 @@ public class MapTutorial : SceneService<MapTutorial>
 
     IEnumerable<Wait> Tell()
     {
-        // All stand by then, and the loading bar still hides them.
+        // By then all units are in place, and the loading bar still hides them.
         yield return Wait.Until(() => CameraController.Instance.canMove);
         SetStage();
         yield return Wait.Until(() => GameController.IsReady);
@@ -117,7 +117,7 @@ public class MapTutorial : SceneService<MapTutorial>
         yield return Lesson(DIALOG_GALE_0);
     }
 
-    /// <summary>Until that wave is well on its way. Whoever wins sooner isn't kept waiting; after a defeat nothing follows.</summary>
+    /// <summary>Waits until this wave has lasted for some seconds, or until the battle is won. After a defeat, never ends.</summary>
     IEnumerable<Wait> Fight(int wave)
     {
         yield return Wait.Until(() => IsWon || GameData.Instance.CurrentWave >= wave);
@@ -125,17 +125,17 @@ public class MapTutorial : SceneService<MapTutorial>
         yield return Wait.Until(() => IsWon || (World.Clock.Now >= until && !GameController.isEndGame));
     }
 
-    /// <summary>That step, and those that follow by themselves. Whoever skips them is on his way to the world map, and the story waits.</summary>
+    /// <summary>Plays this step, and those that follow by themselves. If the player skips them, the game goes to the world map and the story ends.</summary>
     static Wait Lesson(int firstStep)
     {
-        // Whatever the player has open would lie in the way, or take the first tap.
+        // Anything that the player has open would be in the way, or take the first click.
         Controls.CloseCurrentUI(isFree: true);
         CameraController.Instance.SetToDefaultPosition();
         Guide.ExecuteStepTutorial(firstStep);
         return Wait.Until(() => !Guide.IsRunning && !SceneManager.Instance.IsBusy);
     }
 
-    /// <summary>Only the counters are there, and neither a button nor Lydia: the lessons introduce them.</summary>
+    /// <summary>Hides Lydia and all buttons, because the lessons introduce them. Only the counters stay.</summary>
     static void SetStage()
     {
         Controls.SetHideBtnPause(false);
@@ -146,7 +146,7 @@ public class MapTutorial : SceneService<MapTutorial>
         MapController.Instance.HideStartButton();
         HeroOf(HeroType.Lydia)?.Node.Active = false;
 
-        // The guardians would bring more gold than the battle begins with.
+        // Selling the towers that are there from the start would bring more gold than the battle starts with.
         foreach (var spot in MapController.Instance.Spots)
             spot.myTower?.unsellable = true;
     }
@@ -173,10 +173,10 @@ public class MapTutorial : SceneService<MapTutorial>
     void NoteWave(int wave) => _waveBegan = World.Clock.Now;
 }
 
-/// <summary>A scene of that story. Whoever skips it misses nothing but the sight.</summary>
+/// <summary>A scene of the prologue. Skipping it changes nothing in the story.</summary>
 public class PrologueScene : MapCutScene
 {
-    /// <summary>It has been seen or skipped, though it may still be there.</summary>
+    /// <summary>True once the scene has ended or was skipped, even if its objects are still there.</summary>
     public bool IsOver { get; protected set; }
 
     public override void Started()

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Shows the towers that may be built from now on: a few large, many in two rows.</summary>
+/// <summary>Shows the towers that can be built from now on: up to four large ones in a row, or more in two rows.</summary>
 public class NewTowerScene : SceneController
 {
     const int MostInARow = 4;
 
-    /// <summary>What the panel needs besides its cards, and at least for its text.</summary>
+    /// <summary>The space that the panel needs around its cards, and the least width for its text.</summary>
     static readonly Vector2 Frame = new(76, 188);
     const float LeastWidth = 640;
 
@@ -36,13 +36,13 @@ public class NewTowerScene : SceneController
     }
 }
 
-/// <summary>A tower, its name, and what it is good for.</summary>
+/// <summary>A tower, with its name and what it is good for.</summary>
 public class NewTowerCard : Component
 {
-    /// <summary>Below the tower lie its texts; its plinth reaches below its middle.</summary>
+    /// <summary>The height of the texts below the tower, and how far the tower's base reaches below its middle.</summary>
     const float TextHeight = 78, Plinth = 22;
 
-    /// <summary>A single small tower would else fill its card.</summary>
+    /// <summary>The most that a tower is enlarged. Otherwise a single small one would fill its card.</summary>
     const float LargestScale = 2.2f;
 
     static readonly Vector2 Large = new(254, 350), Small = new(266, 206);
@@ -50,7 +50,7 @@ public class NewTowerCard : Component
     public Text nameLb = null!, use = null!;
     public TowerModel model = null!;
 
-    /// <param name="tallest">The height of the tallest tower that is shown with it. All are enlarged alike.</param>
+    /// <param name="tallest">The height of the tallest tower that is shown. All are enlarged by the same factor.</param>
     public void Show(BaseTower tower, bool isOneOfMany, float tallest)
     {
         var row = tower.GetTowerId();

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// The guide, which lies over all screens.
+// The tutorial, which lies above all screens.
 public partial class SceneManager
 {
     const string TutorialOverlay = "Tutorial/Tutorial";
 
-    /// <summary>There is none until the profile is loaded.</summary>
+    /// <summary>Null until the profile is loaded.</summary>
     public TutorialUi? TutorialUi { get; private set; }
 
     public partial bool IsTeaching => TutorialUi?.IsInTutorial() == true;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Says what a new player can do by himself while no lesson is under way: lead his heroes, and build.</summary>
+/// <summary>Tells a new player what they can do between the lessons: move heroes, and build.</summary>
 public class StoryHint : BattleHint
 {
-    /// <summary>Whoever hasn't led anybody by then does without.</summary>
+    /// <summary>The last wave in which the player is told to move heroes.</summary>
     const int LastWaveToLead = 3;
 
-    /// <summary>So much gold does nothing in a purse. Whoever has built is only reminded of that.</summary>
+    /// <summary>How much gold brings back the hint to build, once the player has built a tower.</summary>
     const int Plenty = 200;
 
     public Node lead = null!, build = null!;
@@ -51,7 +51,7 @@ public class StoryHint : BattleHint
 
     void NoteOrder(Vector3 point, bool isAccepted) => _hasLed |= isAccepted && UIManager.Instance.currentUI is HeroButton;
 
-    /// <summary>Those of the lessons, which come before the first wave, don't count.</summary>
+    /// <summary>Called when a tower is built. Towers from the lessons don't count; they are built before the first wave.</summary>
     void NoteTower(BaseTower tower)
     {
         if (Battle.CurrentWave > 0)

@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>One step of the guide: it shows something, and is over when the player has answered.</summary>
+/// <summary>One step of the tutorial. Shows something, and is over when the player has reacted.</summary>
 public abstract class TutorialBase(int tutorialId)
 {
     double _looksUntil;
 
     public int tutorialId { get; } = tutorialId;
 
-    /// <summary>What comes next waits until something else calls for it.</summary>
+    /// <summary>True if the next step doesn't follow by itself, but waits until the story or the world map starts it.</summary>
     public virtual bool EndsChain => false;
 
-    /// <summary>With it the whole lesson counts as learned.</summary>
+    /// <summary>True if this step completes the whole lesson.</summary>
     public virtual bool ClosesGroup => false;
 
-    /// <summary>So long the player may look at what he has just brought about, before it shows anything. Whatever he presses meanwhile is caught.</summary>
+    /// <summary>Seconds before the step shows anything, so that the player can look at what they have just done. Clicks are blocked meanwhile.</summary>
     protected virtual float SecondsToLook => 0;
 
     protected bool IsLooking => Now < _looksUntil;
@@ -30,13 +30,13 @@ public abstract class TutorialBase(int tutorialId)
         _looksUntil = Now + SecondsToLook;
     }
 
-    /// <summary>In every tick while it is under way.</summary>
+    /// <summary>Called in every tick while the step is running.</summary>
     public virtual void Watch() { }
 
-    /// <summary>It is over, or was skipped: what it shows goes.</summary>
+    /// <summary>Called when the step is over or skipped. Hides what it has shown.</summary>
     public virtual void Leave() { }
 
-    /// <summary>Notes that it is done.</summary>
+    /// <summary>Saves that the step is done.</summary>
     public virtual void Complete()
     {
         Log.Info($"TUTORIAL COMPLETE {tutorialId}");
@@ -48,7 +48,7 @@ public abstract class TutorialBase(int tutorialId)
     }
 }
 
-/// <summary>Somebody speaks, until the player has read it.</summary>
+/// <summary>A step in which somebody speaks, until the player clicks on.</summary>
 public abstract class DialogType(int tutorialId) : TutorialBase(tutorialId)
 {
     bool _isSaid;
@@ -82,32 +82,32 @@ public abstract class DialogType(int tutorialId) : TutorialBase(tutorialId)
 }
 
 /// <summary>
-/// A hand points at one thing, and nothing else can be pressed. It is over as soon as what it asks for has come about, by whatever way.
-/// So a game that begins again in the middle finds its place by itself.
+/// A step in which a hand points at one thing, and nothing else can be clicked. It is over as soon as its goal is reached, in whatever way, so a restarted game
+/// finds the right step by itself.
 /// </summary>
 public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
 {
-    /// <summary>For a thing that doesn't come. Then the step counts as done, and nobody waits for ever.</summary>
+    /// <summary>How long the target may be missing before the step counts as done. Otherwise the player might be stuck.</summary>
     const float PatienceSeconds = 3;
 
     double _lastSeen;
 
     protected abstract bool IsDone { get; }
 
-    /// <summary>The widget to press now; null while it isn't there.</summary>
+    /// <summary>The widget to click now. Null while it isn't there.</summary>
     protected virtual Node? Target => null;
 
-    /// <summary>The same on the screen. A place of the battle has no widget.</summary>
+    /// <summary>The target's area on the screen. Overridden for places in the battle, which have no widget.</summary>
     protected virtual Rect? Area => FindingObjects.AreaOf(Target);
 
-    /// <summary>The text beside the hand, after "tutorial/".</summary>
+    /// <summary>The key of the text beside the hand, without "tutorial/".</summary>
     protected virtual string Hint => Data?.dialog ?? "";
 
     public override void Execute()
     {
         base.Execute();
         _lastSeen = Now + SecondsToLook;
-        Ui?.blockRegion.Active = true;   // also in the tick before the hand comes: a double click would slip through
+        Ui?.blockRegion.Active = true;   // also in the tick before the hand appears, or a double click could hit something else
     }
 
     public override void Watch()
@@ -144,7 +144,7 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
     }
 }
 
-/// <summary>A scene is played, until it ends or is skipped.</summary>
+/// <summary>A step that plays a scene, until it ends or is skipped.</summary>
 public abstract class CutsceneType(int tutorialId) : TutorialBase(tutorialId)
 {
     protected abstract Node SceneOf(MapTutorial story);

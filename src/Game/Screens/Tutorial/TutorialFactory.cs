@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Holds each step of the guide, by its number.</summary>
+/// <summary>All steps of the tutorial, by number.</summary>
 public static class TutorialFactory
 {
     static readonly PerWorld<Dictionary<int, TutorialBase>> Steps = new(() => All.ToDictionary(step => step.tutorialId));

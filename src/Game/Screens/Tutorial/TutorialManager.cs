@@ -2,7 +2,7 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway;
 
-/// <summary>Leads through the guide: it watches the step that is under way, and has the next one begin when that is done.</summary>
+/// <summary>Runs the tutorial: watches the current step, and starts the next one when it is done.</summary>
 public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
 {
     const string RuneSource = "first_tutorial";
@@ -10,10 +10,10 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
 
     TutorialBase? _step;
 
-    /// <summary>The last one that began.</summary>
+    /// <summary>The number of the step that started last.</summary>
     public int currentTutorialId { get; private set; }
 
-    /// <summary>Something is being shown, or waited for.</summary>
+    /// <summary>True while a step is running.</summary>
     public bool IsRunning => _step != null;
 
     static TutorialData Progress => BaseUser.Instance.TutorialData;
@@ -21,7 +21,7 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
     public override void Step()
     {
         if (currentTutorialId <= SHOW_ANIM_1 && MapTutorial.IsNull)
-            LeaveOff();   // the battle of the prologue was left in the middle of a lesson
+            LeaveOff();   // the player has left the prologue's battle in the middle of a lesson
         else
             _step?.Watch();
     }
@@ -43,11 +43,11 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
 
         done.Leave();
         done.Complete();
-        if (_step == done)   // it may have led elsewhere
+        if (_step == done)   // completing a step may start another one
             GoOn(done);
     }
 
-    /// <summary>The prologue counts as gone through. What comes after it is told all the same.</summary>
+    /// <summary>Marks the prologue as done. The lessons after it still come.</summary>
     public void ExecuteSkipTutorial()
     {
         LeaveOff();
@@ -56,14 +56,14 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
         SocialManager.Instance.analytics.TutorialSkip();
     }
 
-    /// <summary>What was under way has lost its place, or another profile has come. Nothing of it is noted.</summary>
+    /// <summary>Stops the current step without marking it as done. Used if the player has left its screen, or if another profile is loaded.</summary>
     public void LeaveOff()
     {
         _step?.Leave();
         _step = null;
     }
 
-    /// <summary>Daena's runes, beside the player's own. She brings them once, however often she is heard.</summary>
+    /// <summary>Gives the player the runes that Daena brings. Only once, however often her lesson is played.</summary>
     public void AddRune()
     {
         if (!Progress.Meet(RuneSource))

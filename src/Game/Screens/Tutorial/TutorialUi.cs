@@ -1,34 +1,34 @@
 namespace Lampway;
 
-/// <summary>All that the guide shows. It lies above the screen that it is about, and below whatever opens in front of that.</summary>
+/// <summary>Everything that the tutorial shows. Lies above the screen or popup that it is about, and below any that open later.</summary>
 public class TutorialUi : Component
 {
-    /// <summary>The server may take the way out away.</summary>
+    /// <summary>The server's setting that can hide the button to skip the prologue.</summary>
     const string SkipSwitch = "gameplay_skip_tut";
 
-    /// <summary>Of the ten places that a popup and its shield have, the highest.</summary>
+    /// <summary>The highest of the ten layers that belong to a popup.</summary>
     const int TopPlace = SceneManager.DEPTH_DISTANCE - 1;
 
     public Canvas canvas = null!;
     [Authored] public DialogUi DialogUi = null!;
     [Authored] public FocusUi FocusUi = null!;
 
-    /// <summary>Quietly catches every press, while nothing is shown that could.</summary>
+    /// <summary>Blocks all clicks while the tutorial shows nothing else that does.</summary>
     public Node blockRegion = null!;
 
-    /// <summary>The way out of the prologue, as long as that is told.</summary>
+    /// <summary>The button to skip the prologue, which is only visible then.</summary>
     public Node skipAllBtn = null!;
 
-    /// <summary>With nothing in front of it.</summary>
+    /// <summary>True if the prologue is running, with nothing in front of it.</summary>
     static bool IsPrologue => StartGameData.IsStory && !MapTutorial.IsNull
         && SceneManager.Instance is { IsBusy: false } scenes && scenes.GetCurrentScreen() == SceneNameConstants.GAME_PLAY;
 
-    /// <summary>Somebody speaks, or the hand points or is about to.</summary>
+    /// <summary>True if somebody speaks, or if the hand points at something or is about to.</summary>
     public bool IsInTutorial() => DialogUi.IsShowing || FocusUi.IsShowing || blockRegion.Active;
 
     public override void Step() => skipAllBtn.Active = IsPrologue && GameRemoteConfig.IsOn(SkipSwitch);
 
-    /// <param name="widget">None for what the battle or a main screen shows.</param>
+    /// <param name="widget">A widget of the popup that the tutorial is about. Null for the battle or a main screen.</param>
     public void RiseAbove(Node? widget)
     {
         var order = 0;

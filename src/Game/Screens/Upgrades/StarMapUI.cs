@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A map on which stars of some kind are still to be won: its name, and how many of them the player has.</summary>
+/// <summary>A map where the player can still win stars of a certain kind, with its name and the stars already won.</summary>
 public class StarMapUI : Component
 {
     public Text mapName = null!;
 
-    /// <summary>Each covers the socket that it has filled.</summary>
+    /// <summary>The won stars, each on top of an empty place.</summary>
     public List<Image> stars = [];
 
     MapPlayData _battle = null!;
@@ -22,6 +22,6 @@ public class StarMapUI : Component
         }
     }
 
-    /// <summary>The world map closes this screen, and lets him choose his heroes.</summary>
+    /// <summary>Called when the map is clicked. The world map then closes this screen and opens the choice of heroes.</summary>
     public void OnClickMap() => this.PostEvent(EventID.SelectMapWorldmap, new WorldmapSelectMapData(_battle.MapId, _battle.GameMode, _battle.DifficultyType));
 }

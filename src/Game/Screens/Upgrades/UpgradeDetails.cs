@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What the chosen node changes, what its next level takes, and where to get what is missing.</summary>
+/// <summary>The chosen upgrade: what it changes, what its next level costs, and where to win missing stars.</summary>
 public class UpgradeDetails : Component
 {
     const float SwellShare = .12f, SwellSeconds = .45f;
@@ -10,7 +10,7 @@ public class UpgradeDetails : Component
 
     public UpgradeStage stage = null!;
 
-    /// <summary>What its next level gives; after the last, the other takes its place.</summary>
+    /// <summary>What the next level adds, and what replaces it after the last level.</summary>
     public Node next = null!, best = null!;
 
     public PriceButton btnUpgrade = null!;
@@ -41,7 +41,7 @@ public class UpgradeDetails : Component
         btnUpgrade.SetState(hurdle == UpgradeHurdle.None);
     }
 
-    /// <summary>From now on the new number counts.</summary>
+    /// <summary>Called when the upgrade has gained a level. Animates its new value.</summary>
     public void Rise() => upgradeDetailLb.Node.Punch(SwellShare, SwellSeconds).RealTime();
 
     void ShowMaps(List<MapPlayData> battles, Picture star)
@@ -54,15 +54,15 @@ public class UpgradeDetails : Component
         }
     }
 
-    /// <summary>Those of that kind, or while no map has any for him, those that open one.</summary>
+    /// <summary>The kind of star to win next: the given one or, if no map has any for the player yet, the kind that opens such maps.</summary>
     static StarType FindStarsToWin(StarType kind) =>
         kind == StarType.NORMAL || BaseUser.Instance.InfoData.GetMapsWithStars(kind).Any() ? kind : FindStarsToWin(kind - 1);
 
-    /// <summary>Why it can't be had, or that its stars aren't a price.</summary>
-    /// <param name="isClosed">No map has any of its stars for him.</param>
+    /// <summary>Says why the upgrade isn't available or, if it is, that stars aren't used up.</summary>
+    /// <param name="isClosed">True if no map has this kind of star for the player yet.</param>
     static string Remark(UpgradeNode node, UpgradeHurdle hurdle, bool isClosed)
     {
-        // Before the first star of a kind, and while none can be won, where to win it matters more than which node is due.
+        // Without any star of this kind, it matters more where to win the first one than which upgrade is next.
         if (isClosed || (node.Kind != StarType.NORMAL && BaseUser.Instance.InfoData.GetNumberStar(node.Kind) == 0))
             return LocalizeUtils.GetText($"{LocalizeKey.UPGRADE_CLOSED}{(int)node.Kind}");
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A thing among the others: how far it is, and what can be done with it.</summary>
+/// <summary>One upgrade in the tree, with its level and a sign that shows what can be done with it.</summary>
 public class UpgradeItemUI : Component
 {
     const float LineSeconds = .25f, ShineSeconds = .5f, Paleness = .35f;
@@ -9,12 +9,12 @@ public class UpgradeItemUI : Component
     public Text lbStar = null!, stars = null!;
     public Node lineGo = null!, selected = null!, face = null!, gap = null!, pips = null!, plate = null!;
 
-    /// <summary>One for each <see cref="UpgradeSign"/>.</summary>
+    /// <summary>The signs, one for each <see cref="UpgradeSign"/>.</summary>
     public List<Image> signs = [];
 
     public UpgradeNode Data { get; private set; }
 
-    /// <param name="colour">That of its family.</param>
+    /// <param name="colour">The colour of the upgrade's row.</param>
     public void SetData(UpgradeNode node, Color colour)
     {
         Data = node;
@@ -47,7 +47,7 @@ public class UpgradeItemUI : Component
         _ => "I",
     };
 
-    /// <summary>It was raised just now.</summary>
+    /// <summary>Called when the upgrade has gained a level. Animates it.</summary>
     public void Shine()
     {
         face.Punch(.25f, ShineSeconds).RealTime();
@@ -56,7 +56,7 @@ public class UpgradeItemUI : Component
         shine.FadeTo(0, ShineSeconds).Ease(Ease.InQuad).RealTime().OnDone(() => shine.Node.Active = false);
     }
 
-    /// <summary>The next node was opened just now.</summary>
+    /// <summary>Called when the next upgrade has been opened. Animates the line to it.</summary>
     public void LightLine()
     {
         line1.fill = 0;

@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>All upgrades of one family, of the heroes or of one power-up.</summary>
+/// <summary>One row of upgrades: for a tower family, for heroes, or for a power-up.</summary>
 public class UpgradeRowUI : Component
 {
     static readonly ImmutableArray<string> FamilyPictures =
         [PathUtils.GuideTowerIcon(0, 1), PathUtils.GuideTowerIcon(1, 1), PathUtils.GuideTowerIcon(2, 1), PathUtils.GuideTowerIcon(3, 1), PathUtils.HeroBattleIcon(0, 0)];
 
-    /// <summary>Of the family, and of the power-up whose row it is on their tab.</summary>
+    /// <summary>The colours of the rows for towers and heroes, and of those for power-ups.</summary>
     public Color family, power;
 
     public Image picture = null!;
     public Text owner = null!;
 
-    /// <summary>In the order in which they open.</summary>
+    /// <summary>The upgrades, in the order in which they can be opened.</summary>
     public List<UpgradeItemUI> nodes = [];
 
     public void SetData(StarType kind, int row)

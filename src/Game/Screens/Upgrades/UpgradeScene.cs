@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>Where stars and gems become permanent upgrades: for towers and heroes, for power-ups, and special perks.</summary>
+/// <summary>The screen where stars and gems buy permanent upgrades, in three tabs: for towers and heroes, for power-ups, and special ones.</summary>
 public class UpgradeScene : SceneController
 {
     public ShopTabbarWidget tabbar = null!;
     public UpgradeDetails details = null!;
     public Button btnReset = null!;
 
-    // By kind of star
+    // One for each kind of star.
     public List<Node> balance = [], news = [];
 
-    /// <summary>Of the open tab.</summary>
+    /// <summary>The rows of the open tab.</summary>
     public List<UpgradeRowUI> rows = [];
 
-    /// <summary>By kind of star, as long as the game runs.</summary>
+    /// <summary>The chosen upgrade for each kind of star. Forgotten when the game closes.</summary>
     readonly UpgradeNode[] _chosen = [.. Enum.GetValues<StarType>().Select(kind => new UpgradeNode(kind, 0, 0))];
 
     StarType _kind;
@@ -32,7 +32,7 @@ public class UpgradeScene : SceneController
 
     public override void Created() => tabbar.onTabbarChanged += index => Open((StarType)index);
 
-    public override void Activated() => EventManager.OnRestoreData += Close;   // in another profile the trees and stars are others
+    public override void Activated() => EventManager.OnRestoreData += Close;   // another profile has other upgrades and stars
 
     public override void Deactivated()
     {

@@ -1,56 +1,56 @@
 namespace Lampway;
 
-/// <summary>A halt on the world map. Its flag tells how far the map has been won; over the one that is next flies the Tally's, and a lamp burns.</summary>
+/// <summary>A map on the world map. Its flag shows how far the map has been won. The next map to win has the enemy's flag and a burning lamp.</summary>
 public class ButtonMapUI : BaseButtonUI
 {
     const int StarsOfDifficulty = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
     const float AheadScale = .82f, GrowSeconds = .35f, FirstStarSeconds = .75f, SecondsBetweenStars = .25f, RiseSeconds = .5f;
     const float CallScale = 1.08f, CallSeconds = .75f;
 
-    /// <summary>The stars of each map as the player last saw them. The flags themselves are gone during a battle.</summary>
+    /// <summary>The stars of each map as the player last saw them. Kept outside the flags, which don't exist during a battle.</summary>
     static readonly PerWorld<Dictionary<int, int>> Seen = new(() => []);
 
-    /// <summary>The number of its map.</summary>
+    /// <summary>The number of the map.</summary>
     public int id;
 
     public Sprite img = null!, stone = null!;
     public Text lbIdMap = null!, lbIdMapNotUnlockNew = null!, caption = null!;
 
-    /// <summary>After a victory: the difficulty that it has opened there.</summary>
+    /// <summary>After a victory, names the difficulty that it has opened.</summary>
     public Text note = null!;
 
-    /// <summary>What stands on the stone, and what is there only for the next map.</summary>
+    /// <summary>What stands on the stone, and what is only shown for the next map.</summary>
     public Node foot = null!, stand = null!, cloth = null!, light = null!, lamp = null!, emblem = null!;
 
     public Node starsGo = null!;
     public List<Image> listStar = [];
 
-    /// <summary>Flags of a difficulty: begun, and with all its stars.</summary>
+    /// <summary>The flags of a difficulty: one for a map with some stars, and one for a map with all.</summary>
     public List<Picture> listNormalSprite = [], listHardSprite = [], listChallengeSprite = [];
     public Picture imgNew = null!;
 
-    /// <summary>A pennant beside the flag: nightmare, or hell, has opened there and has no star yet.</summary>
+    /// <summary>A pennant beside the flag, if a higher difficulty is open but the player has no star there yet.</summary>
     public Sprite dare = null!;
     public List<Picture> listDareSprite = [];
 
-    /// <summary>One for each difficulty.</summary>
+    /// <summary>The pictures of stars, one for each difficulty.</summary>
     public List<Picture> listStarSprite = [];
 
     int _stars, _starsBefore;
 
-    /// <summary>Of its note, in the language of the moment.</summary>
+    /// <summary>Returns the text of <see cref="note"/> in the current language.</summary>
     Func<string> _words = () => "";
 
-    /// <summary>The swelling flag that calls the player to the next map.</summary>
+    /// <summary>The repeated swelling of the flag on the next map.</summary>
     public Tween Call { get; private set; }
 
-    /// <summary>When the flag and its stars have finished rising after a victory.</summary>
+    /// <summary>Seconds after a victory until the flag and its stars have finished their animation.</summary>
     public static float CelebrationSeconds => FirstStarSeconds + StarsOfDifficulty * SecondsBetweenStars;
 
-    /// <summary>The player has won some since he last saw it.</summary>
+    /// <summary>True if the player has won stars since they last saw this map.</summary>
     public bool HasNewStars => _stars > _starsBefore;
 
-    /// <summary>They are its first. The battle's own record can't tell, if it was played again at once.</summary>
+    /// <summary>True if the new stars are the map's first ones. The battle's result can't tell that if the map was replayed at once.</summary>
     public bool IsFirstVictory => HasNewStars && _starsBefore == 0;
 
     bool IsPrologue => id == ConfigStatics.MapTutorialId;
@@ -62,7 +62,7 @@ public class ButtonMapUI : BaseButtonUI
     /// <param name="idCompleteCurrent">The last map that was won, or 0.</param>
     public void SetData(MapItem? data, int idCompleteCurrent)
     {
-        var stars = Math.Min(data?.Star ?? 0, StarsOfDifficulty * listStarSprite.Count);   // a damaged profile may hold more
+        var stars = Math.Min(data?.Star ?? 0, StarsOfDifficulty * listStarSprite.Count);   // a damaged profile may contain more
         _starsBefore = Seen.Value.GetValueOrDefault(id);
         _stars = stars;
         Seen.Value[id] = stars;
@@ -90,7 +90,7 @@ public class ButtonMapUI : BaseButtonUI
         ShowDare(data);
     }
 
-    /// <summary>Its name stands under the stone.</summary>
+    /// <summary>Writes the map's name below the stone instead of above the flag.</summary>
     public void WriteBelow()
     {
         const float BelowStone = -20;
@@ -105,7 +105,7 @@ public class ButtonMapUI : BaseButtonUI
         Node.GetAbove<WorldMapScene>()!.OnClickBtnMap(this);
     }
 
-    /// <summary>After a victory: the flag rises if it is a new one, the new stars come up one by one, and last what they have opened.</summary>
+    /// <summary>Called after a victory. A new flag rises, the new stars appear one by one, and then the difficulty that they have opened.</summary>
     public override void ShowEffect(object? data)
     {
         if (IsFirstVictory || FlagFor(_starsBefore) != img.picture)
@@ -123,7 +123,7 @@ public class ButtonMapUI : BaseButtonUI
         Rise(dare.Node, GrowSeconds, CelebrationSeconds);
     }
 
-    /// <summary>The flag of a map that has just opened rises.</summary>
+    /// <summary>Called when the map has just been opened. Its flag rises.</summary>
     public void ShowEffectNew(float delay)
     {
         Rise(stand, RiseSeconds, delay);
@@ -131,7 +131,7 @@ public class ButtonMapUI : BaseButtonUI
         light.ScaleTo(1, RiseSeconds).Delay(delay);
     }
 
-    /// <summary>In front of the next flags, which would cut its words off.</summary>
+    /// <summary>Shows the name of the new difficulty. Moves this map in front of the next ones, whose flags would cover the text.</summary>
     void ShowNote()
     {
         WriteNote();
@@ -147,7 +147,7 @@ public class ButtonMapUI : BaseButtonUI
         thing.ScaleTo(1, seconds).Delay(delay).Ease(Ease.OutBack);
     }
 
-    /// <summary>The difficulty whose stars a map with so many shows.</summary>
+    /// <summary>The difficulty whose stars are shown, for a map with this many stars in total.</summary>
     static int Band(int stars) => Math.Max(stars - 1, 0) / StarsOfDifficulty;
 
     Picture FlagFor(int stars)

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>What lies round the world map: the player's balances, the doors to everything else, and the offers.</summary>
+/// <summary>Everything around the world map: the player's balances, the buttons to other screens, which are called doors, and the offers.</summary>
 public class DoorLayer : Component
 {
     public BaseButtonUI heroes = null!, tournament = null!, friends = null!, community = null!;
 
-    /// <summary>The tournament alone has a map to win first, and says so itself.</summary>
+    /// <summary>Shown until the tournament is open. It is the only door that requires a map to be won.</summary>
     public Node padlock = null!;
 
     public DoorShelf shelf = null!;
     public WorldmapOtherItemUI others = null!;
 
-    /// <summary>What lies outside the game may have no address in this build, and then nobody sees its door.</summary>
+    /// <summary>Hides doors that lead out of the game if this build has no address for them.</summary>
     public override void Created()
     {
         friends.SetActive(SocialUtils.LeadsSomewhere(SceneNameConstants.FACEBOOK));

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The board along the lower edge of the world map. Large doors, small ones and the offers of the day share its width evenly.</summary>
+/// <summary>The bar along the lower edge of the world map. Large doors, small doors and the day's offers share its width evenly.</summary>
 public class DoorShelf : Component
 {
     const float Margin = 8, LargeHeight = 109, SmallHeight = 98;
 
-    /// <summary>Where less would be left for each, the small ones stand in two rows.</summary>
+    /// <summary>The least width of a door. If there is less, the small ones are arranged in two rows.</summary>
     const float NarrowestPlace = 78;
 
-    /// <summary>Holds the small doors, and behind them the offers.</summary>
+    /// <summary>The parent of the small doors and the offers.</summary>
     public Stack small = null!;
     public BundleButtonUi offer = null!;
 
@@ -18,7 +18,7 @@ public class DoorShelf : Component
 
     public override void Deactivated() => World.Screen.Resized -= Arrange;
 
-    /// <summary>The time of all offers that are open begins now.</summary>
+    /// <summary>Shows all open offers, and starts the time of new ones.</summary>
     public void Show()
     {
         foreach (var offer in MapOffers.All)
@@ -35,7 +35,7 @@ public class DoorShelf : Component
         var large = Node.Children.Count - 1;
         var isOneRow = width / (large + doors.Count) >= NarrowestPlace;
 
-        // Doors stay in the first row, whatever offers come and go behind and below them.
+        // Doors stay in the first row, and offers come after and below them.
         var columns = isOneRow ? doors.Count : Math.Max(doors.Count - _offers.Count(offer => offer.Node.Active), (doors.Count + 1) / 2);
         var place = width / (large + columns);
         small.columns = columns;
@@ -45,12 +45,12 @@ public class DoorShelf : Component
     }
 }
 
-/// <summary>A place on the shelf for a sign, the time that is left, and a name.</summary>
+/// <summary>A small door or an offer, with a picture, a name, and perhaps the time left.</summary>
 public class SmallDoor : Component
 {
     const float LongestTime = 66, Gap = 4;
 
-    /// <summary>Holds the sign, and the time below or beside it.</summary>
+    /// <summary>The parent of the picture and the time, which is below or beside it.</summary>
     public Stack head = null!;
     public Box sign = null!;
     public Box? time;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Whoever began offline gets the store and the server's time while he is at the map: without that time no day begins and no offer comes.</summary>
+/// <summary>For players who started offline: keeps trying to reach the store and the server's time, without which no day begins and no offers come.</summary>
 public class LateConnection : Component
 {
     const float SecondsBetweenCalls = 30;

@@ -3,7 +3,7 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway;
 
-/// <summary>What meets the player on the world map. Whenever he comes there, or thinks better of a battle, at most one thing opens by itself.</summary>
+/// <summary>Decides what opens by itself when the player comes to the world map or cancels a battle: one thing at most.</summary>
 public class MapArrival : Component
 {
     public const float SecondsToLookRound = .5f;
@@ -12,23 +12,23 @@ public class MapArrival : Component
 
     public WorldMapScene map = null!;
 
-    /// <summary>Nothing has answered yet to his coming.</summary>
+    /// <summary>True from the player's arrival until something could open by itself.</summary>
     bool _isArriving;
 
-    /// <summary>The battle that he comes from, until the map has answered to it.</summary>
+    /// <summary>The battle that the player comes from. Null once the world map has reacted to it.</summary>
     RewardGamePlayData? _battle;
 
-    /// <summary>The player has just come, and somebody will speak to him in a moment.</summary>
+    /// <summary>True if the player has just arrived and a lesson is about to start.</summary>
     public bool IsLessonNear => _isArriving && MapGuide.IsLessonDue;
 
     static BaseUser User => BaseUser.Instance;
     static ShopData Shop => User.ShopData;
 
-    /// <summary>He was last on the map at the end of the road, and it is won, though perhaps not by that battle.</summary>
+    /// <summary>True if the player comes from the last map, has won it, perhaps earlier, and hasn't seen the ending yet.</summary>
     static bool IsEndingDue => !User.InfoData.HasSeenEnding && GameStatic.IsCampaignMode(StartGameData.selectedMode)
         && StartGameData.selectedMapId == LockScene.Instance.LimitNumberMap - 1 && User.InfoData.CheckUnlockMap(StartGameData.selectedMapId);
 
-    /// <summary>Before that only the guide speaks to him. That on the tournament is given only between two maps, so nobody waits for it after the second.</summary>
+    /// <summary>True if the player has completed all lessons that are due. That about the tournament counts only between two maps, when it is given.</summary>
     static bool IsThroughLessons
     {
         get
@@ -41,7 +41,7 @@ public class MapArrival : Component
         }
     }
 
-    /// <summary>Nobody speaks to him, and he has opened nothing.</summary>
+    /// <summary>True if no lesson is running and the player hasn't opened anything.</summary>
     static bool IsFree => IsThroughLessons && !TutorialManager.Instance.IsRunning && SceneManager.Instance.GetCurrentScreen() == WORLD_MAP;
 
     public override void Activated()
@@ -57,7 +57,7 @@ public class MapArrival : Component
             CatchUp();
     }
 
-    /// <summary>The game may have been left open here while he played elsewhere.</summary>
+    /// <summary>Looks for progress from other machines, because the player may have left the game open here and played elsewhere.</summary>
     static void CatchUp() => RestoreController.Instance.LookElsewhere(then: () =>
     {
         if (IsFree)
@@ -75,13 +75,13 @@ public class MapArrival : Component
         InvokeProxy.Iinvoke.Invoke(this, Arrive, seconds);
     }
 
-    /// <summary>He thinks better of a battle.</summary>
+    /// <summary>Called when the player cancels a battle.</summary>
     public void ArriveAnew() => ArriveIn(0);
 
-    /// <summary>The player has looked round: now something may open by itself.</summary>
+    /// <summary>Called when the player has had time to look around. Something may now open by itself.</summary>
     void Arrive()
     {
-        // What he is just opening comes first; the ending and the guide wait until he is back.
+        // Waits while something is just opening. The ending and the lessons also wait until the player is back on the world map.
         var scenes = SceneManager.Instance;
         if (scenes.IsBusy || ((IsEndingDue || MapGuide.IsLessonDue) && scenes.GetCurrentScreen() != WORLD_MAP))
         {
@@ -96,13 +96,13 @@ public class MapArrival : Component
             return;
         }
         MapGuide.CheckTutorial();
-        OpenWhatIsDue();   // during a lesson nothing does, and the battle has had its turn
+        OpenWhatIsDue();   // nothing opens during a lesson, but the last battle counts as dealt with
     }
 
-    /// <summary>The first of these that is due. It leaves a player alone who has already opened something.</summary>
+    /// <summary>Opens the first of several things that is due, unless the player has already opened something.</summary>
     public void OpenWhatIsDue()
     {
-        // Where he comes from counts this once, whether or not it gets its turn.
+        // Where the player comes from is only considered this once, even if nothing opens because of it.
         var battle = _battle;
         var isFromHalloween = WorldMapScene.CanShowHalloweenMap.Value;
         var isFromTournament = WorldMapScene.CanShowTournament.Value;
@@ -154,7 +154,7 @@ public class MapArrival : Component
 
     bool ShowOffer(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().Any(offer => offer.OpenItself(turn, onClose: map.Doors.shelf.Show));
 
-    /// <summary>After a flawless victory the road leads straight on. Who closes the choice of heroes is back on the map.</summary>
+    /// <summary>After a victory with all stars, opens the choice of heroes for the next map. Closing it returns to the world map.</summary>
     bool ChooseNextMap(RewardGamePlayData? battle)
     {
         if (battle is not { IsVictory: true, Star: > 0 } || battle.Star % ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR != 0
@@ -169,7 +169,7 @@ public class MapArrival : Component
         return true;
     }
 
-    /// <summary>Whoever has just won there, and can play on, is led back.</summary>
+    /// <summary>Opens Halloween again if the player has just won there and can play on. Otherwise opens it once a day.</summary>
     static bool ShowHalloween(bool isFromVictory)
     {
         var feast = FeastKind.Halloween;
@@ -180,14 +180,14 @@ public class MapArrival : Component
         return true;
     }
 
-    /// <summary>Whoever has won there in this run, and can play on, knows the way.</summary>
+    /// <summary>Opens Christmas once a day, but not if the player has already won there in this run and can play on.</summary>
     static bool ShowChristmas()
     {
         var feast = FeastKind.Christmas;
         return !(WorldMapScene.CanShowChristmasMap.Value && feast.Record.CanReveiveMap()) && ShowOnceToday(feast.Event, feast.Hub, feast.DayKey);
     }
 
-    /// <param name="dayKey">Keeps the end of the day on which it was last shown, as a float: so the end of today is compared as one.</param>
+    /// <param name="dayKey">The setting with the end of the day on which the screen was last shown. It is a float, so today's end is compared as one.</param>
     static bool ShowOnceToday(EventType type, string scene, string dayKey)
     {
         var settings = World.Current.Settings;
@@ -207,7 +207,7 @@ public class MapArrival : Component
         return isDue;
     }
 
-    /// <summary>Once for good.</summary>
+    /// <summary>Opens the links to the community, only once ever.</summary>
     bool ShowCommunity()
     {
         if (World.Settings.Get(PlayerPrefsConstants.show_community, 0) != 0 || !SocialUtils.LeadsSomewhere(COMMUNITY))

@@ -2,12 +2,12 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway;
 
-/// <summary>The guide on the world map: the prologue comes before all else, and whatever lesson is due before anything else may open by itself.</summary>
+/// <summary>The tutorial on the world map. The prologue comes first, and any lesson that is due comes before other things that open by themselves.</summary>
 static class MapGuide
 {
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>The first start led into the prologue, and the game ended before that did.</summary>
+    /// <summary>True if the first start led into the prologue, but the game was closed before its end.</summary>
     public static bool MustBeginAgain => World.Current.Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0
         && !User.TutorialData.IsCompletFirstTutorial() && !User.InfoData.CheckUnlockMap(1);
 
@@ -19,7 +19,7 @@ static class MapGuide
         GamePlayUtils.PlayGame(canShowLoading: true);
     }
 
-    /// <summary>Begins the lesson that is due here. False if there is none.</summary>
+    /// <summary>Starts the lesson that is due here. False if there is none.</summary>
     public static bool CheckTutorial()
     {
         if (TutorialManager.Instance.IsRunning)
@@ -31,7 +31,7 @@ static class MapGuide
         return true;
     }
 
-    /// <summary>A lesson that was broken off begins anew. Whoever has won map 1 without the first ones needs them no more.</summary>
+    /// <summary>The first step of the lesson that is due, or null. An interrupted lesson starts again. After map 1, the first ones aren't needed.</summary>
     static int? DueStep()
     {
         var info = User.InfoData;

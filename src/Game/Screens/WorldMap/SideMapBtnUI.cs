@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>A place of the painted country whose adventure is still to come. Its sign rises out of mist, and says so when it is tapped.</summary>
+/// <summary>A place on the world map whose adventure isn't in the game yet. Its sign rises out of mist. A click says that it is coming soon.</summary>
 public class SideMapBtnUI : BaseButtonUI
 {
     const float RiseSeconds = .4f;
 
-    /// <summary>How thick the mist gets, and how long it takes to gather and to lift.</summary>
+    /// <summary>How opaque the mist becomes, and the seconds that it takes to appear and to disappear.</summary>
     [Kept, Authored] public float ALPHA_ANIMATION = .6f, ANIMATION_DURATION_ENABLE = 1, ANIMATION_DURATION_DIABLE = .5f;
 
     public Sprite img = null!, shield = null!;
 
-    /// <summary>Points the sign out while it is new.</summary>
+    /// <summary>Highlights the sign while it is new.</summary>
     public Node effectImg = null!;
 
     public void SetData(bool isActive)
@@ -20,8 +20,8 @@ public class SideMapBtnUI : BaseButtonUI
         shield.FadeTo(0, 0);
     }
 
-    /// <summary>The mist gathers, and in it the sign rises.</summary>
-    /// <returns>The seconds until then.</returns>
+    /// <summary>Shows the mist, and then the sign in it.</summary>
+    /// <returns>The seconds until the sign appears.</returns>
     [Kept]
     public float ShowEnableAnimation()
     {
@@ -37,8 +37,8 @@ public class SideMapBtnUI : BaseButtonUI
         return ANIMATION_DURATION_ENABLE;
     }
 
-    /// <summary>The mist lifts, and the sign is one of many things on the map.</summary>
-    /// <returns>The seconds until then.</returns>
+    /// <summary>Removes the mist, and then the highlight.</summary>
+    /// <returns>The seconds until the mist is gone.</returns>
     [Kept]
     public float ShowDisableShieldAnimation()
     {

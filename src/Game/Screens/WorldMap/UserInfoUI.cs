@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The player's name and flag on the world map, and how much of the road he has won.</summary>
+/// <summary>The player's name and flag on the world map, and how much of the campaign they have won.</summary>
 public class UserInfoUI : Component
 {
     public Text nameLb = null!, progress = null!;

@@ -1,30 +1,30 @@
 namespace Lampway;
 
-/// <summary>The painted country under the flags of the world map. The lamps along its road burn as far as the player has come.</summary>
+/// <summary>The landscape of the world map. The lamps along its road burn as far as the player has come.</summary>
 public class WorldMapLand : Component
 {
     const string LampPicture = "/wayside-lamp";
     const float SecondsBetweenLamps = .25f, LightingSeconds = .4f;
 
-    /// <summary>Multiplies the colour of a lamp that is out.</summary>
+    /// <summary>Multiplied with the colour of a lamp that isn't lit.</summary>
     static readonly Color Dark = Color.Hex(0x6C6290);
 
     public MapPlan country = null!;
 
-    /// <summary>In the order of the road; each stands on the way from the halt of that number to the next.</summary>
+    /// <summary>Sorted along the road. Leg is the number of the map that comes before the lamp.</summary>
     List<(Sprite Post, Color Daylight, int Leg)> _lamps = [];
 
-    /// <summary>Sets going again what stands still because something lies over the map.</summary>
+    /// <summary>Restarts the animations that <see cref="StandStill"/> has stopped.</summary>
     readonly List<Action> _goOn = [];
 
     public int HaltCount => country.spots.Count;
 
-    /// <summary>Counted from the middle, in screen units.</summary>
+    /// <summary>The position of a map, in screen units from the middle of the landscape.</summary>
     public Vector2 PlaceOf(int halt) => country.spots[halt] * Screen.UnitsPerWorldUnit;
 
     public override void Created()
     {
-        // A landscape counts in world units, and a canvas in screen units.
+        // The landscape is in world units, but menus use screen units.
         var land = country.Node.Copy(Node);
         _lamps = [.. land.Children.Select(it => it.Get<Sprite>()).OfType<Sprite>().Where(it => it.picture!.Name.Contains(LampPicture))
             .Select(post => (Post: post, Daylight: post.color, Leg: LegAt(post.Node.Position.AsVector2()))).OrderBy(lamp => lamp.Leg)];
@@ -46,14 +46,14 @@ public class WorldMapLand : Component
         }
     }
 
-    /// <summary>The road is lit up to that halt.</summary>
+    /// <summary>Lights all lamps up to this map, and darkens the others.</summary>
     public void LightUpTo(int halt)
     {
         foreach (var (post, daylight, leg) in _lamps)
             post.ColorTo(leg < halt ? daylight : daylight * Dark, 0);
     }
 
-    /// <summary>The lamps on the last stretch to that halt go on, one after the other.</summary>
+    /// <summary>Lights the lamps between this map and the one before, one after the other.</summary>
     public void LightWayTo(int halt, float delay)
     {
         foreach (var (post, daylight, leg) in _lamps)
@@ -67,7 +67,7 @@ public class WorldMapLand : Component
         }
     }
 
-    /// <summary>With its flags and doors. What doesn't move needn't be painted anew, which leaves the time for what lies over it.</summary>
+    /// <summary>Stops all animations on the world map while something covers it. What doesn't move isn't drawn again, which saves time.</summary>
     void StandStill()
     {
         foreach (var figure in AllOnScreen<Puppet>())
@@ -96,7 +96,7 @@ public class WorldMapLand : Component
         return found;
     }
 
-    /// <summary>The two halts between which the way over that place is shortest.</summary>
+    /// <summary>The part of the road to which this place belongs: between the two maps with the shortest way through it.</summary>
     int LegAt(Vector2 place) => Enumerable.Range(0, HaltCount - 1)
         .MinBy(leg => Vector2.Distance(country.spots[leg], place) + Vector2.Distance(place, country.spots[leg + 1]));
 }

@@ -2,12 +2,12 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway;
 
-// The doors to everything else, and the dots that say where something waits.
+// The buttons to all other screens, and the badges that show where something waits.
 public partial class WorldMapScene
 {
     internal DoorLayer Doors => field ??= Node.GetBelow<DoorLayer>(inactive: true)!;
 
-    /// <summary>The tournament calls whoever comes from outside, even if nothing waits there.</summary>
+    /// <summary>True until the badges have been shown once. The tournament's badge is then shown even if nothing waits there.</summary>
     bool _isFirstLook = true;
 
     public void UpdateBadge()
@@ -76,7 +76,7 @@ public partial class WorldMapScene
 
     static void UpdateQuestBadge() => Post(BadgeType.Quest, QuestManager.Instance.NumberToClaim);
 
-    /// <summary>What each day brings anew.</summary>
+    /// <summary>Updates the badges for things that are renewed every day.</summary>
     static void UpdateDailyBadges()
     {
         UpdateGiftBadge();
@@ -86,7 +86,7 @@ public partial class WorldMapScene
 
     static void UpdateVideoBadge() => Post(BadgeType.AdsRewardVideo, (User.AdsData.RewardVideo.IsCanReceive ? 1 : 0) + (User.Daily.Ads.IsCanReward ? 1 : 0));
 
-    /// <summary>Skill points alone don't call: a rune must be free to draw, and the last tower of a family within reach, too.</summary>
+    /// <summary>True if the player has a skill point, a free rune, and the last tower of a family to unlock. Skill points alone aren't enough.</summary>
     static bool HasHeroNews() => User.ShopData.CheckCanFreeOpenRune() && User.ShopData.CheckCanUnlockNewTowerPurple()
         && User.InfoData.GetListHero().Exists(hero => hero.GetPointSkill() > 0);
 }

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-// The flags on the painted country: what they show, how a victory moves them on, and which of them is in sight.
+// The flags on the landscape: what they show, how a victory changes them, and which of them are in view.
 public partial class WorldMapScene
 {
     const float ScrollSeconds = .6f;
 
-    /// <summary>From higher flags the name would reach up behind the bars along the top.</summary>
+    /// <summary>The highest place of a flag with the map's name above it. Higher up, the bars at the top would cover the name.</summary>
     const float HighestWordsOverFlag = 240;
 
-    /// <summary>Of the country, without what is painted beyond its ends.</summary>
+    /// <summary>The width of the landscape, without the painting beyond its ends.</summary>
     float _width;
 
     float Zoom => scroll.Content.Scale.X;
@@ -17,21 +17,21 @@ public partial class WorldMapScene
     /// <summary>How far the view can move, in screen units.</summary>
     Vector2 Room => Vector2.Max(Vector2.One, scroll.Content.Get<Box>()!.Area.Size * Zoom - ViewSize);
 
-    /// <summary>The point of the country in the middle of the view: the same in every window.</summary>
+    /// <summary>The point of the landscape in the middle of the view. It doesn't depend on the window's size.</summary>
     Vector2 Middle
     {
         get => (scroll.Place - new Vector2(.5f)) * Room / Zoom;
         set => scroll.Place = PlaceFor(value);
     }
 
-    /// <summary>Brings that map's flag into the middle, as far as the country reaches.</summary>
+    /// <summary>Scrolls to a map's flag, so that it is in the middle if possible.</summary>
     public void ScrollToMapId(int idMap)
     {
         if (idMap < listBtnMap.Count)
             scroll.ScrollTo(PlaceFor(land.PlaceOf(Math.Max(idMap, 0))), ScrollSeconds).Ease(Ease.OutCubic);
     }
 
-    /// <summary>In a window that is wider than the country, that lies in the middle: it is painted on beyond both ends.</summary>
+    /// <summary>If the window is wider than the landscape, centres the landscape. It is painted beyond both ends for that.</summary>
     void FillWindow()
     {
         var country = scroll.Content.Get<Box>()!;
@@ -60,7 +60,7 @@ public partial class WorldMapScene
         player.Refresh();
     }
 
-    /// <summary>The country lies as the player left it. At first he sees map 1.</summary>
+    /// <summary>Restores the part of the landscape that the player saw last. The first time, shows map 1.</summary>
     void ComeBack()
     {
         var left = new Vector2(World.Settings.Get(ConfigStatics.MAP_POS_X, 0f), World.Settings.Get(ConfigStatics.MAP_POS_Y, 0f));
@@ -69,7 +69,7 @@ public partial class WorldMapScene
 
     void RememberPlace()
     {
-        // When the whole game ends, the country goes before its screen hears of it.
+        // When the game closes, the landscape may be gone before this screen.
         if (!scroll.Exists() || !land.Exists())
             return;
 
@@ -77,7 +77,7 @@ public partial class WorldMapScene
         World.Settings.Set(ConfigStatics.MAP_POS_Y, Middle.Y);
     }
 
-    /// <summary>The new stars come up. After a first victory the lamps on the way to the next map go on, and its flag rises.</summary>
+    /// <summary>Shows the new stars. After the first victory on a map, also lights the lamps to the next one and raises its flag.</summary>
     void Celebrate(RewardGamePlayData won)
     {
         var button = listBtnMap[won.MapId];

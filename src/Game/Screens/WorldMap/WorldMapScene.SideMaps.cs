@@ -1,14 +1,14 @@
 namespace Lampway;
 
-// Places off the road whose adventures are about to come. Nothing is seen of them until the profile says that the map has shown them.
+// Places beside the road whose adventures aren't in the game yet. They are hidden until the profile says that they have been introduced.
 public partial class WorldMapScene
 {
     const float SecondsAtSideMap = 2;
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>These places, in the order in which they are introduced.</summary>
     public List<SideMapBtnUI> sideMapBtn = [];
 
-    /// <summary>Goes round them, and shows one after the other.</summary>
+    /// <summary>Introduces these places, scrolling from one to the next.</summary>
     [Kept]
     public IEnumerable<Wait> IEScrollSideMap(Action? callback = null)
     {

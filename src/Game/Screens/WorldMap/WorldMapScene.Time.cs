@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// What time brings to the player: a new day whenever he comes to the map, and energy also while he stays there.
+// What depends on time: a new day begins when the player comes to the world map, and energy also returns while they stay there.
 public partial class WorldMapScene
 {
     const float SecondsToNewDay = .2f;
 
-    /// <summary>Also once the server has told its time: without that, no day begins.</summary>
+    /// <summary>Starts everything that is due by now. Called again when the server has told its time, because no day begins without it.</summary>
     internal void CatchUpWithTime()
     {
         EventService.Instance.CatchUp();
@@ -16,7 +16,7 @@ public partial class WorldMapScene
 
     void BeginDay() => User.Daily.RefreshData();
 
-    /// <summary>For the campaign each time that a point is due, and for the feasts once a day.</summary>
+    /// <summary>Adds energy for the campaign whenever a point is due, and for the feasts once a day.</summary>
     void RefillEnergy()
     {
         var energy = User.EnergyUserData;

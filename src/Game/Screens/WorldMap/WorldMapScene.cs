@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The home screen: the painted country with its flags, from which battles begin, and the doors to everything else.</summary>
+/// <summary>The game's home screen: a landscape with a flag for each map, where battles start, and the buttons to all other screens.</summary>
 public partial class WorldMapScene : SceneController
 {
     public ScrollArea scroll = null!;
@@ -8,7 +8,7 @@ public partial class WorldMapScene : SceneController
     public UserInfoUI player = null!;
     public MapArrival arrival = null!;
 
-    /// <summary>Each halt of the country gets one, below <see cref="flags"/>.</summary>
+    /// <summary>The template of the flags, and their parent. There is one for each map.</summary>
     public ButtonMapUI flag = null!;
     public Node flags = null!;
 
@@ -28,7 +28,7 @@ public partial class WorldMapScene : SceneController
         BattlePassService.Instance.Init();
         OfferwallManager.Instance.GetOWCredits();
         if (Auth.IsUserLoggedIn)
-            FirebaseRDB.Instance.GetUserData();   // a new account is made known here
+            FirebaseRDB.Instance.GetUserData();   // this also registers a new account
     }
 
     public override void Destroyed()
@@ -73,7 +73,7 @@ public partial class WorldMapScene : SceneController
         SetMapUI();
         ComeBack();
 
-        // Maps of the mine, the feasts and the tournament have numbers of their own.
+        // Other modes have their own map numbers, which don't belong to these flags.
         if (!GameStatic.IsCampaignMode(StartGameData.selectedMode) || data is not RewardGamePlayData { IsVictory: true } won)
             return;
 
@@ -100,14 +100,14 @@ public partial class WorldMapScene : SceneController
         if (btn.id == ConfigStatics.MapTutorialId)
             MapGuide.PlayPrologue();
         else if (!TutorialManager.Instance.IsRunning && MapGuide.CheckTutorial())
-            return;   // he was quicker than the guide, which begins now
+            return;   // the player was faster than the lesson, which starts now
         else if (btn.id == listBtnMap.Count - 1)
             PopUpUtils.ShowNotifyRequirePopup(null, LocalizeUtils.GetText(LocalizeKey.NOTIFY_LIMIT_MAP));
         else if (btn.id <= Math.Max(User.InfoData.GetMapIdCurrent(), 0) + 1 && User.InfoData.GetMap(btn.id)?.CalculateNextDifficulty() is { } next)
             SelectMap(btn.id, next.GameMode, next.DifficultyType);
     }
 
-    /// <summary>Lets the player choose his heroes for that stage, if the road goes so far.</summary>
+    /// <summary>Opens the choice of heroes for a map, if the game already has that map.</summary>
     public void SelectMap(int id, GameMode mode, DifficultyType difficultyType)
     {
         if (id >= LockScene.Instance.LimitNumberMap)
@@ -133,7 +133,7 @@ public partial class WorldMapScene : SceneController
     public void OnClickBtnSetting() =>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.WORLD_MAP_SETTING, new WorldMapSettingData { Callback = HandleReloadWorldmap });
 
-    /// <summary>What the settings ask for when they close.</summary>
+    /// <summary>Called when the settings close. Does what they ask for.</summary>
     public void HandleReloadWorldmap(PopupCallbackType type)
     {
         if (type == PopupCallbackType.GoToMainMenu)
@@ -148,7 +148,7 @@ public partial class WorldMapScene : SceneController
         }
     }
 
-    /// <summary>It may lie below the screen from which another profile came, and isn't opened anew when that closes.</summary>
+    /// <summary>Called when another profile is loaded. Updates the world map, which may be below other screens and isn't reopened when they close.</summary>
     void ShowRestored()
     {
         SetMapUI();
@@ -162,7 +162,7 @@ public partial class WorldMapScene : SceneController
     void EverySecond()
     {
         EventService.Instance.CatchUp();
-        RememberPlace();   // a game that is killed comes back there too
+        RememberPlace();   // so that the view is restored even if the game was killed
     }
 
     void SelectMapFromElsewhere(Component sender, object? data)

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Folds out the doors that are used least. Any press folds them away again, and so does the wheel, which moves the map.</summary>
+/// <summary>A panel with the buttons that are used least. Any click closes it, and so does the mouse wheel, which moves the map.</summary>
 public class WorldmapOtherItemUI : Component
 {
     [Authored] public Node otherGo = null!, btnDownGo = null!;
 
-    /// <summary>Fades the panel while a press on one of its doors is still to be finished.</summary>
+    /// <summary>Made invisible as soon as the player clicks. Its buttons stay active until that click is finished.</summary>
     public Group panel = null!;
 
     bool _isFolding;

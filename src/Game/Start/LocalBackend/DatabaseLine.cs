@@ -2,7 +2,7 @@ using static Lampway.Leaderboard;
 
 namespace Lampway;
 
-/// <summary>The database as the game reaches it: over the line, and only as far as the rules let the account that is signed in.</summary>
+/// <summary>The game's access to the database, limited to what the signed-in account may read and write. Replies are delayed as in a network.</summary>
 public sealed class DatabaseLine : IRealtimeDatabase
 {
     const string Backups = $"{FirebaseRDB.Backups}/";
@@ -35,7 +35,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
             _backend.Answer(_backups.All, files => replied(files.Value is { } all ? Found(BackupsIn(all, path[Backups.Length..])) : new(null, files.Status)));
     }
 
-    /// <summary>The backup first: while its disk refuses, nothing says that there is one.</summary>
+    /// <summary>Writes texts to the database. A backup among them goes first: if its disk fails, nothing else says that it exists.</summary>
     public void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten)
     {
         var backup = texts.FirstOrDefault(it => it.Key.Split('/') is [FirebaseRDB.Backups, _, _]);
@@ -54,7 +54,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
                 }
                 if (backup.Value is null or "")
                     _signIn.Forget(Auth.AccountOf(player));
-                LocalBackend.Await(_database.Set(others), _ => isWritten(true));   // it is kept, also without its description
+                LocalBackend.Await(_database.Set(others), _ => isWritten(true));   // the backup is safe, even if its description isn't saved
             });
 
         string[] IdsAt(string name) => KnownBackups.Split(texts.GetValueOrDefault($"{backup.Key}/{name}"));
@@ -72,7 +72,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
         }
     }
 
-    /// <summary>If the disk refuses, all is as it was: who asked hears that nothing has changed.</summary>
+    /// <summary>Writes texts to the database. If the disk fails, puts the old ones back and reports false.</summary>
     void Set(Dictionary<string, string?> texts, Action<bool> isWritten)
     {
         Dictionary<string, string?> before = [];
@@ -99,13 +99,13 @@ public sealed class DatabaseLine : IRealtimeDatabase
 
     static Reply<DataSnapshot> Found(DataSnapshot? found) => found == null ? new(null, ReplyStatus.NotFound) : new(found);
 
-    /// <summary>The latest, and below it all by their ids.</summary>
+    /// <summary>A player's backups: the latest at the root, and all of them below it by their ids.</summary>
     DataSnapshot? BackupsIn(IReadOnlyList<BackupFile> files, string id)
     {
         Dictionary<string, string> texts = [];
         foreach (var backup in files.Where(file => file.Account == id))
         {
-            _signIn.TakeOver(Auth.AccountOf(id), backup.Record);   // he may have redeemed a code elsewhere
+            _signIn.TakeOver(Auth.AccountOf(id), backup.Record);   // the player may have redeemed a code on another machine
             texts.TryAdd("", backup.Data);
             texts[backup.Id!] = backup.Data;
             texts[$"{backup.Id}/{FoundBackup.PastIds}"] = KnownBackups.Join(backup.Past!);
@@ -129,10 +129,10 @@ public sealed class DatabaseLine : IRealtimeDatabase
     Task Keep(string player, string data, string? id = null, string[]? past = null, string[]? aside = null, string? first = null) => _backups.Write(new(LocalBackups.Format, player, (long)World.Current.Clock.Utc, data,
         Record: data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(player)), past, id, aside, World.Current.Host.Device.Name, first));
 
-    /// <summary>It may do what it likes.</summary>
+    /// <summary>Test builds may read and write everything.</summary>
     static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;
 
-    // The log of purchases can be added to by everybody, and read by nobody. The tournament's boards are for everybody.
+    // Everybody may add to the purchase log, and nobody may read it. Everybody may read the tournament's boards.
     bool MayRead(string path) => IsTestBuild || path.Split('/') switch
     {
         [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),
@@ -140,28 +140,28 @@ public sealed class DatabaseLine : IRealtimeDatabase
         _ => false,
     };
 
-    // On the larger boards only his name is the player's own: the rest follows from his group's.
+    // On the larger boards players set only their name and country: the rest is calculated from their group's board.
     bool MayWrite(KeyValuePair<string, string?> text) => IsTestBuild || text.Key.Split('/') switch
     {
-        [FirebaseRDB.Players, var id, FirebaseRDB.Playing, _] => IsOwn(id) && (text.Value == null || _tournament.IsLive(text.Value)),   // no battle begins after a season's end
+        [FirebaseRDB.Players, var id, FirebaseRDB.Playing, _] => IsOwn(id) && (text.Value == null || _tournament.IsLive(text.Value)),   // no battle after the session's end
         [FirebaseRDB.Players, _, FirebaseRDB.Block or FirebaseRDB.League] => false,
         [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),
         [FirebaseRDB.PurchaseLog, _, ..] => true,
         [GroupResults, _, var id, _, ..] => IsOwn(id),
         [SessionGroups, _, "users", var id] => IsOwn(id),
-        [SessionGroups, _, "session"] => _signIn.CurrentUser != null,   // each of the group says the same
+        [SessionGroups, _, "session"] => _signIn.CurrentUser != null,   // all members of the group write the same
         [SessionResults or GrandResults, _, var id, "username" or "country"] => IsOwn(id),
         [AllResults, var id, "username" or "country"] => IsOwn(id),
         _ => false,
     };
 
-    /// <summary>It was long on its way, and another change of the player's energy has come before it.</summary>
+    /// <summary>True for a change of the player's energy that arrives late, after a newer one.</summary>
     bool IsOutdated(KeyValuePair<string, string?> text) => text.Key.Split('/') is [FirebaseRDB.Players, _, FirebaseRDB.EnergyChanges]
         && text.Value != $"{(int.TryParse(_database.Find(text.Key), out var changes) ? changes : 0) + 1}";
 
     bool IsOwn(string id) => _signIn.CurrentUser is { } user && Auth.AccountOf(id) == user.UserId;
 
-    /// <summary>They lay in the database, and would have gone with it.</summary>
+    /// <summary>Moves backups of older versions from the database to files of their own, or they would be lost with the database.</summary>
     void TakeOverOldBackups()
     {
         foreach (var (id, data) in _database.Below(Backups))

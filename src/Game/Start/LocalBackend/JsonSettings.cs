@@ -3,17 +3,17 @@ using System.Text.Json;
 
 namespace Lampway;
 
-/// <summary>A JSON object that somebody wrote by hand. What is wrong in it is reported with the file's name, and counts as left out.</summary>
+/// <summary>Settings from a JSON file that somebody wrote by hand. A mistake is logged with the file's name, and the default applies.</summary>
 public sealed class JsonSettings
 {
-    /// <summary>People write comments, and a comma too many.</summary>
+    /// <summary>Allows comments and trailing commas: people write them.</summary>
     public static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     readonly string _file;
     readonly Dictionary<string, string> _texts = [];
     readonly HashSet<string> _read = [];
 
-    /// <param name="json">Null if there is no such file.</param>
+    /// <param name="json">Null if the file doesn't exist.</param>
     public JsonSettings(string file, string? json)
     {
         _file = file;
@@ -33,7 +33,7 @@ public sealed class JsonSettings
         }
     }
 
-    /// <summary>Each value as a text: a string without its quotes, all else as it is written.</summary>
+    /// <summary>All values as text: strings without their quotes, everything else as it is written.</summary>
     public IReadOnlyDictionary<string, string> Texts => _texts;
 
     public string? Text(string key)
@@ -52,7 +52,7 @@ public sealed class JsonSettings
         : double.TryParse(text, NumberStyles.Float, null, out var value) && value >= least && value <= most ? value
         : Refuse(key, $"a number from {least} to {most}", or);
 
-    /// <summary>What nobody has asked for is most likely misspelt.</summary>
+    /// <summary>Warns of settings that no service has read: most likely their names are misspelt.</summary>
     public void ReportUnread()
     {
         foreach (var key in _texts.Keys)

@@ -3,33 +3,33 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The server's texts on disk, a row for each. Only the disk's work calls it, so it may take its time.</summary>
+/// <summary>Stores the server's texts on disk, as rows of an SQLite table. Called only on the disk queue, because it may take long.</summary>
 sealed class LeafFile(string folder)
 {
     public const string Name = "database.db";
 
-    /// <summary>Read if there is no database: a text under each path.</summary>
+    /// <summary>The database file of older versions: a JSON object of texts by path. Read only if there is no newer one.</summary>
     const string OldName = "database.json";
 
     const int NoDatabase = 26, Damaged = 11;
 
     readonly string _path = Path.Combine(folder, Name);
     readonly Dictionary<string, string> _texts = [];             // what the file should hold
-    readonly Dictionary<string, string?> _owed = [];             // and what of that it doesn't yet; null for one that is gone
-    (DateTime, long)? _seen;                                     // how it looked when this run last read or wrote it
+    readonly Dictionary<string, string?> _owed = [];             // changes that it doesn't hold yet; null for a deleted text
+    (DateTime, long)? _seen;                                     // the file's time and length when this run last read or wrote it
 
-    /// <summary>When and how long it was written last.</summary>
+    /// <summary>When the file was last written, and its length. If they differ from the last time, another program has changed the file.</summary>
     (DateTime, long) Look => new FileInfo(_path) is { Exists: true } file ? (file.LastWriteTimeUtc, file.Length) : default;
 
     public IReadOnlyDictionary<string, string> Load()
     {
-        Disk.AwaitFree(_path);   // or the player would be signed out
+        Disk.AwaitFree(_path);   // if another program held it, the player would be signed out
         if (!File.Exists(_path) || !ReadRows())
             ReadOldFile();
         return new Dictionary<string, string>(_texts);
     }
 
-    /// <summary>All or nothing. What the disk refuses is written with the next.</summary>
+    /// <summary>Writes all changes or none. Those that the disk refuses are written with the next ones.</summary>
     public void Write(IReadOnlyDictionary<string, string?> changes)
     {
         foreach (var (path, text) in changes)
@@ -58,7 +58,7 @@ sealed class LeafFile(string folder)
         _owed.Clear();
     }
 
-    /// <summary>If somebody has removed it.</summary>
+    /// <summary>Writes the file again if somebody has deleted it.</summary>
     public void BringBack()
     {
         if (_texts.Count > 0 && !File.Exists(_path))
@@ -80,7 +80,7 @@ sealed class LeafFile(string folder)
         transaction.Commit();
     }
 
-    /// <summary>One that couldn't be read at the start is read now. Any other has come from elsewhere: put there by hand, or synchronised.</summary>
+    /// <summary>Handles a file that has changed since this run last used it. It is renamed, or read now if that failed at the start.</summary>
     void Meet()
     {
         if (_seen != null)
@@ -95,11 +95,11 @@ sealed class LeafFile(string folder)
         }
         catch (SqliteException) when (!File.Exists(_path))
         {
-            // It was damaged, and lies aside.
+            // It was damaged and has been renamed.
         }
     }
 
-    /// <summary>What is still owed to it is newer. False if it holds nothing, since its first writing was cut off.</summary>
+    /// <summary>Reads all texts, except those with newer changes still to be written. False if the file was never finished and holds nothing.</summary>
     bool ReadRows()
     {
         try
@@ -147,10 +147,10 @@ sealed class LeafFile(string folder)
     void KeepAside(string why)
     {
         File.Move(_path, Disk.FreeName($"{_path}.{why}-"));
-        File.Delete($"{_path}-journal");   // it would be played into the next database
+        File.Delete($"{_path}-journal");   // or SQLite would apply it to the next database
     }
 
-    /// <summary>Anew each time: no file is held that somebody wants to copy, move or unmount.</summary>
+    /// <summary>Opens the database for a single use, so that it isn't locked when somebody wants to copy, move or unmount it.</summary>
     SqliteConnection Open()
     {
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = _path, Pooling = false }.ToString());

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Keeps achievements by account. What is reached while nobody is signed in belongs to the device, and goes to whoever signs in next and plays on with it.
-/// It needs no line: a platform's own record, too, waits on the device until it can be sent.
+/// Stores achievements for each account, also offline. Those reached while signed out belong to the device, and go to the next player who signs in and keeps
+/// its progress.
 /// </summary>
 public sealed class LocalAchievements : IAchievements
 {
@@ -10,7 +10,7 @@ public sealed class LocalAchievements : IAchievements
 
     const string Device = "device", Count = "/count";
 
-    /// <summary>Where older versions kept the highest count. Of a row of battles that doesn't tell how long the present one is.</summary>
+    /// <summary>Where older versions stored the highest count. Ignored for battles in a row, because it doesn't tell the current number.</summary>
     const string HighestCount = "/step", Row = "still_standing";
 
     readonly LocalBackend _backend;
@@ -26,7 +26,7 @@ public sealed class LocalAchievements : IAchievements
         _signIn = backend.Get<ISignIn>();
         _signIn.StateChanged += () =>
         {
-            // Whom the device remembers has settled that before.
+            // After a new sign-in, Follow is called instead, once the player has chosen their progress.
             if (_signIn.CurrentUser == null || !_hasBegun)
                 Serve(_signIn.CurrentUser?.UserId ?? Device);
             _hasBegun = true;
@@ -65,12 +65,12 @@ public sealed class LocalAchievements : IAchievements
         if (player == _player)
             return;
 
-        // Whoever signs out has his progress taken off the device first, and leaves nothing to the next.
+        // Nothing is handed over: when a player signs out, their progress is removed from the device first.
         _player = player;
         _backend.Later(() => PlayerChanged?.Invoke());
     }
 
-    /// <summary>What the device has achieved goes with the progress in which it was.</summary>
+    /// <summary>Moves the device's achievements to the signed-in player if they keep the progress that earned them. Deletes them otherwise.</summary>
     void HandOver(bool keepsProgress)
     {
         Dictionary<string, string?> texts = [];

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Has always a video to show: a short advertisement of something on this road.</summary>
+/// <summary>Always has a video to show: a short advertisement for something in the game's world.</summary>
 public sealed class LocalAds(LocalBackend backend) : IAdsService
 {
-    /// <summary>While false, no place offers one.</summary>
+    /// <summary>If false, no video is offered anywhere.</summary>
     public bool HasVideos { get; set; } = backend.Settings.Switch("videos", or: true);
 
-    /// <summary>While false, each is offered, and then fails to begin.</summary>
+    /// <summary>If false, videos are offered but fail to begin.</summary>
     public bool BeginsVideos { get; set; } = backend.Settings.Switch("videosBegin", or: true);
 
     public bool CanShowAds(AdsPlacementType placement) => HasVideos && !BaseUser.Instance.UserInfoData.IsChin;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Lampway;
 
-/// <summary>Keeps what the game reports in a log, one JSON line for each event or property. Nothing in it tells who the player is.</summary>
+/// <summary>Writes the game's analytics to a log, a JSON line for each event or property. The log doesn't tell who the player is.</summary>
 public sealed class LocalAnalytics(LocalBackend backend) : IAnalytics
 {
     public const string LogFile = "analytics.jsonl";
@@ -13,7 +13,7 @@ public sealed class LocalAnalytics(LocalBackend backend) : IAnalytics
 
     string _userId = "";
 
-    /// <summary>False plays a device on which the backend can't be used.</summary>
+    /// <summary>If false, simulates a device on which the online services can't be used.</summary>
     public bool IsAvailable { get; set; } = backend.Settings.Switch("available", or: true);
 
     public void Start(Action<bool> isAvailable) => backend.Later(() => isAvailable(IsAvailable));
@@ -28,10 +28,10 @@ public sealed class LocalAnalytics(LocalBackend backend) : IAnalytics
         SetProperty("user_id", Hidden);
     }
 
-    /// <param name="kind">Tells the game's own events from those meant for another service.</param>
+    /// <param name="kind">"event" for the game's own events, otherwise the service that they are meant for.</param>
     public void Write(string kind, string name, IReadOnlyList<AnalyticsParameter> parameters)
     {
-        // Pairs in a list, since names may repeat.
+        // A list of pairs, because names may repeat.
         var pairs = new string[parameters.Count];
         for (var i = 0; i < pairs.Length; i++)
             pairs[i] = $"[{Quote(parameters[i].Name)},{ValueOf(parameters[i])}]";
@@ -64,7 +64,7 @@ public sealed class LocalAnalytics(LocalBackend backend) : IAnalytics
 
     bool IsPrivate(string text) => text.Contains('@') || (_userId != "" && text.Contains(_userId)) || HoldsToken(text);
 
-    // The game's own names are words joined by underscores or dots; a long unbroken run with digits in it is somebody's key.
+    // The game's own names are words joined by underscores or dots. A long unbroken run with digits in it is most likely a secret key.
     static bool HoldsToken(string text)
     {
         var length = 0;
@@ -79,7 +79,7 @@ public sealed class LocalAnalytics(LocalBackend backend) : IAnalytics
     }
 }
 
-/// <summary>An attribution service whose events stand in the same log.</summary>
+/// <summary>An attribution service that writes its events to the log of <see cref="LocalAnalytics"/>.</summary>
 public sealed class LocalAttribution(LocalAnalytics log) : IAttribution
 {
     public void LogEvent(string name, IReadOnlyList<AnalyticsParameter> parameters) => log.Write("attribution", name, parameters);

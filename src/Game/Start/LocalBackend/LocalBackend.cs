@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Stands in for the world outside, on the player's own disk: it answers a little later, as a network would, and can be offline.</summary>
+/// <summary>Replaces all online services by local ones. They reply after a delay, like a network, and can be set to be offline.</summary>
 public sealed class LocalBackend : IConnection
 {
     const string SettingsFile = "backend.json";
@@ -28,24 +28,24 @@ public sealed class LocalBackend : IConnection
 
     public bool IsOnline { get; set; }
 
-    /// <summary>While false, requests are swallowed: the line seems up, but no reply to them ever comes.</summary>
+    /// <summary>If false, requests never get a reply, although the backend seems online.</summary>
     public bool Answers { get; set; }
 
-    /// <summary>On real time, so a paused game gets its replies too.</summary>
+    /// <summary>The delay of replies, in real time: a paused game gets them too.</summary>
     public float AnswerSeconds { get; set; }
 
     public LocalFiles Files { get; }
 
-    /// <summary>Null keeps them in memory.</summary>
+    /// <summary>The folder for backups; null keeps them in memory.</summary>
     public string? BackupFolder { get; }
 
-    /// <summary>Each service takes its own settings from here when it is made.</summary>
+    /// <summary>The settings in <c>backend.json</c>. Each service reads its own when it is created.</summary>
     public JsonSettings Settings { get; }
 
-    /// <summary>From now on this one serves in the place of whoever did.</summary>
+    /// <summary>Uses this service from now on, in place of any with the same interface.</summary>
     public void Replace(object service) => _services.Insert(0, service);
 
-    /// <summary>The service of that interface or class.</summary>
+    /// <summary>The service with that interface or class. Throws if there is none.</summary>
     public T Get<T>() where T : class
     {
         foreach (var service in _services)
@@ -56,7 +56,7 @@ public sealed class LocalBackend : IConnection
         throw new InvalidOperationException($"[Backend] nothing serves {typeof(T).Name}; it belongs in {nameof(LocalServices)}, above its users");
     }
 
-    /// <summary>Carries a request over the line. <paramref name="serve"/> runs when the reply is due, and not at all if the line is down.</summary>
+    /// <summary>Simulates a request over the network. <paramref name="serve"/> runs when the reply is due, and not at all when offline.</summary>
     public void Answer<T>(Func<Reply<T>> serve, Action<Reply<T>> replied) where T : class
     {
         if (!IsOnline)
@@ -65,11 +65,11 @@ public sealed class LocalBackend : IConnection
             Later(() => replied(IsOnline ? serve() : Unreachable<T>()), AnswerSeconds);
     }
 
-    /// <summary>The same for what is answered only once the disk has it. False if the line is down or the disk refuses.</summary>
+    /// <summary>Simulates a request that writes to the disk. Calls back when that is done, with false when offline or if the disk refuses.</summary>
     public void Answer(Func<Task> write, Action<bool> isWritten) => Answer<Task>(() => new(write()), reply =>
         Await(reply.Value ?? Task.FromCanceled(new(canceled: true)), isWritten));
 
-    /// <summary>The same for what has to be fetched from the disk first.</summary>
+    /// <summary>Simulates a request whose reply has to be read from the disk first.</summary>
     public void Answer<T>(Func<Task<T>> fetch, Action<Reply<T>> replied) where T : class => Answer<Task<T>>(() => new(fetch()), reply =>
     {
         if (reply.Value is { } fetched)
@@ -78,10 +78,10 @@ public sealed class LocalBackend : IConnection
             replied(new(null, reply.Status));
     });
 
-    /// <summary>For what needs no line, but mustn't happen inside the call that asks for it.</summary>
+    /// <summary>Runs an action later, even when offline. For callbacks that mustn't run inside the call that asks for them.</summary>
     public void Later(Action action, float seconds = 0) => World.Current.Run(After(seconds, action), nameof(LocalBackend));
 
-    /// <summary>Goes on when the disk has answered, on the game's own thread.</summary>
+    /// <summary>Calls back on the game's thread when a disk task has ended. Passes false if it failed.</summary>
     public static void Await(Task disk, Action<bool> isDone) => World.Current.Run(When(disk, isDone), nameof(LocalBackend));
 
     static Reply<T> Unreachable<T>() where T : class => new(null, ReplyStatus.Unavailable);

@@ -3,43 +3,40 @@ using System.Text.Json;
 
 namespace Lampway;
 
-/// <summary>A player's backup as it lies on the disk, with what else the server knows of him: it may come to a machine that has never seen him.</summary>
-/// <param name="Account">His id.</param>
-/// <param name="Data">The profile, packed. Empty once he has deleted his account.</param>
-/// <param name="Record">Texts of the database by their paths.</param>
-/// <param name="Past">The ids of those from which its progress went on, the last first: it makes them needless.</param>
-/// <param name="Id">Its own. Older files have none, and are told by their data.</param>
-/// <param name="Aside">The ids of those that the player left aside for it.</param>
-/// <param name="Machine">Where it was made.</param>
-/// <param name="First">The id of the first one since which nothing was done; it may be its own.</param>
+/// <summary>A backup on disk: the profile, and what else the server knows of the player, so that they can sign in on a new machine.</summary>
+/// <param name="Account">The player's id.</param>
+/// <param name="Data">The compressed profile. Empty if the player has deleted their account.</param>
+/// <param name="Record">The player's other texts in the database, by path.</param>
+/// <param name="Past">Ids of the older backups of the same progress, the latest first. This one replaces them.</param>
+/// <param name="Id">The backup's own id. Older files have none, and get a hash of their data.</param>
+/// <param name="Aside">Ids of the backups that the player decided against.</param>
+/// <param name="Machine">The machine on which it was made.</param>
+/// <param name="First">The id of the first backup with exactly the same progress, which may be this one.</param>
 public sealed record BackupFile(
     int Lampway, string Account, long Time, string Data, Dictionary<string, string> Record, string[]? Past = null, string? Id = null, string[]? Aside = null, string? Machine = null, string? First = null);
 
 /// <summary>
-/// The backups: files in a folder that outlives the game's own, and that many machines may share. None is ever changed. Each backup is a new one
-/// beside the others, and takes away only what it holds; so nobody's progress is lost, whoever writes there, and whenever it gets to the others.
+/// Stores backups as files in a folder outside the game's own, which several machines may share. Files are never changed: each backup is a new one, and deletes
+/// only those whose progress it contains. So nothing is lost, whichever machine writes there, and however late a file reaches the others.
 /// </summary>
-/// <param name="folder">Null keeps them in memory.</param>
+/// <param name="folder">Null keeps the backups in memory.</param>
 public sealed class LocalBackups(string? folder)
 {
     public const int Format = 1;
 
     const int LongestId = 64, MostAside = 100;
     const string Ending = ".lampway", Unfinished = ".next";
-    const long MostBytes = 4 << 20, Day = 24 * 60 * 60, LastTime = 253402300799 - Day;   // of the year 9999, wherever he lives
+    const long MostBytes = 4 << 20, Day = 24 * 60 * 60, LastTime = 253402300799 - Day;   // the end of the year 9999, in any time zone
 
     readonly DiskQueue _disk = World.Current.FarDisk;
     readonly List<BackupFile> _inMemory = [];
 
-    /// <summary>
-    /// Of each player the one that counts, and then the others. Files may be renamed and copied: what is in them counts, and one that holds no
-    /// backup is passed over.
-    /// </summary>
+    /// <summary>All backups, with the one that counts first for each player. Files may be renamed or copied; those without a backup are ignored.</summary>
     public Task<IReadOnlyList<BackupFile>> All() => folder == null
         ? Task.FromResult(InOrder(_inMemory))
         : _disk.Do(() => InOrder(FilesIn(folder).Select(it => it.Backup)), $"[Backend] No backups can be read in {folder}").WaitAsync(Disk.LongestWait);
 
-    /// <summary>Whole or not at all. The task fails if the disk refuses, or isn't there.</summary>
+    /// <summary>Writes a backup, whole or not at all. The task fails if the disk refuses or is missing.</summary>
     public Task Write(BackupFile backup)
     {
         backup = Completed(backup);
@@ -55,7 +52,7 @@ public sealed class LocalBackups(string? folder)
         return Task.CompletedTask;
     }
 
-    /// <summary>Those that no other one names come first, and of these the latest. That he has deleted his account counts only where he hasn't played on.</summary>
+    /// <summary>Sorts each player's backups so that the one that counts comes first. A deletion counts only if the player hasn't played on since.</summary>
     static IReadOnlyList<BackupFile> InOrder(IEnumerable<BackupFile> files) => [.. files.GroupBy(it => it.Account).SelectMany(his =>
     {
         var deleted = his.Where(it => it.Data == "").SelectMany(it => it.Past!).ToHashSet();
@@ -65,8 +62,8 @@ public sealed class LocalBackups(string? folder)
     })];
 
     /// <summary>
-    /// What may go with it. Of those that it holds the last one stays, and the last that is older than a day: a synchroniser may take files away
-    /// elsewhere sooner than it brings this, or bring nothing more because its store is full.
+    /// The older backups that a new one makes obsolete. Of those that it continues from, the latest stays, and the latest that is older than a day: a
+    /// synchroniser may delete files on other machines before it delivers the new one, or never deliver it because its storage is full.
     /// </summary>
     static IEnumerable<BackupFile> Needless(BackupFile backup, Func<string, BackupFile?> find)
     {
@@ -77,7 +74,7 @@ public sealed class LocalBackups(string? folder)
 
     static void Add(string folder, BackupFile backup)
     {
-        // Who deletes his account wants to be found in no file, whatever its name.
+        // No file may keep anything of a deleted account, whatever the file's name.
         var deleted = backup.Data == "" ? FilesIn(folder).Where(it => it.Backup.Account == backup.Account).ToList() : [];
         if (deleted.Count > 0)
             backup = backup with { Past = [.. backup.Past!.Union(deleted.Select(it => it.Backup.Id!))] };
@@ -95,7 +92,7 @@ public sealed class LocalBackups(string? folder)
                     throw new IOException("it would be too large to be read again");
                 Disk.Flush(file);
             }
-            deleted.ForEach(it => File.Delete(it.Path));   // if one refuses, nothing says that he has
+            deleted.ForEach(it => File.Delete(it.Path));   // if one can't be deleted, the account isn't reported as deleted
             File.Move(next, path, overwrite: true);
         }
         catch
@@ -110,18 +107,18 @@ public sealed class LocalBackups(string? folder)
         foreach (var left in Directory.GetFiles(folder, $"{NameOf(backup.Account)}*{Unfinished}"))
         {
             if (File.GetLastWriteTimeUtc(left) < File.GetLastWriteTimeUtc(path) - TimeSpan.FromDays(1))
-                TryDelete(left);   // the game was killed over it
+                TryDelete(left);   // the game was killed while writing it
         }
 
         string PathOf(string id) => Path.Combine(folder, $"{NameOf(backup.Account)}-{id}{Ending}");
 
-        // An older version of the game writes its own in the place of the latest.
+        // Older versions of the game overwrite the latest file with a backup of their own, so the id has to match.
         BackupFile? Find(string id) => there.Contains(PathOf(id)) && Read(PathOf(id)) is { } found && found.Id == id ? found : null;
     }
 
     static string NameOf(string account) => $"keeper-{account}";
 
-    /// <summary>If somebody is reading it, the next backup tries again.</summary>
+    /// <summary>Deletes a file if possible. If another program is reading it, the next backup tries again.</summary>
     static void TryDelete(string path)
     {
         try
@@ -141,7 +138,7 @@ public sealed class LocalBackups(string? folder)
 
     static string[] PathsIn(string folder) => IsMade(folder) ? Directory.GetFiles(folder, $"*{Ending}") : [];
 
-    /// <summary>One on a stick that was pulled out isn't empty, but gone: else it would be made on this disk, under the stick's name.</summary>
+    /// <summary>Whether the folder exists. Throws if its drive was removed, or the folder would be created on this disk under the drive's name.</summary>
     static bool IsMade(string folder)
     {
         if (!Directory.Exists(folder) && !Directory.Exists(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))))
@@ -161,7 +158,7 @@ public sealed class LocalBackups(string? folder)
         }
     }
 
-    /// <summary>Ids become part of paths.</summary>
+    /// <summary>True if the backup is complete and its ids hold only letters and digits. They become part of file names.</summary>
     static bool IsSound(BackupFile backup) => backup is { Lampway: Format, Data: not null, Record: not null } && IsId(backup.Account) && (backup.Id == null || IsId(backup.Id));
 
     static bool IsId(string? id) => id is { Length: > 0 and <= LongestId } && id.All(char.IsAsciiLetterOrDigit);

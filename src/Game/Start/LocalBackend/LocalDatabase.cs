@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>All that the server keeps, but for the backups: texts, each under its whole path. The game itself comes in by <see cref="DatabaseLine"/>.</summary>
+/// <summary>All that the server stores except backups, as texts by path. The game itself uses <see cref="DatabaseLine"/>.</summary>
 public sealed class LocalDatabase
 {
     public const int MostNotes = 100;
 
     const string Failure = $"[Backend] {LeafFile.Name} can't be written and stays as it is";
 
-    /// <summary>What gets longer with every occasion: where in its paths the key stands, of how many texts each entry is made, and how one begins that is still owed.</summary>
+    /// <summary>Logs of which only the latest entries are kept: path, position of the key in it, texts per entry, and how entries begin that stay.</summary>
     static readonly ImmutableArray<(string Path, int Key, int Texts, string? Owed)> Notes =
         [(FirebaseRDB.Descriptions, 2, 2, null), (FirebaseRDB.PurchaseLog, 1, 8, null), (LocalStore.Purchases, 1, 1, LocalStore.Paid)];
 
@@ -15,7 +15,7 @@ public sealed class LocalDatabase
     readonly Dictionary<string, string> _texts = [];
     readonly DiskQueue _disk = World.Current.Disk;
 
-    /// <summary>Read at once, and only here waited for: later it would have to wait for all that is being written.</summary>
+    /// <summary>Reads the stored texts. Only the constructor waits for it: later, that would mean waiting for everything still being written.</summary>
     Task<IReadOnlyDictionary<string, string>>? _loading;
 
     public LocalDatabase(string? folder)
@@ -27,17 +27,17 @@ public sealed class LocalDatabase
         _loading = _disk.Do(_file.Load, $"[Backend] {LeafFile.Name} can't be read and begins anew");
         Task.WaitAny([_loading], Disk.LongestWait);
 
-        // A folder that was removed in play comes back whole, also if nothing changes here any more.
+        // If the folder is deleted while the game runs, the file is written again, even if no text changes any more.
         World.Current.Settings.Writing += () => _disk.Do(_file.BringBack, Failure);
     }
 
-    /// <summary>Hears which paths were set together and are no longer as they were. What has changed may stand there, or below them.</summary>
+    /// <summary>Called after texts were changed together, with their paths. A change may also be below a path.</summary>
     public event Action<IReadOnlyList<string>>? Changed;
 
-    /// <summary>Ends when all is there that the disk had.</summary>
+    /// <summary>Completes when the texts have been read from disk.</summary>
     public Task Loaded => _loading ?? Task.CompletedTask;
 
-    /// <summary>What the disk brings late joins what has been set meanwhile.</summary>
+    /// <summary>The texts by path. If the disk is late, its texts don't replace those set in the meantime.</summary>
     Dictionary<string, string> Texts
     {
         get
@@ -55,17 +55,17 @@ public sealed class LocalDatabase
         }
     }
 
-    /// <summary>Keys sort by the time at which they were made.</summary>
+    /// <summary>A new, unique key. Keys sort by the time at which they were made.</summary>
     public static string NewKey() => $"{(long)(World.Current.Clock.Utc * 1000):x12}{World.Current.Looks.Next():x8}";
 
     public string? Find(string path) => Texts.GetValueOrDefault(path);
 
-    /// <summary>All texts whose path begins so, by what follows.</summary>
+    /// <summary>All texts whose path begins with the given one, by the rest of their path.</summary>
     public Dictionary<string, string> Below(string path) =>
         Texts.Where(it => it.Key.StartsWith(path, StringComparison.Ordinal)).ToDictionary(it => it.Key[path.Length..], it => it.Value);
 
-    /// <summary>The task fails if the disk refuses; the texts are then written with the next.</summary>
-    /// <param name="texts">Null removes what stands there, and all below it.</param>
+    /// <summary>Changes texts. If the disk refuses, the task fails, and they are written with the next ones.</summary>
+    /// <param name="texts">Texts by path. Null deletes the one at that path and all below it.</param>
     public Task Set(IReadOnlyDictionary<string, string?> texts)
     {
         Dictionary<string, string?> changes = [];
@@ -83,7 +83,7 @@ public sealed class LocalDatabase
         }
         foreach (var (folder, key, length, owed) in Notes)
         {
-            // With a clock that was set back the latest look old, and a player may come late for what he has paid for: that stays in any case.
+            // What is still owed to the player is never removed: if the clock was set back it looks old, and they may return late for it.
             var paths = Texts.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && (owed == null || !Texts[path].StartsWith(owed, StringComparison.Ordinal)));
             Remove(paths.OrderBy(path => path.Split('/').ElementAtOrDefault(key), StringComparer.Ordinal).SkipLast(MostNotes * length));
         }

@@ -4,17 +4,17 @@ using System.Text.Json.Nodes;
 
 namespace Lampway;
 
-/// <summary>Opens events that come every year. Their days stand in the schedule as "from" and "until"; this makes a window of this year's or next year's seconds of them.</summary>
+/// <summary>Opens events that return every year. The schedule gives their first and last day; this adds the season and the exact times.</summary>
 public sealed class LocalEventCalendar(LocalBackend backend)
 {
-    const int DaysOfTrial = 14, DaysKeptAfterEnd = 7;   // what was won there is kept for so long, and would go with the next season
+    const int DaysOfTrial = 14, DaysKeptAfterEnd = 7;   // how long players keep what they won; the next season deletes it
 
-    /// <summary>The numbers of events that are held from today on, whatever the calendar says.</summary>
+    /// <summary>The numbers of events that are open from today on, whatever the schedule says, separated by spaces.</summary>
     public string OpenToday { get; set; } = backend.Settings.Text("openEvents") ?? "";
 
     DateTime Today => backend.Get<LocalTimeAndRegion>().Now.Date;
 
-    /// <param name="schedule">As the remote settings hold it. One that is no schedule comes back as it is: its reader reports that.</param>
+    /// <param name="schedule">The JSON text from the remote settings. If invalid, it is returned unchanged, and the code that reads it reports that.</param>
     public string Fill(string schedule)
     {
         try
@@ -37,7 +37,7 @@ public sealed class LocalEventCalendar(LocalBackend backend)
         }
     }
 
-    /// <summary>The present one, one that has just ended, or the next.</summary>
+    /// <summary>The event's dates: current ones, those that have just ended, or the next.</summary>
     (DateTime Start, DateTime End) WindowOf(DateTime from, DateTime until)
     {
         var days = (until < from ? until.AddYears(1) : until) - from;
@@ -47,7 +47,7 @@ public sealed class LocalEventCalendar(LocalBackend backend)
         return (start, start + days + TimeSpan.FromDays(1));
     }
 
-    /// <summary>Its season is the year in which it begins.</summary>
+    /// <summary>Sets an event's season and times. The season is the year in which it begins.</summary>
     static void Open(JsonObject entry, (DateTime Start, DateTime End) window)
     {
         entry["seasionId"] = window.Start.Year;

@@ -2,14 +2,14 @@ using System.Text;
 
 namespace Lampway;
 
-/// <summary>The local backend's files. A disk that refuses is reported once, and the game goes on.</summary>
-/// <param name="folder">Without one, as in a blind world, the files are kept in memory.</param>
+/// <summary>Reads and writes the local backend's files. If the disk refuses, that is logged once, and the game goes on.</summary>
+/// <param name="folder">Null keeps the files in memory, as in tests.</param>
 public sealed class LocalFiles(string? folder)
 {
     readonly Dictionary<string, StringBuilder> _inMemory = [];
     readonly DiskQueue _disk = World.Current.Disk;
 
-    /// <summary>Null if there is no such file, or it can't be read, or not in time. The only call that waits for the disk: for the start.</summary>
+    /// <summary>Reads a file. Null if it is missing or can't be read in time. Waits for the disk, so use it only at the start.</summary>
     public string? Read(string name)
     {
         if (folder == null)
@@ -29,7 +29,7 @@ public sealed class LocalFiles(string? folder)
         return null;
     }
 
-    /// <summary>Adds a line to a log. One that is full becomes <c>NAME.old</c>, in place of the last such, and a new one is begun.</summary>
+    /// <summary>Adds a line to a log. A full log is first renamed to <c>NAME.old</c>, replacing the one before.</summary>
     public void AppendLine(string name, string line, int fullBytes)
     {
         if (folder == null)

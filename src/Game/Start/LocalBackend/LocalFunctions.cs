@@ -5,10 +5,10 @@ public sealed class LocalFunctions(LocalBackend backend) : ICloudFunctions
 {
     readonly Dictionary<string, Func<CloudMap, (Reply<CloudMap> Reply, Task Noted)>> _functions = [];
 
-    /// <summary>Takes the place of an earlier function of that name.</summary>
+    /// <summary>Adds a cloud function, or replaces the one of that name.</summary>
     public void Offer(string name, Func<CloudMap, Reply<CloudMap>> function) => Offer(name, payload => (function(payload), Task.CompletedTask));
 
-    /// <summary>Likewise one whose reply waits until the disk has what it notes.</summary>
+    /// <summary>Adds a cloud function whose reply waits until the disk has saved its changes.</summary>
     public void Offer(string name, Func<CloudMap, (Reply<CloudMap> Reply, Task Noted)> function) => _functions[name] = function;
 
     public void Call(string name, CloudMap payload, Action<Reply<CloudMap>> replied)
@@ -18,7 +18,7 @@ public sealed class LocalFunctions(LocalBackend backend) : ICloudFunctions
         backend.Answer(() =>
         {
             (reply, var noted) = _functions.TryGetValue(name, out var function) ? function(payload) : (new(null, ReplyStatus.NotFound), Task.CompletedTask);
-            failure = ReplyStatus.Internal;   // the line has held, so it can only be the disk
+            failure = ReplyStatus.Internal;   // the request got through, so only the disk can fail now
             return noted;
         }, isNoted => replied(isNoted ? reply : new(null, failure)));
     }

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// Redeems the codes that ship with the game. A use stands in the database before it is answered, and is answered again until the game says that
-/// the player has his gift: so he gets it whenever an answer is lost or the game ends.
+/// Redeems the gift codes that ship with the game. A use is saved before the reply, and the reply is repeated until the game confirms the gift. So the player
+/// gets it even if a reply is lost or the game ends.
 /// </summary>
 public sealed class LocalGiftCodes
 {
-    public const string Uses = "gift-log";   // then the code and the account
+    public const string Uses = "gift-log";   // followed by the code and the account
 
     public const string Open = "open", Granted = "granted";
 
@@ -23,7 +23,7 @@ public sealed class LocalGiftCodes
         backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftGrantedFunction, payload => Serve(payload, (code, use) => Note(use, Granted, [])));
     }
 
-    /// <summary>No part of a path comes from the game: the code is that of the table, and the account is the one that is signed in here.</summary>
+    /// <summary>Serves a request if its account is signed in and its code exists. Only these two become part of database paths, not its text.</summary>
     (Reply<CloudMap>, Task) Serve(CloudMap payload, Func<GiftCode, string, (Reply<CloudMap>, Task)> serve)
     {
         if (_signIn.CurrentUser?.UserId is not { } account || Auth.AccountOf(payload.Text("user_id") ?? "") != account)

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>There are no sponsors, unless the settings say so. Then whoever looks at their offers has earned some credits, once a run.</summary>
+/// <summary>Sponsors' offers for testing, off by default. When they are on, opening them earns some credits, once per run.</summary>
 public sealed class LocalOfferwall(LocalBackend backend) : IOfferwall
 {
     int _toEarn = 25;
 
     public bool IsAvailable { get; set; } = backend.Settings.Switch("offerwall", or: false);
 
-    /// <summary>Those that wait to be handed over.</summary>
+    /// <summary>Credits that the player has earned and not yet received.</summary>
     public int Credits { get; set; }
 
     public void Show(Action closed) => backend.Later(() =>

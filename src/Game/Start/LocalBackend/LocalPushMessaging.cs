@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>No server pushes anything to this machine: who listens never hears a thing.</summary>
+/// <summary>Push messages that never arrive, because no server sends any to this machine.</summary>
 public sealed class LocalPushMessaging : IPushMessaging
 {
     public event Action<string> TokenReceived { add { } remove { } }

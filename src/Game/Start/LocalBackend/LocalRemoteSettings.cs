@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The remote settings that ship with the game, and over them, key by key, those in the data folder.</summary>
+/// <summary>The remote settings that ship with the game. Those in the data folder override them one by one.</summary>
 public sealed class LocalRemoteSettings : IRemoteSettings
 {
     const string Shipped = "data/remote.json", Own = "remote.json";
@@ -17,10 +17,10 @@ public sealed class LocalRemoteSettings : IRemoteSettings
             Values[key] = text;
     }
 
-    /// <summary>What the next fetch will bring.</summary>
+    /// <summary>The settings that the next fetch will return.</summary>
     public Dictionary<string, string> Values { get; }
 
-    /// <summary>The rules that the tournament's own server goes by.</summary>
+    /// <summary>The rules of the tournament, or the defaults if they can't be read.</summary>
     public TournamentConfig TournamentRules
     {
         get
@@ -31,7 +31,7 @@ public sealed class LocalRemoteSettings : IRemoteSettings
             }
             catch (JsonException)
             {
-                return new();   // the game says so when it reads the same text
+                return new();   // the game reports it when it reads the same text
             }
         }
     }

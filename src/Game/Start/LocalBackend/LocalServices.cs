@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>All that the local backend serves.</summary>
+/// <summary>All services of the local backend.</summary>
 static class LocalServices
 {
-    /// <summary>Made one after the other, so each may ask the backend for those above it.</summary>
+    /// <summary>Creates the services in this order, so each can use those above it.</summary>
     public static IEnumerable<object> Of(LocalBackend backend)
     {
         yield return new LocalFunctions(backend);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The accounts of all who play on this machine, or whose backup has come to it. Who wants to sign in says which of them he is, or that he is new.</summary>
+/// <summary>Signs players in, without passwords. They choose an account that has played here or has a backup here, or make a new one.</summary>
 public sealed class LocalSignIn : ISignIn
 {
     const string Accounts = "accounts/", CurrentPath = "signed-in";
@@ -26,7 +26,7 @@ public sealed class LocalSignIn : ISignIn
 
     public void SignIn(Action<Reply<Account>> replied) => _backend.Answer(_backend.Get<LocalBackups>().All, files =>
     {
-        // Without its disk the backups are missing, but not those who have played here.
+        // If the backups can't be read, the accounts that have played here are still offered.
         var backups = files.Value ?? [];
         var accounts = Known(backups);
         if (!_backend.IsOnline)
@@ -43,7 +43,7 @@ public sealed class LocalSignIn : ISignIn
             }), nameof(LocalSignIn));
     });
 
-    /// <summary>Whoever has left nothing here, not even a name, isn't asked for again: he may only have been signed in too late.</summary>
+    /// <summary>Signs the player out. Forgets an account that has stored nothing, not even a name: the sign-in may only have come too late.</summary>
     public void SignOut() => _backend.Later(() =>
     {
         if (CurrentUser is { UserId: var id } && RecordOf(id).Count == 0)
@@ -52,17 +52,17 @@ public sealed class LocalSignIn : ISignIn
         Report(null);
     });
 
-    /// <summary>He has deleted his account, and isn't asked for any more. Only the codes that he has redeemed stay used.</summary>
+    /// <summary>Deletes all data of a deleted account, so that it is no longer offered. Only its gift codes stay used.</summary>
     public void Forget(string id) => _database.Set(_database.Below("").Keys.Where(path => IsOf(id, path) && !path.StartsWith(LocalGiftCodes.Uses, StringComparison.Ordinal))
         .Append(Accounts + id).ToDictionary(path => path, _ => (string?)null));
 
-    /// <summary>What the server keeps of a player, by its paths; it goes with his backup.</summary>
+    /// <summary>All that the server stores of a player, by path. It is saved with their backups.</summary>
     public Dictionary<string, string> RecordOf(string id) => _database.Below("").Where(it => IsOf(id, it.Key)).ToDictionary();
 
-    /// <summary>What has come with a backup, and isn't known here, or not yet that a gift was granted or a season paid elsewhere.</summary>
+    /// <summary>Adds what a backup says about a player and this machine doesn't know, such as gifts and season rewards received elsewhere.</summary>
     public void TakeOver(string id, Dictionary<string, string> record)
     {
-        var hasSeasons = _database.Below($"{LocalTournament.Folder}/{Auth.IdOf(id)}/").Count > 0;   // where they go on, those of the backup are past
+        var hasSeasons = _database.Below($"{LocalTournament.Folder}/{Auth.IdOf(id)}/").Count > 0;   // if so, those in the backup are outdated
         Dictionary<string, string?> news = [];
         foreach (var (path, there) in record.Where(it => IsOf(id, it.Key)))
         {
@@ -78,7 +78,7 @@ public sealed class LocalSignIn : ISignIn
             _database.Set(news);
     }
 
-    /// <summary>But for those who have deleted their account on another machine.</summary>
+    /// <summary>All accounts to choose from, without those that were deleted on another machine.</summary>
     List<Account> Known(IReadOnlyList<BackupFile> backups) =>
     [
         .. _database.Below(Accounts).Keys.Except(backups.DistinctBy(file => file.Account).Where(file => file.Data == "").Select(file => Auth.AccountOf(file.Account)))
@@ -87,7 +87,7 @@ public sealed class LocalSignIn : ISignIn
             .DistinctBy(account => account.UserId),
     ];
 
-    /// <summary>The game draws this question itself, so its overlay would lie over it.</summary>
+    /// <summary>Asks the player which account is theirs. Hides the loading overlay, which would cover the question.</summary>
     static IEnumerable<Wait> Ask(IReadOnlyList<Account> accounts, IReadOnlyList<BackupFile> backups, Action<string?> answered)
     {
         List<KnownPlayer> players = [];
@@ -97,9 +97,9 @@ public sealed class LocalSignIn : ISignIn
             foreach (var backup in backups.Where(file => file.Account == Auth.IdOf(account.UserId) && file.Data != ""))
             {
                 player = new(account, backup.Time, FirebaseRDB.SummaryOf(backup.Data));
-                yield return Wait.NextTick;   // all profiles at once would take longer than a frame
+                yield return Wait.NextTick;   // unpacking all profiles at once would take longer than a frame
                 if (player.Backup is { IsNew: false })
-                    break;   // he may have signed out on a machine that had yet to see this one
+                    break;   // skips empty ones: the player may have signed out on a machine that didn't have this one yet
             }
             players.Add(player);
         }
@@ -107,7 +107,7 @@ public sealed class LocalSignIn : ISignIn
         SceneManager.Instance.PopUp(SceneNameConstants.SELECT_ACCOUNT, new SelectAccountData(players, answered));
     }
 
-    /// <param name="record">Came with his backup.</param>
+    /// <param name="record">What the player's backup says about them.</param>
     void Enter(string id, Dictionary<string, string> record, Action<Reply<Account>> replied)
     {
         TakeOver(id, record);
@@ -144,7 +144,7 @@ public sealed class LocalSignIn : ISignIn
         _ => false,
     };
 
-    /// <summary>There was one for each machine.</summary>
+    /// <summary>Converts the account of older versions, which had one for each machine.</summary>
     void TakeOverOldAccount()
     {
         if (_database.Find(OldAccount) is not { } id)

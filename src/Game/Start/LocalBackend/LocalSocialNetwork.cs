@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// A social network that is always there, and notes what it is told in the analytics log. The player himself is its post: what he wants his
-/// friends to read is copied for him to send.
+/// A social network that is always available, and writes its events to the analytics log. What the player wants to share is copied to the clipboard, for them
+/// to send.
 /// </summary>
 public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
 {
@@ -20,7 +20,7 @@ public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
 
     public void LogEvent(string name, params IReadOnlyList<AnalyticsParameter> parameters) => backend.Get<LocalAnalytics>().Write("social", name, parameters);
 
-    /// <summary>It knows everybody.</summary>
+    /// <summary>Always succeeds.</summary>
     public void Login(Action<FacebookResultCode> answered) => backend.Later(() =>
     {
         IsLoggedIn = true;
@@ -40,7 +40,7 @@ public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
             friends > 0 ? $"{message} {SocialUtils.STORE_LINK}" : null,
             result => answered(result, result == FacebookResultCode.Success ? friends : 0))));
 
-    /// <param name="words">Null if the player would rather not.</param>
+    /// <param name="words">The text to share, or null if the player has declined.</param>
     void Send(string? words, Action<FacebookResultCode> answered)
     {
         if (words == null)

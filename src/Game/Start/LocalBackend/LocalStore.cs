@@ -1,32 +1,31 @@
 namespace Lampway;
 
 /// <summary>
-/// Sells everything and charges nothing: it only asks. All else is as in a real store: what was bought stands in the database before it is
-/// delivered, and is delivered to its buyer until the game has finished it.
+/// A store that charges nothing and only asks the player to confirm. Otherwise it works like a real one: a purchase is saved before it is delivered, and
+/// delivered again until the game has finished it.
 /// </summary>
 public sealed class LocalStore(LocalBackend backend) : IStore
 {
     public const string Purchases = "purchases/";
 
-    /// <summary>What is noted so is still owed.</summary>
+    /// <summary>Marks a purchase that is paid for but not yet granted.</summary>
     public const string Paid = "paid ";
 
-    const string Finished = "finished ", Refused = "refused ";   // each followed by the product, and by the buyer's account if he had one
+    const string Finished = "finished ", Refused = "refused ";   // each followed by the product, and by the buyer's account if they had one
 
     readonly LocalDatabase _database = backend.Get<LocalDatabase>();
     readonly LocalSignIn _signIn = backend.Get<LocalSignIn>();
 
     IStoreListener? _listener;
 
-    /// <summary>What players get is built without a store, and no setting brings it back.</summary>
+    /// <summary>Whether anything is sold. Release builds have no store, whatever the settings say.</summary>
     public bool IsOpen { get; set; } = backend.Settings.Switch("store", or: true) && (!AppContext.TryGetSwitch("Lampway.Store", out var hasStore) || hasStore);
 
     public bool IsTest => IsOpen;
 
-    /// <summary>True lets every payment fail, after the player has agreed to it.</summary>
+    /// <summary>If true, every payment fails after the player has confirmed it.</summary>
     public bool RefusesPayment { get; set; } = backend.Settings.Switch("storeRefuses", or: false);
 
-    /// <summary>How long a payment takes.</summary>
     public float PaymentSeconds { get; set; } = (float)backend.Settings.Number("paymentSeconds", or: .5, least: 0, most: 3600);
 
     string Player => _signIn.CurrentUser?.UserId ?? "";
@@ -43,7 +42,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
     {
         _listener = listener;
 
-        // It writes no prices of its own, so the game writes those of its tables, in whatever language is spoken.
+        // The store returns no prices, so the game shows those of its own tables, in the player's language.
         backend.Answer<IReadOnlyDictionary<string, StoreProduct>>(() => new(new Dictionary<string, StoreProduct>()), reply =>
         {
             if (reply.Value == null)
@@ -62,7 +61,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
             World.Current.Guard(this, () => _listener?.ProcessPurchase(purchase));
     });
 
-    /// <summary>Nobody pays again for what is still on its way to him.</summary>
+    /// <summary>Sells a product. If the player has already paid for one that wasn't delivered yet, delivers it and charges nothing.</summary>
     public void Buy(string productId)
     {
         if (Owed.Any(it => it.ProductId == productId))
@@ -73,7 +72,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
 
     public void Finish(StorePurchase purchase) => Note(purchase, Finished);
 
-    /// <summary>The game draws this question itself, so its overlay would lie over it.</summary>
+    /// <summary>Asks the player to confirm the purchase. Hides the loading overlay, which would cover the question.</summary>
     void Ask(string productId)
     {
         SceneManager.Instance.HideLoading();
@@ -83,11 +82,11 @@ public sealed class LocalStore(LocalBackend backend) : IStore
         {
             title = LocalizeUtils.GetText(LocalizeKey.STORE_TITLE),
             details = LocalizeUtils.GetFormattedText(LocalizeKey.STORE_QUESTION, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM, price)),
-            items = offer is BundleItemData or PlanItemData or { gifts.Count: > 0 } ? null : [offer.GetOnceGiftBonus()],   // he has looked into it
+            items = offer is BundleItemData or PlanItemData or { gifts.Count: > 0 } ? null : [offer.GetOnceGiftBonus()],   // the player has seen it
             btnOkName = LocalizeUtils.GetText(LocalizeKey.STORE_BUY),
             callback = isSure =>
             {
-                if (isSure && IAPManager.CanBuy(offer))   // the question may have stood there for days
+                if (isSure && IAPManager.CanBuy(offer))   // the question may have been open for days
                     Charge(productId);
                 else
                     _listener?.OnPurchaseFailed(productId);
@@ -106,13 +105,13 @@ public sealed class LocalStore(LocalBackend backend) : IStore
                 Deliver();
                 return;
             }
-            Note(purchase, Refused);   // else the next text that the disk takes would make him a payer after all
+            Note(purchase, Refused);   // or the entry that the disk refused would be written later, and count as paid
             if (IsHere(purchase))
                 _listener?.OnPurchaseFailed(productId);
         }), PaymentSeconds);
     }
 
-    /// <summary>What has an owner waits for him, however long others play here.</summary>
+    /// <summary>True if the purchase belongs to the signed-in player or to nobody. Others wait until their buyer signs in.</summary>
     bool IsHere(StorePurchase purchase) => purchase.Account == "" || purchase.Account == Player;
 
     Task Note(StorePurchase purchase, string state) => _database.Set(Purchases + purchase.Id, $"{state}{purchase.ProductId} {purchase.Account}".TrimEnd());

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Tells the server's time from the machine's clock, and the player's country from the system's locale.</summary>
+/// <summary>Provides the server's time, from the machine's clock, and the player's country, from the system's locale.</summary>
 public sealed class LocalTimeAndRegion
 {
-    const double LongestOffsetSeconds = 1e9;   // some thirty years
+    const double LongestOffsetSeconds = 1e9;   // about thirty years
     const string CountryOfPlainLanguages = "US";
 
     const string ToldPath = "clock/told";
@@ -25,17 +25,17 @@ public sealed class LocalTimeAndRegion
     /// <summary>How far the server's clock is ahead of the machine's.</summary>
     public double OffsetSeconds { get; set; }
 
-    /// <summary>Null for that of the locale.</summary>
+    /// <summary>The player's country; null takes it from the system's locale.</summary>
     public string? Country { get; set; }
 
     public string City { get; set; }
 
-    /// <summary>What this server's clock shows.</summary>
+    /// <summary>The server's current time.</summary>
     public DateTime Now => DateTime.UnixEpoch.AddSeconds(HeldUtc + OffsetSeconds);
 
     double HeldUtc => World.Current.Clock.Utc + (_heldSeconds ??= HeldAt(World.Current.Clock.Utc));
 
-    /// <summary>Who leaves the game open over midnight asks for no time, and gets the new day's gifts all the same.</summary>
+    /// <summary>Saves the server's time at each midnight, for games left open. Otherwise, setting the clock back would bring that day's gifts again.</summary>
     IEnumerable<Wait> NoteDays()
     {
         while (true)
@@ -60,11 +60,11 @@ public sealed class LocalTimeAndRegion
     }
 
     /// <summary>
-    /// A server's clock doesn't go back with the machine's, or each turn to tomorrow and back would bring another day's gifts and videos. One
-    /// that is set back by more than a week was wrong before.
+    /// How many seconds the server's clock is ahead because the machine's was set back. Without this, changing the date to and fro would bring new daily gifts
+    /// each time. A clock that was set back by more than a week was wrong before, and is followed.
     /// </summary>
     double HeldAt(double now) => double.TryParse(_database.Find(ToldPath), out var told) && told - now is > 0 and < Week and var held ? held : 0;
 
-    // A locale is only a guess at where someone is, so it never names the country in which the game would close for good.
+    // A locale is only a guess at where the player is, so it never yields the country in which the game refuses to run.
     static string CountryOf(string locale) => SystemLanguage.CountryOf(locale) is var country and not "CN" ? country ?? CountryOfPlainLanguages : "";
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Tells the oldest version of the game that may still be played.</summary>
+/// <summary>Tells the game its oldest version that may still be played.</summary>
 public sealed class LocalVersionGate
 {
     public LocalVersionGate(LocalBackend backend)
@@ -9,6 +9,6 @@ public sealed class LocalVersionGate
         backend.Get<LocalFunctions>().Offer(CheckForceUpdate.Function, _ => new(new CloudMap { ["version_force"] = OldestVersion }));
     }
 
-    /// <summary>Without its dots: 1.2.3 is 123.</summary>
+    /// <summary>The version without its dots: 123 for 1.2.3.</summary>
     public int OldestVersion { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A shop in one row: energy for gems, and gems for nothing.</summary>
+/// <summary>A small shop for the gallery: sells energy for gems, and gives gems for free.</summary>
 public class BalanceSample : Component
 {
     const string Source = "gallery";
@@ -9,7 +9,7 @@ public class BalanceSample : Component
 
     static BaseItem Price => new(0, 120, ItemType.Ruby);
 
-    /// <summary>Some energy is missing, so that it is seen to come back.</summary>
+    /// <summary>Spends some energy, so that the gallery shows how it comes back.</summary>
     public override void Created()
     {
         BaseUser.Instance.EnergyUserData.CalculateEnergy();

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Launches any shot or area as a skill would, with made-up numbers: for the gallery and tests.</summary>
+/// <summary>Launches any shot or area as a skill would, with made-up numbers. For the gallery and tests.</summary>
 public static class BulletSamples
 {
     const float Damage = 10, FlightSeconds = 0.5f, Radius = 1, Seconds = 2;
 
-    /// <param name="enemies">The first is shot at.</param>
-    /// <param name="friend">Whom buffs and healing are for.</param>
-    /// <returns>One of an unknown kind only lies at the enemy's feet for a while.</returns>
+    /// <param name="enemies">The first one is the target.</param>
+    /// <param name="friend">Gets buffs and healing.</param>
+    /// <returns>The shot. If its kind isn't handled here, it only lies at the enemy's feet for a while.</returns>
     public static BaseBullet Launch(int id, Vector3 from, BaseUnit shooter, List<BaseEnemy> enemies, BaseUnit friend)
     {
         var bullet = BulletSpawner.Take<BaseBullet>(id, from);
@@ -121,6 +121,6 @@ public static class BulletSamples
         return bullet;
     }
 
-    /// <summary>For what lasts until its thrower ends it.</summary>
+    /// <summary>Ends a shot after some time. For shots that otherwise last until their shooter ends them.</summary>
     static void CallLater(BaseBullet bullet, Action end) => InvokeProxy.Iinvoke.Invoke(bullet, end, Seconds);
 }

@@ -2,13 +2,13 @@ using static Lampway.EffectIdConstants;
 
 namespace Lampway;
 
-/// <summary>Sets up any effect as a skill would, with made-up numbers: for the gallery, the bench and tests.</summary>
+/// <summary>Sets up any effect as a skill would, with made-up numbers. For the gallery, the bench and tests.</summary>
 public static class EffectSamples
 {
-    /// <summary>Of every effect there is.</summary>
+    /// <summary>The ids of all effects.</summary>
     public static ImmutableArray<int> Ids { get; } = [.. typeof(EffectIdConstants).GetFields().Select(id => (int)id.GetRawConstantValue()!).Order()];
 
-    /// <summary>Too large to be shown five times side by side.</summary>
+    /// <summary>True if the effect is too large to be shown five times side by side.</summary>
     public static bool IsWide(int id) => id is FINAL_WAVE or BOSS_NOTICE or BOSS_ENTERS or BOSS_FALL or DIALOG or MelaenaSkillActive or EffectIdConstants.MelaenaSkillActiveImpact or DarkBishopSkill2
         or GOLEM_BRANCH_0_Skill0_IMPACT or GOLEM_BRANCH_0_Skill1_IMPACT or ENEMY_15_SKILL_IMPACT or ENEMY_17_DRAGON_SKILL_2_IMPACT
         or GOLEM_BRANCH_0_IMPACT or GOLEM_BRANCH_1_IMPACT or GOLEM_BRANCH_2_IMPACT or METEOR_IMPACT or GOLEM_BRANCH_1_Skill1_IMPACT or BLACKWOOD_WARDEN_IMPACT_SKILL0
@@ -22,10 +22,10 @@ public static class EffectSamples
         or MELAENA_CALL or MELAENA_WAVE
         or LYDIA_THUNDER or LOAF_BURST or LOAF_BURST_DARKFIRE or LOAF_BURST_SEGOKU;
 
-    /// <summary>A stat effect gets its kind from whoever sets it up.</summary>
+    /// <summary>Returns the kind of an effect. A stat effect has none before it is set up, so its kind comes from <see cref="StatOf"/>.</summary>
     public static EFFECT_TYPE KindOf(DynamicEffect effect) => effect is AffectStatEffect ? StatOf(effect.id).Kind : effect.myType;
 
-    /// <param name="source">Whoever causes it.</param>
+    /// <param name="source">The unit that causes the effect.</param>
     /// <param name="strength">Multiplies the made-up numbers.</param>
     public static BaseEffect Put(int id, BaseUnit target, BaseUnit source, float seconds, float strength = 1)
     {
@@ -53,7 +53,7 @@ public static class EffectSamples
         return halo;
     }
 
-    /// <summary>A mark counts one more.</summary>
+    /// <summary>Adds one count to a mark. Does nothing to other effects.</summary>
     public static void Nudge(BaseEffect effect)
     {
         if (effect is BurstingMark { IsRunning: true } mark)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One effect at a time, again and again, on five kinds of unit, with what it does to their numbers.</summary>
+/// <summary>Shows one effect at a time, repeatedly, on five kinds of unit, and how it changes their stats.</summary>
 public class EffectsGallery : SampleStage
 {
     public const string Scene = "effects";
@@ -10,7 +10,7 @@ public class EffectsGallery : SampleStage
 
     public List<BaseUnit> units = [];
 
-    /// <summary>One under each unit.</summary>
+    /// <summary>The changed stats of each unit: one label under each.</summary>
     public List<Text> changes = [];
 
     readonly Dictionary<BaseUnit, BaseEffect> _shown = [];
@@ -56,7 +56,7 @@ public class EffectsGallery : SampleStage
         }
     }
 
-    /// <summary>What is wide would reach from one row into the other, so it is seen once, at battle size.</summary>
+    /// <summary>Enlarges the view, except for wide effects: these would reach from one row into the other, so they are shown once, at battle size.</summary>
     void Frame(bool isWide)
     {
         battlesize.enabled = !isWide;
@@ -68,7 +68,7 @@ public class EffectsGallery : SampleStage
         }
     }
 
-    /// <summary>The flyer hides least of what lies under it. The boss holds the ropes.</summary>
+    /// <summary>The units that get the effect. A wide one is shown only on the flyer, which hides least, or the boss. The boss holds the ropes.</summary>
     IEnumerable<BaseUnit> TargetsOf(BaseEffect template) => template switch
     {
         RopeEffect => units.Except([Boss]),
@@ -77,7 +77,7 @@ public class EffectsGallery : SampleStage
         _ => units.Where(unit => unit.IsType(UnitType.FLY)),
     };
 
-    /// <summary>All are a little hurt, so that healing shows.</summary>
+    /// <summary>Ends all effects and resets the units, slightly hurt so that healing shows.</summary>
     void Clear()
     {
         AuraSpawner.Instance.Working.ToList().ForEach(aura => aura.PushAura());
@@ -99,7 +99,7 @@ public class EffectsGallery : SampleStage
         return string.Join("  ·  ", facts);
     }
 
-    /// <summary>They walk on the spot, unless something stops them.</summary>
+    /// <summary>Makes a unit walk on the spot, unless an effect stops it.</summary>
     static void Act(BaseUnit unit)
     {
         if (unit.myAnimSkeleton is not { speed: > 0 } figure)

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>All there is of one kind of art, with names, a shelf at a time.</summary>
+/// <summary>Shows all art of one kind, with names and sorted into tabs.</summary>
 public class Exhibition : Component
 {
     public ToggleGroup tabs = null!;
     public ScrollArea wall = null!;
 
-    /// <summary>What shows one thing.</summary>
+    /// <summary>The template of the cells. Each cell shows one thing.</summary>
     public Exhibit exhibit = null!;
 
     public override void Started() => OnTab();
@@ -32,33 +32,33 @@ public class Exhibition : Component
     }
 }
 
-/// <summary>A tab of an exhibition.</summary>
+/// <summary>A tab of an <see cref="Exhibition"/>.</summary>
 public class Shelf : Component
 {
-    /// <summary>The beginnings of the names that it shows.</summary>
+    /// <summary>What the names on this tab begin with.</summary>
     public List<string> holds = [];
     public int columns;
     public Vector2 cell;
 }
 
-/// <summary>One cell of an exhibition.</summary>
+/// <summary>One cell of an <see cref="Exhibition"/>.</summary>
 public abstract class Exhibit : Component
 {
     public Text caption = null!;
 
-    /// <summary>All that cells of this kind can show.</summary>
+    /// <summary>The names of everything that cells of this kind can show.</summary>
     public abstract IEnumerable<string> Names(Content content);
 
     public abstract void Show(string name);
 
-    /// <summary>Figures and maps bear the English names of what they show, and so lead to those in the player's language.</summary>
+    /// <summary>Translates the title of a figure or a map. Their files contain it in English, so this searches the English texts for its key.</summary>
     public static string Translated(string title)
     {
         var english = TextTable.Of(World.Current.Content.Files, Languages.English)!;
         return english.Entries.FirstOrDefault(entry => entry.Value.Text == title).Key is { } key ? LocalizeUtils.GetText(key) : title;
     }
 
-    /// <summary>What follows the folder in the names of the templates that lie in it.</summary>
+    /// <summary>The names of all templates in a folder, without the folder.</summary>
     protected static IEnumerable<string> TemplatesIn(string folder, Content content) =>
         content.TemplateNames.Where(name => name.StartsWith(folder)).Select(name => name[folder.Length..]);
 }

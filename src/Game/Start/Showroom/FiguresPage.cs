@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>The gallery's figures, those that fight first, and all clips of the chosen one side by side.</summary>
+/// <summary>The gallery's list of figures, fighters first, and all clips of the chosen one side by side.</summary>
 public class FiguresPage : Component, IListSource
 {
     public RecyclingList cast = null!;
     public FigureRow figureRow = null!;
     public ClipCell clipCell = null!;
 
-    /// <summary>Holds the cells.</summary>
+    /// <summary>The parent of the clip cells.</summary>
     public Node sheet = null!;
 
     List<FigureSkin> _skins = [];
@@ -41,7 +41,7 @@ public class FiguresPage : Component, IListSource
     public Component Row(RecyclingList list, int index) => list.Take(figureRow).Show(_skins[index], isChosen: _skins[index] == _chosen);
 }
 
-/// <summary>A figure in one of its skins, to be chosen.</summary>
+/// <summary>A row of the gallery's list of figures: one skin. A click shows its clips.</summary>
 public class FigureRow : Component
 {
     public Image sheet = null!;
@@ -63,10 +63,10 @@ public class FigureRow : Component
     public void OnClickFigure() => Node.GetAbove<FiguresPage>()!.Choose(_skin);
 }
 
-/// <summary>Plays one clip over and over; a star flashes at each of its events.</summary>
+/// <summary>Plays one clip repeatedly. A star flashes at each event of the clip.</summary>
 public class ClipCell : Component
 {
-    /// <summary>A figure is enlarged so much, unless it would then be higher than so many screen units.</summary>
+    /// <summary>How much a figure is enlarged, and how many screen units high it may become. Tall figures are enlarged less.</summary>
     const float Enlargement = 1.5f, MostHeight = 66;
     const float RestSeconds = .7f;
 

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Every widget, figure, sound and language, a page for each.</summary>
+/// <summary>The gallery: a page each for widgets, figures, sounds, languages and more.</summary>
 public class Gallery : Component
 {
     public const string Scene = "gallery";
 
-    /// <summary>Their children belong together by their places: the first tab opens the first page.</summary>
+    /// <summary>Tabs and pages belong together by their order: the first tab opens the first page.</summary>
     public ToggleGroup tabs = null!;
     public Node pages = null!;
     public Toggle figures = null!;

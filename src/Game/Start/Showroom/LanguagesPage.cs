@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The same words in every language, a card for each.</summary>
+/// <summary>Shows the same texts in every language, with a card for each.</summary>
 public class LanguagesPage : Component
 {
     public Node card = null!;

@@ -37,7 +37,7 @@ public class ListsPage : Component, IListSource
     }
 }
 
-/// <summary>A made-up quest, whose progress follows from its number.</summary>
+/// <summary>A made-up quest. Its progress depends only on its number.</summary>
 public class DeedRow : Component
 {
     const int Goal = 8;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>One map with its build spots; at a tap with towers and marching enemies, or with the rims of the ground that can be walked.</summary>
+/// <summary>Shows one map with its build spots. Buttons show towers and marching enemies instead, or the borders of the walkable ground.</summary>
 public class MapView : Component
 {
     public const string Scene = "mapview", Folder = "Scenery/";
 
-    /// <summary>World units between two marchers.</summary>
+    /// <summary>World units between two marching enemies.</summary>
     const float MarchersApart = 1.25f;
 
     public Camera camera = null!;
@@ -26,7 +26,7 @@ public class MapView : Component
         foreach (var place in _plan.spots)
             Put(spot, spots, place);
 
-        // Nobody walks or fights on the world map.
+        // The world map has neither battles nor walkable ground, so it doesn't need these buttons.
         var area = _plan.Node.Get<WalkArea>();
         fight.Active = ground.Active = area != null;
         if (area == null)
@@ -66,7 +66,7 @@ public class MapView : Component
 
     static void Put(Node template, Node parent, Vector2 place) => template.Copy(parent).Position = MapController.OnMap(place);
 
-    /// <summary>Each kind once, as far as the roads are long.</summary>
+    /// <summary>Puts one enemy of each kind on the roads, until the roads are full.</summary>
     void March(Queue<Figure> enemies)
     {
         foreach (var road in _plan!.roads.Select(middle => new Road(middle.points, _plan.Field)))

@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>A figure that walks a lane again and again, to show a map with somebody on it.</summary>
+/// <summary>A figure that walks along a lane again and again, so that a shown map isn't empty.</summary>
 public class Marcher : Component
 {
     const float Speed = .5f, LookAhead = .3f;
 
-    /// <summary>A road that leads more steeply than this is walked up or down, and not to the side.</summary>
+    /// <summary>From this steepness, a figure uses the clips for walking up or down the screen instead of sideways. 1 is straight up.</summary>
     const float Steep = .93f;
 
     public Puppet puppet = null!;
 
     public WayPoint? Lane { get; set; }
 
-    /// <summary>World units from the lane's beginning.</summary>
+    /// <summary>World units from the start of the lane.</summary>
     public float Way { get; set; }
 
     public override void Step()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What the widgets of the menus have to tell in the gallery.</summary>
+/// <summary>Fills the menu widgets in the gallery with sample data.</summary>
 public class MenuSamples : Component
 {
     const string Pictures = "HerosIcons/";
@@ -44,7 +44,7 @@ public class MenuSamples : Component
     }
 }
 
-/// <summary>A tile with a picture, which tells when it is chosen.</summary>
+/// <summary>A tile with a picture. Calls its callback when it is chosen.</summary>
 public class SampleTile : BaseDataUI
 {
     public Image icon = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One shot or area at a time, again and again, from a tower at enemies who walk by, or for a hero beside it.</summary>
+/// <summary>Shows one shot or area at a time, repeatedly: a tower fires it at passing enemies, or it helps the hero beside the tower.</summary>
 public class ShotsGallery : SampleStage
 {
     public const string Scene = "shots";
@@ -8,14 +8,14 @@ public class ShotsGallery : SampleStage
     const string Templates = "Bullets/bullet_";
     const float WalkSeconds = 0.5f, LongestSeconds = 6, RestSeconds = 1, FirstHealthShare = 0.7f;
 
-    /// <summary>They come along here. The second point is where one returns who is sent back.</summary>
+    /// <summary>The enemies' lane. An enemy that a shot sends back returns to the second point.</summary>
     static readonly WayPoint Lane = new(new(9, 0, 0), new(4.6f, 0, 0), new(-9, 0, 0));
 
     public BaseTower tower = null!;
     public BaseHero hero = null!;
     public List<BaseEnemy> enemies = [];
 
-    /// <summary>Whom an area reaches, drawn for a radius of 1.</summary>
+    /// <summary>Marks the ground that an area covers. Drawn for a radius of 1, then scaled.</summary>
     public Node reach = null!;
 
     readonly Dictionary<BaseEnemy, Vector3> _places = [];
@@ -49,7 +49,7 @@ public class ShotsGallery : SampleStage
         }
     }
 
-    /// <summary>The hero is a little hurt and slowed, so that help shows.</summary>
+    /// <summary>Ends all shots and effects and resets the units. The hero is slightly hurt and slowed, so that help shows.</summary>
     void Clear()
     {
         BulletSpawner.Instance.PushAllBulletActive();

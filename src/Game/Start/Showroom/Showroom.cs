@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Opens any screen, map, figure, object or picture by the name of its file, to be looked at.</summary>
+/// <summary>Opens any screen, map, figure, object or picture by its file name, to look at it.</summary>
 public static class Showroom
 {
-    /// <summary>Half the height of the view round a single object, in world units: three times battle size.</summary>
+    /// <summary>Half the height of the view around a single object, in world units. Shows the object three times as large as in a battle.</summary>
     const float CloseUp = 1.92f;
 
-    /// <summary>Null if it is shown; else why it can't be.</summary>
-    /// <param name="heroes">Those who fight, if it is a battleground.</param>
-    /// <param name="difficulty">And how hard it is.</param>
+    /// <summary>Opens whatever has this name. Returns null, or the reason why it can't be shown.</summary>
+    /// <param name="heroes">The heroes that fight, if it is a battleground.</param>
+    /// <param name="difficulty">The difficulty, if it is a battleground.</param>
     public static string? Show(World world, string name, HeroType[]? heroes = null, DifficultyType difficulty = DifficultyType.NORMAL)
     {
         if (name == SceneNameConstants.GAME_PLAY || world.Content.TemplateNames.Any(it => Path.GetFileName(it) == name && world.Content.Has<MapController>(it)))
@@ -36,7 +36,7 @@ public static class Showroom
         if (templates is [var template])
             return Open(world, template);
 
-        // A figure also goes by its name without the folder.
+        // Figures can also be named without their folder.
         var skins = Figure.All(content.Files).SelectMany(it => it.Skins).ToList();
         if (skins.Find(skin => skin.Name == name || skin.Name[(skin.Name.IndexOf('/') + 1)..] == name) is { } figure)
             return Open(world, Gallery.Scene, gallery => gallery.Get<Gallery>()!.ShowFigure(figure));
@@ -47,7 +47,7 @@ public static class Showroom
         return $"There is no screen, map, figure, object or picture named '{name}'{Spelling.Hint(name, known.Concat(Picture.All(content.Files).Keys))}";
     }
 
-    /// <param name="name">Of a map's file; anything else means the first.</param>
+    /// <param name="name">The name of a map's file. Anything else opens the first map.</param>
     static string? OpenBattle(World world, string name, HeroType[]? heroes, DifficultyType difficulty)
     {
         Startup.StartServices(world);
@@ -56,7 +56,7 @@ public static class Showroom
             return mistakes;
 
         if (FeastKind.Of(ground.Mode) is { } feast)
-            Backend.Get<LocalEventCalendar>().OpenToday = $"{(int)feast.Event}";   // else its battle couldn't be begun anew
+            Backend.Get<LocalEventCalendar>().OpenToday = $"{(int)feast.Event}";   // otherwise a feast's battle couldn't be restarted while the feast is closed
         difficulty = ground.Difficulties.Contains(difficulty) ? difficulty : ground.Difficulties[0];
         UsualPlayer.ComeTo(ground, difficulty);
         BaseUser.Instance.InfoData.Heroes.FindAll(static hero => hero.Passives.TrueForAll(skill => skill.level == 0)).ForEach(static hero => hero.EnableAllSkill());
@@ -64,7 +64,7 @@ public static class Showroom
         return null;
     }
 
-    /// <summary>A scene of the game opens through the manager, with all services running.</summary>
+    /// <summary>Opens a scene of the game through its <see cref="SceneManager"/>, with all services running.</summary>
     static string? OpenScene(World world, string name)
     {
         if (MistakesIn(world, name) is { } mistakes)
@@ -84,7 +84,7 @@ public static class Showroom
 
         IEnumerable<Wait> OpenWhenStarted()
         {
-            yield return Wait.Until(() => !manager.IsBusy && TimeManager.IsSyncedTimeWithServer);   // offers go by its time
+            yield return Wait.Until(() => !manager.IsBusy && TimeManager.IsSyncedTimeWithServer);   // offers depend on the server's time
             if (name == SceneNameConstants.LOADING)
                 manager.ShowLoading();
             else
@@ -92,7 +92,7 @@ public static class Showroom
         }
     }
 
-    /// <summary>What a scene is opened with, to be looked at: its controller knows.</summary>
+    /// <summary>Returns sample data for opening a scene, as its controller provides them.</summary>
     public static object? SampleFor(string scene)
     {
         if (TournamentSample.Scenes.Contains(scene))
@@ -100,7 +100,7 @@ public static class Showroom
         return World.Current.Content.Load<SceneController>(scene)?.Sample;
     }
 
-    /// <summary>Effects and shots are heard through the game's services, and some ask the profile for a skin.</summary>
+    /// <summary>Opens the gallery of effects or shots. Starts the services, because these need the game's sounds, and some the profile's skins.</summary>
     static string? OpenStage(World world, string scene, string first)
     {
         if (MistakesIn(world, first) is { } mistakes)
@@ -125,7 +125,7 @@ public static class Showroom
 
     static string? MistakesIn(World world, string template) => world.Content.Mistakes(template) is { Count: > 0 } mistakes ? string.Join('\n', mistakes) : null;
 
-    /// <summary>What is larger than a close-up is seen as in a battle.</summary>
+    /// <summary>Adds a camera: a close-up for a small object, the view of a battle for larger ones.</summary>
     static void AddCamera(World world, Node shown)
     {
         var camera = new Node("showroom camera").Add<Camera>();

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Every sound as a button, folder by folder. A tune or an air plays until it is tapped again.</summary>
+/// <summary>Shows every sound as a button, sorted by folder. Music and background sounds play until they are clicked again.</summary>
 public class SoundsPage : Component
 {
     public Node folder = null!, button = null!;
 
-    /// <summary>Holds the folders.</summary>
+    /// <summary>The parent of the folders.</summary>
     public Node shelf = null!;
     public Speaker speaker = null!;
 

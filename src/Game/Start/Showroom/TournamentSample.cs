@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>A tournament to look at: the player is in the middle of his second season, and has fought.</summary>
+/// <summary>Starts a tournament to look at: the player is in the middle of their second season and has fought.</summary>
 public static class TournamentSample
 {
     const string Name = "Mira", Country = "de";
     const int Session = 1, Score = 1950, Wave = 21;
     const double DaysAgo = 2.3;
 
-    /// <summary>The screens that show nothing without one.</summary>
+    /// <summary>The screens that would be empty without a tournament.</summary>
     public static readonly ImmutableArray<string> Scenes = [SceneNameConstants.TOURNAMENT, SceneNameConstants.TOURNAMENT_REWARD];
 
     public static void Begin()

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Shows the shared widgets, and below them each feature's own: those in the file named after it, as BattleWidgets.</summary>
+/// <summary>Shows the shared widgets, and below them those of each feature, which are in files named like BattleWidgets.</summary>
 public class WidgetsPage : Component
 {
     const string Ending = "Widgets";
 
-    /// <summary>Holds the cards.</summary>
+    /// <summary>The parent of the cards.</summary>
     public Node sheets = null!;
     public Node card = null!;
 
     public static bool IsSheet(string template) => template.EndsWith(Ending);
 
-    /// <summary>The profile and the popups are the game's own.</summary>
+    /// <summary>Starts the services if they aren't running: the widgets show the real profile and open real popups.</summary>
     public override void Created()
     {
         if (RootScene.IsNull)
@@ -19,7 +19,7 @@ public class WidgetsPage : Component
 
         foreach (var name in World.Content.TemplateNames.Where(IsSheet))
         {
-            // One that is being written may have mistakes; they are told, and the others are shown.
+            // A file that is still being written may contain mistakes. They are logged, and the other files are shown.
             if (World.Content.Template(name) is not { } widgets)
                 continue;
 

@@ -2,16 +2,16 @@ using System.Collections.Frozen;
 
 namespace Runtime;
 
-/// <summary>What a clip can change about a bone. The first three are added to its rest, the others multiply it.</summary>
+/// <summary>What a clip can change about a bone. The first three are added to its rest pose, the others multiply it.</summary>
 enum BoneChannel { X, Y, Angle, ScaleX, ScaleY, Opacity, Lift }
 
-/// <summary>How a value travels to a key from the one before.</summary>
+/// <summary>How a value moves from the previous key to this one.</summary>
 enum KeyApproach { Soft, Accelerating, Braking, Even }
 
 readonly record struct CurveKey(float Time, float Value, KeyApproach Approach = KeyApproach.Soft);
 
 /// <summary>One value of one bone, over the time of a clip.</summary>
-/// <param name="Period">Above 0 it is laid on top of the clip's own curves, and repeats after so many seconds.</param>
+/// <param name="Period">If above 0, the curve is laid on top of the clip's own curves, and repeats after this many seconds.</param>
 sealed record BoneCurve(int Bone, BoneChannel Channel, CurveKey[] Keys, float Period = 0)
 {
     static readonly FrozenDictionary<string, BoneChannel[]> Channels = new Dictionary<string, BoneChannel[]>
@@ -28,7 +28,7 @@ sealed record BoneCurve(int Bone, BoneChannel Channel, CurveKey[] Keys, float Pe
 
     public static bool Multiplies(BoneChannel channel) => channel >= BoneChannel.ScaleX;
 
-    /// <summary>From a line like <c>armF.r .26:-190 .4:-80!</c>. Without a key at 0 it sets out from rest and returns there.</summary>
+    /// <summary>Reads a line like <c>armF.r .26:-190 .4:-80!</c>. Without a key at 0, the bone starts at rest and returns there.</summary>
     public static IEnumerable<BoneCurve> Read(SourceLine line, int bone, float length)
     {
         var name = line[0][(line[0].LastIndexOf('.') + 1)..];

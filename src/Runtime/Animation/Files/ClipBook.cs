@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Collects the clips of a rig and settles them once all is read, so that what a figure changes reaches every clip that is like it.</summary>
+/// <summary>Collects the clips of a rig and finishes them at the end, so that a figure's changes reach all clips based on the changed one.</summary>
 sealed class ClipBook
 {
     readonly OrderedDictionary<string, ClipDraft> _drafts = [];
@@ -11,7 +11,7 @@ sealed class ClipBook
 
     public ClipDraft Add(SourceLine head) => _drafts[head[1]] = new ClipDraft(head, _drafts.GetValueOrDefault(head[1]));
 
-    /// <summary><c>twins SUFFIX LAYER CLIP…</c></summary>
+    /// <summary>Reads <c>twins SUFFIX LAYER CLIP…</c>, which makes a second version of each clip with another clip laid on top.</summary>
     public void AddTwins(SourceLine line) => _twins.Add(line);
 
     public void AddPrefixes(SourceLine line) => _prefixes.AddRange(line.Words.Skip(1));

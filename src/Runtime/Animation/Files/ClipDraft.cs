@@ -1,10 +1,10 @@
 namespace Runtime;
 
-/// <summary>A clip as it is written: <c>anim NAME [like OTHER] [LENGTH] [loop] [behind]</c> and the lines below that.</summary>
+/// <summary>A clip as a file describes it: <c>anim NAME [like OTHER] [LENGTH] [loop] [behind]</c> and the lines below that.</summary>
 /// <param name="earlier">The clip of the same name that this one replaces.</param>
 sealed class ClipDraft(SourceLine head, ClipDraft? earlier)
 {
-    /// <summary>The event that is raised under the name of whichever clip it ends up in.</summary>
+    /// <summary>The event of a blow. It gets the name of the clip in which it ends up.</summary>
     public const string Hit = "hit";
 
     public SourceLine Head => head;
@@ -12,10 +12,10 @@ sealed class ClipDraft(SourceLine head, ClipDraft? earlier)
     public string Name => head[1];
     public List<SourceLine> Lines { get; } = [];
 
-    /// <summary>A <c>move</c> is only there for other clips to be like.</summary>
+    /// <summary>False for a <c>move</c>, on which other clips are based, but which can't be played itself.</summary>
     public bool IsPlayable => head[0] == "anim";
 
-    /// <summary>The clip with another's curves laid on top, repeating, and seen from behind if that one is.</summary>
+    /// <summary>Lays another clip on top of this one. Its curves repeat, and the figure is shown from behind if the other clip does so.</summary>
     public static RigClip Plus(RigClip clip, RigClip layer) => clip with
     {
         Curves = [.. clip.Curves, .. layer.Curves.Select(curve => curve.Period > 0 ? curve : curve with { Period = layer.Length })],

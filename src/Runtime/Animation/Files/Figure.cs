@@ -1,11 +1,11 @@
 namespace Runtime;
 
-/// <summary>A rig dressed in parts and colours, as its file in <c>art/figures</c> tells.</summary>
+/// <summary>A rig with parts and colours, as described by its file in <c>art/figures</c>.</summary>
 public sealed class Figure
 {
     public const string Folder = "art/figures/", Ending = ".unit";
 
-    /// <summary>Screen units to one unit of the drawings, for a figure of scale 1.</summary>
+    /// <summary>How many screen units one unit of the drawings measures, for a figure of scale 1.</summary>
     public const float BattleSize = .36f;
 
     static readonly ImmutableArray<string> Words = ["name", "rig", "scale", "lift", "density", "portrait", "colors", "skin", "from", "anim", "rename", "prefix"];
@@ -33,34 +33,34 @@ public sealed class Figure
     public string Name { get; }
     public string File => Folder + Name + Ending;
 
-    /// <summary>What a gallery calls it.</summary>
+    /// <summary>The name that a gallery shows.</summary>
     public string Title { get; private set; }
     public string RigName { get; private set; } = "";
 
-    /// <summary>Its rig, with the bones and clips that it adds or changes.</summary>
+    /// <summary>The rig, including the bones and clips that the figure adds or changes.</summary>
     public Rig Rig { get; }
     public float Scale { get; private set; } = 1;
 
-    /// <summary>How high it flies, in the units of its drawings.</summary>
+    /// <summary>How high the figure flies, in units of its drawings.</summary>
     public float Lift { get; private set; }
 
-    /// <summary>The pixels that are baked for one unit of its drawings, at scale 1.</summary>
+    /// <summary>How many pixels are baked for one unit of the drawings, at scale 1.</summary>
     public float Density { get; private set; } = 1.25f;
 
-    /// <summary>The point of its head that a portrait has in the middle, and the distance from there to the frame.</summary>
+    /// <summary>The point of the head that is in the middle of a portrait, and the distance from there to its frame.</summary>
     public (Vector2 Centre, float Radius) Portrait { get; private set; } = (new Vector2(2, -22.5f), 34);
 
-    /// <summary>The plain one first.</summary>
+    /// <summary>All skins, the plain one first.</summary>
     public IReadOnlyList<FigureSkin> Skins { get; }
 
-    /// <summary>The parts that are drawn at the end of its own file.</summary>
+    /// <summary>The drawings of parts at the end of the figure's own file.</summary>
     public (string Svg, int FirstLine)? Drawings { get; }
 
     public static List<string> Names(ContentFiles files) => [.. files.List(Folder, Ending).Select(path => path[Folder.Length..^Ending.Length])];
 
     public static List<Figure> All(ContentFiles files) => [.. Names(files).Select(name => Find(files, name)!)];
 
-    /// <summary>Null if there is no such file; a mistake in it is a <see cref="ContentException"/>.</summary>
+    /// <summary>Null if there is no such file. Throws a <see cref="ContentException"/> if the file has a mistake.</summary>
     public static Figure? Find(ContentFiles files, string name) =>
         files.Shared(name, static (files, name) => files.Read(Folder + name + Ending) is { } text ? new Figure(files, name, text) : null);
 

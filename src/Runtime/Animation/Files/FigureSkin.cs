@@ -1,15 +1,15 @@
 namespace Runtime;
 
-/// <summary>A part of a figure that holds still.</summary>
-/// <param name="Place">In the units of the drawings, with y down.</param>
-/// <param name="IsOnHead">It is the head, or hangs on it.</param>
+/// <summary>One part of a figure in a fixed pose.</summary>
+/// <param name="Place">Where the part is, in units of the drawings, with y pointing down.</param>
+/// <param name="IsOnHead">True if the part is the head or attached to it.</param>
 public sealed record PosedPart(string Slot, string Part, SourceLine Line, Matrix3x2 Place, bool IsOnHead);
 
 /// <summary>One way in which a figure is dressed.</summary>
-/// <param name="Name">As a puppet's <c>skin</c> names it: "heroes/gale", "heroes/gale/wyrm".</param>
+/// <param name="Name">The name for a puppet's <c>skin</c>, like "heroes/gale" or "heroes/gale/wyrm".</param>
 public sealed record FigureSkin(Figure Figure, string Name)
 {
-    /// <summary>For each slot that isn't empty: its part, and the line that says so.</summary>
+    /// <summary>For each slot that isn't empty, its part and the line of the file that put it there.</summary>
     public ImmutableSortedDictionary<string, (string Part, SourceLine Line)> Slots { get; private init; } =
         ImmutableSortedDictionary.Create<string, (string, SourceLine)>(StringComparer.Ordinal);
 
@@ -21,14 +21,14 @@ public sealed record FigureSkin(Figure Figure, string Name)
 
     public Palette PaletteFrom(Palette shared) => Colors.Aggregate(shared, (palette, colors) => palette.With(colors.Bindings, colors.Line));
 
-    /// <summary>The names of a part's two pictures, which measure in the units of the drawings.</summary>
+    /// <summary>The names of a part's two pictures, which are measured in units of the drawings.</summary>
     public (string Edge, string Fill) PicturesOf(string part, bool behind)
     {
         var stem = $"figures/{Name}/{part}{(behind ? ".behind" : "")}";
         return (stem + ".edge", stem + ".fill");
     }
 
-    /// <summary>What is seen of it at one moment of a clip, or at rest, from back to front.</summary>
+    /// <summary>The visible parts at one moment of a clip, or at rest, from back to front.</summary>
     public List<PosedPart> PartsAt(RigClip? clip = null, float time = 0)
     {
         var rig = Figure.Rig;
@@ -53,7 +53,7 @@ public sealed record FigureSkin(Figure Figure, string Name)
 
     internal FigureSkin Dyed(SourceLine line, IEnumerable<string> bindings) => this with { Colors = Colors.Add(([.. bindings], line)) };
 
-    /// <summary>From a line <c>skin NAME slot=part colour=value …</c>.</summary>
+    /// <summary>Makes a variant of this skin from a line like <c>skin NAME slot=part colour=value …</c>.</summary>
     internal FigureSkin Varied(SourceLine line) => line.Words.Skip(2).Aggregate(this with { Name = $"{Name}/{line[1]}" }, (skin, word) =>
         word.Split('=') is [var slot, var part] && Figure.HasSlot(slot) ? skin.Wearing(line, slot, part) : skin.Dyed(line, [word]));
 }

@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>A joint at rest, counted from its parent as rig files count: y down, degrees clockwise.</summary>
+/// <summary>A joint at rest, relative to its parent. As in rig files, y points down and degrees are clockwise.</summary>
 public sealed record RigBone(string Name, int Parent, Vector2 Place, float Angle, bool IsHidden);
 
-/// <summary>Bones and the clips that move them, shared by all worlds.</summary>
+/// <summary>Bones and the clips that move them. Shared by all worlds.</summary>
 public sealed class Rig
 {
     public const string Folder = "art/rigs/", Ending = ".rig";
@@ -24,10 +24,10 @@ public sealed class Rig
 
     public IReadOnlyList<string> Clips { get; }
 
-    /// <summary>What stands in for a rig that is missing or broken.</summary>
+    /// <summary>Replaces a rig that is missing or broken.</summary>
     internal static Rig Empty { get; } = new([], [], [], 0, []);
 
-    /// <summary>Parents come before their children.</summary>
+    /// <summary>All bones. Parents come before their children.</summary>
     internal RigBone[] Bones { get; }
 
     /// <summary>The bones that carry parts, from back to front.</summary>
@@ -38,21 +38,21 @@ public sealed class Rig
     public float Shadow { get; }
     internal int ShadowBone { get; }
 
-    /// <summary>By bone: whether a <see cref="Puppet.shade"/> leaves it as it is.</summary>
+    /// <summary>For each bone, true if <see cref="Puppet.shade"/> doesn't affect it.</summary>
     internal bool[] StaysLit { get; }
 
-    /// <summary>The rigs there are, without the files that they share.</summary>
+    /// <summary>The names of all rigs, without files that only contain shared lines.</summary>
     public static List<string> Names(ContentFiles files) =>
         [.. files.List(Folder, Ending).Select(path => path[Folder.Length..^Ending.Length]).Where(name => !name.StartsWith("shared/"))];
 
-    /// <summary>Null if there is no such file; a mistake in it is a <see cref="ContentException"/>.</summary>
+    /// <summary>Null if there is no such file. Throws a <see cref="ContentException"/> if the file has a mistake.</summary>
     public static Rig? Find(ContentFiles files, string name) => files.Shared(name, RigReader.ReadRig);
 
     public RigClip? Clip(string name) => _clips.GetValueOrDefault(name);
 
     public bool HasBone(string name) => IndexOf(name) >= 0;
 
-    /// <summary>Whether the bone bears one of these names, or hangs on one that does.</summary>
+    /// <summary>True if the bone, or one above it, has one of these names.</summary>
     internal bool IsOn(int bone, params ReadOnlySpan<string> names) => bone >= 0 && (names.Contains(Bones[bone].Name) || IsOn(Bones[bone].Parent, names));
 
     internal int IndexOf(string bone)

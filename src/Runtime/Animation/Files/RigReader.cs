@@ -1,7 +1,7 @@
 namespace Runtime;
 
-/// <summary>Reads the lines of a rig, wherever they stand: in its own file, in those it takes from, in a figure's.</summary>
-/// <param name="readOther">Gets the lines that say nothing about bones or clips.</param>
+/// <summary>Reads the lines of a rig from wherever they are: its own file, files that it includes, or a figure's file.</summary>
+/// <param name="readOther">Called for lines that aren't about bones or clips.</param>
 sealed class RigReader(ContentFiles files, Action<SourceLine> readOther)
 {
     static readonly ImmutableArray<string> Words = ["from", "bone", "order", "behind", "shadow", "anim", "move", "plus", "twins", "prefix", "rename"];
@@ -45,7 +45,7 @@ sealed class RigReader(ContentFiles files, Action<SourceLine> readOther)
         }
     }
 
-    /// <summary>Reads the rig file that the line names as though it stood here.</summary>
+    /// <summary>Reads the rig file that a line names, as if its lines were written here.</summary>
     public void TakeFrom(SourceLine line)
     {
         var name = line[1];
@@ -100,7 +100,7 @@ sealed class RigReader(ContentFiles files, Action<SourceLine> readOther)
         ? index
         : throw line.Unknown("bone", name, _bones.Select(bone => bone.Name));
 
-    /// <summary>A file without bones moves objects: whatever its clips name is a bone.</summary>
+    /// <summary>The bone that a line of a clip moves. A file without bones is for moving objects: there, every name in a clip makes a bone.</summary>
     int MovedBone(SourceLine line)
     {
         var name = line[0][..line[0].LastIndexOf('.')];

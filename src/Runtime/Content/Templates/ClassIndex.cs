@@ -1,13 +1,13 @@
 namespace Runtime;
 
-/// <summary>The classes that files may name.</summary>
+/// <summary>Finds the classes that templates and data files name.</summary>
 sealed class ClassIndex(ContentFiles files)
 {
     readonly ILookup<string, Type> _byName = files.Classes.SelectMany(assembly => assembly.GetTypes()).ToLookup(type => type.Name);
 
     public static ClassIndex Of(ContentFiles files) => files.Shared("", static (files, _) => new ClassIndex(files));
 
-    /// <summary>The class of that name among those of a kind. Where two share a name, the end of the namespace tells them apart.</summary>
+    /// <summary>The class of this kind with this name. If several classes share the name, write the end of the namespace before it.</summary>
     public Type Find(string name, Type kind, MarkupLine line)
     {
         var dot = name.LastIndexOf('.');

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>What a record plan says to the class that it makes. It is found out once, and shared by all worlds.</summary>
+/// <summary>How to apply a <see cref="RecordPlan"/> to the class that it makes. Found out once, and shared by all worlds.</summary>
 sealed class ClassPlan
 {
     public ClassPlan(RecordPlan plan, Type type)
@@ -29,18 +29,18 @@ sealed class ClassPlan
         }
     }
 
-    /// <summary>Those that it says something about or that must not stay empty, in the order in which they are set.</summary>
+    /// <summary>The members that the plan mentions or that mustn't stay empty, in the order in which they are set.</summary>
     public MemberPlan[] Members { get; }
 
-    /// <summary>The calls that it joins to events and signals.</summary>
+    /// <summary>The methods to connect to events and signals.</summary>
     public (Outlet Outlet, MarkupValue Call)[] Handlers { get; }
 
-    /// <summary>The names that the class doesn't have.</summary>
+    /// <summary>One for each name that the class doesn't have.</summary>
     public ContentException[] Mistakes { get; }
 }
 
-/// <summary>Where one member gets its value from: words, records or, if it is left out, the objects that bear its name.</summary>
-/// <param name="line">Where a mistake in it is told.</param>
+/// <summary>Where a member gets its value: from text, from child elements or, if the file doesn't mention it, from objects with its name.</summary>
+/// <param name="line">The line that is named if something is wrong with the member.</param>
 sealed class MemberPlan(TemplateMember member, MarkupLine line)
 {
     public TemplateMember Member => member;
@@ -49,10 +49,10 @@ sealed class MemberPlan(TemplateMember member, MarkupLine line)
     public List<RecordPlan>? Records { get; private init; }
     public List<ObjectPlan>? Namesakes { get; private init; }
 
-    /// <summary>What its words say, once a world has read it: numbers, names and pictures are the same in all.</summary>
+    /// <summary>The values from its text, once a world has read them. Only numbers, names, pictures and the like, which are the same in all worlds.</summary>
     public List<object>? Literals { get; set; }
 
-    /// <summary>Null if nothing is to be set.</summary>
+    /// <summary>Null if the member needn't be set.</summary>
     public static MemberPlan? For(TemplateMember member, RecordPlan plan)
     {
         if (plan.Values.TryGetValue(member.Name, out var value))

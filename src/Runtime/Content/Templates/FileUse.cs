@@ -3,23 +3,23 @@ using System.Text.RegularExpressions;
 
 namespace Runtime;
 
-/// <summary>One use of a file: on its own, or as a part that some line of another file copies and hands values to.</summary>
-/// <param name="root">The object that its root element becomes; null for a data file.</param>
+/// <summary>One use of a file: on its own, or as a part that a line of another file copies and gives values to.</summary>
+/// <param name="root">The object that the file's root element describes; null for a data file.</param>
 sealed class FileUse(TemplateFile file, ObjectPlan? root, MarkupLine? usedAt, Dictionary<string, MarkupValue> handed)
 {
     public TemplateFile File => file;
     public ObjectPlan? Root => root;
     public MarkupLine? UsedAt => usedAt;
 
-    /// <summary>How many files lie between it and the one that is being read.</summary>
+    /// <summary>0 for the file that is being read, 1 for the parts that it uses, 2 for parts in these, and so on.</summary>
     public int Depth { get; } = usedAt?.Use.Depth + 1 ?? 0;
 
-    /// <summary>The nearest use of that file among this one and those that led to it.</summary>
+    /// <summary>Finds the nearest use of another file among this one and those that led to it; null if there is none.</summary>
     public FileUse? Within(TemplateFile other) => other == file ? this : usedAt?.Use.Within(other);
 
     public MarkupLine LineOf(Markup element) => new(this, element.Line);
 
-    /// <summary>An element's attributes with their gaps filled. One that comes out empty counts as left out.</summary>
+    /// <summary>The attributes of an element, with gaps like <c>{style}</c> filled in. Leaves out those that are empty.</summary>
     public Dictionary<string, MarkupValue> ValuesOf(Markup element)
     {
         var values = new Dictionary<string, MarkupValue>(element.Attributes.Count);
@@ -60,10 +60,10 @@ sealed class FileUse(TemplateFile file, ObjectPlan? root, MarkupLine? usedAt, Di
     }
 }
 
-/// <summary>A line of a file, in one use of that file.</summary>
+/// <summary>A line of a file, in one particular use of that file.</summary>
 sealed record MarkupLine(FileUse Use, int Number)
 {
-    /// <summary>The line of the file being read that led here.</summary>
+    /// <summary>The line in the file being read that led to this one.</summary>
     MarkupLine Outermost => Use.UsedAt?.Outermost ?? this;
 
     public ContentException Mistake(string what) => new(Use.File.Path, Number, Use.UsedAt == null ? what : $"{what} - used in {Outermost}");

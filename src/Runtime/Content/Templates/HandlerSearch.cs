@@ -2,13 +2,13 @@ using System.Reflection;
 
 namespace Runtime;
 
-/// <summary>Finds the method that a file names for an event, from the event's object upwards, and what to call it with.</summary>
-/// <param name="call">Such as <c>OnClickClose</c> or <c>OnClickTab(2)</c>.</param>
+/// <summary>Finds the method that a file names for an event, on the event's object or above it, and the value to call it with.</summary>
+/// <param name="call">The text in the file, like <c>OnClickClose</c> or <c>OnClickTab(2)</c>.</param>
 sealed class HandlerSearch(MarkupValue call, Outlet outlet, ObjectPlan raiser, TemplateReferences references)
 {
     readonly string _name = call.Text.Split('(')[0];
 
-    /// <summary>Null if a mistake that was already told stands in the way.</summary>
+    /// <summary>Null if an earlier mistake, which was already reported, makes it impossible to find.</summary>
     public HandlerWire? Find()
     {
         var constant = InBrackets();

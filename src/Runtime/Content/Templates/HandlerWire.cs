@@ -1,7 +1,7 @@
 namespace Runtime;
 
-/// <summary>A method of one component that listens to an event or signal of another, because a file says so.</summary>
-/// <param name="argument">What the method gets; null if it takes nothing, or what the event carries.</param>
+/// <summary>Connects an event or signal of a component to a method of another one, because a template says so.</summary>
+/// <param name="argument">The value that the method gets. Null if it takes none, or takes the value that comes with the event.</param>
 sealed class HandlerWire(Outlet outlet, Operation method, Component target, object? argument) : Wire(outlet.Name)
 {
     public void Join(Component raiser)
@@ -19,7 +19,7 @@ sealed class HandlerWire(Outlet outlet, Operation method, Component target, obje
 
     public void Hear() => method.Call(target, argument);
 
-    /// <summary>The listener for an event that carries a value. Bound directly where that spares boxing it at every raise.</summary>
+    /// <summary>The listener for an event that has a value. Calls the method directly if that avoids boxing the value each time.</summary>
     public Action<T> Listener<T>() =>
         typeof(T).IsValueType && argument == null && method.Takes == typeof(T) && method.Info.ReturnType == typeof(void)
             ? method.Info.CreateDelegate<Action<T>>(target)

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Runtime;
 
-/// <summary>Reads the values that say all by themselves: numbers, words, vectors, colours, and the names of templates, pictures, sounds and text files.</summary>
+/// <summary>Reads values that don't refer to other objects: numbers, words, vectors, colours, and names of templates, pictures, sounds and texts.</summary>
 static class Literals
 {
     static readonly FrozenDictionary<Type, Func<MarkupValue, object>> Plain = new Dictionary<Type, Func<MarkupValue, object>>
@@ -46,7 +46,7 @@ static class Literals
 
     public static float Float(MarkupValue value) => Number<float>(value.Text) ?? throw value.IsNo("number");
 
-    /// <summary>Two numbers, or one for both.</summary>
+    /// <summary>Reads two numbers, or one that counts for both.</summary>
     public static Vector2 Pair(MarkupValue value) => Numbers(value) switch
     {
         [var both] => new Vector2(both),
@@ -54,7 +54,7 @@ static class Literals
         _ => throw value.IsNo("vector like 0.2,0.4"),
     };
 
-    /// <summary>Three numbers, or two without depth.</summary>
+    /// <summary>Reads three numbers, or two with a depth of 0.</summary>
     public static Vector3 Place(MarkupValue value) => Numbers(value) switch
     {
         [var x, var y] => new Vector3(x, y, 0),
@@ -62,7 +62,7 @@ static class Literals
         _ => throw value.IsNo("vector like 0.2,0.4,1"),
     };
 
-    /// <summary>What commas separate; null unless each is a number.</summary>
+    /// <summary>Reads numbers separated by commas; null if one of them isn't a number.</summary>
     public static float[]? Numbers(MarkupValue value)
     {
         var numbers = Array.ConvertAll(value.Text.Split(','), word => Number<float>(word) ?? float.NaN);
@@ -72,7 +72,7 @@ static class Literals
     static T Whole<T>(MarkupValue value) where T : struct, IBinaryInteger<T> =>
         T.TryParse(value.Text, NumberStyles.Integer, null, out var number) ? number : throw value.IsNo("whole number");
 
-    // Without thousands separators, or "1,5" would pass as 15.
+    // Doesn't allow thousands separators, otherwise "1,5" would be read as 15.
     static T? Number<T>(string text) where T : struct, IFloatingPoint<T> =>
         T.TryParse(text, NumberStyles.Float, null, out var number) && T.IsFinite(number) ? number : null;
 

@@ -1,7 +1,7 @@
 namespace Runtime;
 
-/// <summary>An attribute's text with its gaps filled.</summary>
-/// <param name="letterLines">If it had gaps: the line of each letter, since a part and its user may each write a piece.</param>
+/// <summary>The text of an attribute, with its gaps filled in.</summary>
+/// <param name="letterLines">If the text had gaps: the line from which each letter comes, either in a part or in the file that uses it.</param>
 sealed class MarkupValue(string name, string text, MarkupLine attributeLine, MarkupLine[]? letterLines = null)
 {
     const string RootName = "root";
@@ -10,23 +10,23 @@ sealed class MarkupValue(string name, string text, MarkupLine attributeLine, Mar
     public string Text => text;
     public MarkupLine AttributeLine => attributeLine;
 
-    /// <summary>Where a mistake in it is to be mended: with the user of a part, if any of it was handed in.</summary>
+    /// <summary>Where a mistake in the text must be corrected. If the file that uses a part gave some of it, that is there.</summary>
     public MarkupLine Line => letterLines?.MinBy(line => line.Use.Depth) ?? attributeLine;
 
-    /// <summary>The file in which it begins: the files that it names are looked for from there.</summary>
+    /// <summary>The file from which the beginning of the text comes. Files that the text names are searched from there.</summary>
     public TemplateFile File => LineOfLetter(0).Use.File;
 
-    /// <summary>That file's root, from which <c>#name</c> and places are counted.</summary>
+    /// <summary>The root object of that file. <c>#name</c> is searched below it, and places are relative to it.</summary>
     public ObjectPlan? Root => LineOfLetter(0).Use.Root;
 
-    /// <summary>The objects that it names, if it is written as <c>#name</c>. Only to be asked once the whole file is planned.</summary>
+    /// <summary>The objects that a text like <c>#name</c> means. Only valid once the whole file is planned.</summary>
     public List<ObjectPlan> Named => field ??= Root is not { } root ? [] : text[1..] == RootName ? [root] : root.FindInFile(text[1..]);
 
     public MarkupLine LineOfLetter(int index) => letterLines?[index] ?? attributeLine;
 
     public MarkupValue Slice(Range range) => new(name, text[range], attributeLine, letterLines?[range]);
 
-    /// <summary>What spaces separate, but for those in brackets.</summary>
+    /// <summary>The parts of the text between spaces. Spaces inside brackets don't count.</summary>
     public List<MarkupValue> Words()
     {
         List<MarkupValue> words = [];
@@ -49,6 +49,6 @@ sealed class MarkupValue(string name, string text, MarkupLine attributeLine, Mar
 
     public ContentException Mistake(string what) => Line.Mistake(Line == attributeLine ? what : $"{what} - used in {attributeLine}");
 
-    /// <summary>"id: 'three' is no whole number".</summary>
+    /// <summary>Makes an error like "id: 'three' is no whole number".</summary>
     public ContentException IsNo(string kind) => Mistake($"{name}: '{text}' is no {kind}");
 }

@@ -1,13 +1,13 @@
 namespace Runtime;
 
-/// <summary>What every lower-case element may say about its object: name, layer, place and, on a canvas, its box.</summary>
+/// <summary>The attributes that every lower-case element can have: name, layer, place and, on a canvas, its box.</summary>
 static class ObjectAttributes
 {
     const float Middle = .5f;
 
     static readonly ImmutableArray<string> OfBox = ["width", "height", "anchor", "pivot"];
 
-    /// <summary>In the order in which they are applied: a pivot outranks that of the anchor, and a place is counted from both.</summary>
+    /// <summary>In the order in which they are applied: a pivot replaces the one from the anchor, and a place is relative to both.</summary>
     static readonly ImmutableArray<(string Name, Action<Node, MarkupValue> Apply)> All =
     [
         ("tag", (node, value) => node.Tag = value.Text),
@@ -27,8 +27,8 @@ static class ObjectAttributes
     public static IReadOnlySet<string> Names { get; } = All.Select(it => it.Name).Concat(["name", "inner"]).ToHashSet();
 
     /// <summary>
-    /// Whether the object needs a box that no element gives it: its attributes ask for one, or its parent has one. Without
-    /// the second, a child would count from its parent's pivot, and jump whenever that is given another anchor.
+    /// True if the object needs a box that no element gives it: its attributes need one, or its parent has one. Without a box, the child of such a parent would
+    /// be placed from the parent's pivot, and would move whenever that gets another anchor.
     /// </summary>
     public static bool LacksBox(ObjectPlan plan, Node? parent) =>
         (OfBox.Any(plan.Attributes.ContainsKey) || parent?.Get<Box>() != null) && !plan.Components.Exists(it => it.Class!.IsAssignableTo(typeof(Box)));
@@ -70,7 +70,7 @@ static class ObjectAttributes
         }
     }
 
-    /// <summary>A point of a box, as two shares or in words; null if it is neither.</summary>
+    /// <summary>Reads a point of a box, as two shares or in words like "top left"; null if it is neither.</summary>
     static Vector2? Point(MarkupValue value)
     {
         if (Literals.Numbers(value) is [var across, var up])

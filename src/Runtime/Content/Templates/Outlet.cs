@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Runtime;
 
-/// <summary>A public event or signal of a class of components, to which files can join handlers.</summary>
+/// <summary>A public event or signal of a component class, to which templates can connect methods.</summary>
 class Outlet(MemberInfo member)
 {
     const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance;
@@ -16,7 +16,7 @@ class Outlet(MemberInfo member)
 
     public string Name => member.Name;
 
-    /// <summary>The type of the value that comes with it, if any does.</summary>
+    /// <summary>The type of the event's value; null if it has none.</summary>
     public virtual Type? Carries => null;
 
     public static IReadOnlyDictionary<string, Outlet> Of(Type type) => All.GetOrAdd(type, static type =>
@@ -51,7 +51,7 @@ class Outlet(MemberInfo member)
     }
 }
 
-/// <summary>One that carries a value.</summary>
+/// <summary>An event or signal that has a value.</summary>
 sealed class Outlet<T>(MemberInfo member) : Outlet(member)
 {
     public override Type Carries => typeof(T);

@@ -1,30 +1,30 @@
 namespace Runtime;
 
-/// <summary>What one world has made of one file.</summary>
+/// <summary>What one world has built from one file.</summary>
 sealed class Prototype
 {
-    /// <summary>The root object, or what a data file holds. With mistakes it is null or unfit for use.</summary>
+    /// <summary>The root object, or the content of a data file. If there are mistakes, it is null or can't be used.</summary>
     public object? Made { get; set; }
 
     public List<ContentException> Mistakes { get; } = [];
 
-    /// <summary>If it fails only for a file that it needs: the mistake there.</summary>
+    /// <summary>The mistake in another file, if this one only fails because it needs that file.</summary>
     public ContentException? Cause { get; set; }
 
-    /// <summary>If its file names itself: the second prototype of that file.</summary>
+    /// <summary>A second prototype of the same file, if the file names itself.</summary>
     public Prototype? Second { get; set; }
 
-    /// <summary>The files that its values name, until it is known whether they are sound.</summary>
+    /// <summary>Other files that this one names. Emptied once all of them have been checked.</summary>
     public List<(Prototype Other, MarkupValue Name)> Needs { get; } = [];
 }
 
-/// <summary>A world's prototypes, each built when it is first asked for, together with all that it names.</summary>
+/// <summary>The prototypes of a world. Each is built when it is first needed, together with all that it names.</summary>
 sealed class Prototypes(World world)
 {
     readonly Dictionary<string, Prototype> _byPath = [];
     readonly Dictionary<string, WeakReference> _forgotten = [];
 
-    // Files may name each other, so none is judged before the one that was asked for first is built.
+    // Files can name each other, so none is checked until the first requested one is complete.
     readonly List<(Prototype Prototype, PrototypeBuilder Builder)> _unjudged = [];
 
     public Prototype? Named(string name) => TemplateIndex.Of(world.Content.Files).PathOf(name) is { } path ? At(path) : null;
@@ -41,8 +41,8 @@ sealed class Prototypes(World world)
     }
 
     /// <summary>
-    /// The prototype that a value of another one names. A file that names itself gets a second, and the two name each
-    /// other: a reference into its own tree would follow each copy, and a goblin would spawn copies of its wounded self.
+    /// The prototype that a value in another one names. If a file names itself, it gets a second prototype, and the two name each other. Otherwise a copy would
+    /// refer to itself instead of the prototype, and a wounded goblin would spawn wounded goblins.
     /// </summary>
     public Prototype? NamedBy(Prototype asker, MarkupValue name)
     {
@@ -77,7 +77,7 @@ sealed class Prototypes(World world)
 
         FailThoseInNeed();
 
-        // By index: a component that is asked may load further files.
+        // Counts with an index, because a component that is asked may load more files.
         for (var i = 0; i < _unjudged.Count; i++)
             _unjudged[i].Builder.AskComponents();
         FailThoseInNeed();
@@ -85,7 +85,7 @@ sealed class Prototypes(World world)
         _unjudged.Clear();
     }
 
-    /// <summary>A file that needs one with mistakes fails too, and so on round every circle. Each is told the mistake that began it.</summary>
+    /// <summary>Files that need a file with mistakes fail, too, even if they name each other in a circle. Each of them reports the original mistake.</summary>
     void FailThoseInNeed()
     {
         var needs = _unjudged.SelectMany(it => it.Prototype.Needs, (it, need) => (Needy: it.Prototype, need.Other, need.Name)).ToList();

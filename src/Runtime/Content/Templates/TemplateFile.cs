@@ -3,7 +3,7 @@ using System.Xml;
 
 namespace Runtime;
 
-/// <summary>An element of a template file, as it is written.</summary>
+/// <summary>An element of a template file, as it is written there.</summary>
 sealed record Markup(string Name, int Line, List<MarkupAttribute> Attributes, List<Markup> Children)
 {
     public bool NamesClass => char.IsUpper(Name[0]);
@@ -11,7 +11,7 @@ sealed record Markup(string Name, int Line, List<MarkupAttribute> Attributes, Li
 
 readonly record struct MarkupAttribute(string Name, string Text, int Line);
 
-/// <summary>A template, part or data file, parsed once for all worlds.</summary>
+/// <summary>A template, part or data file. Parsed once for all worlds.</summary>
 sealed partial class TemplateFile
 {
     static readonly XmlReaderSettings Plain = new() { IgnoreComments = true, IgnoreWhitespace = true, IgnoreProcessingInstructions = true };
@@ -33,23 +33,23 @@ sealed partial class TemplateFile
         }
     }
 
-    /// <summary>Where a part uses an attribute: <c>{style}</c> or <c>{style=plain}</c>. What begins with a digit is text.</summary>
+    /// <summary>A gap where a part uses an attribute: <c>{style}</c> or <c>{style=plain}</c>. Braces that begin with a digit are plain text.</summary>
     [GeneratedRegex(@"\{(?<name>[A-Za-z]\w*)(=(?<default>([^{}]|\{\d[^{}]*\})*))?\}", RegexOptions.ExplicitCapture)]
     public static partial Regex Gap { get; }
 
     public string Path { get; }
     public string BareName { get; }
 
-    /// <summary>Null if the file is no XML.</summary>
+    /// <summary>Null if the file isn't valid XML.</summary>
     public Markup? Root { get; }
 
-    /// <summary>What is wrong with it wherever it is used.</summary>
+    /// <summary>The mistakes that count wherever the file is used.</summary>
     public List<ContentException> Mistakes { get; } = [];
 
-    /// <summary>The attributes that it uses.</summary>
+    /// <summary>The attributes that the file uses in its gaps.</summary>
     public HashSet<string> Offers { get; } = [];
 
-    /// <summary>Those of them that it uses without a default.</summary>
+    /// <summary>The attributes that whoever uses the file must give, because their gaps have no default.</summary>
     public HashSet<string> Needs { get; } = [];
 
     public static TemplateFile Of(ContentFiles files, string path) => files.Shared(path, static (files, path) => new TemplateFile(files, path));

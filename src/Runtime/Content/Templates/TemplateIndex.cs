@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Which template, part or data file goes by which name.</summary>
+/// <summary>Finds templates, parts and data files by name.</summary>
 sealed class TemplateIndex
 {
     const string Extension = ".xml", DataFolder = "data/", ScreenFolder = "screens/", PartFolder = "/parts/";
@@ -8,7 +8,7 @@ sealed class TemplateIndex
     static readonly ImmutableArray<string> Folders = ["objects/", ScreenFolder, ContentFiles.Built + "objects/", DataFolder];
 
     readonly Dictionary<string, string> _byName = [];
-    readonly Dictionary<string, List<Part>> _parts = [];   // by bare name, the innermost first
+    readonly Dictionary<string, List<Part>> _parts = [];   // by file name, those in the deepest folder first
     readonly Dictionary<string, string> _clashes = [];
 
     TemplateIndex(ContentFiles files)
@@ -25,7 +25,7 @@ sealed class TemplateIndex
             namesakes.Sort((one, other) => other.Home.Length - one.Home.Length);
     }
 
-    /// <param name="Home">The folder whose files see it: the one around its <c>parts/</c>. Empty if it is shared by all.</param>
+    /// <param name="Home">The folder whose files can use the part: the one that contains its <c>parts/</c>. Empty if all files can.</param>
     readonly record struct Part(string Home, string Path)
     {
         public bool IsSeenBy(string file) => file.StartsWith(Home, StringComparison.Ordinal);
@@ -43,10 +43,10 @@ sealed class TemplateIndex
 
     public static string BareName(string path) => Path.GetFileNameWithoutExtension(path);
 
-    /// <summary>The file that goes by this name everywhere.</summary>
+    /// <summary>The path of the file that has this name everywhere; null if there is none.</summary>
     public string? PathOf(string name) => _byName.GetValueOrDefault(name);
 
-    /// <summary>The file that a value names: a part that its file sees, else what goes by the name everywhere.</summary>
+    /// <summary>The path of the file that a value names: a part that its file can use, or a file that has this name everywhere.</summary>
     public string? PathOf(MarkupValue name) => (PathOfPart(name.Text, name.File.Path), PathOf(name.Text)) switch
     {
         ({ } part, { } other) when part != other => throw name.Mistake($"two files are named '{name.Text}': {part} and {other}"),
@@ -55,7 +55,7 @@ sealed class TemplateIndex
 
     public ContentException Missing(MarkupValue name) => name.Mistake($"no file '{name.Text}'{HintFor(name.Text, name.File.Path, _byName.Keys)}");
 
-    /// <summary>The nearest part of that name: beside the file that uses it, in a folder around that, or shared.</summary>
+    /// <summary>The nearest part with this name: beside the file that uses it, in a folder above that, or shared by all.</summary>
     public string? PathOfPart(string bareName, string user)
     {
         foreach (var part in Namesakes(bareName))
@@ -66,13 +66,13 @@ sealed class TemplateIndex
         return null;
     }
 
-    /// <summary>What a file may have meant by the name of a part that it doesn't see.</summary>
-    /// <param name="others">What it could have written as well.</param>
+    /// <summary>A hint for a message that no part with this name can be used in a file.</summary>
+    /// <param name="others">Other names that could have been meant.</param>
     public string HintFor(string bareName, string user, IEnumerable<string> others) => Namesakes(bareName) is [var elsewhere, ..]
         ? $"; {elsewhere.Path} is only for {elsewhere.Home.TrimEnd('/')}"
         : Spelling.Hint(bareName, _parts.Keys.Where(name => PathOfPart(name, user) != null).Concat(others));
 
-    /// <summary>The words for it, if another file goes by the same name.</summary>
+    /// <summary>The message that another file has the same name; null if none has.</summary>
     public string? ClashOf(string path) => _clashes.GetValueOrDefault(path);
 
     List<Part> Namesakes(string bareName) => _parts.GetValueOrDefault(bareName) ?? [];
@@ -88,7 +88,7 @@ sealed class TemplateIndex
             return;
         }
 
-        // A screen's folder only says which feature it belongs to.
+        // The folder of a screen only tells its feature, so it isn't part of the name.
         if (folder == ScreenFolder && name != bareName)
             isNew = TryName(name = bareName, path);
         if (isNew && !IsData(path))

@@ -4,10 +4,10 @@ using System.Reflection;
 
 namespace Runtime;
 
-/// <summary>How a value of some type is written in a file.</summary>
+/// <summary>How values of a type are written in a file.</summary>
 enum WrittenAs { Nothing, Literal, Reference, Record }
 
-/// <summary>A settable member as files see it: one item or a list of them, each written in one way.</summary>
+/// <summary>A member that templates can set: one item or a list of them.</summary>
 sealed class TemplateMember
 {
     static readonly ConcurrentDictionary<Type, TemplateMember[]> All = new();
@@ -29,7 +29,7 @@ sealed class TemplateMember
     public Type ItemType { get; }
     public WrittenAs Written { get; }
 
-    /// <summary>An example of it for who has left it out.</summary>
+    /// <summary>An example of how to write it, for the message that it is missing.</summary>
     public string HowToWrite => Written switch
     {
         WrittenAs.Reference => $"{Name}=\"#{Name}\"",
@@ -37,10 +37,10 @@ sealed class TemplateMember
         _ => $"{Name}=\"…\"",
     };
 
-    /// <summary>It isn't nullable. What no file could write is left to code, and never required.</summary>
+    /// <summary>True if the member isn't nullable, so that a template must set it. Never true for types that no file can write.</summary>
     public bool IsRequired { get; }
 
-    /// <summary>Those of a class, in the order in which they are set.</summary>
+    /// <summary>All members of a class, in the order in which they are set.</summary>
     public static TemplateMember[] Of(Type type) => All.GetOrAdd(type, static type => [.. Settable.Of(type).Select(it => new TemplateMember(it))]);
 
     public static Type WithoutNull(Type type) => Nullable.GetUnderlyingType(type) ?? type;
@@ -60,7 +60,7 @@ sealed class TemplateMember
 
     public bool IsEmpty(object on) => _settable.Get(on) == null;
 
-    /// <summary>Gives it the one item, or a list of them all.</summary>
+    /// <summary>Sets the member to the single item or, if it is a list, to all items.</summary>
     public void Set(object on, List<object> items) => _settable.Set(on, IsList ? ListOf(items) : items[0]);
 
     IList ListOf(List<object> items)

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Makes the plan of a file: copies its parts in, hands them their values and lays the file's changes over them.</summary>
+/// <summary>Makes the plan of a file: copies its parts in, gives them their values, and applies the file's changes to them.</summary>
 sealed class TemplatePlanner(ContentFiles files)
 {
     const string Empty = "object", Change = "at", NamedComponent = "component";
@@ -103,7 +103,7 @@ sealed class TemplatePlanner(ContentFiles files)
         }
     }
 
-    /// <summary>Lays what an element says over what the object has from its part.</summary>
+    /// <summary>Applies an element to an object. Replaces what the object has from its part.</summary>
     void LayOver(Markup element, Dictionary<string, MarkupValue> values, ObjectPlan plan, FileUse use)
     {
         foreach (var (name, value) in values)
@@ -146,7 +146,7 @@ sealed class TemplatePlanner(ContentFiles files)
         {
             if (_plan.Mistakes.Count == before)
                 Note(use.LineOf(element), $"<{Change}> needs 'name'");
-            use.Root!.LacksPart = true;   // what others then miss may be written here
+            use.Root!.LacksPart = true;   // others may need what was written here, so what they can't find isn't reported
             return;
         }
 
@@ -159,7 +159,7 @@ sealed class TemplatePlanner(ContentFiles files)
             Note(name.Line, $"no object '{name.Text}' in '{plan.Name}'{Spelling.Hint(name.Text, plan.InItsFile.Select(it => it.Name))}");
     }
 
-    /// <param name="unchanged">The part's components that no element beside this one has changed yet.</param>
+    /// <param name="unchanged">The part's components that no other element here has changed yet.</param>
     void PlanComponent(Markup element, ObjectPlan plan, List<RecordPlan> unchanged, FileUse use)
     {
         var line = use.LineOf(element);
@@ -167,7 +167,7 @@ sealed class TemplatePlanner(ContentFiles files)
         MarkupValue? named = null;
         if (element.Name == NamedComponent && !values.Remove("is", out named))
         {
-            // One whose class comes out empty is left out: so a part offers a component that it can do without.
+            // If the class turns out to be empty, the component is left out. So a part can make a component optional.
             if (!element.Attributes.Exists(it => it.Name == "is"))
                 Note(line, $"<{NamedComponent}> needs 'is'");
             return;

@@ -1,12 +1,12 @@
 namespace Runtime;
 
-/// <summary>Finds what the values of one prototype stand for: its own objects and components, places, other prototypes.</summary>
-/// <remarks>An empty answer means that a mistake which was already told stands in the way.</remarks>
+/// <summary>Finds what the values of a prototype refer to: its own objects and components, places, or other prototypes.</summary>
+/// <remarks>A result is empty if an earlier mistake, which was already reported, makes it impossible to find.</remarks>
 sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes, Prototypes prototypes, Prototype prototype)
 {
     public Node NodeOf(ObjectPlan plan) => nodes[plan];
 
-    /// <summary>What a value means as the given type. With <paramref name="several"/>, a name means all objects that bear it.</summary>
+    /// <summary>Reads a value as this type. With <paramref name="several"/>, a name stands for all objects that have it.</summary>
     public List<object> Read(MarkupValue value, Type type, bool several) => TemplateMember.HowWritten(type) switch
     {
         WrittenAs.Literal => [Literals.Read(value, type, world.Content)],
@@ -27,10 +27,10 @@ sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes,
         return null;
     }
 
-    /// <summary>The object itself, or its first component of that type.</summary>
+    /// <summary>The object itself, or its first component of this type.</summary>
     public static object? AsType(Node node, Type type) => type.IsInstanceOfType(node) ? node : ComponentOf(node, type);
 
-    /// <summary>What those objects have of that type. Without <paramref name="several"/> there may only be one.</summary>
+    /// <summary>These objects, or their components of this type. Without <paramref name="several"/>, there may only be one.</summary>
     public List<object> Pick(List<ObjectPlan> named, Type type, bool several, MarkupLine line)
     {
         if (named.Count > 1 && !several)

@@ -71,7 +71,7 @@ public class AimMarkTests : HeroTest
         Player.Map.Tap(aim.X, aim.Y);
         StepUntil(() => !Mark.Node.Active, atMost: 5);
 
-        // In its last moment one may still step in, and another out.
+        // Not exactly the same ones: in the last moment, an enemy may step into the area and another out of it.
         var struck = column.Where(enemy => enemy.HasEffect<SlowEffect>()).ToHashSet<BaseUnit>();
         Assert.That(named, Has.Count.GreaterThan(3).And.Contain(held));
         Assert.That(named.Except(struck).Concat(struck.Except(named)).Count(), Is.LessThan(3));
@@ -126,7 +126,7 @@ public class AimMarkTests : HeroTest
         var pixel = CameraController.Instance.myCamera.ToScreen(new(.6f, 2.8f, 0));
         var jumps = 0;
 
-        // Along the upper road, until the other way round the pond is shorter; and there to and fro.
+        // The pointer moves along the upper road until the way round the other side of the pond is shorter, and there to and fro.
         var ghost = GhostAt(pixel);
         while (jumps == 0 && pixel.X > 0)
             Watch(pixel -= Vector2.UnitX);
@@ -191,7 +191,7 @@ public class AimMarkTests : HeroTest
         Assert.That(IsSeen, Is.False, "outside the window");
     }
 
-    /// <summary>One more, half a step behind the last.</summary>
+    /// <summary>Sends one more enemy, half a second behind the last.</summary>
     BaseEnemy Walker()
     {
         Player.Step(.5f);
@@ -217,7 +217,7 @@ public class AimMarkTests : HeroTest
                 World.Input.MoveTo(pixel + new Vector2(tick, 0));
                 World.Tick(1 / 30f);
             }
-        }, rounds: 8);   // in the first, some list may still grow
+        }, rounds: 8);   // in the first round, some list may still grow
 
         Assert.That(least, Is.Zero, "bytes of garbage");
         Assert.That(Mark.stand.Node.Active);

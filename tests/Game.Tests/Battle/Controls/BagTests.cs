@@ -193,7 +193,7 @@ public class BagTests : HeroTest
         Assert.That(Bag.card.Node.Active, Is.False, "it hides where one would aim");
     }
 
-    /// <summary>What it costs a crowd on the road in front of a tower. They count as bosses, whom no bolt fells by chance.</summary>
+    /// <summary>Returns how much health a power-up costs a crowd in front of a tower. They count as bosses, because it could kill others by chance.</summary>
     float HarmOf(PowerType power)
     {
         BeginWithBag();

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The pause and the result, through the player's own taps.</summary>
+/// <summary>Tests the pause and the result of a battle with the player's own taps.</summary>
 public class BattlePopupTests : BattleTest
 {
     static BaseUser User => BaseUser.Instance;

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>In the tournament, gold brings a fallen hero back.</summary>
+/// <summary>In the tournament, the player can buy a fallen hero back with gold.</summary>
 public class BuyBackTests : BattleTest
 {
     static HeroButton Portrait => UIManager.Instance.listBtnHero[0];
@@ -31,7 +31,7 @@ public class BuyBackTests : BattleTest
         Assert.That(Shown, Is.EqualTo(800).Within(60), "it falls");
 
         Player.Screen.Tap("buyBack");
-        Portrait.buyBack.OnClickBtn();   // one too many
+        Portrait.buyBack.OnClickBtn();   // one press too many must not cost anything
         var paid = 5000 - Battle.Gold;
         Assert.That((Hero.isDead, Portrait.buyBack.activeGo.Active), Is.EqualTo((false, false)));
         Assert.That(paid, Is.EqualTo(760).Within(30));

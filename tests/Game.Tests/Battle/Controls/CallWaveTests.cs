@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A call-wave button in the midst of a battle.</summary>
+/// <summary>Tests the call-wave button in the middle of a battle.</summary>
 public class CallWaveTests : HeroTest
 {
     static StartWaveButton Button => StartButtonManager.Instance.btnInUsed[0];

@@ -25,7 +25,7 @@ public class CheatTests : BattleTest
         Player.Press(Key.Enter);
     }
 
-    /// <summary>Nobody can touch an enemy before it has come onto the map.</summary>
+    /// <summary>Sends an enemy and waits until it is on the map, because it can't be touched before.</summary>
     BaseEnemy SpawnInSight()
     {
         var enemy = Spawn(0);

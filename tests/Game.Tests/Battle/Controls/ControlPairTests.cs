@@ -1,9 +1,9 @@
 namespace Lampway.Tests;
 
-/// <summary>One control is open, and the player presses another.</summary>
+/// <summary>Tests every pair of controls: one is open, and the player presses the other.</summary>
 public class ControlPairTests : BattleTest
 {
-    /// <summary>What is shown after each press; in the last column, if the press gave the point that was awaited.</summary>
+    /// <summary>What is shown after each press. The last column counts instead if the open control waits for a point, and the press chooses it.</summary>
     static readonly (string Pressed, string Shows, string GivesPoint)[] Presses =
     [
         ("hero", "TARGET portrait panel feet range", ""),
@@ -56,7 +56,7 @@ public class ControlPairTests : BattleTest
         Assert.That((Shown(), Scenes.GetCurrentScreen()), Is.EqualTo((shown, SceneNameConstants.GAME_PLAY)));
     }
 
-    /// <summary>A battle in which everything can be pressed.</summary>
+    /// <summary>Starts a battle in which every control can be pressed.</summary>
     BaseEnemy BeginWithAll()
     {
         Begin(1, HeroType.Lucius, HeroType.Daena);

@@ -6,13 +6,13 @@ public class HudTests : BattleTest
 {
     static readonly Rect CornerOfCounters = new(0, 623, 257, 720);
 
-    /// <summary>Round the feet, in the world.</summary>
+    /// <summary>The areas that towers and figures cover, relative to their feet, in world units.</summary>
     static readonly Rect Tower = new(-.6f, 0, .6f, 1.5f), TallestTower = new(-.58f, 0, .58f, 2.1f), Figure = new(-.3f, 0, .3f, .8f);
 
     BattleCounters Counters => Player.Find<BattleCounters>();
     static UnitInfoPanel Panel => UIManager.Instance.unitInfo!;
 
-    /// <summary>From the bag on.</summary>
+    /// <summary>The enemies that the shown notices are about, in the order from the bag on.</summary>
     IEnumerable<int> Notices => Player.Find<NewEnemyController>().listEnemyUI.Where(it => it.Node.Active).Select(it => it.EnemyId);
 
     [TestCase(GameMode.CAMPAIGN, 0, "1/3")]
@@ -235,14 +235,14 @@ public class HudTests : BattleTest
         var notices = Player.Find<NewEnemyController>().listEnemyUI.ConvertAll(notice => notice.Node);
         notices.ForEach(notice => notice.Active = true);
         List<Node> controls = [ui.btnSpeedUp!, ui.btnPause!, ui.btnPowerUp!, Counters.Node, .. notices, .. ui.listBtnHero.SelectMany(it => new[] { it.Node, it.mySkill.Node })];
-        var calls = StartButtonManager.Instance.btnInUsed.Select(button => button.Node).ToList();   // of each gate, whichever wave opens it
+        var calls = StartButtonManager.Instance.btnInUsed.Select(button => button.Node).ToList();   // those of all gates, whichever wave opens them
         var roads = Map.GetPaths().SelectMany(road => road.wayPoint[0].points).ToList();
         foreach (var width in (int[])[1280, 1680])
         {
             Host.ScreenSize = new(width, 720);
             Tick();
             Hero.SelectUnit();
-            Player.Step(.5f);   // they come with a bounce
+            Player.Step(.5f);   // until the panels have stopped bouncing
             AssertFree("call-wave buttons", calls.Select(call => call.Get<Box>()!.WorldArea), controls);
             AssertFree("towers", Map.Spots.Select(spot => OnScreen(spot.Position, Tower)), controls);
             AssertFree("tall towers", Map.Spots.Select(spot => OnScreen(spot.Position, TallestTower)), calls);

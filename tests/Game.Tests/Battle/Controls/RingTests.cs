@@ -324,7 +324,7 @@ public class RingTests : BattleTest
         Press("rally");
         Assert.That(Circles.range2.Radius, Is.EqualTo(barracks.rallyRange));
         Player.Map.Tap(place.X, place.Y);
-        EventManager.OnRallyDone(Vector3.Zero, isSuccess: true);   // meant for another barracks
+        EventManager.OnRallyDone(Vector3.Zero, isSuccess: true);   // the event of another barracks must have no effect
 
         Assert.That(Vector3.Distance(barracks.rallyPoint, moves ? place : first), Is.LessThan(.05f));
         Assert.That(Circles.range2.Radius, Is.Zero);
@@ -372,7 +372,7 @@ public class RingTests : BattleTest
 
     static void AssertRingLiesRound(TowerPointController spot)
     {
-        const float Middle = 32;   // screen units at most from a spot to the middle of what stands on it
+        const float Middle = 32;   // the most screen units from a spot to the middle of what stands on it
         var flag = new Vector3(0, .4f, 0);
         var view = CameraController.Instance.myCamera;
         Assert.That(Vector2.Distance(Ring.ring.offset, view.ToScreen(spot.Position)), Is.LessThan(Middle));

@@ -51,7 +51,7 @@ public class AdmissionTests : EffectTest
         Assert.That(enemy.moveSpeed, Is.EqualTo(0.3f).Within(Hair));
     }
 
-    // A debuff, one that is neither, and a buff.
+    // The three answers are for a debuff, an effect that is neither, and a buff.
     [TestCase("nothing", true, true, true)]
     [TestCase("its nature", false, true, true)]
     [TestCase("a cleanse", false, true, true)]
@@ -98,7 +98,7 @@ public class AdmissionTests : EffectTest
     [TestCase(BONUS_ATK_PERCENT, 4, 4)]
     [TestCase(WEAKEN, 4, 4)]
     [TestCase(IMMORTAL, 4, 4)]
-    [TestCase(AFFECT_STAT_NONE_EFFECT, 4, 4)]   // though it lowers a stat
+    [TestCase(AFFECT_STAT_NONE_EFFECT, 4, 4)]   // although it lowers a stat
     [TestCase(POISON, 4.5f, 2.5f)]
     public void Four_seconds_on_a_goblin_and_on_a_boss(int id, float onGoblin, float onBoss)
     {

@@ -55,7 +55,7 @@ public class ControlEffectTests : EffectTest
 
     [TestCase(true, 3, 0.5f)]
     [TestCase(true, 1, 1)]
-    [TestCase(false, 3, 1)]   // a slow has no hold on the frozen
+    [TestCase(false, 3, 1)]   // a slow has no effect on a frozen unit
     public void Ice_stops_all_clips_and_leaves_them_to_the_slow_that_is_still_there(bool isSlowFirst, float slowSeconds, float thawedPace)
     {
         var enemy = Enemy();
@@ -111,8 +111,8 @@ public class ControlEffectTests : EffectTest
         Assert.That(towers.unitIce.Active, Is.False);
     }
 
-    [TestCase(0.5f, 0.1f)]   // it is looked at every fifth of a second
-    [TestCase(1.9f, 0.2f)]   // too late to break
+    [TestCase(0.5f, 0.1f)]   // the rope checks its holder every fifth of a second
+    [TestCase(1.9f, 0.2f)]   // too late to break the rope early
     public void A_rope_breaks_when_its_holder_is_stunned(float stunnedAt, float secondsMore)
     {
         var hero = Unit<BaseHero>();

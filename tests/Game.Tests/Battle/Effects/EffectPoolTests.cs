@@ -86,7 +86,7 @@ public class EffectPoolTests : EffectTest
     {
         var dying = Unit<BaseEnemy>(it => it.maxHealth = 20);
         var next = Enemy();
-        var poison = Poison(dying);   // its second tick and its end fall in the same pass
+        var poison = Poison(dying);   // its second tick and its end come in the same update
         dying.OnGetKilled += _ => Poison(next);
 
         Pass(1.5f);

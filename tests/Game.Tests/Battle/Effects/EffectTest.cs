@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Puts the game's own effects on units, and lets time pass in ticks of a sixtieth of a second.</summary>
+/// <summary>Base of tests that put the game's own effects on units. A tick is a sixtieth of a second.</summary>
 public abstract class EffectTest : FightTest
 {
     protected const float Forever = BaseEffect.UNCONTROL_LIFETIME, Hair = 1e-4f;
@@ -20,10 +20,10 @@ public abstract class EffectTest : FightTest
 
     protected static DynamicEffect Put(int id, BaseUnit? target, float seconds) => Put<DynamicEffect>(id, target, seconds);
 
-    /// <summary>Set up with made-up numbers, for tests that are about something else.</summary>
+    /// <summary>Puts an effect with made-up numbers on a unit, for tests in which the numbers don't matter.</summary>
     protected static DynamicEffect Sample(int id, BaseUnit target, float seconds) => (DynamicEffect)EffectSamples.Put(id, target, Unit<BaseHero>(), seconds);
 
-    /// <param name="value">Below 0 it lowers the stat.</param>
+    /// <param name="value">Negative to lower the stat.</param>
     protected static AffectStatEffect Affect(BaseUnit target, StatType stat, float value, bool isShare = false, EFFECT_TYPE kind = EFFECT_TYPE.NONE, float seconds = 4) =>
         Put<AffectStatEffect>(EffectIdConstants.AFFECT_STAT_NONE_EFFECT, target, seconds,
             it => it.SetAffectData(Math.Abs(value), isShare, null, target, kind, stat, isIncrease: value > 0, seconds));
@@ -35,7 +35,7 @@ public abstract class EffectTest : FightTest
 
     protected void Pass(float seconds) => Tick((int)MathF.Round(seconds * 60));
 
-    /// <summary>The real seconds until it has left its unit; 10 if it stays longer.</summary>
+    /// <summary>Returns after how many seconds the effect leaves its unit, at most 10.</summary>
     protected float SecondsLeft(DynamicEffect effect)
     {
         var handle = effect.Handle;

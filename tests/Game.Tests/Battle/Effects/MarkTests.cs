@@ -4,12 +4,12 @@ namespace Lampway.Tests;
 
 public class MarkTests : EffectTest
 {
-    // The victim began with 40 resistance; the largest share given counts.
+    // The victim has 40 resistance at first, and the largest of the given shares counts.
     [TestCase(3, new[] { 0.25f, 0.25f }, 100)]
     [TestCase(3, new[] { 0.25f, 0.5f, 0.25f }, 80)]
     [TestCase(1, new[] { 0.25f }, 90)]
     [TestCase(2, new[] { 0.5f, 0.5f, 0.25f, 0.25f }, 70)]
-    [TestCase(1, new[] { 0f }, 90)]   // a hit of nothing costs a tenth
+    [TestCase(1, new[] { 0f }, 90)]   // a hit of 0 damage costs a tenth of the health
     public void A_mirror_mark_bursts_at_its_last_blow_and_the_next_begins_anew(int blows, float[] shares, float health)
     {
         var guard = Unit<Soldier>();
@@ -89,7 +89,7 @@ public class MarkTests : EffectTest
         float Size() => mark.WornParts[0].Node.Scale.X;
     }
 
-    // It bursts for 10 and a tenth of 200 health.
+    // The mark bursts for 10 damage and a tenth of the victim's 200 health.
     [TestCase(3, new[] { 1f }, 199, 3)]
     [TestCase(3, new[] { 1f, 1 }, 168, 0.55f)]
     [TestCase(3, new[] { 1f, 1, 1, 1, 1 }, 165, 0.55f)]

@@ -10,7 +10,7 @@ public class StatEffectTests : EffectTest
     [TestCase(MOVE_SPEED, 0.25f, true, 2.5f)]
     [TestCase(MOVE_SPEED, -5, false, 0.1f)]
     [TestCase(ATTACK_SPEED, 0.5f, true, 0.8f)]
-    [TestCase(ATTACK_SPEED, -0.5f, true, 0.8f)]   // a share always hastens
+    [TestCase(ATTACK_SPEED, -0.5f, true, 0.8f)]   // a share always makes attacks faster
     [TestCase(ATTACK_SPEED, 0.5f, false, 0.7f)]
     [TestCase(ATTACK_SPEED, -0.5f, false, 1.7f)]
     [TestCase(ATTACK_SPEED, 2, false, 0.1667f)]
@@ -20,11 +20,11 @@ public class StatEffectTests : EffectTest
     [TestCase(RESISTANCE, -0.25f, true, 15)]
     [TestCase(CRIT_RATE, 0.5f, true, 0.3f)]
     [TestCase(CRIT_DAMAGE, 0.25f, false, 0.75f)]
-    [TestCase(LIFE_STEAL, 0.3f, true, 0.4f)]   // never a share of itself
+    [TestCase(LIFE_STEAL, 0.3f, true, 0.4f)]   // added to the stat, even if it is given as a share
     [TestCase(ATTACK_RANGE, 0.1f, true, 3.3f)]
     [TestCase(HP_REGEN, 0.5f, true, 12)]
     [TestCase(TIME_RESPAWN, -0.2f, true, 24)]
-    [TestCase(SKILL_COOLDOWN, 0.2f, true, 0.35f)]   // nor is this
+    [TestCase(SKILL_COOLDOWN, 0.2f, true, 0.35f)]   // the same
     public void A_stat_effect_changes_its_stat_alone_and_gives_it_back(StatType stat, float value, bool isShare, float changed)
     {
         var hero = Hero();
@@ -55,10 +55,10 @@ public class StatEffectTests : EffectTest
     }
 
     [TestCase(ARMOR, 20, 0.5f, true, 90, 70, 60)]
-    [TestCase(MOVE_SPEED, -1.5f, -1, false, 0.1f, 1.6f, 0.5f)]   // the second got only 0.4
-    [TestCase(ATTACK_SPEED, 1, 0.5f, true, 0.1667f, 1.1667f, 0.2f)]   // the second got only 0.0333
+    [TestCase(MOVE_SPEED, -1.5f, -1, false, 0.1f, 1.6f, 0.5f)]   // the second effect could only add 0.4
+    [TestCase(ATTACK_SPEED, 1, 0.5f, true, 0.1667f, 1.1667f, 0.2f)]   // the second effect could only add 0.0333
     [TestCase(DAMAGE, -6, -6, false, 1, 7, 4)]
-    [TestCase(DAMAGE, 30, -0.5f, true, 20, 0, 40)]   // the second took more than is left without the first
+    [TestCase(DAMAGE, 30, -0.5f, true, 20, 0, 40)]   // the second effect took more than is left without the first
     public void Two_on_one_stat_give_back_what_they_got_in_either_order(
         StatType stat, float first, float second, bool isSecondShare, float both, float secondAlone, float firstAlone)
     {
@@ -110,7 +110,7 @@ public class StatEffectTests : EffectTest
         }));
     }
 
-    // Before: damage 10 to 20 and 30 to 50 from afar, 1.2 s between attacks, armour 40, resistance 20.
+    // Stats before: 10 to 20 damage in close combat and 30 to 50 from afar, 1.2 s between attacks, armour 40, resistance 20.
     [TestCase(BONUS_ATK_PERCENT, 12, 24, 36, 60, 1.2f, 40, 20)]
     [TestCase(INCREASE_DAMAGE_ZANNIA, 15, 25, 35, 55, 1.2f, 40, 20)]
     [TestCase(BUFF_ZANNIA_SKILL2, 15, 25, 35, 55, 0.9f, 40, 20)]
@@ -204,7 +204,7 @@ public class StatEffectTests : EffectTest
         it.MaxCooldownReducePercent = 0.15f;
     });
 
-    /// <summary>In the order of <see cref="StatType"/>.</summary>
+    /// <summary>Returns a hero's stats in the order of <see cref="StatType"/>.</summary>
     static float[] StatsOf(BaseHero it) =>
     [
         it.health, it.moveSpeed, it.attackSpeed, it.armor, it.resistance, it.minDamage, it.critChance, it.critDamage,

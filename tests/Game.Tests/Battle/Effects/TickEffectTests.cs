@@ -4,13 +4,13 @@ namespace Lampway.Tests;
 
 public class TickEffectTests : EffectTest
 {
-    // 10 a tick for three seconds, from a shooter whose every attack is critical and doubles. Written as damage@tick.
+    // 10 damage each time, for three seconds. The shooter's hits are always critical and do double damage. "10@30" means 10 damage at the world's tick 30.
     [TestCase(POISON, false, DamageType.DIRECT, "10@30 10@90 10@150 10@210")]
     [TestCase(POISON, true, DamageType.DIRECT, "10@30 10@90")]
     [TestCase(BURNING, false, DamageType.MAGIC, "20@1 20@46 20@91 20@136")]   // every three quarters of a second
     [TestCase(BURNING, true, DamageType.MAGIC, "20@1 20@46")]
     [TestCase(BLEED, false, DamageType.DIRECT, "20@1 20@61 20@121")]
-    [TestCase(GOLEM_BRANCH_2_SKILL_1_ROOT, false, DamageType.MAGIC, "40@1 40@61 40@121")]   // and a quarter of 40 armour
+    [TestCase(GOLEM_BRANCH_2_SKILL_1_ROOT, false, DamageType.MAGIC, "40@1 40@61 40@121")]   // includes a quarter of 40 armour
     public void When_and_how_hard_the_ticks_come(int id, bool isBoss, DamageType type, string expected)
     {
         var shooter = Unit<BaseTower>(it =>
@@ -151,7 +151,7 @@ public class TickEffectTests : EffectTest
     }
 
     [TestCase(UnitType.GROUND, 10, 180)]
-    [TestCase(UnitType.GROUND, 100, 180)]   // the blow that kills the wearer
+    [TestCase(UnitType.GROUND, 100, 180)]   // the hit that kills the wearer
     [TestCase(UnitType.GROUND, -10, 200)]
     [TestCase(UnitType.IGNORE_EFFECT, 10, 200)]
     public void Fire_armour_burns_who_hurts_its_wearer_and_tells_of_the_fire(UnitType attackerType, float damage, float attackerHealth)
@@ -171,7 +171,7 @@ public class TickEffectTests : EffectTest
         Assert.That(burning, Is.EqualTo(attackerHealth < 200 ? [attacker] : Array.Empty<object>()));
     }
 
-    // An attack of 10 on 200 health, by one who has 50 and steals half of the bonus. The bonus is told twice: as the health that it took, and as what it was worth.
+    // An attack of 10 on 200 health. The attacker has 50, and heals by half of the bonus. Each bonus is reported as the health that it took, and as its worth.
     [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 6, false, 184, 53, "10 6 6")]
     [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 6, true, 178, 56, "10 6 6 6 6")]
     [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 0, false, 170, 50, "10 20 0")]

@@ -88,7 +88,7 @@ public class BaseEnemyTests : EnemyTest
         var enemy = Spawn(Hob);
         var guard = GuardAt(Vector3.Zero);
         enemy.attackSpeed = 1.5f;
-        enemy.skills[0].SetReady(false);   // plain blows only
+        enemy.skills[0].SetReady(false);   // only plain blows
         enemy.SetAnimationSpeed(animationSpeed);
         var place = enemy.Position;
 

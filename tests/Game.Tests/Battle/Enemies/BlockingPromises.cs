@@ -2,23 +2,23 @@ using Lampway.Balance;
 
 namespace Lampway.Tests;
 
-/// <summary>What holds between enemies and those who block them, in every moment of a battle with selling, upgrading and sending about.</summary>
+/// <summary>Checks enemies and the soldiers who block them in every tick of battles in which towers are sold and upgraded and soldiers are sent around.</summary>
 public class BlockingPromises
 {
-    /// <summary>A tick or two pass before a unit notices what another has done.</summary>
+    /// <summary>How many ticks a unit may take to notice what another has done.</summary>
     const int GraceTicks = 3;
 
-    /// <summary>The longest way to an enemy, at a soldier's pace.</summary>
+    /// <summary>How long a soldier may take to reach an enemy.</summary>
     const int ApproachTicks = 5 * 30;
 
-    /// <summary>So often a troop is called back from its fight.</summary>
+    /// <summary>How often soldiers are called back from their fight.</summary>
     const int RecallTicks = 7 * 30;
 
     [Test]
     public void Nobody_waits_in_vain_and_the_tally_is_that_of_the_living() =>
         Assert.That(Enumerable.Range(1, 4).Sum(Watch), Is.Positive, "No soldier has blocked anybody");
 
-    /// <summary>Answers for how many ticks soldiers have held enemies.</summary>
+    /// <summary>Plays a map and checks each tick. Returns for how many ticks soldiers have blocked enemies.</summary>
     static int Watch(int map)
     {
         List<BaseEnemy> enemies = [];

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What tells the few who matter from the many.</summary>
+/// <summary>Tests what makes important enemies stand out in a crowd.</summary>
 public class CrowdTests : BattleTest
 {
     const int Hob = 1;

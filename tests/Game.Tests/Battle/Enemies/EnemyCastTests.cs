@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>An enemy casts in a fight, on its way, or with nobody to fight.</summary>
+/// <summary>Tests enemies who use a skill in a fight, while walking, or with nobody to fight.</summary>
 public class EnemyCastTests : EnemyTest
 {
     const float CastSeconds = 1.5f;
@@ -60,7 +60,7 @@ public class EnemyCastTests : EnemyTest
         Assert.That(spell.Casts, Is.EqualTo(2));
     }
 
-    /// <summary>Its skill is ready as it sets out.</summary>
+    /// <summary>Creates an enemy whose skill is ready from the start.</summary>
     static (T Enemy, Spell Spell) Caster<T>() where T : BaseEnemy, new()
     {
         var enemy = Unit<T>(it =>

@@ -88,7 +88,7 @@ public class EnemyDataLoaderTests : DesignTest
         Assert.That(Enemy(LocalDataType.EnemyNormal, 1).skills[^1]["cooldown"], Is.EqualTo([7, 8]));
     }
 
-    /// <summary>Has all columns that the skills of kind 27 ask for here.</summary>
+    /// <summary>Makes a table with all columns that the skills of enemy 27 need.</summary>
     static TextFile Skill(string name, params int[] cooldowns) =>
         new($"design/{name}.csv", "cooldown,value,time,range,ratio,ratio1,max_value" + string.Concat(cooldowns.Select(seconds => $"\n{seconds},1,1,1,1,1,1")));
 

@@ -14,12 +14,12 @@ public class EnemyKindTests : EnemyTest
             Assert.That(enemy.Position.X, Is.EqualTo(kind.moveSpeed > 0 ? 0.5f : -1).Within(0.05f), who);
 
             var far = GuardAt(enemy.Position + new Vector3(1.5f, 0.5f, 0));
-            Player.Step(3.5f);   // a clerk mends before he shoots
+            Player.Step(3.5f);   // long enough for a clerk, who heals others before he shoots
             Assert.That(far.Hits, kind.minRangedDamage > 0 && kind.Id != GoatRider ? Is.Not.Empty : Is.Empty, who);
             far.Node.Destroy();
             Player.Step(0.1f);
 
-            // Some begin with a skill, and Harold's would leave nobody to fight.
+            // The guard can't die: some enemies begin with a skill, and Harold's would kill him.
             var near = Block(enemy);
             near.SetImportal(true);
             if (kind.minDamage > 0)

@@ -2,7 +2,7 @@ using Lampway.Balance;
 
 namespace Lampway.Tests;
 
-/// <summary>The four tables of enemies, their texts, and poison, bleeding and the pinecone.</summary>
+/// <summary>Checks the four tables of enemies with their texts, and those of poison, bleeding and the pinecone.</summary>
 [FindsWrongCell("design/enemies/enemy_tournament", 5, "id", "6")]
 [FindsWrongCell("design/enemies/enemy_challenge", 4, "health", "1")]
 [FindsWrongCell("design/enemies/enemy_normal", 12, "attack_range", "0")]
@@ -20,7 +20,7 @@ public class EnemyRules : DesignRules
         var normal = Enemies("normal");
         foreach (var harder in HarderEnemies.All)
             Follows(normal, Enemies(harder.Name), harder);
-        NeverWeaker(normal, Enemies("tournament", lifeOfBosses: 4));   // there one of them must not end the night
+        NeverWeaker(normal, Enemies("tournament", lifeOfBosses: 4));   // there, a single boss must not end the battle
 
         foreach (var name in World.Current.Content.TemplateNames.Where(name => name.StartsWith("Enemies/")))
             Need(normal.Any(row => PrefabPathUtils.Enemy(row.Int("id")) == name), normal, $"{name} has no row");
@@ -49,7 +49,7 @@ public class EnemyRules : DesignRules
 
             Damage(row, "min_damage", "max_damage", isDealt: enemy.clips.melee.Count > 0);
             if (enemy is Enemy17DragonController)
-                continue;   // she never walks, shoots or falls
+                continue;   // Embral never walks, shoots or falls
 
             Range(row, "life", enemy.IsBoss ? lifeOfBosses : 1, enemy.IsBoss ? lifeOfBosses : 5);
             Range(row, "move_speed", 0.2f, 2);
@@ -78,7 +78,7 @@ public class EnemyRules : DesignRules
             HasText(row, "id", LocalizeKey.BOSS_LINE + id);
     }
 
-    /// <summary>Arrows deal what their shooter's row says, most as his blows do, and balls magic; only the sentinel's is a bolt.</summary>
+    /// <summary>Checks the damage of an enemy's shots. Arrows deal the type in the enemy's row, balls magic damage; only the sentinel's ball is an exception.</summary>
     void Shots(Row row, BaseEnemy enemy)
     {
         var record = new BaseUnitData(row);
@@ -95,7 +95,7 @@ public class EnemyRules : DesignRules
         Need(dealt == record.DamageRangeType, row, "ranged_damage_type", $"its shots deal {dealt}");
     }
 
-    /// <summary>None if its file has a mistake, which is told there.</summary>
+    /// <summary>Loads the enemy's template. Null if the file has a mistake, which another test reports.</summary>
     static BaseEnemy? TemplateOf(Row row) => World.Current.Content.Load<BaseEnemy>(PrefabPathUtils.Enemy(row.Int("id")));
 
     void Damage(Row row, string least, string most, bool isDealt)

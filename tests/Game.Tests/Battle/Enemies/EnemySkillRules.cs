@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Every enemy has a table for each of its skills, with numbers that a battle can live with.</summary>
+/// <summary>Checks that every enemy has a table for each skill, with numbers that make sense in battle.</summary>
 [FindsWrongCell("design/enemies/skills/enemy0_skill0", 2, "cooldown", "10")]
 [FindsWrongCell("design/enemies/skills/enemy30_skill0", 2, "value", "30")]
 [FindsWrongCell("design/enemies/skills/enemy5_skill0", 1, "value", "1")]
@@ -50,17 +50,17 @@ public class EnemySkillRules : DesignRules
 
     static (float Least, float Most, bool LessIsHarder) Limits(SkillAllLevelData skill, string column) => (skill, column) switch
     {
-        // Whenever such a skill is ready, its owner wastes an attack on it.
+        // These skills must never be ready, because their owner would waste an attack on each.
         (Enemy0SkillData0 or Enemy2SkillData0 or Enemy16SkillData2 or Enemy28SkillData0, "cooldown") => (3600, float.MaxValue, true),
         (_, "cooldown") => (5, 60, true),
-        (Enemy11SkillData0, "time") or (Enemy27SkillData2, "time1") or (_, "time_per_time") => (0.1f, 2, true),   // from tick to tick
+        (Enemy11SkillData0, "time") or (Enemy27SkillData2, "time1") or (_, "time_per_time") => (0.1f, 2, true),   // time between two ticks
 
-        (Enemy23SkillData0, "ratio") => (0, 60, false),       // on normal it doesn't slow
+        (Enemy23SkillData0, "ratio") => (0, 60, false),       // 0 on normal, where it doesn't slow
         (_, "time" or "time1") => (0.5f, 15, false),
-        (Enemy19SkillData0, "value") => (3, 3, true),         // as his texts promise
+        (Enemy19SkillData0, "value") => (3, 3, true),         // the number that his texts say
         (Enemy30SkillData0, "value") => (0, 0.9f, false),     // a fraction
         (_, "value" or "value_per_time") => (1, 2000, false),
-        (Enemy18SkillData0 or Enemy19SkillData0 or Enemy21SkillData0, "ratio") or (Enemy24SkillData0, "ratio1") => (10, 500, false),   // of a whole blow
+        (Enemy18SkillData0 or Enemy19SkillData0 or Enemy21SkillData0, "ratio") or (Enemy24SkillData0, "ratio1") => (10, 500, false),   // percent of a plain blow
         (_, "ratio" or "ratio1" or "ratio2") => (1, 100, false),
         (_, "range" or "region") => (0.5f, 4, false),
         (_, "stack" or "max_value") => (1, 10, false),

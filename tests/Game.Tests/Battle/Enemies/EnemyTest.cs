@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The game's own enemies on a lane that runs right from (-1, 0) to (3, 0) and then up to (3, 3), and guards who do only as they are told.</summary>
+/// <summary>Puts real enemies on a lane that runs right from (-1, 0) to (3, 0) and then up to (3, 3), and guards who do nothing by themselves.</summary>
 public abstract class EnemyTest : FightTest
 {
     protected const int Slinger = 0, Hob = 1, GoatRider = 2, Dragon = 29;
@@ -10,7 +10,7 @@ public abstract class EnemyTest : FightTest
     [SetUp]
     public void ReadTables() => StartServices();
 
-    /// <summary>It walks 1 a second, if it walks at all, and has 100 health.</summary>
+    /// <summary>Sends an enemy with 100 health, who walks one unit per second, if at all.</summary>
     protected static BaseEnemy Spawn(int id, WayPoint? lane = null)
     {
         var enemy = EnemySpawner.Instance.GetEnemy(id)!;
@@ -28,7 +28,7 @@ public abstract class EnemyTest : FightTest
         return guard;
     }
 
-    /// <summary>It knows this one skill, from a table with one row, and it is ready.</summary>
+    /// <summary>Makes a skill ready, with numbers from a table with one row, and all other skills of the enemy not ready.</summary>
     protected static TSkill Teach<TSkill>(BaseEnemy enemy, string columns, string row) where TSkill : BaseSkillEnemy
     {
         enemy.skills.ForEach(skill => skill.SetReady(false));
@@ -42,7 +42,7 @@ public abstract class EnemyTest : FightTest
 
     protected static float Lost(BaseUnit unit) => unit.maxHealth - unit.health;
 
-    /// <summary>The whole handshake.</summary>
+    /// <summary>Places a guard who blocks an enemy, with all calls that this takes in battle.</summary>
     protected static Guard Block(BaseEnemy enemy)
     {
         var guard = GuardAt(enemy.GetCombatPoint(enemy));

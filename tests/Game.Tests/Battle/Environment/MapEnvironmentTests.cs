@@ -1,11 +1,11 @@
 namespace Lampway.Tests;
 
-/// <summary>What does something on the shipped maps.</summary>
+/// <summary>Tests everything on the shipped maps that acts by itself or when it is tapped.</summary>
 public class MapEnvironmentTests : HeroTest
 {
     const int Reedwater = 8, Market = 9, KilnTown = 12, Frostmeadow = 13, AvalancheRoad = 18, Flyer = 13;
 
-    /// <summary>Under the first roof of the market, and on the road beyond it.</summary>
+    /// <summary>A place under the market's first roof, and one on the road beyond it.</summary>
     static readonly Vector3 Indoors = new(-3.25f, 3, .3f), Outdoors = new(-1.35f, 2.35f, .235f);
 
     MapPower Power => Player.Find<MapPower>();

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>From the first wave to the result.</summary>
+/// <summary>Tests a battle from the first wave to the result.</summary>
 public class BattleCourseTests : BattleTest
 {
     const int Goblin = 0, Boss = 8, Pause = 10;
@@ -200,7 +200,7 @@ public class BattleCourseTests : BattleTest
         BeginWith(waves: 1);
         BaseUser.Instance.ShopData.MemebershipData.Begin();
         var enemy = Spawn(Goblin);
-        enemy.chanceDropGem = 100;   // from 98 to 101
+        enemy.chanceDropGem = 100;   // always drops gems: 98 to 101 without the membership
         enemy.gemDrop = 100;
 
         KillTheNext();
@@ -208,7 +208,7 @@ public class BattleCourseTests : BattleTest
         Assert.That(Battle.gem, Is.InRange(147, 151));
     }
 
-    /// <summary>Of one goblin each.</summary>
+    /// <summary>Starts a battle with so many waves of one goblin each.</summary>
     void BeginWith(int waves)
     {
         Begin();

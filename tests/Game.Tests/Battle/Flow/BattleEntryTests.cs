@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Lampway.Tests;
 
-/// <summary>Into a battle and out of it again.</summary>
+/// <summary>Tests the ways into a battle and out of it.</summary>
 public class BattleEntryTests : BattleTest
 {
     [Test]
@@ -29,7 +29,7 @@ public class BattleEntryTests : BattleTest
         Assert.That(SoundManager.Instance.bgm.clip, Is.EqualTo(Map.musicSound));
 
         Settle();
-        Player.Screen.Tap("ok");   // he has read of his towers
+        Player.Screen.Tap("ok");   // closes the message about new towers
         WinWithArchers();
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.REWARD_POPUP), atMost: 5);
         Player.Screen.Tap("continue");
@@ -45,7 +45,7 @@ public class BattleEntryTests : BattleTest
         Assert.That(StartGameData.selectedMapId, Is.EqualTo(2));
     }
 
-    /// <summary>The prologue by its button. What the menus would show he knows already.</summary>
+    /// <summary>Leaves the prologue by its skip button. All lessons of the menus count as finished.</summary>
     void SkipTheGuide()
     {
         for (var lesson = AnyTutorialConstants.GROUP_1; lesson < 10; lesson++)
@@ -192,7 +192,7 @@ public class BattleEntryTests : BattleTest
     {
         BeginAtHome(battles: 10);
         Player.Step(2);
-        World.First<WorldMapScene>()!.UpdateBadge();   // feasts have arrived meanwhile
+        World.First<WorldMapScene>()!.UpdateBadge();   // feasts have arrived since the map was opened
         var before = Objects();
         StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena]);
         HashSet<(int Objects, string Listeners, int Gold, int Wave, float Speed)> beginnings = [];
@@ -283,7 +283,7 @@ public class BattleEntryTests : BattleTest
         }
     }
 
-    /// <summary>With the heroes who stand ready.</summary>
+    /// <summary>Starts a map from its flag, with the heroes who are already chosen.</summary>
     void PlayFromFlag(string flag)
     {
         Player.Screen.Tap(flag);
@@ -291,7 +291,7 @@ public class BattleEntryTests : BattleTest
         Player.Screen.Tap("startButton");
     }
 
-    /// <summary>With the energy for so many, and no news to be told of the first map.</summary>
+    /// <summary>Opens the world map with energy for so many battles. The first map counts as won, so that no news about it appears.</summary>
     void BeginAtHome(int battles)
     {
         StartServices();
@@ -306,7 +306,7 @@ public class BattleEntryTests : BattleTest
 
     static int Count(Node node) => 1 + node.Children.Sum(Count);
 
-    /// <summary>Of the events that outlast a battle, and of those that shouldn't.</summary>
+    /// <summary>Describes the listeners of all game events, to find those that a battle has left behind.</summary>
     static string Listeners() => string.Join(' ', typeof(EventManager).GetProperties(BindingFlags.Static | BindingFlags.NonPublic)
         .Select(bus => bus.GetValue(null)!)
         .SelectMany(bus => bus.GetType().GetFields().Select(it => it.GetValue(bus)))
@@ -314,7 +314,7 @@ public class BattleEntryTests : BattleTest
         .SelectMany(listeners => listeners.GetInvocationList())
         .Select(listener => $"{listener.Method.DeclaringType!.Name}.{listener.Method.Name}"));
 
-    /// <summary>By taps alone: whenever the gold allows, he builds or upgrades on the next spot round the bend.</summary>
+    /// <summary>Wins the map only by tapping: builds or upgrades on the next spot round the bend whenever there is enough gold.</summary>
     void WinWithArchers()
     {
         StepUntil(() => Player.Sees("callwave") && !Scenes.IsShowLoading());
@@ -329,7 +329,7 @@ public class BattleEntryTests : BattleTest
                 if (GameController.isEndGame)
                     return;
 
-                // A hero may stand before the tower's foot.
+                // Taps above the tower's foot, because a hero may stand in front of that.
                 Player.Map.Tap(spot.Position.X, spot.Position.Y + (spot.myTower == null ? 0 : 1));
                 Player.Screen.Tap($"wheel/{choice}", times: 2);
             }

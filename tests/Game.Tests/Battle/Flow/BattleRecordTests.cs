@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What a battle's result leaves in the profile.</summary>
+/// <summary>Tests what a battle's result changes in the profile.</summary>
 public class BattleRecordTests : GameTest
 {
     static BaseUser User => BaseUser.Instance;

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What testers read about a battle.</summary>
+/// <summary>Tests the statistics that testers see about a battle.</summary>
 public class BattleStatisticsTests : BattleTest
 {
     static List<AnalyticsUnitData> Rows => AnalyticsGamePlay.Instance.GetListData();

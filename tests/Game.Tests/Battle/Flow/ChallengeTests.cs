@@ -1,9 +1,9 @@
 namespace Lampway.Tests;
 
-/// <summary>A map's rules on its hardest difficulty, and what is counted for them.</summary>
+/// <summary>Tests the rules that maps have on the hardest difficulty, and what is counted for them.</summary>
 public class ChallengeTests : BattleTest
 {
-    /// <summary>No archers, three power-ups.</summary>
+    /// <summary>A map whose rules allow no archers and only three power-ups.</summary>
     const int MillPond = 2;
 
     static CheckConditionService Conditions => CheckConditionService.Instance;

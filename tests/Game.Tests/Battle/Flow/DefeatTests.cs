@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What is told to whoever has lost.</summary>
+/// <summary>Tests the advice that players get after a defeat.</summary>
 public class DefeatTests : BattleTest
 {
     const int Footman = 3, Rider = 2, Safe = 10, Oath = 7, Flyer = 13, Boss = 8;

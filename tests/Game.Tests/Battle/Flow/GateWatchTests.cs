@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A player who looks elsewhere is called to the lamp before it is robbed, and only when it is worth it.</summary>
+/// <summary>Tests the warning for players who look elsewhere while an enemy nears the lamp. It must come in time, and only if it is worth it.</summary>
 public class GateWatchTests : BattleTest
 {
     const int Goblin = 0, Rider = 2, Giant = 24;
@@ -78,7 +78,7 @@ public class GateWatchTests : BattleTest
         Send(Giant, seconds: 9 * speed);
 
         StepUntil(() => called != null, atMost: 9);
-        Assert.That(called!.WayLeft / called.moveSpeed / speed, Is.GreaterThan(3.9f));   // what is left to him, at x1 some 7 s
+        Assert.That(called!.WayLeft / called.moveSpeed / speed, Is.GreaterThan(3.9f));   // real seconds until he arrives; at normal speed, some 7
     }
 
     [TestCase("stands", 2, 0)]
@@ -106,7 +106,7 @@ public class GateWatchTests : BattleTest
         Assert.That(heard, Is.EqualTo(calls));
     }
 
-    /// <summary>He is at the lamp in so many seconds.</summary>
+    /// <summary>Sends an enemy who reaches the lamp in so many seconds.</summary>
     static BaseEnemy Send(int kind, int gate = 0, float seconds = 6)
     {
         var enemy = Spawn(kind, gate);

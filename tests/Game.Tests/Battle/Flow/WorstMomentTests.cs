@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The player and his window, at the moments when they are least expected.</summary>
+/// <summary>Tests taps and window events at the most unexpected moments.</summary>
 public class WorstMomentTests : BattleTest
 {
     const int Goblin = 0;

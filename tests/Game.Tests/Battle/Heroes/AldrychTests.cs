@@ -8,7 +8,7 @@ public class AldrychTests : HeroTest
 
     Aldrych _aldrych = null!;
 
-    // On open ground. After a walk he stands for a moment.
+    // Both ways lead over open ground. After a walk he stands still for a moment, before he counts as idle.
     [TestCase(2.9f, false)]
     [TestCase(3.1f, true)]
     public void Short_ways_he_walks_and_for_long_ones_he_takes_a_coffin(float distance, bool rides)
@@ -56,7 +56,7 @@ public class AldrychTests : HeroTest
         Assert.That(_aldrych.animationModule.IsIdle);
     }
 
-    // The first is in range as he steps in, so he rides on and casts from there; for the second he rides elsewhere.
+    // The first aim is in range when he gets in, so he ends his ride and casts from there. For the second he rides to where it is in range.
     [TestCase(-1, 4)]
     [TestCase(5, 1.5f)]
     public void An_order_to_cast_is_heard_in_the_coffin(float aim, float from)
@@ -107,10 +107,10 @@ public class AldrychTests : HeroTest
         Assert.That((Hero.myState, enemy.target == Hero), Is.EqualTo((casts ? StateUnit.SKILL : StateUnit.IDLE, false)));
     }
 
-    // damage + resistance * magic_res_per; of that, damage_second_per for three others.
+    // The blow deals damage + resistance * magic_res_per, and damage_second_per of that to three others.
     [TestCase(100, 150, 40, 20, 160, 32)]
     [TestCase(100, 0, 40, 25, 100, 25)]
-    [TestCase(50, 200, 0, 0, 50, 100)]   // a hit of nothing costs a tenth
+    [TestCase(50, 200, 0, 0, 50, 100)]   // a hit of 0 damage costs a tenth of the health
     public void Two_seconds_after_the_cast_all_who_were_there_are_buried_and_each_of_the_dead_hurts_three_others(
         float damage, float share, float resistance, float passedOn, float blow, float bone)
     {
@@ -153,7 +153,7 @@ public class AldrychTests : HeroTest
         Assert.That(Count(Grave), Is.EqualTo(graves));
     }
 
-    // damage + maximum health * hp_per; and of each victim's attack atk_per for a while.
+    // The blow deals damage + maximum health * hp_per. He also gains atk_per of each victim's attack for a while.
     [TestCase(15, 5, 12, 200, 25, 2.4f)]
     [TestCase(0, 10, 50, 300, 30, 10)]
     public void He_measures_all_around_his_opponent_and_borrows_of_their_strength(float damage, float hpPer, float atkPer, float health, float blow, float lent)
@@ -286,7 +286,7 @@ public class AldrychTests : HeroTest
         Assert.That(_aldrych.IsSkillImmortal);
     }
 
-    // Seconds of the blast's cooldown of 15 that were left when he died, and what then is: 12 less.
+    // How many seconds of the cooldown of 15 were left when he died, and how many are left after that: 12 fewer.
     [TestCase(15, 3, 3)]
     [TestCase(13, 3, 1)]
     [TestCase(5, 3, .2f)]
@@ -320,7 +320,7 @@ public class AldrychTests : HeroTest
         Assert.That(thrown[0], Is.EqualTo(skin switch { 2 => 129, 3 => 167, _ => 38 }));
     }
 
-    /// <summary>He has learned nothing yet.</summary>
+    /// <summary>Brings Aldrych with no skills learned.</summary>
     void Bring(int skin = 0)
     {
         Begin(map: 1);

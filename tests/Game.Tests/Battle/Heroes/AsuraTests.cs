@@ -2,13 +2,13 @@ using Lampway.Item;
 
 namespace Lampway.Tests;
 
-/// <summary>The bronze guardian, called by his horn to the toll bridge.</summary>
+/// <summary>Tests Asura, the bronze guardian, whom a horn from the bag calls to the toll bridge.</summary>
 public class AsuraTests : HeroTest
 {
-    /// <summary>From the call: he is seen, he lands, he stands and fights.</summary>
+    /// <summary>Seconds from the call until he can be seen, lands, and stands and fights.</summary>
     const float Seen = .5f, Landed = .8f, Standing = 1.5f;
 
-    /// <summary>He lies, or flies, for so long before he is gone.</summary>
+    /// <summary>How many seconds he lies or flies away before he is gone.</summary>
     const float Farewell = .833f;
 
     AsuraItemData _record = null!;
@@ -147,7 +147,7 @@ public class AsuraTests : HeroTest
 
         Tap(asura.EffectPoint);
         Assert.That(UIManager.Instance.myUIState, Is.EqualTo(UI_STATE.TARGET));
-        Tap(Beside(Bridge, 0) - new Vector3(0, 2, 0));   // the river
+        Tap(Beside(Bridge, 0) - new Vector3(0, 2, 0));   // a place in the river, where he can't go
         Player.Step(1);
         Assert.That(UIManager.Instance.myUIState, Is.EqualTo(UI_STATE.FREE));
         Assert.That(Apart(asura.Position, Bridge), Is.LessThan(.01f));

@@ -72,7 +72,7 @@ public class AzarishTests : HeroTest
         Assert.That(shield.Node.WorldPosition.Y - _azarish.Position.Y, Is.EqualTo(shieldUp).Within(.01));
     }
 
-    // Damage 10 and a fifth of 50 resistance each half second for two seconds; 1 % of 10,000 health at once and after each of two seconds.
+    // Every half second for two seconds: 10 damage and a fifth of his resistance of 50. And 1 % of 10,000 health at once, and after each of two seconds.
     [TestCase(0, 4 * 20 + 3 * 100)]
     [TestCase(1, 2 * 20 + 3 * 100)]
     public void His_fire_goes_with_him_and_burns_whoever_is_in_it_or_comes_into_it(float entersAfter, float damage)
@@ -148,7 +148,7 @@ public class AzarishTests : HeroTest
         Assert.That(Apart(_azarish.Position, East), Is.LessThan(.01f));
     }
 
-    /// <summary>Again and again he sets off across the harbour, and each time a little later something comes between.</summary>
+    /// <summary>He sets off across the harbour again and again, and each time the mishap comes a little later.</summary>
     [Test]
     public void Whatever_comes_between_he_is_soon_a_man_on_dry_ground_who_walks_fights_and_casts([Values] Mishap mishap, [Values] bool isCast)
     {

@@ -80,7 +80,7 @@ public class DaenaTests : HeroTest
         Assert.That(Lost(enemy), Is.EqualTo(160).Within(.1));
     }
 
-    // Seconds from the cast: she draws for one, and the arrow flies for 0.6 and strikes for another tenth.
+    // Seconds from the cast: she draws the bow for one second, and the arrow flies for 0.6 and strikes for another 0.1.
     [TestCase(1.5f, 1.65f, true)]
     [TestCase(0, 1.55f, false)]
     [TestCase(1.75f, 3, false)]

@@ -14,7 +14,7 @@ public class ElduinTests : HeroTest
         _elduin = Bring<Elduin>(Bend);
     }
 
-    // 100, and half of what his hardest blow was when he took the field: three fifths in three shots, the rest in one.
+    // Damage: 100, and half of the hardest blow that he had when he came. Three fifths come in three shots, the rest in one.
     [TestCase(1, .53f)]
     [TestCase(2, .265f)]
     public void His_volley_goes_through_everyone_in_line(int speed, float secondsToLast)
@@ -246,7 +246,7 @@ public class ElduinTests : HeroTest
         StepUntil(() => enemy.HealthPercent < 1, atMost: 8);
     }
 
-    /// <summary>He fights an enemy that does him no harm by itself, and knows how to answer.</summary>
+    /// <summary>Lets him fight a harmless enemy, with the skill that answers its blows.</summary>
     BaseEnemy Fight(string answer)
     {
         var enemy = Post(Beside(Bend, .8f));

@@ -231,7 +231,7 @@ public class HeroCastTests : HeroTest
         Assert.That((own.Casts, own.Blows), Is.EqualTo((1, 1)));
     }
 
-    /// <summary>Nor does his button, which gets its charge back each time.</summary>
+    /// <summary>The skill's button must not allocate memory either. It is recharged for each cast.</summary>
     [TestCaseSource(nameof(Everyone))]
     public void No_skill_makes_garbage_once_it_has_been_used(HeroType who)
     {
@@ -243,7 +243,7 @@ public class HeroCastTests : HeroTest
         var casts = 0;
         EventManager.HeroSkill += _ => casts++;
         foreach (var quest in BaseUser.Instance.QuestData.QuestMap.Values)
-            quest.SetComplete(1);   // one that still counted casts would be saved with each
+            quest.SetComplete(1);   // a quest that counts casts would be saved with each
 
         var garbage = LeastGarbageOf(() =>
         {

@@ -278,7 +278,7 @@ public class HeroFightTests : HeroTest
         Assert.That(blows[9] - blows[0], Is.EqualTo(9 * 1.01f).Within(.04f));
     }
 
-    /// <summary>Whatever their tables say, they see whoever is put a step away.</summary>
+    /// <summary>Starts a battle in which all heroes see at least one step far, whatever their tables say.</summary>
     new void BeginAt(Vector3 place, params HeroType[] heroes)
     {
         base.BeginAt(place, heroes);

@@ -95,7 +95,7 @@ public class HeroHitTests : HeroTest
         }
     }
 
-    /// <summary>The health that the enemy loses.</summary>
+    /// <summary>Lets a hero hit an enemy, and returns how much health that costs.</summary>
     static float Hit(BaseHero hero, BaseEnemy enemy, DamageType damageType, AttackType attackType)
     {
         var before = enemy.health;

@@ -99,7 +99,7 @@ public class HeroLevelTests : HeroTest
     [Test]
     public void His_skills_are_set_up_with_the_numbers_that_he_fights_with()
     {
-        const int DawnVestment = 3;   // it shortens his cooldowns
+        const int DawnVestment = 3;   // an outfit that shortens his cooldowns
         Begin();
         BaseUser.Instance.Accessories.AddHeroSkin(0, DawnVestment);
         BaseUser.Instance.Accessories.SetSkinIdCurrent(0, DawnVestment);
@@ -129,7 +129,7 @@ public class HeroLevelTests : HeroTest
         own.Level = LockScene.Instance.LimitMaxLevelHero;
         StartGameData.selectedMode = mode;
         Hero.id = (int)who;
-        Hero.skillModule.SkillActives.Clear();   // no skill reads another hero's table
+        Hero.skillModule.SkillActives.Clear();   // his skills can't read another hero's table
         Hero.skillModule.SkillPassives.Clear();
 
         Hero.dataModule.Load();
@@ -159,7 +159,7 @@ public class HeroLevelTests : HeroTest
         Assert.That(new[] { BonusAfter(hero.Revive), BonusAfter(() => Kill(Hero)), BonusAfter(Hero.Revive), BonusAfter(() => Kill(hero)) }, Is.EqualTo([2f, 1, 2, 0]).Within(.01));
     }
 
-    /// <summary>It can first be used after a cooldown, and its damage is fixed by then.</summary>
+    /// <summary>A skill that isn't ready at first, and whose damage is fixed when it is set up.</summary>
     sealed class PreparedSkill : BaseSkillHero
     {
         public float Damage { get; private set; }

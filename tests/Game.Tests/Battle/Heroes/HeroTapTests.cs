@@ -1,9 +1,9 @@
 namespace Lampway.Tests;
 
-/// <summary>Lucius led by taps alone, at double speed.</summary>
+/// <summary>Commands Lucius only by taps, at double speed.</summary>
 public class HeroTapTests : HeroTest
 {
-    /// <summary>On the road, well beyond the range of his skill.</summary>
+    /// <summary>A place on the road, well beyond the range of his skill.</summary>
     static Vector3 Far => Map.GetPaths()[0].wayPoint[0].points.First(point => Apart(point, Bend) is > 5 and < 6);
     static BaseSkillHero Active => Hero.skillModule.GetSkillCurrent()!;
     static SkillButton Button => UIManager.Instance.listBtnHero[0].mySkill;

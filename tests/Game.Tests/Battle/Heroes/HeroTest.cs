@@ -1,17 +1,17 @@
 namespace Lampway.Tests;
 
-/// <summary>Heroes on the first map, and enemies put where a test needs them.</summary>
+/// <summary>Base of tests with heroes on the first map, and enemies that stand where a test needs them.</summary>
 public abstract class HeroTest : BattleTest
 {
     protected const int Hobgoblin = 1;
 
-    /// <summary>On the road, with grass all round; and on the same road, beyond the harbour.</summary>
+    /// <summary>Places on the road: one with grass all round it, and two on either side of the harbour.</summary>
     protected static readonly Vector3 Bend = new(-1.3f, 2.2f, .22f), West = new(-6.6f, -2.4f, -.24f), East = new(3.6f, -2.2f, -.22f);
 
-    /// <summary>Open water, between those two.</summary>
+    /// <summary>A place in open water, between <see cref="West"/> and <see cref="East"/>.</summary>
     protected static readonly Vector3 Harbour = new(-1, -4, -.4f);
 
-    /// <summary>From so far at least they notice a walker here, whatever their tables say.</summary>
+    /// <summary>The least distance from which heroes notice enemies here, whatever their tables say.</summary>
     const float Sight = .9f;
 
     protected void BeginAt(Vector3 place, params HeroType[] heroes)
@@ -26,7 +26,7 @@ public abstract class HeroTest : BattleTest
         }
     }
 
-    /// <summary>One more, with what the profile and the kind of battle give him now.</summary>
+    /// <summary>Adds a hero, with the stats that the profile and the kind of battle give him now.</summary>
     protected static BaseHero Bring(HeroType who, Vector3 place = default)
     {
         var hero = HeroSpawner.Instance.GetHero((int)who)!;
@@ -37,7 +37,7 @@ public abstract class HeroTest : BattleTest
         return hero;
     }
 
-    /// <summary>One more, with all his skills at that row of their tables, in that outfit.</summary>
+    /// <summary>Adds a hero who wears an outfit, with all his skills at the same row of their tables.</summary>
     protected static T Bring<T>(Vector3 place, int row = 0, int skin = 0) where T : BaseHero
     {
         var who = Enum.Parse<HeroType>(typeof(T).Name);
@@ -48,7 +48,7 @@ public abstract class HeroTest : BattleTest
         return (T)Bring(who, place);
     }
 
-    /// <summary>He learns that skill from a table with one row.</summary>
+    /// <summary>Gives a hero's skill new numbers, from a table with one row.</summary>
     protected static TSkill Teach<TSkill>(BaseHero hero, string columns, string row) where TSkill : BaseSkillHero
     {
         var skill = hero.Node.GetBelow<TSkill>(inactive: true)!;
@@ -67,7 +67,7 @@ public abstract class HeroTest : BattleTest
         return done();
     }, atMost);
 
-    /// <summary>Whether it does in that time.</summary>
+    /// <summary>Waits until something happens. False if it doesn't in that time.</summary>
     protected bool Happens(Func<bool> it, float atMost)
     {
         for (var left = atMost; left > 0 && !it(); left -= Frame)
@@ -75,7 +75,7 @@ public abstract class HeroTest : BattleTest
         return it();
     }
 
-    /// <summary>It stands there, without defence or skill and too tough to fall.</summary>
+    /// <summary>Places an enemy who stands still, without defence or skill, and normally too healthy to fall.</summary>
     protected static BaseEnemy Post(Vector3 place, float health = 10_000)
     {
         var enemy = Spawn(Hobgoblin);

@@ -2,17 +2,17 @@ using Lampway.Balance;
 
 namespace Lampway.Tests;
 
-/// <summary>Whatever stops a hero, in whatever frame of whatever skill: he comes back whole.</summary>
+/// <summary>Interrupts every hero at many moments of every skill. Afterwards he must be able to do everything again.</summary>
 public class InterruptedHeroTests : HeroTest
 {
-    /// <summary>Of each interruption of each skill, spread over so many seconds from its beginning: all heroes together leave out no frame.</summary>
+    /// <summary>How often each interruption hits each skill, at moments spread over <see cref="SpreadSeconds"/>. All heroes together cover every frame.</summary>
     const int Moments = 2;
     const float SpreadSeconds = 2.5f;
 
-    /// <summary>His active skill cools down in a second: the rest would only be waited for.</summary>
+    /// <summary>How much shorter the cooldown of his active skill is, to save time.</summary>
     const float Impatience = .99f;
 
-    /// <summary>What holds him holds him for so long.</summary>
+    /// <summary>How long a stun or a similar effect lasts.</summary>
     const float HoldSeconds = .5f;
 
     static readonly (string What, Action<InterruptedHeroTests> Do)[] Interruptions =
@@ -33,7 +33,7 @@ public class InterruptedHeroTests : HeroTest
     HeroType _who;
     int _casts;
 
-    /// <summary>Those that are no more than numbers are on no template.</summary>
+    /// <summary>Returns all skills that do something. Passive ones that only change numbers aren't on the hero's template.</summary>
     static IEnumerable<TestCaseData> Skills()
     {
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
@@ -60,7 +60,7 @@ public class InterruptedHeroTests : HeroTest
         var begun = 0;
         for (var i = 0; i < Interruptions.Length * Moments; i++)
         {
-            // Golden steps never meet, and fill any gap that others leave.
+            // Multiples of the golden ratio spread the moments evenly, however many there are.
             var seconds = ((int)who * 4 + slot + i * 48) * .618034f % 1 * SpreadSeconds;
             var (what, interrupt) = Interruptions[i / Moments];
             begun += Provoke(slot, Beside(Bend, Hero.CanRanger && i % Moments > 0 ? 2.6f : 1)) ? 1 : 0;
@@ -77,7 +77,7 @@ public class InterruptedHeroTests : HeroTest
         Assert.That(begun, Is.Positive, "Nothing has set it off");
     }
 
-    /// <summary>He is trained, and comes with a friend who does nothing but take what he gives.</summary>
+    /// <summary>Starts a battle with the trained hero, and a friend who only receives what the hero's skills give.</summary>
     void Enter()
     {
         StartServices();
@@ -115,7 +115,7 @@ public class InterruptedHeroTests : HeroTest
         Assert.That(_leavers.Check(), Is.Empty);
     }
 
-    /// <summary>Enough happens around him to set off whatever waits for it. False if the skill doesn't begin all the same.</summary>
+    /// <summary>Surrounds him with enemies, so that any skill that waits for something begins. False if this one doesn't.</summary>
     bool Provoke(int slot, Vector3 crowd)
     {
         Post(crowd).maxDamage = 30;
@@ -130,7 +130,7 @@ public class InterruptedHeroTests : HeroTest
         else
             return true;
 
-        // Daena's three arrows are the one skill during which a hero shoots on.
+        // Looks for the clip too, because Daena can use her three arrows while she goes on shooting.
         return Happens(() => !Hero.skillModule.IsPlaySkillFinish || Hero.IsSkeletonName(AnimationConstants.SKILL_PASSIVE_NAME), atMost: 4);
     }
 
@@ -141,7 +141,7 @@ public class InterruptedHeroTests : HeroTest
             return "is never free again";
         Hero.CooldownReducePercent = 0;
 
-        // Without an order: that would wake him from much.
+        // He gets no order here, because an order would free him from many states in which he could be stuck.
         var foe = Post(Beside(Hero.movementModule.RallyPoint, .7f));
         if (!Happens(() => foe.HealthPercent < 1, atMost: 5))
             return "fights nobody";
@@ -170,7 +170,7 @@ public class InterruptedHeroTests : HeroTest
         UIManager.Instance.TapAt(aim);
     }
 
-    /// <summary>Answers with what he took along into the grave, or out of it, or left to his friend.</summary>
+    /// <summary>Kills him. Returns effects that he or his friend should have lost with that, or null.</summary>
     string? Fell()
     {
         Kill(Hero);

@@ -240,7 +240,7 @@ public class LydiaTests : HeroTest
     LydiaSkill1 LearnThinGlass(int percent) =>
         Teach<LydiaSkill1>(_lydia, "enhance_percent,damage_magic,bonus_resistance_percent,region,slow_percent,slow_time", $"{percent},30,25,1,20,1.5");
 
-    /// <summary>It takes 300, and she has a thousand.</summary>
+    /// <summary>Gives her a bell jar that absorbs 300 damage, and 1000 health.</summary>
     LydiaSkill2 LearnBellJar()
     {
         _lydia.maxHealth = 1000;

@@ -4,7 +4,7 @@ public class MelaenaTests : HeroTest
 {
     Melaena _melaena = null!;
 
-    /// <summary>Of all kinds but the dragon, which never leaves its place.</summary>
+    /// <summary>All kinds of enemies except the dragon, who never leaves her place.</summary>
     static IEnumerable<int> Kinds => IdsIn("objects/Enemies").Except([29]);
 
     [SetUp]
@@ -77,7 +77,7 @@ public class MelaenaTests : HeroTest
         Assert.That(Apart(enemy.Position, _melaena.Position), Is.LessThan(1.5f));
 
         _melaena.HandleOnSelectPosition(West);
-        Player.Step(4);   // a boss ends his skill first
+        Player.Step(4);   // long enough for a boss to finish his skill
 
         var lane = enemy.path!;
         var apart = lane.points.Min(point => Apart(point, enemy.Position));

@@ -1,9 +1,9 @@
 namespace Lampway.Tests;
 
-/// <summary>The masked acrobat, on the road beyond the harbour.</summary>
+/// <summary>Tests Zizez, the masked acrobat, on the road beyond the harbour.</summary>
 public class ZizezTests : HeroTest
 {
-    /// <summary>From his cast: he is gone, his first and his second cut, both hooks in the ground, his bow.</summary>
+    /// <summary>Seconds from his cast until he has vanished, makes his first and his second cut, has both hooks in the ground, and has bowed.</summary>
     const float Gone = .35f, FirstCut = .5f, SecondCut = .78f, Landed = 1.45f, Bowed = 1.95f;
 
     const string Show = "cooldown,range,damage,hp_percent,convert_per";
@@ -153,7 +153,7 @@ public class ZizezTests : HeroTest
         Assert.That(spin.IsReady, Is.False);
     }
 
-    /// <summary>His clips have him in the air until his hooks hit the ground.</summary>
+    /// <summary>False while his clips show him in the air, until his hooks hit the ground.</summary>
     bool IsOnGround => _zizez.myAnimSkeleton!.Now() is { } playing && playing.Clip != AnimationConstants.SKILL_ACTIVE_NAME
         && (playing.Clip != AnimationConstants.SKILL_ACTIVE2_NAME || playing.Time >= .25f);
 

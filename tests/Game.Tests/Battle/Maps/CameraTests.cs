@@ -87,7 +87,7 @@ public class CameraTests : MapTest
         View.OnTap += _ => taps++;
         View.cameraState = state;
 
-        // An earlier press must not cut the next one short.
+        // An earlier press must not shorten the next one.
         Press(.05f);
         Player.Step(.85f);
         taps = 0;

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A glance at the gate tells how the battle stands, and how it ended.</summary>
+/// <summary>Tests that the gate's lamp shows how the battle is going, and how it ended.</summary>
 public class GateLampTests : BattleTest
 {
     const int Goblin = 0;

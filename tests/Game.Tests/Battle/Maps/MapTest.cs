@@ -1,13 +1,13 @@
 namespace Lampway.Tests;
 
-/// <summary>A map with its camera and call-wave buttons, on which no battle runs.</summary>
+/// <summary>Base of tests on a map with its camera and call-wave buttons, but without a battle.</summary>
 public abstract class MapTest : GameTest
 {
     protected static MapController Map => MapController.Instance;
     protected static CameraController View => CameraController.Instance;
     protected static UIManager UI => UIManager.Instance;
 
-    /// <summary>Those enemies are the next wave.</summary>
+    /// <summary>Opens a map whose next wave has these enemies.</summary>
     protected void Open(int map, params EnemySpawnInfo[] wave) => Open(new Battleground(GameMode.CAMPAIGN, map), wave);
 
     protected void Open(Battleground ground, params EnemySpawnInfo[] wave)

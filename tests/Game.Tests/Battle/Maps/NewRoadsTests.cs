@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A road that opens in the middle of a battle is announced a wave before, by a rule that goes by the waves.</summary>
+/// <summary>Tests that a road which opens in the middle of a battle is announced one wave before.</summary>
 public class NewRoadsTests : BattleTest
 {
     [TestCase(5, 2, Description = "by the stairs of the quarry")]

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The real templates are tagged and sized so that a tap finds them.</summary>
+/// <summary>Tests that taps find towers, heroes and enemies, with the sizes and tags of the real templates.</summary>
 public class TapInBattleTests : BattleTest
 {
     [Test]

@@ -68,7 +68,7 @@ public class WaveButtonTests : MapTest
         Assert.That(string.Join(' ', Buttons.Where(button => button.IsShown).Select(button => string.Join(',', button.Gates))), Is.EqualTo(gates));
     }
 
-    /// <summary>Gates at the very rim of the field count as above or below it, and those in its middle as left or below.</summary>
+    /// <summary>Gates at the very edge of the field count as above or below it, and those in the middle as left of it or below.</summary>
     [TestCase(11, 0, 1220, 360)]
     [TestCase(0, 1, 60, 422.5f)]
     [TestCase(-11, 5, 60, 585)]
@@ -109,7 +109,7 @@ public class WaveButtonTests : MapTest
         Assert.That(Buttons.Select(button => button.look.fast.Active), Is.EqualTo([true, false]));
     }
 
-    /// <summary>Its left, lower, right or upper side lies beside the button; there, its middle is level with that.</summary>
+    /// <summary>The named side of the preview lies beside the button. Without a corner, its middle is level with the button.</summary>
     [TestCase(1220, 360, 1177.6f, 360, "right")]
     [TestCase(60, 300, 102.4f, 300, "left")]
     [TestCase(640, 660, 640, 588, "top")]

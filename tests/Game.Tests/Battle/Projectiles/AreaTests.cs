@@ -6,7 +6,7 @@ public class AreaTests : ShotTest
 {
     static readonly Vector3 Spot = new(3, 0, 0);
 
-    /// <summary>Each deals 10 round the spot, and not before so many seconds.</summary>
+    /// <summary>Areas that deal 10 damage round a spot, and how many seconds they take at least before they do.</summary>
     static readonly Dictionary<string, (float Quiet, Action<BaseUnit, BaseUnit> Launch)> Strikes = new()
     {
         ["rock"] = (0, (by, at) => BulletSpawner.Take<RockGolem>(GOLEM_BULLET, at.Position).Init(10, by, at, region: 1)),

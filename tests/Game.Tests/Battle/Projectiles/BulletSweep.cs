@@ -2,7 +2,7 @@ using static Lampway.BulletIdConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>One loop over every bullet there is.</summary>
+/// <summary>Checks every shot of the game.</summary>
 public class BulletSweep : ShotTest
 {
     List<BaseBullet> Templates => [.. World.Content.TemplateNames.Where(it => it.StartsWith("Bullets/bullet_")).Select(it => World.Content.Load<BaseBullet>(it)!)];
@@ -29,7 +29,7 @@ public class BulletSweep : ShotTest
             if (bullet is Arrow or MagicBall or BallBullet or RockGolem)
                 Assert.That(target.health, Is.EqualTo(template is DeadArrow ? 0f : 90f), template.Node.Name);
             target.Node.Destroy();
-            EffectSpawner.Instance.PushAllEffectActive();   // a burst would hurt the next
+            EffectSpawner.Instance.PushAllEffectActive();   // otherwise the burst of this shot would hurt the next target
         }
     }
 

@@ -2,7 +2,7 @@ using static Lampway.BulletIdConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>What falls, burns, freezes or runs through the ground.</summary>
+/// <summary>Tests shots and areas that fall, burn, freeze or run through the ground.</summary>
 public class FireAndIceTests : ShotTest
 {
     [TestCase(1000, true)]
@@ -139,7 +139,7 @@ public class FireAndIceTests : ShotTest
     }
 }
 
-/// <summary>What shots and towers have to do with each other.</summary>
+/// <summary>Tests what shots do to towers.</summary>
 public class ShotsAndTowersTests : TowerTest
 {
     [Test]

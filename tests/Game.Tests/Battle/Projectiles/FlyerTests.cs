@@ -2,7 +2,7 @@ using static Lampway.BulletIdConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>What those tell who hurt nobody themselves.</summary>
+/// <summary>Tests shots that do no damage themselves, but report where or on whom they land.</summary>
 public class FlyerTests : ShotTest
 {
     [Test]
@@ -41,7 +41,7 @@ public class FlyerTests : ShotTest
         Assert.That(told, Is.EqualTo([new Vector3(2, 0, 0)]));
     }
 
-    // It flies for a second, from 0 to 4, and touches whoever stands at its height on its way.
+    // The shot flies from 0 to 4 in one second, and touches whoever stands as high as it is there.
     [TestCase(2, 1, 4)]
     [TestCase(3.6f, .9f, 3.6f)]
     public void A_lobbed_one_comes_down_early_only_on_whom_it_meets_near_its_end(float enemyAt, float landsAfter, float landsAt)

@@ -26,7 +26,7 @@ public class GroundAreaTests : ShotTest
         Assert.That(reports, Is.EqualTo([1, 1]));
     }
 
-    // Aimed at 3 with a least reach of 5 it slides for 1.7 * 5 / 15 seconds, and a steep one for 0.8 of that.
+    // Aimed at a distance of 3, but with a least reach of 5, the slash slides for 1.7 * 5 / 15 seconds. If it goes up or down, it takes 0.8 of that.
     [TestCase(3, 0, 8.5f)]
     [TestCase(0, 3, 6.8f)]
     [TestCase(0, -3, 6.8f)]
@@ -208,7 +208,7 @@ public class GroundAreaTests : ShotTest
         Assert.That((flyer.health, BulletsOut), Is.EqualTo((100f, 1)));
     }
 
-    // The blast itself takes 10.
+    // The blast itself deals 10 damage.
     [TestCase(25, UnitType.GROUND, 0)]
     [TestCase(25, UnitType.BOSS, 10)]
     [TestCase(100, UnitType.GROUND, 85)]
@@ -252,7 +252,7 @@ public class GroundAreaTests : ShotTest
         return unit;
     }
 
-    /// <summary>It stands in the pool, and came from the left.</summary>
+    /// <summary>Creates an enemy who stands in the pool on the ground, and who came from the left.</summary>
     static BaseEnemy Walker(params UnitType[] types)
     {
         var enemy = Unit<BaseEnemy>(it => it.maxMoveSpeed = .01f, types);

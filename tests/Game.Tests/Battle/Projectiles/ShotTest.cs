@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A tower at the middle of an empty field, and enemies to shoot at.</summary>
+/// <summary>Base of tests with a tower in the middle of an empty field, and enemies to shoot at.</summary>
 public abstract class ShotTest : FightTest
 {
     protected BaseUnit Tower { get; private set; } = null!;
@@ -12,7 +12,7 @@ public abstract class ShotTest : FightTest
 
     protected static T Shot<T>(int id) where T : BaseBullet => BulletSpawner.Take<T>(id, Vector3.UnitY);
 
-    /// <summary>It has 100 health, and walks to the right.</summary>
+    /// <summary>Creates an enemy with 100 health, who walks to the right.</summary>
     protected static Marcher Enemy(float x, float pace = 0, params UnitType[] types)
     {
         var enemy = Unit<Marcher>(it =>
@@ -24,7 +24,7 @@ public abstract class ShotTest : FightTest
         return enemy;
     }
 
-    /// <summary>It leaves the field, and its pool makes another of it.</summary>
+    /// <summary>Does what happens when a unit leaves the field and returns from the pool as another one.</summary>
     protected static void Reuse(BaseUnit unit)
     {
         unit.Node.Active = false;

@@ -2,7 +2,7 @@ using static Lampway.BulletIdConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>Shots and areas that are ready for heroes' skills.</summary>
+/// <summary>Tests the shots and areas of heroes' skills.</summary>
 public class SkillShotTests : ShotTest
 {
     [TestCase(1, 1.3f, 1.6f)]
@@ -28,7 +28,7 @@ public class SkillShotTests : ShotTest
         Assert.That(BulletsOut, Is.Zero);
     }
 
-    /// <summary>It flies for 0.35 seconds, and can burn in the second half of them.</summary>
+    /// <summary>The shot flies for 0.35 seconds, and can burn enemies in the second half of that time.</summary>
     [TestCase(false, .3f, 90)]
     [TestCase(false, .4f, 100)]
     [TestCase(true, .3f, 90)]
@@ -49,7 +49,7 @@ public class SkillShotTests : ShotTest
         Assert.That((late.health, friend.health), Is.EqualTo((left, friend.maxHealth)));
     }
 
-    // It is thrown 6 units at 12 a second.
+    // The spear flies 6 units far, at 12 units per second.
     [TestCase(6, 50, 60)]
     [TestCase(3, 100, 50)]
     public void A_thirsty_spear_heals_its_thrower_if_its_target_is_where_it_strikes(float targetAt, float left, float thrower)
@@ -117,7 +117,7 @@ public class SkillShotTests : ShotTest
     public void Stolen_life_bends_round_to_a_place_and_heals_its_owner_there(int side, float aside, float health)
     {
         Tower.health = 50;
-        World.Clock.Scale = 0;   // a skill may be cast in the very tick in which a popup opens
+        World.Clock.Scale = 0;   // a skill may begin in the same tick in which a popup stops the time
         var orb = BulletSpawner.Take<RangedLifeSteal>(RANGED_LIFE_STEAL, Vector3.Zero);
         orb.Init(10, side, Tower, new(4, 0, 0));
         World.Tick(1 / 60f);

@@ -2,7 +2,7 @@ using static Lampway.BulletIdConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>Rocks, stones, eggs and streams of fire.</summary>
+/// <summary>Tests rocks, stones, eggs and streams of fire.</summary>
 public class ThrownThingTests : ShotTest
 {
     [SetUp]

@@ -2,7 +2,7 @@ using static Lampway.BulletIdConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>What is done to those on a list, wherever they are.</summary>
+/// <summary>Tests areas that affect a given list of units, wherever these are.</summary>
 public class VictimsTests : ShotTest
 {
     [Test]
@@ -77,7 +77,7 @@ public class VictimsTests : ShotTest
         it.maxResistance = 30;
     });
 
-    /// <summary>Only a whole figure runs.</summary>
+    /// <summary>Creates a walking enemy with a complete figure, because only such units can run away.</summary>
     BaseEnemy Walker()
     {
         var enemy = (BaseEnemy)Dummy("goblin");

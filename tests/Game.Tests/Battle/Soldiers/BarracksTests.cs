@@ -161,7 +161,7 @@ public class BarracksTests : BattleTest
         Assert.That(Troop.Select(it => it.target), Is.All.Null);
     }
 
-    /// <summary>Only the Night Courier may hit one who can't see him.</summary>
+    /// <summary>Only the Night Courier may hit soldiers who can't see him.</summary>
     [Test]
     public void One_of_them_goes_for_any_shooter_of_the_playable_maps_before_it_hits_anybody()
     {
@@ -171,13 +171,13 @@ public class BarracksTests : BattleTest
             var enemy = Tough(kind);
             if (enemy is BaseRangedEnemy { IsBoss: false } and not Enemy30 and var shooter && !shooter.IsType(UnitType.FLY))
             {
-                shooter.myRange.SetRange(shooter.attackRange + .2f);   // the farthest that any of its kind sees
+                shooter.myRange.SetRange(shooter.attackRange + .2f);   // as far as the enemy of this kind who sees farthest
                 StepUntil(() => Troop.Exists(it => it.target != null || it.HealthPercent < 1));
                 Assert.That(shooter.target, Is.InstanceOf<Soldier>(), $"{shooter}");
                 Assert.That(Troop.Select(it => it.HealthPercent), Is.All.EqualTo(1), $"{shooter}");
             }
             Kill(enemy);
-            Player.Step(1.1f);   // a fallen rider gets up again on foot
+            Player.Step(1.1f);   // long enough for a fallen rider to get up and go on without his goat
             EnemySpawner.Instance.PushAllEnemyActive();
             AwaitRest();
         }
@@ -312,7 +312,7 @@ public class BarracksTests : BattleTest
     [Test]
     public void On_a_shore_they_fight_with_dry_feet()
     {
-        // From the harbour of the first map westward.
+        // Looks for the shore from the first map's harbour westward.
         var shore = MapController.OnMap(new(-1, -4));
         while (!Map.IsTerrain(shore))
             shore.X -= .1f;
@@ -372,7 +372,7 @@ public class BarracksTests : BattleTest
     public void An_upgrade_keeps_flag_places_and_fights()
     {
         Barracks.HandleOnRallyDone(Barracks.rallyPoint + new Vector3(.3f, 0, 0), isSuccess: true);
-        Kill(Troop[0]);   // so that the order of the troop is no longer that of its places
+        Kill(Troop[0]);   // so that the soldiers' order differs from that of their places
         StepUntil(() => Troop.Count(it => it.myState == NONE) == 3);
         var enemy = Fight();
         var old = Troop.ToArray();

@@ -190,7 +190,7 @@ public class SoldierSkillTests : BattleTest
         Assert.That(Troop.Select(it => it.lifeSteal), Is.EqualTo([.2f, 0, 0]));
     }
 
-    /// <summary>Each plain blow readies the next whirl.</summary>
+    /// <summary>Each plain blow makes the skill ready again.</summary>
     [Test]
     public void A_blade_whirls_every_other_time_and_cuts_all_in_reach()
     {
@@ -297,7 +297,7 @@ public class SoldierSkillTests : BattleTest
         StepUntil(() => enemy.target == skeleton, atMost: .1f);
     }
 
-    /// <summary>None of them hits critically by himself.</summary>
+    /// <summary>Builds a barracks with this specialisation, whose soldiers never hit critically.</summary>
     void Muster(int branch)
     {
         Begin();
@@ -315,7 +315,7 @@ public class SoldierSkillTests : BattleTest
         Barracks.OnUpgradeSkill(index);
     }
 
-    /// <summary>It stays there, endures, and shoots nobody dead.</summary>
+    /// <summary>Places an enemy who stands still, doesn't fall, and never kills a soldier.</summary>
     static BaseEnemy Post(int id, Vector3 place)
     {
         var enemy = Spawn(id);
@@ -328,7 +328,7 @@ public class SoldierSkillTests : BattleTest
         return enemy;
     }
 
-    /// <summary>Answers what that cost him.</summary>
+    /// <summary>Hurts a soldier, and returns how much health that cost him.</summary>
     float Wound(Soldier soldier, float damage)
     {
         var before = soldier.health;

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The skills of the three special archer towers, but for the traps, which need a road.</summary>
+/// <summary>Tests the skills of the three specialised archer towers, except for their traps, which need a road: see <see cref="MossTrapTests"/>.</summary>
 public class ArcherSkillTests : TowerTest
 {
     const int ThornRangers = 3, GateMarksmen = 4, MossTrappers = 5;
@@ -56,7 +56,7 @@ public class ArcherSkillTests : TowerTest
         Assert.That(foe.maxDamage, Is.EqualTo(melee));
     }
 
-    // The letters are whom the tower hits, in this order.
+    // Each letter is the enemy that one shot hits, in this order.
     [TestCase("aaa", 20, "a")]
     [TestCase("aabaa", 20, "")]
     [TestCase("aaaaaa", 20, "aa")]
@@ -194,7 +194,7 @@ public class ArcherSkillTests : TowerTest
         Assert.That(BulletSpawner.Instance.Count, Is.Zero);
     }
 
-    /// <summary>Its first level, with these numbers.</summary>
+    /// <summary>Buys the first level of a tower's skill, with these numbers instead of its own.</summary>
     static void Buy(BaseTower tower, int index, string columns, string row)
     {
         SkillRecord.Read(tower.mySkills[index].skill, CSVReader.Read(new("design/test.csv", $"{columns}\n{row}")));

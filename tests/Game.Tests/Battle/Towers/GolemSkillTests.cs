@@ -207,7 +207,7 @@ public class GolemSkillTests : TowerTest
         }
     }
 
-    /// <summary>Its skill was just bought, and goes by these values: of each level, or of all.</summary>
+    /// <summary>Builds a golem tower and buys the first level of a skill, with these values for its three levels. A single one is used for all.</summary>
     static RangedTower Guardian(int row, int skill, string columns, params string[] levels)
     {
         var tower = Build(TowerType.Golem, row);
@@ -258,7 +258,7 @@ public class GolemSkillBattleTests : BattleTest
         Assert.That(AuraSpawner.Instance.Count, Is.Zero);
     }
 
-    /// <summary>With all that it can buy.</summary>
+    /// <summary>Builds a specialised golem tower on a map's spot, with both skills at their highest level.</summary>
     static BaseTower Guardian(int branch, int spot)
     {
         var tower = TowerSpawner.Instance.GetTower((int)TowerType.Golem, Constants.TOWER_LEVEL_3, branch)!;

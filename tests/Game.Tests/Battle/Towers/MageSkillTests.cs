@@ -200,7 +200,7 @@ public class MageSkillTests : TowerTest
 
     static T Ally<T>(float x) where T : BaseUnit, new() => Unit<T>(it => it.Node.Position = new(x, 0, 0));
 
-    /// <summary>A mage tower at the middle of the field, with a skill bought up to that level.</summary>
+    /// <summary>Builds a mage tower in the middle of the field, and buys one of its skills up to that level.</summary>
     static (RangedTower Tower, T Data) Learned<T>(int row, int skill, int level = 0) where T : BaseSkill
     {
         var tower = Build(TowerType.Mage, row);

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The traps that the Moss Trappers lay on the roads of a real map.</summary>
+/// <summary>Tests the traps that Moss Trappers lay on the roads of a real map.</summary>
 public class MossTrapTests : BattleTest
 {
     const int Goblin = 0;
@@ -76,7 +76,7 @@ public class MossTrapTests : BattleTest
         Assert.That(Traps(), Has.Count.EqualTo(2));
     }
 
-    /// <summary>On the middle spot of a map, with the first level bought. They don't shoot.</summary>
+    /// <summary>Builds a tower of Moss Trappers who don't shoot, on the middle spot of a map, and buys the first level of their traps.</summary>
     BaseTower Trappers(params string[] rows)
     {
         Begin(map: 4);
@@ -94,7 +94,7 @@ public class MossTrapTests : BattleTest
         return _traps;
     }
 
-    /// <summary>It stands at the beginning of its road, until the test puts it somewhere.</summary>
+    /// <summary>Sends an enemy who stands still at the start of the road, until the test moves it.</summary>
     static BaseEnemy Stepping()
     {
         var enemy = Spawn(Goblin);

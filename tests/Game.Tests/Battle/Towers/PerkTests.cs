@@ -152,7 +152,7 @@ public class PerkTests : TowerTest
         }
     }
 
-    /// <summary>Each node stands at its first level, and gives that much.</summary>
+    /// <summary>Sets a family's upgrade tree: each node has its first level, which gives these values.</summary>
     static void Grow(TowerType family, int tree, params (string Column, int Value)[] gives)
     {
         var text = $"{string.Join(',', gives.Select(it => it.Column))}\n{string.Join(',', gives.Select(it => it.Value))}";
@@ -172,7 +172,7 @@ public class PerkTests : TowerTest
         owned.itemLevels = [1, 1, 1, 1, 1];
     }
 
-    /// <summary>It attacks once a second for 10 to 20. Its soldiers have 100 health.</summary>
+    /// <summary>Builds a tower that attacks once a second for 10 to 20 damage, and whose soldiers have 100 health.</summary>
     static BaseTower Stand(TowerType family, int row = 0, float x = 0)
     {
         var spot = new Node("spot").Add<TowerPointController>();
@@ -189,7 +189,7 @@ public class PerkTests : TowerTest
 
     static IEnumerable<BaseUnit> FightersOf(BaseTower tower) => tower is BarrackTower barracks ? barracks.Troops : ((RangedTower)tower).crew;
 
-    /// <summary>What each of its fighters deals on top of his own damage.</summary>
+    /// <summary>Returns how much more damage each of the tower's fighters deals than without upgrades.</summary>
     static List<float> Gains(BaseTower tower) => tower is BarrackTower barracks
         ? barracks.Troops.ConvertAll(it => it.minDamage - it.minDamageInit)
         : [tower.minRangedDamage - tower.minRangedDamageInit, tower.maxRangedDamage - tower.maxRangedDamageInit];

@@ -120,7 +120,7 @@ public class TowerAttackTests : TowerTest
         Assert.That(outside.health, Is.EqualTo(Endless));
     }
 
-    // However hasted, an archer needs his clip's 0.4 s; a mage and a golem hurry theirs.
+    // An archer can't shoot faster than his clip of 0.4 s allows. Mages and golems play theirs faster.
     [TestCase(TowerType.Archer, 30)]
     [TestCase(TowerType.Mage, 40)]
     [TestCase(TowerType.Golem, 40)]

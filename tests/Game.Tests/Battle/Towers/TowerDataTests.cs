@@ -43,7 +43,7 @@ public class TowerDataTests : DesignTest
         ExpectReport("[Data] Local data null: Hero");
     }
 
-    // Seconds between attacks; least and most of blow and of shot; range; health; chance and damage of a critical hit
+    // Expected: seconds between attacks, least and most damage of a blow and of a shot, range, health, chance and extra damage of critical hits.
     [TestCase(TowerType.Archer, 0, new[] { 3, 10, 20, 30, 40, 3, 100, 0.25f, 0.5f })]
     [TestCase(TowerType.Archer, 2, new[] { 2, 14, 24, 34, 44, 3, 100, 0.25f, 0.5f })]
     [TestCase(TowerType.Archer, 5, new[] { 2, 14, 24, 34, 44, 4, 100, 0.5f, 1.5f })]
@@ -74,7 +74,7 @@ public class TowerDataTests : DesignTest
         Assert.That(Upgraded(TowerType.Mage, seconds).GetTotalAttackSpeed(0, tree, 0), Is.EqualTo(expected));
 
     [TestCase(0, 15, 70, 30)]
-    [TestCase(1, 15, 70, 49)]   // half of 30 / 0.3 falls just short of 50
+    [TestCase(1, 15, 70, 49)]   // half of 30 / 0.3 is slightly less than 50, because of rounding
     [TestCase(2, 15, 70, 49)]
     [TestCase(3, 10, 63, 45)]
     [TestCase(3, 15, 59, 42)]
@@ -96,7 +96,7 @@ public class TowerDataTests : DesignTest
         return loader;
     }
 
-    /// <summary>Each node of its tree stands at another level.</summary>
+    /// <summary>Reads a tower whose upgrade tree gives different values at each node.</summary>
     static BaseTowerData Upgraded(TowerType family, string stats)
     {
         Loader(File(Stats, stats)).ReadTowerData();

@@ -2,7 +2,7 @@ namespace Lampway.Tests;
 
 public class TowerGlassTests : TowerTest
 {
-    /// <summary>A golem is the whole tower; any other crew stays solid.</summary>
+    /// <summary>A golem turns transparent, because it is the whole tower. Other crews stay solid.</summary>
     [TestCase(TowerType.Archer, "Enemies/enemy_0", "towers/", "crews/")]
     [TestCase(TowerType.Mage, "Heros/hero_0_0", "towers/", "crews/")]
     [TestCase(TowerType.Golem, "Soldiers/soldier_0", "crews/", "soldiers/")]

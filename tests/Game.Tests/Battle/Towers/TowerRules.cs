@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The stages of the towers, their skills, the hired archer and the power-ups.</summary>
+/// <summary>Checks the tables of the towers' levels and skills, of the hired archer and of the power-ups.</summary>
 [FindsWrongCell("design/towers/archer", 4, "sell_cost", "1")]
 [FindsWrongCell("design/towers/mage", 1, "min_ranged_damage", "9999")]
 [FindsWrongCell("design/towers/barrack", 5, "soldier_id", "0")]
@@ -16,7 +16,7 @@ public class TowerRules : DesignRules
 
     static readonly string[] Families = ["archer", "barrack", "mage", "golem"];
 
-    // Percents that make no sense above 100
+    // Columns in percent that make no sense above 100
     static readonly string[] Shares =
     [
         "rate", "active_rate", "trigger_rate", "crit_rate", "poison_rate", "slow_percent", "reduce_atk_percent", "reduced_damage", "health_condition",

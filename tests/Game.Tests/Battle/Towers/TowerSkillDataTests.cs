@@ -2,7 +2,7 @@ namespace Lampway.Tests;
 
 public class TowerSkillDataTests : DesignTest
 {
-    /// <summary>A column of each kind, so that no change of the game's own skills is felt here.</summary>
+    /// <summary>A skill with a column of each kind, so that changes of the game's own skills don't affect this test.</summary>
     sealed class SomeSkill : BaseSkill
     {
         public readonly CountColumn stacks = new("stack");
@@ -76,7 +76,7 @@ public class TowerSkillDataTests : DesignTest
         Assert.That(skill.price, Is.Not.Empty);
     }
 
-    // A soldier spends an attack on every ready skill that isn't passive, and waits for the event of its clip.
+    // Soldiers play every ready skill that isn't passive instead of an attack, and wait for an event of its clip. Without a clip they would wait for ever.
     [Test]
     public void Soldiers_have_a_clip_for_just_those_skills_that_they_play()
     {

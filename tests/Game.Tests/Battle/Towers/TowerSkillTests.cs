@@ -136,7 +136,7 @@ public class TowerSkillTests : TowerTest
         Assert.That(_told, Is.EqualTo(["bought0"]));
     }
 
-    /// <summary>With these in place of its own skills.</summary>
+    /// <summary>Builds a tower whose skills are replaced by ones that report each call.</summary>
     RangedTower Skilled(TowerType family, int row) => Build(family, row, change: tower =>
     {
         while (tower.Node.Get<TowerSkill>() is { } own)

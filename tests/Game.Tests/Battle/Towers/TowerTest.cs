@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The game's tables and a new profile, and an empty field on which towers are built as the ring builds them.</summary>
+/// <summary>Base of tests that build towers on an empty field, as the ring does, with the game's tables and a new profile.</summary>
 public abstract class TowerTest : FightTest
 {
     protected const float Endless = 1_000_000;
@@ -10,7 +10,7 @@ public abstract class TowerTest : FightTest
 
     protected static BaseTower Preview(TowerType family, int row = 0) => TowerSpawner.Instance.GetTower((int)family, Math.Min(row, 3), Math.Max(row - 3, 0))!;
 
-    /// <summary>It never hits critically.</summary>
+    /// <summary>Builds a tower that never hits critically.</summary>
     protected static RangedTower Build(TowerType family, int row = 0, float x = 0, Action<BaseTower>? change = null)
     {
         var spot = new Node("spot").Add<TowerPointController>();
@@ -22,7 +22,7 @@ public abstract class TowerTest : FightTest
         return (RangedTower)tower;
     }
 
-    /// <summary>It stands still, and is seen as an enemy is.</summary>
+    /// <summary>Creates an enemy who stands still.</summary>
     protected static BaseUnit Foe(float x, float y = 0, float health = Endless, params UnitType[] types) => Unit<BaseUnit>(it =>
     {
         it.Node.Position = new(x, y, y / 10);

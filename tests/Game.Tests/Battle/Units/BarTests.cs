@@ -34,7 +34,7 @@ public class BarTests : UnitTest
         Assert.That((bar.healthBar.fill, bar.hpText.text), Is.EqualTo((1, "5000")));
     }
 
-    // The hero has 500 health, and gets a shield of 50.
+    // The hero has at most 500 health, and gets a shield of 50.
     [TestCase(500, FillFrom.Right, 1, .1f, .05f)]
     [TestCase(350, FillFrom.Left, 0, .8f, .75f)]
     public void A_shield_continues_the_health_or_lies_over_its_far_end_and_only_shrinks(float health, FillFrom from, int place, float whole, float half)

@@ -4,8 +4,8 @@ namespace Lampway.Tests;
 
 public class DamageTests : UnitTest
 {
-    // 100 + 60 from the attacker = 160. Armour 100 leaves 80, resistance 300 leaves 40. With the shares that is
-    // 80 × 1.75 = 140, 40 × 0.75 = 30 or 160 × 2.25 = 360, of which the shield takes 20.
+    // The hit of 100 grows to 160 through the attacker. Armour 100 leaves 80 of that, resistance 300 leaves 40. With the shares, it is
+    // 80 × 1.75 = 140, 40 × 0.75 = 30 or 160 × 2.25 = 360. The shield takes 20 of it.
     [TestCase(PHYSICS, 880)]
     [TestCase(MAGIC, 990)]
     [TestCase(DIRECT, 660)]

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Fighters are drawn apart, and the battle knows nothing of it.</summary>
+/// <summary>Units who stand close together are drawn apart, which must not change the battle.</summary>
 public class ElbowRoomTests : BattleTest
 {
     const int Slinger = 0, Boss = 8;
@@ -73,7 +73,7 @@ public class ElbowRoomTests : BattleTest
         Assert.That(_pack.ConvertAll(it => it.DrawnAside), Is.All.EqualTo(Vector3.Zero));
     }
 
-    /// <summary>So many, all at the same place of one lane.</summary>
+    /// <summary>Sends so many enemies, all to the same place on one lane.</summary>
     void Gather(int count, int kind = Slinger)
     {
         _pack.Clear();

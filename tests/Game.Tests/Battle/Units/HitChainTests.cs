@@ -3,7 +3,7 @@ using static Lampway.DamageType;
 
 namespace Lampway.Tests;
 
-/// <summary>The attacker always hits critically, for a half more. The victim has 100 health, and armour that halves a hit.</summary>
+/// <summary>The attacker always hits critically, for half as much damage again. The victim has 100 health, and armour that halves a hit.</summary>
 public class HitChainTests : UnitTest
 {
     readonly List<string> _told = [];
@@ -150,7 +150,7 @@ public class HitChainTests : UnitTest
     [Test]
     public void One_who_only_counts_as_dead_keeps_its_health_and_is_not_killed()
     {
-        // As a boss does that changes its shape at a hit: beginning anew puts the unit's own handling behind this listener.
+        // Like a boss who changes shape when hit. Init() subscribes the unit's own handler again, so that this one is called first.
         _victim.OnTakeDamage += _ => _victim.isDead = true;
         _victim.Init();
 
@@ -159,7 +159,7 @@ public class HitChainTests : UnitTest
         Assert.That((_victim.health, Told), Is.EqualTo((100, "take 40")));
     }
 
-    // Half of the 80 that came in is 40, and the armour halves that too.
+    // A stunned victim takes half of the 80 as a second hit, 40, and the armour halves that too.
     [TestCase(true, RANGED, 80, 40, "take 80, dealt 40")]
     [TestCase(false, RANGED, 80, 60, "take 80, dealt 40")]
     [TestCase(true, DAMAGE_BONUS, 80, 60, "take 80, dealt 40")]
@@ -213,7 +213,7 @@ public class HitChainTests : UnitTest
 
     int Deaths() => _told.Count(it => it.StartsWith("killed"));
 
-    /// <summary>Subscribed before the unit is created, it hears of an event before the unit passes the hit on.</summary>
+    /// <summary>Makes a listener that notes a hit. Subscribed before the unit is created, it is called before the unit passes the hit on.</summary>
     Action<CombatEvent> Note(string name) => hit => _told.Add($"{name} {hit.Damage}{(hit.AttackType == DAMAGE_BONUS ? " bonus" : "")}");
 
     void Send(Entry entry, float damage)

@@ -85,7 +85,7 @@ public class SensorTests : UnitTest
         Sensor<RangeDetectEnemy>();
         var living = Enemy("living");
         var dead = Enemy("dead");
-        dead.isDead = true;   // a real death would take it off its layer
+        dead.isDead = true;   // only marked as dead, because a real death would also change its layer
         Tick();
 
         living.Node.Position = Far;

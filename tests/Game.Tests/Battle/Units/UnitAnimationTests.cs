@@ -137,7 +137,7 @@ public class UnitAnimationTests : UnitTest
         var heard = 0;
         Action listener = () => heard++;
         unit.SubscribeAnimationEvent(listener, "attack_range_3");
-        unit.SubscribeAnimationEvent(listener, "attack_range_3");   // who listens already still hears it once
+        unit.SubscribeAnimationEvent(listener, "attack_range_3");   // subscribing twice must not call the listener twice
         unit.SetAttackAnimationSpeed(2);
 
         unit.SetAnimation("attack_range_3", loop: false);

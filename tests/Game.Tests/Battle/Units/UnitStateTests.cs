@@ -33,7 +33,7 @@ public class UnitStateTests : UnitTest
         Assert.That(unit.Wakings, Is.EqualTo(1));
         Assert.That(silences, Is.EqualTo([false]));
 
-        // The old timers must not reach into the new life.
+        // Timers of the old life must not affect the new one.
         unit.SetImportal(true);
         Player.Step(2);
         Assert.That((unit.isImportal, unit.damageBonusStuningPercent), Is.EqualTo((true, 0)));

@@ -1,14 +1,14 @@
 namespace Lampway.Tests;
 
-/// <summary>A fight in which the units themselves are looked at.</summary>
+/// <summary>Base of tests about the units themselves.</summary>
 public abstract class UnitTest : FightTest
 {
     protected static DynamicEffect Put(int id, BaseUnit unit) => (DynamicEffect)EffectSamples.Put(id, unit, source: unit, seconds: 10);
 
-    /// <summary>The effects of that kind that are on the field.</summary>
+    /// <summary>Returns the effects with that id that are on the field.</summary>
     protected static List<T> Shown<T>(int id) where T : BaseEffect => Effects<T>().FindAll(effect => effect.id == id);
 
-    /// <summary>Changes what it deals.</summary>
+    /// <summary>A unit whose hits can deal extra damage.</summary>
     public class Striker : BaseUnit
     {
         public float Extra { get; set; }

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A game whose services run, and an ear for it.</summary>
+/// <summary>Base of tests that check what the player hears while the game's services run.</summary>
 public abstract class AudioTest : GameTest
 {
     protected static SoundManager Manager => SoundManager.Instance;
@@ -15,7 +15,7 @@ public abstract class AudioTest : GameTest
 
     protected SoundClip Clip(string name) => World.Content.Load<SoundClip>(name)!;
 
-    /// <summary>The names of all that reaches the ear, oldest first.</summary>
+    /// <summary>Returns the names of all sounds that can be heard now, the oldest first.</summary>
     protected List<string> Audible() =>
         [.. Listen().Where(it => it.Gain > 0).Select(it => SoundClip.All(Files).Values.Single(clip => clip.Takes.Contains(it.Take)).Name)];
 

@@ -6,7 +6,7 @@ public class EffectSoundTests : AudioTest
 {
     const string Steps = "battle/bones-walk";
 
-    /// <summary>The calls that need no clip: <c>PlayArcherCast</c> and its like.</summary>
+    /// <summary>Methods that each play one fixed sound, such as <c>PlayArcherCast</c>.</summary>
     static IEnumerable<MethodInfo> FamilySounds => typeof(SoundManager).GetMethods()
         .Where(method => method.GetParameters().Length == 0 && (method.Name.StartsWith("Play") || method.Name.StartsWith("Lucius")));
 
@@ -96,7 +96,7 @@ public class EffectSoundTests : AudioTest
     [Test]
     public void Effects_make_no_garbage_and_leave_the_luck_of_a_battle_alone()
     {
-        // Nothing but the manager, so that no other service's garbage or draws are counted.
+        // Only the sound manager is created, so that no other service allocates memory or uses random numbers.
         UseFiles(("objects/field.xml", "<object from='Core/parts/soundmanager' />"));
         World.Content.Template("field")!.Copy();
         var hurt = new EnemySounds { Audios = [Clip("voices/goblin-hurt"), Clip("voices/soldier-hurt")] };
@@ -117,7 +117,7 @@ public class EffectSoundTests : AudioTest
         }
 
         Fight();
-        Fight();   // now as many have sounded at once as ever will
+        Fight();   // after the second time, there are never more sounds at once than before
         Assert.That(GarbageOf(Fight), Is.Zero);
         Assert.That(World.Random.Next(), Is.EqualTo(new Random(1).Next()));
     }

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Tunes, air and the player's two switches, judged by what is heard.</summary>
+/// <summary>Tests music, ambience and the player's two sound settings, by what is heard.</summary>
 public class MusicTests : AudioTest
 {
     const string Menu = "music/menu", WorldMap = "music/world-map", Battle = "music/boss", Air = "ambient/meadow";

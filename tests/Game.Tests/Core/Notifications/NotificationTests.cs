@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-// The game begins at noon of a Thursday, UTC.
+// Each test begins at noon on a Thursday, UTC.
 public class NotificationTests : ProfileTest
 {
     static GameNotificationManager Manager => GameNotificationManager.Instance;

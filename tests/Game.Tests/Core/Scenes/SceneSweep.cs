@@ -2,13 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace Lampway.Tests;
 
-/// <summary>One loop over every screen and popup.</summary>
+/// <summary>Checks every screen and popup.</summary>
 public partial class SceneSweep : GameTest
 {
-    // The first is up from the start; the main menu and the battle have tests of their own.
+    // The loading screen is open from the start. The main menu and the battle have their own tests.
     static IEnumerable<string> Opened() => AllScenes.Except([SceneNameConstants.LOADING, SceneNameConstants.MAIN_MENU, SceneNameConstants.GAME_PLAY]);
 
-    // The others are left by what the player does there, or not at all.
+    // The others are closed by what the player does there, or can't be closed.
     static IEnumerable<string> Closed() => Opened().Except([SceneNameConstants.WORLD_MAP, SceneNameConstants.NOTIFY_POPUP, SceneNameConstants.ForceUpdatePopupScene,
         SceneNameConstants.TUTORIAL, SceneNameConstants.RUNE_CHEST, SceneNameConstants.REWARD_POPUP, SceneNameConstants.TOURNAMENT_RESULT]);
 
@@ -23,7 +23,7 @@ public partial class SceneSweep : GameTest
 
         foreach (var language in AllLanguages)
         {
-            // What code writes is in the language that was spoken when the scene came.
+            // The language must be set before the scene opens, because texts that code writes don't change afterwards.
             BaseUser.Instance.SettingData.Language = language;
             Do(() => manager.PopUp(scene, Showroom.SampleFor(scene)));
             AwaitServer();
@@ -57,7 +57,7 @@ public partial class SceneSweep : GameTest
         Assert.That(Hears([SoundManager.Instance.ui[(int)SoundManager.UI_SOUND.POPUP_CLOSE]]), Is.EqualTo(isHeard));
     }
 
-    /// <summary>On any of its tabs. Popups that sell for money are left out: nothing leads there then.</summary>
+    /// <summary>Checks all tabs of a scene. Popups that sell for money are left out, because nothing opens them without a store.</summary>
     [TestCaseSource(nameof(Opened))]
     public void Without_a_store_no_page_speaks_of_money(string scene)
     {
@@ -67,7 +67,7 @@ public partial class SceneSweep : GameTest
         if (manager.GetController(scene) is not { Node: var page } || page.Get<OfferScene>() != null)
             return;
 
-        // What is free has the place of what isn't sold, and has to fit there.
+        // Where free offers take the place of those that aren't sold, their texts must fit in all languages.
         HashSet<string> said = [];
         foreach (var language in page.GetBelow<EventOffers>(inactive: true) != null || page.GetBelow<PassUI>(inactive: true) != null ? AllLanguages : [LanguageType.en])
         {
@@ -133,7 +133,7 @@ public partial class SceneSweep : GameTest
         var flags = Player.Find<WorldMapScene>().listBtnMap;
         InAllLanguages(() =>
         {
-            // Each as if its map were the next to win: only then a flag bears a name.
+            // Each flag is shown as if its map were the next to win, because only then it has a name.
             flags.ForEach(flag => flag.SetData(new MapItem { Id = flag.id }, Math.Max(0, flag.id - 1)));
             Look();
         });
@@ -165,7 +165,7 @@ public partial class SceneSweep : GameTest
         AwaitServer();
     }
 
-    /// <summary>It tells its time, and what some screens show.</summary>
+    /// <summary>Waits for the server's replies: the time, and the data that some screens show.</summary>
     void AwaitServer()
     {
         Settle();

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The real manager and services, with plain scenes that note all they are told.</summary>
+/// <summary>Base of tests with the real scene manager, and simple scenes that note every call.</summary>
 public abstract class SceneTest : GameTest
 {
     protected const string Home = SceneNameConstants.WORLD_MAP, Battle = SceneNameConstants.GAME_PLAY, Arena = SceneNameConstants.TOURNAMENT;
@@ -32,7 +32,7 @@ public abstract class SceneTest : GameTest
 
     protected static RootScene Manager => RootScene.Instance;
 
-    /// <summary>What was noted since it was last asked for.</summary>
+    /// <summary>Returns the calls that scenes have noted since the last time.</summary>
     protected static string[] Told()
     {
         var told = NotingScene.Notes.Value.ToArray();
@@ -57,7 +57,7 @@ public class NotingScene : SceneController
 {
     public static readonly PerWorld<List<string>> Notes = new(() => []);
 
-    /// <summary>Opened with this, it fails in all that it is told.</summary>
+    /// <summary>A scene that is opened with this data throws in every call.</summary>
     public const string Fail = "fail";
 
     object? _data;

@@ -78,7 +78,7 @@ public class ScreenTests : SceneTest
         Assert.That(Host.Reports.Count(it => it.What == "This screen was added to stack!"), Is.EqualTo(2));
     }
 
-    // Where the world map lies, what is asked of it there, where it lies then, and where once the front scene is closed.
+    // First where the world map is. Then each request for it, where the map is after that, and where it is once the front scene is closed.
     [TestCase("popup", "Screen main main", "GoHome main main", "AddScreen popup added", "PopUp popup popup", "PopUpOnce popup gone", "Reset gone gone")]
     [TestCase("added", "Screen added gone", "GoHome added gone", "AddScreen added gone", "PopUp added popup", "PopUpOnce added gone", "Reset gone gone")]
     [TestCase("main", "Screen main main", "GoHome main main", "AddScreen main main", "PopUp main main", "PopUpOnce main main", "Reset main main")]

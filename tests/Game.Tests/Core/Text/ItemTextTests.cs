@@ -36,7 +36,7 @@ public class ItemTextTests : DesignTest
     public void A_reward_fills_its_text_before_the_caller_does((BaseItem Item, string Text) reward)
     {
         StartServices();
-        LocalizeUtils.ClearCachedLocalize();   // the load has looked up the names of the runes
+        LocalizeUtils.ClearCachedLocalize();   // forgets the runes' names, which were looked up while loading
         var places = Enumerable.Range(0, reward.Text.Count(' ')).Select(place => $" {{{place}}}");
         World.Translate = key => key.StartsWith(LocalizeKey.REWARD_DETAILS_) ? key + string.Concat(places) : key;
 

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Lampway.Tests;
 
-/// <summary>One word per thing: where the English text has a term of text/terms.tsv, each translation has one of its forms.</summary>
+/// <summary>Checks that texts use one word per thing: if the English text has a term of text/terms.tsv, each translation must have one of its forms.</summary>
 public partial class TermSweep
 {
     const string File = "text/terms.tsv";
@@ -36,10 +36,10 @@ public partial class TermSweep
         }
     }
 
-    /// <summary>Of "Turm/Türm(e)", any; in place of the brackets, any ending.</summary>
+    /// <summary>Turns a cell such as "Turm/Türm(e)" into a pattern that finds each form. Brackets stand for any ending.</summary>
     static string Forms(string cell) => Regex.Replace(Regex.Escape(cell).Replace('/', '|'), @"\\\(.*?\)", @"\w*");
 
-    /// <summary>Names and jokes, which each language makes anew.</summary>
+    /// <summary>Keys of names and jokes, which translators may invent freely.</summary>
     [GeneratedRegex("name|_tag|_skin_|hero_role|bundle_week|advert/|gallery/|news_feed")]
     private static partial Regex Free();
 }

@@ -6,7 +6,7 @@ namespace Lampway.Tests;
 
 public partial class TextSweep : WorldTest
 {
-    /// <summary>An id completes these, although they don't end in "_".</summary>
+    /// <summary>Keys to which code adds an id, although they don't end with "_".</summary>
     static readonly string[] BareBeginnings =
     [
         LocalizeKey.MAP_NAME, LocalizeKey.MAP_DETAILS, LocalizeKey.HERO_NAME, LocalizeKey.HERO_DETAILS, LocalizeKey.HERO_NAMESKILL,
@@ -14,7 +14,7 @@ public partial class TextSweep : WorldTest
         LocalizeKey.SHOP_GEM_NAME, LocalizeKey.SHOP_SALEBUNDLE_NAME, LocalizeKey.black_friday_pack,
     ];
 
-    /// <summary>These are whole, although they end in "_".</summary>
+    /// <summary>Keys that are complete, although they end with "_".</summary>
     static readonly string[] WholeDespiteEnding =
     [
         LocalizeKey.QUEST_KILL_ENEMY_NUMBER, LocalizeKey.QUEST_KILL_BOSS_NUMBER, LocalizeKey.QUEST_USE_POWER_ITEM_WITH,
@@ -24,7 +24,7 @@ public partial class TextSweep : WorldTest
 
     TextTable English => TableOf(Languages.English);
 
-    /// <summary>The keys that every translation has, but not English. Each is told once, and not as one too many in all the others.</summary>
+    /// <summary>Keys that all translations have but English lacks. They are reported once for English, not as superfluous in each translation.</summary>
     List<string> LostInEnglish => field ??=
     [
         .. Languages.Codes.Where(code => code != Languages.English)
@@ -94,7 +94,7 @@ public partial class TextSweep : WorldTest
     static bool IsWhole(string key) =>
         WholeDespiteEnding.Contains(key) || (key.Contains('/') && !key.Contains('{') && key[^1] is not ('_' or '/') && !BareBeginnings.Contains(key));
 
-    /// <summary>Those that the text says itself, not its placeholders.</summary>
+    /// <summary>Returns the numbers that are written in a text, without its placeholders.</summary>
     public static IEnumerable<float> NumbersIn(string text, string point = ".") =>
         Regex.Matches(Regex.Replace(text, @"\{.*?\}", " "), $@"\d+([{point}]\d+)?").Select(it => float.Parse(it.Value.Replace(point, ".")));
 
@@ -110,7 +110,7 @@ public partial class TextSweep : WorldTest
         }
     }
 
-    /// <summary>How many it takes.</summary>
+    /// <summary>Returns how many values a text needs for its placeholders.</summary>
     static int ValuesOf(string text) => Placeholder().Matches(text).Select(it => int.Parse(it.Groups[1].Value) + 1).DefaultIfEmpty().Max();
 
     [GeneratedRegex(@"\{(\d+)[,:}|]")]
@@ -119,7 +119,7 @@ public partial class TextSweep : WorldTest
     [GeneratedRegex(@"\{\d+\|([^{}]*)\}")]
     private static partial Regex Counted();
 
-    /// <summary>Longer than any word.</summary>
+    /// <summary>Finds Thai text without marks between words: a stretch of letters that is longer than any word.</summary>
     [GeneratedRegex("[\u0E00-\u0E7F]{25,}")]
     private static partial Regex ThaiWithoutMarks();
 }

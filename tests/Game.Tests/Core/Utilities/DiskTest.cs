@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A world, and a folder of its own on the disk.</summary>
+/// <summary>Base of tests with a world and a temporary folder on the disk.</summary>
 public abstract class DiskTest : WorldTest
 {
     string _folder = "";

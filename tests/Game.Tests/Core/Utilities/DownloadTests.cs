@@ -7,7 +7,7 @@ namespace Lampway.Tests;
 
 public sealed class DownloadTests : DiskTest
 {
-    /// <summary>Of the two files below, as `sha256sum maps/bay.xml read.txt | sha256sum` tells it.</summary>
+    /// <summary>The version of the two files below, as `sha256sum maps/bay.xml read.txt | sha256sum` prints it.</summary>
     const string Version = "9b951b5b8f2ad70b907ef813d69466d7ff54682a649791c08c521c65ce2d8400";
 
     static readonly (string Name, string Text)[] PackFiles = [("read.txt", "hello"), ("maps/bay.xml", "bay")];
@@ -144,7 +144,7 @@ public sealed class DownloadTests : DiskTest
         return !download.IsRunning;
     }, Hung.After));
 
-    /// <summary>A web server on this machine that is silent until the test answers for it.</summary>
+    /// <summary>A web server on this machine that replies only when the test tells it to.</summary>
     sealed class Server : IDisposable
     {
         readonly TcpListener _listener = new(IPAddress.Loopback, 0);
@@ -157,7 +157,7 @@ public sealed class DownloadTests : DiskTest
 
         public string Address { get; }
 
-        /// <summary>Waits for a caller and reads his request.</summary>
+        /// <summary>Waits for a client and reads its request.</summary>
         public TcpClient Accept()
         {
             Assert.That(_listener.Server.Poll(Hung.After, SelectMode.SelectRead), "Nobody called");

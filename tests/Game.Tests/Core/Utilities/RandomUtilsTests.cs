@@ -81,7 +81,7 @@ public class RandomUtilsTests : WorldTest
         Assert.That(points.DistinctBy(point => (point.X > 0, point.Y > 0)).Count(), Is.EqualTo(4));
     }
 
-    /// <summary>Nothing else comes, and each about that often.</summary>
+    /// <summary>Draws many times, and checks that only the expected values come, each about as often as expected.</summary>
     static void AssertShares<T>(Func<T?> draw, params (T Value, double Share)[] expected)
     {
         var drawn = Enumerable.Range(0, Draws).Select(_ => draw()).ToList();

@@ -68,7 +68,7 @@ public class GiftPopupTests : GameTest
         Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(Rewards));
     }
 
-    /// <summary>All that a table of rewards may hold.</summary>
+    /// <summary>Checks all items that a table of rewards may have.</summary>
     [Test]
     public void Every_kind_of_item_has_a_description([Values] LanguageType language)
     {

@@ -81,7 +81,7 @@ public class MessageTests : GameTest
     [Test]
     public void While_a_message_comes_or_goes_no_press_counts_and_that_is_over_at_once()
     {
-        const int MostTicks = 10;   // a sixth of a second
+        const int MostTicks = 10;   // ticks, a sixth of a second
         Manager.Screen(SceneNameConstants.UPGRADE);
         Settle();
         var rules = Player.Find<Box>("rules").WorldArea.Centre;
@@ -125,7 +125,7 @@ public class MessageTests : GameTest
             for (var click = 0; click < 2; click++)
             {
                 World.Input.Press(rules);
-                Tick();   // a touchpad's are the shortest
+                Tick();   // one tick only, like a touchpad's short clicks
                 World.Input.Release(rules);
                 Tick(5);
             }

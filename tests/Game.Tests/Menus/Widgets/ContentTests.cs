@@ -20,7 +20,7 @@ public class ContentTests : MenuTest
 
     RecyclingList List => (RecyclingList)Content.ScrollView.scrollList;
 
-    /// <summary>Which is chosen, and looks so.</summary>
+    /// <summary>The numbers of the tiles that are chosen and also look so.</summary>
     string Chosen => string.Join(' ', Content.listItemUI
         .Where(tile => tile.Node.Active && tile.Node.Get<Toggle>() is { on: true, onLook.Active: true })
         .Select(tile => tile.DataIndex));

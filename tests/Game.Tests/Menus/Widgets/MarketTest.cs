@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A screen with balances and a price.</summary>
+/// <summary>Base of tests on a screen with the player's balances and a price.</summary>
 public abstract class MarketTest : ProfileTest
 {
     protected override ContentFiles Files => Startup.Files.With(
@@ -22,7 +22,7 @@ public abstract class MarketTest : ProfileTest
 
     protected string TextOf(string label) => Player.Find<Text>(label).text;
 
-    /// <summary>The shelf that the shop shows; null if it isn't open.</summary>
+    /// <summary>Returns the shelf that the shop shows. Null if the shop isn't open.</summary>
     protected ShopPlace? ShopOpenedAt()
     {
         Settle();

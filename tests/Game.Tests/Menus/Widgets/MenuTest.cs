@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A screen of the test's own, called desk.</summary>
+/// <summary>Base of tests that write a screen of their own, named "desk".</summary>
 public abstract class MenuTest : GameTest
 {
     protected abstract string Desk { get; }

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What floats above all screens.</summary>
+/// <summary>Tests what is shown above all screens.</summary>
 public class OverlayTests : MenuTest
 {
     protected override string Desk => """<screen><button name="press" /></screen>""";

@@ -4,7 +4,7 @@ public class TabbarTests : MenuTest
 {
     readonly List<int> _told = [];
 
-    // The tabs stand in another order than their numbers.
+    // The tabs are in a different order than their numbers.
     protected override string Desk => """
         <screen>
           <row name="bar" width="500" height="50">

@@ -58,7 +58,7 @@ public class TimeRemainTests : GameTest
         Assert.That(_countdown.TimeLb!.text, Is.EqualTo(text));
     }
 
-    /// <summary>The label and the number of ends, read in the middle of each second.</summary>
+    /// <summary>Returns for each second the countdown's text, and how often it has ended so far.</summary>
     List<string> Seconds(int count)
     {
         List<string> seen = [];

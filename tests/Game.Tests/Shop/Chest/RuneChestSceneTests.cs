@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The chests as the player opens them.</summary>
+/// <summary>Tests how players open rune chests.</summary>
 public class RuneChestSceneTests : ProfileTest
 {
     const string Shop = "RunePageScene";

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A plan pays all that it promises, and each payment once.</summary>
+/// <summary>Tests that a plan gives everything that it promises, and each part only once.</summary>
 public class PlanTests : CalendarTest
 {
     const string Popup = SceneNameConstants.SHOP_MONTHLY_PACKAGE_BUNDLE;
@@ -141,7 +141,7 @@ public class PlanTests : CalendarTest
     public void While_the_market_is_open_the_savings_plans_are_bought_from_it()
     {
         ComeHome();
-        FetchRemoteSettings();   // they would bring a schedule of their own
+        FetchRemoteSettings();   // loaded first, because they bring their own schedule of feasts
         EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.BlackFriday] = new() { isLive = true, startTime = -1 } } });
         Open(1);
         var marketPrice = Player.Find<PlanUI>().price.caption.text;
@@ -192,7 +192,7 @@ public class PlanTests : CalendarTest
         Assert.That(offers[^1].lbPercent!.text, Is.EqualTo($"−{Plan(1).OnSale.Bonus}%"), "the market itself tells what it takes off");
     }
 
-    /// <summary>Tells which tab it shows.</summary>
+    /// <summary>Opens the popup with this data, and returns the number of the tab that it shows.</summary>
     int Open(object? data)
     {
         Scenes.CloseAllPopUp();

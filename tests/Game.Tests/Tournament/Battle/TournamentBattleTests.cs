@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A battle in the tournament, from its price to its result.</summary>
+/// <summary>Tests a battle of the tournament, from paying for it to its result.</summary>
 public class TournamentBattleTests : BattleTest
 {
     const int Goblin = 0, Harold = 9;
@@ -20,7 +20,7 @@ public class TournamentBattleTests : BattleTest
         StartServices();
         Auth.Instance.SignInGoogle();
         Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
-        Player.Step(1);   // the server tells its rules
+        Player.Step(1);   // until the server has sent its rules
         Visit();
         Backend.Get<LocalDatabase>().Set($"{FirebaseRDB.Players}/{Auth.Instance.GetUserId()}/tournamentenergy", "2");
         Player.Step(1);
@@ -86,7 +86,7 @@ public class TournamentBattleTests : BattleTest
         Assert.That(WorldMapScene.CanShowTournament.Value, "the map will lead him back");
     }
 
-    /// <summary>As after a restored backup, which doesn't hold it.</summary>
+    /// <summary>This is so after a backup was restored, because backups don't contain the best result.</summary>
     [Test]
     public void His_best_is_what_the_board_of_all_time_knows_if_this_device_doesnt()
     {
@@ -139,7 +139,7 @@ public class TournamentBattleTests : BattleTest
         Assert.That(log, Does.Contain("""replay_tournament","parameters":[["wave",1],["state",2]]"""));
     }
 
-    /// <summary>Who has had enough of a battle isn't punished for beginning it anew.</summary>
+    /// <summary>Starting the battle again must not cost the player anything that was reached in it.</summary>
     [Test]
     public void A_restart_keeps_score_and_what_the_heroes_have_learned()
     {
@@ -270,7 +270,7 @@ public class TournamentBattleTests : BattleTest
         Assert.That(TournamentResults.Next(Auth.Instance.GetUserId(), Server.currDataSession.sessionId)!.elo, Is.GreaterThanOrEqualTo(Points.Of(Harold)));
     }
 
-    /// <summary>The screen from which he came may still wait for an answer.</summary>
+    /// <summary>The screen that the player came from may still be waiting for a reply, which must not end the battle.</summary>
     [Test]
     public void No_battle_counts_as_over_before_its_end()
     {

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The tournament as its player finds it at home.</summary>
+/// <summary>Tests the tournament's own screens.</summary>
 public class TournamentSceneTests : TournamentTest
 {
     const string Hub = SceneNameConstants.TOURNAMENT;
@@ -108,7 +108,7 @@ public class TournamentSceneTests : TournamentTest
         Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Contain("""tournament_tier","value":"0""").And.Contain("""tournament_tier","value":"1"""));
     }
 
-    /// <summary>As where sessions go by the clock: one that he knows nothing of is over, and the next is days away.</summary>
+    /// <summary>On a server whose sessions follow the clock, one that the player never joined can be over, and the next be days away.</summary>
     [Test]
     public void Between_two_seasons_he_sees_when_the_next_begins()
     {
@@ -124,7 +124,7 @@ public class TournamentSceneTests : TournamentTest
         Assert.That(Player.Sees("beforeImg"), Is.False, "he hasn't fought in it");
     }
 
-    /// <summary>A night that was cut off has held it open until he came.</summary>
+    /// <summary>The season should have ended, but a battle that was cut off has kept it open until the player came.</summary>
     [Test]
     public void On_a_slow_server_a_season_that_has_yet_to_be_reckoned_is_awaited()
     {
@@ -160,7 +160,7 @@ public class TournamentSceneTests : TournamentTest
         Assert.That(visits, Is.InRange(1, 3));
     }
 
-    /// <summary>Both the hall and the way to the battle ask for the new day's energy, and one is first.</summary>
+    /// <summary>Both the tournament's screen and the start of a battle ask for the new day's energy. Each of them is the first in one case.</summary>
     [TestCase(1.5f)]
     [TestCase(2.5f)]
     public void Whoever_begins_a_night_just_after_midnight_can_go_on(float seconds)
@@ -194,7 +194,7 @@ public class TournamentSceneTests : TournamentTest
         Leave();
     }
 
-    /// <summary>It has told him the session, and then says no more.</summary>
+    /// <summary>The server has sent the session, and then stops replying.</summary>
     [Test]
     public void A_server_that_falls_silent_halfway_can_be_tried_again()
     {
@@ -284,7 +284,7 @@ public class TournamentSceneTests : TournamentTest
         Assert.That((User.MoneyData.Ruby, Cloud.TournamentEnergy), Is.EqualTo((0, 1)));
     }
 
-    /// <summary>The new day fills his energy up while he is asked, so he has more than a day's. Then he thinks better of the battle.</summary>
+    /// <summary>While the player is asked whether to buy energy, the new day refills it, so that there is more than a day's. Then the player doesn't fight.</summary>
     [Test]
     public void Bought_energy_costs_its_price_once_and_is_still_there_after_midnight()
     {
@@ -359,7 +359,7 @@ public class TournamentSceneTests : TournamentTest
         }
     }
 
-    /// <summary>The rules are told in words, and kept elsewhere.</summary>
+    /// <summary>The text of the rules contains numbers that the code also has, so both must agree.</summary>
     [Test]
     public void The_rules_say_how_many_go_up_and_down()
     {

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Who stands on the boards beside the player, and what can be written there.</summary>
+/// <summary>Tests the other players on the leaderboards, and what can be written there.</summary>
 public class BoardTests : TournamentTest
 {
     [Test]
@@ -75,7 +75,7 @@ public class BoardTests : TournamentTest
         Assert.That(Board(new(() => $"{Leaderboard.GroupResults}/far", isGroup: true)).Select(row => (row.uid, row.elo)), Is.EqualTo(new[] { ("one", 60), ("two", 30) }));
     }
 
-    /// <summary>Also where he isn't among those who are shown: the grand season pays by it.</summary>
+    /// <summary>The place must be known even if it isn't among those that are shown, because the grand season pays for it.</summary>
     [Test]
     public void A_place_far_down_is_known_too()
     {
@@ -86,7 +86,7 @@ public class BoardTests : TournamentTest
         Assert.That(Own(Cloud.grandRDB)!.index, Is.GreaterThan(100));
     }
 
-    /// <summary>Else a game that ends in between would leave him without his season.</summary>
+    /// <summary>Otherwise a game that ends in between would leave the player out of the season.</summary>
     [Test]
     public void A_result_reaches_all_boards_at_once()
     {

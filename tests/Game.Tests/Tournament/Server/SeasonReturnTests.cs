@@ -1,12 +1,12 @@
 namespace Lampway.Tests;
 
-/// <summary>Seasons on a real disk: over restarts and backups, and where the disk refuses.</summary>
+/// <summary>Tests the tournament's seasons on a real disk: after restarts and restored backups, and when the disk can't be written.</summary>
 public class SeasonReturnTests : CareerTest
 {
     static FirebaseRDB Cloud => FirebaseRDB.Instance;
     static UserTournamentModel Record => Cloud.currUserTournament;
 
-    /// <summary>What is on the disks of those that he has left.</summary>
+    /// <summary>The disks of the machines that the player has left, by the machine's letter.</summary>
     readonly Dictionary<string, (string, string)> _machines = [];
 
     readonly List<string> _paid = [];
@@ -37,7 +37,7 @@ public class SeasonReturnTests : CareerTest
         Assert.That((group![^1].elo, Record.rank), Is.EqualTo((5, (int)RankType.Bronze)), "he is the last, and doesn't go up");
     }
 
-    /// <summary>It is from before.</summary>
+    /// <summary>The first backup was made before the session ended.</summary>
     [Test]
     public void A_backup_brings_no_season_back()
     {
@@ -82,7 +82,7 @@ public class SeasonReturnTests : CareerTest
     [TestCase("lampway.premium")]
     public void A_backup_brings_no_battle_back(string edition)
     {
-        Backend.Get<LocalDatabase>().Set($"{LocalTournament.Folder}/{Auth.Instance.GetUserId()}", null);   // he has only ever played that edition
+        Backend.Get<LocalDatabase>().Set($"{LocalTournament.Folder}/{Auth.Instance.GetUserId()}", null);   // as if the player had only ever played that edition
         LockScene.Instance.applicationId = edition;
         GoOn();
         var energy = Record.tournamentEnergy;
@@ -208,7 +208,7 @@ public class SeasonReturnTests : CareerTest
         }
     }
 
-    /// <summary>The server may have counted it, and the game doesn't know.</summary>
+    /// <summary>When the game is killed, the server may have counted the energy although the game doesn't know that.</summary>
     [Test]
     public void Whenever_the_game_dies_energy_that_he_has_come_by_is_counted_once([Values(.1f, 4)] float answerSeconds)
     {
@@ -254,7 +254,7 @@ public class SeasonReturnTests : CareerTest
         }
     }
 
-    /// <summary>A letter is the machine to which he goes; all share a folder of backups.</summary>
+    /// <summary>Plays a course of steps. A letter means going to that machine; all machines share a folder of backups.</summary>
     void Play(string course)
     {
         foreach (var step in course.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries))
@@ -297,7 +297,7 @@ public class SeasonReturnTests : CareerTest
         AwaitAnswer(() => isPosted == true);
     }
 
-    /// <summary>Longer than a session lasts.</summary>
+    /// <summary>Waits longer than a session lasts.</summary>
     void Sleep()
     {
         Host.Utc += 4 * Day;
@@ -314,7 +314,7 @@ public class SeasonReturnTests : CareerTest
         Visit();
     }
 
-    /// <summary>The game goes on for so long. Then it is started from what was on the disk after each tick, as if it had been killed there.</summary>
+    /// <summary>Runs the game for a while and keeps the disk's state after each tick. Then starts the game from each, as if it had been killed there.</summary>
     IEnumerable<string> DeathsWithin(float seconds)
     {
         List<(string Tick, (string, string) Disk)> deaths = [];
@@ -351,7 +351,7 @@ public class SeasonReturnTests : CareerTest
         StartFromDisk();
     }
 
-    /// <summary>He collects, and the next season begins.</summary>
+    /// <summary>Collects the rewards and joins the next season.</summary>
     void GoOn()
     {
         Cloud.ClaimReward();
@@ -366,6 +366,6 @@ public class SeasonReturnTests : CareerTest
             AwaitAnswer(() => isOpen);
         Player.Step(2);
         AwaitDisk();
-        Tick();   // else its last answer may still come, and tell of energy that is gone by then
+        Tick();   // otherwise the last reply may still come, about energy that is already used
     }
 }

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>How sessions begin and end, who goes up, and what that pays.</summary>
+/// <summary>Tests how sessions begin and end, who rises to the next league, and what that pays.</summary>
 public class SeasonTests : TournamentTest
 {
     const int Unbeaten = 1_000_000;
@@ -35,7 +35,7 @@ public class SeasonTests : TournamentTest
         Assert.That((Session.isLiveSession, Session.sessionCount, Record.currGroup), Is.EqualTo((true, 2, Session.GroupByRank((int)RankType.Silver))));
     }
 
-    /// <summary>As where sessions go by the clock, whoever waits for his rewards.</summary>
+    /// <summary>On a server whose sessions follow the clock, the next one begins even if a player hasn't collected the rewards.</summary>
     [Test]
     public void Who_comes_after_the_next_session_has_begun_is_paid_for_each_once()
     {
@@ -90,7 +90,7 @@ public class SeasonTests : TournamentTest
         Assert.That(Own(Cloud.sessionRDB)!.elo, Is.EqualTo(Unbeaten));
     }
 
-    /// <summary>He is in his first season, and she in her second.</summary>
+    /// <summary>One player is in the first season, the other in the second.</summary>
     [Test]
     public void A_result_that_waits_for_the_server_outlasts_another_players_evening()
     {
@@ -136,7 +136,7 @@ public class SeasonTests : TournamentTest
         Cloud.BeginBattle(_ => { });
         Player.Step(1);
         LocalBackend.Current.AnswerSeconds = .8f;
-        Post(Unbeaten);   // his best is known, and this one under way
+        Post(Unbeaten);   // his best so far has been read, and this result is on its way
         LocalBackend.Current.IsOnline = false;
         Player.Step(1);
 
@@ -161,7 +161,7 @@ public class SeasonTests : TournamentTest
         Assert.That(Cloud.TournamentEnergy, Is.EqualTo(energy));
     }
 
-    /// <summary>Nobody waits for it any more, and he has fought meanwhile.</summary>
+    /// <summary>The message comes so late that the game no longer waits for it, and the player has already fought again.</summary>
     [TestCase(true)]
     [TestCase(false)]
     public void A_new_day_or_a_battle_that_the_server_hears_of_too_late_changes_no_energy(bool isNewDay)
@@ -220,7 +220,7 @@ public class SeasonTests : TournamentTest
         Assert.That(Cloud.TournamentEnergy, Is.EqualTo(energy));
     }
 
-    /// <summary>The first of them must not let the season end before the other has come.</summary>
+    /// <summary>The first result must not end the season before the second one has arrived.</summary>
     [Test]
     public void Of_two_results_that_wait_both_count()
     {
@@ -323,7 +323,7 @@ public class SeasonTests : TournamentTest
         Assert.That((Session.sessionCount, Session.grandSessionId), Is.EqualTo((1, $"{int.Parse(grand) + 1}")));
     }
 
-    /// <summary>He has sat out the last session, or its board told his place only when he had collected that.</summary>
+    /// <summary>The player didn't take part in the last session, or the leaderboard sent the place only after its rewards were collected.</summary>
     [Test]
     public void The_place_in_the_grand_season_pays_also_by_itself_and_once()
     {
@@ -366,7 +366,7 @@ public class SeasonTests : TournamentTest
         Assert.That(Database.Find($"{Leaderboard.GroupResults}/{Record.currGroup}/{Auth.Instance.GetUserId()}/playtime"), Is.EqualTo($"{15 * 30}"));
     }
 
-    /// <summary>It still owes them, and hears that he has them when he comes again.</summary>
+    /// <summary>The server still owes the rewards, and learns at the next visit that the player has them.</summary>
     [Test]
     public void Rewards_that_the_server_cannot_note_are_paid_once([Values] bool areFromOlderVersion)
     {
@@ -387,7 +387,7 @@ public class SeasonTests : TournamentTest
         Assert.That((Session.isLiveSession, Session.sessionCount), Is.EqualTo((true, 2)));
         Assert.That(Amounts.Select(Database.Find), Is.All.EqualTo("0"));
 
-        // An older version left them there.
+        // Older versions left the amounts there.
         Database.Set(Amounts.ToDictionary(path => path, _ => (string?)"20"));
         Visit();
         Assert.That(Record.IsNoneClaim);

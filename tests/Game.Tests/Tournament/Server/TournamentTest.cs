@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>A player who is signed in and may enter the tournament, on a server whose clock a test can turn.</summary>
+/// <summary>Base of tests with a signed-in player who may enter the tournament, and a server whose clock the test can set.</summary>
 public abstract class TournamentTest : CalendarTest
 {
     protected static FirebaseRDB Cloud => FirebaseRDB.Instance;
@@ -18,7 +18,7 @@ public abstract class TournamentTest : CalendarTest
         Player.Step(1);
     }
 
-    /// <summary>As the tournament's screen does when it opens, and again whenever the server has news.</summary>
+    /// <summary>Asks the server for the tournament's data, as its screen does. False if the tournament is closed.</summary>
     protected bool Visit()
     {
         var isOpen = false;
@@ -29,7 +29,7 @@ public abstract class TournamentTest : CalendarTest
 
     protected static void PassDays(float days) => Backend.Get<LocalTimeAndRegion>().OffsetSeconds += days * TimeManager.TIME_SECONDS_OF_DAY;
 
-    /// <summary>Answers whether the server has the result.</summary>
+    /// <summary>Fights a battle and sends its result. True if the server has it.</summary>
     protected bool? Fight(int score, int wave = 20)
     {
         Cloud.BeginBattle(_ => { });

@@ -1,6 +1,6 @@
 namespace Bake.Art;
 
-/// <summary>The colours and plants of a kind of country, as a block in <c>art/biomes</c> gives them.</summary>
+/// <summary>The colours and plants of one kind of landscape, read from a block in <c>art/biomes</c>.</summary>
 sealed class Biome
 {
     const string Folder = "art/biomes", None = "-";
@@ -50,25 +50,25 @@ sealed class Biome
 
     public Palette Palette { get; }
 
-    /// <summary>Four tones each, from dark to light.</summary>
+    /// <summary>The ground's four tones, from dark to light; those of roads and water are alike.</summary>
     public Color[] Ground { get; }
     public Color[] Road { get; }
     public Color[] Water { get; }
 
-    /// <summary>The wood of its bridges.</summary>
+    /// <summary>The colour of wooden bridges.</summary>
     public Color Deck => Palette.Find("deck") ?? Road[1];
 
-    /// <summary>The hues of its woods; the last is the rare one.</summary>
+    /// <summary>Palettes for trees and shrubs. The last is used rarely.</summary>
     public Palette[] Foliage { get; }
 
-    /// <summary>What fills its woods, lines their edges, grows in the open, lies on roads, and makes the face of a cliff.</summary>
+    /// <summary>What grows in woods. The other parts: <c>Shrubs</c> at their edges, <c>Cover</c> in the open, <c>Litter</c> on roads, <c>Crags</c> on cliffs.</summary>
     public Part[] Trees { get; }
     public Part[] Shrubs { get; }
     public Part[] Cover { get; }
     public Part[] Litter { get; }
     public Part[] Crags { get; }
 
-    /// <summary>What its ground and its roads are laid with, if they are no bare earth.</summary>
+    /// <summary>The pavement of the ground, and of the roads. Null for bare earth.</summary>
     public Pavement? Floor { get; }
     public Pavement? Roadway { get; }
 
@@ -90,7 +90,7 @@ sealed class Biome
             var lines = rest.Skip(1).TakeWhile(line => line[0] != "biome").ToList();
             var taken = head.Count == 2 ? [] : biomes.GetValueOrDefault(head[3])?._lines ?? throw head.Unknown("biome above", head[3], biomes.Keys);
 
-            // Of other lines the last holds; hues would add up.
+            // For other words the last line counts, but all lines of foliage are used. So a biome's own ones must replace those that it takes over.
             var hasOwnHues = lines.Exists(line => line[0] == "foliage");
             if (!biomes.TryAdd(head[1], new Biome(head, [.. taken.Where(line => line[0] != "foliage" || !hasOwnHues), .. lines], files)))
                 throw head.Mistake($"'{head[1]}' is there already");

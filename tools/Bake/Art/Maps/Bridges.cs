@@ -16,7 +16,7 @@ sealed class Bridges(Land land)
         List<(Curves.Step Step, float Reach)> planks = [];
         foreach (var (line, width) in land.Lanes)
         {
-            // Roads that have joined share one bridge.
+            // Where two roads run together, they share one bridge.
             var earlier = planks.ToList();
             planks.AddRange(line.Walk(PlankWidth * _scale)
                 .Where(step => IsOverWater(step) && !earlier.Exists(it => Vector2.Distance(it.Step.Place, step.Place) < PlankWidth * _scale))

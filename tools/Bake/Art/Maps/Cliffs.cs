@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Paints high ground: a wall of crags with smaller ones at its foot, under a lip of turf. Lengths are in screen units.</summary>
+/// <summary>Paints high ground: a wall of crags with smaller ones at its foot, under an edge of turf. Lengths are in screen units.</summary>
 sealed class Cliffs(Land land, Grass grass)
 {
     const float TurfThickness = 5, TurfStride = 11;
@@ -25,7 +25,7 @@ sealed class Cliffs(Land land, Grass grass)
         }
     }
 
-    /// <summary>Crags along the lip, with their feet <paramref name="drop"/> below it.</summary>
+    /// <summary>Places crags along the cliff's edge, with their feet <paramref name="drop"/> below it.</summary>
     IEnumerable<Prop> Crags(SKPath top, float stride, float drop, float tall) =>
         from step in top.Walk(stride)
         let biome = land.BiomeAt(step.Place)

@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>The lines and areas of a landscape.</summary>
+/// <summary>Builds and measures the lines and areas of a landscape.</summary>
 static class Curves
 {
-    const float WobbleStep = 3;   // screen units: short enough to pass for a curve
+    const float WobbleStep = 3;   // screen units: short enough to look like a curve
 
-    /// <summary>A place on a line, and the way that the line runs there.</summary>
+    /// <summary>A place on a line, and the line's direction there.</summary>
     public readonly record struct Step(Vector2 Place, Vector2 Along)
     {
         public Vector2 Across => new(Along.Y, -Along.X);
     }
 
-    /// <summary>A smooth line through all the points.</summary>
+    /// <summary>Draws a smooth line through all the points.</summary>
     public static SKPath Through(Vector2[] points, bool closed)
     {
         using var path = new SKPathBuilder();
@@ -27,7 +27,7 @@ static class Curves
         Vector2 At(int i) => points[closed ? (i + points.Length) % points.Length : Math.Clamp(i, 0, points.Length - 1)];
     }
 
-    /// <summary>Straight from point to point with its corners rounded off: it never swings out beyond them.</summary>
+    /// <summary>Draws straight lines between the points and rounds the corners off. Unlike <see cref="Through"/>, the line never swings out beyond them.</summary>
     public static SKPath Rounded(Vector2[] points, float reach)
     {
         using var path = new SKPathBuilder();
@@ -43,7 +43,7 @@ static class Curves
         Vector2 Towards(Vector2 corner, Vector2 next) => Vector2.Lerp(corner, next, Math.Min(.5f, reach / Vector2.Distance(corner, next)));
     }
 
-    /// <summary>The corners, and places about so far apart on the straight lines between them.</summary>
+    /// <summary>Returns the corners, and evenly spaced places between them, about this distance apart.</summary>
     public static IEnumerable<Vector2> Evenly(Vector2[] corners, float apart) => corners.Zip(corners[1..]).SelectMany(side =>
     {
         var count = Math.Max(1, (int)MathF.Round(Vector2.Distance(side.First, side.Second) / apart));
@@ -57,19 +57,19 @@ static class Curves
         return path.Detach();
     }
 
-    /// <summary>The area that a line of this width covers.</summary>
+    /// <summary>Returns the area that a line of this width covers.</summary>
     public static SKPath Widened(this SKPath line, float width)
     {
         using var pen = Skia.Pen(Color.White, width);
         return pen.GetFillPath(line, PageWriter.UsualDensity)!;
     }
 
-    /// <summary>One area with one shore.</summary>
+    /// <summary>Merges areas into one with a common outline.</summary>
     public static SKPath Joined(IEnumerable<SKPath> areas, SourceLine source) =>
         areas.Aggregate(new SKPath(), (all, area) => all.Op(area, SKPathOp.Union)
             ?? throw source.Mistake("lines of this map are too tangled; move one a little"));
 
-    /// <summary>The area as a hand would draw it: its edge strays up to <paramref name="by"/>, in waves of about the given length.</summary>
+    /// <summary>Makes an area look drawn by hand: its edge strays by this distance at most, in waves of about the given length.</summary>
     public static SKPath Wobbled(this SKPath area, Luck luck, float by, float wave, int layer = 0)
     {
         using var path = new SKPathBuilder { FillType = area.FillType };
@@ -80,12 +80,12 @@ static class Curves
         float Stray(Step step, int hills) => (luck.Hills(step.Place / wave, hills) * 2 - 1) * by;
     }
 
-    /// <summary>Even steps along a line, or round an area.</summary>
+    /// <summary>Returns places at even distances along a line, or round an area.</summary>
     public static IEnumerable<Step> Walk(this SKPath path, float stride) => path.Loops(stride).SelectMany(loop => loop);
 
     public static bool Contains(this SKPath area, Vector2 place) => area.Contains(place.X, place.Y);
 
-    /// <summary>As <see cref="Walk"/>, for each outline by itself.</summary>
+    /// <summary>Like <see cref="Walk"/>, but with a list for each separate outline.</summary>
     public static IEnumerable<List<Step>> Loops(this SKPath path, float stride)
     {
         using var measure = new SKPathMeasure(path, resScale: PageWriter.UsualDensity);

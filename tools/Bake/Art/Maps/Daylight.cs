@@ -2,17 +2,17 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>The light that ties a map together: warm from the upper left, plum in the corners, slow pools of cloud shade; its hour, and its lamps.</summary>
+/// <summary>A map's light: warm from the upper left, plum in the corners, with slow cloud shadows, the colour of the hour, and lamps.</summary>
 sealed class Daylight(Land land)
 {
-    const float Coarseness = 6;   // screen units between the places where the ground's light is worked out
+    const float Coarseness = 6;   // screen units between the places where the ground's light is computed
     const float Bloom = .2f;      // how much of a lamp's colour is added to the ground under it
     const float PoolFlatness = .72f;
 
     static readonly Color Sun = Color.Hex(0xFFF9E8), Dusk = Color.Hex(0xE4E0FA), Cloud = Color.Hex(0xD4DCF0), Corner = Color.Hex(0xA69ED2);
     static readonly Vector2 CloudSize = new(330, 240);
 
-    /// <summary>What all colours at this place are multiplied by.</summary>
+    /// <summary>Returns the light at this place: colours there are multiplied by it.</summary>
     public Color At(Vector2 place)
     {
         var fromMiddle = place / (land.Map.Size / 2);
@@ -39,7 +39,7 @@ sealed class Daylight(Land land)
         }
     }
 
-    /// <summary>A lamp's alpha is its strength.</summary>
+    /// <summary>Mixes the light of lamps in. The alpha of a lamp's colour is its strength.</summary>
     Color Lit(Color color, Vector2 place)
     {
         foreach (var (lamp, radius, middle) in land.Map.Lights)

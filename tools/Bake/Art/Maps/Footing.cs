@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Finds the ground that heroes can walk on in what was painted: no water, no cliff, no wood, nothing large that stands there.</summary>
+/// <summary>Finds the ground that heroes can walk on: everything but water, cliffs, woods, and large things that stand there.</summary>
 sealed class Footing(Land land)
 {
     // In screen units.
@@ -14,7 +14,7 @@ sealed class Footing(Land land)
 
     readonly SKRect _field = land.Map.Field;
 
-    /// <summary>The largest piece of open ground, and the obstacles in it.</summary>
+    /// <summary>Writes the largest piece of open ground, and the obstacles in it, as a template's <c>WalkArea</c>.</summary>
     public XElement WalkArea(IEnumerable<Prop> plants)
     {
         using var open = OpenGround(plants);
@@ -25,7 +25,7 @@ sealed class Footing(Land land)
             .OrderByDescending(rim => Math.Abs(Area(rim)))
             .ToList();
 
-        // The rim of a hole runs the other way round.
+        // The outline of a hole runs the other way round.
         using var inside = Curves.Polygon(rims[0]);
         var holes = rims.Where(rim => Area(rim) * Area(rims[0]) < 0 && rim.Any(corner => inside.Contains(corner)));
         return new XElement("WalkArea", Templates.Points("walkable", rims[0]), holes.Select(rim => new XElement("blocked", Templates.Points("points", rim))));
@@ -74,7 +74,7 @@ sealed class Footing(Land land)
         foreach (var plant in plants)
             canvas.DrawOval(Skia.Around(plant.Place - new Vector2(0, TreeFoot.Y / 3), TreeFoot * plant.Scale), ink);
 
-        // Of a figure, the ground that lies in its shadow.
+        // A figure blocks only the ground in its shadow.
         foreach (var figure in land.Map.Figures)
         {
             var reach = figure.Skin!.Figure.Rig.Shadow * figure.Skin.Figure.Scale * figure.Place.ScaleY;
@@ -85,13 +85,13 @@ sealed class Footing(Land land)
             if (!new Silhouette(figure.Pieces.MaxBy(piece => piece.Bounds.Bottom)!).IsSolid)
                 continue;
 
-            // The sails of a mill reach farther, but one can walk below them.
+            // Parts that reach beyond the shadow, like the sails of a mill, don't block: one can walk below them.
             using var overShadow = new SKAutoCanvasRestore(canvas);
             canvas.ClipRect(Skia.Around(figure.Foot, new Vector2(reach, _field.Height)));
             Array.ForEach(figure.Pieces, piece => new Silhouette(piece).Draw(canvas));
         }
 
-        // What stands covers the ground as deep as a part of its width, from its foot upwards.
+        // A standing thing blocks the ground from its foot upwards, to a depth that depends on its size.
         foreach (var prop in land.Map.Props.Where(prop => prop.Part.Stands))
         {
             var bounds = (prop with { Part = prop.Part with { Forms = [.. prop.Part.Forms.Where(form => !form.Glows)] } }).Bounds;
@@ -100,12 +100,12 @@ sealed class Footing(Land land)
                 canvas.DrawRoundRect(bounds with { Top = bounds.Bottom - depth }, PlaceRoom, PlaceRoom, ink);
         }
 
-        // Whoever stood behind a house would be hidden, or seem to stand on its front: so it takes all the ground that it covers.
+        // Solid things like houses block all the ground that they cover: behind one, a hero would be hidden or seem to stand on its front.
         foreach (var solid in plants.Concat(land.Map.Props).Where(prop => prop.Part.Stands).Select(prop => new Silhouette(prop.Piece)).Where(it => it.IsSolid))
             solid.Draw(canvas);
     }
 
-    /// <summary>Whatever was painted there, the roads can be walked, over water only between the rails, and so can the places where soldiers and heroes are put.</summary>
+    /// <summary>Frees the roads (on bridges, only between the rails) and the places of soldiers and heroes, whatever was painted there.</summary>
     void ClearPlay(SKCanvas canvas)
     {
         using var eraser = Skia.Brush(Color.Black, blend: SKBlendMode.Clear);
@@ -124,7 +124,7 @@ sealed class Footing(Land land)
             canvas.DrawCircle(place, PlaceRoom, eraser);
     }
 
-    /// <summary>Only those points of a line without which it would stray too far.</summary>
+    /// <summary>Leaves out the points of a line that it hardly needs: it strays by <see cref="Tolerance"/> at most.</summary>
     static List<Vector2> Straightened(Vector2[] line)
     {
         var (farthest, distance) = line.Select((point, i) => (i, Distance: Vector2.Distance(point, Geometry.NearestOnLine(line[0], line[^1], point)))).MaxBy(it => it.Distance);

@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Paints open ground in flat tones and dabs of the brush (a smooth gradient looks computed), and what grows on it.</summary>
+/// <summary>Paints open ground in flat tones and dabs of the brush, because smooth gradients look computed; and the plants that grow on it.</summary>
 sealed class Grass(Land land)
 {
     // In screen units.
     const float DabsApart = 15, CoverApart = 15, VergeStride = 11, VergeWidth = 5, MeadowWidth = 90;
     const float KerbWidth = 4, FringeWidth = 14;
     const float Foreshortening = .56f, MeanLevel = 1.7f;
-    const float FloorWash = .72f;   // how far a laid floor hides the patches under it
-    const float ToneEdge = .05f;   // the part of a tone over which it turns into the next
+    const float FloorWash = .72f;   // how far a pavement hides the patches of colour under it
+    const float ToneEdge = .05f;   // the part of a tone's range in which it blends into the next
 
     static readonly float[] ShadeRadii = [50, 33];
     static readonly Vector2 PatchSize = new(230, 130);
@@ -19,7 +19,7 @@ sealed class Grass(Land land)
     readonly Luck _luck = land.Luck;
     readonly float _scale = land.Map.Scale;
 
-    /// <param name="lift">By how many tones it is lighter than usual.</param>
+    /// <param name="lift">How many tones lighter than usual the ground is.</param>
     public void Paint(SKCanvas canvas, SKRect area, float lift = 0)
     {
         Paint(canvas, area, land.Biome, lift);
@@ -43,7 +43,7 @@ sealed class Grass(Land land)
         }
     }
 
-    /// <summary>Pools of shade that run together where trees stand close.</summary>
+    /// <summary>Paints the shade under trees, which runs together where they stand close.</summary>
     public void PaintShade(SKCanvas canvas, List<Prop> trees)
     {
         foreach (var radius in ShadeRadii)
@@ -56,7 +56,7 @@ sealed class Grass(Land land)
         }
     }
 
-    /// <summary>Tufts and flowers: in drifts in the open, and all along the roads.</summary>
+    /// <summary>Paints tufts and flowers: in drifts on open ground, and all along the roads.</summary>
     public void PaintCover(SKCanvas canvas)
     {
         var drifts = _luck.Scatter(land.Map.Sheet, CoverApart * _scale).Where(place => _luck.Happens(_luck.Hills(place / MeadowWidth, layer: 30) - .42f));
@@ -75,7 +75,7 @@ sealed class Grass(Land land)
         using var patches = Skia.Compute(area, (int)area.Width + 1, (int)area.Height + 1, place => Tone(biome, Level(place) + lift));
         canvas.DrawImage(patches, area, Skia.Smooth);
 
-        // Each dab is a little off its patch's tone, so most show where two patches meet.
+        // Each dab is a little lighter or darker than its patch, so most of them show where two tones meet.
         foreach (var place in _luck.Scatter(area, DabsApart * _scale))
         {
             var tone = Tone(biome, Level(place) + lift + _luck.Between(-.5f, .5f)).Faded(.8f);
@@ -90,7 +90,7 @@ sealed class Grass(Land land)
         }
     }
 
-    /// <summary>Which tone a place has, as a number that runs on between them.</summary>
+    /// <summary>Returns which of the biome's tones a place has: 1.5 is half-way between the second and the third.</summary>
     float Level(Vector2 place) => MeanLevel + (_luck.RoughHills(place / (PatchSize * _scale)) - .5f) * 4.6f;
 
     static Color Tone(Biome biome, float level)

@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Where a map's roads, waters and cliffs lie: what the painters and the planter ask.</summary>
+/// <summary>The outlines of a map's roads, waters and cliffs, which all painters of the map use.</summary>
 sealed class Land
 {
-    const float Beyond = 400;   // screen units: from the map's edge to well past the margin
+    const float Beyond = 400;   // screen units that roads and streams run on past the map's edge, well beyond the margin
 
-    // Wide enough for three lanes; and how far before a corner it begins to turn, which keeps it off the spots inside its bends.
+    // The width of a road, enough for three lanes, and how far before a corner it begins to turn, which keeps it off the build spots inside its bends.
     const float LaneWidth = 1.24f * Screen.UnitsPerWorldUnit, BendReach = 1.5f * Screen.UnitsPerWorldUnit;
 
-    /// <summary>A road is painted a little above where it is walked: figures rise from their feet, and the upper lane would seem to be beside it.</summary>
+    /// <summary>Moves painted roads a little up from where units walk. They rise from their feet, so those on the upper lane would seem to walk beside it.</summary>
     static readonly Vector2 Lift = new(0, -.07f * Screen.UnitsPerWorldUnit);
 
     static readonly Vector2[] Sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
@@ -46,10 +46,10 @@ sealed class Land
     public Biome Biome => Map.Biome;
     public Luck Luck { get; }
 
-    /// <summary>The middle of each road that enemies walk, from where they appear to where they leave.</summary>
+    /// <summary>The middle lines of the roads that enemies walk, from where they appear to where they leave.</summary>
     public SKPath[] Ways { get; }
 
-    /// <summary>Every road as it is painted.</summary>
+    /// <summary>The line and width of every road, as it is painted.</summary>
     public (SKPath Line, float Width)[] Lanes { get; }
     public SKPath Road { get; }
     public SKPath Water { get; }
@@ -58,7 +58,7 @@ sealed class Land
 
     public Biome BiomeAt(Vector2 place) => Patches.LastOrDefault(it => it.Area.Contains(place)).Patch?.Biome ?? Biome;
 
-    /// <summary>How far it is to the edge of the nearest road; below 0 on one.</summary>
+    /// <summary>Returns the distance to the edge of the nearest road. It is negative on a road.</summary>
     public float FromRoad(Vector2 place)
     {
         var nearest = float.MaxValue;
@@ -67,14 +67,14 @@ sealed class Land
         return nearest;
     }
 
-    /// <summary>Neither water nor the face of a cliff is within this reach.</summary>
+    /// <summary>True if there is neither water nor the face of a cliff within this distance.</summary>
     public bool IsFirm(Vector2 place, float reach) => Sides.Select(side => place + side * reach).All(near => !Water.Contains(near) && !IsCliff(near));
 
     bool IsCliff(Vector2 place) => Plateaus.Any(plateau =>
         !plateau.Top.Contains(place)
         && Enumerable.Range(1, 4).Any(quarter => plateau.Top.Contains(place with { Y = place.Y - plateau.Height * quarter / 4 })));
 
-    /// <summary>A road or stream that leaves the map at a side runs on through the margin.</summary>
+    /// <summary>Lengthens a road or stream that leaves the map at a side, so that it crosses the margin too.</summary>
     Vector2[] RunningOn(Vector2[] points)
     {
         return [.. Onward(points[0]).Reverse(), .. points, .. Onward(points[^1])];

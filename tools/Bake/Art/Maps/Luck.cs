@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>The accidents of a landscape. The same seed gives the same ones.</summary>
+/// <summary>The random choices of a landscape. The same seed always gives the same ones.</summary>
 sealed class Luck(int seed)
 {
     readonly Random _random = new(seed);
@@ -13,12 +13,12 @@ sealed class Luck(int seed)
 
     public T OneOf<T>(T[] choices) => choices[_random.Next(choices.Length)];
 
-    /// <summary>Places anywhere in an area, on average so far apart.</summary>
+    /// <summary>Returns random places in an area, on average this distance apart.</summary>
     public IEnumerable<Vector2> Scatter(SKRect area, float apart) =>
         Enumerable.Range(0, (int)(area.Width * area.Height / (apart * apart)))
             .Select(_ => new Vector2(Between(area.Left, area.Right), Between(area.Top, area.Bottom)));
 
-    /// <summary>From 0 to 1, in smooth hills one unit apart. Each layer has other hills.</summary>
+    /// <summary>Returns the height, from 0 to 1, of smooth random hills that lie one unit apart. Each layer has other hills.</summary>
     public float Hills(Vector2 place, int layer = 0)
     {
         var (x, y) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
@@ -34,11 +34,11 @@ sealed class Luck(int seed)
         }
     }
 
-    /// <summary>Hills with smaller ones on them.</summary>
+    /// <summary>Like <see cref="Hills"/>, with smaller hills on the large ones.</summary>
     public float RoughHills(Vector2 place, int layer = 0) =>
         Hills(place, layer) * .6f + Hills(place * 2.3f, layer + 1) * .28f + Hills(place * 5.1f, layer + 2) * .12f;
 
-    /// <summary>0 up to 0 and 1 from 1 on, with a soft start and end.</summary>
+    /// <summary>Rises from 0 to 1 while <paramref name="part"/> does, with a soft start and end.</summary>
     public static float Eased(float part)
     {
         part = Math.Clamp(part, 0, 1);

@@ -2,10 +2,10 @@ using System.Xml.Linq;
 
 namespace Bake.Art;
 
-/// <summary>Makes of each map file a picture of its ground, a page of what stands on it, the template that puts them together, and a small picture of it all.</summary>
+/// <summary>Bakes each map file: a picture of the ground, a page of pictures of what stands on it, the template that combines them, and the map's icon.</summary>
 static class MapJobs
 {
-    const float WayStride = 25;   // screen units between the points of a road that the game is told
+    const float WayStride = 25;   // screen units between the points of a road in the template
     const float IconHeight = 180;
 
     public static IEnumerable<Job> Plan(ContentFiles files) =>
@@ -46,7 +46,7 @@ static class MapJobs
         grass.PaintCover(canvas);
         grass.PaintShade(canvas, plants);
 
-        // In the order in which they are written: what lies flat has no far and near.
+        // In the order of the map file: flat things have no near and far.
         flat.ForEach(prop => (prop with { Part = prop.Part.Without("shines") }).Draw(canvas));
         new Daylight(land).Paint(canvas);
         flat.ForEach(prop => (prop with { Part = prop.Part.Shining }).Draw(canvas));

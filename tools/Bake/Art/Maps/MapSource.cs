@@ -2,22 +2,22 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Points of a map with the one number that goes with them: a road's width, a cliff's height, a wood's thickness.</summary>
+/// <summary>Points of a map, with one number that belongs to them: a road's width, a cliff's height, or how densely a wood is planted.</summary>
 sealed record Course(float Measure, Vector2[] Points);
 
-/// <summary>A piece of another kind of country.</summary>
-/// <param name="IsBuilt">It has straight sides and a kerb.</param>
+/// <summary>An area of a map that has another biome.</summary>
+/// <param name="IsBuilt">True for a yard, with straight sides and a kerb.</param>
 sealed record Patch(Biome Biome, Vector2[] Points, bool IsBuilt);
 
-/// <summary>A pool of light, in which the hour doesn't count.</summary>
+/// <summary>A pool of lamplight, which the hour doesn't darken.</summary>
 sealed record Light(Color Color, float Radius, Vector2 Place);
 
-/// <summary>A map file. It is written in world units with y up, and kept here as it is painted: in screen units with y down.</summary>
+/// <summary>A map file. Its points are written in world units with y up, and kept here in screen units with y down, as they are painted.</summary>
 sealed class MapSource
 {
     public const string Folder = "art/maps/", Ending = ".map";
 
-    const float SideMargin = 3.6f / 11.52f;   // what a wide window sees past the map, left and right, as a part of its height
+    const float SideMargin = 3.6f / 11.52f;   // what a wide window shows beyond the map, left and right, as a part of the map's height
     const float LongestSide = 32 * Screen.UnitsPerWorldUnit;
 
     static readonly string[] LayoutWords = ["lane", "spot", "hero"];
@@ -53,18 +53,18 @@ sealed class MapSource
     public string Recipe { get; }
     public string Title { get; private set; } = "";
 
-    /// <summary>The names under which menus ask for its small picture.</summary>
+    /// <summary>Further names under which the map's icon is saved, because menus ask for it by these.</summary>
     public List<string> Icons { get; } = [];
     public int Seed { get; private set; }
     public Vector2 Size { get; private set; } = new Vector2(20.48f, 11.52f) * Screen.UnitsPerWorldUnit;
 
-    /// <summary>How large all that grows and stands is: a map of the whole world has small trees.</summary>
+    /// <summary>The scale of all plants and props: on a map of the whole world, trees are small.</summary>
     public float Scale { get; private set; } = 1;
 
-    /// <summary>How thick the woods stand past its sides.</summary>
+    /// <summary>How densely trees stand beyond the map's left and right sides.</summary>
     public float Margin { get; private set; } = .9f;
 
-    /// <summary>What the time of day multiplies all colours by.</summary>
+    /// <summary>The light of the time of day: all colours are multiplied by it.</summary>
     public Color Hour { get; private set; } = Color.White;
     public List<Light> Lights { get; } = [];
 
@@ -84,7 +84,7 @@ sealed class MapSource
     public List<Prop> Props { get; } = [];
     public List<Layer> Figures { get; } = [];
 
-    /// <summary>The map itself, and all that is painted: the map and its margins.</summary>
+    /// <summary>The area of the map itself. <c>Sheet</c> is all that is painted: the map with its margins.</summary>
     public SKRect Field => Skia.Around(Vector2.Zero, Size / 2);
     public SKRect Sheet => Skia.Around(Vector2.Zero, Vector2.Round(Size / 2 + new Vector2(SideMargin * Size.Y, 0)));
 

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Stones, tiles or boards in courses. Lengths are in screen units.</summary>
-/// <param name="Stagger">The part of a stone by which each course is pushed along.</param>
-/// <param name="Roughness">How far the stones differ in length and stray from their course, from 0 to 1.</param>
-/// <param name="Chequer">By how many tones every other stone is darker.</param>
+/// <summary>Stones, tiles or boards laid in rows. Lengths are in screen units.</summary>
+/// <param name="Stagger">How far each row is shifted against the one before, as a part of a stone's length.</param>
+/// <param name="Roughness">How much the stones vary in length and stray from their row, from 0 to 1.</param>
+/// <param name="Chequer">How many tones darker every other stone is.</param>
 sealed record Pavement(Vector2 Stone, float Stagger, float Roughness, float Rounding, float Joint, float Chequer = 0)
 {
     static readonly Dictionary<string, Pavement> Kinds = new()
@@ -20,7 +20,7 @@ sealed record Pavement(Vector2 Stone, float Stagger, float Roughness, float Roun
 
     public static Pavement Named(SourceLine line) => Kinds.GetValueOrDefault(line[1]) ?? throw line.Unknown("pavement", line[1], Kinds.Keys);
 
-    /// <summary>Draws joints and a shade of its own for each stone over what is painted there, so that the ground's patches show through.</summary>
+    /// <summary>Draws the joints, and a slightly different shade for each stone. The ground that was painted before shows through.</summary>
     public void Lay(SKCanvas canvas, SKRect area, Color[] tones, Luck luck, float scale)
     {
         var size = Stone * scale;

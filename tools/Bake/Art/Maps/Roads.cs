@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Paints the roads: a little sunk, worn light in the middle, with ruts and stones. Lengths are in screen units.</summary>
+/// <summary>Paints the roads: a little sunk, worn lighter in the middle, with ruts and stones. Lengths are in screen units.</summary>
 sealed class Roads(Land land)
 {
     readonly Luck _luck = land.Luck;

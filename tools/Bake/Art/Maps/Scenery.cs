@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>What stands on a map and is sorted among the units: its pictures, and its objects in the map's template.</summary>
+/// <summary>Makes the pictures and template objects of everything that stands on a map. They are sorted among the units, who can walk behind them.</summary>
 sealed class Scenery
 {
-    const float DepthPerHeight = .1f;   // z = y / 10, as units have it
-    const float ShineDepth = -.0001f;   // what shines lies just before its prop
+    const float DepthPerHeight = .1f;   // z = y / 10, as for units
+    const float ShineDepth = -.0001f;   // shining parts lie just before the rest of their prop
 
     readonly List<Standee> _standees = [];
     readonly PageWriter _page;
 
-    /// <param name="Cutout">As it is shown at scale 1.</param>
+    /// <param name="Cutout">The picture at scale 1.</param>
     sealed record Standee(Cutout Cutout, Vector2 Place, float Scale, Color Tint, XElement Object);
 
     public Scenery(string name, Land land, IEnumerable<Prop> props)
@@ -20,7 +20,7 @@ sealed class Scenery
         _page = new PageWriter(land.Map.Head);
         var daylight = new Daylight(land);
 
-        // Props of one part and hue share a picture, as large as the largest of them.
+        // Props with the same part and colours share one picture, made in the size of the largest.
         foreach (var (number, alike) in props.GroupBy(prop => (prop.Part, prop.Palette, Math.Sign(prop.Scale))).Index())
         {
             var largest = alike.MaxBy(prop => Math.Abs(prop.Scale))!;
@@ -43,7 +43,7 @@ sealed class Scenery
 
     public void Write(Output output, string name) => _page.Write(output, name);
 
-    /// <summary>All of it, as the game would show it.</summary>
+    /// <summary>Draws all of the scenery as the game will show it, for the map's icon.</summary>
     public void Draw(SKCanvas canvas)
     {
         foreach (var (cutout, place, scale, tint, _) in _standees.OrderBy(standee => standee.Place.Y))

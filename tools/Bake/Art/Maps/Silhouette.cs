@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>All that a piece of scenery covers, but for its glow.</summary>
+/// <summary>The area that a piece of scenery covers, without its glow.</summary>
 sealed class Silhouette(Piece piece)
 {
-    // In screen units. What is lower hides nobody, and the trunks of trees are thinner.
+    // In screen units. Lower things hide nobody, and what stands on a narrower foot is a tree.
     const float LeastHeight = 45, LeastFoot = 30;
 
-    /// <summary>The part of its height that is its foot, and how much of that must be filled to bear something.</summary>
+    /// <summary>The part of the height that counts as the foot, and how much of a column in it must be filled to count towards the foot's width.</summary>
     const float FootPart = .15f, Filled = .4f;
 
     readonly SKPath[] _areas =
         [.. piece.Part.Forms.Where(form => !form.Classes.Contains("glow")).SelectMany(form => form.Shapes).Where(shape => shape.Blur == 0).Select(shape => shape.Area)];
 
-    /// <summary>Whether it is high and stands on a broad foot, as houses, towers and rocks do.</summary>
+    /// <summary>True if the piece is high and stands on a broad foot, like a house, tower or rock.</summary>
     public bool IsSolid
     {
         get
@@ -33,7 +33,7 @@ sealed class Silhouette(Piece piece)
             canvas.DrawPath(area, ink);
     }
 
-    /// <summary>The foot is painted as a single row, in which each pixel tells how much of its column is filled.</summary>
+    /// <summary>Measures the foot's width. Paints the foot as a single row of pixels, whose alpha shows how much of each column is filled.</summary>
     int FootWidth(SKRect bounds)
     {
         var height = bounds.Height * FootPart;

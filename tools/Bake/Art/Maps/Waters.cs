@@ -9,7 +9,7 @@ sealed class Waters(Land land)
     readonly Color[] _tones = land.Biome.Water, _earth = land.Biome.Road;
     readonly float _scale = land.Map.Scale;
 
-    /// <summary>The water lies this much lower than the land, so the far bank shows and the near one hides it.</summary>
+    /// <summary>How much lower the water lies than the land. So the far bank can be seen, and the near one hides the water's edge.</summary>
     Vector2 Drop => new(0, 6 * _scale);
 
     public void Paint(SKCanvas canvas)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Plants a map's forests and its margins: trees in groves of a kind, lower towards the edge, and none that hides play.</summary>
+/// <summary>Plants a map's forests and margins: groves of one kind of tree each, lower towards the edge, and no tree that hides the play.</summary>
 sealed class Woods(Land land)
 {
     // In screen units, for trees of the usual size.
@@ -47,7 +47,7 @@ sealed class Woods(Land land)
 
     bool IsOnMap(Vector2 place) => Math.Abs(place.X) < _map.Size.X / 2 && Math.Abs(place.Y) < _map.Size.Y / 2;
 
-    /// <param name="depth">0 at the edge of the wood, 1 well inside.</param>
+    /// <param name="depth">From 0 at the edge of the wood to 1 well inside.</param>
     Prop? Choose(Vector2 place, float depth)
     {
         var biome = land.BiomeAt(place);

@@ -1,20 +1,20 @@
 namespace Bake.Sound;
 
-/// <summary>Layers that sound together. Its takes differ in pitch, timing, noise and the balance of the layers.</summary>
+/// <summary>A sound effect made of layers that are mixed. Its takes differ slightly in pitch, timing, noise and the balance of the layers.</summary>
 sealed class Effect : SoundSource
 {
     public const string Ending = ".fx";
     const double RoomSize = 0.55;
-    const double LooseSeconds = 0.006, LooseDecibels = 1;            // between takes
-    const double EvenlySpread = 0.618;                               // its multiples are, however many
-    const double ScatteredHalfTones = 2, ScatteredDecibels = 8;      // between the repeats of a layer
+    const double LooseSeconds = 0.006, LooseDecibels = 1;            // by which takes differ
+    const double EvenlySpread = 0.618;                               // any number of multiples of it, modulo 1, are evenly spread
+    const double ScatteredHalfTones = 2, ScatteredDecibels = 8;      // by which repeats of a layer differ
 
     readonly List<Layer> _layers = [];
     readonly string _bareName;
     readonly double _shift, _vary, _room, _roomSeconds;
     readonly double? _longestSeconds;
 
-    /// <param name="earlier">Those it may be like.</param>
+    /// <param name="earlier">Effects above it in the file, which it may copy with <c>like</c>.</param>
     public Effect(string folder, SourceLine line, IReadOnlyDictionary<string, Effect> earlier) : base(folder + line[1])
     {
         Lines.Add(line);
@@ -68,7 +68,7 @@ sealed class Effect : SoundSource
         return sound;
     }
 
-    /// <summary>A layer sounds once, or many times scattered: birds, sparks, crumbs.</summary>
+    /// <summary>Renders a layer: once, or many times at random moments, for birds, sparks or crumbs.</summary>
     IEnumerable<Stroke> Strokes(Layer layer, double halfTones, Random chance, Orchestra orchestra)
     {
         var options = layer.ReadOptions();
@@ -89,7 +89,7 @@ sealed class Effect : SoundSource
         options.RefuseUnasked();
     }
 
-    /// <summary>A single take is exactly as written.</summary>
+    /// <summary>Returns a random deviation between takes. 0 if the effect has only one, which sounds exactly as written.</summary>
     double Loose(double width, Random chance) => Spread(Takes > 1 ? width : 0, chance);
 
     static double Spread(double width, Random chance) => Generators.Hiss(chance) * width;

@@ -1,9 +1,9 @@
 namespace Bake.Sound;
 
-/// <summary>Reads an .fx file: throats, and effects with their layers. The effects are named by the file's folder.</summary>
+/// <summary>Reads an .fx file: voices ("throats"), and effects with their layers. The file's folder is part of the effects' names.</summary>
 static class EffectFile
 {
-    /// <summary>Its throats speak in every file.</summary>
+    /// <summary>A file whose throats can be used in all other .fx files.</summary>
     const string SharedThroats = SoundClip.Folder + "throats" + Effect.Ending;
 
     public static IEnumerable<Effect> Read(ContentFiles files, string path)

@@ -1,13 +1,13 @@
 namespace Bake.Sound;
 
-/// <summary>Sounds made of sums alone. Each multiplies its pitch by <c>stretch</c>.</summary>
+/// <summary>Sounds that are computed without recordings. <c>stretch</c> multiplies their pitch.</summary>
 static class Generators
 {
     const double HighestHertz = 18000;
 
     enum Wave { Sine, Triangle, Saw, Square }
 
-    /// <summary>Between -1 and 1.</summary>
+    /// <summary>Returns a random number between -1 and 1.</summary>
     public static double Hiss(Random chance) => chance.NextDouble() * 2 - 1;
 
     public static Stereo Noise(Options options, Random chance) => Fill(options, _ => Hiss(chance));
@@ -32,7 +32,7 @@ static class Generators
         });
     }
 
-    /// <summary>A string: noise that goes round and round, and gets duller each time.</summary>
+    /// <summary>Makes the sound of a plucked string: noise that repeats, and gets duller each time.</summary>
     public static Stereo Pluck(Options options, double stretch, Random chance)
     {
         var hertz = Math.Min(options.Positive("pitch", or: 200) * stretch, HighestHertz);
@@ -50,7 +50,7 @@ static class Generators
         });
     }
 
-    /// <summary>A struck thing: partials at multiples of its pitch, each weaker and sooner gone than the one below.</summary>
+    /// <summary>Makes the sound of a struck object: overtones at multiples of its pitch, each weaker and shorter than the one below.</summary>
     public static Stereo Ring(Options options, double stretch, Random chance)
     {
         const double sixtyDecibels = 6.9;
@@ -60,7 +60,7 @@ static class Generators
         var seconds = options.Positive("ring", or: 0.5);
         var fall = options.Number("fall", or: 0.7);
 
-        // A partial is a point that circles and sinks inwards: one product a sample. All begin at 0, since a jump is a click.
+        // Each overtone is a point that circles and spirals inwards, which takes one multiplication per sample. All start at 0, because a jump would click.
         var points = multiples.Select((multiple, i) => new Complex(hertz * multiple < HighestHertz ? Math.Pow(fall, i) : 0, 0)).ToArray();
         var turns = multiples.Select((multiple, i) =>
             Complex.Exp(new Complex(-sixtyDecibels / seconds * Math.Pow(multiple, 0.6), Math.Tau * hertz * multiple * detunes[i]) / Stereo.FullRate)).ToArray();
@@ -76,7 +76,7 @@ static class Generators
         });
     }
 
-    /// <param name="ownSeconds">How long it lasts, if it dies away by itself.</param>
+    /// <param name="ownSeconds">How long the sound lasts if it dies away by itself.</param>
     static Stereo Fill(Options options, Func<double, double> sampleAt, double ownSeconds = 0)
     {
         var volume = options.Curve("volume", or: ownSeconds > 0 ? "1" : "0>1@0.003>0@0.3");
@@ -85,7 +85,7 @@ static class Generators
         {
             var time = i / (double)Stereo.FullRate;
             var level = volume[time];
-            samples[i] = (float)(sampleAt(time) * level * level);   // squared: ears hear that as an even fall
+            samples[i] = (float)(sampleAt(time) * level * level);   // squared, because ears hear that as an even fall
         }
         return Stereo.Centred(samples);
     }

@@ -1,7 +1,7 @@
 namespace Bake.Sound;
 
-/// <summary>One line of an effect: something that makes a sound, and the filters that it goes through.</summary>
-/// <param name="throat">Who speaks, if the line says something.</param>
+/// <summary>One line of an effect: a generator of sound, and the filters that are applied to it.</summary>
+/// <param name="throat">The voice that speaks, if the line is speech.</param>
 sealed class Layer(SourceLine line, SourceLine? throat)
 {
     static readonly string[] Kinds = ["tone", "noise", "pluck", "ring", "play", "say"];
@@ -12,7 +12,7 @@ sealed class Layer(SourceLine line, SourceLine? throat)
 
     public bool NeedsInstruments => line[0] == "play";
 
-    /// <summary>Anew for each rendering, since effects that are alike share their layers and are rendered side by side.</summary>
+    /// <summary>Reads the line's options anew for each rendering, because similar effects share layers and are rendered in parallel.</summary>
     public Options ReadOptions() => throat == null ? new Options(line, first: 1) : new Options(line, first: 2, new Options(throat, first: 2));
 
     public Stereo Render(Options options, double halfTones, Random chance, Orchestra orchestra)

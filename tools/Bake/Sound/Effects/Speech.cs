@@ -1,10 +1,10 @@
 namespace Bake.Sound;
 
-/// <summary>A throat that says syllables without meaning: a buzz through the resonances of a mouth.</summary>
+/// <summary>Speaks meaningless syllables: a buzz like that of vocal cords, filtered by the resonances of a mouth.</summary>
 sealed class Speech
 {
     const double LastBreathSeconds = 0.05;
-    const double TongueSpeed = 0.0016, LipSpeed = 0.004;   // of the way, each sample: a tongue needs about 15 ms
+    const double TongueSpeed = 0.0016, LipSpeed = 0.004;   // the part of the way that each sample covers: a tongue needs about 15 ms
     const int SamplesPerTuning = 16;
 
     static readonly Dictionary<string, Letter> Letters = new()
@@ -47,7 +47,7 @@ sealed class Speech
         _lips.Tune(4800 / _size);
     }
 
-    /// <param name="Resonances">The three lowest of the mouth, in hertz.</param>
+    /// <param name="Resonances">The mouth's three lowest resonances, in hertz.</param>
     sealed record Letter(Vector3 Resonances, double Seconds, double Voice = 0, double Breath = 0, double HissHertz = 0);
 
     public static Stereo Say(Options options, double stretch, Random chance)
@@ -98,12 +98,12 @@ sealed class Speech
         var noise = Generators.Hiss(_chance);
         var source = (buzz + noise * (0.01 + 0.06 * _rough)) * _voice + noise * _breath * 0.06;
         var inMouth = _low.Next(source).Band + 0.7 * _middle.Next(source).Band + 0.4 * _high.Next(source).Band + 0.08 * source;
-        var leaving = 6 * (inMouth - 0.96 * _inMouth);   // what leaves the lips has lost its lows
+        var leaving = 6 * (inMouth - 0.96 * _inMouth);   // sound loses its low frequencies when it leaves the lips
         _inMouth = inMouth;
         return _lips.Next(leaving).Low + _teeth.Next(noise).Band * _breath * 0.2;
     }
 
-    /// <summary>Puffs of air, never quite in time. In a rough throat every second one is weaker.</summary>
+    /// <summary>Returns the next sample of the vocal cords: puffs of air, never quite in time. In a rough voice every second puff is weaker.</summary>
     double Buzz(double hertz)
     {
         const double openShare = 0.6;

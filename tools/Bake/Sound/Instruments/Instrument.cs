@@ -3,17 +3,17 @@ using MeltySynth;
 
 namespace Bake.Sound;
 
-/// <summary>A note as it is played: when and how long in seconds, and how hard from 1 to 127.</summary>
+/// <summary>A note as it is played: its start and length in seconds, its key, and how hard it is struck, from 1 to 127.</summary>
 readonly record struct Note(double At, double Seconds, int Key, double Hard);
 
-/// <summary>By their numbers in MIDI.</summary>
+/// <summary>Controllers of an instrument, by their MIDI numbers.</summary>
 enum Knob { Bank = 0, Vibrato = 1, Volume = 7, Expression = 11 }
 
-/// <summary>A knob is set at a moment, from 0 to 127.</summary>
+/// <summary>Sets a controller at a moment, to a value from 0 to 127.</summary>
 readonly record struct Turn(double At, Knob Knob, double Value);
 
 /// <summary>Plays notes on the samples of one instrument.</summary>
-/// <param name="font">Holds this instrument alone.</param>
+/// <param name="font">A sound font that contains only this instrument.</param>
 sealed class Instrument(SampleFont font)
 {
     const int Block = 128, Hardest = 127;
@@ -23,7 +23,7 @@ sealed class Instrument(SampleFont font)
     readonly SoundFont _samples = new(new MemoryStream(SampleFontFile.Write(font.Unpacked())));
     readonly ConcurrentDictionary<int, double> _onsets = new();
 
-    /// <summary>Seconds until a note of this key is heard. Players know them and begin early.</summary>
+    /// <summary>Returns how many seconds a note of this key takes to be heard. Musicians begin earlier by that time.</summary>
     public double Onset(int key) => _onsets.GetOrAdd(key, MeasureOnset);
 
     public Stereo Play(List<Note> notes, double tailSeconds)
@@ -33,7 +33,7 @@ sealed class Instrument(SampleFont font)
         return sound;
     }
 
-    /// <param name="sound">What it held is lost.</param>
+    /// <param name="sound">Receives the result. Its old content is erased.</param>
     public void Play(List<Note> notes, List<Turn> turns, Stereo sound)
     {
         Array.Clear(sound.Left);
@@ -73,7 +73,7 @@ sealed class Instrument(SampleFont font)
         }
     }
 
-    /// <summary>When it has reached half its level.</summary>
+    /// <summary>Measures after how many seconds a note reaches half of its level.</summary>
     double MeasureOnset(int key)
     {
         const double listenSeconds = 0.4, stepSeconds = 0.01, latestSeconds = 0.15;

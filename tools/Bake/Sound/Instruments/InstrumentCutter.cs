@@ -1,16 +1,16 @@
 namespace Bake.Sound;
 
-/// <summary>Makes the game's font from a full one: the instruments that its list names, and no others.</summary>
+/// <summary>Makes the game's sound font from a full one. It keeps only the instruments in the game's list.</summary>
 static class InstrumentCutter
 {
     const double BowSeconds = 0.05, OpenHertz = 11000, LowestKeyHertz = 8.176;
 
-    /// <summary>A sample's name ends with -L or -R.</summary>
+    /// <summary>The length of "-L" or "-R" at the end of a sample's name.</summary>
     const int SideLength = 2;
 
     static readonly string[] Muffled = ["Trumpet", "Trombone", "French Horns", "Tuba", "Clarinet", "English Horn", "Pan Flute", "Flute", "Orchestral Harp"];
 
-    /// <summary>Plucked strings that were recorded out of tune with each other, and the cents that mend it.</summary>
+    /// <summary>Samples of plucked strings that were recorded out of tune, and the cents that correct them.</summary>
     static readonly (string Name, sbyte Cents)[] Retuned =
     [
         ("Pizz C3", 9), ("Pizz D#3", 10), ("Pizz A3", -17), ("Pizz C4", -19), ("Pizz E4", -3), ("Pizz G#4", 5), ("Pizz B4", -12),
@@ -44,8 +44,8 @@ static class InstrumentCutter
     }
 
     /// <summary>
-    /// The font answers a harder touch through modulators, which the synthesizer doesn't know: strings would drag and others stay
-    /// muffled. So bows are quick from the start and filters open; a performance closes the brass again for soft notes.
+    /// Makes some instruments livelier. The font reacts to harder notes through modulators, which the synthesizer ignores: strings would start too slowly and
+    /// others sound muffled. So strings start quickly and filters are open; <see cref="Musician"/> closes those of brass again for soft notes.
     /// </summary>
     static FontItem Enliven(FontItem set) =>
         set.Name == "Strings" ? set.With(FontSetting.AttackCents, _ => Cents(BowSeconds))

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Bake.Sound;
 
-/// <summary>The sampled instruments. Each is unpacked when it is first asked for, once for all jobs.</summary>
+/// <summary>The sampled instruments. Each is unpacked when it is first needed, and then shared by all jobs.</summary>
 sealed class Orchestra(ContentFiles files)
 {
     public const string FontFile = SoundClip.Folder + "instruments.sf3", ListFile = SoundClip.Folder + "instruments.txt";
@@ -12,7 +12,7 @@ sealed class Orchestra(ContentFiles files)
 
     public static Orchestra Of(ContentFiles files) => files.Shared(FontFile, static (files, _) => new Orchestra(files));
 
-    /// <param name="line">Is blamed if there is none of that name.</param>
+    /// <param name="line">The line at which a mistake is reported if there is no instrument with that name.</param>
     public Instrument Find(string name, SourceLine line)
     {
         _font.Value.Require(name, line);

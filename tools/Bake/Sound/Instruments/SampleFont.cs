@@ -2,20 +2,20 @@ using System.Runtime.InteropServices;
 
 namespace Bake.Sound;
 
-/// <summary>A sound font: presets are made of sample sets, and those of samples. <see cref="SampleFontFile"/> reads and writes it.</summary>
-/// <param name="Info">Names and credits, as they stand in the file.</param>
+/// <summary>A sound font. Its presets (instruments) use sample sets, which use samples. <see cref="SampleFontFile"/> reads and writes it.</summary>
+/// <param name="Info">The font's names and credits, as bytes of the file.</param>
 sealed record SampleFont(byte[] Info, List<FontItem> Presets, List<FontItem> Sets, List<FontSample> Samples)
 {
-    const ushort NoFilter = 14000;   // beyond all that can sound
+    const ushort NoFilter = 14000;   // above all audible frequencies
 
-    /// <param name="line">Is blamed if there is no preset of that name.</param>
+    /// <param name="line">The line at which a mistake is reported if there is no such preset.</param>
     public void Require(string preset, SourceLine line)
     {
         if (!Presets.Exists(it => it.Name == preset))
             throw line.Unknown("instrument", preset, Presets.Select(it => it.Name));
     }
 
-    /// <summary>A font of these presets and what they need.</summary>
+    /// <summary>Returns a font with only these presets and what they use.</summary>
     public SampleFont Only(IReadOnlyCollection<string> names)
     {
         var presets = Presets.FindAll(preset => names.Contains(preset.Name));
@@ -31,8 +31,8 @@ sealed record SampleFont(byte[] Info, List<FontItem> Presets, List<FontItem> Set
     }
 
     /// <summary>
-    /// As the synthesizer needs it: with plain samples in place of Ogg Vorbis. Where nobody set a filter it would set one at 20 kHz,
-    /// which takes a third of its time and can't be heard.
+    /// Returns the font as the synthesizer needs it, with plain samples instead of Ogg Vorbis. It also gets a filter setting where it has none: otherwise the
+    /// synthesizer would filter at 20 kHz, which nobody hears but which takes a third of its time.
     /// </summary>
     public SampleFont Unpacked() => this with
     {
@@ -47,18 +47,18 @@ sealed record SampleFont(byte[] Info, List<FontItem> Presets, List<FontItem> Set
     ];
 }
 
-/// <summary>By their numbers in the file.</summary>
+/// <summary>Settings of presets and sample sets, by their numbers in the file.</summary>
 enum FontSetting : ushort { FilterCents = 8, AttackCents = 34, Set = 41, Sample = 53 }
 
 readonly record struct FontValue(FontSetting Setting, ushort Amount);
 
-/// <summary>What holds for a range of keys.</summary>
+/// <summary>Settings for a range of keys.</summary>
 sealed record FontZone(FontValue[] Values, byte[] Modulators);
 
 /// <summary>A preset or a sample set.</summary>
 sealed record FontItem(string Name, byte[] Head, List<FontZone> Zones)
 {
-    /// <summary>Changes a setting wherever it has it.</summary>
+    /// <summary>Changes a setting in all zones that have it.</summary>
     public FontItem With(FontSetting setting, Func<int, int> change) => this with
     {
         Zones = Zones.ConvertAll(zone => zone with
@@ -69,14 +69,14 @@ sealed record FontItem(string Name, byte[] Head, List<FontZone> Zones)
 
     public bool Has(FontSetting setting) => Zones.Exists(zone => zone.Values.Any(it => it.Setting == setting));
 
-    /// <summary>Sets in all its zones what none of them sets.</summary>
+    /// <summary>Adds a setting to all zones, unless one of them already has it.</summary>
     public FontItem Or(FontSetting setting, ushort amount) => Has(setting) ? this : this with
     {
         Zones = Zones.ConvertAll(zone => zone with { Values = [new FontValue(setting, amount), .. zone.Values] }),
     };
 }
 
-/// <summary>What follows a sample's name in the file. In a packed sample, the loop counts from the sample's own start.</summary>
+/// <summary>The data after a sample's name in the file. The loop of a packed sample is counted from the sample's own start.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 readonly record struct SampleHead(int Start, int End, int LoopStart, int LoopEnd, int Rate, byte Key, sbyte Cents, ushort Partner, ushort Flags);
 
@@ -84,7 +84,7 @@ sealed record FontSample(byte[] Name, SampleHead Head, byte[] Data)
 {
     const int LeftOrRight = 0x6, Packed = 0x10;
 
-    /// <summary>Unpacked once for all instruments that have this sample, with whatever partner.</summary>
+    /// <summary>The unpacked samples, shared by all copies of this record.</summary>
     readonly Lazy<byte[]> _plain = new(() => Unpack(Data));
 
     public string Title => SampleFontFile.Text(Name);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Bake.Sound;
 
-/// <summary>Reads sound fonts with packed samples (SF3), and writes them packed or plain (SF2). Each table in them ends with a spare row.</summary>
+/// <summary>Reads sound fonts with packed samples (SF3), and writes them packed or plain (SF2). Each of their tables ends with a spare row.</summary>
 static class SampleFontFile
 {
     // In bytes.
@@ -12,7 +12,7 @@ static class SampleFontFile
 
     static readonly Table PresetTable = new("phdr", "p", Row: 38, FirstZoneAt: 24), SetTable = new("inst", "i", Row: 22, FirstZoneAt: 20);
 
-    /// <summary>Where presets or sample sets stand. Their zones, values and modulators have three more chunks, whose names begin alike.</summary>
+    /// <summary>The table of presets or of sample sets. Their zones, values and modulators are in three more chunks, whose names begin with the prefix.</summary>
     sealed record Table(string Chunk, string Prefix, int Row, int FirstZoneAt);
 
     public static SampleFont Read(byte[] file)
@@ -32,7 +32,7 @@ static class SampleFontFile
         MemoryStream data = new(), rows = new();
         foreach (var sample in font.Samples)
         {
-            // Packed samples are counted in bytes, plain ones in points.
+            // Positions of packed samples count bytes, those of plain ones count samples.
             var unit = sample.IsPacked ? 1 : sizeof(short);
             var start = (int)data.Length / unit;
             var loopFrom = sample.IsPacked ? 0 : start;
@@ -61,7 +61,7 @@ static class SampleFontFile
         for (var at = 0; at + ChunkHead < bytes.Length;)
         {
             if (bytes[at] == 0)
-                at++;   // padding, which not every writer sets
+                at++;   // padding, which not all programs write
 
             var end = at + ChunkHead + BitConverter.ToInt32(bytes, at + Tag);
             yield return (Text(bytes.AsSpan(at, Tag)), bytes[(at + ChunkHead)..end]);
@@ -69,7 +69,7 @@ static class SampleFontFile
         }
     }
 
-    /// <summary>A row names only its first zone, value or modulator: they reach up to those of the next row.</summary>
+    /// <summary>Reads presets or sample sets. A row only says where its first zone, value or modulator is; the next row's first one is the end.</summary>
     static List<FontItem> ReadItems(Table table, Dictionary<string, byte[]> chunks)
     {
         var starts = chunks[table.Prefix + "bag"].Chunk(ZoneRow)

@@ -3,10 +3,10 @@ using System.Runtime.Intrinsics;
 
 namespace Bake.Sound;
 
-/// <summary>A filter of second order with fixed settings, for both sides at once. A copy goes on by itself.</summary>
+/// <summary>A second-order filter with fixed settings, for both channels at once. It is a struct, so a copy has its own state.</summary>
 struct Biquad(double now, double before, double earlier, double fedBack, double fedBackEarlier)
 {
-    /// <summary>Added to what a filter feeds back: in silence it would sink to numbers so small that sums take a hundred times as long.</summary>
+    /// <summary>A tiny number that is added to feedback. Otherwise numbers in silence would get so small that calculating takes a hundred times as long.</summary>
     public const double Floor = 1e-18;
 
     readonly Vector128<double> _now = Vector128.Create(now), _before = Vector128.Create(before), _earlier = Vector128.Create(earlier);
@@ -19,7 +19,7 @@ struct Biquad(double now, double before, double earlier, double fedBack, double 
         return Normalised(1, -2, 1, warp, sharpness);
     }
 
-    /// <summary>Raises everything above a frequency.</summary>
+    /// <summary>Makes a filter that raises everything above a frequency.</summary>
     public static Biquad Shelf(double hertz, double decibels, double sharpness, int rate)
     {
         var warp = Math.Tan(Math.PI * hertz / rate);
@@ -48,10 +48,10 @@ struct Biquad(double now, double before, double earlier, double fedBack, double 
     }
 }
 
-/// <summary>A filter whose frequency may move while it sounds.</summary>
+/// <summary>A filter whose frequency can change while it runs.</summary>
 struct Sweep(double sharpness, int rate = Stereo.FullRate)
 {
-    /// <summary>Tuning costs more than filtering; once in so many samples is smooth enough.</summary>
+    /// <summary>How many samples pass between changes of the frequency, which cost more than filtering. More often wouldn't be heard.</summary>
     public const int SamplesPerTuning = 32;
 
     readonly double _damping = 1 / sharpness;

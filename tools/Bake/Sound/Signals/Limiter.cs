@@ -1,13 +1,13 @@
 namespace Bake.Sound;
 
-/// <summary>Holds peaks below a ceiling by turning down a little before each. The ends count as joined.</summary>
+/// <summary>Keeps peaks below a ceiling by lowering the volume shortly before each. The sound's end and start count as joined, for loops.</summary>
 static class Limiter
 {
     const double ReachSeconds = 0.005;
 
-    /// <param name="sound">Is measured.</param>
-    /// <param name="layers">Are turned down: it and what it is made of.</param>
-    /// <returns>Whether there was anything to hold.</returns>
+    /// <param name="sound">The sound whose peaks are measured.</param>
+    /// <param name="layers">The sounds that are lowered: the measured one and those that it was mixed from.</param>
+    /// <returns>True if a peak was too high.</returns>
     public static bool Apply(Stereo sound, Stereo[] layers, double decibels)
     {
         var ceiling = Runtime.Sound.Gain(decibels);
@@ -30,7 +30,7 @@ static class Limiter
         return true;
     }
 
-    /// <summary>Each peak claims the samples around it, so that their average is low enough for it.</summary>
+    /// <summary>Returns the highest volume allowed at each sample. A peak lowers all samples near it, so that their average is low enough.</summary>
     static float[] AllowedGains(Stereo sound, float ceiling, int reach)
     {
         var allowed = new float[sound.Length];

@@ -6,13 +6,13 @@ namespace Bake.Sound;
 static class Meter
 {
     public const double Silence = -70;
-    const double QuietPassages = 10;   // LU below the average: they don't count
+    const double QuietPassages = 10;   // LU below the average: quieter passages don't count
     const int StepsPerSecond = 10, StepsPerMoment = 4;
 
-    /// <summary>Over the whole length, without its rests.</summary>
+    /// <summary>Returns the loudness of the whole sound, not counting rests.</summary>
     public static double Whole(Stereo sound) => Average(Moments(sound));
 
-    /// <summary>Of some of a sound's <see cref="Moments"/>, without the rests among them.</summary>
+    /// <summary>Returns the average loudness of some of a sound's <see cref="Moments"/>, not counting rests.</summary>
     public static double Average(IEnumerable<double> moments)
     {
         var heard = moments.Where(power => Lufs(power) > Silence).DefaultIfEmpty(0).ToList();
@@ -20,26 +20,26 @@ static class Meter
         return Lufs(heard.Where(power => Lufs(power) > gate).Average());
     }
 
-    /// <summary>Of the loudest 0.4 seconds.</summary>
+    /// <summary>Returns the loudness of the loudest 0.4 seconds.</summary>
     public static double LoudestMoment(Stereo sound) => Lufs(Moments(sound).Max());
 
     static double Lufs(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 
-    /// <summary>Those that lie wholly between two seconds of the sound, and at least one.</summary>
+    /// <summary>Returns those <see cref="Moments"/> that lie completely between two times in seconds, but at least one.</summary>
     public static ArraySegment<double> Between(double[] moments, double begins, double ends)
     {
         var first = (int)(begins * StepsPerSecond);
         return new(moments, first, Math.Clamp((int)(ends * StepsPerSecond) - StepsPerMoment - first, 1, moments.Length - first));
     }
 
-    /// <summary>The power of 0.4 seconds each; one begins every tenth of a second.</summary>
+    /// <summary>Returns the power of overlapping stretches of 0.4 seconds, one for each tenth of a second.</summary>
     public static double[] Moments(Stereo sound)
     {
         var powers = Powers(sound);
         return [.. Enumerable.Range(0, powers.Length - StepsPerMoment + 1).Select(first => powers[first..(first + StepsPerMoment)].Average())];
     }
 
-    /// <summary>Of each step, after the standard's two filters: a head, and an ear that is deaf to rumble.</summary>
+    /// <summary>Returns the power of each tenth of a second, after the standard's two filters. They imitate a head, and an ear that hardly hears rumble.</summary>
     static double[] Powers(Stereo sound)
     {
         var left = sound.Left;

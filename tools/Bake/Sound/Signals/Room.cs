@@ -3,23 +3,23 @@ using System.Runtime.Intrinsics;
 
 namespace Bake.Sound;
 
-/// <summary>A room: eight echoes of prime lengths that feed each other and lose their treble.</summary>
+/// <summary>Adds the echo of a room: eight delays of prime lengths that feed each other and lose their treble.</summary>
 static class Room
 {
     const float Brightness = 0.65f, Level = 0.35f;
     const double FirstEchoSeconds = 0.012, LowestHertz = 180;
 
-    /// <summary>Must hold the longest echo of the largest room.</summary>
+    /// <summary>How many samples the echoes are remembered for. Must be more than the longest echo of the largest room.</summary>
     const int Memory = 4096;
 
     static readonly int[] EchoSamples = [1433, 1601, 1867, 2053, 2251, 2399, 2617, 2797];
 
-    /// <summary>Every other echo is heard on the left, and every other of those with its phase turned.</summary>
+    /// <summary>The volume of each echo in the left channel, and in the right one. Half of them are inverted.</summary>
     static readonly Vector256<float> OnLeft = Vector256.Create(Level, 0, -Level, 0, Level, 0, -Level, 0), OnRight = Vector256.Create(0, Level, 0, -Level, 0, Level, 0, -Level);
 
-    /// <summary>Only the room's answer, with its tail; the dry sound is not in it.</summary>
-    /// <param name="seconds">Until it has fallen by 60 dB.</param>
-    /// <param name="size">Stretches the time between echoes.</param>
+    /// <summary>Returns only the room's echo of a sound, without the sound itself.</summary>
+    /// <param name="seconds">The time in which the echo falls by 60 dB.</param>
+    /// <param name="size">Multiplies the time between echoes.</param>
     public static Stereo Answer(Stereo dry, double seconds, double size)
     {
         var wet = new Stereo(dry.Length + Stereo.Samples(seconds * 1.2, dry.Rate), dry.Rate);
@@ -28,10 +28,10 @@ static class Room
         return wet;
     }
 
-    /// <summary>The samples after which a room of that size begins to answer.</summary>
+    /// <summary>Returns after how many samples the first echo of a room of that size begins.</summary>
     public static int FirstEcho(double size, int rate) => Stereo.Samples(FirstEchoSeconds * size, rate);
 
-    /// <summary>Turns a sound into the room's answer, from its first echo on and for no longer than the sound.</summary>
+    /// <summary>Replaces a sound by its echo in a room, from the first echo on. What would last longer than the sound is cut.</summary>
     public static void Fill(Stereo sound, double seconds, double size)
     {
         sound.Filter(Biquad.HighPass(LowestHertz, 0.7, sound.Rate));
@@ -43,7 +43,7 @@ static class Room
         int[] DelaysOf(int[] samples, double size) => Array.ConvertAll(samples, it => (int)(it * size * sound.Rate / Stereo.FullRate));
     }
 
-    /// <summary>Turns each stroke into a cloud of them, so that drums don't flutter.</summary>
+    /// <summary>Turns each sharp sound into a cloud of sounds. Otherwise the echo of drums would flutter.</summary>
     static void Diffuse(float[] side, int[] delays)
     {
         foreach (var line in delays.Select(delay => new float[delay]))
@@ -56,7 +56,7 @@ static class Room
         }
     }
 
-    /// <param name="line">What was sent into the delay last time, and then what is sent now.</param>
+    /// <param name="line">The delay's memory: holds what was sent into it last time, and receives what is sent now.</param>
     static void Scatter(Span<float> sound, Span<float> line)
     {
         const float feedback = 0.6f, floor = (float)Biquad.Floor;
@@ -76,7 +76,7 @@ static class Room
         }
     }
 
-    /// <param name="shares">What is left of each echo when it comes back.</param>
+    /// <param name="shares">How much of each echo is left when it returns.</param>
     static void Resound(float[] left, float[] right, int[] delays, float[] shares)
     {
         var kept = Vector256.Create(shares);

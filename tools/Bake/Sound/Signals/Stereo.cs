@@ -2,16 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Bake.Sound;
 
-/// <summary>A piece of sound: its samples, left and right.</summary>
-/// <param name="rate">Of them in a second.</param>
+/// <summary>A piece of sound, as samples for the left and the right channel.</summary>
+/// <param name="rate">Samples per second.</param>
 sealed class Stereo(float[] left, float[] right, int rate = Stereo.FullRate)
 {
     public const int FullRate = SoundTake.SamplesPerSecond;
 
-    /// <summary>Of the peak: what is fainter counts as died away.</summary>
+    /// <summary>Samples below this part of the peak count as silence at the end of a sound.</summary>
     const float Faint = 0.003f;
 
-    /// <summary>In samples.</summary>
+    /// <summary>How many samples are mixed at a time.</summary>
     const int Patch = 4096;
 
     public Stereo(int length, int rate = FullRate) : this(new float[length], new float[length], rate) { }
@@ -35,9 +35,9 @@ sealed class Stereo(float[] left, float[] right, int rate = Stereo.FullRate)
         return peak;
     }
 
-    /// <summary>Mixes another sound in.</summary>
-    /// <param name="pan">From -1, left, to 1.</param>
-    /// <param name="wraps">What runs past an end goes on at the other, instead of being lost.</param>
+    /// <summary>Mixes another sound into this one.</summary>
+    /// <param name="pan">From -1 (left) to 1 (right).</param>
+    /// <param name="wraps">True if what runs past the end goes on at the start, for loops. Otherwise it is cut.</param>
     public void Add(Stereo other, int at = 0, double gain = 1, double pan = 0, bool wraps = false)
     {
         if (!wraps)
@@ -58,7 +58,7 @@ sealed class Stereo(float[] left, float[] right, int rate = Stereo.FullRate)
         }
     }
 
-    /// <summary>As the window plays it: what lies between the samples is filled in.</summary>
+    /// <summary>Returns the sound with that many samples. Missing ones are filled in with straight lines, as the window does.</summary>
     public Stereo Stretched(int length) => new(Stretched(left, length), Stretched(right, length));
 
     static float[] Stretched(float[] side, int length)
@@ -74,7 +74,7 @@ sealed class Stereo(float[] left, float[] right, int rate = Stereo.FullRate)
         return stretched;
     }
 
-    /// <summary>The sound up to where it has died away; with a longest length, cut there and faded slowly.</summary>
+    /// <summary>Cuts off the silence at the end. A sound that is longer than <paramref name="longestSeconds"/> is cut there, with a slow fade.</summary>
     public Stereo Trimmed(double? longestSeconds = null)
     {
         var faint = Faint * Peak();
@@ -87,7 +87,7 @@ sealed class Stereo(float[] left, float[] right, int rate = Stereo.FullRate)
         return trimmed;
     }
 
-    /// <summary>Runs a filter over both sides. It is warmed up on the end, so that a loop stays one.</summary>
+    /// <summary>Applies a filter to both channels. It first runs over the end, so that loops stay seamless.</summary>
     public void Filter(Biquad filter)
     {
         for (var i = Math.Max(0, Length - rate); i < left.Length; i++)
@@ -111,7 +111,7 @@ sealed class Stereo(float[] left, float[] right, int rate = Stereo.FullRate)
         AddScaled(other.Right.AsSpan(from, count), right.AsSpan(to, count), (float)(gain * Math.Min(1, 1 + pan)));
     }
 
-    /// <summary>Whoever rests for a while costs nothing.</summary>
+    /// <summary>Mixes samples in, skipping stretches of silence to save time.</summary>
     static void AddScaled(Span<float> from, Span<float> to, float gain)
     {
         for (var at = 0; at < from.Length; at += Patch)

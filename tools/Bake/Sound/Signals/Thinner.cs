@@ -1,18 +1,18 @@
 namespace Bake.Sound;
 
 /// <summary>
-/// Puts a loop into fewer samples, or readies one that has few: the window fills in the others by going straight from one to the next. What they can't carry
-/// is taken out, and the treble raised that the straight lines will dull.
+/// Lowers a loop's sample rate. The window fills missing samples in with straight lines, which dull the treble; so the treble is raised in advance, and
+/// frequencies that the lower rate can't hold are removed.
 /// </summary>
 sealed class Thinner
 {
-    const int Reach = 16, Phases = 64, Partials = 64;   // taps on each side, places between two samples, cosines of which a kernel is made
-    const double HighestShare = 0.46;                   // of the new rate; the half of it can't be filtered sharply
+    const int Reach = 16, Phases = 64, Partials = 64;   // samples on each side, positions between two samples, and cosines that make up a kernel
+    const double HighestShare = 0.46;                   // the highest frequency kept, as a part of the new rate: no filter can cut sharply at half of it
 
     readonly double _step;
     readonly float[][] _kernels;
 
-    /// <param name="step">From one sample that is kept to the next.</param>
+    /// <param name="step">How many old samples there are for each new one.</param>
     Thinner(double step)
     {
         _step = step;
@@ -43,7 +43,7 @@ sealed class Thinner
         return thin;
     }
 
-    /// <param name="between">Where the new sample lies: from 0, on an old one, to 1, on the next.</param>
+    /// <param name="between">Where the new sample lies between two old ones, from 0 to 1.</param>
     float[] KernelAt(double between)
     {
         var kernel = Enumerable.Range(1 - Reach, 2 * Reach).Select(sample => TapAt(sample - between)).ToList();

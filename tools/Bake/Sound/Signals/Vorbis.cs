@@ -6,21 +6,21 @@ namespace Bake.Sound;
 /// <summary>Writes and reads Ogg Vorbis.</summary>
 static class Vorbis
 {
-    /// <summary>What the encoder is told of all files with fewer samples. It knows no lower rate, and whoever plays them knows better.</summary>
+    /// <summary>The rate that the encoder is told for all files with a lower one, because it supports none below. The game knows the real rate.</summary>
     const int ThinRate = 32000;
 
-    /// <summary>From 0 to 1: a tune takes 8, 10 or 15 kB a second at 0.1, 0.2 or 0.4. The encoder can work at two qualities at a time only if the rates differ, too.</summary>
+    /// <summary>From 0 to 1: at 0.1, 0.2 or 0.4, a tune takes 8, 10 or 15 kB per second. The encoder can use two at once only if the rates differ too.</summary>
     const float Quality = 0.2f, ThinQuality = 0.05f;
 
-    /// <summary>The encoder swallows so many samples at first.</summary>
+    /// <summary>How many samples the encoder loses at the start.</summary>
     const int Block = 1024;
 
-    /// <summary>A loop's end is encoded once more before its beginning, so that the two join unheard.</summary>
+    /// <summary>Encodes a sound. The end of a loop is also encoded before its beginning, so that the two join without a click.</summary>
     public static byte[] Encode(Stereo sound, bool loops)
     {
         var info = sound.Rate < Stereo.FullRate ? VorbisInfo.InitVariableBitRate(2, ThinRate, ThinQuality) : VorbisInfo.InitVariableBitRate(2, Stereo.FullRate, Quality);
 
-        // Making up for hiss that gets lost takes a fifth of the time, and only short noises are heard to be fainter without it.
+        // This option replaces noise that encoding loses. It takes a fifth of the time, and only short noises are audibly fainter without it.
         foreach (var hearing in info.CodecSetup.PsyParams)
             hearing.Normalize = !loops;
 
@@ -65,7 +65,7 @@ static class Vorbis
         }
     }
 
-    /// <summary>The samples of a file; those of several channels in turn.</summary>
+    /// <summary>Decodes a file. The samples of its channels alternate.</summary>
     public static float[] Decode(byte[] file)
     {
         using var reader = new VorbisReader(new MemoryStream(file));

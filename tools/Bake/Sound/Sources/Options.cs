@@ -1,13 +1,13 @@
 namespace Bake.Sound;
 
-/// <summary>The words of a line that are written name=value; a name alone is a switch. One that nobody asks for is a mistake.</summary>
+/// <summary>Reads the words of a line that are written name=value, or just name for a switch. An option that no code asks for is a mistake.</summary>
 sealed class Options
 {
     readonly Dictionary<string, (string Value, SourceLine Line)> _values = [];
     readonly HashSet<string> _asked = [];
 
-    /// <param name="first">The first word that is an option.</param>
-    /// <param name="inherited">What holds where this line says nothing.</param>
+    /// <param name="first">The index of the first word that is an option.</param>
+    /// <param name="inherited">Options that count where this line doesn't set them.</param>
     public Options(SourceLine line, int first, Options? inherited = null)
     {
         Line = line;
@@ -35,7 +35,7 @@ sealed class Options
 
     public Curve Curve(string name, string? or = null) => new(Text(name, or), LineOf(name));
 
-    /// <summary>A word out of a list.</summary>
+    /// <summary>Reads an option whose value is one of an enum's names.</summary>
     public T Choice<T>(string name, string? or = null) where T : struct, Enum =>
         LineOf(name).Known(Enum.GetValues<T>().ToDictionary(it => it.ToString().ToLowerInvariant()), Text(name, or), name);
 
@@ -48,7 +48,7 @@ sealed class Options
     SourceLine LineOf(string name) => _values.TryGetValue(name, out var it) ? it.Line : Line;
 }
 
-/// <summary>Reads a word of a line, and blames the line if it is wrong.</summary>
+/// <summary>Reads words of a line. A wrong one is reported as a mistake in that line.</summary>
 static class Words
 {
     public static double Double(this SourceLine line, string word) =>

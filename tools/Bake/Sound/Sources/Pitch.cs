@@ -2,30 +2,30 @@ using System.Text.RegularExpressions;
 
 namespace Bake.Sound;
 
-/// <summary>The letters that are sharp or flat unless a note says otherwise.</summary>
+/// <summary>A key signature: the letters that are sharp or flat unless a note says otherwise.</summary>
 readonly record struct Signature(string Sharps, string Flats)
 {
     public static Signature None => new("", "");
 
-    /// <summary>Whether a key belongs to the scale of these letters.</summary>
+    /// <summary>True if a key belongs to the signature's scale.</summary>
     public bool Holds(int key)
     {
         var signature = this;
         return "cdefgab".Any(letter => Pitch.Tone(Pitch.White(letter) + signature.ShiftOf(letter)) == Pitch.Tone(key));
     }
 
-    /// <summary>The half tones by which a letter lies above or below its white key.</summary>
+    /// <summary>Returns 1 if the signature makes a letter sharp, -1 if flat, otherwise 0.</summary>
     public int ShiftOf(char letter) => Sharps.Contains(letter) ? 1 : Flats.Contains(letter) ? -1 : 0;
 }
 
-/// <summary>Note names and keys. A key counts half tones: 60 is the middle c, <c>c4</c>.</summary>
+/// <summary>Converts between note names and keys. A key counts half tones: 60 is middle C, <c>c4</c>.</summary>
 static partial class Pitch
 {
     public const int Octave = 12;
 
     static readonly string[] Names = ["c", "c#", "d", "d#", "e", "f", "f#", "g", "g#", "a", "a#", "b"];
 
-    /// <summary>The key of a note such as g, d' (an octave up), b, (down), c#, eb or fn (natural).</summary>
+    /// <summary>Returns the key of a note such as g, d' (an octave up), b, (an octave down), c#, eb or fn (natural).</summary>
     public static int Key(string note, int octave, Signature signature, SourceLine line)
     {
         var match = NotePattern().Match(note);
@@ -44,16 +44,16 @@ static partial class Pitch
         return Octave * (octave + octaves + 1) + White(letter) + shift;
     }
 
-    /// <summary>The half tones by which a letter's white key lies above c.</summary>
+    /// <summary>Returns how many half tones a letter's white key lies above c.</summary>
     public static int White(char letter) => Array.IndexOf(Names, letter.ToString());
 
-    /// <summary>The half tones by which a key lies above the c below it.</summary>
+    /// <summary>Returns how many half tones a key lies above the c below it.</summary>
     public static int Tone(int key) => (key % Octave + Octave) % Octave;
 
-    /// <summary>Such as <c>f#4</c>.</summary>
+    /// <summary>Returns the name of a key, such as <c>f#4</c>.</summary>
     public static string Name(int key) => Names[Tone(key)] + (key / Octave - 1);
 
-    /// <summary>The reverse of <see cref="Name"/>.</summary>
+    /// <summary>Returns the key with that name, such as <c>f#4</c>.</summary>
     public static int Named(string name) => Array.IndexOf(Names, name[..^1]) + Octave * (name[^1] - '0' + 1);
 
     [GeneratedRegex("^(?<letter>[a-g])(?<sign>[#bn]?)(?<octaves>[',]*)$")]

@@ -3,32 +3,32 @@ namespace Bake.Sound;
 /// <summary>A sound as it is authored: an effect or a tune.</summary>
 abstract class SoundSource(string name)
 {
-    /// <summary>Whoever has his peaks held down is made louder again, so often at most.</summary>
+    /// <summary>How often a sound is made louder again after its peaks were lowered.</summary>
     const int MostRounds = 5;
-    const double Unheard = 0.3;   // decibels
+    const double Unheard = 0.3;   // decibels: a difference that nobody hears
 
-    /// <summary>With its folder: <c>battle/coin</c>.</summary>
+    /// <summary>The sound's name with its folder, such as <c>battle/coin</c>.</summary>
     public string Name => name;
 
-    /// <summary>All the lines that decide how it sounds, its first one first.</summary>
+    /// <summary>All lines that decide how the sound is made, with its own first line in front.</summary>
     public List<SourceLine> Lines { get; } = [];
 
     public abstract SoundKind Kind { get; }
 
-    /// <summary>The length of a sound whose end leads into its beginning.</summary>
+    /// <summary>The length of a loop, whose end leads into its beginning. Null for other sounds.</summary>
     public abstract double? LoopSeconds { get; }
 
     public bool Loops => LoopSeconds != null;
 
-    /// <summary>In LUFS: see <see cref="LoudnessOf"/>.</summary>
+    /// <summary>The loudness that the sound must have, in LUFS. <see cref="LoudnessOf"/> says how it is measured.</summary>
     public abstract double Loudness { get; }
 
     public abstract int Takes { get; }
 
-    /// <summary>Decibels by which some takes are softer than the loudest.</summary>
+    /// <summary>How many decibels softer than the loudest take some takes are.</summary>
     public virtual double Softer => 0;
 
-    /// <summary>Where a phrase begins, in samples: after an interruption it goes on at one of these.</summary>
+    /// <summary>The samples at which phrases begin. After an interruption, a tune goes on at one of them.</summary>
     public virtual IEnumerable<int> Cues => [];
 
     public abstract bool NeedsInstruments { get; }
@@ -36,10 +36,10 @@ abstract class SoundSource(string name)
     /// <param name="take">Counted from 1.</param>
     public abstract Rendering Render(int take, Orchestra orchestra);
 
-    /// <summary>Measures a rendering in the way that its <see cref="Loudness"/> is meant.</summary>
+    /// <summary>Measures a sound's loudness: <see cref="Loudness"/> may mean that of the whole sound or of its loudest moment.</summary>
     public abstract double LoudnessOf(Stereo sound);
 
-    /// <param name="loudness">Of all of it together.</param>
+    /// <param name="loudness">The loudness of all layers together, in LUFS.</param>
     protected void Master(Rendering it, double loudness)
     {
         if (loudness >= 0)
@@ -62,7 +62,7 @@ abstract class SoundSource(string name)
         }
     }
 
-    /// <summary>In decibels: loudness overlooks what lasts a hundredth of a second, but ears don't. Nothing knocks harder than an alarm.</summary>
+    /// <summary>The highest peak allowed, in decibels. Loudness ignores very short peaks, but ears don't. Alarms may have the highest.</summary>
     public double Ceiling => Kind switch
     {
         SoundKind.Alarm => -10,
@@ -70,12 +70,12 @@ abstract class SoundSource(string name)
         SoundKind.Interface or SoundKind.Voice => -13.5,
         SoundKind.Battle => -15,   // several come at once
         SoundKind.Tune or SoundKind.Stinger => Loudness + 14,
-        _ => -2,   // encoding adds up to one
+        _ => -2,   // encoding adds up to 1 dB
     };
 }
 
-/// <summary>A sound as it was rendered.</summary>
-/// <param name="Fuller">What joins in while the music is full, if anything does.</param>
+/// <summary>A sound after rendering, before it is encoded.</summary>
+/// <param name="Fuller">A second layer, played only while the music is full. Null for most sounds.</param>
 sealed record Rendering(Stereo Sound, Stereo? Fuller = null)
 {
     public Stereo[] Layers => Fuller == null ? [Sound] : [Sound, Fuller];

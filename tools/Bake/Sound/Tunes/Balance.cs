@@ -1,16 +1,17 @@
 namespace Bake.Sound;
 
-/// <summary>How loud everybody is in each section of a tune, while he plays there. Nobody may cover those who carry the tune.</summary>
+/// <summary>Records how loud each part is in each section of a tune, and checks that no part covers those that carry the melody.</summary>
 sealed class Balance(Tune tune)
 {
-    /// <summary>In LU, before everybody else.</summary>
+    /// <summary>How much louder, in LU, the leading parts must be than any other.</summary>
     const double LeadAhead = 1.5;
 
     readonly Dictionary<(Appearance Appearance, Part Part), double> _levels = [];
 
     public List<Appearance> Appearances { get; } = tune.Played;
 
-    /// <param name="moments">Of the part alone, which is then made so many decibels louder.</param>
+    /// <param name="moments">The <see cref="Meter.Moments"/> of the part alone.</param>
+    /// <param name="louder">How many decibels louder the part will be in the mix.</param>
     public void Note(Part part, double[] moments, double louder)
     {
         foreach (var place in Appearances)
@@ -21,7 +22,7 @@ sealed class Balance(Tune tune)
         }
     }
 
-    /// <summary>Against the softest of those who carry the tune, the loudest first.</summary>
+    /// <summary>Returns the other parts of a section, the loudest first, with their level relative to the softest leading part.</summary>
     public IEnumerable<(Part Part, double Level)> Others(Appearance place)
     {
         var leads = place.Section.Leads;
@@ -30,7 +31,7 @@ sealed class Balance(Tune tune)
         return _levels.Where(it => it.Key.Appearance == place && !leads.Contains(it.Key.Part)).Select(it => (it.Key.Part, it.Value - lead)).OrderByDescending(it => it.Item2);
     }
 
-    /// <summary>Throws if a lead is covered.</summary>
+    /// <summary>Throws if another part is too loud beside a leading one.</summary>
     public void Check()
     {
         foreach (var place in Appearances.Where(place => place.Section.Leads.Count > 0))
@@ -41,10 +42,10 @@ sealed class Balance(Tune tune)
     }
 }
 
-/// <summary>A section at its place in the tune, in seconds.</summary>
+/// <summary>A section with its start and end in the tune, in seconds.</summary>
 sealed record Appearance(Section Section, double Begins, double Ends)
 {
-    /// <summary>Of a sound's <see cref="Meter.Moments"/>, its own.</summary>
-    /// <param name="late">The seconds by which the sound begins before the tune.</param>
+    /// <summary>Returns those of a sound's <see cref="Meter.Moments"/> that belong to this section.</summary>
+    /// <param name="late">How many seconds into the sound the tune begins.</param>
     public ArraySegment<double> Of(double[] moments, double late = 0) => Meter.Between(moments, Begins + late, Ends + late);
 }

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Bake.Sound;
 
-/// <summary>A chord such as Am, D/F# or Cmaj7: the three tones that accompanists play, its fifth and its bass as half tones above c, and the eighth of its bar at which it ends.</summary>
+/// <summary>A chord such as Am or D/F#: its three tones for accompaniment, its fifth and its bass, in half tones above c, and the eighth at which it ends.</summary>
 sealed partial record Chord(string Name, int[] Tones, int Fifth, int Bass, double Ends)
 {
     const int Pure = 7, Narrow = 6, Wide = 8;
@@ -27,7 +27,7 @@ sealed partial record Chord(string Name, int[] Tones, int Fifth, int Bass, doubl
         ["m7b5"] = ([0, 3, 10], Narrow),
     };
 
-    /// <summary>The chords of a bar share it evenly, unless they say how long they last: <c>Am:4 D:2</c>.</summary>
+    /// <summary>Reads the chords of a bar. They share it evenly, unless their lengths in eighths are given: <c>Am:4 D:2</c>.</summary>
     public static Chord[] ReadBar(string text, int barEighths, SourceLine line)
     {
         var words = text.Split(' ');

@@ -1,15 +1,15 @@
 namespace Bake.Sound;
 
-/// <summary>Plays one part the way a person would: phrases that swell, beats that lean, hands that are never quite exact.</summary>
+/// <summary>Plays one part as a person would: phrases swell, some beats are stressed, and no note is quite exact.</summary>
 sealed class Musician(Tune tune, Part part, Beat beat, Instrument instrument)
 {
-    /// <summary>The first beat lies so far into the sound: a slow instrument needs time to speak.</summary>
+    /// <summary>How far into the sound the first beat lies. Slow instruments must start earlier to be heard in time.</summary>
     public const double EarlySeconds = 0.4;
     const double LooseSeconds = 0.007, TurnSeconds = 0.04;
     const double GraceSeconds = 0.07, GraceLeadSeconds = 0.075;
     const double RestEighths = 0.9;   // a longer gap ends a phrase
 
-    // On the scale of 1 to 127.
+    // How hard notes are struck, on a scale of 1 to 127.
     const double Loose = 3, Lean = 5, Accent = 14, Light = 10, UnderVoice = 4;
 
     readonly Random _hand = new(part.Name.Sum(letter => letter * 31) + Path.GetFileName(tune.Name).Length);
@@ -56,27 +56,27 @@ sealed class Musician(Tune tune, Part part, Beat beat, Instrument instrument)
         }
     }
 
-    /// <summary>Between -1 and 1, mostly near 0.</summary>
+    /// <summary>Returns a random number between -1 and 1, mostly near 0.</summary>
     double Unsteadiness() => _hand.NextDouble() + _hand.NextDouble() - 1;
 
-    /// <summary>The bar's first beat leans, off-beats give way.</summary>
+    /// <summary>Returns how much harder a note is struck because of its place in the bar: the first beat is stressed, off-beats are softer.</summary>
     double Stress(Written note)
     {
         var inBar = note.At % tune.BarEighths;
         return (inBar == 0 ? Lean : inBar % 2 == 0 ? 0 : -Lean) + (note.IsAccented ? Accent : 0) - (note.IsShort && !part.Sings ? Light : 0);
     }
 
-    /// <summary>A phrase rises to its middle and to its high notes.</summary>
+    /// <summary>Returns how much harder a note is struck because of its place in the phrase, which rises towards its middle and its high notes.</summary>
     static double Arch(double share, double halfTonesAboveMiddle) => 7 * Math.Sin(Math.PI * share) - 3 + Math.Clamp(halfTonesAboveMiddle / 2, -4, 4);
 
     double SoundingSeconds(Written note, double seconds, bool endsPhrase) =>
         note.IsShort ? seconds * 0.45
         : part.Rings ? Math.Max(seconds, 0.4) + 0.9
         : !part.Sings ? seconds * 0.85
-        : endsPhrase ? seconds * 0.9   // to draw breath
-        : seconds + 0.015;             // into the next
+        : endsPhrase ? seconds * 0.9   // leaves time to breathe
+        : seconds + 0.015;             // runs into the next note
 
-    /// <summary>Long notes swell, and after a moment they tremble.</summary>
+    /// <summary>Makes long notes swell, and adds vibrato after a moment.</summary>
     void Swell(double at, double seconds)
     {
         for (var time = 0.0; time < seconds; time += TurnSeconds)
@@ -86,11 +86,11 @@ sealed class Musician(Tune tune, Part part, Beat beat, Instrument instrument)
         }
     }
 
-    /// <summary>Brass is dull when soft and bright when loud.</summary>
+    /// <summary>Takes treble from soft notes, because brass is dull when soft and bright when loud.</summary>
     void DullSoftNotes(Stereo sound)
     {
         var (left, right) = (sound.Left, sound.Right);
-        const double glide = 0.0005;   // of the way, each sample
+        const double glide = 0.0005;   // the part of the way to the wanted frequency that each sample covers
         var (onLeft, onRight) = (new Sweep(0.7, sound.Rate), new Sweep(0.7, sound.Rate));
         var hertz = 1500.0;
         var i = 0;

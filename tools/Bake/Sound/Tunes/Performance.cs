@@ -1,16 +1,16 @@
 namespace Bake.Sound;
 
-/// <summary>The band plays a tune: every part alone, brought to its own loudness, seated, and given to the room.</summary>
+/// <summary>Plays and mixes a tune: each part alone, with its own loudness and place between left and right, and then the echo of the room.</summary>
 sealed class Performance(Tune tune, Orchestra orchestra)
 {
     const double LeadLoudness = -23, RoomSize = 1.25, TrebleHertz = 4000;
-    const double TailSeconds = 3, OpeningSeconds = 0.1;   // round a tune that ends
+    const double TailSeconds = 3, OpeningSeconds = 0.1;   // silence after and before a tune that isn't a loop
 
     readonly Beat _beat = new(tune);
 
     public Balance Balance { get; } = new(tune);
 
-    /// <summary>For all parts in turn: fresh memory costs as much as playing.</summary>
+    /// <summary>A buffer that all parts use in turn, because allocating memory takes as long as playing.</summary>
     Stereo? _solo;
 
     public Rendering Play()
@@ -52,7 +52,7 @@ sealed class Performance(Tune tune, Orchestra orchestra)
     Stereo Silence(double seconds) => new(Stereo.Samples(seconds, tune.Rate), tune.Rate);
 }
 
-/// <summary>When each place of a tune is reached. Phrases of four bars hurry a little and then breathe.</summary>
+/// <summary>Knows at which second each place of a tune is reached. In phrases of four bars, the second is a little faster and the fourth slower.</summary>
 sealed class Beat
 {
     const double EighthSecondsAtTempoOne = 30;
@@ -71,7 +71,7 @@ sealed class Beat
         }
     }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The tune's length in seconds.</summary>
     public double Length => _barStarts[^1];
 
     public double SecondsAt(double eighths)

@@ -1,6 +1,6 @@
 namespace Bake.Sound;
 
-/// <summary>Lets the band play a tune and tells who covers whom, without making anything.</summary>
+/// <summary>Plays a tune and reports which parts are too loud beside others, without writing anything.</summary>
 static class Rehearsal
 {
     const double SmallSpeakerHertz = 150;

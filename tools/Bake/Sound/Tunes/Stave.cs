@@ -2,13 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace Bake.Sound;
 
-/// <summary>A note or chord as it is written: where and how long in eighths from the tune's start, and how hard the music is there.</summary>
+/// <summary>A note or chord as it is written: its start and length in eighths from the tune's start, and how hard it is struck.</summary>
 readonly record struct Written(double At, double Eighths, int[] Keys, double Hard, int? Grace = null, bool IsAccented = false, bool IsShort = false)
 {
     public double End => At + Eighths;
 }
 
-/// <summary>Turns the letters, figures and grids of one part into notes with places.</summary>
+/// <summary>Reads what is written for one part (letters, figures and drum grids) into notes with their places in the tune.</summary>
 sealed partial class Stave
 {
     const double StrokeEighths = 0.9;
@@ -19,7 +19,7 @@ sealed partial class Stave
     readonly Voicing _voicing;
     readonly List<Written> _notes = [];
 
-    // Of the bar that is being read.
+    // About the bar that is being read.
     int _bar;
     double _hard;
     SourceLine _line = null!;
@@ -97,7 +97,7 @@ sealed partial class Stave
             throw Mistake($"'{text}' lasts {at - Start} eighths, a bar {_tune.BarEighths}");
     }
 
-    /// <summary>A figure fills its bar evenly with tones of the chords.</summary>
+    /// <summary>Reads a figure: a pattern of chord tones that fills its bar evenly.</summary>
     void ReadFigure(string text)
     {
         var steps = _tune.Figures.GetValueOrDefault(text, text).Split(' ');
@@ -114,7 +114,7 @@ sealed partial class Stave
             var chord = _tune.Bars[_bar].Chords.First(chord => i * eighths < chord.Ends - 0.001);
             if (!ReferenceEquals(chord, sounding))
             {
-                step = step == "_" && i > 0 ? held : step;   // what is held moves with the harmony
+                step = step == "_" && i > 0 ? held : step;   // a held note changes with the chord
                 _voicing.MoveTo(sounding = chord, Signature);
             }
             if (step == "_")

@@ -1,6 +1,6 @@
 namespace Bake.Sound;
 
-/// <summary>A piece of music as it is written: parts, and the sections in the order they are played. Lengths count eighth notes.</summary>
+/// <summary>A piece of music as it is written: its parts, and its sections in the order in which they are played. Lengths are in eighth notes.</summary>
 sealed class Tune(string name) : SoundSource(name)
 {
     public const string Ending = ".tune";
@@ -9,23 +9,23 @@ sealed class Tune(string name) : SoundSource(name)
 
     public bool IsLoop;
 
-    /// <summary>It never goes on where it was left.</summary>
+    /// <summary>True if the tune always starts from the beginning, instead of where it was interrupted.</summary>
     public bool BeginsAnew;
     public double WrittenLoudness = -20, RoomSeconds = 1.8, TrebleDecibels = 3;
 
-    /// <summary>The share by which every fourth bar is slower.</summary>
+    /// <summary>How much slower the fourth bar of each phrase is, as a part of its length.</summary>
     public double Breath;
     public int BarEighths = 8;
 
     public Dictionary<string, Part> Parts { get; } = [];
     public Dictionary<string, string> Figures { get; } = [];
 
-    /// <summary>The samples in a second. What is played under a battle needs no highest treble, and takes so much less time.</summary>
+    /// <summary>Samples per second. A tune for battles needs no highest treble, and renders faster without.</summary>
     public int Rate => HasFuller ? BattleRate : Stereo.FullRate;
 
     public bool HasFuller => Parts.Values.Any(part => part.IsFuller);
 
-    /// <summary>From its first to its last.</summary>
+    /// <summary>All bars of the tune, in the order in which they are played.</summary>
     public List<Bar> Bars { get; } = [];
 
     public override SoundKind Kind => IsLoop ? SoundKind.Tune : SoundKind.Stinger;
@@ -38,7 +38,7 @@ sealed class Tune(string name) : SoundSource(name)
 
     public override IEnumerable<int> Cues => Loops && !BeginsAnew ? Played.Select(it => Stereo.Samples(it.Begins)) : [];
 
-    /// <summary>The sections in the order of the tune.</summary>
+    /// <summary>The sections in the order in which they are played.</summary>
     public List<Appearance> Played
     {
         get
@@ -59,7 +59,7 @@ sealed class Tune(string name) : SoundSource(name)
     }
 }
 
-/// <summary>An instrument and its seat.</summary>
+/// <summary>An instrument's part in a tune, with its place between left and right.</summary>
 sealed class Part
 {
     public Part(SourceLine line)
@@ -87,27 +87,27 @@ sealed class Part
     public string Instrument { get; }
     public int Octave { get; }
 
-    /// <summary>In LU against the lead.</summary>
+    /// <summary>How loud the part is compared to the lead, in LU.</summary>
     public double Level { get; }
     public double Pan { get; }
     public double Room { get; }
     public double? LowestHertz { get; }
 
-    /// <summary>What a grid strikes.</summary>
+    /// <summary>The key of the drum that a drum grid strikes. Null for other instruments.</summary>
     public int? DrumKey { get; }
 
-    /// <summary>Bowed or blown: joined notes that swell.</summary>
+    /// <summary>True for bowed and blown instruments: their notes join and swell.</summary>
     public bool Sings { get; }
 
-    /// <summary>Plucked or struck: notes sound on.</summary>
+    /// <summary>True for plucked and struck instruments: their notes ring on.</summary>
     public bool Rings { get; }
     public bool IsBrass { get; }
 
-    /// <summary>It joins in only while the music is full.</summary>
+    /// <summary>True if the part plays only while the music is full.</summary>
     public bool IsFuller { get; }
 }
 
-/// <summary>A value that goes evenly from one end of a section to the other.</summary>
+/// <summary>A value that changes evenly from one end of a section to the other.</summary>
 readonly record struct Slope(double From, double To)
 {
     public double At(double share) => From + (To - From) * share;
@@ -118,26 +118,26 @@ sealed record Passage(SourceLine Line, Slope Hard, string[] Bars);
 
 sealed class Section(SourceLine line, Slope tempo, Signature signature)
 {
-    /// <summary>In quarters a minute.</summary>
+    /// <summary>Quarter notes per minute.</summary>
     public Slope Tempo = tempo;
 
     public Signature Signature = signature;
 
-    /// <summary>For each bar.</summary>
+    /// <summary>The chords of each bar.</summary>
     public List<Chord[]> Chords = [];
 
     public Dictionary<Part, Passage> Passages = [];
 
-    /// <summary>Who carry the tune there, at once or in turn: nobody else is as loud.</summary>
+    /// <summary>The parts that carry the melody, together or in turn. No other part may be as loud.</summary>
     public List<Part> Leads = [];
 
-    /// <summary>Counted from 1: what grinds or misses its chord there is meant to.</summary>
+    /// <summary>Bars, counted from 1, whose dissonances are intended. <see cref="TuneCheck"/> skips them.</summary>
     public List<int> MeantBars { get; } = [];
 
     public SourceLine Line => line;
 }
 
-/// <param name="Index">In its section.</param>
+/// <param name="Index">The bar's index in its section, counted from 0.</param>
 sealed record Bar(Section Section, int Index)
 {
     public Chord[] Chords => Section.Chords[Index];

@@ -1,11 +1,11 @@
 namespace Bake.Sound;
 
-/// <summary>Finds what a listener would call wrong: notes that nobody can play, first beats off the chord, half tones that grind.</summary>
+/// <summary>Finds what a listener would call wrong: notes out of an instrument's range, first beats that don't fit the chord, harsh half tones.</summary>
 static class TuneCheck
 {
-    const double LeaningEighths = 2, GrindingEighths = 1.5;   // what is shorter only passes by
+    const double LeaningEighths = 2, GrindingEighths = 1.5;   // shorter notes don't disturb
 
-    /// <summary>By the beginning of the instrument's name, as they sound.</summary>
+    /// <summary>The ranges of instruments whose names begin with these words, at the pitch at which they sound.</summary>
     static readonly (string Instrument, string Lowest, string Highest)[] Ranges =
     [
         ("Flute", "c4", "c7"), ("Recorder", "c5", "d7"), ("Oboe", "b3", "f6"), ("Clarinet", "d3", "a6"), ("Bassoon", "b1", "d5"),
@@ -20,7 +20,7 @@ static class TuneCheck
         public override string ToString() => $"{Part.Name} {Pitch.Name(Key)}";
     }
 
-    /// <summary>Each with file and line, but for those in bars that a line <c>meant</c> names.</summary>
+    /// <summary>Returns all faults with file and line, except for those in bars that a line <c>meant</c> lists.</summary>
     public static IEnumerable<string> Faults(Tune tune)
     {
         var tones = tune.Parts.Values.Where(part => part.DrumKey == null)
@@ -50,7 +50,7 @@ static class TuneCheck
     static bool Grind(Tone one, Tone other, Chord chord) => Math.Abs(one.Key - other.Key) switch
     {
         1 or Pitch.Octave + 1 => true,
-        Pitch.Octave - 1 => one.Part == other.Part && !(chord.Holds(one.Key) && chord.Holds(other.Key)),   // a major seventh is one
+        Pitch.Octave - 1 => one.Part == other.Part && !(chord.Holds(one.Key) && chord.Holds(other.Key)),   // a major seventh belongs to some chords
         _ => false,
     };
 }

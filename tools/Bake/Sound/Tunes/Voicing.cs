@@ -1,9 +1,9 @@
 namespace Bake.Sound;
 
-/// <summary>Where an accompanist's hands lie: three voices and a bass, which move as little as they can from chord to chord.</summary>
+/// <summary>Chooses the keys of an accompaniment: three voices and a bass, which move as little as they can from chord to chord.</summary>
 sealed class Voicing(int octave)
 {
-    const double VoicesPull = 0.6, BassPull = 0.3;   // towards their middles, against 1 for each half tone moved
+    const double VoicesPull = 0.6, BassPull = 0.3;   // how strongly they are drawn to the middle of their range, compared to 1 for each half tone that they move
 
     readonly int _voicesMiddle = Pitch.Octave * (octave + 1) + 7;
     readonly int _bassMiddle = Pitch.Octave * octave + 6;
@@ -23,7 +23,7 @@ sealed class Voicing(int octave)
             .MinBy(keys => keys.Zip(_voices, (to, from) => Math.Abs(to - from)).Sum() + VoicesPull * Math.Abs(keys.Average() - _voicesMiddle))!;
     }
 
-    /// <summary>The key that a sign of a figure stands for.</summary>
+    /// <summary>Returns the key that a sign of a figure stands for.</summary>
     public int Key(char sign, Chord next)
     {
         var bass = _bass!.Value;
@@ -42,7 +42,7 @@ sealed class Voicing(int octave)
         .Where(key => Pitch.Tone(key) == chord.Bass)
         .MinBy(key => Math.Abs(key - (_bass ?? _bassMiddle)) + BassPull * Math.Abs(key - _bassMiddle));
 
-    /// <summary>The neighbour of a key in the scale, on the side one comes from.</summary>
+    /// <summary>Returns the key's neighbour in the scale, on the side from which the bass comes.</summary>
     int StepBefore(int key, int from)
     {
         var side = from > key ? 1 : -1;

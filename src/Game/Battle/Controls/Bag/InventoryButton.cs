@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The bag of power-ups. It opens a bar with all of them, and the one that is chosen there is used where the player taps next.</summary>
+/// <summary>The bag of power-ups. It opens a bar with all of them. The chosen one is used where the player taps next.</summary>
 public class InventoryButton : SceneService<InventoryButton>, UIGameplay
 {
     const float PunchShare = .15f, PunchSeconds = .3f;
 
-    /// <summary>By their <see cref="PowerType"/>.</summary>
+    /// <summary>The buttons of the power-ups, by <see cref="PowerType"/>.</summary>
     public List<ItemButton> myItemButton = [];
     public Image face = null!, myImage = null!;
     public Node book = null!, selectedImage = null!, itemBar = null!, imgLock = null!, allowance = null!;
@@ -14,18 +14,18 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     public TipCard card = null!;
     public SoundClip? refusal;
 
-    /// <summary>Copied into the battle, where it lies on the ground.</summary>
+    /// <summary>The circle for aiming. It is copied onto the battle's ground.</summary>
     public ItemAim aimMark = null!;
 
     ItemAim _aim = null!;
     ItemButton? _armed;
 
-    /// <summary>How many more power-ups this battle may use.</summary>
+    /// <summary>How many more power-ups the player can use in this battle.</summary>
     public int NumberItem { get; private set; }
 
     public bool IsOpen => itemBar.Active;
 
-    /// <summary>The next tap on the map is where something from it is used.</summary>
+    /// <summary>True if a power-up has been chosen, and will be used where the player taps next.</summary>
     public bool IsArmed => _armed != null;
 
     static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
@@ -38,7 +38,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
             button.Init(this);
         ShowNumberItem();
 
-        // The battle takes its listeners along.
+        // This listener needn't be removed, because it is discarded with the battle.
         GameData.OnWaveChange += UnlockWithFirstWave;
     }
 
@@ -57,7 +57,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     public void ShowButton() => imgLock.Active = false;
     [Kept] public void HideButton() => imgLock.Active = true;
 
-    /// <summary>The first item, for a lesson to point at.</summary>
+    /// <summary>Returns the first power-up, so that tutorials can point at it.</summary>
     public Node GetPowerJupiter() => myItemButton[(int)PowerType.Jupiter].Node;
 
     public void OnPressed()
@@ -81,13 +81,13 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
 
     public void Close() => itemBar.Active = false;
 
-    /// <summary>The next tap on the map is where that power-up is used.</summary>
+    /// <summary>Chooses a power-up. It will be used where the player taps next.</summary>
     public void OnItemSelected(int id)
     {
         var manager = UIManager.Instance;
         manager.CloseCurrentUI(isFree: false);
 
-        // This also ends the aiming of everything else.
+        // This also ends any other aiming.
         manager.myUIState = UI_STATE.TARGET;
 
         _armed = myItemButton[id];
@@ -113,7 +113,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
         ShowNumberItem();
     }
 
-    /// <summary>Whatever it was aiming goes back into it, at no cost.</summary>
+    /// <summary>Ends the aiming. A power-up that wasn't used goes back into the bag, at no cost.</summary>
     public void RestoreState()
     {
         StopListening();
@@ -122,7 +122,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
         ShowArmed(false);
     }
 
-    /// <summary>Nothing comes of that press.</summary>
+    /// <summary>Shakes a button and plays a sound, because its press has no effect now.</summary>
     public void Refuse(Node button) => button.Refuse(refusal);
 
     void StayShut()
@@ -148,7 +148,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
             ShowButton();
     }
 
-    /// <summary>Only a tournament counts them.</summary>
+    /// <summary>Shows how many power-ups can still be used. Only the tournament limits them.</summary>
     void ShowNumberItem()
     {
         allowance.Active = StartGameData.selectedMode == GameMode.TOURNAMENT;

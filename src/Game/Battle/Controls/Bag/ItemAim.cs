@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The circle of a power-up that is about to be used.</summary>
+/// <summary>The circle that shows where a power-up would be used.</summary>
 public class ItemAim : AimCircle
 {
     public Color color;
 
-    /// <summary>None once it is used or put back.</summary>
+    /// <summary>The power-up that is being aimed. Null once it has been used or put back.</summary>
     Item.BaseItem? _item;
 
     protected override bool IsOver => _item == null;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One power-up in the open bag: how many the player has, and how long until the next may be used.</summary>
+/// <summary>One power-up in the open bag. Shows how many the player has, and how long it takes until the next can be used.</summary>
 public class ItemButton : Component
 {
     static readonly PerWorld<Action<Item.BaseItem>?> Chosen = new(() => null);
@@ -12,16 +12,16 @@ public class ItemButton : Component
 
     InventoryButton _bag = null!;
 
-    /// <summary>It is about to be aimed. Whoever listens takes its own leave.</summary>
+    /// <summary>Called when a power-up is about to be aimed. Listeners must remove themselves.</summary>
     [Kept] public static event Action<Item.BaseItem> OnButtonPressed { add => Chosen.Value += value; remove => Chosen.Value -= value; }
 
-    /// <summary>Stands on the same object. A slot without one isn't shown.</summary>
+    /// <summary>The power-up, which is on the same object. A button without one is hidden.</summary>
     public Item.BaseItem? myItem { get; private set; }
 
-    /// <summary>It isn't cooling down.</summary>
+    /// <summary>True if the power-up isn't cooling down.</summary>
     public bool isAvailable => mask.SecondsLeft <= 0;
 
-    /// <summary>On the screen.</summary>
+    /// <summary>The button's area on the screen.</summary>
     public Rect Area => box.WorldArea;
 
     PowerItem Stock => BaseUser.Instance.InfoData.GetItem(myItem!.id)!;
@@ -53,7 +53,7 @@ public class ItemButton : Component
         _bag.OnItemSelected(myItem!.id);
     }
 
-    /// <summary>Takes one from the player's stock, for good.</summary>
+    /// <summary>Takes one power-up from the player's stock, and starts its cooldown.</summary>
     public void UseItem()
     {
         mask.Play(myItem!.cooldown);
@@ -62,7 +62,7 @@ public class ItemButton : Component
         EventManager.OnUseItem(myItem.id, 1);
     }
 
-    /// <summary>So many seconds less to wait.</summary>
+    /// <summary>Shortens the cooldown by that many seconds.</summary>
     public void UpdateTimeRemainCooldown(float seconds)
     {
         var left = mask.SecondsLeft - Math.Max(seconds, 0);

@@ -1,20 +1,20 @@
 namespace Lampway;
 
 /// <summary>
-/// Lies on the ground where a skill will strike, from the first aim until the blow has landed, with a ring wherever it would hit somebody.
-/// It notices every enemy on the map, since those who walk may be elsewhere by the time of the blow.
+/// Marks the ground that a hero's skill will hit, from the start of aiming until the hit. Rings show where enemies would be hit.
+/// It considers all enemies on the map, because they keep walking until then.
 /// </summary>
 public class AimMark : AimCircle
 {
     enum Stage { Over, Aiming, Coming }
 
-    /// <summary>World units to where he will cast: nearer, his ghost would stand in himself.</summary>
+    /// <summary>In world units. If the hero will cast from a place nearer than this, the place isn't marked, because the mark would overlap him.</summary>
     const float FewSteps = .6f;
 
-    /// <summary>Seconds from one wave to the next: while the hero is on his way, and just before the blow.</summary>
+    /// <summary>Seconds between two waves of the mark: while the hero is on his way, and just before the hit.</summary>
     const float CalmWave = 1.2f, HastyWave = .18f;
 
-    /// <summary>How small a wave gets, as a share of the circle.</summary>
+    /// <summary>The size of a wave at its end, as a share of the circle.</summary>
     const float SmallestWave = .2f;
 
     public Sprite wave = null!, standRing = null!;
@@ -31,7 +31,7 @@ public class AimMark : AimCircle
     BaseHeroSkillModule Orders => _skill.myHero.skillModule;
     bool IsStrip => _skill.lineLength > 0;
 
-    /// <summary>It lies under the pointer from now on, as long as that is over the map.</summary>
+    /// <summary>Starts to follow the pointer over the map, to aim the skill.</summary>
     public void Follow(BaseSkillHero skill)
     {
         if (skill.region <= 0)
@@ -46,7 +46,7 @@ public class AimMark : AimCircle
         wave.Node.Active = false;
     }
 
-    /// <summary>The point is given: it stays there until the blow has landed, or the order is called off.</summary>
+    /// <summary>Stays at the chosen point until the skill has hit or the order is cancelled.</summary>
     public void Stay(Vector3 point)
     {
         if (_stage != Stage.Aiming)
@@ -76,7 +76,7 @@ public class AimMark : AimCircle
             strip.Span(stand.Node.WorldPosition, point, _skill);
     }
 
-    /// <summary>Waves close in on the point, ever faster. False once nothing comes any more.</summary>
+    /// <summary>Lets waves close in on the point, faster and faster. Returns false when there is nothing more to announce.</summary>
     bool Announce()
     {
         var isWaiting = Orders.btnSkillUI!.CheckIsSelect();
@@ -95,7 +95,7 @@ public class AimMark : AimCircle
         return _stage == Stage.Coming;
     }
 
-    /// <summary>Those whose body the blow will reach, if they go on as they do now.</summary>
+    /// <summary>Finds the enemies that the skill will hit if they go on as they do now.</summary>
     protected override void NameVictims()
     {
         var point = Node.WorldPosition;

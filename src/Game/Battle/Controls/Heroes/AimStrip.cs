@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lies where a beam will sweep the ground: from the hero through the point, and beyond it.</summary>
+/// <summary>Marks the strip of ground that a beam will hit: from the hero through the chosen point and beyond.</summary>
 public class AimStrip : Component
 {
     public Sprite look = null!;
@@ -18,7 +18,7 @@ public class AimStrip : Component
         look.size = 2 * _half;
     }
 
-    /// <summary>Its place nearest to that one.</summary>
+    /// <summary>Returns the place in the strip that is nearest to the given one.</summary>
     public Vector2 Nearest(Vector2 place)
     {
         var apart = place - _middle;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>In a tournament battle, whoever has fallen can be bought back with gold. A button beside his portrait says for how much.</summary>
+/// <summary>Lets the player revive dead heroes for gold in tournament battles. A button beside each portrait shows the price.</summary>
 public class BuyBackHeroController : Component
 {
     const float TIME_UPDATE_REFRESH = .1f;

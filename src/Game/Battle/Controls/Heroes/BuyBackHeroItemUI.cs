@@ -1,14 +1,16 @@
 namespace Lampway;
 
-/// <summary>Buys a fallen hero back. The price falls with the seconds that he would stay away; while it is too high, the button is grey.</summary>
+/// <summary>
+/// The button that revives a dead hero for gold. The price falls with the time until he revives by himself. The button is grey while the gold isn't enough.
+/// </summary>
 public class BuyBackHeroItemUI : Component
 {
     const float PriceSeconds = .5f;
 
-    /// <summary>It comes up under a finger that may be about to do something else. For so long that finger buys nothing.</summary>
+    /// <summary>How long the button ignores presses after it has appeared, in seconds. The player may have meant to press something else.</summary>
     const float GuardSeconds = .5f;
 
-    /// <summary>Shown while he is dead, and while he can't be bought back.</summary>
+    /// <summary>Shown while the hero is dead, and while the player can't buy him back.</summary>
     public Node activeGo = null!, blockGo = null!;
 
     public Text goldLb = null!;
@@ -43,7 +45,7 @@ public class BuyBackHeroItemUI : Component
         var canBuy = Service.CanBuyBack(_hero, SecondsLeft);
         blockGo.Active = !canBuy;
 
-        // A number that changes ten times a second can't be read.
+        // The price changes ten times per second. Shown that often, nobody could read it.
         _secondsSinceWritten += deltaTime;
         if (isNew || (canBuy && !_couldBuy) || _secondsSinceWritten >= PriceSeconds)
         {

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>A ring on the ground for each of some units: under it or, at the end of a dotted line, so far ahead of it.</summary>
+/// <summary>Draws a ring on the ground for each of its units. It is under the unit or, at the end of a dotted line, some way ahead of it.</summary>
 public class FootRings : Visual
 {
-    /// <summary>World units from dot to dot, and how large one is beside a common ring.</summary>
+    /// <summary>The distance between two dots in world units, and a dot's size compared to a usual ring.</summary>
     const float DotSpacing = .3f, DotSize = .45f;
 
     public Picture picture = null!;
 
-    /// <summary>Its scale, by <see cref="UnitSize"/>.</summary>
+    /// <summary>The scale of the ring, by <see cref="UnitSize"/>.</summary>
     public List<float> unitSize = [];
 
     public List<(BaseUnit Unit, Vector3 Ahead)> Units { get; } = [];

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lies on a hero's button for as long as something keeps the hero from obeying it.</summary>
+/// <summary>A sign on a hero's button, shown while the hero can't follow its orders.</summary>
 public class HeldSign : Component
 {
     Func<bool> _holds = null!;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A hero's portrait: it shows how the hero fares, and while it is open, the next tap on the map sends the hero there.</summary>
+/// <summary>A hero's portrait, which shows his health and level. While it is open, the next tap on the map sends him there.</summary>
 public class HeroButton : Component, UIGameplay
 {
-    /// <summary>Below that share of his health, the player should look after a hero.</summary>
+    /// <summary>The portrait warns the player if the hero's share of health is below this.</summary>
     public const float LowHealth = .3f;
 
     public Sprite heroIcon = null!;
@@ -99,7 +99,7 @@ public class HeroButton : Component, UIGameplay
             OnPressed();
     }
 
-    /// <param name="healthAmount">The share of its full health.</param>
+    /// <param name="healthAmount">The share of the hero's full health.</param>
     public void UpdateHealthUI(float healthAmount)
     {
         healthBar.fill = healthAmount;
@@ -114,7 +114,7 @@ public class HeroButton : Component, UIGameplay
         HandleOnUpExp();
     }
 
-    /// <param name="time">The seconds until the fallen hero returns; 0 when it has.</param>
+    /// <param name="time">Seconds until the dead hero revives, or 0 when he has.</param>
     public void UpdateDead(float time)
     {
         if (_isSelected)
@@ -127,7 +127,7 @@ public class HeroButton : Component, UIGameplay
             mask.RunOut();
     }
 
-    /// <summary>The seconds until the hero returns; 0 while it lives.</summary>
+    /// <summary>Returns the seconds until the hero revives, or 0 while he is alive.</summary>
     public float GetCooldownDeadRemain() => _isAvailable ? 0 : mask.SecondsLeft;
 
     public void UpdateLock() => lockGo.ShowWhile(_isStunned ??= () => Hero.isStun && !Hero.isDead);

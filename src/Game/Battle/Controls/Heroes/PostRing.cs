@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lies where the selected hero belongs. While he is elsewhere, a dotted line leads there from his feet.</summary>
+/// <summary>Marks the place to which the selected hero returns. While he is elsewhere, a dotted line leads there from his feet.</summary>
 public class PostRing : FootRings
 {
     protected override void Draw(Painter painter)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// A cast takes a charge, and one comes back with each cooldown. Most skills hold a single one.
+// The charges of a hero's skill. Each use takes one, and each cooldown brings one back. Most skills have only one.
 public partial class SkillButton
 {
     public SkillCooldown skillCooldown = null!;
@@ -18,7 +18,7 @@ public partial class SkillButton
     Action OnPaused => field ??= OfferNextCharge;
     float SecondsToRefill => (float)(_refillsAt - World.Clock.Now);
 
-    /// <summary>The hero has begun the skill: only now does it cost a charge.</summary>
+    /// <summary>Takes a charge. Called when the hero has really started the skill, not when the player has ordered it.</summary>
     public void CompleteSkill()
     {
         if (Data == null)
@@ -28,7 +28,7 @@ public partial class SkillButton
             UIManager.Instance.myUIState = UI_STATE.FREE;
         Close();
 
-        // By what shortens his cooldowns at this moment, as the skill itself does.
+        // The cooldown counts as it is at this moment, with everything that shortens it.
         var data = Skill.GetSkillButtonData();
         Data = data;
         if (Charges == MostCharges)
@@ -46,7 +46,7 @@ public partial class SkillButton
         _hero.UseAllSkillStack();
     }
 
-    /// <param name="time">The seconds until the fallen hero returns, with all its charges; 0 when it has.</param>
+    /// <param name="time">Seconds until the dead hero revives with all charges, or 0 when he has.</param>
     public void UpdateDead(float time)
     {
         if (Data == null)
@@ -63,7 +63,7 @@ public partial class SkillButton
 
     [Kept] public float GetfillAmoundCurrent() => skillCooldown.Fill;
 
-    /// <summary>Something shortens the wait for the next charge to so many seconds, and so much of the pie.</summary>
+    /// <summary>Shortens the wait for the next charge to that many seconds. The pie then starts with the given share.</summary>
     public void UpdateTimeCooldownRemain(float cooldown, float fillAmount)
     {
         if (Data == null || Charges == MostCharges)
@@ -79,7 +79,7 @@ public partial class SkillButton
         SetCharges(MostCharges, isAvailable);
     }
 
-    /// <summary>Never at once: the charge that it makes up for may not have been taken yet.</summary>
+    /// <summary>Brings back a charge after that many seconds. Never at once, because the charge that it replaces may not have been taken yet.</summary>
     void RefillIn(float seconds)
     {
         _refillsAt = World.Clock.Now + seconds;
@@ -96,7 +96,7 @@ public partial class SkillButton
         ShowRefill();
     }
 
-    /// <summary>After the short pause between two charges, the skill asks for its next point by itself.</summary>
+    /// <summary>Allows the next charge to be used, after a short pause. If possible, its aiming starts by itself.</summary>
     void OfferNextCharge()
     {
         SetCharges(Charges, isAvailable: true);

@@ -1,12 +1,14 @@
 namespace Lampway;
 
-/// <summary>Casts a hero's active skill: at once, or at the point of the map that is tapped next. Its charges have a file of their own.</summary>
+/// <summary>
+/// The button of a hero's active skill. It uses the skill at once, or at the point that the player taps next. Its charges are in a separate file.
+/// </summary>
 public partial class SkillButton : Component, ISkillButton
 {
-    /// <summary>A skill that has its point may still wait for the hero to walk into range.</summary>
+    /// <summary>How far the player's order has got. Even when its point is given, the hero may first have to walk into range.</summary>
     enum Order { None, Aiming, Given }
 
-    /// <summary>For its card. After that, as after a press, the player wants to see the road.</summary>
+    /// <summary>How long the skill's card is shown under a resting pointer, in seconds. After that, the player wants to see the map.</summary>
     const float ReadingSeconds = 8;
 
     static readonly PerWorld<Listeners> All = new(() => new());
@@ -18,7 +20,7 @@ public partial class SkillButton : Component, ISkillButton
     public Button button = null!;
     public TipCard card = null!;
 
-    /// <summary>Copied into the battle, where it lies on the ground.</summary>
+    /// <summary>The mark for aiming. It is copied onto the battle's ground.</summary>
     public AimMark aimMark = null!;
 
     BaseHero _hero = null!;
@@ -27,11 +29,11 @@ public partial class SkillButton : Component, ISkillButton
     Order _order;
     double _readUntil;
 
-    /// <summary>A skill is being aimed. Whoever listens to these two takes its own leave.</summary>
+    /// <summary>Called when the player starts to aim a skill, like the event below. Listeners must remove themselves.</summary>
     public static event Action<BaseSkillHero> OnSelected { add => All.Value.Selected += value; remove => All.Value.Selected -= value; }
     [Kept] public static event Action<SkillButton> OnButtonPressed { add => All.Value.Pressed += value; remove => All.Value.Pressed -= value; }
 
-    /// <summary>None for a hero without an active skill.</summary>
+    /// <summary>The skill's data. Null if the hero has no active skill.</summary>
     public SkillButtonData? Data { get; private set; }
 
     BaseSkillHero Skill => _hero.skillModule.GetSkillCurrent()!;
@@ -88,14 +90,14 @@ public partial class SkillButton : Component, ISkillButton
             OnPressed();
     }
 
-    /// <summary>The skill isn't cast after all, and costs nothing.</summary>
+    /// <summary>Cancels the player's order. It costs nothing.</summary>
     public void CancelSkill()
     {
         var wasAiming = _order == Order.Aiming;
         StopAiming();
         _hero.CancelSkill();
 
-        // Once the point is given, the next tap may belong to another control.
+        // If the point is already given, the next tap may belong to another control.
         if (wasAiming)
             UIManager.Instance.myUIState = UI_STATE.FREE;
     }
@@ -126,7 +128,7 @@ public partial class SkillButton : Component, ISkillButton
         All.Value.Pressed.Raise(this);
     }
 
-    /// <summary>For a refused point, the change of state that follows ends the aiming.</summary>
+    /// <summary>Orders the skill at the tapped point. If the point isn't allowed, the change of state that follows ends the aiming.</summary>
     void HandleTargetDone(Vector3 point, bool isSuccess)
     {
         if (!isSuccess)
@@ -135,7 +137,7 @@ public partial class SkillButton : Component, ISkillButton
         StopListening();
         if (IsHeld)
         {
-            // The point is spent, and the next press only frees the button.
+            // The point is lost, and the next press only resets the button.
             _order = Order.Given;
             _mark.Leave();
             face.Refuse(refusal);
@@ -151,7 +153,7 @@ public partial class SkillButton : Component, ISkillButton
         _order = Order.Given;
         _hero.Skill(point);
 
-        // One who is still busy with the last charge takes no order, and the button must not wait for it.
+        // A hero who is still busy with the last charge takes no order, so the button must not wait for him.
         if (!_hero.skillModule.skillActiveReady)
             StopAiming();
     }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The dark pie on a round button that must wait. It empties, and ends in a flash.</summary>
+/// <summary>The dark pie on a round button that must wait. It gets smaller and ends with a flash.</summary>
 public class SkillCooldown : Component
 {
     const float FlashSeconds = .333f, FlashScale = 1.25f;
@@ -8,7 +8,7 @@ public class SkillCooldown : Component
 
     public Image pie = null!, flash = null!;
 
-    /// <summary>For testers. Players see the share that is left.</summary>
+    /// <summary>The remaining seconds, which only testers see.</summary>
     public Text? seconds;
 
     double _endsAt;
@@ -32,7 +32,7 @@ public class SkillCooldown : Component
         flash.Node.ScaleTo(FlashScale, FlashSeconds).Ease(Ease.OutQuad);
     }
 
-    /// <param name="isUsable">The button works meanwhile: the pie is lighter.</param>
+    /// <param name="isUsable">If true, the button can be used meanwhile, and the pie is lighter.</param>
     public void Play(float time, float fill = 1, bool isUsable = false)
     {
         _endsAt = World.Clock.Now + time;
@@ -43,7 +43,7 @@ public class SkillCooldown : Component
         Show();
     }
 
-    /// <summary>The wait is over early: what is left of the pie is swept away.</summary>
+    /// <summary>Ends the wait early. The rest of the pie disappears quickly.</summary>
     public void RunOut()
     {
         if (enabled)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lives, gold and waves, as they stand.</summary>
+/// <summary>Shows the current flames, gold and wave.</summary>
 public class BattleCounters : Component
 {
     const float BumpSeconds = .3f, AlarmSeconds = .6f;
@@ -51,7 +51,7 @@ public class BattleCounters : Component
         if (Battle.Gold == _gold)
             return;
 
-        // What is won is felt when its coins arrive.
+        // For won gold, the counter moves when the coins arrive.
         if (Battle.Gold < _gold || !coins.AreFlying)
             coin.Punch(Battle.Gold > _gold ? .25f : -.2f, BumpSeconds).RealTime();
         gold.Write($"{_gold = Battle.Gold}");
@@ -66,7 +66,7 @@ public class BattleCounters : Component
             skull.Punch(.15f, AlarmSeconds).RealTime();
         _wave = Battle.CurrentWave;
 
-        // These modes don't tell how many waves there are.
+        // These modes don't show how many waves there are.
         if (StartGameData.selectedMode is GameMode.TOURNAMENT or GameMode.HERO_TRIAL)
             wave.Write($"{Math.Max(_wave, 1)}");
         else

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A line of advice over the battle, which comes and goes as it is wanted.</summary>
+/// <summary>A line of advice over the battle, which is shown only when it is useful.</summary>
 public abstract class BattleHint : Component
 {
     const float FadeSeconds = .2f;
@@ -9,7 +9,7 @@ public abstract class BattleHint : Component
 
     bool? _isShown;
 
-    /// <summary>Of the towers with which one begins.</summary>
+    /// <summary>The lowest price of a tower for an empty build spot.</summary>
     protected static int LowestPrice => GameController.Instance.basicTower.Min(tower => tower.GetCost());
 
     protected void Show(bool isWanted)

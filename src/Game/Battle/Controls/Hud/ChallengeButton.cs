@@ -1,6 +1,8 @@
 namespace Lampway;
 
-/// <summary>Opens the rules of a challenge. It beckons until they are read or the first wave comes, and starts whenever the player breaks one.</summary>
+/// <summary>
+/// Opens the rules of a challenge. It pulsates until the player has read them or the first wave comes, and jumps whenever the player breaks one.
+/// </summary>
 public class ChallengeButton : Component
 {
     const float BeckonSeconds = .6f, StartSeconds = .6f;

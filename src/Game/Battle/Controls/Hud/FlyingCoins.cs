@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Gold that was won leaps up as coins, hangs for a blink and flies to the purse. That is only seen: the purse has it at once.</summary>
+/// <summary>Shows won gold as coins that leap up and fly to the gold counter. The player has the gold at once.</summary>
 public class FlyingCoins : Visual
 {
     const int Most = 30, MostAtOnce = 3, GoldPerCoin = 12;
 
-    // Real seconds: in a fast game they can be followed too, and a pause leaves none in the air.
+    // In real seconds, so that the coins can also be seen in a fast game, and none stays in the air during a pause.
     const float LeapSeconds = .28f, HangSeconds = .1f, FlightSeconds = .5f, SecondsApart = .08f, SecondsBetweenChimes = .2f;
 
-    /// <summary>In screen units: how high and how far aside they leap, and how large they are.</summary>
+    /// <summary>How high and how far to the side the coins leap, and their size. In screen units.</summary>
     const float LeapHeight = 46, Scatter = 24, Size = 23;
 
     const float SpinPerSecond = 9, Narrowest = .25f;
@@ -16,7 +16,7 @@ public class FlyingCoins : Visual
     public Picture picture = null!;
     public SoundClip sound = null!;
 
-    /// <summary>Where they fly.</summary>
+    /// <summary>Where the coins fly to.</summary>
     public Node purse = null!;
 
     public Signal Arrived = new();
@@ -26,8 +26,8 @@ public class FlyingCoins : Visual
 
     public bool AreFlying => _coins.Count > 0;
 
-    /// <param name="place">In the world.</param>
-    /// <param name="most">So many coins at once, whatever the sum.</param>
+    /// <param name="place">Where the gold was won, in the world.</param>
+    /// <param name="most">The highest number of coins, whatever the sum.</param>
     public void Throw(int gold, Vector3 place, int most = MostAtOnce)
     {
         if (gold <= 0)
@@ -71,7 +71,7 @@ public class FlyingCoins : Visual
         }
     }
 
-    /// <summary>It leaves from where it was won, wherever the camera has gone since.</summary>
+    /// <summary>Returns the coin's place on the screen. It starts where the gold was won, even if the view has moved since.</summary>
     Vector2 PlaceOf(in Coin coin, float age)
     {
         var leap = 1 - Math.Min(age / LeapSeconds, 1);
@@ -81,7 +81,7 @@ public class FlyingCoins : Visual
         var part = Math.Max(age - LeapSeconds - HangSeconds, 0) / FlightSeconds;
         var eased = part * part;
 
-        // Aside first, then up, and so past the other counters.
+        // Sideways first, then up, so that it doesn't cross the other counters.
         var corner = new Vector2(end.X, start.Y);
         return Vector2.Lerp(Vector2.Lerp(start, corner, eased), Vector2.Lerp(corner, end, eased), eased) - Node.WorldPosition.AsVector2();
     }

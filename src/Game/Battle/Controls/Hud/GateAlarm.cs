@@ -1,24 +1,24 @@
 namespace Lampway;
 
 /// <summary>
-/// Raises the flare of a lamp that enemies are about to reach, and again where one got through: then it jolts the view, too. The last loss brings dusk.
+/// Shows a flare at a lamp that enemies are about to reach. When one gets through, there is another flare, and the view shakes. A defeat darkens the screen.
 /// </summary>
 public class GateAlarm : Component
 {
     const float JoltSeconds = .3f, LeastJolt = .12f, JoltALife = .05f, MostJolt = .5f;
     const float Dusk = .35f, DuskSeconds = .8f;
 
-    /// <summary>That of the first lamp, copied for each of the others.</summary>
+    /// <summary>The flare of the first lamp. Each other lamp gets a copy.</summary>
     public GateFlare flare = null!;
     public Image dusk = null!;
     public SoundClip warning = null!, sound = null!;
 
     readonly Dictionary<GateLamp, GateFlare> _flares = [];
 
-    /// <summary>It must hear before the battle does, or the enemy that ends it would seem to come after the end.</summary>
+    /// <summary>Listens before the GameController does. Otherwise the battle would already be over when the last lost flame is reported.</summary>
     public override void Created() => EventManager.EnemyPassGate += HandleOnEnemyPassGate;
 
-    /// <summary>Only now have the listeners of a battle that is played again left.</summary>
+    /// <summary>Listens to the end of the battle only from here on, when the listeners of a restarted battle are gone.</summary>
     public override void Started() => EventManager.FinishGame += HandleOnFinishGame;
 
     public override void Destroyed()
@@ -27,7 +27,7 @@ public class GateAlarm : Component
         EventManager.FinishGame -= HandleOnFinishGame;
     }
 
-    /// <param name="flame">Where it burns.</param>
+    /// <param name="flame">The place of the lamp's flame.</param>
     public void Warn(GateLamp lamp, Vector3 flame)
     {
         FlareOf(lamp).Warn(flame);

@@ -1,6 +1,8 @@
 namespace Lampway;
 
-/// <summary>Flares up by one lamp, or at the screen's edge nearest to it: before enemies reach it, and again where one got through, with what that cost.</summary>
+/// <summary>
+/// A flare at a lamp, or at the nearest edge of the screen. It warns of enemies that will soon get through, and shows how many flames were lost.
+/// </summary>
 public class GateFlare : Component
 {
     const float WarningSeconds = 7.5f, LossSeconds = 1.3f, EndSeconds = .3f, GrowSeconds = .3f, ShockSeconds = .4f, Margin = 60;
@@ -10,7 +12,7 @@ public class GateFlare : Component
 
     int _lost;
 
-    /// <param name="flame">Of the lamp.</param>
+    /// <param name="flame">The place of the lamp's flame.</param>
     public void Warn(Vector3 flame)
     {
         _lost = 0;
@@ -18,14 +20,14 @@ public class GateFlare : Component
         FlareUp(flame, WarningSeconds);
     }
 
-    /// <summary>Those who were coming are dead. What others took is told to its end.</summary>
+    /// <summary>Ends the warning, because the enemies are dead. Lost flames are still shown for their full time.</summary>
     public void EndWarning()
     {
         if (_lost == 0)
             look.FadeTo(0, EndSeconds).RealTime();
     }
 
-    /// <summary>What a crowd takes is told as one sum.</summary>
+    /// <summary>Shows lost flames. If several enemies get through together, their flames are added up.</summary>
     public void Lose(int flames, Vector3 place)
     {
         _lost = flames + (look.alpha > .5f ? _lost : 0);

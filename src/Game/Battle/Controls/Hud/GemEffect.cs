@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>"+ 3" beside a gem or a coin, where they were won.</summary>
+/// <summary>Shows an amount such as "+ 3" beside a gem or a coin, where it was won.</summary>
 public class GemEffect : BaseEffect
 {
     public enum TYPE { GEM, GOLD }

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>No boss's or hero's health bar leaves the screen at the top, and no hero's slides behind these controls: while he passes there, it waits below.</summary>
+/// <summary>Keeps the health bars of bosses and heroes on the screen. If a hero passes behind these controls, his bar stays below them.</summary>
 public class KeepsBarsInSight : Component
 {
-    // In screen units. A boss's health is written above his bar.
+    // In screen units. A boss's health is written above the bar.
     const float RoomOfNumber = 26, RoomOfBar = 8;
 
-    /// <summary>So far beside the controls a bar begins to sink, and has sunk: none leaps.</summary>
+    /// <summary>How far beside the controls a bar starts to sink, and how far beside them it has sunk fully. So it moves smoothly. In screen units.</summary>
     const float Far = 90, Near = 30;
 
     public Box box = null!;
@@ -31,7 +31,7 @@ public class KeepsBarsInSight : Component
         for (var i = _bosses.Count - 1; i >= 0; i--)
         {
             if (_bosses[i].Unit is BaseEnemy boss)
-                Keep(boss.healthBarModule?.Node, boss, RoomOfNumber, controls: null);   // for him they fade
+                Keep(boss.healthBarModule?.Node, boss, RoomOfNumber, controls: null);   // for bosses, the controls fade instead
             else
                 _bosses.RemoveAt(i);
         }
@@ -43,7 +43,7 @@ public class KeepsBarsInSight : Component
             _bosses.Add(new(enemy));
     }
 
-    /// <summary>No lower than his feet: he may not have come into sight yet.</summary>
+    /// <summary>Lowers a health bar as far as necessary, but not below the unit's feet, because the unit may not be visible yet.</summary>
     void Keep(Node? bar, BaseUnit bearer, float room, Rect? controls)
     {
         if (bar?.Parent == null)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Announces each kind of enemy that the player hadn't met before this battle. Kinds wait until a notice is free.</summary>
+/// <summary>Announces each kind of enemy that the player meets for the first time. A kind waits until a notice is free.</summary>
 public class NewEnemyController : Component
 {
     public List<NewEnemyItemUI> listEnemyUI = [];
@@ -19,7 +19,7 @@ public class NewEnemyController : Component
 
     public override void Destroyed() => EventManager.NewEnemySpawned -= Announce;
 
-    /// <summary>The encyclopedia tells of it at once, also while its notice waits.</summary>
+    /// <summary>Announces an enemy, if its kind is new to the player. The encyclopedia describes it at once, even if its notice must wait.</summary>
     public void Announce(BaseEnemy enemy)
     {
         if (!_unknown.Remove(enemy.id))

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The pulsing portrait of a new kind of enemy. A tap tells more of it; left alone, it goes after a minute of battle.</summary>
+/// <summary>The pulsating portrait of a new kind of enemy. A tap opens its description. Without one, it disappears after a minute.</summary>
 public class NewEnemyItemUI : Component
 {
     const float StaySeconds = 60, PulseSeconds = .5f, GrowSeconds = .25f;
 
-    /// <summary>It appears with the first of its wave, whose horn is still heard. A boss is announced by himself.</summary>
+    /// <summary>Seconds until the notice makes its sound, because at first the wave's horn still plays. A boss has his own sound.</summary>
     const float SecondsToSound = 3;
 
     public Image enemyIcon = null!;

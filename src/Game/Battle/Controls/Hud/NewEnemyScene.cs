@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Introduces a kind of enemy, whose id it is opened with, and says how to meet it.</summary>
+/// <summary>Introduces a kind of enemy, and explains how to fight it. Opened with the id of the enemy.</summary>
 public class NewEnemyScene : SceneController
 {
     public Text nameLb = null!, tagLb = null!, detailsLb = null!, newdetailsLb = null!;
@@ -24,7 +24,7 @@ public class NewEnemyScene : SceneController
 
     public override void OnHide() => LetCamera(_cameraCould);
 
-    /// <summary>Answers with what it could before.</summary>
+    /// <summary>Sets whether the player can zoom and move the view, and returns what was set before.</summary>
     static (bool, bool) LetCamera((bool Zoom, bool Move) can)
     {
         if (CameraController.IsNull)

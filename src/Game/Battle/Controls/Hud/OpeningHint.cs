@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Tells a player who has won no map yet how a battle begins, until it has: to build while he can pay for it, and to call.
-/// It makes room for the ring's card, and for whatever is announced.
+/// Tells a player who hasn't won any map how to start a battle: build a tower, if there is enough gold, and call the first wave.
+/// Hidden while the ring or a popup is open.
 /// </summary>
 public class OpeningHint : BattleHint
 {
@@ -10,7 +10,7 @@ public class OpeningHint : BattleHint
 
     int _cheapest;
 
-    /// <summary>The prologue doesn't count: there the guide says it.</summary>
+    /// <summary>Hides the hint if the player has already won a map, and in the prologue, where the tutorial explains all this.</summary>
     public override void Started()
     {
         Node.Active = !StartGameData.IsStory && !BaseUser.Instance.InfoData.Maps.Exists(map => map.Id > 0 && map.Star > 0);

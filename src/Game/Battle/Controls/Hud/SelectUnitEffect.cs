@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The ring under the feet of the selected unit. One serves the whole battle, and waits unseen between selections.</summary>
+/// <summary>The ring under the selected unit. There is only one in a battle. While no unit is selected, it is hidden.</summary>
 public class SelectUnitEffect : BaseEffect
 {
     const float SpringSeconds = .2f;
@@ -8,7 +8,7 @@ public class SelectUnitEffect : BaseEffect
     public Color enemyColor, allyColor;
     public Picture normalSprite = null!, heroSprite = null!;
 
-    /// <summary>Its scale, by <see cref="UnitSize"/>.</summary>
+    /// <summary>The scale of the ring, by <see cref="UnitSize"/>.</summary>
     public List<float> unitSize = [];
 
     BaseUnit? _target;
@@ -49,7 +49,7 @@ public class SelectUnitEffect : BaseEffect
         Node.Active = false;
     }
 
-    /// <summary>At the end of each tick, when the unit has taken its step.</summary>
+    /// <summary>Follows the unit at the end of each tick, when the unit has moved.</summary>
     IEnumerable<Wait> Follow()
     {
         while (_target.Exists())

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>One figure of a unit beside its icon. It may be told every tick, and writes only what is new.</summary>
-/// <remarks>Players read words for speeds and range; a test build shows the numbers.</remarks>
+/// <summary>One value of a unit, beside its icon. It can be set every tick, because it only writes what has changed.</summary>
+/// <remarks>Players see words for speeds and range, testers the numbers.</remarks>
 public class StatRow : Component
 {
-    /// <summary>What a test build tells of one that can't attack.</summary>
+    /// <summary>The speed that testers see for units that can't attack.</summary>
     const float NoAttack = 10;
 
     public Text value = null!;
 
     (string? Words, float First, float Second) _shown;
 
-    /// <summary>Without its fraction.</summary>
+    /// <summary>Shows a number without its fraction.</summary>
     public void Show(float number)
     {
         if (IsNew("", (int)number, 0))
@@ -24,7 +24,7 @@ public class StatRow : Component
             value.Write($"{(int)first}{between}{(int)second}");
     }
 
-    /// <summary>With all its digits.</summary>
+    /// <summary>Shows a number with all its digits.</summary>
     public void ShowExactly(float number)
     {
         if (IsNew(".", number, 0))
@@ -36,11 +36,11 @@ public class StatRow : Component
 
     public void ShowMoveSpeed(float speed) => Describe(speed, DescriptionUtils.GetMoveText(speed));
 
-    /// <param name="usual">Told in words while it has none.</param>
+    /// <param name="usual">The range that is described while the unit has none.</param>
     public void ShowRange(float range, float usual = 0) => Describe(range, DescriptionUtils.GetRangeText(range > 0 ? range : usual));
 
-    /// <param name="seconds">From one attack to the next.</param>
-    /// <param name="usual">Told in words while it can't attack.</param>
+    /// <param name="seconds">Seconds between two attacks.</param>
+    /// <param name="usual">The seconds that are described while the unit can't attack.</param>
     public void ShowAttackSpeed(float seconds, float usual = 0) =>
         Describe(seconds > 0 ? 1 / seconds : NoAttack, DescriptionUtils.GetAttackSpeedText(seconds > 0 ? seconds : usual));
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What a unit can take and deal. A test build shows five figures more.</summary>
+/// <summary>Shows a unit's health, defence, speed and attack. Testers see five more values.</summary>
 public class UnitFigures : Component
 {
     public StatRow health = null!, armor = null!, magicArmor = null!, moveSpeed = null!;
@@ -10,7 +10,7 @@ public class UnitFigures : Component
 
     static bool IsTest => LockScene.Instance.IsTest;
 
-    /// <summary>A barracks is what its soldiers are; no other tower can be hurt or walk.</summary>
+    /// <summary>Shows the unit's values. A barracks has the health and defence of its soldiers. Other towers can't be hurt, and have none.</summary>
     public void Show(BaseUnit unit)
     {
         bodyRows.Active = unit is BarrackTower or not BaseTower;
@@ -35,7 +35,7 @@ public class UnitFigures : Component
 
     void ShowBody(BaseUnit unit)
     {
-        // Whoever still stands has at least 1.
+        // A living unit has at least 1.
         health.Show(unit.health > 0 ? Math.Max(unit.health, 1) : 0, "/", unit.maxHealth);
         armor.Show(unit.armor);
         magicArmor.Show(unit.resistance);

@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>Slides in with the selected unit's picture, name and figures, and keeps them true while it fights.</summary>
+/// <summary>Shows the selected unit's picture, name and values, and keeps them up to date. It slides in when a unit is selected.</summary>
 public class UnitInfoPanel : Component
 {
     const float SlideSeconds = .22f, Gap = 8, Edge = 4;
 
-    /// <summary>There it stands above all that lies at the screen's lower edge.</summary>
+    /// <summary>The panel's height if it must stand above everything at the screen's lower edge.</summary>
     const float UpperPlace = 132;
 
     public Box sheet = null!;
 
-    /// <summary>If there is room, the panel stands beside one of them.</summary>
+    /// <summary>The controls at the screen's lower edge. The panel stands beside one of them if there is room.</summary>
     public Box notices = null!, portraits = null!;
     public Image unitIcon = null!;
     public Text unitName = null!, unitTag = null!;
@@ -20,7 +20,7 @@ public class UnitInfoPanel : Component
     Action _hide = null!;
     int _life;
 
-    /// <summary>Its place, while it is in sight.</summary>
+    /// <summary>The panel's place while it is visible, otherwise null.</summary>
     Vector2? _corner;
 
     public BaseUnit? Unit { get; private set; }
@@ -40,7 +40,7 @@ public class UnitInfoPanel : Component
 
     public override void Step()
     {
-        // One that left by the gate isn't killed, and may come back from its pool as somebody else.
+        // An enemy that gets through isn't killed, and its object may soon be another unit.
         if (!Unit.Exists() || Unit.Life != _life)
             EventManager.OnDeselectUnit(Unit);
         else
@@ -82,14 +82,14 @@ public class UnitInfoPanel : Component
         sheet.Node.MoveTo(corner, SlideSeconds).Ease(Ease.OutCubic).RealTime();
     }
 
-    /// <summary>For a call-wave button that appears behind it, or a ring that opens there.</summary>
+    /// <summary>Moves the panel away if a call-wave button or the ring appears in its place.</summary>
     void MakeWay()
     {
         if (_corner is { } corner && !IsFree(corner) && FindPlace() is var better && better != corner)
             SlideTo(better);
     }
 
-    /// <summary>Beside the portraits or the notices, or beside the ring, or at the upper edge, or above whatever is in the way below: best where no road and no spot is.</summary>
+    /// <summary>Returns the first free place for the panel, if possible one without a road or build spot. The best are at the screen's lower edge.</summary>
     Vector2 FindPlace()
     {
         var first = portraits.WorldArea.Max.X + Gap;
@@ -110,7 +110,7 @@ public class UnitInfoPanel : Component
         return free ?? new(first, Edge);
     }
 
-    /// <summary>Beyond the edge that is nearer.</summary>
+    /// <summary>Returns the panel's place outside the screen, beyond the nearer edge.</summary>
     Vector2 OutOfSight(Vector2 place) => place with { Y = place.Y > World.Screen.Size.Y / 2 ? World.Screen.Size.Y + Size.Y : -2 * Size.Y };
 
     static Picture? AvatarOf(BaseUnit unit) =>

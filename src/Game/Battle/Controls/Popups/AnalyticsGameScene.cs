@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>For testers: who has dealt most in this battle, and what it cost him.</summary>
+/// <summary>Shows testers which units have dealt the most damage in this battle, and how much health they have lost.</summary>
 public class AnalyticsGameScene : SceneController, IListSource
 {
     const float RowHeight = 100;
@@ -38,7 +38,7 @@ public class AnalyticsGameScene : SceneController, IListSource
     }
 }
 
-/// <summary>One kind of unit, with bars as long as its figures are beside the best.</summary>
+/// <summary>One kind of unit in the list of <see cref="AnalyticsGameScene"/>. Its bars compare its values with the highest ones.</summary>
 public class AnalyticsGamePlayItemUI : Component
 {
     public Text nameLb = null!, damageLb = null!, dealHealthLb = null!, takeHealthLb = null!;

@@ -1,23 +1,23 @@
 namespace Lampway;
 
-/// <summary>What a victory brings besides its stars: the heroes who fought cheer on the window's edge, and each feat has a sight of its own.</summary>
+/// <summary>Celebrates a victory. The heroes who fought cheer on the window's edge, and each feat has its own decoration.</summary>
 public class Celebration : Component
 {
     const float HiddenDepth = 120, RiseSeconds = .35f, SecondsBetweenHeroes = .15f;
 
-    /// <summary>Behind the window, in the colour of the difficulty.</summary>
+    /// <summary>The light behind the window. Its colour depends on the difficulty.</summary>
     public Sprite light = null!;
     public List<Color> lights = [];
 
-    /// <summary>In the order in which they come up.</summary>
+    /// <summary>The heroes' figures, in the order in which they appear.</summary>
     public List<UISplashArtHero> hero = [];
 
-    /// <summary>Whoever was beaten, still dizzy.</summary>
+    /// <summary>The beaten boss, who is still dizzy.</summary>
     public GuideFigure boss = null!;
 
     public Node lamp = null!, threeStars = null!, flawless = null!, firstVictory = null!;
 
-    /// <summary>When a feat is seen. Several may come together.</summary>
+    /// <summary>Each feat's decoration, and when the feat is earned. Several can be earned at once.</summary>
     (Node Sight, Func<RewardGamePlayData, bool> IsEarned)[] Feats => field ??=
     [
         (threeStars, static won => MapItem.StarsOf(won.Star, won.Band) == ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR),
@@ -33,7 +33,7 @@ public class Celebration : Component
         boss.Node.Active = lamp.Active = false;
     }
 
-    /// <summary>The heroes come up from behind the window.</summary>
+    /// <summary>Starts the celebration. The heroes come up from behind the window.</summary>
     public void Begin(RewardGamePlayData won)
     {
         light.color = lights[(int)won.Band];
@@ -54,7 +54,7 @@ public class Celebration : Component
         }
     }
 
-    /// <summary>Once the stars have landed.</summary>
+    /// <summary>Shows the decorations of the earned feats. Called when the stars have landed.</summary>
     public void ShowFeats(RewardGamePlayData won)
     {
         foreach (var (sight, isEarned) in Feats)

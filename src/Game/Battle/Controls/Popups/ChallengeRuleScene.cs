@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Lists the rules of a challenge, and marks those that are broken.</summary>
 public class ChallengeRuleScene : SceneController
 {
-    /// <summary>Rules beyond their number aren't shown.</summary>
+    /// <summary>The lines of the list. Rules for which there is no line aren't shown.</summary>
     public List<ChallengeRuleItemUI> conditionsUI = [];
 
     public override object? Sample => ChallengeRuleItem.ListOf(ChallengeData.Of(2)!, new(Barrack: 2, Archer: 1, Golem: 0, Mage: 3, PowerUp: 0, HeroUse: 2, Heart: 0));
@@ -22,12 +22,12 @@ public class ChallengeRuleScene : SceneController
     }
 }
 
-/// <summary>One rule, and the star that it is worth.</summary>
+/// <summary>A line with one rule, and the star that it is worth.</summary>
 public class ChallengeRuleItemUI : Component
 {
     public Text detailsLb = null!;
 
-    /// <summary>Shown while the rule is broken.</summary>
+    /// <summary>Shown while the rule is broken, despite its name.</summary>
     public Node isPassGo = null!;
 
     public void SetData(ChallengeRuleItem rule)
@@ -37,10 +37,10 @@ public class ChallengeRuleItemUI : Component
     }
 }
 
-/// <summary>A rule as it stands at one moment of a battle.</summary>
+/// <summary>A rule, and whether the player keeps it at this moment of a battle.</summary>
 public record ChallengeRuleItem(string details, bool isPass, ChallengeConditionType type)
 {
-    /// <summary>The lamp still burns: whether it was kept is known only in the end.</summary>
+    /// <summary>True if the rule is broken. Never true for the rule to keep the lamp burning, because that is decided only at the end.</summary>
     public bool IsBroken => !isPass && type != ChallengeConditionType.HEART;
 
     public static List<ChallengeRuleItem> ListOf(ChallengeData rules, MapDataUse used) =>

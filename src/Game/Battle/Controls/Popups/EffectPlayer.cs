@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Sets off bursts of particles. Its children, switched off, are the kinds there are.</summary>
+/// <summary>Plays bursts of particles. The available kinds are its inactive children.</summary>
 public class EffectPlayer : Component
 {
     readonly List<Particles> _bursts = [];
@@ -18,7 +18,7 @@ public class EffectPlayer : Component
         _bursts.RemoveAll(static burst => !burst.Exists());
     }
 
-    /// <summary>Or they would all go off again when a kept popup is next shown.</summary>
+    /// <summary>Removes all bursts. Otherwise they would all play again when the popup is shown the next time.</summary>
     public override void Deactivated()
     {
         foreach (var burst in _bursts)

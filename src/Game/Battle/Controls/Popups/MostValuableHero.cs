@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The hero who dealt most, in the outfit that he wears, and how much it was: in numbers, and of what all heroes dealt.</summary>
+/// <summary>Shows the hero who dealt the most damage, in his current skin. Also shows the damage, and its share of what all heroes dealt.</summary>
 public class MostValuableHero : Component
 {
     public Image splashArtHero = null!;
 
-    /// <summary>Hidden if no hero dealt any damage.</summary>
+    /// <summary>The part that shows the damage. Hidden if no hero dealt any.</summary>
     public Node? deeds;
     public Text? mvpName, textDamage;
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What the player chooses is carried out when it has closed.</summary>
+/// <summary>The pause popup. What the player has chosen is done when the popup has closed.</summary>
 public class PausePopupScene : SceneController
 {
     public Node ratingButton = null!;
@@ -21,7 +21,7 @@ public class PausePopupScene : SceneController
     {
         var choice = _choice;
         _choice = PopupCallbackType.Exit;
-        if (this.Exists())   // else the whole game ends
+        if (this.Exists())   // otherwise the whole game is closing
             GamePlayUtils.HandleCallBackPlay(choice);
     }
 
@@ -39,7 +39,7 @@ public class PausePopupScene : SceneController
 
     void ShowQuality() => SettingButton.ShowQuality(lowQuality, mediumQuality, highQuality);
 
-    /// <summary>Gone once he has rated the game.</summary>
+    /// <summary>Shows the button for rating the game, until the player has done so.</summary>
     void ShowRating() => ratingButton.Active = RatingService.CanAsk;
 
     void AskThenLeave(string question, PopupCallbackType choice) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(question), isYes =>

@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>How the battle ended and what it paid. It never closes itself: the player goes on, or fights again.</summary>
+/// <summary>Shows how the battle ended and what it paid. It stays open until the player continues or starts again.</summary>
 public class RewardPopupScene : SceneController
 {
     const int CountSteps = 10;
     const float CountStepSeconds = .1f, SecondsToRejoice = 1.36f;
 
-    /// <summary>So long somebody who was fighting a moment ago, or has just chosen, still clicks at what was there.</summary>
+    /// <summary>How long clicks are ignored after the popup appears or the player chooses. They may be meant for what was there before.</summary>
     const float SecondsOfLastClicks = .6f;
 
-    /// <summary>All that is shown after a victory only, and after a defeat only.</summary>
+    /// <summary>What is shown only after a victory, and only after a defeat.</summary>
     public List<Node> popVictory = [], popDefeat = [];
 
     public StarRow stars = null!;
@@ -18,11 +18,11 @@ public class RewardPopupScene : SceneController
     public VideoBonus bonus = null!;
     public Text mapName = null!, lbGem = null!, advice = null!;
 
-    /// <summary>Why a victory lacks stars.</summary>
+    /// <summary>Tells why a victory has fewer than all stars.</summary>
     public Text brokenRules = null!;
     public Node broken = null!;
 
-    /// <summary>How many quests are done, and wait for him at home.</summary>
+    /// <summary>Tells how many quests are finished, so that the player can collect their rewards after the battle.</summary>
     public Text questsDone = null!;
     public Node quests = null!;
     public Image imageCurrency = null!;
@@ -32,7 +32,7 @@ public class RewardPopupScene : SceneController
     Routine _count;
     bool _isLeaving;
 
-    /// <summary>The reward still grows, and until it is whole the battle goes on behind the popup.</summary>
+    /// <summary>True while the displayed reward still grows. Until it is complete, the battle goes on behind the popup.</summary>
     public bool IsCounting => _count.IsRunning;
 
     public override object? Sample => new RewardGamePlayData
@@ -66,7 +66,7 @@ public class RewardPopupScene : SceneController
         advice.key = _data.Advice;
         broken.Active = _data.BrokenRules.Count > 0;
         brokenRules.text = string.Join(" · ", _data.BrokenRules);
-        var done = StartGameData.IsFirstTutorial() ? 0 : QuestManager.Instance.NumberThatWaits;   // in the prologue nobody has heard of quests
+        var done = StartGameData.IsFirstTutorial() ? 0 : QuestManager.Instance.NumberThatWaits;   // in the prologue, the player doesn't know quests yet
         quests.Active = done > 0;
         questsDone.text = LocalizeUtils.GetFormattedText(LocalizeKey.QUESTS_DONE, done);
         stars.Clear();
@@ -90,7 +90,7 @@ public class RewardPopupScene : SceneController
         if (_isLeaving)
             return;
 
-        // A replay may be refused, and then the player chooses again.
+        // A replay may be refused. Then the player must be able to choose again.
         _isLeaving = choice != PopupCallbackType.Replay;
         BlockDoubleClickLoading.Instance.SetWaitSecondClick(SecondsOfLastClicks);
         GamePlayUtils.HandleCallBackPlay(IsTrial && _isLeaving ? PopupCallbackType.RewardTrialHero : choice, _data);

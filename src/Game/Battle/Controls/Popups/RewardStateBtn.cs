@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The result's replay button: a hero's trial that is won can't be fought again.</summary>
+/// <summary>The result's replay button. Disabled after a hero's trial is won, because it can't be repeated.</summary>
 public class RewardStateBtn : Component
 {
     public Button startBtn = null!;

@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>Chimes and sparks as the stars of a victory light up. The panel's animation says when.</summary>
+/// <summary>Plays a sound and sparks for each star of a victory, when the window's animation asks for it.</summary>
 public class SoundStarVictory : Component
 {
     const int StarBurst = 0, VictoryBurst = 1;
 
     public EffectPlayer effects = null!;
 
-    /// <summary>The stars; only those that were earned are active.</summary>
+    /// <summary>The stars. Only those that were earned are active.</summary>
     public List<Node> listStart = [];
 
-    /// <summary>Where the victory bursts come.</summary>
+    /// <summary>The places for the bursts of a victory.</summary>
     public List<Node> listEfxVictory = [];
 
-    /// <summary>For the second star and those after it, each higher. A star that has none chimes like the first.</summary>
+    /// <summary>The sounds of the second star and the following ones, each higher than the last. A star without its own sounds like the first.</summary>
     public List<SoundClip> risingChimes = [];
 
     [Kept] public Action? ShowEffecGemCallback { get; set; }
@@ -30,7 +30,7 @@ public class SoundStarVictory : Component
         effects.Show(StarBurst, star.WorldPosition);
     }
 
-    /// <summary>A routine that shows one burst a frame.</summary>
+    /// <summary>A routine that shows the bursts of a victory, one per tick.</summary>
     public IEnumerable<Wait> IShowEffectVictory()
     {
         foreach (var place in listEfxVictory)

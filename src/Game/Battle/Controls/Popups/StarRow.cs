@@ -1,28 +1,28 @@
 namespace Lampway;
 
-/// <summary>The stars of a victory: their sockets open, and they fall into them one after another.</summary>
+/// <summary>Shows the stars of a victory. First their empty sockets appear, then the stars fall into them one after another.</summary>
 public class StarRow : Component
 {
     const float OpenAfterSeconds = 1, OpenSeconds = .25f, SecondsBetweenSockets = .14f;
     const float FallSeconds = .22f, RestSeconds = .16f, FallsFromScale = 2.6f;
 
-    /// <summary>Each is flattened as it lands, and the window feels it.</summary>
+    /// <summary>How much a star is flattened when it lands, how far the window trembles, and for how many seconds.</summary>
     const float Flattening = -.3f, TremblesBy = 5, ImpactSeconds = .3f;
 
-    /// <summary>Sooner, the fanfare would drown it.</summary>
+    /// <summary>Seconds until the first star's sound. Any earlier, the fanfare would drown it.</summary>
     const float FirstChimeSeconds = 2;
 
     public SoundStarVictory chimes = null!;
     public Node panel = null!;
 
-    /// <summary>A star of each difficulty.</summary>
+    /// <summary>The picture of a star for each difficulty.</summary>
     public List<Picture> looks = [];
 
     readonly List<(Node Node, float Scale)> _sockets = [];
 
     public override void Created() => _sockets.AddRange(chimes.listStart.Select(star => (star.Parent!, star.Parent!.Scale.X)));
 
-    /// <summary>Empty sockets would look like no stars at all.</summary>
+    /// <summary>Hides the stars and their sockets. Empty sockets would look like a result without stars.</summary>
     public void Clear()
     {
         chimes.listStart.ForEach(star => star.Active = false);

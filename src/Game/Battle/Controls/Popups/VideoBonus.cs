@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>Offers a battle's reward once more for a video, and several times over for the first battles on a map.</summary>
+/// <summary>Offers a battle's reward a second time for watching a video. For the first battles on a map, the offer is several times as high.</summary>
 public class VideoBonus : Component
 {
     const AdsPlacementType Placement = AdsPlacementType.END_GAME;
 
-    /// <summary>It stays when the video has been watched.</summary>
+    /// <summary>The place of the offer in the window. It stays visible when the video has been watched.</summary>
     public Node place = null!;
     public Text amount = null!;
     public Image currency = null!;
 
-    /// <summary>Seen if it pays several times over.</summary>
+    /// <summary>Shown if the offer is several times as high as the reward.</summary>
     public Text textMultiplierReward = null!;
 
     BaseItem _gift = null!;

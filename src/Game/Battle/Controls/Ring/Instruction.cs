@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The card beside the ring that tells what a button would do.</summary>
+/// <summary>The card beside the ring. It explains what a button would do.</summary>
 public class Instruction : Component
 {
     const float FadeSeconds = .1f;
 
-    /// <summary>From the middle of the ring to that of the card, and how near the screen's sides that may come. All grow with the screen's width.</summary>
+    /// <summary>The card's distance from the ring's middle, and how far left and right it may be. They grow with the screen's width.</summary>
     const float Distance = 317, LeftLimit = 202, RightLimit = 1078;
 
     public TowerOption ring = null!;
@@ -24,7 +24,7 @@ public class Instruction : Component
             button.isLock ? WayToUnlock(tower) : LocalizeUtils.GetText($"{LocalizeKey.TOWER_DESCRIPTION}{tower.id}_{tower.GetTowerId()}"));
     }
 
-    /// <summary>What it does at that level.</summary>
+    /// <summary>Explains a tower's skill at that level.</summary>
     public void ShowSkill(TowerButton button, BaseTower tower, int level)
     {
         var name = $"{tower.id}_{tower.GetTowerId()}_{button.id}";
@@ -34,7 +34,7 @@ public class Instruction : Component
             values.param0, values.param1, values.param2, values.param3, values.param4, values.param5));
     }
 
-    /// <summary>The gold has changed.</summary>
+    /// <summary>Updates the missing gold. Called when the player's gold has changed.</summary>
     public void Refresh()
     {
         if (_button != null)
@@ -48,13 +48,13 @@ public class Instruction : Component
             fader.FadeTo(0, FadeSeconds).RealTime().OnDone(() => Node.Active = false);
     }
 
-    /// <summary>The shop has the permits for purple towers; all others come along the road.</summary>
+    /// <summary>Returns how the player can unlock the tower. Purple towers are unlocked in the shop, all others by winning maps.</summary>
     static string WayToUnlock(BaseTower tower) => tower.branch == ConfigStatics.TOWER_BRANCH_INDEX_2
         ? LocalizeUtils.GetText(LocalizeKey.GO_TO_SHOP_UNLOCK_TOWER)
         : StartGameData.IsFirstTutorial() ? LocalizeUtils.GetText(LocalizeKey.UNLOCK_AFTER_PROLOGUE)
         : LocalizeUtils.GetFormattedText(LocalizeKey.TITLE_UNLOCK_AFTER_MAP, StartGameData.selectedMapId);
 
-    /// <summary>The numbers of a barracks are those of each of its soldiers.</summary>
+    /// <summary>Shows the tower's values. For a barracks, they are those of each soldier.</summary>
     void SetStat(BaseTower tower)
     {
         var isBarracks = tower is BarrackTower;
@@ -90,7 +90,7 @@ public class Instruction : Component
         box.offset = PlaceBeside(button);
     }
 
-    /// <summary>On the button's side, unless that would bring it too near to the edge.</summary>
+    /// <summary>Returns the card's place: on the button's side of the ring, unless that is too near to the screen's edge.</summary>
     Vector2 PlaceBeside(TowerButton button)
     {
         var middle = ring.ring.offset;

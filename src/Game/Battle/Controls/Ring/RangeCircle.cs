@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A circle on the ground, exactly as wide as a range. Its picture has a radius of 1.</summary>
+/// <summary>A circle on the ground that shows a range. Its picture has a radius of 1.</summary>
 public class RangeCircle : Component
 {
     const float GrowSeconds = .16f, FadeSeconds = .12f, FirstShare = .8f;
@@ -9,7 +9,7 @@ public class RangeCircle : Component
 
     BaseUnit? _followed;
 
-    /// <summary>0 while it is hidden.</summary>
+    /// <summary>The range that is shown, or 0 while the circle is hidden.</summary>
     public float Radius { get; private set; }
 
     public override void Step()
@@ -18,7 +18,7 @@ public class RangeCircle : Component
             Node.WorldPosition = _followed.Position;
     }
 
-    /// <summary>Round that unit, wherever it goes.</summary>
+    /// <summary>Shows the circle around that unit, and follows the unit.</summary>
     public void Show(BaseUnit unit, float radius, Color color)
     {
         World.Tweens.Stop(myRenderer);

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Shows how far things reach while the player decides.</summary>
+/// <summary>Shows the range of units, towers and skills while the player makes a choice.</summary>
 public class RangeCircles : SceneService<RangeCircles>
 {
-    /// <summary>The first for what is selected or aimed, the second for what a button of the ring would give.</summary>
+    /// <summary>The first shows the range of what is selected or aimed. The second shows what a button of the ring would change.</summary>
     public RangeCircle range1 = null!, range2 = null!;
     public Color rangeColor, rallyColor;
 
-    /// <summary>The one that shows where the next tap may go.</summary>
+    /// <summary>The circle that shows where the next tap is allowed.</summary>
     RangeCircle? _aiming;
 
     public override void Started()
@@ -27,7 +27,7 @@ public class RangeCircles : SceneService<RangeCircles>
         SkillButton.OnSelected -= ShowReach;
     }
 
-    /// <summary>A bonus that the tower has now is carried over in proportion.</summary>
+    /// <summary>Shows the range of a tower's next level. If the tower has a bonus on its range now, it is added in proportion.</summary>
     public void ShowUpgrade(BaseTower tower, BaseTower next)
     {
         var bonus = tower.maxAttackRange > 0 ? Math.Max(tower.attackRange / tower.maxAttackRange, 1) : 1;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Lights the build spot that the ring belongs to, and else the one under the mouse, so that it is seen to take a tap.</summary>
+/// <summary>Lights up the build spot of the open ring. If the ring is closed, lights up the one under the mouse, to show that it can be tapped.</summary>
 public class SpotGlow : Component
 {
     const float FadeSeconds = .12f;
 
-    /// <summary>World units from a spot's middle.</summary>
+    /// <summary>How near to a spot's middle the mouse must be, in world units.</summary>
     public float reach;
     public Sprite glow = null!;
 

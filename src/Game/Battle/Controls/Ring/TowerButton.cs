@@ -5,12 +5,12 @@ public abstract class TowerButton : Component
 {
     const float PunchShare = .18f, PunchSeconds = .18f;
 
-    /// <summary>From its middle to its rim, and down to the foot of its price.</summary>
+    /// <summary>The distance from the button's middle to its rim, and down to the end of its price.</summary>
     const float Radius = 32, PriceDepth = 44;
 
     static readonly PerWorld<Listeners> Told = new(() => new());
 
-    /// <summary>Which family, branch or skill it stands for.</summary>
+    /// <summary>The number of the family, branch or skill that the button offers.</summary>
     public int id;
 
     public Box box = null!;
@@ -21,22 +21,22 @@ public abstract class TowerButton : Component
     public Color priceColor, inactiveColor;
     public SoundClip? refusal;
 
-    /// <summary>What that button offered has been done.</summary>
+    /// <summary>Called when the action of a button has been carried out.</summary>
     [Kept] public static event Action<TowerButton, TowerOption.ACTION> OnConfirmed { add => Told.Value.Confirmed += value; remove => Told.Value.Confirmed -= value; }
 
     public abstract TowerOption.ACTION myAction { get; }
 
-    /// <summary>No gold would buy it.</summary>
+    /// <summary>True if the button's offer isn't available at any price.</summary>
     public virtual bool isLock => IsExhausted;
 
-    /// <summary>The next press carries it out.</summary>
+    /// <summary>True if the next press carries out the button's action.</summary>
     public bool isConfirm => Ring.Waiting == this;
 
     public int GoldLacking => isLock ? 0 : Math.Max(Price - GameData.Instance.Gold, 0);
     public bool notEnough => GoldLacking > 0;
     public bool CanBeBought => !isLock && !notEnough;
 
-    /// <summary>Counted from the middle of the ring.</summary>
+    /// <summary>The button's area with its price, measured from the middle of the ring.</summary>
     public Rect Extent => new(box.offset - new Vector2(Radius, PriceDepth), box.offset + new Vector2(Radius));
 
     protected static TowerOption Ring => TowerOption.Instance;
@@ -44,15 +44,15 @@ public abstract class TowerButton : Component
     protected TowerPointController Spot { get; private set; } = null!;
     protected BaseTower Tower => Spot.myTower!;
 
-    /// <summary>There is no more of it to be had.</summary>
+    /// <summary>True if the player has already bought everything that the button offers.</summary>
     protected virtual bool IsExhausted => false;
 
     protected virtual int Price => 0;
 
-    /// <summary>Empty for no tag at all.</summary>
+    /// <summary>The text of the price tag. If it is empty, there is no tag.</summary>
     protected virtual string PriceText => $"{Price}";
 
-    /// <summary>Each time the ring opens.</summary>
+    /// <summary>Prepares the button for a build spot. Called each time the ring opens.</summary>
     public void Init(TowerPointController spot)
     {
         Spot = spot;
@@ -66,7 +66,7 @@ public abstract class TowerButton : Component
         Refresh();
     }
 
-    /// <summary>Shows whether the gold covers it, and whether it waits to be confirmed.</summary>
+    /// <summary>Shows whether the player has enough gold, and whether the button waits for its second press.</summary>
     public void Refresh()
     {
         if (!Node.Active)
@@ -77,31 +77,31 @@ public abstract class TowerButton : Component
         cost.color = notEnough ? inactiveColor : priceColor;
     }
 
-    /// <summary>Once the ring has closed, it does nothing.</summary>
+    /// <summary>Called when the player presses the button. Does nothing once the ring has closed.</summary>
     public void PressButton()
     {
         if (Ring.IsOpen)
             Press();
     }
 
-    /// <summary>The first press, by a lesson or a tester, at the ring's spot. A button that offers no such action there does nothing.</summary>
+    /// <summary>Does what a first press does, for tutorials and testers. Nothing happens if the button doesn't offer that action at the ring's spot.</summary>
     public void FakeOnPressed(TowerOption.ACTION action)
     {
         if (Offers(action))
             Choose();
     }
 
-    /// <summary>Likewise the second, which needs neither the gold nor the map's leave.</summary>
+    /// <summary>Does what a second press does, for tutorials and testers. Works even if the gold isn't enough or the map forbids the tower.</summary>
     public void FakeOnConfirmed(TowerOption.ACTION action)
     {
         if (Offers(action) && !IsExhausted)
             Confirm();
     }
 
-    /// <param name="tower">None on an empty spot.</param>
+    /// <param name="tower">The tower on the spot, or null if the spot is empty.</param>
     protected abstract bool IsOffered(BaseTower? tower);
 
-    /// <summary>Takes its picture from what it is offered for.</summary>
+    /// <summary>Sets the button's picture. Called when the ring opens.</summary>
     protected virtual void Dress() { }
 
     protected virtual void Press()
@@ -129,7 +129,7 @@ public abstract class TowerButton : Component
         Node.Punch(PunchShare, PunchSeconds).RealTime();
     }
 
-    /// <summary>Tells what it would do. Where there is nothing to tell, what another told goes.</summary>
+    /// <summary>Shows what the button would do. If there is nothing to show, hides what another button has shown.</summary>
     protected virtual void Preview()
     {
         Ring.info.Hide();
@@ -146,9 +146,9 @@ public abstract class TowerButton : Component
 
     void Confirm()
     {
-        // First, so that a ghost has left the spot, and a second press finds nothing to confirm.
+        // First, so that the preview tower has left the spot, and another press finds nothing to confirm.
         UIManager.Instance.CloseCurrentUI(isFree: true);
-        Ring.Close();   // a lesson opens it past the manager
+        Ring.Close();   // the line above doesn't close a ring that a tutorial has opened
         CarryOut();
         Told.Value.Confirmed?.Invoke(this, myAction);
     }

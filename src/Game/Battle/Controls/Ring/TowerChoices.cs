@@ -5,7 +5,7 @@ public abstract class NewTowerButton : TowerButton
 {
     public override bool isLock => !GameData.Instance.CheckTowerUnlock(Offer.id, Offer.level, Offer.branch);
 
-    /// <summary>The template of that tower.</summary>
+    /// <summary>The template of the offered tower.</summary>
     protected BaseTower Offer { get; private set; } = null!;
 
     protected override int Price => Offer.cost;
@@ -22,7 +22,7 @@ public abstract class NewTowerButton : TowerButton
     protected override void Preview() => Ring.info.ShowTower(this, Offer);
 }
 
-/// <summary>The first tower of a family, for an empty spot.</summary>
+/// <summary>Offers the first tower of a family, for an empty build spot.</summary>
 public class BuildButton : NewTowerButton
 {
     public override TowerOption.ACTION myAction => TowerOption.ACTION.BUILD;
@@ -49,7 +49,7 @@ public class BuildButton : NewTowerButton
     bool IsOfFamily(BaseTower template) => template.id == id;
 }
 
-/// <summary>The one next level of a tower.</summary>
+/// <summary>Offers the next level of a tower that has only one.</summary>
 public class UpgradeButton : NewTowerButton
 {
     public override TowerOption.ACTION myAction => TowerOption.ACTION.UPGRADE;
@@ -74,16 +74,16 @@ public class UpgradeButton : NewTowerButton
     }
 }
 
-/// <summary>One of a tower's specialisations.</summary>
+/// <summary>Offers one of a tower's specialisations.</summary>
 public class BranchButton : UpgradeButton
 {
     protected override bool IsOffered(BaseTower? tower) => tower?.nextLevelTower.Length > Math.Max(id, 1);
 }
 
-/// <summary>The next level of a specialisation's skill.</summary>
+/// <summary>Offers the next level of a skill, for a specialised tower.</summary>
 public class TowerSkillButton : TowerButton
 {
-    /// <summary>Fills as its levels are bought.</summary>
+    /// <summary>A gauge that shows how many of the skill's levels the player has bought.</summary>
     public Image skillLevel = null!;
 
     Skills _tracker = null!;
@@ -115,7 +115,7 @@ public class TowerSkillButton : TowerButton
     }
 }
 
-/// <summary>Takes the tower down for the gold that it shows.</summary>
+/// <summary>Sells the tower for the gold that the button shows.</summary>
 public class SellButton : TowerButton
 {
     public override TowerOption.ACTION myAction => TowerOption.ACTION.SELL;
@@ -133,7 +133,7 @@ public class SellButton : TowerButton
     }
 }
 
-/// <summary>Needs no confirming: the next tap on the map tells the soldiers where to stand.</summary>
+/// <summary>Lets the player choose where a tower's soldiers stand, with the next tap on the map. Needs no second press.</summary>
 public class RallyButton : TowerButton
 {
     public override TowerOption.ACTION myAction => TowerOption.ACTION.RALLY;
@@ -151,7 +151,7 @@ public class RallyButton : TowerButton
         manager.SetRallyArea(Spot.Position, Tower.rallyRange);
         manager.myUIState = UI_STATE.RALLY;
 
-        // Only now, since they give up at the next change of the state.
+        // After the change of state, because the tower stops listening at the next one.
         var troop = (HasUnitTower)Tower;
         EventManager.RallyDone += troop.HandleOnRallyDone;
         EventManager.UIStateChanged += troop.HandleOnRallyCancel;

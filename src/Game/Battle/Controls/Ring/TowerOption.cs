@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>The ring of choices, always right round its build spot. It moves no gold: the battle does, when it hears what was done.</summary>
+/// <summary>The ring of choices around a build spot. It doesn't change the player's gold; the battle does, when it is told what was done.</summary>
 public class TowerOption : SceneService<TowerOption>, UIGameplay
 {
     public enum ACTION { BUILD, UPGRADE, SELL, RALLY, SKILL }
 
     const float OpenSeconds = .22f, CloseSeconds = .1f, FoldedScale = .6f;
 
-    /// <summary>World units from a spot up to the middle of what stands on it.</summary>
+    /// <summary>How far the ring's middle is above the build spot's, in world units. The ring then surrounds what stands there.</summary>
     const float Lift = .35f;
 
-    /// <summary>The four families in their order, the plain upgrade, then the rest.</summary>
+    /// <summary>The ring's buttons: the four tower families in their order, the upgrade, then the others.</summary>
     public List<TowerButton> myButton = [];
     public Box ring = null!;
     public Group fader = null!;
@@ -21,25 +21,25 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
 
     [Kept] public Signal HideEvent = new();
 
-    /// <summary>Counted from its middle.</summary>
+    /// <summary>The area of the ring and its buttons, measured from the ring's middle.</summary>
     Rect _extent;
     TowerButton? _upgrade;
 
-    /// <summary>The spot that was pressed last.</summary>
+    /// <summary>The build spot that was pressed last.</summary>
     public TowerPointController? tpc { get; private set; }
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>The button whose next press carries it out.</summary>
+    /// <summary>The button that waits for its second press, or null.</summary>
     public TowerButton? Waiting { get; private set; }
 
-    /// <summary>The tower that stands on the empty spot for show.</summary>
+    /// <summary>The preview of a tower on the empty build spot, or null.</summary>
     public BaseTower? Ghost { get; private set; }
 
-    /// <summary>What it covers on the screen.</summary>
+    /// <summary>The area that the ring covers on the screen.</summary>
     public Rect Area => OnScreen(_extent);
 
-    /// <summary>In screen units.</summary>
+    /// <summary>The part of the screen that the other controls leave free, in screen units.</summary>
     public Rect Room => new((World.Screen.Size - room.Area.Size) / 2 + room.offset, (World.Screen.Size + room.Area.Size) / 2 + room.offset);
 
     public override void Created()
@@ -66,10 +66,10 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     public TowerButton GetBarrackTowerOptionBtn() => myButton[(int)TowerType.Barrack];
     public TowerButton GetTowerUpgradeBtn() => _upgrade ??= myButton.OfType<UpgradeButton>().First();
 
-    /// <summary>On the screen, with its price.</summary>
+    /// <summary>Returns the area of a button and its price on the screen.</summary>
     public Rect AreaOf(TowerButton button) => OnScreen(button.Extent);
 
-    /// <summary>From now on it is that spot's. While input is locked it stays closed.</summary>
+    /// <summary>Opens the ring for a build spot. While input is locked, the ring stays closed, but remembers the spot.</summary>
     public void OpenFor(TowerPointController spot)
     {
         Close();
@@ -111,14 +111,14 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         Fold();
     }
 
-    /// <summary>No other waits any longer.</summary>
+    /// <summary>Lets that button wait for its second press, and no other one.</summary>
     public void Await(TowerButton? button)
     {
         Waiting = button;
         Refresh();
     }
 
-    /// <summary>It stands on the empty spot until the ring closes or another takes its place.</summary>
+    /// <summary>Shows a tower on the empty build spot as a preview, until the ring closes or another preview replaces it.</summary>
     public void ShowGhost(BaseTower template)
     {
         RemoveGhost();
@@ -143,7 +143,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         info.Refresh();
     }
 
-    /// <summary>It grows less than the map does when the view comes closer.</summary>
+    /// <summary>Puts the ring around its build spot. When the player zooms in, the ring grows less than the map.</summary>
     void PlaceOnSpot()
     {
         var view = CameraController.Instance;
@@ -159,7 +159,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         _extent = new(least, most);
     }
 
-    /// <summary>A view that has come closer moves as far as the ring needs. One that shows the whole map can't, and the other controls give way.</summary>
+    /// <summary>Moves the view so that the whole ring is visible. If the view shows the whole map, it can't move, and other controls fade instead.</summary>
     void BringIntoRoom()
     {
         var hidden = Vector2.Max(Area.Max - Room.Max, Vector2.Zero) + Vector2.Min(Area.Min - Room.Min, Vector2.Zero);

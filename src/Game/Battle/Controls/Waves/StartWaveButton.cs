@@ -1,33 +1,33 @@
 namespace Lampway;
 
-/// <summary>What a call-wave button warns of, from the least to the worst.</summary>
+/// <summary>What a call-wave button warns of, from the least to the most dangerous.</summary>
 public enum EnemyIconType { Normal, Fly, Boss }
 
-/// <summary>Tells at the edge of the screen that a wave waits at its gate. The first press shows what is coming, the second calls it.</summary>
+/// <summary>A button at the screen's edge. It shows that a wave waits at its gate. The first press shows the wave's enemies, the second calls it.</summary>
 public class StartWaveButton : Component, UIGameplay
 {
     static readonly PerWorld<Listeners> Told = new(() => new());
 
     public WaveButtonLook look = null!;
 
-    /// <summary>It was opened; was pressed again; was closed without that.</summary>
+    /// <summary>These are called when a button is opened, when it is pressed again, and when it closes without a second press.</summary>
     public static event Action<StartWaveButton> WhenStartButtonPressed { add => Told.Value.Pressed += value; remove => Told.Value.Pressed -= value; }
     public static event Action<StartWaveButton> WhenStartButtonConfirmed { add => Told.Value.Confirmed += value; remove => Told.Value.Confirmed -= value; }
     public static event Action<StartWaveButton> WhenStartButtonUnconfirmed { add => Told.Value.Unconfirmed += value; remove => Told.Value.Unconfirmed -= value; }
 
-    /// <summary>Its own gate.</summary>
+    /// <summary>The number of the button's own gate.</summary>
     public int id { get; private set; }
 
-    /// <summary>Its own, and those that it took over for this wave.</summary>
+    /// <summary>The button's own gate, and those of the buttons that it replaces for this wave.</summary>
     public List<int> Gates { get; } = [];
 
-    /// <summary>Where its road begins.</summary>
+    /// <summary>Where the road of the button's gate begins.</summary>
     public Vector3 TargetPosition { get; private set; }
 
-    /// <summary>The worst that comes through its gate.</summary>
+    /// <summary>The most dangerous kind of enemy that comes through the button's gate.</summary>
     public EnemyIconType EnemyIcon { get; private set; }
 
-    /// <summary>No longer once it fades.</summary>
+    /// <summary>True while the button can be used. False as soon as it starts to fade.</summary>
     public bool IsShown { get; private set; }
     public bool isSelected { get; private set; }
     bool UIGameplay.IsOpen => isSelected;
@@ -41,7 +41,7 @@ public class StartWaveButton : Component, UIGameplay
         look.PinFor(pos);
     }
 
-    /// <summary>Until its ring has filled in so many seconds; with 0, until it is pressed.</summary>
+    /// <summary>Shows the button until its ring has filled, after that many seconds. With 0, until the player presses it.</summary>
     public void Show(float duration)
     {
         Close();
@@ -103,10 +103,10 @@ public class StartWaveButton : Component, UIGameplay
 
     public UI_STATE GetUIType() => UI_STATE.SOFT;
 
-    /// <summary>Beside its icon, whoever else comes.</summary>
+    /// <summary>Shows a sign if fast enemies will come, in addition to the icon.</summary>
     void TellPace() => look.fast.Active = WaveInfoManager.GetEnemyQuanlities(Gates).Exists(kind => ConfigStatics.IsFast(kind.Id));
 
-    /// <summary>All buttons go before anyone is told, so that no wave is called twice.</summary>
+    /// <summary>Calls the wave. All buttons are hidden before anyone is told, so that no wave is called twice.</summary>
     void Confirm()
     {
         isSelected = false;

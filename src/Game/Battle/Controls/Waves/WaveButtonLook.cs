@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Where a call-wave button is pinned, and how it comes, beats, points at its gate and goes.</summary>
+/// <summary>The place of a call-wave button, and its animations.</summary>
 public class WaveButtonLook : Component
 {
-    /// <summary>Between these its middle keeps, counted from below on the left and right and else from the left, on a screen of 1280 x 720.</summary>
+    /// <summary>Where the button's middle can be along each edge: its height at the sides, otherwise its distance from the left. For 1280 x 720.</summary>
     static readonly Vector2 RANGE_LEFT = new(160, 585), RANGE_RIGHT = new(168, 606.5f), RANGE_TOP = new(295, 1099), RANGE_BOTTOM = new(342, 792);
 
-    /// <summary>Screen units from its middle to what it pays, and to the sign of fast enemies.</summary>
+    /// <summary>How far the bonus and the sign for fast enemies are from the button's middle, in screen units.</summary>
     const float BonusAway = 36, SignAway = 27;
 
     const float BeatsPerSecond = 1.1f, GrowSeconds = .35f, FadeSeconds = .2f;
@@ -17,16 +17,16 @@ public class WaveButtonLook : Component
     public Image nextWaveTimer = null!, myIcon = null!;
     public Text bonus = null!;
 
-    /// <summary>By <see cref="EnemyIconType"/>.</summary>
+    /// <summary>The icons, by <see cref="EnemyIconType"/>.</summary>
     public List<Picture> sprites = [];
 
-    /// <summary>It shows what the call pays. That is paid once, however many gates the wave has.</summary>
+    /// <summary>True if the button shows the gold for an early call. Only one button does, because the gold is paid only once for all gates.</summary>
     public bool TellsBonus { get; set; }
 
     Vector3 _gate;
     int _gold;
 
-    /// <summary>To the edge nearest to that gate, as the whole field is seen. There it stays, wherever the view goes.</summary>
+    /// <summary>Puts the button at the screen's edge nearest to its gate, as seen with the whole field visible. It doesn't move with the view.</summary>
     public void PinFor(Vector3 gate)
     {
         _gate = gate;
@@ -74,7 +74,7 @@ public class WaveButtonLook : Component
         group.FadeTo(0, FadeSeconds).RealTime().OnDone(() => Node.Active = false);
     }
 
-    /// <summary>While it fades, the last offer stays.</summary>
+    /// <summary>Shows the gold for an early call. While the button fades, the last amount stays.</summary>
     void ShowBonus()
     {
         if (GameController.IsNull || !group.takesTaps)
@@ -94,7 +94,7 @@ public class WaveButtonLook : Component
         var way = CameraController.Instance.myCamera.ToScreen(_gate) - box.offset;
         pointer.Angle = MathUtils.AngleOf(way);
 
-        // Never on the pointer.
+        // On the side away from the gate, so that the pointer isn't covered.
         bonus.Node.Position = new(0, way.Y < 0 ? BonusAway : -BonusAway, 0);
         fast.Position = new(way.X < 0 ? SignAway : -SignAway, 0, 0);
     }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The card beside an opened call-wave button: who comes through its gates, and how many.</summary>
+/// <summary>The card beside an opened call-wave button. It shows which enemies come through its gates, and how many.</summary>
 public class WaveInfoManager : Component
 {
     const int Columns = 2;
@@ -11,10 +11,10 @@ public class WaveInfoManager : Component
     public Group group = null!;
     public Stack entries = null!;
 
-    /// <summary>What the sign on some of them means.</summary>
+    /// <summary>Explains the sign that some of the enemies have.</summary>
     public Node fast = null!;
 
-    /// <summary>Each kind with its number, in the order in which the kinds first come in the next wave.</summary>
+    /// <summary>Returns the kinds of enemy that the next wave sends through those gates, with their numbers, in order of appearance.</summary>
     public static List<(int Id, int Count)> GetEnemyQuanlities(List<int> gates)
     {
         var wave = GameData.Instance.GetListEnemyStartInfoByWave(GameData.Instance.CurrentWave) ?? [];
@@ -50,7 +50,7 @@ public class WaveInfoManager : Component
         }
     }
 
-    /// <summary>It opens away from the edge at which the button is, and a long one stays on the screen.</summary>
+    /// <summary>Puts the card beside the button, away from the screen's edge, and keeps all of it on the screen.</summary>
     void StandBeside(Vector2 button, Vector2 screen)
     {
         var (pivot, place) = (button / screen) switch
@@ -69,7 +69,7 @@ public class WaveInfoManager : Component
     }
 }
 
-/// <summary>One kind of enemy on that card.</summary>
+/// <summary>One kind of enemy on the card of a call-wave button.</summary>
 public class WaveInfoUnit : Component
 {
     public Image icon = null!;

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Shows effects at set frames of a figure's clips, in the first round of each. They end by themselves.</summary>
+/// <summary>Shows effects at set frames of a figure's clips. If a clip loops, only its first round has them.</summary>
 public class PlayEffectByFrame : PlayByFrame<QueueAction>
 {
     public List<EffectData> totalAnim = [];
 
     readonly List<FxParentData> _made = [];
 
-    /// <summary>The figure has moved by then.</summary>
+    /// <summary>Looks for due effects at the end of each tick, when the figure has moved.</summary>
     protected override Wait NextPass => Wait.EndOfTick;
 
     public override void Created()
@@ -16,7 +16,7 @@ public class PlayEffectByFrame : PlayByFrame<QueueAction>
         Figure?.Completed += EndAnimation;
     }
 
-    /// <summary>What went to sleep with it must not play again when it is used again.</summary>
+    /// <summary>Switches off effects that became inactive together with the figure. Otherwise they would play when it is used again.</summary>
     public override void Deactivated()
     {
         base.Deactivated();
@@ -35,7 +35,7 @@ public class PlayEffectByFrame : PlayByFrame<QueueAction>
             spawned.Destroy();
     }
 
-    /// <summary>Begins the clip that the figure has now from its first frame, and so its effects.</summary>
+    /// <summary>Restarts the figure's current clip, and with it the clip's effects.</summary>
     public void StartFisrtAnimation()
     {
         if (Figure?.Now() is { } clip)
@@ -73,7 +73,7 @@ public class PlayEffectByFrame : PlayByFrame<QueueAction>
         .Where(effect => effect.effectName != "" && !World.Content.TemplateNames.Contains(effect.Path))
         .Select(effect => $"no effect '{effect.Path}'");
 
-    /// <summary>None if there is no such template, which is logged.</summary>
+    /// <summary>Returns an object for the effect, used before or new. Null if its template doesn't exist, which is logged.</summary>
     Node? SpawnObject(FrameData effect)
     {
         for (var i = _made.Count - 1; i >= 0; i--)
@@ -116,7 +116,7 @@ public class PlayEffectByFrame : PlayByFrame<QueueAction>
         if (clip.Track != 0)
             return;
 
-        // A fast game passes a clip's last frames and its end in one tick.
+        // In a fast game, a clip's last frames and its end can fall into one tick. Their effects must still play.
         PlayWhatIsDue();
         StopAnimationEffect();
     }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Changes stats for its full time, on a boss too. A tower is told of each change, for its crew.</summary>
+/// <summary>Changes stats of a unit for the effect's full time, even on a boss. Towers are told of each change, for their crew.</summary>
 public abstract class StatEffect : LivingEffect
 {
     readonly List<(StatType Stat, StatChange Change)> _told = [];
@@ -16,8 +16,8 @@ public abstract class StatEffect : LivingEffect
 
     protected override float SecondsOnTarget(float liveTime) => liveTime;
 
-    /// <param name="amount">Below 0 it lowers the stat; of attack speed, more is faster.</param>
-    /// <param name="isShare">The amount is a share of what the unit has now.</param>
+    /// <param name="amount">Below 0, the stat is lowered. For attack speed, above 0 means faster.</param>
+    /// <param name="isShare">True if the amount is a share of the current value.</param>
     protected void Change(StatType stat, float amount, bool isShare = false)
     {
         var change = stat != StatType.DAMAGE ? new StatChange(LendTo(Bearer, stat, amount, isShare))
@@ -54,11 +54,11 @@ public abstract class StatEffect : LivingEffect
             case StatType.ATTACK_RANGE: return Lend(stats.AttackRange, Of(stats.AttackRange));
             case StatType.HP_REGEN: return Lend(stats.RegenRate, Of(stats.RegenRate));
 
-            // These two are shares themselves.
+            // These two stats are shares themselves.
             case StatType.LIFE_STEAL: return Lend(stats.LifeSteal, amount);
             case StatType.SKILL_COOLDOWN: return unit is BaseHero ? Lend(stats.CooldownReducePercent, amount) : amount;
 
-            // A share always hastens, whatever its sign: who wants to slow attacks names the seconds.
+            // A share always makes attacks faster, whatever its sign. To slow them, pass seconds instead.
             case StatType.ATTACK_SPEED:
                 var secondsSaved = isShare ? StatsUtils.GetAttackSpeedIncrease(amount, unit.maxAttackSpeed) : amount;
                 return Lend(stats.AttackSpeed, StatsUtils.GetClampBonusAttackSpeed(-secondsSaved, unit.attackSpeed));
@@ -73,18 +73,18 @@ public abstract class StatEffect : LivingEffect
     }
 }
 
-/// <summary>Raises or lowers any one stat.</summary>
+/// <summary>Raises or lowers one stat of a unit.</summary>
 public class AffectStatEffect : StatEffect
 {
     public StatType statType;
     public float value;
     public bool isIncrease;
 
-    /// <summary>The value is a share of the stat as it is now.</summary>
+    /// <summary>True if the value is a share of the stat's current value.</summary>
     public bool isPercent;
     [Kept] public BaseUnit? shooter;
 
-    /// <param name="effectType">Decides whether it is a debuff, and which other one it replaces.</param>
+    /// <param name="effectType">Decides whether this is a debuff, and which earlier effect it replaces.</param>
     public AffectStatEffect SetAffectData(float value, bool isPercent, BaseUnit? shooter, BaseUnit? target, EFFECT_TYPE effectType, StatType statType, bool isIncrease, float time)
     {
         this.value = value;
@@ -98,7 +98,7 @@ public class AffectStatEffect : StatEffect
         return this;
     }
 
-    /// <summary>One without a look, to carry a part of another effect.</summary>
+    /// <summary>An invisible effect, for changing a stat as part of another effect.</summary>
     public static AffectStatEffect Unseen() => EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.AFFECT_STAT_NONE_EFFECT);
 
     public override bool IsEffectBuff() => isIncrease;
@@ -106,7 +106,7 @@ public class AffectStatEffect : StatEffect
     protected override void Begin(BaseUnit target) => Change(statType, isIncrease ? value : -value, isPercent);
 }
 
-/// <summary>Lucius's rallying cry: more armour, resistance and damage.</summary>
+/// <summary>Lucius's rallying cry: raises armour, resistance and damage.</summary>
 public class LuciusSkill3Buff : StatEffect
 {
     float _attack, _armor, _resistance;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Melaena's bell comes down: all under it are hurt, stunned and marked.</summary>
+/// <summary>Melaena's bell: when it lands, it hurts, stuns and marks all enemies under it.</summary>
 public class MelaenaSkillActiveEffect : BaseEffect
 {
-    /// <summary>The seconds until the bell meets the ground.</summary>
+    /// <summary>The seconds until the bell hits the ground.</summary>
     public const float DELAY_IMPACT = 0.638f;
 
     const float ImpactSeconds = 3;
@@ -57,7 +57,7 @@ public class MelaenaSkillActiveEffect : BaseEffect
     public void DealDamage(BaseUnit enemy) => SkillNumber.Hurt(new(_owner), enemy, _damageMagic, DamageType.MAGIC, AttackType.AOE);
 }
 
-/// <summary>A patch of thorns: whoever is in it or steps into it is rooted, and hurt the more the more hurt he is.</summary>
+/// <summary>A patch of thorns that roots and hurts whoever is in it. The more health a unit has lost, the more it is hurt.</summary>
 public class ImpactSkill0BlackwoodWardens : ImpactEffect
 {
     public RangeUnit rangeUnit = null!;
@@ -90,7 +90,7 @@ public class ImpactSkill0BlackwoodWardens : ImpactEffect
         SoundManager.Play(audio);
     }
 
-    /// <summary>Withering thorns hurt nobody.</summary>
+    /// <summary>Makes the thorns harmless while they fade.</summary>
     public override void Fade()
     {
         base.Fade();
@@ -109,7 +109,7 @@ public class ImpactSkill0BlackwoodWardens : ImpactEffect
     }
 }
 
-/// <summary>A circle that goes with the Pale Collector, and tells his skill of all who come into it.</summary>
+/// <summary>A circle that moves with the Pale Collector, and tells his skill who enters it.</summary>
 public class Enemy27Skill2Effect : DynamicEffect
 {
     public RangeUnit rangeUnit = null!;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A share more damage, reckoned from what the unit deals when the buff is set up.</summary>
+/// <summary>Raises damage by a share of what the unit deals when the buff is set up.</summary>
 public class BonusAtkEffect : LivingEffect
 {
-    Vector2 _melee, _ranged;   // least and most
+    Vector2 _melee, _ranged;   // lowest and highest
 
     public void SetData(float bonusPercent, float duration, BaseUnit unit)
     {
@@ -25,7 +25,7 @@ public class BonusAtkEffect : LivingEffect
     }
 }
 
-/// <summary>So much more damage.</summary>
+/// <summary>Raises damage by a fixed amount.</summary>
 public class BuffDamageZanniaSkill1 : LivingEffect
 {
     float _damageBonus;
@@ -40,7 +40,7 @@ public class BuffDamageZanniaSkill1 : LivingEffect
     protected override void Begin(BaseUnit target) => LendDamage(target, _damageBonus);
 }
 
-/// <summary>So much more damage, and so many seconds less between attacks.</summary>
+/// <summary>Raises damage by a fixed amount, and shortens the time between attacks by some seconds.</summary>
 public class BuffZanniaSkill2 : LivingEffect
 {
     float _damageBonus, _aspdBonus;
@@ -60,7 +60,7 @@ public class BuffZanniaSkill2 : LivingEffect
     }
 }
 
-/// <summary>Harder and faster blows, at the price of defence. A troop of soldiers would be all flames, so they don't show it.</summary>
+/// <summary>Raises damage and attack speed, but lowers armour and resistance. Soldiers show no flames: a whole troop would be covered in them.</summary>
 [Kept]
 public class BerserkEffect : DynamicEffect
 {
@@ -68,7 +68,7 @@ public class BerserkEffect : DynamicEffect
 
     float _damageBonus, _rangeDamageBonus, _speedBonus, _armorPenalty;
 
-    /// <summary>All three are shares.</summary>
+    /// <summary>The two bonuses and the penalty are shares of the unit's own stats.</summary>
     public void Init(BaseUnit target, float damageBonus, float speedBonus, float armorPenalty, float duration)
     {
         this.target = target;
@@ -104,7 +104,7 @@ public class BerserkEffect : DynamicEffect
     }
 }
 
-/// <summary>A share less damage. It counts as a buff, so that no ward stops it and no boss shakes it off.</summary>
+/// <summary>Lowers damage by a share. Counts as a buff, so that wards don't block it and bosses don't shorten it.</summary>
 [Kept]
 public class WeakenEffect : DynamicEffect
 {
@@ -128,7 +128,7 @@ public class WeakenEffect : DynamicEffect
     }
 }
 
-/// <summary>Shows a count of charges. The haste that goes with them is a stat effect, which ends by its own time.</summary>
+/// <summary>Shows the number of charges. The attack speed that comes with them is a separate effect, which ends by itself.</summary>
 [Kept]
 public class GolemIncreaseStackAttackSpeedEffect : DynamicEffect
 {
@@ -149,7 +149,7 @@ public class GolemIncreaseStackAttackSpeedEffect : DynamicEffect
         .SetAffectData(TotalASPDBonus(), isPercent: false, null, target, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, isIncrease: true, liveTime).Init();
 }
 
-/// <summary>Seconds that its bearer may spend, once, on making something else last longer.</summary>
+/// <summary>Stores some seconds, which its target can use once to make something else last longer.</summary>
 [Kept]
 public class ExtendExitsTimeEffect : DynamicEffect
 {

@@ -1,22 +1,22 @@
 namespace Lampway;
 
-/// <summary>Counts blows on its target, and at the last of them bursts into an attack of whoever put it there.</summary>
+/// <summary>A mark that counts hits on its target. The last one makes it burst, which is an attack by the unit that placed the mark.</summary>
 public abstract class BurstingMark : DynamicEffect
 {
     const string BurstClip = "impact";
 
-    /// <summary>For how many counts it has a clip of its own; higher ones show the last.</summary>
+    /// <summary>How many counts have a clip of their own. Higher ones show the last of these.</summary>
     public int steps = 1;
 
     protected BaseUnit? Attacker { get; set; }
     protected int MaxStackCount { get; set; }
 
-    /// <summary>It has burst, and counts no more.</summary>
+    /// <summary>True once the mark has burst. After that it counts no more hits.</summary>
     protected bool IsSpent { get; private set; }
 
     public int StackCount { get; private set; }
 
-    /// <summary>Each at the place of its number, from 0.</summary>
+    /// <summary>The clip for each count, from 0.</summary>
     protected abstract ImmutableArray<string> StepClips { get; }
 
     protected override string OpeningClip => CanExplode() || IsSpent ? BurstClip : StepClips[Math.Clamp(StackCount, 1, steps)];
@@ -46,7 +46,7 @@ public abstract class BurstingMark : DynamicEffect
         if (!IsRunning || !CanExplode())
             return;
 
-        // The burst may kill, and with that end the mark.
+        // The burst may kill the target, which ends the mark.
         var mark = Handle;
         var victim = Bearer;
         IsSpent = true;
@@ -61,7 +61,7 @@ public abstract class BurstingMark : DynamicEffect
 
     public abstract float GetDamage();
 
-    /// <summary>Put together once, and not at every blow.</summary>
+    /// <summary>The clip names for 0 to 9. Made only once, not at every hit.</summary>
     protected static ImmutableArray<string> Numbered(string name) => [.. Enumerable.Range(0, 10).Select(number => $"{name}{number}")];
 
     protected virtual void Burst(BaseUnit attacker, BaseUnit victim, float damage) =>
@@ -74,10 +74,10 @@ public abstract class BurstingMark : DynamicEffect
     protected override IEnumerable<string> ClipsNeeded() => [BurstClip, .. StepClips.Skip(1).Take(steps)];
 }
 
-/// <summary>A Mirror Guard's mark: it turns the victim's own resistance against it. Later blows don't give it more time.</summary>
+/// <summary>A Mirror Guard's mark: the more resistance its victim has, the more the burst hurts. Later hits don't make it last longer.</summary>
 public class WarriorMarkEffect : BurstingMark
 {
-    /// <summary>In which its burst plays out, or it dwindles on one who got away with it.</summary>
+    /// <summary>How long an ended mark stays visible: its burst plays or, if there was none, the mark shrinks.</summary>
     const float LingerSeconds = 2;
 
     static readonly ImmutableArray<string> Clips = Numbered("mark_");
@@ -88,7 +88,7 @@ public class WarriorMarkEffect : BurstingMark
 
     protected override bool IsSeenToGo => false;
 
-    /// <summary>If the target has a mark already, the blow counts on that one, and this one will be refused.</summary>
+    /// <summary>Sets up the mark. If the target already has one, the hit counts there, and this mark will be refused.</summary>
     public void SetData(BaseUnit? target, BaseUnit? attacker, float bonusDamageByMagicResistance, float lifeTime, int maxStackCount)
     {
         if (target?.GetEffect(id) is WarriorMarkEffect older)
@@ -131,7 +131,7 @@ public class WarriorMarkEffect : BurstingMark
     }
 }
 
-/// <summary>Melaena's mark: it counts every hit that hurts, whoever deals it.</summary>
+/// <summary>Melaena's mark: counts every hit that causes damage, whoever deals it.</summary>
 public class MelaenaMarkEffect : BurstingMark
 {
     const float BurstSeconds = 0.55f;

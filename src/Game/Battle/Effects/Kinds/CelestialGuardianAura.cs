@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The Sky Guardian's halo: towers in it strike harder and faster.</summary>
+/// <summary>The Sky Guardian's aura: towers in it deal more damage and attack faster.</summary>
 public class CelestialGuardianAura : BaseAura
 {
     float _atkBonus, _atkSpdBonus;
 
-    /// <summary>Both bonuses are shares.</summary>
+    /// <summary>Both bonuses are shares of the tower's own stats.</summary>
     public void Init(BaseUnit? owner, float range, int priority, float atkBonus, float atkSpdBonus)
     {
         Init(owner, range, priority);

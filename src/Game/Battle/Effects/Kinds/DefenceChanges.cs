@@ -37,7 +37,7 @@ public class ReduceResistanceEffect : DynamicEffect
     protected override void Begin(BaseUnit target) => Lend(target.Stats.Resistance, -_reduceResistance);
 }
 
-/// <summary>Its target takes a share more, or less, of one kind of damage or of all.</summary>
+/// <summary>Changes the damage that its target takes by a share, for one kind of damage or for all.</summary>
 public abstract class TakeDamageEffect(int sign) : DynamicEffect
 {
     float _percent;
@@ -63,11 +63,11 @@ public class IncreaseTakeDamageEffect() : TakeDamageEffect(sign: 1);
 
 public class ReduceTakeDamageEffect() : TakeDamageEffect(sign: -1)
 {
-    /// <summary>At most all of it, or hits would heal.</summary>
+    /// <summary>The share is limited to 1, or hits would heal.</summary>
     public override void SetAttackDamageChange(float percent, float liveTime, BaseUnit? target) => base.SetAttackDamageChange(Math.Min(percent, 1), liveTime, target);
 }
 
-/// <summary>The shelter of a Root Guardian, which knows whose it is.</summary>
+/// <summary>A Root Guardian's protection. Remembers which tower gave it.</summary>
 public class TerrestrialGuardianSkill0Buff : ReduceTakeDamageEffect
 {
     [Kept] public BaseUnit? tower;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Sets fire to whoever hurts its wearer, the hotter the more health that one has.</summary>
+/// <summary>Sets attackers of its target on fire. The fire's damage is a share of the attacker's full health.</summary>
 public class FireArmorEffect : DynamicEffect
 {
     float _hpPercentConvert, _timeBurn;
@@ -19,7 +19,7 @@ public class FireArmorEffect : DynamicEffect
 
     protected override void End(BaseUnit target) => target.OnTakeDamage -= OnHurt;
 
-    /// <summary>Also for the blow that has just killed the wearer.</summary>
+    /// <summary>Sets the attacker on fire, even if the hit has just killed the target.</summary>
     void BurnAttacker(CombatEvent hit)
     {
         if (hit.Target != target || hit.Damage < 0 || !hit.Attacker.Exists() || hit.Attacker.isDead)
@@ -29,7 +29,7 @@ public class FireArmorEffect : DynamicEffect
     }
 }
 
-/// <summary>Its flames have the colour of the skin that the player chose for Azarish.</summary>
+/// <summary>The flames match the skin that the player chose for Azarish.</summary>
 public class FireArmorEffectAzarish : FireArmorEffect
 {
     public SkinLooks skins = null!;
@@ -41,10 +41,10 @@ public class FireArmorEffectAzarish : FireArmorEffect
     }
 }
 
-/// <summary>Each attack of its bearer is followed by a second hit, which feeds the bearer's life steal.</summary>
+/// <summary>Adds a second hit to each attack of its target. Life steal heals from that hit, too.</summary>
 public abstract class AbstractDamageBonusEachAttacksEffect : DynamicEffect
 {
-    /// <summary>Several can be on one unit.</summary>
+    /// <summary>If true, a unit can have several of these effects.</summary>
     public bool isMultiple;
 
     DamageType _damageType;
@@ -83,7 +83,7 @@ public abstract class AbstractDamageBonusEachAttacksEffect : DynamicEffect
         if (hit.Attacker is not { isDead: false } attacker)
             return;
 
-        // The hit has told the health that it took; this tells all that it was worth.
+        // This event was already raised with the health that was really lost. Now it is raised with the full damage.
         attacker.OnDealDamage.Raise(hit);
         attacker.Heal(hit.Damage * attacker.lifeSteal, AttackType.RANGED);
     }
@@ -94,7 +94,7 @@ public class DamageBonusEachAttacksEffect : AbstractDamageBonusEachAttacksEffect
     protected override float DamageTo(BaseUnit victim) => Bonus;
 }
 
-/// <summary>Its bonus is a share of the victim's full health.</summary>
+/// <summary>The second hit deals a share of the victim's full health.</summary>
 [Kept]
 public class DamageBonusPerMaxHpEachAttacksEffect : AbstractDamageBonusEachAttacksEffect
 {

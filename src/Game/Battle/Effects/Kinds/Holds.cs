@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Holds its target in place. Of several, the last to end lets it go.</summary>
+/// <summary>Holds its target in place. A target with several of these effects is free when the last one ends.</summary>
 public class RootingEffect : LivingEffect
 {
     protected override void Begin(BaseUnit target) => target.Rooting(liveTime);
@@ -12,7 +12,7 @@ public class RootingEffect : LivingEffect
     }
 }
 
-/// <summary>Roots that also squeeze, the harder the thicker the armour, and withdraw in their last second.</summary>
+/// <summary>Roots that also hurt their target, more if it has more armour. They withdraw in their last second.</summary>
 public class TerrestrialGuardianSkill1Root : RootingEffect
 {
     const string EndClip = "end";
@@ -52,7 +52,7 @@ public class TerrestrialGuardianSkill1Root : RootingEffect
     void Squeeze() => _shooter.Attack(Bearer, _damage + _armorPercent * Math.Max(Bearer.armor, Bearer.maxArmor), DamageType.MAGIC, AttackType.DAMAGE_OVER_TIME);
 }
 
-/// <summary>Its target uses no skills. A hero who is about to cast one, or whose player is just aiming it, thinks no more of that.</summary>
+/// <summary>Stops its target from using skills. Also cancels a skill that a hero is about to use or the player is aiming.</summary>
 public class SilentEffect : DynamicEffect
 {
     public void Init(float liveTime, BaseUnit target)
@@ -72,13 +72,13 @@ public class SilentEffect : DynamicEffect
     protected override void End(BaseUnit target) => target.IsSilent = target.HasEffect<SilentEffect>();
 }
 
-/// <summary>Its target walks up to a hero and fights nobody else, until the hero leaves or falls.</summary>
+/// <summary>Makes its target walk to a hero and fight nobody else, until the hero leaves or falls.</summary>
 public class TauntEffect : LivingEffect
 {
     BaseHero? _owner;
     float _timeMove;
 
-    /// <summary>It was fighting that hero anyway, and is left to it.</summary>
+    /// <summary>True if the target was fighting that hero anyway, so nothing has to change.</summary>
     bool _focusing;
 
     Action Arrive => field ??= () => (Bearer as ITauntAble)?.Taunt(_owner!);

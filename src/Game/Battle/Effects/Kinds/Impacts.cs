@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Where something lands: seen, and heard.</summary>
+/// <summary>An effect with a sound, for the place where something lands.</summary>
 public class ImpactEffect : BaseEffect
 {
     public HeroSound impactSound = new();
 
-    /// <summary>For one that is first seen falling.</summary>
+    /// <summary>Seconds before the sound, for effects that are first seen falling.</summary>
     public float secondsToLand;
 
     Action Sound => field ??= () => SoundManager.Play(impactSound.GetClip(-1));
@@ -17,12 +17,12 @@ public class ImpactEffect : BaseEffect
     }
 }
 
-/// <summary>One that looks as its hero's outfit does.</summary>
+/// <summary>An impact that matches the skin of its hero.</summary>
 public class SkinImpactEffect : ImpactEffect
 {
     public SkinLooks skins = null!;
 
-    /// <param name="angle">Degrees, for what points somewhere.</param>
+    /// <param name="angle">In degrees, for effects that point in a direction.</param>
     public static void Put(SkinImpactEffect kind, BaseUnit? hero, Vector3 place, float angle = 0, float size = 1)
     {
         var impact = EffectSpawner.Take<SkinImpactEffect>(kind.id);
@@ -35,12 +35,12 @@ public class SkinImpactEffect : ImpactEffect
     public void SetSkinEffect(int skinId) => skins.Show(skinId);
 }
 
-/// <summary>Where the ball of a mage tower bursts.</summary>
+/// <summary>Shown where a mage tower's ball bursts.</summary>
 public class EffectImpactMagicBall : ImpactEffect;
 
 public class MelaenaSkillActiveImpact : SkinImpactEffect;
 
-/// <summary>The banner of the last wave.</summary>
+/// <summary>The banner that announces the last wave.</summary>
 public class FinalWaveEffect : BaseEffect
 {
     public SoundClip finalWave = null!;
@@ -54,7 +54,7 @@ public class FinalWaveEffect : BaseEffect
     }
 }
 
-/// <summary>Acted by a jointed figure.</summary>
+/// <summary>An effect played by a jointed figure.</summary>
 [Kept]
 public class BaseSkeletonEffect : BaseEffect
 {
@@ -68,7 +68,7 @@ public class BaseSkeletonEffect : BaseEffect
     }
 }
 
-/// <summary>Sets off all its particles when it is started, also those that don't play at once.</summary>
+/// <summary>Plays all its particles when it starts, even those that aren't set to play at once.</summary>
 [Kept]
 public class BaseEffectParticleSystem : BaseEffect
 {
@@ -81,7 +81,7 @@ public class BaseEffectParticleSystem : BaseEffect
     }
 }
 
-/// <summary>Lets a clip's event set off particles.</summary>
+/// <summary>Lets an event in a clip start particles.</summary>
 [Kept]
 public class ParticleEffectComponent : Component
 {
@@ -99,7 +99,7 @@ public class ParticleEffectComponent : Component
     }
 }
 
-/// <summary>Several animators that start together.</summary>
+/// <summary>Starts several animators together.</summary>
 [Kept]
 public class SpreadEffect : BaseEffect
 {
@@ -115,7 +115,7 @@ public class SpreadEffect : BaseEffect
     public void StopEffect() => PushEffect();
 }
 
-/// <summary>The wings of a hero who returns or rises a level. They stay on his back if he walks off at once.</summary>
+/// <summary>Wings on a hero who revives or gains a level. They follow the hero.</summary>
 public class HeroRebornEffect : BaseEffect
 {
     [Kept] public float timeDelay;
@@ -141,14 +141,14 @@ public class HeroRebornEffect : BaseEffect
 
 public class MysticSkillBallEffect : ImpactEffect;
 
-/// <summary>Throws the likeness of a unit off the field.</summary>
+/// <summary>Throws a copy of a unit off the battlefield.</summary>
 [Kept]
 public class FlyAwayEffect : BaseEffect
 {
     public Body myRigidbody = null!;
     public Puppet go = null!;
 
-    /// <summary>The push, in world units a second.</summary>
+    /// <summary>The range of the unit's speed, in world units per second.</summary>
     public float minX, maxX, minY, maxY;
 
     /// <param name="direction">1 to the right, -1 to the left.</param>

@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>If its target dies while it lasts, the magic in it bursts, and hurts all enemies around.</summary>
+/// <summary>If its target dies while marked, the mark explodes and hurts all enemies near it.</summary>
 [Kept]
 public class MagicMarkEffect : DynamicEffect
 {
-    /// <summary>For so long more than a moment the burst hurts whoever comes.</summary>
+    /// <summary>How long, in seconds, the explosion can still hurt enemies who enter it.</summary>
     const float BurstSeconds = 0.18f;
 
     public HeroSound explodeSound = new();
@@ -14,8 +14,8 @@ public class MagicMarkEffect : DynamicEffect
     AttackType _attackType;
     UnitRef _shooter;
 
-    /// <param name="region">The radius of its burst.</param>
-    /// <param name="timeExplode">The seconds for which the burst is seen.</param>
+    /// <param name="region">The radius of the explosion.</param>
+    /// <param name="timeExplode">How long the explosion is seen, in seconds.</param>
     public void SetData(float damage, float region, float time, float timeExplode, DamageType damageType, AttackType attackType, BaseUnit? shooter, BaseUnit enemy)
     {
         _damage = damage;

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Shows a count in three steps, from 0. What comes of it is the business of whoever counts.</summary>
+/// <summary>Shows a count in three steps, from 0. What happens at each step is up to the code that counts.</summary>
 public class StackMarkEffect : LivingEffect
 {
     Action<StackMarkEffect>? _onIncreaseStack;
@@ -39,7 +39,7 @@ public class StackMarkEffect : LivingEffect
         IncreaseTime();
     }
 
-    /// <summary>Only of a flat picture beside the count, if it has one.</summary>
+    /// <summary>Changes the opacity of the flat picture beside the count, if there is one.</summary>
     [Kept]
     public void SetAlpha(float alpha)
     {
@@ -50,7 +50,7 @@ public class StackMarkEffect : LivingEffect
     protected override IEnumerable<string> ClipsNeeded() => [mark_1, mark_2, mark_3];
 }
 
-/// <summary>Tells Zannia's skill if its target dies while it lasts.</summary>
+/// <summary>Tells Zannia's skill if the marked target dies.</summary>
 public class ZanniaSkill3Mark : DynamicEffect
 {
     Action<CombatEvent>? _onEnemyDie;
@@ -75,7 +75,7 @@ public class ZanniaSkill3Mark : DynamicEffect
     }
 }
 
-/// <summary>Aldrych borrows some of its target's damage, and is healed by as much if the target dies.</summary>
+/// <summary>Takes some of its target's damage and gives it to Aldrych. If the target dies, he is healed by the same amount.</summary>
 public class AldrychMark : DynamicEffect
 {
     BaseUnit _owner = null!;
@@ -92,7 +92,7 @@ public class AldrychMark : DynamicEffect
         Init();
     }
 
-    /// <summary>As much again, until the mark ends.</summary>
+    /// <summary>Takes the same amount of damage from the target again. The target gets all of it back when the mark ends.</summary>
     public void StolenDamage()
     {
         if (!IsRunning)
@@ -110,7 +110,7 @@ public class AldrychMark : DynamicEffect
 
     protected override void End(BaseUnit target) => target.OnGetKilled -= OnKilled;
 
-    /// <summary>The same death has ended the mark just before.</summary>
+    /// <summary>Heals Aldrych when the target dies. The same death has already ended the mark.</summary>
     void HealOwner(CombatEvent hit)
     {
         if (hit.Target != target || _owner.isDead)
@@ -127,7 +127,7 @@ public class AldrychMark : DynamicEffect
         Add(stats.MinRangedDamage, stats.MaxRangedDamage, damage);
     }
 
-    /// <summary>Only to a kind of attack that the unit has, and down to 0 at most.</summary>
+    /// <summary>Changes damage only if the unit has this kind of attack, and never below 0.</summary>
     void Add(Stat least, Stat most, float damage)
     {
         if (least.Value <= 0)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Points that are lost before any health. A unit has one such value: a later shield replaces it, and the first to end takes it.</summary>
+/// <summary>Shield points, which are lost before health. A unit has only one such value: a new shield replaces it, and the first to end removes it.</summary>
 public abstract class ShieldPointsEffect : LivingEffect
 {
     protected float ShieldPoint { get; set; }
@@ -31,14 +31,14 @@ public class Enemy27SheildEffect : ShieldPointsEffect
     protected override bool BreaksWhenEmpty(BaseUnit target) => true;
 }
 
-/// <summary>On a hero it shows on the health bar and breaks when it is used up; on others only its time ends it.</summary>
+/// <summary>A shield. A hero's is shown on the health bar, and breaks when it is used up. On other units, only time ends it.</summary>
 public class SheildEffect : ShieldPointsEffect
 {
     public Node? goEffect;
 
     ShieldProgressController? _shieldProgress;
 
-    /// <param name="ratio">A share of the unit's full health.</param>
+    /// <param name="ratio">The shield's points, as a share of the unit's full health.</param>
     public void SetSheildData(float ratio, float duration, BaseUnit unit) => SetSheild(unit.maxHealth * ratio, duration, unit);
 
     public override void SetSheild(float shieldPoint, float duration, BaseUnit? unit)
@@ -47,7 +47,7 @@ public class SheildEffect : ShieldPointsEffect
         EnableEffectVfx(true);
     }
 
-    /// <summary>Fills it up again, for a new time.</summary>
+    /// <summary>Refills the shield and starts its time again.</summary>
     [Kept]
     public void RefreshSheild(float shieldPoint, float duration)
     {
@@ -83,10 +83,10 @@ public class SheildEffect : ShieldPointsEffect
     }
 }
 
-/// <summary>Looks as Graldur's skin does.</summary>
+/// <summary>A shield that matches Graldur's skin.</summary>
 public class GraldurSheildEffect : SheildEffect
 {
-    /// <summary>Soldiers stand shoulder to shoulder, and have no door to carry.</summary>
+    /// <summary>Smaller than on a hero, because soldiers stand close together.</summary>
     static readonly Vector2 SoldierSize = new(.7f, .9f);
 
     public SkinLooks skins = null!;
@@ -109,7 +109,7 @@ public class ImmortalEffect : DynamicEffect
     protected override void End(BaseUnit target) => target.SetImportal(target.HasEffect<ImmortalEffect>());
 }
 
-/// <summary>A ward that lets nothing new on but buffs.</summary>
+/// <summary>Keeps new effects off its target, except buffs.</summary>
 public class AntiDebuffEffect : AboutUnderDynamicEffect
 {
     public override bool IsEffectBuff() => true;
@@ -121,7 +121,7 @@ public class AntiDebuffEffect : AboutUnderDynamicEffect
     }
 }
 
-/// <summary>No new healing takes hold of its target.</summary>
+/// <summary>Keeps new healing off its target.</summary>
 public class AntiHealingEffect : DynamicEffect
 {
     protected override void HandleOnNewEffectAdded(DynamicEffect effect)
@@ -131,7 +131,7 @@ public class AntiHealingEffect : DynamicEffect
     }
 }
 
-/// <summary>Washes off all debuffs, and keeps new ones away.</summary>
+/// <summary>Removes all debuffs, and keeps new ones off its target.</summary>
 [Kept]
 public class CleanseEffect : DynamicEffect
 {

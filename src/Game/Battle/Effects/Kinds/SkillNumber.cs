@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>What a hero's skill took, jumping out of its victims: so the player sees at once what his skill did. Blows that fall together, or follow each other there, add up.</summary>
+/// <summary>Shows the damage of a hero's skill as a number over its victims. Hits at about the same time and place add up to one number.</summary>
 public class SkillNumber : BaseEffect
 {
-    /// <summary>Less isn't worth reading.</summary>
+    /// <summary>The least damage that is shown.</summary>
     const float Least = 1;
 
-    /// <summary>In world units: victims no farther apart share a number.</summary>
+    /// <summary>The distance up to which victims share a number, in world units.</summary>
     const float Together = 1.5f;
 
-    /// <summary>Those of several heroes don't all stand in one line.</summary>
+    /// <summary>How far numbers are moved at random, so that those of several heroes don't stand in one line.</summary>
     const float Aside = 0.12f;
 
     public Text number = null!;
@@ -17,7 +17,7 @@ public class SkillNumber : BaseEffect
     UnitRef _hero;
     float _lost;
 
-    /// <summary>A blow that may be critical, and wakes whoever listens to the hero's attacks.</summary>
+    /// <summary>Hits an enemy and shows the damage. The hit may be critical, and triggers all that reacts to the hero's attacks.</summary>
     public static void Attack(UnitRef hero, BaseUnit enemy, float damage, DamageType damageType, AttackType attackType)
     {
         var before = enemy.health;
@@ -25,7 +25,7 @@ public class SkillNumber : BaseEffect
         Show(hero, enemy, before - enemy.health);
     }
 
-    /// <summary>A blow that is never critical.</summary>
+    /// <summary>Hits an enemy and shows the damage. The hit is never critical.</summary>
     public static void Hurt(UnitRef hero, BaseUnit enemy, float damage, DamageType damageType, AttackType attackType)
     {
         var before = enemy.health;

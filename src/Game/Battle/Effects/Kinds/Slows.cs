@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Takes a share of the speed that it finds, from walk and clips alike: several multiply. It has no hold on the frozen.</summary>
+/// <summary>Slows walking and animations by a share of their current speed, so several slows multiply. Frozen units aren't slowed further.</summary>
 public class SlowEffect : LivingEffect
 {
     float _ratio, _animationSpeed = 1;
 
     public override float AnimationSpeed => _animationSpeed;
 
-    /// <param name="id">One with a look of its own.</param>
+    /// <param name="id">Another slow effect, if it should look different.</param>
     /// <inheritdoc cref="SetSlowData" path="/param" />
     public static EffectHandle Put(BaseUnit target, float slowAmount, float duration, int id = EffectIdConstants.SLOW)
     {
@@ -17,7 +17,7 @@ public class SlowEffect : LivingEffect
         return slow.Handle;
     }
 
-    /// <param name="slowAmount">Percent.</param>
+    /// <param name="slowAmount">In percent.</param>
     public void SetSlowData(float slowAmount, float duration, BaseUnit target)
     {
         _ratio = Math.Abs(1 - slowAmount / 100);
@@ -31,7 +31,7 @@ public class SlowEffect : LivingEffect
             _ratio = 1;
         Lend(target.Stats.MoveSpeed, target.moveSpeed * _ratio - target.moveSpeed);
 
-        // Who can't walk at all still strikes as ever.
+        // Units that can't walk at all still attack at normal speed.
         _animationSpeed = _ratio > 0 ? _ratio : 1;
         target.FitAnimationSpeedToEffects();
     }
@@ -39,7 +39,7 @@ public class SlowEffect : LivingEffect
     protected override void End(BaseUnit target) => target.FitAnimationSpeedToEffects();
 }
 
-/// <summary>Only the colour of ice, which goes with a slow.</summary>
+/// <summary>Only tints its target like ice. The slow that goes with it is another effect.</summary>
 public class IceSlowEffect : LivingEffect
 {
     Look _lookBefore;

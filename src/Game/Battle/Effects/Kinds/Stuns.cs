@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Stops its target altogether. Of several, the last to end lets it go.</summary>
+/// <summary>Stops its target completely. A target with several stuns is free when the last one ends.</summary>
 public class StunEffect : LivingEffect
 {
     public void SetStunData(float liveTime, Vector3 position, bool isFlip, BaseUnit target, float size) => SetData(liveTime, position, target, size, isFlip);
 
-    /// <summary>The usual stun, for so many seconds.</summary>
+    /// <summary>Stuns a unit with the usual effect.</summary>
     public static void Put(BaseUnit target, float seconds) => EffectSpawner.Take<StunEffect>(EffectIdConstants.STUN).InitOn(target, seconds);
 
     public override bool IsEffectHardControl() => true;
@@ -19,12 +19,12 @@ public class StunEffect : LivingEffect
     }
 }
 
-/// <summary>A block of ice, in which its target stands still in mid-step. It melts in the last tenth of its time.</summary>
+/// <summary>Freezes its target in a block of ice, which melts in the last tenth of its time.</summary>
 public class FrozenEffect : StunEffect
 {
     const float MeltingShare = 0.1f;
 
-    /// <summary>The block round a figure, and the one round a tower.</summary>
+    /// <summary>The ice for a figure, and for a tower.</summary>
     public Node unitIce = null!, towerIce = null!;
     public Group ice = null!;
 
@@ -52,7 +52,7 @@ public class FrozenEffect : StunEffect
             ice.FadeTo(0, seconds * MeltingShare).Delay(seconds * (1 - MeltingShare));
     }
 
-    /// <summary>The ice breaks a step after the blow that kills.</summary>
+    /// <summary>Doesn't end the effect when its target is killed: the ice breaks a tick later.</summary>
     protected override void HandleOnGetKilled(CombatEvent hit) { }
 
     protected override void Follow(BaseUnit target)
@@ -73,7 +73,7 @@ public class FrozenEffect : StunEffect
     }
 }
 
-/// <summary>Holds its target for as long as the enemy at the other end can hold on.</summary>
+/// <summary>Holds its target until the enemy at the other end has to let go.</summary>
 [Kept]
 public class RopeEffect : StunEffect
 {
@@ -127,7 +127,7 @@ public class RopeEffect : StunEffect
         base.End(target);
     }
 
-    /// <summary>In its last moment it isn't worth breaking.</summary>
+    /// <summary>Ends the effect if the enemy can't hold on any more. Not in the last moment, when it ends anyway.</summary>
     void CheckHolder()
     {
         if ((!_shooter!.IsActive || _shooter.CheckStopSkill()) && _elapsed < liveTime - CheckSeconds)
@@ -136,7 +136,7 @@ public class RopeEffect : StunEffect
     }
 }
 
-/// <summary>Chains its target to a place.</summary>
+/// <summary>Stuns its target and chains it to a place.</summary>
 [Kept]
 public class SoulBindEffect : StunEffect
 {

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Hurts or heals again and again while it lasts.</summary>
+/// <summary>Hurts or heals its target at regular intervals.</summary>
 public abstract class TickEffect : DynamicEffect
 {
     Action OnTick => field ??= () => Tick(Bearer);
 
-    /// <summary>As an attack of whoever caused it, so it may be critical. It goes on hurting when that one is gone.</summary>
+    /// <summary>Hurts a unit as an attack by whoever caused the effect, so the hit may be critical. If the attacker is gone, the unit is still hurt.</summary>
     public static void Hurt(BaseUnit target, float damage, DamageType damageType, BaseUnit? shooter)
     {
         if (shooter.Exists())
@@ -14,7 +14,7 @@ public abstract class TickEffect : DynamicEffect
             target.EventGetAttacked(damage, damageType, AttackType.DAMAGE_OVER_TIME, null, target);
     }
 
-    /// <summary>An amount of 0 makes no ticks: each would cost an enemy a tenth of its health.</summary>
+    /// <summary>Starts the ticks. An amount of 0 starts none, because each tick would cost an enemy a tenth of its health.</summary>
     protected void BeginTicks(float amount, float interval = 1, float first = 0)
     {
         if (amount != 0)
@@ -24,18 +24,18 @@ public abstract class TickEffect : DynamicEffect
     protected abstract void Tick(BaseUnit target);
 }
 
-/// <summary>Damage each second that is never critical, and heavy legs and arms with it.</summary>
+/// <summary>Hurts its target each second, never critically, and slows its movement and attacks.</summary>
 public class PoisonEffect : TickEffect
 {
-    /// <summary>The seconds before its first tick. It lasts as much longer, so that its last one isn't lost.</summary>
+    /// <summary>The seconds before the first tick. The poison lasts that much longer, so that the last tick isn't lost.</summary>
     public const float DELAY_IGNITE = 0.5f;
 
     float _damagePerSec, _reduceMoveSpeedPercent, _reduceAttackSpeedPercent;
     DamageType _damageType;
     UnitRef _shooter;
 
-    /// <summary>An ordinary poison, which hurts past all defence and slows by as much as its table says.</summary>
-    /// <param name="id">One with a look of its own.</param>
+    /// <summary>Poisons a unit with the usual effect. The damage ignores its defence, and the slow is taken from the poison table.</summary>
+    /// <param name="id">Another poison effect, if it should look different.</param>
     public static EffectHandle Put(BaseUnit target, BaseUnit? attacker, float damagePerSecond, float seconds, int id = EffectIdConstants.POISON)
     {
         var slowness = BaseData.Instance.GetLocalData<PoisonAffectStatData>(LocalDataType.POISON_AFFECT_STAT_DATA, 0)!;
@@ -91,7 +91,7 @@ public class BurningEffect : TickEffect
     DamageType _damageType;
     UnitRef _shooter;
 
-    /// <summary>An ordinary fire, which hurts once a second, or at every such interval, and past all defence.</summary>
+    /// <summary>Sets a unit on fire with the usual effect, which hurts it at each interval and ignores its defence.</summary>
     public static void Put(BaseUnit target, BaseUnit? attacker, float damage, float seconds, float interval = 1)
     {
         var fire = EffectSpawner.Take<BurningEffect>(EffectIdConstants.BURNING);
@@ -99,7 +99,7 @@ public class BurningEffect : TickEffect
         fire.Init();
     }
 
-    /// <param name="damagePerSec">Of each tick, whatever the interval.</param>
+    /// <param name="damagePerSec">The damage of each tick, whatever the interval.</param>
     public void SetData(float time, Vector3 position, BaseUnit? attacker, BaseUnit target, float size, float damagePerSec, float interval, DamageType damageType)
     {
         SetData(time, position, target, size, isFlip: false);
@@ -116,7 +116,7 @@ public class BurningEffect : TickEffect
         this.PostEvent(EventID.OnBurnUnit, target);
     }
 
-    /// <summary>Whoever was dead when he caught fire burns on, but is hit no more.</summary>
+    /// <summary>A unit that was dead when it caught fire keeps burning, but isn't hit any more.</summary>
     protected override void Tick(BaseUnit target)
     {
         if (!target.isDead)
@@ -124,13 +124,13 @@ public class BurningEffect : TickEffect
     }
 }
 
-/// <summary>Damage each second past all defence, and weaker blows with it.</summary>
+/// <summary>Hurts its target each second, whatever its defence, and lowers the damage that the target deals.</summary>
 public class BleedEffect : TickEffect
 {
     float _damageBleed, _reduceAttackPercent;
     UnitRef _shooter;
 
-    /// <param name="weakness">The share that the victim's blows lose.</param>
+    /// <param name="weakness">The share of its damage that the victim loses.</param>
     public static void Put(BaseUnit target, BaseUnit? attacker, float damagePerSecond, float seconds, float weakness)
     {
         var wound = EffectSpawner.Take<BleedEffect>(EffectIdConstants.BLEED);
@@ -159,17 +159,17 @@ public class BleedEffect : TickEffect
     protected override void Tick(BaseUnit target) => Hurt(target, _damageBleed, DamageType.DIRECT, _shooter.Unit);
 }
 
-/// <summary>Heals at once and then each second, with a pulse of light each time.</summary>
+/// <summary>Heals at once and then each second, with a flash of light each time.</summary>
 public class HealingEffect : TickEffect
 {
     const float GainSeconds = 1;
 
     public float healPerSec;
 
-    /// <summary>The ward that made it, if any.</summary>
+    /// <summary>The ward that created the effect, if any.</summary>
     [Kept] public Component? myWard;
 
-    /// <summary>The mere glow, for health that a unit has got in another way. Whoever is being healed glows already.</summary>
+    /// <summary>Shows only the glow, for health gained in another way. Does nothing if the unit is being healed, because it glows already.</summary>
     public static void ShowGain(BaseUnit unit)
     {
         if (unit.HasEffect(EffectIdConstants.HEALING_EFFECT))
@@ -187,7 +187,7 @@ public class HealingEffect : TickEffect
         myWard = null;
     }
 
-    /// <param name="health">All of it, spread over the time.</param>
+    /// <param name="health">The total, spread over the time.</param>
     public void SetHealingData(BaseUnit target, float health, float time) => SetHealingData(target, time > 0 ? health / time : 0, time, ward: null);
 
     public void SetHealingData(BaseUnit target, float healthPerSecond, float time, Component? ward)
@@ -215,7 +215,7 @@ public class HealingEffect : TickEffect
     }
 }
 
-/// <summary>The Pale Collector's threads: he carries them, and drinks through them the health of a hero.</summary>
+/// <summary>The Pale Collector's threads, through which he drains the health of a hero.</summary>
 public class Enemy27LifeSteal : TickEffect
 {
     const float LetGoSeconds = 0.1f;
@@ -226,10 +226,10 @@ public class Enemy27LifeSteal : TickEffect
     Node? _posBlood;
     UnitRef _hero;
 
-    /// <summary>None once he has let go, or the victim has left the field.</summary>
+    /// <summary>The victim. Null once the Pale Collector has let go, or if the victim has left the field.</summary>
     public BaseUnit? hero => _hero.Unit;
 
-    /// <param name="posBlood">Where the threads leave him; without it, the middle of his body.</param>
+    /// <param name="posBlood">Where the threads begin; if null, at the middle of his body.</param>
     public void SetHealingData(BaseUnit owner, BaseUnit hero, float healthPerSecond, float time, float interval, Node? posBlood)
     {
         target = owner;
@@ -242,7 +242,7 @@ public class Enemy27LifeSteal : TickEffect
 
     [Kept] public BaseUnit? GetHeroUnit() => hero;
 
-    /// <summary>He lets go at once; the effect ends a moment later.</summary>
+    /// <summary>Removes the threads at once. The effect ends a moment later.</summary>
     public void ForceExpire()
     {
         if (!IsRunning || !link.Node.Active)
@@ -254,7 +254,7 @@ public class Enemy27LifeSteal : TickEffect
 
     public override bool IsEffectBuff() => true;
 
-    /// <summary>He has one for each victim.</summary>
+    /// <summary>Lets a new effect replace this one only if it has the same victim: the Pale Collector can drain several.</summary>
     protected override void HandleOnNewEffectAdded(DynamicEffect effect)
     {
         if (effect is Enemy27LifeSteal other && other.hero == hero)

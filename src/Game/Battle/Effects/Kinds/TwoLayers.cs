@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Effects with one part in front of the units and one behind them.
+// Effects with one part in front of the unit and one behind it.
 
 [Kept]
 public class ExplodeEffect : BaseEffect
@@ -8,7 +8,7 @@ public class ExplodeEffect : BaseEffect
     public Node aboveTf = null!, underTf = null!;
 }
 
-/// <summary>One part on the ground and one at the body, which for a flyer lie far apart.</summary>
+/// <summary>Has one part on the ground and one at the body, which are far apart for flying units.</summary>
 public class MagicExplodeEffect : BaseEffect
 {
     public Node positionGo = null!, bodyPositionGo = null!;
@@ -53,7 +53,7 @@ public class AboutUnderEffect : TwoSpritesEffect
     }
 }
 
-/// <summary>A soldier's thrust. Soldiers are mirrored the other way round.</summary>
+/// <summary>A soldier's thrust. Mirrored the other way round, like soldiers themselves.</summary>
 [Kept]
 public class DragoonSoldierSkillEffect : TwoSpritesEffect
 {
@@ -71,7 +71,7 @@ public class DragoonSoldierSkillEffect : TwoSpritesEffect
     }
 }
 
-/// <summary>A status with an opening, and a loop that follows it.</summary>
+/// <summary>A status with an opening, followed by a loop.</summary>
 public class AboutUnderDynamicEffect : DynamicEffect
 {
     const float OpeningSeconds = 1;
@@ -80,14 +80,14 @@ public class AboutUnderDynamicEffect : DynamicEffect
 
     Action Loop => field ??= EnableLoop;
 
-    /// <summary>Unless its opening is asked for, it shows its loop at once.</summary>
+    /// <summary>Shows the loop at once. <see cref="SetEffectSize"/> starts with the opening instead.</summary>
     public override void PoolReset()
     {
         base.PoolReset();
         EnableLoop();
     }
 
-    /// <summary>Begins with its opening.</summary>
+    /// <summary>Starts with the opening instead of the loop.</summary>
     public void SetEffectSize()
     {
         aboutGo.Active = true;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A word that jumps out of a blow, a little askew.</summary>
+/// <summary>A word that pops up where a hit lands, slightly tilted.</summary>
 public class TextEffect : BaseEffect
 {
     public enum TEXT_TYPE { EXPLODE, MAGIC, BOW, MELEE, CRIT, HEADSHOT, ATK_SPEED }
@@ -9,10 +9,10 @@ public class TextEffect : BaseEffect
 
     public Text word = null!;
 
-    /// <summary>What the word stands on.</summary>
+    /// <summary>The shape behind the word.</summary>
     public Visual splash = null!;
 
-    /// <summary>One for each type, in their order.</summary>
+    /// <summary>An entry for each type, in the same order.</summary>
     public List<CombatWords> words = [];
 
     public static void ShowAt(Vector3 position, TEXT_TYPE type)
@@ -40,7 +40,7 @@ public class TextEffect : BaseEffect
     }
 }
 
-/// <summary>What may be said for one kind of blow, and in which colours.</summary>
+/// <summary>The words and colours for one kind of hit.</summary>
 public class CombatWords
 {
     public TextEffect.TEXT_TYPE type;
@@ -54,7 +54,7 @@ public class DialogEffect : BaseEffect
 {
     public Text myText = null!;
 
-    /// <summary>All that takes the bubble's colour.</summary>
+    /// <summary>All parts that take the bubble's colour.</summary>
     public List<Visual> bubble = [];
 
     public void Init(string content)
@@ -63,7 +63,7 @@ public class DialogEffect : BaseEffect
         Init();
     }
 
-    /// <param name="pos">To which side of the speaker it leans: 0 right, 1 left.</param>
+    /// <param name="pos">The side of the speaker to which the bubble leans: 0 right, 1 left.</param>
     public void Init(string content, Color dialogColor, Color textColor, int pos, float liveTime)
     {
         this.liveTime = liveTime;
@@ -83,17 +83,17 @@ public class DialogEffect : BaseEffect
     public void SetText(string text) => myText.text = text;
 }
 
-/// <summary>A boss's name and what is said of him, as he comes. Of two who come together, the second has the word.</summary>
+/// <summary>Shows a boss's name, and a line about them, when they appear. If two come together, the second replaces the first.</summary>
 public class BossNotice : BaseEffect
 {
-    /// <summary>Screen units that it rises by to clear the figures of a selected unit.</summary>
+    /// <summary>How far the notice moves up to make room for the stats of a selected unit, in screen units.</summary>
     const float Rise = 84;
 
     public Text title = null!, saying = null!;
 
     bool _isRaised;
 
-    /// <summary>A player selects the boss as he comes.</summary>
+    /// <summary>Moves the notice up while a unit is selected: players often select a boss that has just appeared.</summary>
     public override void Step()
     {
         if (UIManager.IsNull || _isRaised == (UIManager.Instance.currentUnit != null))

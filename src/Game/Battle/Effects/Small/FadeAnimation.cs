@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Lets a picture fade away when told.</summary>
+/// <summary>Fades out a picture when told.</summary>
 public class FadeAnimation : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>How long fading takes, in seconds.</summary>
     public float duration;
 
-    /// <summary>Left out, the one on its own object.</summary>
+    /// <summary>The picture to fade. If left out, the one on the component's own object.</summary>
     public Sprite target = null!;
 
     Tween _fade;
 
-    /// <summary>Shows it in full again.</summary>
+    /// <summary>Makes the picture fully visible again, and sets how many seconds its next fade takes.</summary>
     public void Init(float fadeDuration)
     {
         _fade.Stop();

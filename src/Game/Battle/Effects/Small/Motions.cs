@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>Spins its object.</summary>
+/// <summary>Keeps its object spinning.</summary>
 [Kept]
 public class AutoRotate : Component
 {
-    /// <summary>Degrees a second, counter-clockwise.</summary>
+    /// <summary>In degrees per second, counter-clockwise.</summary>
     public float speed;
 
     public override void Step() => Node.Angle = (Node.Angle + speed * World.Clock.Delta) % 360;
@@ -12,7 +12,7 @@ public class AutoRotate : Component
     public void Rotation(float degreesASecond) => speed = degreesASecond;
 }
 
-/// <summary>Keeps its object's top pointing where its body flies.</summary>
+/// <summary>Turns its object so that its top points where the body is moving.</summary>
 [Kept]
 public class ForcusMovementDirect : Component
 {
@@ -25,11 +25,11 @@ public class ForcusMovementDirect : Component
     }
 }
 
-/// <summary>Carries its object out to a place, and back to where its thrower stands as it turns.</summary>
+/// <summary>Moves its object to a place and back, like a boomerang. The way back ends where the thrower stood when it began.</summary>
 [Kept]
 public class BumerangAnimation : Component
 {
-    /// <summary>Of either way.</summary>
+    /// <summary>The easing of the way there, and of the way back.</summary>
     public Ease movementType = Ease.InOutSine;
 
     Vector3 _from, _to;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Ends its object soon after the last of its particles has died.</summary>
+/// <summary>Removes its object soon after the last of its particles has died.</summary>
 public class Effect_AutoDestructParticles : Component
 {
     const float CheckSeconds = 0.5f;
 
-    /// <summary>It is only switched off, to be used again.</summary>
+    /// <summary>If true, the object is only switched off, so that it can be used again.</summary>
     [Authored] public bool OnlyDeactivate;
 
     public Particles particle = null!;
@@ -31,12 +31,12 @@ public class Effect_AutoDestructParticles : Component
 [Kept]
 public class ParticlesAnimation : Component
 {
-    /// <summary>So that a share that was rounded down, as 0.99, still counts.</summary>
+    /// <summary>Added before rounding down, so that a share of 0.99 counts as full.</summary>
     const float Slack = 0.01f;
 
     public List<Node> particles = [];
 
-    /// <param name="percent">0.25 is a quarter.</param>
+    /// <param name="percent">The filled share: 0.25 is a quarter.</param>
     public void SetPercent(float percent)
     {
         var shown = (int)((percent + Slack) * particles.Count);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Clears trails whenever it is switched on. A trail that slept with it is clear anyway: this is for those that stayed awake.</summary>
+/// <summary>Clears trails whenever it is switched on. Only needed for trails that stay active while it is off: others start empty anyway.</summary>
 [Kept]
 public class ResetTrail : Component
 {

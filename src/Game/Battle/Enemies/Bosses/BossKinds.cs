@@ -1,10 +1,10 @@
 namespace Lampway;
 
-// What makes them bosses stands in their templates.
+// What makes them bosses is in their templates.
 
 public class Barduck : BaseEnemy;
 
-/// <summary>His sword is heard as he swings it, not as it lands.</summary>
+/// <summary>Harold. The sound of his sword plays when he swings it, not when it hits.</summary>
 public class Harold : BaseEnemy
 {
     public override void PlayBeginAttackSound() => base.PlayAttackSound();

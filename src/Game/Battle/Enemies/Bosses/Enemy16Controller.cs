@@ -1,16 +1,18 @@
 namespace Lampway;
 
-/// <summary>Ossla: she rides her bear until half her health is gone. Then the bear is a rug, and she fights on in it, from afar. She casts on her way too.</summary>
+/// <summary>
+/// Ossla. She rides a bear until half of her health is gone. Then she fights on from a distance, wearing its skin. She can cast while walking.
+/// </summary>
 public class Enemy16Controller : MagicEnemy
 {
     public enum PhaseEnemy16 { Phase1 = 1, Phase2 }
 
     const float ReachInSkin = 0.5f;
 
-    /// <summary>Among her skill sounds.</summary>
+    /// <summary>The numbers of these sounds among her skill sounds.</summary>
     const int BearskinSound = 2, BearFallsSound = 3;
 
-    /// <summary>Her second figure, and what it plays.</summary>
+    /// <summary>The skin and the clips of her second phase.</summary>
     public string bearskin = "";
     public UnitClips bearskinClips = new();
 
@@ -22,7 +24,7 @@ public class Enemy16Controller : MagicEnemy
 
     public PhaseEnemy16 currPhase { get; private set; } = PhaseEnemy16.Phase1;
 
-    /// <summary>Nobody can aim at her or hurt her until it is over.</summary>
+    /// <summary>True while she changes from the first phase to the second. Nobody can aim at her or hurt her until then.</summary>
     public bool isChangePhase { get; private set; }
 
     public override void Created()
@@ -46,7 +48,7 @@ public class Enemy16Controller : MagicEnemy
             base.ShowHealthBar();
     }
 
-    /// <summary>She loses her bear, and with it her opponent, but nothing of what is on her.</summary>
+    /// <summary>Starts her second phase. She loses her bear and her opponent, but keeps her effects.</summary>
     public void ChangePhase()
     {
         isChangePhase = true;
@@ -78,7 +80,7 @@ public class Enemy16Controller : MagicEnemy
         FitAnimationSpeedToEffects();
         PlayIdleAnim();
         PlaySkillSound(BearskinSound);
-        EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_16_CHANGE).Init(Position);   // it hides the moment between her two figures
+        EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_16_CHANGE).Init(Position);   // hides the switch between her two figures
         SetUnitDetectAttack(true);
         SetReverseMove(false);
         ReadyToAttack();

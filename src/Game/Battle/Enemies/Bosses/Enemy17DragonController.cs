@@ -1,27 +1,27 @@
 namespace Lampway;
 
 /// <summary>
-/// Embral, who sits on her rock and fights with her two skills alone. Nobody slays her: beaten she lies dazed, and rises in full health.
-/// With the last wave she lies down for good, and sends her Steward.
+/// Embral, a dragon who sits on her rock and only uses her two skills. She can't be killed: when beaten, she lies dazed, then continues with full health.
+/// When the last wave starts, she gives up for good, and her Steward comes.
 /// </summary>
 public class Enemy17DragonController : BaseFlyEnemy
 {
-    /// <summary>So long after the last wave has begun the Steward comes, unless he is called for.</summary>
+    /// <summary>Seconds between the start of the last wave and the Steward's arrival. He comes at once if the player skips the scene.</summary>
     public const float StewardSeconds = 12;
 
     const string CrazyName = "crazy", DieLoopName = "die_loop", StunStartName = "stun_start", StunLoopName = "stun_loop", StunToIdleName = "stun_to_idle";
     const string EventSoundRoar = "sfx_roar";
 
-    /// <summary>She lies dazed for so many fits of temper, and her bar fills up a little sooner.</summary>
+    /// <summary>How many fits of rage she has while she lies dazed. Her health bar is full shortly before they end.</summary>
     const int Fits = 2;
     const float FitSeconds = 3.5f, HealSeconds = 6.5f;
 
     const int Steward = 17, StewardsGate = 3;
 
-    /// <summary>Where the Steward sets out.</summary>
+    /// <summary>Where the Steward starts.</summary>
     public Node posSpawnBoss = null!;
 
-    /// <summary>Seen while she lies dazed.</summary>
+    /// <summary>Stars round her head, shown while she lies dazed.</summary>
     public Node stars = null!;
 
     public SoundClip? soundGetHit, soundRoar;
@@ -33,10 +33,10 @@ public class Enemy17DragonController : BaseFlyEnemy
     Action SendSteward => field ??= HandleTriggerSpawnBoss;
     Action<Component, object?> OnSkip => field ??= (_, _) => HandleSkipChangePhase();
 
-    /// <summary>Where her fire leaves her mouth at this moment.</summary>
+    /// <summary>The current position of her mouth, where her fire starts.</summary>
     public Vector3 FirePoint => myAnimSkeleton!.PlaceOf("muzzle");
 
-    /// <summary>She casts at whoever is there, and at nobody too.</summary>
+    /// <summary>Always true, because she also casts if nobody is there.</summary>
     protected override bool HasOpponent => true;
 
     public override void Created()
@@ -54,7 +54,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         EventDispatcher.Instance.RegisterListener(EventID.SkipChangePhase20, OnSkip);
     }
 
-    /// <summary>She takes her seat, and waits for the first wave unless that has begun.</summary>
+    /// <summary>Puts her on her rock. She waits for the first wave, unless that has already started.</summary>
     public override void SetData(BaseUnitData? data)
     {
         base.SetData(data);
@@ -63,7 +63,7 @@ public class Enemy17DragonController : BaseFlyEnemy
 
     public override void UpdateManually()
     {
-        // A blow that told nobody has beaten her.
+        // A hit that raised no event has beaten her.
         if (IsDead && AIState == AI_STATE.ATTACK)
             LieDazed();
         base.UpdateManually();
@@ -81,7 +81,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         EventManager.NewWaveStarted -= HandleTriggerChangePhase;
     }
 
-    /// <summary>Every skill begins with its cooldown, so none strikes at once.</summary>
+    /// <summary>Lets her use her skills. Each starts with its cooldown, so none comes at once.</summary>
     public void SetReadyAttack()
     {
         AIState = AI_STATE.ATTACK;
@@ -92,7 +92,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         SetUnitDetectAttack(true);
     }
 
-    /// <summary>Once.</summary>
+    /// <summary>Sends the Steward, unless he has already been sent.</summary>
     public void HandleTriggerSpawnBoss()
     {
         if (_hasSentSteward || GameController.isEndGame || EnemySpawner.Instance.GetEnemy(Steward) is not { } steward)
@@ -106,10 +106,10 @@ public class Enemy17DragonController : BaseFlyEnemy
         _hasSentSteward = true;
     }
 
-    /// <summary>This is no death: it pays nothing, and nobody hears of it.</summary>
+    /// <summary>Lets her lie dazed instead of dying. There is no reward, and no death is announced.</summary>
     protected override void HandleOnGetKilled(CombatEvent hit) => LieDazed();
 
-    /// <summary>She has nothing but her skills.</summary>
+    /// <summary>Does nothing, because she has only skills.</summary>
     protected override void BeginAttack() { }
 
     void InitBoss()
@@ -142,7 +142,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         HandleTriggerSpawnBoss();
     }
 
-    /// <summary>Neither a stun nor a taunt moves her.</summary>
+    /// <summary>Makes her immune to stuns and taunts.</summary>
     void HandleDragonOnNewEffectAdded(DynamicEffect effect) => effect.isAcceptable &= !effect.IsEffectHardControl() && effect.myType != EFFECT_TYPE.TAUNT;
 
     void LieDazed()
@@ -177,7 +177,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         SetReadyAttack();
     }
 
-    /// <summary>From now on nothing reaches her, and no victory waits for her.</summary>
+    /// <summary>Ends her fight for good. Nothing can reach her any more, and the battle can be won without her.</summary>
     void ChangePhase()
     {
         var lies = AIState == AI_STATE.DIE;
@@ -190,7 +190,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         InvokeProxy.Iinvoke.Invoke(this, SendSteward, StewardSeconds);
     }
 
-    /// <summary>She does nothing more, nobody can hurt her, and what she was about to do doesn't come.</summary>
+    /// <summary>Stops whatever she is doing, including a skill that she has begun, and makes her invulnerable.</summary>
     void LeaveOff()
     {
         isDead = true;

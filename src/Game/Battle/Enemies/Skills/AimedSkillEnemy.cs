@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>A shooter's skill that comes down where its victim stands as the clip strikes. If there is nobody by then, nothing comes.</summary>
-/// <param name="secondsToLand">From the clip's event until it does.</param>
-/// <param name="secondsToSettle">So long after the clip's event it still follows its victim.</param>
+/// <summary>A shooter's skill that hits the place where its victim stands at the clip's event. If there is no victim by then, nothing happens.</summary>
+/// <param name="secondsToLand">Seconds between the clip's event and the hit.</param>
+/// <param name="secondsToSettle">How many seconds after the clip's event the skill still follows its victim.</param>
 public abstract class AimedSkillEnemy<T>(string clip, float secondsToLand, float secondsToSettle = 0) : ClipSkillEnemy<T>(clip, sound: 0) where T : SkillAllLevelData
 {
-    /// <summary>World units.</summary>
+    /// <summary>The radius of the hit, in world units.</summary>
     protected abstract float Radius { get; }
 
-    /// <summary>Whom it is for at this moment.</summary>
+    /// <summary>The unit that the skill is aimed at now.</summary>
     protected abstract BaseUnit? Victim { get; }
 
     protected BaseRangedEnemy Shooter => (BaseRangedEnemy)enemy;

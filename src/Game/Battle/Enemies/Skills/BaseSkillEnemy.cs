@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Something that an enemy does in place of an attack whenever it has cooled down, or else by a rule of its own.</summary>
+/// <summary>A skill of an enemy. It replaces an attack whenever its cooldown is over, or has its own rule for when it is used.</summary>
 public class BaseSkillEnemy : Component
 {
     public enum SKILL_TYPE { ACTIVE, PASSIVE }
 
     public BaseEnemy enemy = null!;
 
-    /// <summary>The enemy itself only ever chooses an active one.</summary>
+    /// <summary>The enemy itself only chooses ACTIVE skills.</summary>
     public SKILL_TYPE skillType;
     public bool isReady;
 
@@ -15,10 +15,10 @@ public class BaseSkillEnemy : Component
     Routine _routineSkill;
     float _timeOut;
 
-    /// <summary>Its row in the table: one for each difficulty.</summary>
+    /// <summary>The row of the skill's table that counts. There is one for each difficulty.</summary>
     public int Level => data.Level;
 
-    // A skill that got no numbers is never ready.
+    // Null only if the skill got no numbers. Then it is never ready.
     SkillData data { get => field!; set; }
 
     Action Ready => field ??= SetReady;
@@ -29,27 +29,27 @@ public class BaseSkillEnemy : Component
         enemy.UpdateAIState();
     };
 
-    /// <summary>Each time its enemy enters the battle.</summary>
+    /// <summary>Sets the skill's numbers and makes it ready. Called each time its enemy enters the battle.</summary>
     public virtual void SetData(SkillData data)
     {
         this.data = data;
         isReady = true;
     }
 
-    /// <summary>For its table; none if it reads no table.</summary>
+    /// <summary>Creates the record that will read the skill's table. Null if the skill has no table.</summary>
     public virtual SkillAllLevelData? NewRecord() => null;
 
-    /// <summary>For a shot that reads them itself.</summary>
+    /// <summary>Returns the skill's numbers, for shots that read them directly.</summary>
     public SkillData GetData() => data;
 
-    /// <summary>Nothing of this life reaches into the next.</summary>
+    /// <summary>Cancels all delayed calls. The enemy's object may be reused, and they would affect the next enemy.</summary>
     public override void Deactivated() => InvokeProxy.Iinvoke.DropInvoke(this);
 
     public virtual bool CheckCondition() => isReady && enemy.CheckCanSkill();
 
     public virtual void PlaySkill() => StartCooldown();
 
-    /// <summary>The seconds until its enemy does anything else.</summary>
+    /// <summary>How many seconds the skill keeps the enemy from doing anything else.</summary>
     public virtual float GetDurationSkill() => enemy.attackSpeed;
 
     public virtual void StartCooldown()
@@ -60,17 +60,17 @@ public class BaseSkillEnemy : Component
 
     public virtual void SetReady() => isReady = true;
 
-    /// <summary>By a rule of its own, in place of the cooldown that is running.</summary>
+    /// <summary>Makes the skill ready or not ready, and cancels a running cooldown.</summary>
     public void SetReady(bool ready)
     {
         isReady = ready;
         InvokeProxy.Iinvoke.CancelInvoke(this, Ready);
     }
 
-    /// <summary>After so many seconds its enemy fights or walks on.</summary>
+    /// <summary>Lets the enemy fight or walk on after that many seconds.</summary>
     [Kept] public void EndSkill(float timeOut) => InvokeProxy.Iinvoke.Invoke(this, HandBack, timeOut);
 
-    /// <summary>The same, but as soon as the clip is over if that is sooner. Its enemy begins no attack before the time is out.</summary>
+    /// <summary>Like <see cref="EndSkill"/>, but lets the enemy go on as soon as its clip is over. It still can't attack before the time has passed.</summary>
     [Kept]
     public void StartEndSkillRoutine(float timeOut)
     {
@@ -92,7 +92,7 @@ public class BaseSkillEnemy : Component
     }
 }
 
-/// <summary>The same with a record of its own, which it reads at its level: <c>data.damage[Level]</c>.</summary>
+/// <summary>A skill with its own type of record. It reads the value for its level: <c>data.damage[Level]</c>.</summary>
 public abstract class BaseSkillEnemy<T> : BaseSkillEnemy where T : SkillAllLevelData
 {
     public T data { get => field!; private set; }

@@ -1,20 +1,20 @@
 namespace Lampway;
 
 /// <summary>
-/// A skill with a clip of its own: it strikes when that says so, and its enemy does nothing else meanwhile. Who is stunned or felled
-/// before that has cast in vain.
+/// A skill with its own clip. It strikes at the clip's event, and the enemy does nothing else until the clip is over.
+/// If the enemy is stunned or killed before the event, nothing happens.
 /// </summary>
-/// <param name="clip">It raises an event of its own name.</param>
-/// <param name="sound">Which of the enemy's skill sounds is heard as it begins; if none is named, none.</param>
-/// <param name="isReadyAtOnce">Else the first comes a full cooldown after its enemy.</param>
+/// <param name="clip">The name of the clip, and of the event at which the skill strikes.</param>
+/// <param name="sound">The number of the enemy's skill sound that plays when the skill starts. Null for none.</param>
+/// <param name="isReadyAtOnce">If false, the enemy can't use the skill until one cooldown has passed since it appeared.</param>
 public abstract class ClipSkillEnemy<T>(string clip, int? sound = null, bool isReadyAtOnce = false) : BaseSkillEnemy<T> where T : SkillAllLevelData
 {
-    /// <summary>A circle finds whoever is in it, or comes, within so many seconds.</summary>
+    /// <summary>How many seconds a search circle stays open. It also finds units that enter it in this time.</summary>
     const float FindSeconds = 0.1f;
 
     protected virtual string Clip => clip;
 
-    /// <summary>The event at which it strikes.</summary>
+    /// <summary>The name of the clip's event at which the skill strikes.</summary>
     protected virtual string StrikeEvent => clip;
 
     Action OnStrike => field ??= Strike;
@@ -41,26 +41,26 @@ public abstract class ClipSkillEnemy<T>(string clip, int? sound = null, bool isR
 
     protected abstract void Strike();
 
-    /// <summary>Shows on the ground where the cast that has begun will strike, until it does or is prevented.</summary>
-    /// <param name="secondsAfter">From the clip's event until the blow lands.</param>
-    /// <param name="markId">One with a look of its own.</param>
+    /// <summary>Marks the place on the ground where the skill will strike. The mark disappears with the strike, or when the cast is interrupted.</summary>
+    /// <param name="secondsAfter">Seconds between the clip's event and the hit.</param>
+    /// <param name="markId">The id of the mark, if it isn't the usual one.</param>
     protected ThreatMark Warn(Vector3 place, float radius, float secondsAfter = 0, int markId = EffectIdConstants.THREAT_MARK) =>
         ThreatMark.Put(enemy, Clip, SecondsToStrike, place, radius, secondsAfter, markId);
 
-    /// <summary>The same where somebody stands, and wherever he goes until the blow has a place.</summary>
-    /// <param name="whom">Keep it in a field, or each call makes garbage.</param>
-    /// <param name="secondsToSettle">From the clip's event until it has one.</param>
+    /// <summary>Marks the place of a unit, and follows the unit until the place of the strike is settled.</summary>
+    /// <param name="whom">Returns the unit to follow. Keep it in a field to avoid garbage.</param>
+    /// <param name="secondsToSettle">Seconds between the clip's event and the moment when the place is settled.</param>
     protected void Warn(Func<BaseUnit?> whom, float radius, float secondsAfter = 0, float secondsToSettle = 0, int markId = EffectIdConstants.THREAT_MARK)
     {
         if (whom() is { } victim)
             Warn(victim.Position, radius, secondsAfter, markId).Follow(whom, SecondsToStrike + secondsToSettle);
     }
 
-    /// <summary>Tells of all living soldiers and heroes whom that circle touches.</summary>
+    /// <summary>Calls the action for each living soldier and hero that the circle touches.</summary>
     protected static void FindFoes(Vector3 place, float radius, Action<BaseUnit> onFound) =>
         CircleColliderBullet.FindAround(place, radius, onFound, LayerConstants.ALLY_ONLY, FindSeconds);
 
-    /// <summary>Tells of all living enemies there, this one too.</summary>
+    /// <summary>Calls the action for each living enemy that the circle touches, including this one.</summary>
     protected static void FindFriends(Vector3 place, float radius, Action<BaseUnit> onFound) =>
         CircleColliderBullet.FindAround(place, radius, onFound, LayerConstants.ENEMY_ONLY, FindSeconds);
 }

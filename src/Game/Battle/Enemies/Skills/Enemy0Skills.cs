@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Goblin Slinger: a stone that hits may poison.</summary>
+/// <summary>Goblin Slinger: a stone that hits can poison its victim.</summary>
 public class GoblinArcherSkill0 : ReactiveSkillEnemy<Enemy0SkillData0>
 {
     public override void Created() => enemy.OnDealDamage += HandleOnDealDamage;
@@ -17,7 +17,7 @@ public class GoblinArcherSkill0 : ReactiveSkillEnemy<Enemy0SkillData0>
 
 public class Enemy0SkillData0 : CooldownAllLevelData
 {
-    public readonly PercentColumn ratio = new("ratio");               // the chance
-    public readonly NumberColumn poisonValuePerTime = new("value");   // damage a tick
+    public readonly PercentColumn ratio = new("ratio");               // chance to poison
+    public readonly NumberColumn poisonValuePerTime = new("value");   // damage per second
     public readonly NumberColumn poisonTime = new("time");            // seconds
 }

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Cinder Priest: a ring of fire, which walks with him and burns whoever is in it or comes into it.</summary>
+/// <summary>Cinder Priest: a ring of fire that moves with him and burns everybody in it.</summary>
 public class Enemy11Skill0() : ClipSkillEnemy<Enemy11SkillData0>(SKILL1_NAME, sound: 0)
 {
     public CinderRing ring = null!;
@@ -23,5 +23,5 @@ public class Enemy11SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value_per_time");   // at every interval
     public readonly NumberColumn interval = new("time");           // seconds
-    public readonly NumberColumn duration = new("time1");          // seconds, of the ring and of each burn
+    public readonly NumberColumn duration = new("time1");          // seconds, for the ring and for each burn
 }

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Tally Drummer: a beat that cleanses the enemies around him and hastens their attacks, his own too.</summary>
+/// <summary>Tally Drummer: a beat that removes debuffs from the enemies around him and makes them attack faster. It works on himself, too.</summary>
 public class Enemy12Skill0() : PulseSkillEnemy<Enemy12SkillData0>(EffectIdConstants.DRUM_WAVE, SKILL_ACTIVE_NAME)
 {
     protected override float Region => data.region[Level];
@@ -12,7 +12,8 @@ public class Enemy12Skill0() : PulseSkillEnemy<Enemy12SkillData0>(EffectIdConsta
         friend.RemoveAllEffectDebuff();
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_12_BUFF_ARMOR).Init(friend.Position);
 
-        // The beat takes the place of the last one, and of any frenzy. Only a Twinblade's own rhythm goes on beside it, and what he gained that way must not count twice.
+        // The beat replaces the last one and any frenzy. Only a Twinblade keeps his frenzy.
+        // His bonus is calculated from his current attack speed, so that the frenzy doesn't count twice.
         friend.RemoveEffect(EffectIdConstants.OVERTIME);
         if (friend is not Enemy28)
             friend.RemoveEffect(EffectIdConstants.FRENZY);
@@ -25,7 +26,7 @@ public class Enemy12Skill0() : PulseSkillEnemy<Enemy12SkillData0>(EffectIdConsta
 
 public class Enemy12SkillData0 : CooldownAllLevelData
 {
-    public readonly PercentColumn ratio = new("ratio");           // faster
+    public readonly PercentColumn ratio = new("ratio");           // how much faster they attack
     public readonly NumberColumn timeIncreaseAsp = new("time");   // seconds
     public readonly NumberColumn region = new("region");          // radius
 }

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Pitch Thrower: the jar on his back coughs a blaze at his opponent.</summary>
+/// <summary>Pitch Thrower: the jar on his back spits burning pitch at his opponent.</summary>
 public class Enemy14Skill0() : AimedSkillEnemy<Enemy14SkillData0>(SKILL1_NAME, FlightSeconds)
 {
     const float FlightSeconds = 0.3f;
@@ -20,6 +20,6 @@ public class Enemy14Skill0() : AimedSkillEnemy<Enemy14SkillData0>(SKILL1_NAME, F
 public class Enemy14SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly PercentColumn ratioDamagePerSecond = new("ratio");   // of the victim's full health, by the fire
+    public readonly PercentColumn ratioDamagePerSecond = new("ratio");   // damage of the fire per second, as a share of the victim's full health
     public readonly NumberColumn duration = new("time");                 // seconds
 }

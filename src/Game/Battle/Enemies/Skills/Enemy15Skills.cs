@@ -2,14 +2,14 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Frost Mortar: a shell that bursts into five, and a patch of ice under its victim.</summary>
+/// <summary>Frost Mortar: a shell that splits into five and leaves a patch of ice under its victim.</summary>
 public class Enemy15Skill0() : AimedSkillEnemy<Enemy15SkillData0>(SKILL1_NAME, BulletSkillEnemy15.SecondsToFreeze, BulletSkillEnemy15.SecondsToLand)
 {
     public BulletSkillEnemy15 shell = null!;
 
     protected override float Radius => shell.patch.Radius;
 
-    /// <summary>Its barrel doesn't reach who holds it.</summary>
+    /// <summary>The unit that it shoots at. Never the one that blocks it, which is too close for its barrel.</summary>
     protected override BaseUnit? Victim => Shooter.rangeTarget;
 
     public override bool CheckCondition() => base.CheckCondition() && Victim != null;
@@ -21,6 +21,6 @@ public class Enemy15Skill0() : AimedSkillEnemy<Enemy15SkillData0>(SKILL1_NAME, B
 public class Enemy15SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly NumberColumn slowPercent = new("ratio");   // whole, as a SlowEffect takes it
-    public readonly NumberColumn duration = new("time");       // seconds, of the patch and of the slow
+    public readonly NumberColumn slowPercent = new("ratio");   // in whole percent, as SlowEffect expects
+    public readonly NumberColumn duration = new("time");       // seconds, for the patch and for the slow
 }

@@ -3,13 +3,13 @@ using static Lampway.Enemy16Controller.PhaseEnemy16;
 
 namespace Lampway;
 
-/// <summary>With a clip in each of Ossla's two shapes.</summary>
+/// <summary>A skill of Ossla's, with a clip for each of her two phases.</summary>
 public abstract class Enemy16Skill<T>(string onBear, string inSkin, string strike, int sound) : ClipSkillEnemy<T>(strike, sound) where T : SkillAllLevelData
 {
     protected override string Clip => ((Enemy16Controller)enemy).currPhase == Phase1 ? onBear : inSkin;
 }
 
-/// <summary>Ossla: makes the enemies around her proof against physical damage.</summary>
+/// <summary>Ossla: makes the enemies around her immune to physical damage.</summary>
 public class Enemy16Skill0() : Enemy16Skill<Enemy16SkillData0>("phase_1/pet_skill_1", "phase_2/skill_1", strike: SKILL1_NAME, sound: 0)
 {
     const float Radius = 1.5f, Armor = 1_000_000;
@@ -27,8 +27,8 @@ public class Enemy16Skill0() : Enemy16Skill<Enemy16SkillData0>("phase_1/pet_skil
 }
 
 /// <summary>
-/// Ossla: claws come down on a few heroes and soldiers, heroes first. The crack of her whip marks where these stand, but they are struck wherever
-/// they are by then, and whatever has become of her.
+/// Ossla: claws fall on some heroes and soldiers, heroes first.
+/// The crack of her whip marks their places, but the claws hit them wherever they are by then, even if Ossla has been stunned or killed.
 /// </summary>
 public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skill_2", "phase_2/skill_2", strike: "skill_2_warning", sound: 1)
 {
@@ -36,15 +36,15 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
 
     const float CastSeconds = 1.9f;
 
-    /// <summary>From the beginning of her cast until the claws set out.</summary>
+    /// <summary>Seconds from the start of her cast until the claws begin to fall.</summary>
     const float SecondsToLaunch = 1.6f;
 
-    /// <summary>Sees whom she can mark.</summary>
+    /// <summary>Detects the units that she can mark.</summary>
     public RangeUnit rangeDetect = null!;
 
     readonly List<UnitRef> _victims = [];
 
-    /// <summary>Those of her last cast, if her whip didn't crack in time.</summary>
+    /// <summary>The marked places. If she couldn't crack her whip in time, those of the previous cast.</summary>
     readonly List<Vector3> _marks = [];
 
     Action OnLaunch => field ??= LetFall;
@@ -105,14 +105,14 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
     }
 }
 
-/// <summary>Ossla: loses her bear with the first hit below a share of her health.</summary>
+/// <summary>Ossla: loses her bear with the first hit after her health has fallen below a set share.</summary>
 public class Enemy16ChangePhaseTrigger : ReactiveSkillEnemy<Enemy16SkillData2>
 {
     public override void Created() => enemy.OnTakeDamage += OnChangingHealth;
 
     public bool IsMatchBuffCondition() => enemy.health > 0 && enemy.health / enemy.maxHealth < data.healthPercent[Level];
 
-    /// <summary>She is told of a hit just before it hurts her.</summary>
+    /// <summary>Called just before a hit changes her health.</summary>
     void OnChangingHealth(CombatEvent hit)
     {
         if (enemy is Enemy16Controller { currPhase: Phase1, isDead: false } ossla && IsMatchBuffCondition())
@@ -132,5 +132,5 @@ public class Enemy16SkillData1 : CooldownAllLevelData
 
 public class Enemy16SkillData2 : CooldownAllLevelData
 {
-    public readonly PercentColumn healthPercent = new("ratio");   // of her health, below which she changes
+    public readonly PercentColumn healthPercent = new("ratio");   // share of her health below which she changes
 }

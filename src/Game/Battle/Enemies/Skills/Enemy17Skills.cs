@@ -2,13 +2,13 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>The Steward: a stomp that hits all around him.</summary>
+/// <summary>The Steward: a stomp that hits everybody around him.</summary>
 public class Enemy17Skill0() : ShockSkillEnemy<Enemy17SkillData0>(SKILL1_NAME, sound: 0)
 {
     protected override void Strike(BaseUnit victim) => enemy.EventAttack(data.damage[Level], DamageType.PHYSICS, AttackType.AOE, enemy, victim);
 }
 
-/// <summary>The Steward: he turns his glass over, and hurries.</summary>
+/// <summary>The Steward: turns over his hourglass and attacks faster.</summary>
 public class Enemy17Skill1() : ClipSkillEnemy<Enemy17SkillData1>(SKILL2_NAME, sound: 1)
 {
     protected override void Strike()
@@ -19,12 +19,14 @@ public class Enemy17Skill1() : ClipSkillEnemy<Enemy17SkillData1>(SKILL2_NAME, so
     }
 }
 
-/// <summary>The Steward: a rage that comes over him whenever it has cooled down, whatever he does or suffers. He hits harder, and his blows may set fire.</summary>
+/// <summary>
+/// The Steward: a rage that starts whenever its cooldown is over, whatever he is doing. He deals more damage, and his hits can set their victims on fire.
+/// </summary>
 public class Enemy17Skill2 : BaseSkillEnemy<Enemy17SkillData2>
 {
     const int FlamesTrack = 1, Sound = 2;
 
-    /// <summary>Two may overlap. Each ends by itself, and the flames with the last.</summary>
+    /// <summary>How many rages are running; two can overlap. The flames on him disappear with the last one.</summary>
     int _rages;
 
     Action OnCalm => field ??= CalmDown;
@@ -36,7 +38,7 @@ public class Enemy17Skill2 : BaseSkillEnemy<Enemy17SkillData2>
         StartCooldown();
     }
 
-    /// <summary>Without a cooldown there is none: it would bring back itself without end.</summary>
+    /// <summary>Starts the rage as soon as it is ready. With a cooldown of 0 there is no rage, because it would restart itself endlessly.</summary>
     public override void SetReady()
     {
         if (data.cooldown[Level] <= 0)
@@ -56,7 +58,7 @@ public class Enemy17Skill2 : BaseSkillEnemy<Enemy17SkillData2>
         if (!rage.IsRunning)
             return;
 
-        // However he loses it, by time or by his fall, what came with it goes too.
+        // Whether the rage ends by time or by his death, its flames and burning hits end with it.
         rage.expireCallback = OnCalm;
         enemy.OnAttack += OnBlow;
         if (_rages++ > 0)
@@ -66,7 +68,7 @@ public class Enemy17Skill2 : BaseSkillEnemy<Enemy17SkillData2>
         enemy.PlaySkillSound(Sound);
     }
 
-    /// <summary>It takes no time.</summary>
+    /// <summary>0, because he does other things meanwhile.</summary>
     public override float GetDurationSkill() => 0;
 
     void CalmDown()
@@ -98,7 +100,7 @@ public class Enemy17SkillData2 : CooldownAllLevelData
 {
     public readonly PercentColumn ratioBuffAtk = new("ratio");
     public readonly NumberColumn timeBuff = new("time");            // seconds
-    public readonly PercentColumn ratioBurn = new("ratio2");        // the chance of each blow to burn
-    public readonly PercentColumn ratioBurnPerHp = new("ratio1");   // of the victim's health a second
+    public readonly PercentColumn ratioBurn = new("ratio2");        // chance of each hit to set its victim on fire
+    public readonly PercentColumn ratioBurnPerHp = new("ratio1");   // damage per second, as a share of the victim's current health
     public readonly NumberColumn timeBurn = new("time1");           // seconds
 }

@@ -2,30 +2,30 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Deadeye: hits charge his bow. It is seen on him until the charged arrow leaves.</summary>
+/// <summary>Deadeye: hits charge his bow. The charge is visible on him until he shoots the charged arrow.</summary>
 public class Enemy19Skill0() : ClipSkillEnemy<Enemy19SkillData0>(SKILL_PASSIVE1_NAME, sound: 0)
 {
     const float ArrowSeconds = 0.5f;
 
     EffectHandle _charge;
     int _currentStack;
-    float _magicDamage;   // stays what it was with his first
+    float _magicDamage;   // calculated at the first use, and then kept
 
     BaseRangedEnemy Archer => (BaseRangedEnemy)enemy;
 
     public override void Created() => enemy.OnAttack += HandleOnAttack;
 
-    /// <summary>His first charged arrow comes one shot sooner.</summary>
+    /// <summary>Counts one hit in advance, so his first charged arrow comes one shot earlier.</summary>
     public override void SetData(SkillData data)
     {
         base.SetData(data);
         _currentStack = 1;
     }
 
-    /// <summary>He can't bend his bow at who holds him, and keeps the charge.</summary>
+    /// <summary>True if the bow is charged and he has a target at a distance. He can't use it on a unit that blocks him, and keeps the charge.</summary>
     public override bool CheckCondition() => base.CheckCondition() && Archer.rangeTarget != null;
 
-    /// <summary>No time makes it ready, only hits.</summary>
+    /// <summary>Makes the skill wait for hits. Time alone never makes it ready.</summary>
     public override void StartCooldown() => SetReady(false);
 
     public override void PlaySkill()
@@ -48,7 +48,7 @@ public class Enemy19Skill0() : ClipSkillEnemy<Enemy19SkillData0>(SKILL_PASSIVE1_
 
     void HandleOnAttack(CombatEvent hit)
     {
-        // His last arrow may land when he has fallen.
+        // His last arrow may hit after his death.
         if (enemy.isDead || hit.AttackType != AttackType.RANGED || ++_currentStack < data.stackTrigger[Level])
             return;
 
@@ -62,6 +62,6 @@ public class Enemy19Skill0() : ClipSkillEnemy<Enemy19SkillData0>(SKILL_PASSIVE1_
 
 public class Enemy19SkillData0 : SkillAllLevelData
 {
-    public readonly CountColumn stackTrigger = new("value");      // shots
-    public readonly PercentColumn damagePercent = new("ratio");   // of his own
+    public readonly CountColumn stackTrigger = new("value");      // hits that charge the bow
+    public readonly PercentColumn damagePercent = new("ratio");   // share of his own damage
 }

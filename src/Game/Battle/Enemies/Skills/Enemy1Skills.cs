@@ -2,10 +2,10 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Hob Bailiff: one polite knock, and then a stunning blow with the door, harder on who has much health.</summary>
+/// <summary>Hob Bailiff: knocks politely, then hits with a door. This stuns, and hurts victims with much health more.</summary>
 public class EnemyHobgoblinSkill0() : ClipSkillEnemy<Enemy1SkillData0>(SKILL1_NAME, sound: 0)
 {
-    /// <summary>It is for one alone.</summary>
+    /// <summary>The radius of the warning mark. It is small, because the skill hits only one unit.</summary>
     const float Reach = 0.15f;
 
     Func<BaseUnit?> Whom => field ??= () => enemy.target;
@@ -30,6 +30,6 @@ public class EnemyHobgoblinSkill0() : ClipSkillEnemy<Enemy1SkillData0>(SKILL1_NA
 public class Enemy1SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly PercentColumn healthPercent = new("ratio");   // of the victim's full health, added to that
+    public readonly PercentColumn healthPercent = new("ratio");   // added to the damage, as a share of the victim's full health
     public readonly NumberColumn stunTime = new("time");          // seconds
 }

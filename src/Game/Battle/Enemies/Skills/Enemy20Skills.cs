@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Shellback: draws into his shell, which blows and arrows hardly pierce. Magic does.</summary>
+/// <summary>Shellback: hides in his shell, which stops most physical damage, but no magic.</summary>
 public class Enemy20Skill0() : ClipSkillEnemy<Enemy20SkillData0>(SKILL_NAME, sound: 0)
 {
     protected override void Strike()

@@ -7,7 +7,7 @@ public class Enemy21Skill0() : AimedSkillEnemy<Enemy21SkillData0>(SKILL_NAME, Bu
 {
     const float SecondsToBurst = 0.5f;
 
-    float _damage;   // stays what it was at her first
+    float _damage;   // calculated at the first use, and then kept
 
     protected override float Radius => 0.35f;
 
@@ -23,5 +23,5 @@ public class Enemy21Skill0() : AimedSkillEnemy<Enemy21SkillData0>(SKILL_NAME, Bu
 
 public class Enemy21SkillData0 : CooldownAllLevelData
 {
-    public readonly PercentColumn damagePercent = new("ratio");   // of her own
+    public readonly PercentColumn damagePercent = new("ratio");   // share of her own damage
 }

@@ -1,21 +1,21 @@
 namespace Lampway;
 
-/// <summary>Storm Sentinel: a bolt may jump on to others. It glows from the moment it leaves.</summary>
+/// <summary>Storm Sentinel: its bolts can jump on to further victims. A bolt that will jump glows from the start.</summary>
 public class EnemySentinelSkill0 : ReactiveSkillEnemy<Enemy22SkillData0>
 {
-    /// <summary>The chance of each bolt.</summary>
+    /// <summary>The chance of each bolt to jump.</summary>
     public float RatioActiveSkill => data.ratioActiveSkill[Level];
     public int MaxNumberTarget => data.maxNumberTarget[Level];
 
-    /// <summary>The share of the bolt's damage that each jump deals.</summary>
+    /// <summary>The damage of each jump, as a share of the bolt's.</summary>
     public float RatioDamage => data.ratioDamage[Level];
     public float RangeDetect => data.rangeDetect[Level];
 }
 
 public class Enemy22SkillData0 : SkillAllLevelData
 {
-    public readonly PercentColumn ratioActiveSkill = new("ratio");   // the chance
-    public readonly CountColumn maxNumberTarget = new("stack");      // jumps at most
-    public readonly PercentColumn ratioDamage = new("ratio1");       // of the shot, with each jump
-    public readonly NumberColumn rangeDetect = new("range");         // of a jump
+    public readonly PercentColumn ratioActiveSkill = new("ratio");   // chance to jump
+    public readonly CountColumn maxNumberTarget = new("stack");      // most jumps of one bolt
+    public readonly PercentColumn ratioDamage = new("ratio1");       // damage of each jump, as a share of the bolt's
+    public readonly NumberColumn rangeDetect = new("range");         // how far a jump can go
 }

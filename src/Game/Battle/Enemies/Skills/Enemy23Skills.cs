@@ -2,7 +2,9 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Ember Drake: breathes on the ground where its opponent stands as it begins. From nightmare on, whoever it burns is also slowed.</summary>
+/// <summary>
+/// Ember Drake: breathes fire at the place where its opponent stands when it begins. From nightmare difficulty on, its victims are also slowed.
+/// </summary>
 public class Enemy23Skill0() : ClipSkillEnemy<Enemy23SkillData0>(SKILL_NAME, sound: 0)
 {
     public BulletSkillEnemy23 breath = null!;
@@ -12,7 +14,7 @@ public class Enemy23Skill0() : ClipSkillEnemy<Enemy23SkillData0>(SKILL_NAME, sou
     public override void PlaySkill()
     {
         base.PlaySkill();
-        _place = enemy.Opponent!.Position;   // it casts only in a fight
+        _place = enemy.Opponent!.Position;   // never null, because it casts only in a fight
         Warn(_place, breath.fire.collider.radius, BulletSkillEnemy23.FlightSeconds);
     }
 
@@ -25,6 +27,6 @@ public class Enemy23SkillData0 : CooldownAllLevelData
     public readonly NumberColumn damage = new("value");             // at every interval
     public readonly NumberColumn interval = new("time_per_time");   // seconds
     public readonly NumberColumn burnTime = new("time");            // seconds
-    public readonly NumberColumn slowPercent = new("ratio");        // whole, as a SlowEffect takes it; with 0 there is none
+    public readonly NumberColumn slowPercent = new("ratio");        // in whole percent, as SlowEffect expects; 0 for no slow
     public readonly NumberColumn slowTime = new("time1");           // seconds
 }

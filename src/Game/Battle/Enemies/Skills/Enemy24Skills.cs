@@ -2,10 +2,10 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Pit Champion: a hit may be followed by a bow, and out of it a far heavier one.</summary>
+/// <summary>Pit Champion: after a hit he may bow, and then strikes much harder.</summary>
 public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
 {
-    /// <summary>It is for one alone.</summary>
+    /// <summary>The radius of the warning mark. It is small, because the skill hits only one unit.</summary>
     const float Reach = 0.2f;
 
     float _damage;
@@ -20,7 +20,7 @@ public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, so
         SetReady(false);
     }
 
-    /// <summary>It has no cooldown: only another hit brings it back.</summary>
+    /// <summary>Plays the skill once. It has no cooldown: only another hit can make it ready again.</summary>
     public override void PlaySkill()
     {
         base.PlaySkill();
@@ -50,6 +50,6 @@ public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, so
 
 public class Enemy24SkillData0 : SkillAllLevelData
 {
-    public readonly PercentColumn ratioActive = new("ratio");         // the chance
-    public readonly PercentColumn ratioScaleDamage = new("ratio1");   // of that hit
+    public readonly PercentColumn ratioActive = new("ratio");         // chance after each hit
+    public readonly PercentColumn ratioScaleDamage = new("ratio1");   // damage, as a share of that hit's
 }

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Hammer Ogre: a leap, and a hammer blow on the road that hits all around him. It may stun, and then it stuns them all.</summary>
+/// <summary>Hammer Ogre: leaps, and hits everybody around it with its hammer. The blow may stun, and then it stuns all of them.</summary>
 public class Enemy25Skill0() : ShockSkillEnemy<Enemy25SkillData0>(SKILL_ACTIVE_NAME, sound: 0)
 {
     bool _stuns;

@@ -2,15 +2,15 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Mogra shakes a hail of ice off her back.</summary>
+/// <summary>Mogra: shakes a hail of ice off her back.</summary>
 public class Enemy26Skill0() : ShockSkillEnemy<Enemy26SkillData0>(SKILL1_NAME, sound: 0)
 {
-    const float Share = 0.5f;   // of the damage in the table
+    const float Share = 0.5f;   // the share of the table's damage that she deals
 
     protected override void Strike(BaseUnit victim) => enemy.EventAttack(Share * data.damage[Level], DamageType.DIRECT, AttackType.AOE, enemy, victim);
 }
 
-/// <summary>Mogra jumps, and an avalanche buries all around her.</summary>
+/// <summary>Mogra: jumps, and an avalanche buries everybody around her.</summary>
 public class Enemy26Skill1() : ShockSkillEnemy<Enemy26SkillData1>(SKILL2_NAME, sound: 1)
 {
     protected override void Strike(BaseUnit victim)

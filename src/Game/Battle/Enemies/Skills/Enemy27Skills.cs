@@ -32,7 +32,7 @@ public class Enemy27Skill0() : ClipSkillEnemy<Enemy27SkillData0>(SKILL1_NAME, so
     }
 }
 
-/// <summary>The Pale Collector: a cold fire goes with him, while he attacks faster. It takes hold of whoever comes into its ring.</summary>
+/// <summary>The Pale Collector: a circle of cold fire moves with him and burns whoever enters it. Meanwhile, he attacks faster.</summary>
 public class Enemy27Skill1() : ClipSkillEnemy<Enemy27SkillData1>(SKILL2_NAME, sound: 1)
 {
     Action<BaseUnit> OnFound => field ??= HandleInMagicArea;
@@ -62,7 +62,7 @@ public class Enemy27Skill1() : ClipSkillEnemy<Enemy27SkillData1>(SKILL2_NAME, so
     }
 }
 
-/// <summary>The Pale Collector: threads that drink health. One snaps as soon as its victim has walked out of reach.</summary>
+/// <summary>The Pale Collector: threads that drain his victims' health. A thread breaks when its victim leaves his reach.</summary>
 public class Enemy27Skill2() : ClipSkillEnemy<Enemy27SkillData2>(SKILL3_NAME, sound: 2)
 {
     public RangeUnit rangeUnit = null!;
@@ -78,7 +78,7 @@ public class Enemy27Skill2() : ClipSkillEnemy<Enemy27SkillData2>(SKILL3_NAME, so
         rangeUnit.UnitOutRange = HandleUnitOutRange;
     }
 
-    /// <summary>He throws them at once, and the rest of his clip hauls them in.</summary>
+    /// <summary>Throws the threads at once. The rest of the clip shows how he pulls them in.</summary>
     public override void PlaySkill()
     {
         base.PlaySkill();
@@ -127,7 +127,7 @@ public class Enemy27Skill2() : ClipSkillEnemy<Enemy27SkillData2>(SKILL3_NAME, so
     }
 }
 
-/// <summary>The Pale Collector: a blast, during which little hurts him.</summary>
+/// <summary>The Pale Collector: a blast. He takes less damage while he casts it.</summary>
 public class Enemy27Skill3() : ShockSkillEnemy<Enemy27SkillData3>(SKILL4_NAME, sound: 3)
 {
     protected override float Radius => data.range[Level];
@@ -152,8 +152,8 @@ public class Enemy27SkillData0 : CooldownAllLevelData
 
 public class Enemy27SkillData1 : CooldownAllLevelData
 {
-    public readonly NumberColumn damageBurn = new("value");           // a tick
-    public readonly PercentColumn ratioResistReduce = new("ratio");   // of the victims' resistance
+    public readonly NumberColumn damageBurn = new("value");           // damage per second
+    public readonly PercentColumn ratioResistReduce = new("ratio");   // share that the victims lose of their resistance
     public readonly PercentColumn ratioApsdIncrease = new("ratio1");
     public readonly NumberColumn duration = new("time");   // seconds
 }
@@ -161,7 +161,7 @@ public class Enemy27SkillData1 : CooldownAllLevelData
 public class Enemy27SkillData2 : CooldownAllLevelData
 {
     public readonly CountColumn maxTarget = new("max_value");
-    public readonly NumberColumn hpPerSeconds = new("value_per_time");   // at every interval
+    public readonly NumberColumn hpPerSeconds = new("value_per_time");   // at every interval, despite its name
     public readonly NumberColumn interval = new("time1");                // seconds
     public readonly NumberColumn duration = new("time");                 // seconds
     public readonly NumberColumn range = new("range");                   // radius
@@ -171,5 +171,5 @@ public class Enemy27SkillData3 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
     public readonly NumberColumn range = new("range");                // radius
-    public readonly PercentColumn ratioReduceDamage = new("ratio");   // of the damage that he takes
+    public readonly PercentColumn ratioReduceDamage = new("ratio");   // share by which he takes less damage
 }

@@ -2,15 +2,13 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>
-/// Embral: she pours fire along the upper or the lower road, from place to place. Marks run ahead of it, so that everybody sees which road will burn, and from where to where.
-/// </summary>
+/// <summary>Embral: breathes fire along the upper or the lower road, place by place. Warning marks run ahead of the fire and show where it will burn.</summary>
 public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
 {
-    /// <summary>From the mark of a place until it burns. Her breath has come by then.</summary>
+    /// <summary>Seconds between marking a place and burning it. Her breath has begun by then.</summary>
     const float LeadSeconds = 2.2f;
 
-    /// <summary>On the roads of her map, from her rock to the lamps.</summary>
+    /// <summary>The places that burn on the upper and on the lower road, from her rock to the lamps.</summary>
     static readonly ImmutableArray<Vector2> listPosImpact1 =
     [
         new(5.73f, 6.05f), new(1.88f, 6.82f), new(.05f, 6.27f), new(3.75f, 6.62f), new(-1.32f, 5.01f),
@@ -23,7 +21,7 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
         new(-2.78f, -3.19f), new(-4.54f, -2.2f), new(-6.3f, -2.55f), new(-8.19f, -1.94f), new(-10.15f, -1.81f),
     ];
 
-    /// <summary>Its clips say when the next place is marked, and when it burns.</summary>
+    /// <summary>Plays the clips whose events mark the next place or burn it.</summary>
     public StateAnimator animTargetAttack = null!;
 
     ImmutableArray<Vector2> _road = listPosImpact1;
@@ -45,7 +43,7 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
         enemy.PlaySkillSound(0);
     }
 
-    /// <summary>The fire keeps pace with her breath, which a slow draws out, and stops with it.</summary>
+    /// <summary>Keeps the fire in time with her breath, even if she is slowed, and stops it when her breath stops.</summary>
     public override void Step()
     {
         if (!animTargetAttack.Node.Active)
@@ -80,7 +78,7 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
     }
 }
 
-/// <summary>Hands the events of the fire's clips to the skill.</summary>
+/// <summary>Passes the events of the fire's clips on to the skill.</summary>
 public class EventSpawnImpact : Component
 {
     public Enemy17DragonSkill0 objControl = null!;
@@ -89,7 +87,7 @@ public class EventSpawnImpact : Component
     public void InitImpact() => objControl.SpawnImpact();
 }
 
-/// <summary>Embral: a fireball at the place where somebody in her reach stands now.</summary>
+/// <summary>Embral: a fireball at the place where a random unit in her reach stands when she begins.</summary>
 public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NAME, isReadyAtOnce: true)
 {
     const int FirstSound = 1, Sounds = 2;
@@ -122,7 +120,7 @@ public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NA
         BulletSpawner.Take<BulletEnemy17Dragon>(BulletIdConstants.ENEMY_17_DRAGON, Mouth).Init(data.damage[Level], enemy, _place);
     }
 
-    /// <summary>Any of the living, each as likely as the others. If there is none, she keeps her fire.</summary>
+    /// <summary>Returns a random living unit in her reach, or null if there is none.</summary>
     BaseUnit? Choose()
     {
         BaseUnit? chosen = null;

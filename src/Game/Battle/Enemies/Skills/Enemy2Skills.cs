@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Goat Rider: the falling goat throws him off, and where he comes down a slinger gets up.</summary>
+/// <summary>Goat Rider: the dying goat throws him off, and a slinger gets up where he lands.</summary>
 public class GolbinRiderSkill0 : ReactiveSkillEnemy<Enemy2SkillData0>
 {
     const int Slinger = 0;
 
-    /// <summary>So long he is in the air. The battle waits longer than that before it counts as won.</summary>
+    /// <summary>How long he is in the air, in seconds. The battle waits longer than that before it counts as won.</summary>
     const float FallSeconds = 1;
 
     const float PuffSeconds = 1;

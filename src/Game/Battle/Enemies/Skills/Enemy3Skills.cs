@@ -2,10 +2,10 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Marsh Lizard: a blow that leaves a bleeding wound.</summary>
+/// <summary>Marsh Lizard: a hit that leaves a bleeding wound.</summary>
 public class LizardmanWarriorSkill0() : ClipSkillEnemy<Enemy3SkillData0>(SKILL_ACTIVE_NAME, sound: 0)
 {
-    /// <summary>The share of its damage that a bleeding victim loses.</summary>
+    /// <summary>The share by which a bleeding victim deals less damage.</summary>
     const float Weakness = 0.3f;
 
     protected override void Strike()
@@ -22,6 +22,6 @@ public class LizardmanWarriorSkill0() : ClipSkillEnemy<Enemy3SkillData0>(SKILL_A
 public class Enemy3SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly NumberColumn damagePerSecond = new("value_per_time");   // of the wound
+    public readonly NumberColumn damagePerSecond = new("value_per_time");   // damage of the bleeding
     public readonly NumberColumn timeBleed = new("time");                   // seconds
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Tally Spearman: a frenzy when he is badly hurt. He must be healed before he can fall into another.</summary>
+/// <summary>Tally Spearman: attacks faster for a while when his health gets low. It can happen again only after he has been healed.</summary>
 public class EradelSpearmanSkill0 : ReactiveSkillEnemy<Enemy4SkillData0>
 {
     EffectHandle _frenzy;
@@ -14,7 +14,7 @@ public class EradelSpearmanSkill0 : ReactiveSkillEnemy<Enemy4SkillData0>
         _isActive = false;
     }
 
-    /// <summary>He is told of a hit just before it hurts him: what counts is how he was.</summary>
+    /// <summary>Called just before a hit changes his health, so what counts is his health before the hit.</summary>
     void HandleOnTakeDamage(CombatEvent hit)
     {
         var isBadlyHurt = !enemy.isDead && enemy.HealthPercent < data.healthPercent[Level];
@@ -28,14 +28,14 @@ public class EradelSpearmanSkill0 : ReactiveSkillEnemy<Enemy4SkillData0>
             return;
         }
         enemy.PlaySkillSound(0);
-        enemy.RemoveEffect(EffectIdConstants.OVERTIME);   // the two don't add up
+        enemy.RemoveEffect(EffectIdConstants.OVERTIME);   // so that the drummer's bonus isn't added
         _frenzy = FrenzyEffect.Put(enemy, data.attackSpeedPercent[Level], data.time[Level]);
     }
 }
 
 public class Enemy4SkillData0 : SkillAllLevelData
 {
-    public readonly PercentColumn healthPercent = new("ratio");   // of its health, below which it begins
+    public readonly PercentColumn healthPercent = new("ratio");   // share of his health below which the frenzy starts
     public readonly PercentColumn attackSpeedPercent = new("ratio1");
     public readonly NumberColumn time = new("time");   // seconds
 }

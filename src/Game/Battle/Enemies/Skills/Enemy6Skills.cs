@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Mending Clerk: heals the enemies around him, and himself. He begins the fight with it.</summary>
+/// <summary>Mending Clerk: heals the enemies around him and himself. Ready as soon as he appears.</summary>
 public class EnemyMageSkill0() : PulseSkillEnemy<Enemy6SkillData0>(EffectIdConstants.MENDING_WAVE, SKILL_NAME, isReadyAtOnce: true)
 {
     const float GlowSeconds = 1;
@@ -11,7 +11,7 @@ public class EnemyMageSkill0() : PulseSkillEnemy<Enemy6SkillData0>(EffectIdConst
 
     protected override void Reach(BaseUnit friend)
     {
-        // Nothing is no heal: sent as a hit, it would hurt him.
+        // A heal of 0 would count as a hit and hurt the unit.
         if (friend.health >= friend.maxHealth || data.health[Level] <= 0)
             return;
 

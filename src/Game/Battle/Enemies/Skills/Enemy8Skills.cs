@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Barduck: a slam that stuns all around him. He opens the fight with it.</summary>
+/// <summary>Barduck: a slam that stuns everybody around him. Ready as soon as he appears.</summary>
 public class BarduckSkill0() : ShockSkillEnemy<Enemy8SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
 {
     protected override float Radius => data.region[Level];

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Harold: a blow for his opponent, and a sweep that strikes and stuns all around him. He opens the fight with it.</summary>
+/// <summary>Harold: a hit for his opponent, then a sweep that hurts and stuns everybody around him. Ready as soon as he appears.</summary>
 public class HaroldSkill0() : ShockSkillEnemy<Enemy9SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
 {
     protected override float Radius => data.range[Level];
@@ -26,12 +26,12 @@ public class HaroldSkill0() : ShockSkillEnemy<Enemy9SkillData0>(SKILL1_NAME, sou
     void Hurt(BaseUnit victim) => victim.EventGetAttacked(data.damage[Level], DamageType.DIRECT, AttackType.AOE, enemy, victim);
 }
 
-/// <summary>Harold puts out the lights: a circle that kills whoever stands in it.</summary>
+/// <summary>Harold: puts out the lights, and kills everybody in a circle around him.</summary>
 public class HaroldSkill1() : ShockSkillEnemy<Enemy9SkillData1>(SKILL2_NAME, sound: 1, isReadyAtOnce: true)
 {
     const float Deadly = 1e13f;   // more than any health and shield
 
-    /// <summary>Rises from each of his victims.</summary>
+    /// <summary>The smoke that rises from each victim.</summary>
     public BaseEffect smoke = null!;
 
     protected override float Radius => data.range[Level];

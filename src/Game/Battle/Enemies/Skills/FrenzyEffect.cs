@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>An enemy that attacks faster than its kind, and boils over so that everybody sees it. A new one takes the place of the last.</summary>
+/// <summary>Makes an enemy attack faster, and shows this clearly. A new frenzy replaces the last one.</summary>
 public class FrenzyEffect : AffectStatEffect
 {
-    /// <param name="faster">0.5 is half as many attacks again.</param>
+    /// <param name="faster">How much faster the enemy attacks: 0.5 is 50 %.</param>
     public static EffectHandle Put(BaseEnemy enemy, float faster, float seconds)
     {
         var frenzy = EffectSpawner.Take<FrenzyEffect>(EffectIdConstants.FRENZY);

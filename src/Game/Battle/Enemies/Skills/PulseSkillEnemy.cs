@@ -1,7 +1,7 @@
 namespace Lampway;
 
-/// <summary>A pulse that does good to all the enemies around, this one too. How far it goes is seen.</summary>
-/// <param name="wave">The effect that runs out over the ground; its radius is 1.</param>
+/// <summary>A pulse that helps all enemies around its caster, and the caster too. A visible wave shows how far it reaches.</summary>
+/// <param name="wave">The id of the wave's effect. Its template has a radius of 1.</param>
 public abstract class PulseSkillEnemy<T>(int wave, string clip, bool isReadyAtOnce = false) : ClipSkillEnemy<T>(clip, sound: 0, isReadyAtOnce) where T : SkillAllLevelData
 {
     protected abstract float Region { get; }
@@ -14,6 +14,6 @@ public abstract class PulseSkillEnemy<T>(int wave, string clip, bool isReadyAtOn
         FindFriends(enemy.Position, Region, OnFound);
     }
 
-    /// <summary>Once for each.</summary>
+    /// <summary>Called once for each enemy that the pulse reaches.</summary>
     protected abstract void Reach(BaseUnit friend);
 }

@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>What comes over an enemy by itself, or is read by his shots: it takes the place of no attack. It listens to him once, in <c>Created</c>.</summary>
+/// <summary>
+/// A skill that reacts to events, or that only the enemy's shots read. It never replaces an attack.
+/// Subclasses add their listeners in <c>Created</c>, so only once.
+/// </summary>
 public abstract class ReactiveSkillEnemy<T> : BaseSkillEnemy<T> where T : SkillAllLevelData
 {
     protected ReactiveSkillEnemy() => skillType = SKILL_TYPE.PASSIVE;

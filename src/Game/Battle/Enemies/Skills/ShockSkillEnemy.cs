@@ -1,21 +1,21 @@
 namespace Lampway;
 
-/// <summary>A blow that shakes the ground, and strikes all around its enemy.</summary>
+/// <summary>A blow that shakes the ground and hits everybody around the enemy.</summary>
 /// <inheritdoc cref="ClipSkillEnemy{T}" path="/param" />
 public abstract class ShockSkillEnemy<T>(string clip, int? sound = null, bool isReadyAtOnce = false) : ClipSkillEnemy<T>(clip, sound, isReadyAtOnce) where T : SkillAllLevelData
 {
     const float JoltSeconds = 0.35f;
 
-    /// <summary>How far it reaches, if its table doesn't say so.</summary>
+    /// <summary>The radius of the blow, if the skill's table has none.</summary>
     public float radius;
 
-    /// <summary>What is seen of the blow.</summary>
+    /// <summary>The visible effect of the blow.</summary>
     public BaseEffect impact = null!;
 
-    /// <summary>The radius for which that is drawn; left out, it is as wide as the mark.</summary>
+    /// <summary>The radius that the visible effect has by itself, so that it can be scaled to the blow's. If left out, it isn't scaled.</summary>
     public float drawnRadius;
 
-    /// <summary>How far the view jumps, in world units.</summary>
+    /// <summary>How far the view shakes, in world units.</summary>
     public float jolt = 0.15f;
 
     protected virtual float Radius => radius;

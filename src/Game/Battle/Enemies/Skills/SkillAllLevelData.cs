@@ -1,17 +1,17 @@
 namespace Lampway;
 
 /// <summary>
-/// The table of an enemy's skill, one row a difficulty. Each has a class of its own, which names the columns and is called after the
-/// table: <c>Enemy12SkillData0</c> reads <c>enemy12_skill0</c>.
+/// The table of an enemy's skill, with a row for each difficulty.
+/// Each skill has its own subclass, which names the columns: <c>Enemy12SkillData0</c> reads <c>enemy12_skill0</c>.
 /// </summary>
 public class SkillAllLevelData
 {
     int _levels;
 
-    /// <summary>By their names in the table.</summary>
+    /// <summary>The table's columns by name.</summary>
     public IReadOnlyDictionary<string, SkillColumn> Columns { get; private set; } = new Dictionary<string, SkillColumn>();
 
-    /// <summary>A column from top to bottom, as it is written; empty if the table lacks it.</summary>
+    /// <summary>All values of a column, as they are in the table. Empty if there is no such column.</summary>
     [Kept] public IReadOnlyList<float> this[string column] => Columns.GetValueOrDefault(column)?.Written ?? [];
 
     public void Read(Table table)
@@ -20,13 +20,13 @@ public class SkillAllLevelData
         _levels = table.Count;
     }
 
-    /// <summary>Counted from 0; beyond the column's ends it is 0.</summary>
+    /// <summary>Returns a value as it is in the table. The index counts from 0; beyond the last row, the value is 0.</summary>
     public float At(string column, int index) => Columns.GetValueOrDefault(column)?.WrittenAt(index) ?? 0;
 
-    /// <summary>Counted from 0. At a level that the table or the build doesn't have, all its numbers are 0.</summary>
+    /// <summary>Returns the skill's numbers at that level, counted from 0. All are 0 if the table or this build has no such level.</summary>
     public SkillData GetSkillData(int index) => new(this, index < Math.Min(_levels, LockScene.Instance.LimitMaxSkillHero) ? index : -1);
 
-    /// <summary>What stands for {index} in the skill's description, with that level marked, counted from 1.</summary>
+    /// <summary>Returns the text for a placeholder such as {0} in the skill's description. Highlights the value of the given level, counted from 1.</summary>
     [Kept]
     public string GetDetailsFrom(int index, int level)
     {
@@ -50,7 +50,7 @@ public class SkillAllLevelData
     }
 }
 
-/// <summary>The table of a skill that takes its time to come back.</summary>
+/// <summary>The table of a skill with a cooldown.</summary>
 public abstract class CooldownAllLevelData : SkillAllLevelData
 {
     public readonly NumberColumn cooldown = new("cooldown");   // seconds

@@ -2,22 +2,22 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>He throws flames out of his lantern, far or near, and goes on working after his death.</summary>
+/// <summary>Aldrych throws flames out of his lantern, far or near. When he dies, he fights on for a while as a ghost.</summary>
 public class Aldrych : BallHero
 {
     const string RestClip = "rest";
 
-    /// <summary>So long he stands after a walk before he does anything else.</summary>
+    /// <summary>How many seconds Aldrych stands still after a walk before he does anything else.</summary>
     const float BreathSeconds = 0.2f;
 
-    /// <summary>What is left of him in each outfit.</summary>
+    /// <summary>The ghost's skin for each of Aldrych's outfits.</summary>
     public List<string> ghosts = [];
     public AldrychSkill3 afterlife = null!;
 
-    /// <summary>He has died, and works on: nothing can hurt him.</summary>
+    /// <summary>True while Aldrych is a ghost. Nothing can hurt him then.</summary>
     public bool IsSkillImmortal { get; private set; }
 
-    /// <summary>For how long a ghost waits for his next blast, at most.</summary>
+    /// <summary>The longest cooldown of Aldrych's active skill while he is a ghost, in seconds.</summary>
     public float CooldownImmortal { get; set; }
 
     protected override string BlowEvent => ATTACK_RANGE_NAME;
@@ -26,7 +26,7 @@ public class Aldrych : BallHero
 
     Action OnRested => field ??= EndWalk;
 
-    /// <summary>A ghost can't fall.</summary>
+    /// <summary>Replaces the clip of Aldrych's death while he is a ghost, because a ghost can't fall.</summary>
     public override string GetAnimationName(AnimationType type) =>
         type == AnimationType.DIE && myAnimSkeleton?.skin == ForSkin(ghosts) ? RestClip : base.GetAnimationName(type);
 
@@ -47,7 +47,7 @@ public class Aldrych : BallHero
             afterlife.PlaySkill();
     }
 
-    /// <summary>He gets up again, with all that troubled him.</summary>
+    /// <summary>Lets Aldrych get up as a ghost. The effects on him stay.</summary>
     public void BecomeGhost()
     {
         isDead = false;
@@ -59,12 +59,12 @@ public class Aldrych : BallHero
         FitAnimationSpeedToEffects();
         HastenBlast();
 
-        // He may have been on his way to it.
+        // Aldrych may have died on the way to use his active skill.
         if (skillModule.skillActiveReady)
             Skill(skillModule.NextPoint);
     }
 
-    /// <summary>His time is up, whoever may still protect him.</summary>
+    /// <summary>Ends the ghost's time. Nothing that protects Aldrych can prevent this.</summary>
     public void LayToRest()
     {
         IsSkillImmortal = false;
@@ -83,10 +83,10 @@ public class Aldrych : BallHero
     public override float SecondsToCast((Vector3 Place, float Length) way) =>
         way.Length == 0 ? Travel.RideSecondsLeft : Travel.RidesTo(way.Place) ? Travel.RideSeconds : base.SecondsToCast(way) + BreathSeconds;
 
-    /// <summary>Nobody digs in a coffin.</summary>
+    /// <summary>Also true while Aldrych travels by coffin and the point is already in range, because he can't use his skill in there.</summary>
     protected override bool MustWaitToCast(Vector3 point) => base.MustWaitToCast(point) || (Travel.IsTeleporting && skillModule.CheckUseSkillInRange(point));
 
-    /// <summary>Whoever puts his blast away calls him off his fight, too, unless he is on his way.</summary>
+    /// <summary>Called when the player deselects Aldrych's active skill. This also ends his fight, unless he is walking.</summary>
     public override void CancelSelectSkillHero()
     {
         skillModule.skillActiveReady = false;
@@ -113,7 +113,7 @@ public class Aldrych : BallHero
 
     protected override void Shoot(BaseUnit enemy, float damage) => Loose(enemy, damage, damageType);
 
-    /// <summary>Unless he does something else by now.</summary>
+    /// <summary>Ends Aldrych's rest after a walk, unless he does something else by now.</summary>
     void EndWalk()
     {
         if (myState == StateUnit.MOVE && !movementModule.IsMove)

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Short ways he walks. For long ones a coffin shuts on him here, and another opens there.</summary>
+/// <summary>Lets Aldrych walk short ways. For long ones, a coffin closes round him here, and he steps out of another one there.</summary>
 public class AldrychMovementModule : BaseHeroMovementModule
 {
     const string EnterClip = "teleport_start", LeaveClip = "teleport_end", ArrivingCoffin = "hide";
 
-    /// <summary>Rounding makes no place farther.</summary>
+    /// <summary>Tolerance for rounding errors when distances are compared.</summary>
     const float Margin = 0.001f;
 
-    /// <summary>World units, as the crow flies, to the farthest place to which he walks.</summary>
+    /// <summary>The longest distance that Aldrych walks, in world units and in a straight line.</summary>
     public float limitMoveFast;
 
-    /// <summary>One for each outfit.</summary>
+    /// <summary>A coffin for each of Aldrych's outfits.</summary>
     public List<BaseEffect> coffins = [];
     public SoundClip? coffinSound;
 
@@ -20,13 +20,13 @@ public class AldrychMovementModule : BaseHeroMovementModule
     bool _isEntering;
     double _brokenOffAt = -1;
 
-    /// <summary>From the order until he stands before the second coffin.</summary>
+    /// <summary>True from the order to travel by coffin until Aldrych stands before the second one.</summary>
     public bool IsTeleporting { get; private set; }
 
-    /// <summary>However long the way is.</summary>
+    /// <summary>How many seconds it takes to travel by coffin, whatever the distance.</summary>
     public float RideSeconds => EnterSeconds + LeaveSeconds;
 
-    /// <summary>Of the ride that he is on, if any.</summary>
+    /// <summary>How many seconds are left until Aldrych steps out of the coffin; 0 if he isn't in one.</summary>
     public float RideSecondsLeft => !IsTeleporting ? 0 : _isEntering ? _secondsLeft + LeaveSeconds : _secondsLeft;
 
     float EnterSeconds => myHero.GetDurationAnim(EnterClip);
@@ -69,7 +69,7 @@ public class AldrychMovementModule : BaseHeroMovementModule
         Arrive();
     }
 
-    /// <summary>Whatever stops him before the first coffin has shut, there he stays.</summary>
+    /// <summary>Stops Aldrych. If the first coffin hasn't closed yet, he stays beside it and both disappear.</summary>
     public override void Stop()
     {
         if (IsTeleporting && _isEntering)
@@ -83,7 +83,7 @@ public class AldrychMovementModule : BaseHeroMovementModule
         base.Stop();
     }
 
-    /// <summary>Sent elsewhere on a ride, he takes another one however near that is. He has been told to stop only in this very moment.</summary>
+    /// <summary>True if Aldrych travels there by coffin. A new order on the way, for which he has stopped in this same tick, means another coffin.</summary>
     public bool RidesTo(Vector3 place) => IsTeleporting || _brokenOffAt == World.Clock.Now
         || !MathUtils.IsInCircleRange(myHero.Position, place, limitMoveFast + Margin);
 

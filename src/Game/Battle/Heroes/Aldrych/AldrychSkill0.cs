@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>He digs a grave for everyone at that place. When they lie in it, their bones fly at their friends.</summary>
+/// <summary>Digs a grave for each enemy at that place. When it closes, it hurts the enemy. If that kills, bones fly out and hit others nearby.</summary>
 public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
 {
     const float DigSeconds = 0.8f, FillSeconds = 2, BoneSeconds = 0.4f, BoneLyingSeconds = 0.1f;
 
-    /// <summary>One of each for each outfit. The first shows at once who is meant.</summary>
+    /// <summary>Shown at once on each enemy that the skill will hit. This list and the next two have an entry for each of Aldrych's outfits.</summary>
     public List<DynamicEffect> claims = [];
     public List<BaseEffect> graves = [];
     public List<GraveBone> bones = [];
@@ -38,7 +38,7 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
         EffectSpawner.Take<DynamicEffect>(myHero.ForSkin(claims).id).InitOn(enemy);
     }
 
-    /// <summary>Each lies where its customer will be by then. If nobody was there, one stays empty: so the player sees where he missed.</summary>
+    /// <summary>Shows a grave where each victim will be when it closes. Without victims, shows an empty one, so the player sees where they missed.</summary>
     void ShowGraves()
     {
         if (_customers.Count == 0)
@@ -65,7 +65,7 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
                 _filled.Add(enemy.Position);
         }
 
-        // Only now is it known who is left to be hit.
+        // The bones come last, because only now is it known who is still alive.
         _boneDamage = damage * data.damageSecondPer[Level];
         foreach (var grave in _filled)
             FindAround(grave, data.rangeSecond[Level], OnNear, atMost: AldrychSkillData0.number);
@@ -74,7 +74,7 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
             CameraController.Shake();
     }
 
-    /// <summary>Out of the grave that is nearest to him.</summary>
+    /// <summary>Throws a bone at an enemy, from the nearest grave.</summary>
     void ThrowBone(BaseUnit enemy)
     {
         var nearest = _filled[0];
@@ -87,7 +87,7 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
     }
 }
 
-/// <summary>A bone out of a filled grave.</summary>
+/// <summary>A bone that flies out of a grave.</summary>
 public class GraveBone : Arrow
 {
     protected override void Hit(BaseUnit target) => SkillNumber.Attack(Source, target, Damage, DamageType, AttackType.RANGED);

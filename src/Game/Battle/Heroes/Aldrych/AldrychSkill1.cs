@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>He takes the measure of everyone around his opponent: it hurts, and lends him some of their strength. Who dies of it is his customer.</summary>
+/// <summary>Hurts all enemies round Aldrych's opponent, and gives him some of their damage for a while. If one of them dies meanwhile, he is healed.</summary>
 public class AldrychSkill1() : RecurringSkillHero<AldrychSkillData1>(AnimationType.SKILL1, SoundType.SKILL1, isReadyAtOnce: true)
 {
-    /// <summary>One for each outfit.</summary>
+    /// <summary>The look of the skill for each of Aldrych's outfits.</summary>
     public List<BaseEffect> wards = [];
     public DynamicEffect markEffect = null!;
     public SoundClip? wardSound;

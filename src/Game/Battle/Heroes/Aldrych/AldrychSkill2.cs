@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>Some who fall near him rise as skeletons, and hold the road there until they are beaten. Whom he has measured always does.</summary>
+/// <summary>Some enemies that die near Aldrych rise as skeletons, and block the road there until they are beaten. Those with his mark always rise.</summary>
 public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
 {
-    /// <summary>World units from him to the dead.</summary>
+    /// <summary>How far from Aldrych enemies may die to rise again, in world units.</summary>
     public float reach;
 
-    /// <summary>What becomes of common folk, and of the large.</summary>
+    /// <summary>What ordinary enemies become, and what large ones become.</summary>
     public SkeletonWarrior skeleton = null!;
     public SkeletonGiant giant = null!;
     public TextFile textData = null!;
     public DynamicEffect markEffect = null!;
 
-    /// <summary>One for each outfit.</summary>
+    /// <summary>How a skeleton rises, for each of Aldrych's outfits.</summary>
     public List<BaseEffect> risings = [];
     public SoundClip? appearClip;
 
@@ -35,7 +35,7 @@ public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
 
     void Raise(SkeletonWarrior kind, Vector3 place)
     {
-        // One who fell out of the sky may lie in the water.
+        // A flying enemy may have fallen into water.
         if (!MapController.Instance.IsTerrain(place))
             place = myHero.Position;
         var risen = SoldierSpawner.Take<SkeletonWarrior>(kind.id);
@@ -47,7 +47,7 @@ public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
         SoundManager.Play(appearClip);
     }
 
-    /// <summary>A share of what he has, and the pace of a skeleton.</summary>
+    /// <summary>Gives a skeleton a share of Aldrych's health, defences and damage. The rest comes from the skeleton's own table.</summary>
     void SetStats(Soldier risen, float share)
     {
         risen.maxHealth = share * myHero.maxHealth;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>His first death only changes his hours: he works on as a ghost, and digs faster, until his time is really up.</summary>
+/// <summary>When Aldrych dies, he fights on as a ghost and can use his active skill more often. When that time is over, he dies for good.</summary>
 public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
 {
     public BaseEffect haunting = null!;
     public SoundClip? hauntingSound;
 
-    /// <summary>In place of his health it shows how much of his time is left.</summary>
+    /// <summary>Shows how much of the ghost's time is left, in place of Aldrych's health.</summary>
     public StackBar gauge = null!;
 
     Aldrych Aldrych => (Aldrych)myHero;
@@ -25,7 +25,7 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
             Aldrych.CooldownImmortal = data.skillActiveTime[Level];
     }
 
-    /// <summary>He has just died.</summary>
+    /// <summary>Called when Aldrych has just died.</summary>
     public override void PlaySkill()
     {
         base.PlaySkill();
@@ -37,7 +37,7 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
         InvokeProxy.Iinvoke.Invoke(this, OnOver, data.soulTime[Level]);
     }
 
-    /// <summary>Whoever has won doesn't drop dead among those who cheer.</summary>
+    /// <summary>Ends the ghost's time, unless the battle is over: a winner shouldn't die among those who celebrate.</summary>
     void End()
     {
         gauge.Node.Active = false;
@@ -45,7 +45,7 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
             Aldrych.LayToRest();
     }
 
-    /// <summary>In each of his lives he may do so once.</summary>
+    /// <summary>Makes the skill ready whenever Aldrych returns, so that it works once in each life.</summary>
     void Return() => IsReady = Level >= 0;
 
     void ShowTime(float seconds)

@@ -1,12 +1,15 @@
 namespace Lampway;
 
-/// <summary>The bronze guardian, whom a horn calls for a while. He has no portrait, so a tap on him and one on the map send him; and once he has fallen or left, he doesn't return.</summary>
+/// <summary>
+/// The bronze guardian, whom a power-up calls for a while. He has no portrait, so the player sends him with a tap on him and one on the map. He doesn't return
+/// after he has died or left.
+/// </summary>
 public class Asura : BaseHero, UIGameplay
 {
-    /// <summary>How far round his place his landing strikes.</summary>
+    /// <summary>How far round Asura his landing hurts enemies, in world units.</summary>
     public const float BlowRadius = 2;
 
-    /// <summary>From the call until he is seen in the sky, from there until he lands, and until he fights.</summary>
+    /// <summary>The seconds from the call until Asura appears in the sky, from there until he lands, and from there until he fights.</summary>
     const float CallSeconds = .5f, DropSeconds = .3f, RiseSeconds = .7f;
 
     const float BlowSeconds = .1f, FarewellSeconds = .833f, AuraSeconds = .35f;
@@ -17,7 +20,7 @@ public class Asura : BaseHero, UIGameplay
     public BaseEffect landing = null!;
     public SoundClip audioAppear = null!, audioDisappear = null!;
 
-    /// <summary>How long he stays, from when he is first seen.</summary>
+    /// <summary>How many seconds Asura stays, from the moment when he appears.</summary>
     public float cooldown = 60;
 
     AsuraItemData? _data;
@@ -42,7 +45,7 @@ public class Asura : BaseHero, UIGameplay
         HeroSelected += HandleSummonSelected;
     }
 
-    /// <summary>He answers the call at that place, as strong as the horn has become.</summary>
+    /// <summary>Lets Asura appear at that place, with the upgrades of the horn that calls him.</summary>
     public void Show(Vector3 point, AsuraItemData data)
     {
         Node.WorldPosition = GamePlayUtils.UpdatePosition(point);
@@ -60,7 +63,7 @@ public class Asura : BaseHero, UIGameplay
         StopListening();
     }
 
-    /// <summary>Nobody calls a statue back to life.</summary>
+    /// <summary>Does nothing: Asura can't be revived.</summary>
     public override void Revive() { }
 
     public UI_STATE GetUIType() => UI_STATE.TARGET;
@@ -90,7 +93,7 @@ public class Asura : BaseHero, UIGameplay
 
     protected override void HandleOnKill(CombatEvent hit) => AddDamage(_data?.BonusDamagePerKill ?? 0, canAddInit: false);
 
-    /// <summary>Broken he topples; when his time is up, he leaves as he came.</summary>
+    /// <summary>Lets Asura topple if he was killed, and fly away if his time is over.</summary>
     protected override void Fall()
     {
         _arrival.Stop();
@@ -122,7 +125,7 @@ public class Asura : BaseHero, UIGameplay
         ResetStats();
     }
 
-    /// <summary>Until he stands, nobody can harm, hold or send him, and he strikes nobody but those on whom he lands.</summary>
+    /// <summary>Lets Asura land. Until he stands, nobody can hurt, hold or send him, and he only hurts enemies on whom he lands.</summary>
     IEnumerable<Wait> Arrive()
     {
         SetActiveHealthBar(false);
@@ -165,7 +168,7 @@ public class Asura : BaseHero, UIGameplay
         EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.DAMAGE_OVER_TIME, null, this);
     }
 
-    /// <summary>The next call finds him as new, even if he was felled before he stood.</summary>
+    /// <summary>Returns Asura to his pool, without the immunity that he may still have if he was killed before he stood.</summary>
     void Inactive()
     {
         RemoveImmuneToSkill();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A wave that leaves Asura when his clip says so, and strikes each enemy around him once. He begins it by himself, in place of a blow, and strikes on meanwhile.</summary>
+/// <summary>A wave that leaves Asura at the event of his clip, and hits each enemy around him once. He uses it by himself, and goes on attacking.</summary>
 public abstract class AsuraShockwave(string clip, SoundType sound, string damageColumn) : BaseSkillHero
 {
     const float WaveSeconds = .1f;
@@ -34,10 +34,10 @@ public abstract class AsuraShockwave(string clip, SoundType sound, string damage
     protected float NumberOf(string column) => skillData!.GetParam(column, Level, isPercent: false);
 }
 
-/// <summary>Temple Gong: he claps, and the gong behind his head rings.</summary>
+/// <summary>Temple Gong: Asura claps, and a wave of sound hurts the enemies around him.</summary>
 public class AsuraSkill0() : AsuraShockwave(AnimationConstants.SKILL1_NAME, SoundType.SKILL0, damageColumn: "value");
 
-/// <summary>Bronze Footfall: he stamps, and whoever stands near can't for a moment.</summary>
+/// <summary>Bronze Footfall: Asura stamps, which hurts the enemies around him and stuns them for a moment.</summary>
 public class AsuraSkill1() : AsuraShockwave(AnimationConstants.SKILL2_NAME, SoundType.SKILL1, damageColumn: "damage")
 {
     protected override void DealDamage(BaseUnit enemy)

@@ -1,38 +1,38 @@
 namespace Lampway;
 
-/// <summary>Embral's son goes among people as one of them. Long ways he flies as a dragon, and as one he breathes his fire.</summary>
+/// <summary>A dragon who looks like a man. For long ways, and to breathe fire, he turns back into a dragon.</summary>
 public class Azarish : BallHero
 {
-    /// <summary>World units from which on he doesn't walk, and flies fast.</summary>
+    /// <summary>The distance from which on Azarish flies instead of walking, in world units. He also flies faster then.</summary>
     const float FlightDistance = 3.5f;
 
-    /// <summary>He lands exactly where he belongs: next to it may be water.</summary>
+    /// <summary>How close to his place Azarish must land, in world units. This is very little, because there may be water next to it.</summary>
     const float There = 0.01f;
 
     const float TumbleSeconds = 0.35f;
 
-    // Both shapes have the first: the man leaps into a ball of fire, and the dragon unfolds out of it.
+    // Both of Azarish's shapes have the first clip: the man leaps into a ball of fire, and the dragon comes out of it.
     const string TRANFORM_START = "Azarish/tranform_start", TRANFORM_END = "Azarish/tranform_end", ANIM_REVIVE = "Azarish/reborn";
     const string FlyClip = "fly", BreathClip = "attack_range_2";
 
-    /// <summary>So far beside and above its aim he breathes his fire.</summary>
+    /// <summary>Where Azarish hovers when he breathes fire, beside and above his aim.</summary>
     static readonly Vector3 Hover = new(2.05f, 0.86f, 0);
 
-    /// <summary>One for each outfit.</summary>
+    /// <summary>The dragon's skin for each of Azarish's outfits.</summary>
     public List<string> dragonSkins = [];
 
-    /// <summary>Where a tap finds the dragon, who is broader than the man.</summary>
+    /// <summary>Where the player can tap the dragon, who is wider than the man.</summary>
     public Node dragonBody = null!;
 
     public Node bar = null!;
     public AzarishSkill3 interest = null!;
 
-    /// <summary>So much higher on the dragon are his bar and his effects.</summary>
+    /// <summary>How much higher Azarish's health bar and effects are while he is a dragon.</summary>
     public float dragonRise;
 
     public SoundClip soundTranformStart = null!, soundTranformEnd = null!, dragonFalls = null!;
 
-    /// <summary>What he calls out, in turn, as he sets off to cast.</summary>
+    /// <summary>What Azarish calls out when he sets off to use his active skill, in turn.</summary>
     public SoundClip[] voiceSkillActives = null!;
 
     Vector3 _barOnFoot, _effectPointOnFoot, _headPointOnFoot;
@@ -40,7 +40,7 @@ public class Azarish : BallHero
 
     public bool IsDragon { get; private set; }
 
-    /// <summary>His hand, or his mouth.</summary>
+    /// <summary>Where Azarish's shots start: at the man's hand, or at the dragon's mouth.</summary>
     public override Vector3 FirePoint => myAnimSkeleton!.PlaceOf(IsSkeletonName(BreathClip) ? "muzzle2" : "muzzle");
 
     bool IsOnLand => MapController.IsNull || MapController.Instance.IsTerrain(Position);
@@ -58,7 +58,7 @@ public class Azarish : BallHero
         _headPointOnFoot = effectHeadPoint;
     }
 
-    /// <summary>He drops out of his fire into the battle, and springs up from where he fell.</summary>
+    /// <summary>Lets Azarish come out of a ball of fire at the start of a battle, and out of his embers when he revives.</summary>
     public override void InitHero(bool isFirst)
     {
         base.InitHero(isFirst);
@@ -95,14 +95,14 @@ public class Azarish : BallHero
         SoundManager.Play(soundTranformStart);
     }
 
-    /// <summary>He flies to beside the point, on the side that he comes from.</summary>
+    /// <summary>Azarish flies to a point beside his aim, on the side that he comes from.</summary>
     public override (Vector3 Place, float Length) WayToCast(Vector3 point)
     {
         var place = point + Hover with { X = point.X < Position.X ? Hover.X : -Hover.X };
         return (place, Vector2.Distance(Position.AsVector2(), place.AsVector2()));
     }
 
-    /// <summary>He must have become a dragon by then.</summary>
+    /// <summary>The seconds until Azarish is there, but at least those that he needs to become a dragon.</summary>
     public override float SecondsToCast((Vector3 Place, float Length) way) =>
         Math.Max(way.Length / (IsFar(way.Place) ? moveSpeedFast : moveSpeed), animationModule.SecondsFor(TRANFORM_START));
 
@@ -120,30 +120,30 @@ public class Azarish : BallHero
             SoundManager.Play(dragonFalls);
     }
 
-    /// <summary>The dragon's wings beat.</summary>
+    /// <summary>Plays a footstep, or a beat of the dragon's wings.</summary>
     protected override void Tread() => soundModule?.PlaySound(SoundType.MOVE, index: IsDragon ? 1 : 0);
 
-    /// <summary>He has none: he stays where he lies, until his embers catch again.</summary>
+    /// <summary>Does nothing: Azarish has no grave, and stays where he fell until he revives.</summary>
     protected override void SetActiveGrave() { }
 
-    /// <summary>Over whatever is in the way.</summary>
+    /// <summary>Flies straight to where the active skill is used, over all obstacles.</summary>
     protected override void GoAndCast(Vector3 point)
     {
         canAttack = false;
         Move(WayToCast(point).Place, isAI: false);
     }
 
-    /// <summary>Below him, or if nobody can stand there, by his fire.</summary>
+    /// <summary>Azarish's place after he has used his active skill: below him or, if nobody can stand there, near his fire.</summary>
     protected override Vector3 PostFor(Vector3 aim) => HasFooting ? Position : GroundAt(aim);
 
-    /// <summary>Even if he has nowhere to go, he must have become a dragon before he casts.</summary>
+    /// <summary>If Azarish doesn't have to fly anywhere, he still has to become a dragon before he uses his active skill.</summary>
     protected override void HandleOnMoveComplete(Vector3 point)
     {
         if (IsDragon || !skillModule.skillActiveReady)
             base.HandleOnMoveComplete(point);
     }
 
-    /// <summary>The dragon fights nobody. As soon as he has nothing else to do, he goes where he belongs and is a man again.</summary>
+    /// <summary>Makes the dragon fight nobody. When Azarish has nothing else to do, he flies to his place and becomes a man again.</summary>
     protected override bool UpdateCombat()
     {
         if (!IsDragon)
@@ -164,7 +164,7 @@ public class Azarish : BallHero
 
     void MakeHaste() => movementModule.Pace = moveSpeedFast / maxMoveSpeed;
 
-    /// <summary>He is there at once; only his figure takes a moment.</summary>
+    /// <summary>Moves Azarish to the nearest ground at once. Only his figure takes a moment to get there.</summary>
     void TumbleAshore()
     {
         var from = Position;
@@ -198,7 +198,7 @@ public class Azarish : BallHero
         SoundManager.Play(soundTranformEnd);
     }
 
-    /// <summary>All that hangs on him changes with him.</summary>
+    /// <summary>Changes Azarish's shape, and with it his health bar, his effects and his skin.</summary>
     void TakeShape(bool isDragon)
     {
         var figure = myAnimSkeleton!;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The flame that he throws or breathes.</summary>
+/// <summary>A flame that Azarish throws or breathes.</summary>
 public class AzarishBullet : BallBullet;
 
-/// <summary>One of the few great shots that his meter pays for: in the second half of its way it burns whoever it touches.</summary>
+/// <summary>One of the few strong shots that Azarish gets when his gauge is full. In the second half of its flight, it burns all whom it touches.</summary>
 public class BulletSkill3Azarish : ThrownBullet
 {
     Action<BaseUnit?>? _onFlyFinish;
@@ -11,8 +11,8 @@ public class BulletSkill3Azarish : ThrownBullet
     bool _hasBurst;
     int _layer;
 
-    /// <param name="onFlyFinish">Told once: of the target if it was hit, else of nobody.</param>
-    /// <param name="timeDelayPush">For so long after it has burst it still burns others.</param>
+    /// <param name="onFlyFinish">Called once: with the target if it was hit, otherwise with null.</param>
+    /// <param name="timeDelayPush">How many seconds the shot still burns others after it has hit.</param>
     public void Init(float damage, float timeFly, BaseUnit shooter, BaseUnit target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
     {
         Damage = damage;
@@ -42,7 +42,7 @@ public class BulletSkill3Azarish : ThrownBullet
             SetLayer(_layer);
     }
 
-    /// <summary>One that has hit burns on, and one that hasn't is out.</summary>
+    /// <summary>Lets a shot that has missed burst on the ground. One that has hit goes on burning for a moment.</summary>
     protected override void Land()
     {
         if (_hasBurst)

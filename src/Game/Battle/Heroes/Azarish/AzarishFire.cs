@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The fire that Azarish has breathed. It burns around him for its time, whatever becomes of him.</summary>
+/// <summary>The fire that Azarish has breathed. It burns around him for its full time, even if he dies.</summary>
 public class AzarishFire : GroundArea
 {
-    /// <summary>Until it has caught whoever stands in it.</summary>
+    /// <summary>The seconds until the first damage, so that the fire has noticed who stands in it.</summary>
     const float FirstSeconds = 0.1f;
 
     public SkinLooks skins = null!;
 
-    /// <summary>Whoever has set foot in it loses that share of his full health each second for so long, wherever he goes.</summary>
+    /// <summary>What an enemy loses after it has entered the fire: a share of its full health per second, for that many seconds, wherever it goes.</summary>
     public readonly record struct Burn(float Share, float Seconds);
 
     readonly List<BaseUnit> _inside = [];
@@ -17,7 +17,7 @@ public class AzarishFire : GroundArea
 
     Action OnTick => field ??= Tick;
 
-    /// <param name="damage">To all in it at every interval.</param>
+    /// <param name="damage">What everybody in the fire takes at each interval.</param>
     public void Init(BaseUnit shooter, int skinId, float radius, float seconds, float damage, float interval, Burn burn)
     {
         Shooter = shooter;
@@ -29,7 +29,7 @@ public class AzarishFire : GroundArea
         skins.Node.GetBelow<BurningRim>()!.Burn(seconds);
         InvokeProxy.Iinvoke.InvokeRepeating(this, OnTick, FirstSeconds, interval);
 
-        // Last, since one without any time goes at once, and takes all that it had planned along.
+        // Comes last, because a fire that lasts 0 seconds ends at once and cancels all delayed calls.
         LieFor(seconds);
     }
 
@@ -53,7 +53,7 @@ public class AzarishFire : GroundArea
         BurningEffect.Put(unit, Shooter, _burn.Share * unit.maxHealth, _burn.Seconds);
     }
 
-    /// <summary>Only the first comes with a number: the others would be a shower of them.</summary>
+    /// <summary>Hurts everybody in the fire. Only the first damage is shown as a number, because there would be too many.</summary>
     void Tick()
     {
         for (var i = _inside.Count - 1; i >= 0; i--)
@@ -67,7 +67,7 @@ public class AzarishFire : GroundArea
     }
 }
 
-/// <summary>The flames below it stand round a fire and go out one after another, as on a clock: so one sees how long it still burns.</summary>
+/// <summary>A ring of flames that go out one after another, like the hours on a clock. They show how long a fire still burns.</summary>
 public class BurningRim : Component
 {
     const float DieSeconds = 0.2f;

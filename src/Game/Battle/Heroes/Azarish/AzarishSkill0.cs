@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>He comes as a dragon and sets the ground around him alight, wherever he goes.</summary>
+/// <summary>Azarish comes as a dragon and sets the ground around him on fire. The fire follows him.</summary>
 public class AzarishSkill0 : ActiveSkillHero<AzarishSkillData0>
 {
-    /// <summary>Until the dragon has filled his chest. The man who is still aiming has no such clip to ask.</summary>
+    /// <summary>The seconds until the dragon breathes fire. A constant, because the man who is still aiming doesn't have the dragon's clip.</summary>
     const float SecondsToBreath = 0.76f;
 
     public AzarishFire fire = null!;
     public float radius;
 
-    /// <summary>From his mouth to the fire, while he breathes it.</summary>
+    /// <summary>The flames from Azarish's mouth to the ground, shown while he breathes fire.</summary>
     public SkinLooks breath = null!;
 
     public override float region => radius;
@@ -17,7 +17,7 @@ public class AzarishSkill0 : ActiveSkillHero<AzarishSkillData0>
 
     public override float SecondsToBlow => SecondsToBreath;
 
-    /// <summary>Whatever he does next ends his breath, if it hasn't ended.</summary>
+    /// <summary>Hides the flames from Azarish's mouth whenever a new clip begins.</summary>
     public override void Created()
     {
         base.Created();

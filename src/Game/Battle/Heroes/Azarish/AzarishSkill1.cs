@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Fireside tales: they stir him and all heroes around him for as long as he stands.</summary>
+/// <summary>Fireside tales: Azarish and all heroes around him deal more damage as long as he stands, and heal with each kill.</summary>
 public class AzarishSkill1 : BaseSkillHero<AzarishSkillData1>
 {
     public RangeUnit listeners = null!;
 
-    /// <summary>Shows how far his voice carries.</summary>
+    /// <summary>Shows how far the tales can be heard.</summary>
     public SkinLooks hearth = null!;
 
     EffectCircle _circle = null!;
@@ -56,14 +56,14 @@ public class AzarishSkill1 : BaseSkillHero<AzarishSkillData1>
     }
 }
 
-/// <summary>Its hero strikes harder, and takes heart from each kill.</summary>
+/// <summary>Makes a hero deal more damage, and heals them with each kill.</summary>
 public class AzarishTaleEffect : LivingEffect
 {
     float _damage, _health;
 
     Action<CombatEvent> OnKill => field ??= TakeHeart;
 
-    /// <param name="health">What each kill heals.</param>
+    /// <param name="health">How much each kill heals.</param>
     public void SetData(float damage, float health, BaseUnit hero)
     {
         _damage = damage;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>He reads aloud, and lends himself and all allies around him a dragon's hide: it softens blows, and burns whoever strikes it.</summary>
+/// <summary>Gives Azarish and all allies around him a dragon's hide for a while. They take less damage, and set on fire whoever hits them.</summary>
 public class AzarishSkill2() : RecurringSkillHero<AzarishSkillData2>(AnimationType.SKILL2, SoundType.SKILL2)
 {
     public RangeUnit allies = null!;
@@ -27,7 +27,7 @@ public class AzarishSkill2() : RecurringSkillHero<AzarishSkillData2>(AnimationTy
         }
     }
 
-    /// <summary>The share of each blow that it takes. Without a step it doesn't grow with his health.</summary>
+    /// <summary>The share by which damage is reduced. It grows with Azarish's health, unless the table gives no step for that.</summary>
     float Protection()
     {
         var step = data.hpConvert[Level];

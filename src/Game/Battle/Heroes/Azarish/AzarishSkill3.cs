@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Compound interest: whoever catches fire near him, whoever lit it, pays into his meter. When it is full, his next few shots are great ones.</summary>
+/// <summary>Compound interest: each enemy that catches fire near Azarish adds to his gauge. When it is full, his next few shots are stronger.</summary>
 public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
 {
     const float MAX_STACK = 100, FlightSeconds = 0.35f, AfterglowSeconds = 0.1f;
@@ -8,12 +8,12 @@ public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
     public RangeUnit debtors = null!;
     public StackBar gauge = null!;
 
-    /// <summary>Seen on him while his great shots last.</summary>
+    /// <summary>Shown on Azarish while he has strong shots left.</summary>
     public Node ready = null!;
 
     public SoundClip fullSound = null!;
 
-    /// <summary>One for each outfit.</summary>
+    /// <summary>The strong shot for each of Azarish's outfits.</summary>
     public List<BulletSkill3Azarish> shots = [];
 
     int _shotsFired;
@@ -23,7 +23,7 @@ public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
 
     public float StackCurrent { get; private set; }
 
-    /// <summary>What he has saved up outlasts his fall, but isn't seen on him while he lies.</summary>
+    /// <summary>Azarish's gauge stays full when he dies, but the sign on him is hidden until he revives.</summary>
     public override void Created()
     {
         base.Created();
@@ -43,7 +43,7 @@ public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
 
     public override void Deactivated() => EventDispatcher.StopListening(EventID.OnBurnUnit, OnBurn);
 
-    /// <summary>In place of one of his own, if the meter has paid for it.</summary>
+    /// <summary>Shoots a strong shot instead of a plain one. Returns false if Azarish has none.</summary>
     public bool TryShoot(BaseUnit enemy)
     {
         if (!IsReady)

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The great arrow itself.</summary>
+/// <summary>The great arrow of Daena's active skill.</summary>
 public class AsheReadySkill0 : SkillShot;
 
-/// <summary>One great arrow that falls anywhere on the map. Each enemy that it kills brings the next a second nearer.</summary>
+/// <summary>Shoots a great arrow, which can hit any place on the map. Each enemy that it kills shortens the cooldown by a second.</summary>
 public class DaenaSkill0 : BlastSkillHero<DaenaSkillData0>
 {
     const float DrawSeconds = 1, FlightSeconds = 0.6f, SecondsPerKill = 1;
 
-    /// <summary>One for each outfit.</summary>
+    /// <summary>An arrow for each of Daena's outfits.</summary>
     public List<AsheReadySkill0> arrows = [];
 
     public override float SecondsToBlow => DrawSeconds + FlightSeconds;
@@ -22,7 +22,7 @@ public class DaenaSkill0 : BlastSkillHero<DaenaSkillData0>
     {
         base.PlaySkill(position);
 
-        // By the clock, not by her clip: once paid for, the shot leaves even if she falls.
+        // A delayed call instead of the clip's event, so that the arrow leaves even if Daena dies.
         InvokeProxy.Iinvoke.Invoke(this, OnDrawn, DrawSeconds);
     }
 

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Three-Way Fork: every few shots she looses three arrows in a row, each at another enemy if there are so many.</summary>
+/// <summary>Three-Way Fork: every few shots, Daena shoots three arrows in a row, if possible at different enemies.</summary>
 public class DaenaSkill1 : BaseSkillHero<DaenaSkillData1>
 {
     const int Arrows = 3;
     const float SecondsApart = 0.1f;
 
-    /// <summary>One for each arrow.</summary>
+    /// <summary>The target of each arrow.</summary>
     readonly List<UnitRef> _victims = [];
 
     int _shots, _loosed;
@@ -36,7 +36,7 @@ public class DaenaSkill1 : BaseSkillHero<DaenaSkillData1>
         }
     }
 
-    /// <summary>Those in sight; for want of others, her opponent again.</summary>
+    /// <summary>Chooses enemies in sight. If there are fewer than arrows, the others are for Daena's opponent.</summary>
     void ChooseVictims()
     {
         _loosed = 0;
@@ -49,7 +49,7 @@ public class DaenaSkill1 : BaseSkillHero<DaenaSkillData1>
         }
     }
 
-    /// <summary>An arrow for somebody who has left the field meanwhile is lost.</summary>
+    /// <summary>Shoots the next arrow. One for an enemy that has left the field meanwhile is lost.</summary>
     void LooseNext()
     {
         if (_loosed == _victims.Count)

@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>A few of her arrows fill the mark on an enemy, which then is slowed and laid open.</summary>
+/// <summary>Daena's arrows fill a mark on an enemy. When it is full, the enemy is slowed, and loses armour and resistance.</summary>
 public class DaenaSkill2 : BaseSkillHero<DaenaSkillData2>
 {
-    /// <summary>A full mark is still seen for so long.</summary>
+    /// <summary>How many seconds a full mark is still shown.</summary>
     const float FullSeconds = 0.667f;
 
-    /// <summary>One for each outfit.</summary>
+    /// <summary>A mark for each of Daena's outfits.</summary>
     public List<StackMarkEffect> marks = [];
 
-    /// <summary>The loss of armour, with its look.</summary>
+    /// <summary>The effect that lowers the armour, and shows it.</summary>
     public AffectStatEffect softSpot = null!;
 
     Action<StackMarkEffect> OnCounted => field ??= HandleOnIncreaseStack;
@@ -38,7 +38,7 @@ public class DaenaSkill2 : BaseSkillHero<DaenaSkillData2>
         mark.Init();
     }
 
-    /// <summary>Until it is full, each arrow keeps it for longer; an arrow into a full one lays its bearer open anew.</summary>
+    /// <summary>Until the mark is full, each arrow makes it last longer. An arrow on a full one weakens the enemy again.</summary>
     void HandleOnIncreaseStack(StackMarkEffect mark)
     {
         if (!mark.IsMaxStack)

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Each attack quickens her, up to a limit, until she falls.</summary>
+/// <summary>Each attack makes Daena attack faster, up to a limit, until she dies.</summary>
 public class DaenaSkill3 : BaseSkillHero<DaenaSkillData3>
 {
     public StackBar gauge = null!;
 
-    /// <summary>Her haste once it can't grow any more, with its look.</summary>
+    /// <summary>The effect for Daena's highest attack speed, which is also visible.</summary>
     public AffectStatEffect fullHaste = null!;
 
     EffectHandle _haste;
@@ -25,7 +25,7 @@ public class DaenaSkill3 : BaseSkillHero<DaenaSkillData3>
         BeginAnew();
     }
 
-    /// <summary>Her haste itself has ended with her fall.</summary>
+    /// <summary>Resets the number of attacks. The speed bonus itself has already ended with Daena's death.</summary>
     void BeginAnew() => gauge.SetStack(_attacks = 0);
 
     void Quicken()
@@ -43,7 +43,7 @@ public class DaenaSkill3 : BaseSkillHero<DaenaSkillData3>
             myHero.soundModule?.PlaySound(SoundType.SKILL3);
     }
 
-    /// <summary>For all her attacks together, in place of what she had.</summary>
+    /// <summary>Gives Daena the speed bonus for all attacks so far. Replaces the last one.</summary>
     void Hasten(AffectStatEffect haste)
     {
         _haste.End();

@@ -4,26 +4,26 @@ namespace Lampway;
 public class DaenaSkillData0 : BlastSkillData
 {
     public readonly NumberColumn damage = new("damage");
-    public readonly PercentColumn bonusAttackPercent = new("bonus_attack_percent");   // of her hardest shot
+    public readonly PercentColumn bonusAttackPercent = new("bonus_attack_percent");   // share of the hero's highest damage, added to the damage
 
     public override IReadOnlyList<SkillColumn> Shown => [damage, bonusAttackPercent, slowTime];
 }
 
-/// <summary>Every few shots one of three arrows.</summary>
+/// <summary>Every few shots, three arrows instead of one.</summary>
 public class DaenaSkillData1 : UnitSkillData
 {
     public readonly CountColumn stack = new("stack");                      // shots
-    [Kept] public readonly CountColumn arrowNumber = new("arrow_number");         // always three
-    public readonly PercentColumn attackPercent = new("attack_percent");   // of her attack, for all but the first
+    [Kept] public readonly CountColumn arrowNumber = new("arrow_number");         // unused: there are always three
+    public readonly PercentColumn attackPercent = new("attack_percent");   // share of the hero's highest damage, for all arrows but the first
 
     public override IReadOnlyList<SkillColumn> Shown => [stack, attackPercent];
 }
 
-/// <summary>A few arrows in one enemy slow it and lay it open.</summary>
+/// <summary>A few arrows on the same enemy slow it, and lower its defences.</summary>
 public class DaenaSkillData2 : UnitSkillData
 {
     public readonly CountColumn stack = new("stack");                 // hits that fill the mark
-    public readonly NumberColumn slowPercent = new("slow_percent");   // whole, as a SlowEffect takes it
+    public readonly NumberColumn slowPercent = new("slow_percent");   // in whole percents, as SlowEffect expects
     public readonly NumberColumn slowTime = new("slow_time");         // seconds; the mark itself lasts as long
     public readonly PercentColumn reduceArmorPercent = new("reduce_armor_percent");
     public readonly PercentColumn reduceResistancePercent = new("reduce_resistance_percent");
@@ -32,10 +32,10 @@ public class DaenaSkillData2 : UnitSkillData
     public override IReadOnlyList<SkillColumn> Shown => [slowTime, slowPercent, reduceArmorPercent, reduceTime];
 }
 
-/// <summary>Each attack quickens her until she falls.</summary>
+/// <summary>Each attack makes Daena attack faster, until she dies.</summary>
 public class DaenaSkillData3 : UnitSkillData
 {
-    public readonly CountColumn stack = new("stack");   // at most
+    public readonly CountColumn stack = new("stack");   // how many attacks count at most
     public readonly PercentColumn increaseAttackSpeedPercent = new("increase_attack_speed_percent");
 
     public override IReadOnlyList<SkillColumn> Shown => [stack, increaseAttackSpeedPercent];

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Some blows find him gone, and get an answer. For that long nothing touches him.</summary>
+/// <summary>By chance, Elduin dodges an attack and shoots back. Nothing can hurt him meanwhile.</summary>
 public class Elduin : BaseHero
 {
     public ElduinSkill2 riposte = null!;
@@ -11,7 +11,7 @@ public class Elduin : BaseHero
         OnCrit += _ => soundModule?.PlaySound(SoundType.SKILL3);
     }
 
-    /// <summary>He dodges on the run, too, and then runs on.</summary>
+    /// <summary>Plays the running clip again after Elduin has dodged on his way.</summary>
     public override void UpdateManually()
     {
         base.UpdateManually();
@@ -19,7 +19,7 @@ public class Elduin : BaseHero
             animationModule.Loop(GetAnimationName(AnimationType.MOVE));
     }
 
-    /// <summary>If he arrives meanwhile, his answer goes on.</summary>
+    /// <summary>If Elduin arrives while he shoots back, that clip isn't interrupted.</summary>
     public override void PlayIdleAnim()
     {
         if (!riposte.IsPlaying)

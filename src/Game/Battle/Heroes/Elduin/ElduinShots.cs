@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>From one of Elduin's pistols: it flies on through everyone in line, and looks as his outfit does.</summary>
+/// <summary>A shot from one of Elduin's pistols. It flies through all enemies in line, and matches his outfit.</summary>
 public abstract class ElduinShot : FlyingBullet
 {
     public float speed;
@@ -18,12 +18,12 @@ public abstract class ElduinShot : FlyingBullet
             Strike(enemy);
     }
 
-    /// <summary>Where he looks.</summary>
+    /// <summary>The direction in which the unit looks.</summary>
     public static Vector3 Ahead(BaseUnit caster) => new(caster.IsFlip ? 1 : -1, 0, 0);
 
     protected abstract void Strike(BaseUnit enemy);
 
-    /// <summary>As high as it leaves him, it flies over the ground towards that place and beyond.</summary>
+    /// <summary>Sends the shot towards a place and beyond it, always at the height at which it began.</summary>
     protected void Shoot(BaseUnit caster, Vector3 towards, float seconds)
     {
         var way = (towards - caster.Position).AsVector2();
@@ -40,10 +40,10 @@ public abstract class ElduinShot : FlyingBullet
     protected sealed override void Fly(float seconds) => Node.WorldPosition += _way * (speed * seconds);
 }
 
-/// <summary>One of his apologies.</summary>
+/// <summary>A shot of Elduin's active skill.</summary>
 public class BulletSkillActiveElduin : ElduinShot
 {
-    /// <summary>So many times as far as he can cast.</summary>
+    /// <summary>How far the shot flies, as a multiple of the distance from which Elduin can use the skill.</summary>
     public const float Overshoot = 2;
 
     Action? _onEnemyDie;
@@ -63,7 +63,7 @@ public class BulletSkillActiveElduin : ElduinShot
     }
 }
 
-/// <summary>His answer to a blow. Armour doesn't stop it, but makes it worse.</summary>
+/// <summary>The shot with which Elduin answers an attack. Armour doesn't stop it, but makes it hurt more.</summary>
 public class BulletSkill2Elduin : ElduinShot
 {
     const float FlightSeconds = 0.5f;

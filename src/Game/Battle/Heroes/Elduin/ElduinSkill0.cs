@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>He bows, and makes three apologies with one pistol and a last with both. Whoever doesn't survive them brings the next nearer.</summary>
+/// <summary>Shoots three times with one pistol and once with both, through all enemies in line. Each kill shortens the cooldown.</summary>
 public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
 {
     const int SmallShots = 3;
 
-    /// <summary>What each takes of the whole damage.</summary>
+    /// <summary>The share of the whole damage that each small shot deals, and the share of the last one.</summary>
     const float SmallShare = 0.2f, LastShare = 0.4f;
 
     const float SecondsToLast = 0.53f;
@@ -47,7 +47,7 @@ public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
         if (++_shots < SmallShots)
             return;
 
-        // In a fast battle he is hastier, and a pause costs him the shot.
+        // In a faster battle the last shot comes earlier. If the battle is paused now, the shot is lost.
         var pace = TimeManager.GetTimeScale();
         if (pace > 0)
             InvokeProxy.Iinvoke.Invoke(this, OnLast, SecondsToLast / pace);
@@ -60,7 +60,7 @@ public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
         CameraController.Shake();
     }
 
-    /// <returns>The angle at which it flies.</returns>
+    /// <returns>The angle at which the shot flies.</returns>
     float Shoot(BulletSkillActiveElduin kind, float share, SoundClip? sound)
     {
         var shot = BulletSpawner.Take<BulletSkillActiveElduin>(kind.id);

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Every attack quickens him a little more, until he pauses.</summary>
+/// <summary>Each attack makes Elduin attack a little faster, until he pauses.</summary>
 public class ElduinSkill1 : BaseSkillHero<ElduinSkillData1>
 {
-    /// <summary>Once he is so much faster, he only keeps it up.</summary>
+    /// <summary>The highest bonus. Further attacks only make it last longer.</summary>
     const float Most = ElduinSkillData1.MostPercent / 100f;
 
     EffectHandle _haste;

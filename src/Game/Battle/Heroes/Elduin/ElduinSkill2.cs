@@ -1,21 +1,21 @@
 namespace Lampway;
 
-/// <summary>By chance he sways out of a blow's way, and shoots back, straight ahead. He never does so while he casts.</summary>
+/// <summary>By chance, Elduin dodges an attack and shoots straight ahead. He never does so during his active skill.</summary>
 public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
 {
     public SoundClip? shotSound;
 
     double _safeUntil;
 
-    /// <summary>Whatever cuts the clip short, or holds him in it, ends it too.</summary>
+    /// <summary>True while Elduin dodges and shoots back. A stun, or anything else that interrupts his clip, ends this.</summary>
     public bool IsPlaying => !myHero.skillModule.IsPlaySkillFinish && !myHero.isStun && myHero.IsAnimating(Clip);
 
-    /// <summary>Nothing touches him for as long as his answer takes, even if he doesn't come to give it.</summary>
+    /// <summary>True while nothing can hurt Elduin. This lasts as long as his whole clip, even if that is interrupted.</summary>
     public bool IsSafe => World.Clock.Now < _safeUntil;
 
     string Clip => myHero.GetAnimationName(AnimationType.SKILL2);
 
-    /// <summary>Whether that hit has missed him.</summary>
+    /// <summary>Tries to dodge a hit. Returns true if it has missed Elduin.</summary>
     public bool TryDodge(CombatEvent hit)
     {
         if (hit is not { Damage: > 0, Attacker: not null } || !CheckCondition())

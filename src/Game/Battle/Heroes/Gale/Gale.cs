@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>He doesn't stop to cast: he begins his charge while he still runs, and his staff comes down as he arrives.</summary>
+/// <summary>Gale doesn't stop to use his active skill: he begins its clip while he still runs, and strikes as he arrives.</summary>
 public class Gale : BaseHero
 {
-    /// <summary>The share of his charge that he has behind him when he would arrive at his usual pace.</summary>
+    /// <summary>How much of the clip is over when Gale would arrive at his usual speed, as a share.</summary>
     const float HeadStart = .8f;
 
-    /// <summary>So soon he has lowered his head, and runs so many times as fast.</summary>
+    /// <summary>How many seconds after the clip began Gale runs faster, and how many times as fast.</summary>
     const float SpurtsAfter = .3f, SpurtPace = 2;
 
     Action OnHeadDown => field ??= Spurt;
@@ -24,7 +24,7 @@ public class Gale : BaseHero
 
     public override float SecondsToCast((Vector3 Place, float Length) way) => Math.Max(base.SecondsToCast(way) - HeadStartSeconds, 0);
 
-    /// <summary>His clip goes on, but not his legs.</summary>
+    /// <summary>Stuns Gale. During a charge, this stops his legs, but not his clip.</summary>
     public override void Stun(float time)
     {
         base.Stun(time);
@@ -32,7 +32,7 @@ public class Gale : BaseHero
             movementModule.Stop();
     }
 
-    /// <summary>In a charge he is already leaping.</summary>
+    /// <summary>Does nothing during a charge, because Gale is already leaping.</summary>
     protected override void HandleOnMoveComplete(Vector3 point)
     {
         if (!skillModule.IsSkillActivePlaying)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Stampede: he charges head down and drives his staff into the ground, and his cloud strikes with him.</summary>
+/// <summary>Stampede: Gale charges and drives his staff into the ground. That stuns and hurts all enemies around him.</summary>
 public class GaleSkill0() : ShockSkillHero<GaleSkillData0>(AnimationConstants.SKILL1_NAME, seconds: 0.1f)
 {
     protected override void Land()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>No Stragglers: his blows slow the wounded, and whoever is nearly down but a boss goes down at once.</summary>
+/// <summary>No Stragglers: Gale's hits slow badly hurt enemies. Those that are nearly dead die at once, except for bosses.</summary>
 public class GaleSkill1 : BaseSkillHero<GaleSkillData1>
 {
     public BaseEffect knockOut = null!;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Drover's Call: soldiers near him strike harder and faster, unless he is silenced. His cloud calls them even over his grave.</summary>
+/// <summary>Drover's Call: soldiers near Gale deal more damage and attack faster, unless he is silenced. This works even while he is dead.</summary>
 public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
 {
-    /// <summary>How far he is heard.</summary>
+    /// <summary>The circle in which soldiers hear Gale.</summary>
     public RangeUnit rangeSkill = null!;
 
-    /// <summary>What shows it on the ground while a soldier hears him, drawn for a radius of 1.</summary>
+    /// <summary>Shows the circle on the ground while a soldier is in it. Drawn for a radius of 1.</summary>
     public Node ring = null!;
 
     bool _isCalling;
@@ -68,7 +68,7 @@ public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
         Give(EffectIdConstants.GALE_SKILL_ATTACK_SPEED, ally, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED,
             StatsUtils.GetAttackSpeedIncrease(data.attackSpeedPercent[Level], ally.maxAttackSpeed));
 
-    /// <summary>Heroes have their own mind.</summary>
+    /// <summary>Gives a bonus to a soldier. Heroes get none.</summary>
     EffectHandle Give(int effectId, BaseUnit ally, EFFECT_TYPE type, StatType stat, float amount)
     {
         if (ally is not Soldier)

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Gathering Storm: each blow adds to his attack. At its height his cloud strikes with every one, until he has been calm for a while.</summary>
+/// <summary>Gathering Storm: each hit raises Gale's damage. At the limit, lightning strikes with every hit, until he has hit nobody for a while.</summary>
 public class GaleSkill3 : BaseSkillHero<GaleSkillData3>
 {
     const float BonusSeconds = 300;
 
     public StackBar gauge = null!;
 
-    /// <summary>Seen about him while the storm is at its height.</summary>
+    /// <summary>Shown around Gale while his bonus is at the limit.</summary>
     public Node storm = null!;
 
     public BaseEffect lightning = null!;

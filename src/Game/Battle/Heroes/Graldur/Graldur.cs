@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>In his midwinter coat he takes the sledge for long ways, and gets off wherever he comes to stand.</summary>
+/// <summary>Graldur takes a sledge for long ways if he wears his midwinter outfit, and gets off wherever he stops.</summary>
 public class Graldur : BaseHero
 {
     const string TRANFORM_START = "tranform_start", TRANFORM_END = "tranform_end", GRADUL_RUN_XMAS = "run_xmas";
 
-    /// <summary>World units. For less he doesn't get on.</summary>
+    /// <summary>The shortest way for which Graldur takes the sledge, in world units.</summary>
     const float DISTANCE_TRIGGER_CHANGE_STATUS_MOVE = 3.5f;
 
     const int MidwinterSkin = 2;
 
-    /// <summary>The snow that his runners throw up.</summary>
+    /// <summary>The snow that the sledge throws up.</summary>
     public Particles spray = null!;
 
     Action OnSeated => field ??= () => animationModule.Loop(GRADUL_RUN_XMAS);
@@ -36,7 +36,7 @@ public class Graldur : BaseHero
         if (isDead || isStun)
             return;
 
-        // Sent elsewhere on his way, he has been told to stop only in this very moment.
+        // A new order on the way has stopped Graldur just now, in this tick. Then he is still seated.
         var isSeated = IsRiding || myAnimSkeleton?.Now() is { Clip: TRANFORM_END, Time: 0 };
         var isFar = TakesSledgeTo(point);
         IsRiding = isSeated || isFar;
@@ -66,7 +66,7 @@ public class Graldur : BaseHero
     public override float SecondsToCast((Vector3 Place, float Length) way) =>
         TakesSledgeTo(way.Place) ? way.Length / moveSpeedFast + animationModule.SecondsFor(TRANFORM_END) : base.SecondsToCast(way);
 
-    /// <summary>He casts nothing from the sledge.</summary>
+    /// <summary>Lets Graldur get off the sledge before he uses his active skill.</summary>
     protected override void HandleOnMoveComplete(Vector3 point)
     {
         if (!IsRiding || !skillModule.skillActiveReady)

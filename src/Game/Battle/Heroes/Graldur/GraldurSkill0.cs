@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Foundation Stone: he stamps, and a moment later all heroes are the stronger for each enemy that it shook.</summary>
+/// <summary>Foundation Stone: Graldur stamps, which stuns and hurts the enemies around him. Then all heroes deal more damage for each enemy hit.</summary>
 public class GraldurSkill0() : ShockSkillHero<GraldurSkillData0>(AnimationConstants.SKILL_ACTIVE_NAME)
 {
     const float WholeMap = 50, SecondsToStrength = .8f;
 
-    /// <summary>Seen on every hero who gains by it.</summary>
+    /// <summary>Shown on each hero who gets the bonus.</summary>
     public DynamicEffect strength = null!;
 
     int _numberTargetDetect;
@@ -32,7 +32,7 @@ public class GraldurSkill0() : ShockSkillHero<GraldurSkillData0>(AnimationConsta
             FindAround(myHero.Position, WholeMap, OnAlly, LayerConstants.ALLY_ONLY);
     }
 
-    /// <summary>Until that hero begins a new life, or another battle.</summary>
+    /// <summary>Raises a hero's damage until that hero dies, or the battle ends.</summary>
     void BuffDamage(BaseUnit ally)
     {
         if (ally is not BaseHero hero)

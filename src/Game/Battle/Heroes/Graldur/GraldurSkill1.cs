@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shut the Door: now and then he plants his door, and nothing gets at him and those beside him for a while.</summary>
+/// <summary>Shut the Door: now and then Graldur plants his door, which shields him and the allies near him, and keeps debuffs off them.</summary>
 public class GraldurSkill1() : RecurringSkillHero<GraldurSkillData1>(AnimationType.SKILL1, SoundType.SKILL1)
 {
     const float SecondsToAllies = .2f;
@@ -21,7 +21,7 @@ public class GraldurSkill1() : RecurringSkillHero<GraldurSkillData1>(AnimationTy
         if (eventName != AnimationConstants.SKILL_PASSIVE1_NAME)
             return;
 
-        // What his armour is worth the first time holds for the whole battle.
+        // The strength of the shield is worked out once, and stays the same for the whole battle.
         if (_sheildValue <= 0)
             _sheildValue = data.sheildPoint[Level] + data.armorPercent[Level] * myHero.armor;
         Shelter(myHero);

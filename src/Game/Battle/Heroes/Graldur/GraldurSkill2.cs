@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Under Repair: each time he returns with more health, for the rest of the battle. That he returns sooner is in his stats.</summary>
+/// <summary>Under Repair: each time Graldur revives, he has more health, for the rest of the battle. That he revives sooner is already in his stats.</summary>
 public class GraldurSkill2 : BaseSkillHero<GraldurSkillData2>
 {
-    /// <summary>Seen when he returns.</summary>
+    /// <summary>Shown when Graldur revives.</summary>
     public BaseEffect repairs = null!;
 
     public override void Created()

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Bridge Toll: who has struck him often enough gets it back, and so does everyone else around him.</summary>
+/// <summary>Bridge Toll: after some hits on Graldur, he strikes back at all enemies around him.</summary>
 public class GraldurSkill3 : BaseSkillHero<GraldurSkillData3>
 {
-    /// <summary>How far mallet and door reach.</summary>
+    /// <summary>How far Graldur's mallet and door reach.</summary>
     public float reach;
 
     public BaseEffect whirl = null!;
@@ -37,7 +37,7 @@ public class GraldurSkill3 : BaseSkillHero<GraldurSkillData3>
         FindAround(myHero.Position, reach, OnCaught);
     }
 
-    /// <summary>While he strikes back, he doesn't count.</summary>
+    /// <summary>Counts the hits on Graldur, except while he strikes back.</summary>
     void HandleOnTakeDamage(CombatEvent hit)
     {
         if (IsReady && !myHero.isDead)

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>He leaps and hurls his hook into the ground; its blast is twice as hard on the badly hurt.</summary>
+/// <summary>Lucius leaps and throws his hook into the ground. Its blast deals double damage to badly hurt enemies.</summary>
 public class LuciusSkill0 : BlastSkillHero<LuciusSkillData0>
 {
     const float FlightSeconds = 0.1f;
 
-    /// <summary>One for each outfit.</summary>
+    /// <summary>A hook for each of Lucius's outfits.</summary>
     public List<SkillShot> hooks = [];
 
     public override float SecondsToBlow => SecondsTo(AnimationConstants.SKILL1_NAME) + FlightSeconds;

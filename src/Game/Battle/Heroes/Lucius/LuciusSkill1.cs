@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Wide Sweep: now and then he swings the whole pole in place of a blow, and all around his victim feel it.</summary>
+/// <summary>Wide Sweep: by chance, Lucius swings the whole pole instead of attacking. That hits all enemies round his opponent.</summary>
 public class LuciusSkill1 : BaseSkillHero<LuciusSkillData1>
 {
-    /// <summary>One for each outfit.</summary>
+    /// <summary>How the sweep looks, for each of Lucius's outfits.</summary>
     public List<BaseEffect> sweeps = [];
 
     Action<BaseUnit> OnCaught => field ??= Strike;
@@ -26,7 +26,7 @@ public class LuciusSkill1 : BaseSkillHero<LuciusSkillData1>
         FindAround(SkillPosition, data.region[Level], OnCaught, seconds: .1f);
     }
 
-    /// <summary>Whoever falls is the pole's, not his.</summary>
+    /// <summary>Hurts an enemy without naming an attacker, so a kill isn't credited to Lucius.</summary>
     void Strike(BaseUnit enemy) =>
         SkillNumber.Hurt(hero: default, enemy, data.damage[Level] + myHero.maxDamage * data.bonusAttackPercent[Level], DamageType.PHYSICS, AttackType.AOE);
 }

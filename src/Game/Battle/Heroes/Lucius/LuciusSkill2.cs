@@ -1,12 +1,14 @@
 namespace Lampway;
 
-/// <summary>Long Shift: while he is fresh he strikes faster, and badly hurt he steals life. He changes over only as he begins an attack.</summary>
+/// <summary>
+/// Long Shift: Lucius attacks faster while he has enough health, and steals life when badly hurt. This only changes when he begins an attack.
+/// </summary>
 public class LuciusSkill2 : BaseSkillHero<LuciusSkillData2>
 {
     const string FreshClip = "fresh", WornOutClip = "worn_out";
     const float FirstSeconds = .5f;
 
-    /// <summary>His fall ends what it gave him, but he returns as if it went on, until he has to change over.</summary>
+    /// <summary>True if Lucius has the speed bonus. His death ends a bonus, but not this, so he revives without one until he needs the other.</summary>
     bool _isFresh;
 
     bool CallsForSpeed => myHero.HealthPercent >= data.hpPercent[Level];
@@ -35,7 +37,7 @@ public class LuciusSkill2 : BaseSkillHero<LuciusSkillData2>
         myHero.soundModule?.PlaySound(SoundType.SKILL2, index: _isFresh ? 0 : 1);
     }
 
-    /// <summary>It takes the place of the one before.</summary>
+    /// <summary>Gives Lucius the bonus that fits his health. Replaces the other one.</summary>
     void TakeStance()
     {
         _isFresh = CallsForSpeed;
@@ -49,6 +51,6 @@ public class LuciusSkill2 : BaseSkillHero<LuciusSkillData2>
 
     float LifeStealShare() => data.lifestealPercent[Level] + PercentFor(myHero.maxHealth, data.hpPerLifesteal[Level]);
 
-    /// <summary>One percent for so many points; for 0 of them, nothing.</summary>
+    /// <summary>One percent for each <paramref name="pointsEach"/> points, as a share; 0 if that is 0.</summary>
     static float PercentFor(float points, float pointsEach) => pointsEach > 0 ? .01f * points / pointsEach : 0;
 }

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Every Lamp Lit: once enough enemies have fallen near him, heroes and soldiers all over the field are stronger until he falls.</summary>
+/// <summary>Every Lamp Lit: once enough enemies have died near Lucius, all heroes and soldiers on the map are stronger until he dies.</summary>
 public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
 {
     public StackBar gauge = null!;
 
-    /// <summary>Where the fallen count; and a circle round the middle of the map, which leaves out no more than its corners.</summary>
+    /// <summary>The circle in which dead enemies count, and one that covers the whole map except for its corners.</summary>
     public RangeUnit nearby = null!, everywhere = null!;
 
-    /// <summary>What is seen of the moment when it begins.</summary>
+    /// <summary>Shown when the bonus begins.</summary>
     public BaseEffect lighting = null!;
 
     EffectCircle _rally = null!;
@@ -60,7 +60,7 @@ public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
         gauge.Node.Active = false;
     }
 
-    /// <summary>The fallen are noticed no more, and so leave his circle as others do; so do those who reach the gate.</summary>
+    /// <summary>Counts enemies that have died. All that leave the circle arrive here, also the dead and those that get through the gate.</summary>
     void CountTheFallen(BaseUnit unit)
     {
         if (unit is not BaseEnemy { IsDead: true, IsPassGate: false })

@@ -2,15 +2,15 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>She blows her shots out of glass, and sails over ways that are too long for her shoes.</summary>
+/// <summary>Lydia shoots with orbs of glass that she blows, and sails over long ways instead of walking.</summary>
 public class Lydia : BallHero
 {
     const float LongestWalk = 2.5f;
 
-    /// <summary>Orbs of thin glass are so many times as large.</summary>
+    /// <summary>How much larger an orb of thin glass is.</summary>
     const float ThinSize = 1.6f;
 
-    /// <summary>Degrees from the side. Beyond them she aims up or down the map.</summary>
+    /// <summary>If Lydia's aim is farther from the horizontal than this angle in degrees, she plays a clip for aiming up or down.</summary>
     const float Steep = 60;
 
     const string AimUpClip = "skill_active_90", AimDownClip = "skill_active_270";
@@ -19,10 +19,10 @@ public class Lydia : BallHero
 
     Action OnLanded => field ??= () => base.HandleOnMoveComplete(Position);
 
-    /// <summary>Where her last orb broke.</summary>
+    /// <summary>Where Lydia's last orb broke.</summary>
     public Vector3 LastBulletFinishPosition { get; private set; }
 
-    /// <summary>Her next orbs may burst.</summary>
+    /// <summary>True if Lydia's next orbs may burst.</summary>
     public bool IsGlassThin { get; set; }
 
     public override string GetAnimationName(AnimationType type) => type switch
@@ -38,7 +38,7 @@ public class Lydia : BallHero
         base.Move(point, isAI);
     }
 
-    /// <summary>Wherever her flight ends, she first drops to her feet.</summary>
+    /// <summary>Stands idle. After a flight, Lydia first drops to her feet.</summary>
     public override void PlayIdleAnim()
     {
         if (IsSkeletonName(FLY_NAME))
@@ -50,14 +50,14 @@ public class Lydia : BallHero
     public override float SecondsToCast((Vector3 Place, float Length) way) =>
         base.SecondsToCast(way) + (IsFar(way.Place) ? animationModule.SecondsFor(FLY_TO_IDLE_NAME) : 0);
 
-    /// <summary>One more orb.</summary>
+    /// <summary>Shoots one more orb.</summary>
     public void Blow(BaseUnit enemy)
     {
         Shoot(enemy, Math.Max(GetRandomRangedDamage(), 0));
         soundModule?.PlaySound(SoundType.ATTACK_RANGE);
     }
 
-    /// <summary>She casts nothing before she stands.</summary>
+    /// <summary>Lets Lydia land before she uses her active skill.</summary>
     protected override void HandleOnMoveComplete(Vector3 point)
     {
         if (skillModule.skillActiveReady && IsSkeletonName(FLY_NAME))

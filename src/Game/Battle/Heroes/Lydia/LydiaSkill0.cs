@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Bottled Thunder: it leaves the bottle in one long flash, through all who stand in line, and through much of their resistance.</summary>
+/// <summary>Bottled Thunder: a long flash through all enemies in line, which ignores a part of their resistance.</summary>
 public class LydiaSkill0 : ActiveSkillHero<LydiaSkillData0>
 {
     const string BottleMouth = "spout";
 
-    /// <summary>The ground that it sweeps, from her feet to the right; it is turned to where she aims.</summary>
+    /// <summary>Notices enemies in the strip of ground that the flash hits. It begins at Lydia's feet, and is turned to where she aims.</summary>
     public BoxCollision victims = null!;
     public BoxShape strip = null!;
     public SkinImpactEffect flash = null!;
@@ -38,7 +38,7 @@ public class LydiaSkill0 : ActiveSkillHero<LydiaSkillData0>
         CameraController.Shake();
     }
 
-    /// <summary>From the bottle to the far end of the strip, at the height of a body.</summary>
+    /// <summary>Shows the flash from the bottle to the far end of the strip, at the height of a body.</summary>
     void Flash()
     {
         var from = myHero.myAnimSkeleton!.PlaceOf(BottleMouth);

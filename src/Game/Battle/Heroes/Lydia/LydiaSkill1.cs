@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Thin Glass: now and then she blows an orb too large. From then on all her orbs are as thin, until one bursts over all around its victim.</summary>
+/// <summary>Thin Glass: by chance, Lydia blows an orb too large. All later orbs are as thin, until one bursts and hurts all enemies round its target.</summary>
 public class LydiaSkill1 : BaseSkillHero<LydiaSkillData1>
 {
     public SkinImpactEffect burst = null!;
@@ -15,11 +15,11 @@ public class LydiaSkill1 : BaseSkillHero<LydiaSkillData1>
         myHero.OnHeroDealDamageAttack += HandleOnHeroDealDamageAttack;
     }
 
-    /// <summary>Chance decides whether the glass gets thin, and again whether it bursts.</summary>
+    /// <summary>Chance decides whether the glass gets thin, and again whether an orb bursts.</summary>
     public override bool CheckCondition() => base.CheckCondition() && RandomUtils.GetBool(data.enhancePercent[Level])
         && myHero is { target.isDead: false, attackModule.AttackTypeUnit: AttackType.RANGED };
 
-    /// <summary>As hastily as her last orb.</summary>
+    /// <summary>Shoots the first thin orb, as fast as Lydia shot the last one.</summary>
     public override void PlaySkill()
     {
         base.PlaySkill();

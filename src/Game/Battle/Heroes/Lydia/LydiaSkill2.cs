@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Bell Jar: badly hurt, she stands under glass that nothing gets through until it breaks, and blows faster for a while.</summary>
+/// <summary>Bell Jar: when badly hurt, Lydia stands under a glass that protects her until it breaks. She also attacks faster for a while.</summary>
 public class LydiaSkill2 : BaseSkillHero<LydiaSkillData2>
 {
     public BellJarEffect jar = null!;
@@ -29,10 +29,10 @@ public class LydiaSkill2 : BaseSkillHero<LydiaSkillData2>
             isIncrease: true, data.time[Level]).Init();
     }
 
-    /// <summary>By then a hit has hurt her. A hero's own answer to his hits moves to the end whenever he takes the field.</summary>
+    /// <summary>Lets this skill hear of a hit last, when it has already hurt Lydia. Must be repeated whenever she enters the battle.</summary>
     void ListenLast() => myHero.OnTakeDamage.PutLast(OnHit);
 
-    /// <summary>The hit for which the glass closes is the first that it counts.</summary>
+    /// <summary>The hit that makes Lydia use the glass is also the first one that wears it down.</summary>
     void HandleOnTakeDamage(CombatEvent hit)
     {
         if (hit.Damage <= 0 || hit.DamageType == DamageType.KO)
@@ -45,7 +45,10 @@ public class LydiaSkill2 : BaseSkillHero<LydiaSkillData2>
     }
 }
 
-/// <summary>Her glass. It cracks when it can stop no more than half, and breaks after the hit that is too much, or when its time is over. A hit that just spends it is its last: then only time breaks it.</summary>
+/// <summary>
+/// The glass that protects Lydia. It cracks when less than half of its strength is left, and breaks after a hit that is too much, or when its time is over. If
+/// a hit uses up exactly what is left, only time can break it.
+/// </summary>
 public class BellJarEffect : ImmortalEffect
 {
     public SkinLooks skins = null!, shards = null!;

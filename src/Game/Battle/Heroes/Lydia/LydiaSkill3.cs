@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Old Grudge: she counts her hits on each enemy, and every few of them it can't move for a moment, and burns.</summary>
+/// <summary>Old Grudge: Lydia counts her hits on each enemy. Every few hits, the enemy is stunned and burns.</summary>
 public class LydiaSkill3 : BaseSkillHero<LydiaSkillData3>
 {
-    /// <summary>Whoever comes back from the pool still owes her what the last one did.</summary>
+    /// <summary>Lydia's hits on each enemy. If one comes back from its pool, the hits of its last life still count.</summary>
     readonly Dictionary<BaseUnit, int> _hits = [];
 
     public override void Created()

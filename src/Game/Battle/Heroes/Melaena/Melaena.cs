@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Her bell is heard from when it sets out. What it hits is hardly worth another sound.</summary>
+/// <summary>Plays the sound of Melaena's bell when an attack begins, and none when it hits.</summary>
 public class Melaena : BaseHero
 {
     protected override void StartMeleAttack()

@@ -1,7 +1,7 @@
 namespace Lampway;
 
-/// <summary>In place of a blow she rings for all in a circle round her.</summary>
-/// <param name="stroke">The event of her clip at which the bell sounds.</param>
+/// <summary>A skill that replaces an attack: Melaena rings her bell, which affects all enemies in a circle round her.</summary>
+/// <param name="stroke">The event of Melaena's clip at which the bell sounds.</param>
 public abstract class MelaenaPeal<T>(AnimationType animation, SoundType sound, string stroke) : RecurringSkillHero<T>(animation, sound) where T : CooldownSkillData
 {
     public RangeUnit rangeUnit = null!;
@@ -19,10 +19,10 @@ public abstract class MelaenaPeal<T>(AnimationType animation, SoundType sound, s
     protected abstract void Toll();
 }
 
-/// <summary>Enemies come when she calls, and the more there are, the less they harm her.</summary>
+/// <summary>Enemies come to Melaena when she rings. The more there are, the less damage she takes.</summary>
 public class MelaenaSkill1() : MelaenaPeal<MelaenaSkillData1>(AnimationType.SKILL1, SoundType.SKILL1, AnimationConstants.SKILL_PASSIVE1_NAME)
 {
-    /// <summary>In which they are with her.</summary>
+    /// <summary>How many seconds the enemies need to reach Melaena.</summary>
     const float TIME_PREPARE_TAUNT = 0.3f;
 
     protected override void Toll()
@@ -48,7 +48,7 @@ public class MelaenaSkill1() : MelaenaPeal<MelaenaSkillData1>(AnimationType.SKIL
     }
 }
 
-/// <summary>She sets the bell down on the road, and a wave of sound runs out from it.</summary>
+/// <summary>Melaena sets her bell down on the road. A wave of sound hurts and slows all enemies round her.</summary>
 public class MelaenaSkill2() : MelaenaPeal<MelaenaSkillData2>(AnimationType.SKILL2, SoundType.SKILL2, AnimationConstants.SKILL_PASSIVE2_NAME)
 {
     protected override void Toll()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>She calls up the great bell, which comes down on a crowd.</summary>
+/// <summary>Calls the great bell, which falls on a crowd of enemies.</summary>
 public class MelaenaSkill0 : ActiveSkillHero<MelaenaSkillData0>
 {
     const float SecondsToCall = 0.36f, BellSeconds = 1.733f;
@@ -16,7 +16,7 @@ public class MelaenaSkill0 : ActiveSkillHero<MelaenaSkillData0>
     {
         base.PlaySkill(position);
 
-        // By the clock, not by her clip: once called, the bell comes even if she falls.
+        // A delayed call instead of the clip's event, so that the bell falls even if Melaena dies.
         InvokeProxy.Iinvoke.Invoke(this, OnCalled, SecondsToCall);
     }
 

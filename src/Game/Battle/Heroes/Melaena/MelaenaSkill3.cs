@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Whoever strikes a bell often enough makes it ring: she heals, and shakes off all ailments. No stun or silence keeps her from it.</summary>
+/// <summary>After some hits on Melaena, she heals and gets rid of all debuffs. A stun or a silence doesn't prevent this.</summary>
 public class MelaenaSkill3 : BaseSkillHero<MelaenaSkillData3>
 {
     const float HealSeconds = 1;

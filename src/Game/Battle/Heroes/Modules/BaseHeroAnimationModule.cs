@@ -1,44 +1,44 @@
 namespace Lampway;
 
-/// <summary>Plays the clips of a hero's body. Their events come through his <see cref="BaseUnit.onTriggerAnimation"/>.</summary>
+/// <summary>Plays the clips of a hero's figure. Their events arrive through <see cref="BaseUnit.onTriggerAnimation"/>.</summary>
 public sealed class BaseHeroAnimationModule(BaseHero hero)
 {
-    /// <summary>Ice stops his clips, but only for a while.</summary>
+    /// <summary>The lowest speed used to work out how long clips take. Ice stops them completely, but only for a while.</summary>
     const float SlowestSpeed = 0.25f;
 
-    /// <summary>He is in the middle of a blow, a shot or a cast.</summary>
+    /// <summary>True while the hero plays a clip that ends, such as an attack or a skill.</summary>
     public bool IsBusy => Figure?.Now() is { Loop: false } playing && playing.Time < playing.Length;
 
     public bool IsIdle => Figure?.Now()?.Clip == IdleClip;
 
-    /// <summary>None for a hero who is only numbers.</summary>
+    /// <summary>The hero's figure. Null if he has none with clips.</summary>
     Puppet? Figure => hero.myAnimSkeleton is { Clips.Count: > 0 } figure ? figure : null;
 
     float Pace => Math.Clamp(hero.GetAnimationSpeed(), SlowestSpeed, 1);
 
     string IdleClip => hero.GetAnimationName(AnimationType.IDLE);
 
-    /// <summary>How long that clip takes him, as slowed as he is now.</summary>
+    /// <summary>How many seconds a clip takes, at the hero's current speed.</summary>
     public float SecondsFor(string clip) => hero.GetDurationAnim(clip) / Pace;
 
-    /// <summary>How long after its beginning that clip raises the event, likewise.</summary>
+    /// <summary>How many seconds after its beginning a clip raises that event, at the hero's current speed.</summary>
     public float SecondsTo(string happening, string clip) => (Figure?.SecondsTo(happening, clip) ?? 0) / Pace;
 
-    /// <summary>If it plays already it goes on, so that he doesn't stumble at a second order.</summary>
+    /// <summary>Plays a clip again and again. If it is playing already, it goes on, so that a second order doesn't restart it.</summary>
     public void Loop(string clip)
     {
         if (Figure is { } figure && figure.Now()?.Clip != clip)
             figure.Play(clip, loop: true);
     }
 
-    /// <summary>Then he stands idle.</summary>
+    /// <summary>Plays a clip once, and then the idle clip.</summary>
     public void PlayOnce(string clip, float speed = 1)
     {
         Figure?.Play(clip).Speed = speed;
         Figure?.Queue(IdleClip, loop: true);
     }
 
-    /// <summary>He keeps its last pose. Nobody hears of its end if another clip cuts it short.</summary>
+    /// <summary>Plays a clip and stays in its last pose. <paramref name="onComplete"/> isn't called if another clip interrupts it.</summary>
     public void PlayAndHold(string clip, Action? onComplete = null)
     {
         if (Figure?.Play(clip) is { } playing && onComplete != null)

@@ -1,32 +1,32 @@
 namespace Lampway;
 
-/// <summary>Whom a hero can fight, from where, and how soon again.</summary>
+/// <summary>Decides whom a hero can fight, from where, and how soon he can attack again.</summary>
 public class BaseHeroAttackModule : Component
 {
     const float SightMargin = 0.05f;
 
     public BaseHero owner = null!;
 
-    /// <summary>He walks up to those in the first, and shoots at those in the second.</summary>
+    /// <summary>Notices enemies to whom the hero walks up. Those in <see cref="myDetectRange"/> he shoots.</summary>
     public RangeUnit myDetectAttack = null!;
     public RangeUnit? myDetectRange;
 
     readonly List<BaseUnit> _inSight = [];
 
-    /// <summary>How he fights his present opponent.</summary>
+    /// <summary>How the hero fights his current opponent: in melee, or from afar.</summary>
     public AttackType AttackTypeUnit { get; set; }
 
-    /// <summary>He has reached his opponent.</summary>
+    /// <summary>True once the hero has reached his opponent.</summary>
     public bool IsAttack { get; set; }
 
-    /// <summary>A skill may forbid all attacks.</summary>
+    /// <summary>False while a skill forbids the hero to attack.</summary>
     public bool canAttack { get; set; }
 
-    /// <summary>Below 0 for the one tick that has overshot it.</summary>
+    /// <summary>The seconds until the hero can attack again. In the tick when they are over, this may be below 0.</summary>
     public float ReloadSeconds { get; set; }
     public bool ReadyToAttack => ReloadSeconds <= 0;
 
-    /// <summary>Any farther from his opponent, and he would lose sight of it.</summary>
+    /// <summary>How far from his opponent the hero may stand without losing sight of it.</summary>
     public float CloseRange => Math.Max(myDetectAttack.GetRange() - SightMargin, 0);
 
     public void Reset()
@@ -49,7 +49,7 @@ public class BaseHeroAttackModule : Component
         myDetectRange?.Node.Layer = isOn ? LayerConstants.ENEMY_OUTDOORS : LayerConstants.DEFAULT;
     }
 
-    /// <summary>For a blow: the first who came, but for a shooter the nearest.</summary>
+    /// <summary>Chooses an enemy for melee: the one that came near first or, if the hero can shoot, the nearest.</summary>
     public BaseUnit? GetEnemyAttack()
     {
         BaseUnit? chosen = null;
@@ -61,10 +61,10 @@ public class BaseHeroAttackModule : Component
         return chosen;
     }
 
-    /// <summary>For a shot: the first who came.</summary>
+    /// <summary>Chooses an enemy to shoot at: the one that came into range first.</summary>
     public BaseUnit? GetEnemyAttackRange() => myDetectRange?.listUnitDetect.Find(static enemy => !enemy.isDead);
 
-    /// <summary>The living in the first circle, then those in the second: who is in both is there twice. The list holds until the next call.</summary>
+    /// <summary>All living enemies in sight: first those for melee, then those in range. Some may be in both. The list is valid until the next call.</summary>
     public List<BaseUnit> GetEnemyInSights()
     {
         _inSight.Clear();
@@ -74,11 +74,11 @@ public class BaseHeroAttackModule : Component
         return _inSight;
     }
 
-    /// <param name="isOnHisWay">He may be going for one who shot at him from afar.</param>
+    /// <param name="isOnHisWay">True if the hero is still walking to the enemy, which may have shot at him from out of sight.</param>
     public bool CanGoOnWith(BaseUnit enemy, bool isOnHisWay) => enemy is { isDead: false, Node.ActiveInTree: true }
         && (isOnHisWay || (AttackTypeUnit == AttackType.MELEE ? myDetectAttack : myDetectRange)?.listUnitDetect.Contains(enemy) == true);
 
-    /// <summary>Face to face with it; at its back if it already fights another.</summary>
+    /// <summary>Where the hero stands to fight an enemy: in front of it, or behind it if somebody else blocks it.</summary>
     public Vector3 GetPointEnemyAttack(BaseUnit unit)
     {
         if (unit is not BaseEnemy enemy || (enemy.isTaunt && enemy.target == owner))
@@ -91,7 +91,7 @@ public class BaseHeroAttackModule : Component
         return BaseHeroMovementModule.OnGround(place, around: enemy.Position);
     }
 
-    /// <summary>Whether he could walk up to it and strike it.</summary>
+    /// <summary>True if a hero could walk up to the enemy and hit it.</summary>
     public static bool IsWithinReach(BaseUnit enemy) =>
         enemy.CanTarget() && !enemy.IsType(UnitType.FLY) && !BaseHeroMovementModule.CheckLimitPositionMap(enemy.Position);
 

@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>Gives a hero his level, stats and skills: the player's own, or those that this kind of battle lends.</summary>
+/// <summary>Gives a hero his level, stats and skills: those in the profile, or those that this kind of battle lends to the player.</summary>
 public sealed class BaseHeroDataModule(BaseHero hero)
 {
     const int TrialRow = 0;
 
     public BaseHeroData? BaseHeroData { get; private set; }
 
-    /// <summary>What he took the field with.</summary>
+    /// <summary>The stats with which the hero entered the battle.</summary>
     public BaseHeroCacheData Stats { get; private set; } = new();
 
-    /// <summary>His record in the profile, if he fights at its level: a lent level must never be written there.</summary>
+    /// <summary>The hero's record in the profile. Null if his level is only lent, because that must never be saved.</summary>
     public HeroItem? OwnItem { get; private set; }
 
     static GameMode Mode => StartGameData.selectedMode;
@@ -46,7 +46,7 @@ public sealed class BaseHeroDataModule(BaseHero hero)
         Stats = OwnItem == null || FeastKind.Of(Mode)?.ComesWithoutGear == true ? data.CalculateBaseStats(hero.level) : data.Total;
         SetStats(data, Stats);
 
-        // Some skills work out their damage or begin to cool down as they are set up, by what he has at that moment.
+        // Comes before the skills, because some of them use the hero's current stats to work out their damage or cooldown.
         hero.ResetStats();
         SetSkills(hero.skillModule.SkillActives, data, firstSlot: 0, item?.Actives, lentSkillLevel);
         SetSkills(hero.skillModule.SkillPassives, data, firstSlot: hero.skillModule.SkillActives.Count, item?.Passives, lentSkillLevel);
@@ -76,7 +76,7 @@ public sealed class BaseHeroDataModule(BaseHero hero)
         hero.attackModule.myDetectRange?.SetRange(stats.AttackRange);
     }
 
-    /// <summary>The profile counts levels from 1, the battle from 0.</summary>
+    /// <summary>Sets the data and the level of each skill. The profile counts levels from 1, the battle from 0.</summary>
     static void SetSkills(List<BaseSkillHero> skills, BaseHeroData data, int firstSlot, List<Skill>? learned, int? lentLevel)
     {
         foreach (var (place, skill) in skills.Index())

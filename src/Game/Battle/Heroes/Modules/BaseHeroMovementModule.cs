@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Takes a hero over the map, round obstacles or in a straight line, and remembers where he belongs.</summary>
+/// <summary>Moves a hero over the map, round obstacles or in a straight line, and remembers the place to which he returns.</summary>
 public class BaseHeroMovementModule : Component
 {
-    /// <summary>So near his place he feels no need to return; so near his goal he has reached it.</summary>
+    /// <summary>How near a hero is when he counts as being at his place, and when he has reached his goal, in world units.</summary>
     const float AtHome = 0.3f, There = 0.001f;
 
-    /// <summary>In so many steps a place is swung half round in search of ground.</summary>
+    /// <summary>In how many steps a place is turned round a point, up to half a circle to each side, to find ground.</summary>
     const int SwingSteps = 12;
 
     public BaseHero myHero = null!;
@@ -15,22 +15,22 @@ public class BaseHeroMovementModule : Component
     Action<Vector3>? _onArrival;
     bool _isStraight;
 
-    /// <summary>Where he is going, or last went.</summary>
+    /// <summary>Where the hero is going, or last went.</summary>
     public Vector3 NextPoint { get; private set; }
 
-    /// <summary>Where the player last sent him or had him cast, or where he fell: there he returns after each fight.</summary>
+    /// <summary>Where the hero returns after each fight: where the player last sent him, where he last used his active skill, or where he died.</summary>
     public Vector3 RallyPoint { get; set; }
 
     public bool IsMove { get; private set; }
     public bool CanControl { get; set; } = true;
 
-    /// <summary>An order to go to his <see cref="RallyPoint"/> waits for a stun to end.</summary>
+    /// <summary>True if the hero will go to his <see cref="RallyPoint"/> as soon as a stun is over.</summary>
     public bool MoveReady { get; set; }
 
-    /// <summary>He walks so many times as fast as usual, until he next stands.</summary>
+    /// <summary>How many times as fast as usual the hero walks. Back to 1 when he stops.</summary>
     public float Pace { get; set; } = 1;
 
-    /// <summary>Until he arrives, if nothing holds him up.</summary>
+    /// <summary>How many seconds the hero needs to arrive, if nothing stops him.</summary>
     public float SecondsLeft => (_isStraight ? Vector2.Distance(myHero.Position.AsVector2(), NextPoint.AsVector2()) : agent.WayLeft) / Speed;
 
     float Speed => myHero.moveSpeed * Pace;
@@ -38,7 +38,7 @@ public class BaseHeroMovementModule : Component
 
     public override void Created() => agent.Arrived += Arrive;
 
-    /// <summary>He stands, and belongs where he is.</summary>
+    /// <summary>Stops the hero, and makes the point where he stands his place.</summary>
     public void Reset()
     {
         Stop();
@@ -62,7 +62,7 @@ public class BaseHeroMovementModule : Component
 
     public void GoBack() => myHero.Move(RallyPoint, isAI: true);
 
-    /// <summary>In place of any move under way. Where no way leads, he goes straight.</summary>
+    /// <summary>Starts to move the hero. Replaces any earlier move. If no way leads there, he goes in a straight line.</summary>
     public virtual void Move(Vector3 point, bool isAI, Action<Vector3>? onArrival)
     {
         Stop();
@@ -74,7 +74,7 @@ public class BaseHeroMovementModule : Component
         myHero.Flip(NextCorner.X);
     }
 
-    /// <summary>Nobody hears of an arrival.</summary>
+    /// <summary>Stops the hero, without reporting that he has arrived.</summary>
     public virtual void Stop()
     {
         agent.Stop();
@@ -86,7 +86,7 @@ public class BaseHeroMovementModule : Component
 
     public bool CheckCanMoveBack() => !MoveReady && !MathUtils.IsInCircleRange(myHero.Position, RallyPoint, AtHome);
 
-    /// <summary>Where he will be in so many seconds, but no farther than his next turn.</summary>
+    /// <summary>Where the hero will be in that many seconds, but no farther than the next turn of his way.</summary>
     public Vector3 PlaceIn(float seconds)
     {
         if (!IsMove)
@@ -98,11 +98,11 @@ public class BaseHeroMovementModule : Component
         return GamePlayUtils.UpdatePosition(new Vector3(left <= step ? NextCorner : Vector2.Lerp(here, NextCorner, step / left), 0));
     }
 
-    /// <summary>Whether it lies off the field, where no hero follows an enemy.</summary>
+    /// <summary>True if the point is outside the battlefield, where no hero follows an enemy.</summary>
     public static bool CheckLimitPositionMap(Vector3 point) =>
         !GameController.IsNull && MathUtils.CheckLimitPositionMap(point, GameController.Instance.limitWidth, GameController.Instance.limitHeight);
 
-    /// <summary>That place if one can fight there, else the nearest that is as far from what it is for; failing all, that very point.</summary>
+    /// <summary>Finds ground to fight on: that place, or the nearest one as far from <paramref name="around"/>. If there is none, that point.</summary>
     public static Vector3 OnGround(Vector3 place, Vector3 around)
     {
         var arm = (place - around).AsVector2();

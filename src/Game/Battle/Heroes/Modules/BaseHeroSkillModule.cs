@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A hero's skills: the one that the player casts, those that he uses by himself, and which of them has him in hand.</summary>
+/// <summary>A hero's skills: the one that the player uses, and those that he uses by himself. Also knows whether one is playing.</summary>
 public sealed class BaseHeroSkillModule(BaseHero hero)
 {
-    /// <summary>World units that a pointer trembles, and that he shifts where he stands: for so little he looks for no other way.</summary>
+    /// <summary>How far the hero or the aim may move before a new way is looked for, in world units.</summary>
     const float Tremble = 0.05f;
 
     float _secondsLeft;
@@ -11,19 +11,19 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
 
     public ISkillButton? btnSkillUI { get; set; }
 
-    /// <summary>In the order of his template.</summary>
+    /// <summary>The skills that the player uses, in the order of the hero's template.</summary>
     public List<BaseSkillHero> SkillActives { get; } = [];
     public List<BaseSkillHero> SkillPassives { get; } = [];
 
     /// <summary>Where the active skill is aimed.</summary>
     public Vector3 NextPoint { get; set; }
 
-    /// <summary>The active skill was ordered, and waits until he is in range and free to cast it.</summary>
+    /// <summary>True if the active skill was ordered, but the hero isn't in range yet, or can't begin it.</summary>
     public bool skillActiveReady { get; set; }
 
     public bool canSkill { get; set; } = true;
 
-    /// <summary>While any skill plays he doesn't attack; while the active one does he takes no orders either.</summary>
+    /// <summary>False while a skill is playing. The hero doesn't attack then and, if it is the active one, takes no orders.</summary>
     public bool IsPlaySkillFinish { get; private set; } = true;
     public bool IsSkillActivePlaying { get; private set; }
 
@@ -47,12 +47,12 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
 
     public void Update(float seconds)
     {
-        // Ice and slows keep him at it for longer: else he would turn to his next blow before this one lands.
+        // Ice and slows make the skill last longer. Otherwise the hero would begin his next attack before it hits.
         if (!IsPlaySkillFinish && ((_secondsLeft -= seconds * hero.GetAnimationSpeed()) <= 0 || hero.animationModule.IsIdle))
             EndPlaying();
     }
 
-    /// <summary>Until he stands idle again, at most so many seconds at full speed. A skill that begins meanwhile ends for both.</summary>
+    /// <summary>Marks a skill as playing until the hero is idle, at most for that many seconds at full speed. Skills that overlap end together.</summary>
     public void BeginPlaying(float timeOut, bool isActive)
     {
         if (!hero.isDead)
@@ -76,27 +76,27 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
         IsSkillActivePlaying = false;
     }
 
-    /// <summary>The one on his button.</summary>
+    /// <summary>The skill on the hero's button. Null if he has none.</summary>
     public BaseSkillHero? GetSkillCurrent() => SkillActives.Count > 0 ? SkillActives[0] : null;
 
-    /// <summary>By slot: the active one, then the passive ones.</summary>
+    /// <summary>Finds a skill by its slot: first the active one, then the passive ones.</summary>
     [Kept] public BaseSkillHero? GetSkill(int index) => index == 0 ? GetSkillCurrent() : SkillPassives.ElementAtOrDefault(index - 1);
 
-    /// <summary>The first that would take the place of an attack now.</summary>
+    /// <summary>The first skill that can replace an attack now. Null if there is none.</summary>
     public BaseSkillHero? GetSkillReady() => SkillPassives.Find(static skill => skill.myType == AutoSkillType.ACTIVE && skill.CheckCondition());
 
     public bool CheckUseSkillInRange(Vector3 point) => GetSkillCurrent() is not { range: > 0 } skill || DistanceTo(point) <= skill.range;
 
-    /// <summary>From where he casts at that point.</summary>
+    /// <summary>Where the hero stands to use his active skill at that point.</summary>
     public Vector3 GetPointSkill(Vector3 point) => hero.WayToCast(point).Place;
 
-    /// <summary>Where its blow would land if it were aimed there.</summary>
+    /// <summary>Where the active skill would strike if it were aimed at that point.</summary>
     public Vector3 GetPointBlow(Vector3 point) => GetSkillCurrent() is { IsAroundHero: true } ? GetPointSkill(point) : point;
 
-    /// <summary>How long after an order to cast it there its blow would land, his way into range included.</summary>
+    /// <summary>The seconds from the order to use the active skill until it strikes, including the way into range.</summary>
     public float SecondsToBlow(Vector3 point) => GetSkillCurrent()!.SecondsToBlow + hero.SecondsToCast(hero.WayToCast(point));
 
-    /// <summary>To the place that he reaches soonest from which that point is in range.</summary>
+    /// <summary>Finds the place from which that point is in range and which the hero reaches first, and the length of the way.</summary>
     public (Vector3 Place, float Length) Approach(Vector3 point)
     {
         if (CheckUseSkillInRange(point))

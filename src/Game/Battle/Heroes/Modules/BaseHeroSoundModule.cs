@@ -2,23 +2,23 @@ namespace Lampway;
 
 public enum SoundType { ATTACK, ATTACK_RANGE, SKILL0, SKILL1, SKILL2, SKILL3, TAKEDAMAGE, DIE, VOICE_HERO, MOVE, REVIVE, LEVEL_UP }
 
-/// <summary>One thing that a hero does, and what it may sound like.</summary>
+/// <summary>The sounds for one thing that a hero does.</summary>
 public class HeroCue : HeroSound
 {
     public SoundType on;
 
-    /// <summary>He doesn't interrupt whoever speaks.</summary>
+    /// <summary>True for words, which don't interrupt anybody who is speaking.</summary>
     public bool isSpoken;
 }
 
-/// <summary>What a hero sounds like. Several cues for one deed are heard together, as his cry and his fall.</summary>
+/// <summary>All sounds of a hero. If there are several cues for one action, such as a cry and a fall, they are played together.</summary>
 public class BaseHeroSoundModule : Component
 {
     public List<HeroCue> cues = [];
 
     int _lastAnswer;
 
-    /// <param name="index">Which of each cue's clips; left out, any.</param>
+    /// <param name="index">Which clip of each cue is played. If left out, a random one.</param>
     public void PlaySound(SoundType type, int index = -1)
     {
         if (SoundManager.IsNull)
@@ -36,7 +36,7 @@ public class BaseHeroSoundModule : Component
         }
     }
 
-    /// <summary>Says that he has heard an order, with each of his answers in turn.</summary>
+    /// <summary>Lets the hero answer an order, with each of his lines in turn.</summary>
     public void Answer()
     {
         if (cues.Find(static cue => cue.on == SoundType.VOICE_HERO) is { Audios: [_, ..] answers })

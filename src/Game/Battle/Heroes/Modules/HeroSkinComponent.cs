@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>Dresses a hero in one of his outfits.</summary>
+/// <summary>Shows a hero in one of his outfits.</summary>
 public class HeroSkinComponent : Component
 {
     public Puppet figure = null!;
 
-    /// <summary>By the outfit's id.</summary>
+    /// <summary>The figure's skins, by the id of the outfit.</summary>
     public List<string> skins = [];
 
     public int Id { get; private set; }
 
-    /// <summary>For an outfit that he hasn't, he wears the first.</summary>
+    /// <summary>Changes the outfit. If the hero has none with that id, he wears the first.</summary>
     public void SetId(int id)
     {
         Id = (uint)id < skins.Count ? id : 0;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Whether the hero uses it by himself, or the player casts it from its button.</summary>
+/// <summary>AUTO: the hero uses the skill by himself. CONTROL: the player uses it with its button.</summary>
 public enum SkillType { AUTO, CONTROL }
 
-/// <summary>Of those that he uses by himself: whether it only reacts to what happens, or takes the place of an attack.</summary>
+/// <summary>For skills that a hero uses by himself. PASSIVE: only reacts to events. ACTIVE: replaces an attack.</summary>
 public enum AutoSkillType { PASSIVE, ACTIVE }
 
 /// <summary>One of a hero's skills, at the level that it has for the whole battle.</summary>
@@ -13,7 +13,7 @@ public class BaseSkillHero : Component
     public SkillType typeSkill;
     public AutoSkillType myType;
 
-    /// <summary>The player aims it at a point; else it is cast at once, where he stands.</summary>
+    /// <summary>True if the player aims the skill at a point. False if it is used at once, where the hero stands.</summary>
     public bool moveToUse = true;
 
     Action _beReady = null!;
@@ -22,37 +22,37 @@ public class BaseSkillHero : Component
 
     public ISkillData? skillData { get; private set; }
 
-    /// <summary>Its row in the table; -1 if it isn't learned.</summary>
+    /// <summary>The skill's row in its table; -1 if the hero hasn't learned it.</summary>
     public int Level { get; private set; } = -1;
 
-    /// <summary>From how far he casts it; 0 means from anywhere.</summary>
+    /// <summary>The distance from which the hero can use the skill; 0 if he can use it from anywhere.</summary>
     public float range { get; protected set; }
 
-    /// <summary>How far round its point it reaches, which the player sees while aiming; 0 if it strikes no circle there.</summary>
+    /// <summary>How far round its point the skill strikes, which is shown while the player aims; 0 if it doesn't strike a circle.</summary>
     public virtual float region => 0;
 
-    /// <summary>That circle lies round the hero himself, wherever the player aims.</summary>
+    /// <summary>True if the skill strikes round the hero himself, wherever the player aims.</summary>
     public virtual bool IsAroundHero => false;
 
-    /// <summary>How far from the hero it runs, if it strikes all between him and its point and beyond: a strip of twice its <see cref="region"/>.</summary>
+    /// <summary>The length of the strip that the skill hits, from the hero on; 0 if it hits none. The strip is twice <see cref="region"/> wide.</summary>
     public virtual float lineLength => 0;
 
-    /// <summary>From the cast until its blow lands.</summary>
+    /// <summary>The seconds from the start of the skill until it strikes.</summary>
     public virtual float SecondsToBlow => 0;
 
-    /// <summary>When the blow of the last cast lands.</summary>
+    /// <summary>When the last use of the skill strikes, by the world's clock.</summary>
     public double LandsAt { get; protected set; }
 
-    /// <summary>Seconds, as in the table.</summary>
+    /// <summary>The cooldown in seconds, as in the table.</summary>
     public float m_cooldown { get; private set; }
 
-    /// <summary>The same, shortened by what the hero has now.</summary>
+    /// <summary>The cooldown in seconds, shortened by the bonuses that the hero has now.</summary>
     public float cooldown => StatsUtils.CalculateReduceSkillCooldown(m_cooldown, myHero.CooldownReducePercent);
 
     public float CooldownLeft => IsReady ? 0 : (float)Math.Max(_readyAt - World.Clock.Now, 0);
     public bool IsReady { get; set; }
 
-    /// <summary>Where it was last cast.</summary>
+    /// <summary>Where the skill was last used.</summary>
     public Vector3 SkillPosition { get; private set; }
 
     public override void Created()
@@ -78,19 +78,19 @@ public class BaseSkillHero : Component
 
     public virtual bool CheckCondition() => IsReady && myHero.CheckCanUseSkill();
 
-    /// <summary>The player's cast.</summary>
+    /// <summary>Uses the skill at a point that the player has chosen.</summary>
     public virtual void PlaySkill(Vector3 position)
     {
         EventManager.OnHeroSkill(myHero);
         SkillPosition = position;
     }
 
-    /// <summary>The hero's own, at his opponent.</summary>
+    /// <summary>Lets the hero use the skill by himself, at his opponent.</summary>
     public virtual void PlaySkill() => SkillPosition = (myHero.target ?? myHero).Position;
 
     public virtual SkillButtonData GetSkillButtonData() => new(cooldown);
 
-    /// <summary>In place of a cooldown that is running.</summary>
+    /// <summary>Starts a cooldown. Replaces one that is still running.</summary>
     public virtual void StartCooldown(float seconds)
     {
         IsReady = false;
@@ -104,7 +104,7 @@ public class BaseSkillHero : Component
         IsReady = true;
     }
 
-    /// <summary>Takes so many seconds off a running cooldown, but for a last moment. Only the skill on the button moves its ring.</summary>
+    /// <summary>Shortens a cooldown that is running, but leaves a last moment of it. Only the active skill also updates its button.</summary>
     public void ReduceCooldown(float seconds)
     {
         if (CooldownLeft <= StatsUtils.MIN_SKILL_COOLDOWN_REDUCE || seconds <= 0 || myHero.isDead)
@@ -116,10 +116,10 @@ public class BaseSkillHero : Component
             myHero.skillModule.btnSkillUI?.UpdateTimeCooldownRemain(left, left / cooldown);
     }
 
-    /// <summary>Hears the events of the hero's clips, once it is learned.</summary>
+    /// <summary>Called for each event in the hero's clips, once the skill is learned.</summary>
     protected virtual void HandleTriggerEvent(string eventName) { }
 
-    /// <summary>The hero plays that clip and does nothing else meanwhile.</summary>
+    /// <summary>Plays the clip. Until it is over, the hero does nothing else.</summary>
     protected void Perform(AnimationType animation, SoundType sound) => Perform(myHero.GetAnimationName(animation), sound);
 
     /// <inheritdoc cref="Perform(AnimationType, SoundType)"/>
@@ -136,7 +136,7 @@ public class BaseSkillHero : Component
         myHero.skillModule.BeginPlaying(myHero.GetDurationAnim(clip) / speed, isActive: typeSkill == SkillType.CONTROL);
     }
 
-    /// <summary>The hero attacks on meanwhile: the clip is sped up just enough to be over before his next attack, which would cut it off.</summary>
+    /// <summary>Plays the clip while the hero goes on attacking. It is sped up if needed to end before his next attack, which would cut it off.</summary>
     protected void PerformInPassing(string clip, SoundType sound)
     {
         myHero.soundModule?.PlaySound(sound);
@@ -151,14 +151,14 @@ public class BaseSkillHero : Component
     protected void Hurt(BaseUnit enemy, float damage, DamageType damageType, AttackType attackType) =>
         SkillNumber.Hurt(new(myHero), enemy, damage, damageType, attackType);
 
-    /// <summary>Tells of all the living who stand in that circle, or step into it within a moment.</summary>
+    /// <summary>Calls back for each living unit that is in the circle, or enters it within a moment.</summary>
     protected static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer = LayerConstants.ENEMY_ONLY, float seconds = 0.2f, int atMost = 0) =>
         CircleColliderBullet.FindAround(place, radius, onFound, layer, seconds, atMost);
 
     float NumberIfAny(string column) => skillData?.IsExistParam(column) == true ? skillData.GetParam(column, Level, isPercent: false) : 0;
 }
 
-/// <summary>The same with a record of its own, which it reads at its level: <c>data.damage[Level]</c>.</summary>
+/// <summary>A hero's skill with a type of record of its own. Read it at the current level: <c>data.damage[Level]</c>.</summary>
 public abstract class BaseSkillHero<T> : BaseSkillHero where T : UnitSkillData
 {
     protected T data { get => field!; private set; }
@@ -176,7 +176,7 @@ public abstract class BaseSkillHero<T> : BaseSkillHero where T : UnitSkillData
     }
 }
 
-/// <summary>The skill on his button: he casts it at a point, and it cools down.</summary>
+/// <summary>The skill on a hero's button. The player uses it at a point, and then it cools down.</summary>
 public abstract class ActiveSkillHero<T> : BaseSkillHero<T> where T : CooldownSkillData
 {
     public override void PlaySkill(Vector3 position)
@@ -187,12 +187,12 @@ public abstract class ActiveSkillHero<T> : BaseSkillHero<T> where T : CooldownSk
         LandsAt = World.Clock.Now + SecondsToBlow;
     }
 
-    /// <summary>From the cast until his clip says so.</summary>
+    /// <summary>The seconds from the start of the skill until its clip raises that event.</summary>
     protected float SecondsTo(string clipEvent) => myHero.animationModule.SecondsTo(clipEvent, myHero.GetAnimationName(AnimationType.SKILL0));
 }
 
-/// <summary>One that takes the place of an attack whenever it has cooled down.</summary>
-/// <param name="isReadyAtOnce">Else the first comes a full cooldown into the battle.</param>
+/// <summary>A skill that replaces an attack whenever it has cooled down.</summary>
+/// <param name="isReadyAtOnce">If false, the skill first has to cool down when the battle begins.</param>
 public abstract class RecurringSkillHero<T>(AnimationType animation, SoundType sound, bool isReadyAtOnce = false) : BaseSkillHero<T> where T : CooldownSkillData
 {
     public override void SetData(int level)

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>An active skill that ends in a blast at the chosen point, which slows and hurts all enemies around it.</summary>
 public abstract class BlastSkillHero<T> : ActiveSkillHero<T> where T : BlastSkillData
 {
-    /// <summary>One for each outfit.</summary>
+    /// <summary>How the blast looks, for each of the hero's outfits.</summary>
     public List<BaseEffect> explosions = [];
     public SoundClip? blastSound;
 
@@ -11,7 +11,7 @@ public abstract class BlastSkillHero<T> : ActiveSkillHero<T> where T : BlastSkil
 
     public abstract override float SecondsToBlow { get; }
 
-    /// <summary>For so long it also catches whoever steps into it.</summary>
+    /// <summary>How many seconds the blast also hits enemies who come into it.</summary>
     protected virtual float BlastSeconds => 0.2f;
 
     Action<BaseUnit> OnCaught => field ??= Catch;
@@ -33,10 +33,10 @@ public abstract class BlastSkillHero<T> : ActiveSkillHero<T> where T : BlastSkil
     }
 }
 
-/// <summary>The table of such a skill.</summary>
+/// <summary>The table of an active skill that ends in a blast.</summary>
 public abstract class BlastSkillData : CooldownSkillData
 {
     public readonly NumberColumn region = new("region");              // radius
-    public readonly NumberColumn slowPercent = new("slow_percent");   // whole, as a SlowEffect takes it
+    public readonly NumberColumn slowPercent = new("slow_percent");   // in whole percents, as SlowEffect expects
     public readonly NumberColumn slowTime = new("slow_time");         // seconds
 }

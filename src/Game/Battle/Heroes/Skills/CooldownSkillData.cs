@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A skill that takes its time to come back. The player reads its cooldown shortened; the battle gets it as written.</summary>
+/// <summary>The record of a skill with a cooldown. Descriptions show it shortened by the player's bonuses, but the battle reads it as in the table.</summary>
 public abstract class CooldownSkillData : UnitSkillData, IHasCooldown
 {
     public readonly NumberColumn cooldown = new("cooldown");   // seconds

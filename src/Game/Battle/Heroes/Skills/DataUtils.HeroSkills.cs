@@ -4,7 +4,7 @@ public static partial class DataUtils
 {
     const int SkillPlaceholders = 11;
 
-    /// <summary>What the hero room says of a skill, with the player's level marked among its numbers. Without a cooldown, that text is null.</summary>
+    /// <summary>The texts about a skill in the hero room, in which the numbers for its current level are marked. Cooldown is null if it has none.</summary>
     public static (string Name, string Details, string? Cooldown) GetTitleAndInfoSkin(HeroItem hero, int index)
     {
         var name = LocalizeUtils.GetText($"{LocalizeKey.HERO_NAMESKILL}{hero.Id}_{index}");
@@ -20,7 +20,7 @@ public static partial class DataUtils
         return (name, DescribeSkill(hero.Id, index, place => skill?.GetDetails(place, level)), cooldown);
     }
 
-    /// <summary>The sentence on that skill. Each number is asked for by its place there.</summary>
+    /// <summary>Writes the description of a skill. <paramref name="number"/> returns the value for each placeholder.</summary>
     public static string DescribeSkill(int heroId, int index, Func<int, string?> number)
     {
         var text = LocalizeUtils.GetText($"{LocalizeKey.HERO_DETAILSSKILL}{heroId}_{index}");

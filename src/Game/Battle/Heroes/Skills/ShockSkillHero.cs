@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>An active skill that shakes the ground round the hero himself, wherever he was sent for it: all enemies there are stunned and hurt.</summary>
-/// <param name="blow">The event of his clip at which he strikes.</param>
-/// <param name="seconds">For so long it also catches whoever steps into it.</param>
+/// <summary>An active skill that shakes the ground round the hero, wherever he goes to use it. It stuns and hurts all enemies there.</summary>
+/// <param name="blow">The event of the hero's clip at which he strikes.</param>
+/// <param name="seconds">How many seconds it also hits enemies who come into the circle.</param>
 public abstract class ShockSkillHero<T>(string blow, float seconds = 0.2f) : ActiveSkillHero<T> where T : ShockSkillData
 {
-    /// <summary>One for each outfit.</summary>
+    /// <summary>How the shock looks, for each of the hero's outfits.</summary>
     public List<BaseEffect> shocks = [];
 
     public override float region => data.region[Level];
@@ -36,10 +36,10 @@ public abstract class ShockSkillHero<T>(string blow, float seconds = 0.2f) : Act
     }
 }
 
-/// <summary>The table of such a skill.</summary>
+/// <summary>The table of an active skill that shakes the ground round the hero.</summary>
 public abstract class ShockSkillData : CooldownSkillData
 {
-    public readonly NumberColumn range = new("range");     // from how far he casts it
+    public readonly NumberColumn range = new("range");     // the distance from which the skill can be used
     public readonly NumberColumn region = new("region");   // radius
     public readonly NumberColumn damage = new("damage");
     public readonly NumberColumn stunTime = new("stun_time");   // seconds

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Flies in an arc from a hero to a point, touching nobody, and tells his skill when it is there.</summary>
+/// <summary>Flies in an arc from a hero to a point without touching anybody, and calls back when it lands.</summary>
 public class SkillShot : HeroSkillObject
 {
-    /// <summary>How high it rises above the straight line.</summary>
+    /// <summary>How high it rises above the straight line, in world units.</summary>
     public float arc;
 
     Action<Vector3>? _onLanded;

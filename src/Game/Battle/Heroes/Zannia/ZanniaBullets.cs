@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Fire off her peel, which finds its victim.</summary>
+/// <summary>The fire that Zannia throws, which follows its target.</summary>
 public class ZanniaBullet : BallBullet;
 
-/// <summary>Something hot that is lobbed at a place, and hurts on the last bit of its way. How is her skill's business.</summary>
+/// <summary>Something hot that Zannia throws at a place. It calls back just before it lands, and her skill then decides how it hurts.</summary>
 public abstract class BakedBullet : ThrownBullet
 {
     public const float FlightSeconds = 0.5f;
 
-    /// <summary>For so long, until it lands.</summary>
+    /// <summary>How many seconds before the landing it begins to hurt.</summary>
     public const float HotSeconds = 0.1f * FlightSeconds;
 
     const float CoolSeconds = 0.1f;
@@ -40,8 +40,8 @@ public abstract class BakedBullet : ThrownBullet
     }
 }
 
-/// <summary>Her loaf.</summary>
+/// <summary>The loaf that Zannia's active skill throws.</summary>
 public class ZanniaBulletSkillActive : BakedBullet;
 
-/// <summary>Her coal.</summary>
+/// <summary>The coal that Zannia throws instead of an attack.</summary>
 public class ZanniaBulletSkill3 : BakedBullet;

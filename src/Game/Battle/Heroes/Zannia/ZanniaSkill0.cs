@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Fresh from the Oven: a loaf bursts among them, and whoever it hits burns on, the hotter the more health he has.</summary>
+/// <summary>Fresh from the Oven: a loaf that bursts among enemies and sets them on fire. The more health they have, the more that hurts.</summary>
 public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
 {
-    /// <summary>One for each outfit.</summary>
+    /// <summary>A loaf for each of Zannia's outfits.</summary>
     public List<ZanniaBulletSkillActive> loaves = [];
 
-    /// <summary>How far round its point a loaf bursts.</summary>
+    /// <summary>How far from its aim a loaf hurts enemies.</summary>
     public float radius;
 
     float? _damage;
@@ -29,7 +29,7 @@ public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
         if (eventName != AnimationConstants.SKILL_ACTIVE_NAME)
             return;
 
-        // All are as strong as the first.
+        // All loaves in a battle are as strong as the first.
         _damage ??= data.damage[Level] + myHero.maxRangedDamage * data.maxAtkPercent[Level];
         BulletSpawner.Take(myHero.ForSkin(loaves), myHero.FirePoint).Init(SkillPosition, myHero, OnHot);
         myHero.soundModule?.PlaySound(SoundType.ATTACK_RANGE);

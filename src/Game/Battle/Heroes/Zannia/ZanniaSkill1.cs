@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Crack the Glaze: her first hit on an enemy takes some of its resistance, and for as long she burns that much hotter.</summary>
+/// <summary>Crack the Glaze: Zannia's first hit on an enemy lowers its resistance, and raises her damage by just as much, for a while.</summary>
 public class ZanniaSkill1 : BaseSkillHero<ZanniaSkillData1>
 {
-    /// <summary>Whoever is in it has no glaze left. Only by her own hand does anyone leave it; whom another fells returns from the pool as bare as it went.</summary>
+    /// <summary>Enemies that Zannia has weakened. Only her own kills remove one. After any other death, it counts as weakened in its next life.</summary>
     readonly HashSet<BaseUnit> _cracked = [];
 
     public override void Created()

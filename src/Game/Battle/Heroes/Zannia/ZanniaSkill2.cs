@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Stoke the Kiln: a kill makes her faster and stronger for a while, and the more so the more resistance she has.</summary>
+/// <summary>Stoke the Kiln: a kill makes Zannia attack faster and harder for a while, more so if she has more resistance.</summary>
 public class ZanniaSkill2 : BaseSkillHero<ZanniaSkillData2>
 {
     (float Damage, float SecondsSaved)? _heat;
@@ -25,7 +25,7 @@ public class ZanniaSkill2 : BaseSkillHero<ZanniaSkillData2>
         if (!myHero.HasEffect(EffectIdConstants.BUFF_ZANNIA_SKILL2))
             myHero.soundModule?.PlaySound(SoundType.SKILL2);
 
-        // Each time she is as hot as after her first kill.
+        // The bonus is the same as after Zannia's first kill in this battle.
         var (damage, secondsSaved) = _heat ??= WorkOut();
         var heat = EffectSpawner.Take<BuffZanniaSkill2>(EffectIdConstants.BUFF_ZANNIA_SKILL2);
         heat.SetData(damage, secondsSaved, data.duration[Level], myHero);

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Baker's Mark: her chimney spits a coal at whoever she fights. Each whom it marks brings the next loaf closer if it falls soon.</summary>
+/// <summary>Baker's Mark: throws a coal at Zannia's opponent, which marks enemies. Each that soon dies shortens the cooldown of her active skill.</summary>
 public class ZanniaSkill3() : RecurringSkillHero<ZanniaSkillData3>(AnimationType.SKILL3, SoundType.SKILL3)
 {
-    /// <summary>One for each outfit.</summary>
+    /// <summary>A coal for each of Zannia's outfits.</summary>
     public List<ZanniaBulletSkill3> coals = [];
 
-    /// <summary>How far round its victim a coal burns.</summary>
+    /// <summary>How far from its aim a coal hurts enemies.</summary>
     public float radius;
 
     float _damage;
@@ -22,7 +22,7 @@ public class ZanniaSkill3() : RecurringSkillHero<ZanniaSkillData3>(AnimationType
         if (eventName != AnimationConstants.SKILL_PASSIVE3_NAME)
             return;
 
-        // Without a victim she keeps it for the next.
+        // If Zannia's opponent is gone, she keeps the coal for the next one.
         if (myHero.target is not { isDead: false } enemy)
         {
             StopCooldown();

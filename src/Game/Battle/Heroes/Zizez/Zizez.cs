@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Whoever freezes him in his leap brings him down, hooks first: up there nobody would see him. No other stun stops his show.</summary>
+/// <summary>Zizez comes down at once if he is frozen while he leaps, because he couldn't be seen up there. No other stun stops his active skill.</summary>
 public class Zizez : BaseHero
 {
     public ZizezSkill0 show = null!;

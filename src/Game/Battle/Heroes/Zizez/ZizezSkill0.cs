@@ -2,32 +2,32 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>He springs out of sight, cuts across the chosen place twice, and comes down there on both hooks. A share of it all is his.</summary>
+/// <summary>Zizez leaps out of sight, cuts twice across the chosen place, and comes down on it with both hooks. A share of this damage heals him.</summary>
 public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
 {
-    /// <summary>Of the damage of the whole show.</summary>
+    /// <summary>The share of the whole damage that each cut deals, and the landing.</summary>
     const float CutShare = 0.2f, DiveShare = 0.6f;
 
-    /// <summary>From when he is seen again until his hooks hit the ground.</summary>
+    /// <summary>The seconds from when Zizez is seen again until his hooks hit the ground.</summary>
     const float DiveSeconds = 0.25f;
 
-    /// <summary>What his clips raise when nobody sees him any more, when he is above the place, and when he takes his bow.</summary>
+    /// <summary>The events that Zizez's clips raise when he is out of sight, when he is above the place, and when he takes his bow.</summary>
     const string Gone = "gone", Above = "above", Bow = "bow";
 
     public float reach;
 
-    /// <summary>One for each outfit: where he leaves, what he draws in the air, and where he comes down.</summary>
+    /// <summary>The looks for where Zizez leaves, for his cuts, and for where he comes down. Each list has an entry for each of his outfits.</summary>
     public List<BaseEffect> exits = [], cuts = [], entrances = [];
 
-    /// <summary>His purse, after a good evening.</summary>
+    /// <summary>Shown when the damage that Zizez has dealt heals him.</summary>
     public BaseEffect purse = null!;
 
-    /// <summary>That of his first cast holds for the whole battle.</summary>
+    /// <summary>The whole damage. It is worked out at Zizez's first use of the skill, and stays the same for the whole battle.</summary>
     float? _damage;
     float _share, _dealt;
     bool _isGone;
 
-    /// <summary>Where he will come down.</summary>
+    /// <summary>Where Zizez will come down.</summary>
     Vector3 _landing;
 
     public override float region => reach;
@@ -48,7 +48,7 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
         base.PlaySkill(position);
     }
 
-    /// <summary>If he is in the air, he comes down at once.</summary>
+    /// <summary>Makes Zizez come down at once if he is in the air.</summary>
     public void Drop()
     {
         if (!myHero.IsSkeletonName(SKILL_ACTIVE_NAME) && !(myHero.IsSkeletonName(SKILL_ACTIVE2_NAME) && myHero.myAnimSkeleton!.Now()!.Time < DiveSeconds))
@@ -73,7 +73,7 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
         }
     }
 
-    /// <summary>Only his figure cuts across the place. He himself follows when he comes down.</summary>
+    /// <summary>Moves only Zizez's figure to the chosen place. He himself follows when he comes down.</summary>
     void Vanish()
     {
         Show(exits, myHero.Position);
@@ -90,7 +90,7 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
         Perform(SKILL_ACTIVE2_NAME);
     }
 
-    /// <summary>Whatever clip comes next, he is seen in it, and where he is.</summary>
+    /// <summary>Shows Zizez where he really is, whatever clip comes next.</summary>
     void Return()
     {
         if (!_isGone)

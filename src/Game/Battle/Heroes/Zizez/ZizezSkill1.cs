@@ -2,10 +2,10 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>He draws a ring, and all light falls on him while he fights in it. Whoever he kills there brings his next shows nearer.</summary>
+/// <summary>Zizez draws a ring in which he deals more damage. Each kill in it shortens the cooldowns of this skill and of his active one.</summary>
 public class ZizezSkill1() : RecurringSkillHero<ZizezSkillData1>(AnimationType.SKILL1, SoundType.SKILL1)
 {
-    /// <summary>One for each outfit.</summary>
+    /// <summary>A ring for each of Zizez's outfits.</summary>
     public List<CentreStage> stages = [];
 
     CentreStage? _stage;
@@ -21,7 +21,7 @@ public class ZizezSkill1() : RecurringSkillHero<ZizezSkillData1>(AnimationType.S
         if (eventName != SKILL_PASSIVE1_NAME)
             return;
 
-        // Once it has ended it is nobody's.
+        // If the last ring has ended, it isn't Zizez's any more, and may already be in use elsewhere.
         if (_stage?.Shooter == myHero)
             _stage.PushBulletToPool();
         _stage = BulletSpawner.Take(myHero.ForSkin(stages), myHero.Position);
@@ -38,7 +38,7 @@ public class ZizezSkill1() : RecurringSkillHero<ZizezSkillData1>(AnimationType.S
     }
 }
 
-/// <summary>The ring. Nobody but its hero gains by it, and he only inside.</summary>
+/// <summary>The ring that Zizez draws. It only makes him stronger, and only while he is inside.</summary>
 public class CentreStage : GroundArea
 {
     EffectHandle _limelight;
@@ -78,7 +78,7 @@ public class CentreStage : GroundArea
     }
 }
 
-/// <summary>More damage, and more of it critical.</summary>
+/// <summary>Raises the damage, and the chance of critical hits.</summary>
 public class Limelight : StatEffect
 {
     float _critRate, _damage;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Whoever is badly hurt leaves him a tip at every hit.</summary>
+/// <summary>Zizez's hits on badly hurt enemies deal extra damage.</summary>
 public class ZizezSkill2 : BaseSkillHero<ZizezSkillData2>
 {
     public BaseEffect tip = null!;
 
-    /// <summary>What he would have taken at his first hit is his price for the whole battle.</summary>
+    /// <summary>The extra damage. It is worked out at Zizez's first hit, and stays the same for the whole battle.</summary>
     float? _damage;
 
     public override void Created()

@@ -2,13 +2,13 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Now and then a blow of his leads into a spin that cuts and slows all around him.</summary>
+/// <summary>By chance, an attack is followed by a spin that hurts and slows all enemies around Zizez.</summary>
 public class ZizezSkill3 : BaseSkillHero<ZizezSkillData3>
 {
     public float reach;
     public BaseEffect wave = null!;
 
-    /// <summary>One for each outfit.</summary>
+    /// <summary>How a hit of the spin looks, for each of Zizez's outfits.</summary>
     public List<BaseEffect> impacts = [];
 
     Action<BaseUnit> OnCaught => field ??= Strike;

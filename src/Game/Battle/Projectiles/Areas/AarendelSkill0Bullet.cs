@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Strikes all in it again and again, and slows each the first time.</summary>
+/// <summary>An area that hits everybody in it several times, and slows each unit at its first hit.</summary>
 [Kept]
 public class AarendelSkill0Bullet : GroundArea
 {
@@ -14,9 +14,9 @@ public class AarendelSkill0Bullet : GroundArea
 
     Action Strike => field ??= ReadyDealDamage;
 
-    /// <param name="damage">All of it, spread over the strikes.</param>
-    /// <param name="slowPercent">0.3 is 30 % slower.</param>
-    /// <param name="onEnemyDealDamage">Told after each strike how many it reached for the first time, if there were any.</param>
+    /// <param name="damage">The sum of all hits.</param>
+    /// <param name="slowPercent">0.3 makes units 30 % slower.</param>
+    /// <param name="onEnemyDealDamage">Called after each hit with the number of units that were hit for the first time, if there were any.</param>
     public void Init(float damage, float region, DamageType damageType, float slowPercent, float timeSlow, float timeDelay, Vector3 position, BaseUnit? shooter,
         Action<int>? onEnemyDealDamage)
     {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A shape that is put down for a while, and reaches all who are in it or step into it. Its layer decides whom.</summary>
+/// <summary>An area that affects all units in it, or that step into it, for a while. Its layer decides which units.</summary>
 public abstract class AreaBullet : BaseBullet
 {
     public Shape myShape = null!;
@@ -20,7 +20,7 @@ public abstract class AreaBullet : BaseBullet
 
     protected abstract void Reach(BaseUnit unit);
 
-    /// <summary>It reaches nobody before the delay is over, nor after so many seconds more. With 0 it reaches only those who are in it then.</summary>
+    /// <summary>Opens the area after a delay, for that many seconds. With 0 seconds, it affects only the units that are inside at that moment.</summary>
     protected void OpenAfter(float delay, float seconds)
     {
         myShape.enabled = false;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An impact that does something to each living unit that its circle meets while it is armed. Its layer decides whom.</summary>
+/// <summary>An impact that affects each living unit that its circle meets while it is armed. Its layer decides which units.</summary>
 public abstract class AreaImpact : ImpactEffect
 {
     public CircleShape collider = null!;
@@ -10,7 +10,7 @@ public abstract class AreaImpact : ImpactEffect
 
     Action Disarm => field ??= () => collider.enabled = false;
 
-    /// <summary>As that template has it, for whoever announces it.</summary>
+    /// <summary>Returns the radius in an impact's template, for marks that announce the impact.</summary>
     public static float RadiusOf(int effectId) => World.Current.Content.Load<AreaImpact>(PrefabPathUtils.Effect(effectId))!.collider.radius;
 
     public override void PoolReset()
@@ -21,7 +21,7 @@ public abstract class AreaImpact : ImpactEffect
         collider.enabled = false;
     }
 
-    /// <summary>Arms it for the rest of its life.</summary>
+    /// <summary>Arms the impact until it fades.</summary>
     public void ShowBoxDamage() => collider.enabled = true;
 
     public override void Fade()

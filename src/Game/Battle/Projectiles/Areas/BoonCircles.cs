@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Sends into a rage whoever is in it or comes into it. Its layer decides whom.</summary>
+/// <summary>An area that makes units in it deal more damage and attack faster. Its layer decides which units.</summary>
 [Kept]
 public class BuffDamage : GroundArea
 {
@@ -8,7 +8,7 @@ public class BuffDamage : GroundArea
 
     float _damagePercent, _speedPercent, _buffTime;
 
-    /// <summary>Both percentages are shares.</summary>
+    /// <summary>Both percentages are shares: 0.25 is 25 %.</summary>
     public void Init(float radius, float damagePercent, float speedPercent, float time)
     {
         Radius = radius;
@@ -22,7 +22,7 @@ public class BuffDamage : GroundArea
         EffectSpawner.Take<BerserkEffect>(EffectIdConstants.BUFF_DAMAGE).Init(unit, _damagePercent, _speedPercent, armorPenalty: 0, _buffTime);
 }
 
-/// <summary>Armours those who stand in it as it is put down, wherever they go, until it ends.</summary>
+/// <summary>Gives armour and resistance to units that are in the area when it is placed. They keep both until it ends, wherever they go.</summary>
 [Kept]
 public class CircleBuff : GroundArea
 {
@@ -32,7 +32,7 @@ public class CircleBuff : GroundArea
     Action? _onComplete;
     float _armorBuff, _resistanceBuff;
 
-    /// <param name="onComplete">Told once, when the buff is over.</param>
+    /// <param name="onComplete">Called once, when the bonus ends.</param>
     public void Init(float time, float region, float armorBuff, float resistanceBuff, int layer, Vector3 position, Action? onComplete)
     {
         Radius = region;
@@ -64,7 +64,7 @@ public class CircleBuff : GroundArea
     }
 }
 
-/// <summary>Washes all debuffs off those who stand in it as it is put down, and keeps new ones away for a while.</summary>
+/// <summary>Removes all debuffs from units that are in the area when it is placed, and protects them from new ones for a while.</summary>
 [Kept]
 public class RemoveDebuff : GroundArea
 {
@@ -72,7 +72,7 @@ public class RemoveDebuff : GroundArea
 
     float _immuneSeconds;
 
-    /// <param name="time">With 0 or less, new debuffs come on at once.</param>
+    /// <param name="time">How many seconds they are protected. With 0 or less, they aren't.</param>
     public void Init(float time, float region, int layer, Vector3 position)
     {
         _immuneSeconds = time;
@@ -95,7 +95,7 @@ public class RemoveDebuff : GroundArea
     }
 }
 
-/// <summary>Heals allies for as long as they are in it. Who is there as it opens is also cleansed, and can't die for a while.</summary>
+/// <summary>Heals allies while they are in the area. Those who are inside when it opens also lose their debuffs, and can't die for a while.</summary>
 [Kept]
 public class HealingWard : GroundArea
 {
@@ -107,7 +107,7 @@ public class HealingWard : GroundArea
 
     Action EndBlessing => field ??= () => _immortalTime = 0;
 
-    /// <param name="immortalTime">The seconds for which they can't die; with 0 there is no such blessing.</param>
+    /// <param name="immortalTime">How many seconds they can't die. With 0, they can, and they keep their debuffs.</param>
     public void Init(float range, float liveTime, float immortalTime)
     {
         Radius = range;
@@ -117,7 +117,7 @@ public class HealingWard : GroundArea
         After(BlessingSeconds, EndBlessing);
     }
 
-    /// <summary>All who are in it part from it when it ends, however it does.</summary>
+    /// <summary>Ends the healing of a unit that leaves. When the area ends, all units inside count as leaving.</summary>
     public override void Parted(Shape other)
     {
         if (Sensor.UnitOf(other)?.GetEffect(EffectIdConstants.HEALING_EFFECT) is HealingEffect healing && healing.myWard == this)

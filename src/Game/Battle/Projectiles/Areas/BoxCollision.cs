@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A box on a skill's object that keeps a list of the units inside, in the order in which they came.</summary>
+/// <summary>A box on a skill's object. Lists the units inside, in the order in which they entered.</summary>
 public class BoxCollision : Component
 {
     [Kept] public Action<BaseUnit>? InRange, OutRange;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The weaver's hex lies on the ground, harmless for most of its time, and then bursts under all who stand on it.</summary>
+/// <summary>A Hex Weaver's hex. It lies on the ground without effect for most of its time, then hurts everybody who stands on it.</summary>
 public class BulletSkill0Enemy21 : AreaBullet
 {
     public const float HarmlessShare = 0.9f;
 
-    /// <summary>Drawn with a radius of 1.</summary>
+    /// <summary>The visible hex, drawn with a radius of 1.</summary>
     public Node look = null!;
 
     float _harmfulSeconds;
@@ -29,7 +29,7 @@ public class BulletSkill0Enemy21 : AreaBullet
             Source.Hurt(unit, Damage, DamageType.MAGIC, AttackType.AOE);
     }
 
-    // Its time runs out only from here, or at triple speed it might be gone in the tick in which it opens.
+    // Its remaining time starts only here. Otherwise, at triple speed, it could be gone in the same tick in which it opens.
     void BurstNow()
     {
         ShowImpact(Node.WorldPosition, Radius + ThreatMark.HalfBody);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A sensing circle that is seen, and tells of all whom it meets. Its picture grows with it.</summary>
+/// <summary>A visible circle that reports all units that it meets. Its picture is scaled to its radius.</summary>
 [Kept]
 public class ThirioStrBullet : CircleColliderBullet
 {
@@ -11,7 +11,7 @@ public class ThirioStrBullet : CircleColliderBullet
     }
 }
 
-/// <summary>One that whirls out to a place and back to its thrower.</summary>
+/// <summary>A circle that spins to a place and back to its thrower, and reports all units that it meets.</summary>
 [Kept]
 public class BumerangBullet : ThirioStrBullet
 {

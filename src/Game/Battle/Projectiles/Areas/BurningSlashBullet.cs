@@ -1,25 +1,25 @@
 namespace Lampway;
 
-/// <summary>A blade of fire that slides on through all enemies in its way.</summary>
+/// <summary>A blade of fire that slides through all enemies in its way.</summary>
 [Kept]
 public class BurningSlashBullet : FlyingBullet
 {
-    /// <summary>It slides so much farther than it was aimed, but for a steep one.</summary>
+    /// <summary>The blade slides this many times as far as it was aimed. On steep ways, it slides only SteepShare of that.</summary>
     const float Overshoot = 1.7f, SteepShare = 0.8f;
 
-    /// <summary>The cosine of 60°.</summary>
+    /// <summary>The cosine of 60°. Ways that rise or fall at a larger angle are steep.</summary>
     const float Steep = 0.5f;
 
     public float speed = 15;
 
-    /// <summary>Burns on it while it is buffed.</summary>
+    /// <summary>Shown if the blade is buffed.</summary>
     public Node buffed = null!;
 
     Action<BaseEnemy>? _onDetechEnemy;
     Vector3 _direction;
 
-    /// <param name="minRegion">It slides as if it were aimed at least so far.</param>
-    /// <param name="onDetechEnemy">Told of each enemy whom it meets, the dead too.</param>
+    /// <param name="minRegion">The blade slides as if it were aimed at least this far.</param>
+    /// <param name="onDetechEnemy">Called for each enemy that the blade meets, even if the enemy is dead.</param>
     public void SetData(float damage, DamageType damageType, float size, float minRegion, bool isBuff, Vector3 target, Vector3 position, BaseUnit? shooter,
         Action<BaseEnemy>? onDetechEnemy)
     {

@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>A circle that does nothing but tell who comes and goes: any skill's way to find all around a place.</summary>
+/// <summary>An invisible circle that reports units that enter and leave it. Skills use it to find units around a place.</summary>
 public class CircleColliderBullet : AreaBullet
 {
-    /// <summary>For one use: of the dead who come it tells nobody.</summary>
+    /// <summary>If true, dead units that enter aren't reported. Reset after each use.</summary>
     public bool isForTheLiving;
 
     Action<BaseUnit>? _inRange, _outRange;
     int _maxNumber, _numberCurrent;
 
-    /// <summary>Tells of all the living of that layer who stand there, or step into it within so many seconds.</summary>
-    /// <param name="atMost">With 0 of all.</param>
+    /// <summary>Calls the action for each living unit of that layer that stands in the circle, or enters it within that many seconds.</summary>
+    /// <param name="atMost">How many units are reported at most. With 0, all.</param>
     public static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer, float seconds, int atMost = 0)
     {
         var circle = BulletSpawner.Take<CircleColliderBullet>(BulletIdConstants.CIRCLE_COLLIDER, place);
@@ -18,7 +18,7 @@ public class CircleColliderBullet : AreaBullet
         circle.Init(radius, seconds, place, onFound, outRange: null, layer, atMost);
     }
 
-    /// <param name="maxNumber">Of how many who come it tells; with 0 or less, of all.</param>
+    /// <param name="maxNumber">How many entering units are reported at most. With 0 or less, all.</param>
     public virtual void Init(float region, float time, Vector3 position, Action<BaseUnit>? inRange, Action<BaseUnit>? outRange, int layerTarget, int maxNumber)
     {
         Radius = region;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Hurts each living unit once as it meets it, from the moment it is put down.</summary>
+/// <summary>An area that hurts each living unit once, when they meet. It works from the moment when it is placed.</summary>
 public abstract class DamageArea : AreaBullet
 {
-    /// <summary>How long it stays beyond the delay that it was given.</summary>
+    /// <summary>How many seconds the area stays after the delay that it was given.</summary>
     public const float LingerSeconds = 0.1f;
 
     Action<BaseUnit>? _callback;
@@ -51,8 +51,8 @@ public abstract class DamageArea : AreaBullet
 
 public class DamageCircle : DamageArea
 {
-    /// <param name="callback">Told of each unit after it was hit.</param>
-    /// <param name="onComplete">Told once, when the circle is gone.</param>
+    /// <param name="callback">Called for each unit after it was hit.</param>
+    /// <param name="onComplete">Called once, when the area is gone.</param>
     public void Init(float damage, float region, DamageType damageType, AttackType attackType, Vector3 position, BaseUnit? shooter, BaseUnit? target,
         Action<BaseUnit>? callback, float timeDelay, bool canCrit, Action? onComplete, int layer, bool ignoreFly)
     {
@@ -60,10 +60,10 @@ public class DamageCircle : DamageArea
         Put(damage, damageType, attackType, position, shooter, target, callback, timeDelay, canCrit, onComplete, layer, ignoreFly);
     }
 
-    /// <summary>Shows a burst where it lies.</summary>
+    /// <summary>Shows the impact effect at the circle's place.</summary>
     [Kept] public void InitEffect() => ShowImpact(Node.WorldPosition);
 
-    /// <summary>Shows a burst of that size on a unit.</summary>
+    /// <summary>Shows an explosion of that size on a unit.</summary>
     [Kept]
     public void InitExplodeEffect(float effectTime, float region, BaseUnit? target)
     {
@@ -90,7 +90,7 @@ public class DamageBox : DamageArea
     }
 }
 
-/// <summary>Takes a share of each unit's full health.</summary>
+/// <summary>An area that takes a share of each unit's full health.</summary>
 [Kept]
 public class HpTakenCircleBullet : AreaBullet
 {
@@ -107,7 +107,7 @@ public class HpTakenCircleBullet : AreaBullet
     }
 
     /// <param name="hpPercent">0.25 is a quarter.</param>
-    /// <param name="onTakeDamage">Told of each unit before it is hit, the dead too.</param>
+    /// <param name="onTakeDamage">Called for each unit before it is hit, even if it is dead.</param>
     public void Init(Vector3 position, float hpPercent, Action<BaseUnit>? onTakeDamage, float timeDelay)
     {
         Node.WorldPosition = position;
@@ -124,7 +124,7 @@ public class HpTakenCircleBullet : AreaBullet
     }
 }
 
-/// <summary>After a delay it hurts the enemies in a slice of its circle.</summary>
+/// <summary>Hurts the enemies in a slice of its circle, after a delay.</summary>
 [Kept]
 public class DamageFanShape : AreaBullet
 {
@@ -135,8 +135,8 @@ public class DamageFanShape : AreaBullet
 
     public List<BaseEnemy> Victims { get; } = [];
 
-    /// <param name="angle">How wide the slice is, in degrees.</param>
-    /// <param name="direction">Of its middle.</param>
+    /// <param name="angle">The width of the slice, in degrees.</param>
+    /// <param name="direction">The direction of the slice's middle.</param>
     public void SetData(float damage, float region, DamageType damageType, AttackType attackType, float angle, Vector3 direction, Vector3 position, float timeDelay, BaseUnit? shooter)
     {
         Damage = damage;

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Something heavy comes down on an area, and slows those who live through it.</summary>
+/// <summary>Something heavy that falls on an area. It hurts everybody there, and slows the survivors.</summary>
 [Kept]
 public class DozazodSkill0Bullet : BaseBullet
 {
-    /// <summary>How wide it is, for a region of 1.</summary>
+    /// <summary>Its scale for a region of 1.</summary>
     const float BASE_REGION = 2.8f;
 
     const float LifeSeconds = 2;
 
     public StateAnimator animator = null!;
 
-    /// <summary>Round it, all are hit.</summary>
+    /// <summary>The middle of the circle in which units are hit.</summary>
     public Node dealDamagePoint = null!;
 
     Action? _onDeathUnit;
@@ -19,8 +19,8 @@ public class DozazodSkill0Bullet : BaseBullet
 
     Action<BaseUnit> OnHit => field ??= HandleOnDealDamage;
 
-    /// <param name="slowPercent">0.3 is 30 % slower.</param>
-    /// <param name="onDeathUnit">Told of each whom it kills.</param>
+    /// <param name="slowPercent">0.3 makes units 30 % slower.</param>
+    /// <param name="onDeathUnit">Called for each unit that it kills.</param>
     public void Init(float damage, float region, DamageType damageType, float slowPercent, float timeSlow, Vector3 position, BaseUnit? shooter, Action? onDeathUnit)
     {
         Damage = damage;
@@ -35,7 +35,7 @@ public class DozazodSkill0Bullet : BaseBullet
         PushBulletToPool(LifeSeconds);
     }
 
-    /// <summary>For its clip to call, when it is down.</summary>
+    /// <summary>Hurts everybody around. Called by the clip at the moment of landing.</summary>
     public void ReadToDealDamage()
     {
         ShowImpact(dealDamagePoint.WorldPosition, size: Node.Scale.X / 2);
@@ -55,7 +55,7 @@ public class DozazodSkill0Bullet : BaseBullet
     }
 }
 
-/// <summary>Slides to a place and strikes there for a moment. If its target is caught, some of its life is the thrower's.</summary>
+/// <summary>A spear that slides to a place and strikes there for a moment. If it hits its target, the thrower's life steal heals him.</summary>
 [Kept]
 public class DozazodSpearSkillBullet : FlyingBullet
 {
@@ -67,7 +67,7 @@ public class DozazodSpearSkillBullet : FlyingBullet
     Vector3 _destination;
     float _speed;
 
-    /// <param name="onFlyFinish">Told once, if it hits.</param>
+    /// <param name="onFlyFinish">Called once, if it hits.</param>
     public void Init(float damage, DamageType damageType, Vector3 destination, float speed, BaseUnit? caster, BaseUnit? target, Action? onFlyFinish)
     {
         tip.enabled = false;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A stream of fire that burns all who walk where it strikes the ground, until it is stopped.</summary>
+/// <summary>A stream of fire that burns everybody who walks where it hits the ground, until it is stopped.</summary>
 [Kept]
 public class DragonFire : AreaBullet
 {
@@ -8,16 +8,16 @@ public class DragonFire : AreaBullet
 
     public StateAnimator myAnim = null!;
 
-    /// <summary>The stream, drawn for 2 units to the right.</summary>
+    /// <summary>The visible stream, drawn 2 units long and pointing right.</summary>
     public Node fireStreamTransform = null!;
 
     readonly List<BaseUnit> _inside = [];
 
     Action OnTick => field ??= DealDamage;
 
-    /// <param name="damage">A second.</param>
-    /// <param name="start">The mouth.</param>
-    /// <param name="des">Where it strikes the ground.</param>
+    /// <param name="damage">Damage per second.</param>
+    /// <param name="start">The dragon's mouth.</param>
+    /// <param name="des">Where the stream hits the ground.</param>
     public void Init(float damage, Vector3 start, Vector3 des)
     {
         var way = (start - des).AsVector2();
@@ -30,7 +30,7 @@ public class DragonFire : AreaBullet
         InvokeProxy.Iinvoke.InvokeRepeating(this, OnTick, TickSeconds, TickSeconds);
     }
 
-    /// <summary>It burns nobody any more, and is gone when it has died down.</summary>
+    /// <summary>Stops hurting units at once. The fire disappears when it has died down.</summary>
     public void Stop()
     {
         InvokeProxy.Iinvoke.CancelInvoke(this, OnTick);

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>A ring of fire that walks with its priest, and stays where he falls. Whoever is in it or comes into it burns.</summary>
+/// <summary>A ring of fire that moves with its Cinder Priest, and stays where he dies. It burns everybody in it.</summary>
 public class CinderRing : AreaImpact
 {
     float _interval;
 
-    /// <param name="damage">At every interval.</param>
-    /// <param name="seconds">Of the ring, and of each burn.</param>
+    /// <param name="damage">Damage at every interval.</param>
+    /// <param name="seconds">How long the ring lasts, and each burn.</param>
     public void Init(BaseUnit priest, float damage, float interval, float seconds)
     {
         Source = new(priest);
@@ -26,7 +26,7 @@ public class CinderRing : AreaImpact
     protected override void Strike(BaseUnit unit) => BurningEffect.Put(unit, Source.Unit, Damage, liveTime, _interval);
 }
 
-/// <summary>Blazing pitch, which hurts for as long as it is there.</summary>
+/// <summary>Burning pitch, which hurts each unit that touches it while it is there.</summary>
 public class EffectImpactBomb : AreaImpact
 {
     public void InitImpact(float damage, float lifeTime, BaseUnit? owner)
@@ -41,7 +41,9 @@ public class EffectImpactBomb : AreaImpact
     protected override void Strike(BaseUnit unit) => unit.EventTakeDamage(Damage, DamageType.PHYSICS, AttackType.AOE, Source.Unit, unit);
 }
 
-/// <summary>Burning pitch: a blast for whoever is in it or steps into it, and a fire that takes a share of his full health each second.</summary>
+/// <summary>
+/// Burning pitch from a Pitch Thrower's skill. It hurts each unit that touches it, and then burns off a share of the unit's full health each second.
+/// </summary>
 public class EffectImpactSkillEnemy14 : AreaImpact
 {
     float _burnShare, _burnSeconds;
@@ -65,13 +67,13 @@ public class EffectImpactSkillEnemy14 : AreaImpact
     }
 }
 
-/// <summary>A patch of ice, which cuts and slows whoever is on it or steps on it.</summary>
+/// <summary>A patch of ice that hurts and slows whoever touches it.</summary>
 public class Enemy15SkillImpact : AreaImpact
 {
-    /// <summary>Until it has frozen.</summary>
+    /// <summary>Seconds until the patch has an effect.</summary>
     public const float SecondsToFreeze = 0.1f;
 
-    /// <summary>It is drawn larger than it is put down.</summary>
+    /// <summary>The patch's scale, compared to its template.</summary>
     const float Size = 0.5f;
 
     float _slowPercent, _slowSeconds;
@@ -80,7 +82,7 @@ public class Enemy15SkillImpact : AreaImpact
 
     Action Freeze => field ??= ShowBoxDamage;
 
-    /// <param name="timeSlow">So long the patch lasts, and each slow.</param>
+    /// <param name="timeSlow">How long the patch lasts, and each slow.</param>
     public void InitImpactSkill0(BaseUnit? shooter, float slowPercent, float damage, float timeSlow)
     {
         Source = new(shooter);
@@ -101,13 +103,13 @@ public class Enemy15SkillImpact : AreaImpact
     }
 }
 
-/// <summary>A drake's breath reaches the ground: whoever stands there at that moment burns on, and may be slowed.</summary>
+/// <summary>An Ember Drake's breath, where it reaches the ground. Everybody who stands there at that moment burns for a while, and may be slowed.</summary>
 public class Enemy23SkillImpact : AreaImpact
 {
     const float OpenSeconds = 0.1f;
 
-    /// <param name="Damage">At every interval.</param>
-    /// <param name="SlowPercent">With 0 it doesn't slow.</param>
+    /// <param name="Damage">Damage at every interval.</param>
+    /// <param name="SlowPercent">0 for no slow.</param>
     public readonly record struct Breath(float Damage, float Interval, float BurnSeconds, float SlowPercent, float SlowSeconds);
 
     Breath _breath;
@@ -128,15 +130,15 @@ public class Enemy23SkillImpact : AreaImpact
     }
 }
 
-/// <summary>A piece of road that Embral has set on fire: who touches it burns on.</summary>
+/// <summary>A piece of road that Embral has set on fire. Whoever touches it burns for a while.</summary>
 public class Enemy17DragonSkill1Impact : AreaImpact
 {
     const float FlameSize = .5f;
 
     float _interval, _burnTime;
 
-    /// <param name="interval">Seconds from tick to tick.</param>
-    /// <param name="burnDamage">Of each tick.</param>
+    /// <param name="interval">Seconds between two hits of the fire.</param>
+    /// <param name="burnDamage">Damage of each hit.</param>
     public void InitImpact(BaseUnit shooter, float interval, float burnDamage, float burnTime)
     {
         Source = new(shooter);
@@ -155,7 +157,7 @@ public class Enemy17DragonSkill1Impact : AreaImpact
     }
 }
 
-/// <summary>Where Embral's fireball has come down.</summary>
+/// <summary>The explosion where Embral's fireball lands.</summary>
 public class Enemy17DragonSkill2Impact : AreaImpact
 {
     public void InitImpact(BaseUnit shooter, float damage)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A circle on the ground that does something to each living unit in it, and is seen to come and go.</summary>
+/// <summary>A circle on the ground that affects each living unit in it. It visibly grows at the start and shrinks at the end.</summary>
 public abstract class GroundArea : AreaBullet
 {
     public AreaLook look = null!;
@@ -22,7 +22,7 @@ public abstract class GroundArea : AreaBullet
     }
 }
 
-/// <summary>Is drawn for a radius of 1. It spreads as its area is put down, and draws together before that goes.</summary>
+/// <summary>The visible part of an area, drawn for a radius of 1. It grows when the area is placed, and shrinks before the area disappears.</summary>
 public class AreaLook : Component
 {
     const float SpreadSeconds = 0.2f, ShrinkSeconds = 0.3f, FirstSize = 0.4f;

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>A stone that counts the soldiers and heroes under it until it bursts, and hands them to its thrower, who decides what becomes of them.</summary>
+/// <summary>A stone that lists the soldiers and heroes under it until it bursts. Its thrower then decides what happens to them.</summary>
 [Kept]
 public class HarpyStone : AreaBullet
 {
     readonly List<BaseUnit> _under = [];
     Action<List<BaseUnit>, Vector3>? _onFlyFinish;
 
-    /// <param name="onFlyFinish">Told once, also if there is nobody. The list is the stone's own: whoever wants to keep it copies it.</param>
+    /// <param name="onFlyFinish">Called once, even if nobody is under the stone. The stone reuses the list, so copy it if you need it for longer.</param>
     public void Init(float damage, float damageRange, DamageType damageType, Action<List<BaseUnit>, Vector3>? onFlyFinish)
     {
         Damage = damage;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Is armed after a while, and then blows up under the first who walks on it. Flyers don't set it off.</summary>
+/// <summary>A mine that is armed after a while, and then explodes under the first unit that walks on it. Flying units don't set it off.</summary>
 [Kept]
 public class LandMineBullet : GroundArea
 {
@@ -11,11 +11,11 @@ public class LandMineBullet : GroundArea
     Action Explode => field ??= DeadDamage;
     Action<BaseUnit> OnHit => field ??= TakeShare;
 
-    /// <param name="region">How far its blast reaches.</param>
-    /// <param name="range">How near one must come.</param>
-    /// <param name="time">The seconds for which its blast stuns.</param>
-    /// <param name="takenPercentHp">The share of their full health that the blast takes as well.</param>
-    /// <param name="percentHpDead">With a smaller share of health left they die of that, but for a boss.</param>
+    /// <param name="region">The radius of the explosion.</param>
+    /// <param name="range">The radius in which a unit sets off the mine.</param>
+    /// <param name="time">How many seconds the explosion stuns.</param>
+    /// <param name="takenPercentHp">Extra damage, as a share of each victim's full health.</param>
+    /// <param name="percentHpDead">Victims with a smaller share of health left die at once, except for bosses.</param>
     public void SetData(Vector3 position, float region, float range, float damage, DamageType damageType, float time, float takenPercentHp, float percentHpDead)
     {
         Node.WorldPosition = position;

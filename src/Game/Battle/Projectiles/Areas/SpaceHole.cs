@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Swallows enemies, and lets them out where they entered the map. Bosses and flyers don't fall in.</summary>
+/// <summary>A hole that swallows enemies and sends them back to where they entered the map. Bosses and flying enemies don't fall in.</summary>
 [Kept]
 public class SpaceHole : GroundArea
 {
     const float OpeningSeconds = 0.33f, ClosingSeconds = 1, FallSeconds = 0.8f;
 
-    /// <summary>In the order in which they fell in, with the time at which each is gone.</summary>
+    /// <summary>The enemies that are falling, in order, and the time at which each is gone.</summary>
     readonly Queue<(UnitRef Enemy, double Gone)> _falling = new();
 
     Action Swallow => field ??= TeleportEnemy;

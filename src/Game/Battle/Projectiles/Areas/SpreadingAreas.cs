@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Spreads over the ground from nothing, and reaches each living unit as it gets to it.</summary>
+/// <summary>An area that grows from nothing, and affects each living unit when it reaches that unit.</summary>
 public abstract class SpreadingArea : AreaBullet
 {
     const float SpreadSeconds = 0.5f;
 
     public HeroSound sound = new();
 
-    /// <summary>It is drawn for the radius that its shape has in its template.</summary>
+    /// <summary>Lets the area grow to its full size, and then removes it.</summary>
     protected void Spread()
     {
         Node.Scale = Vector2.Zero;
@@ -25,7 +25,7 @@ public abstract class SpreadingArea : AreaBullet
     protected abstract void Affect(BaseUnit unit);
 }
 
-/// <summary>Runs through the ground, and hurts all who walk on it.</summary>
+/// <summary>A wave through the ground that hurts everybody who walks on it.</summary>
 [Kept]
 public class ShockWave : SpreadingArea
 {
@@ -43,7 +43,7 @@ public class ShockWave : SpreadingArea
     }
 }
 
-/// <summary>Freezes all whom it reaches. It hurts them too, but for towers.</summary>
+/// <summary>Hurts and freezes all units that it reaches. Towers are only frozen.</summary>
 [Kept]
 public class IceAge : SpreadingArea
 {

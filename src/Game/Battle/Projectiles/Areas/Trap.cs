@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Lies on the road until an enemy on foot steps on it: that one is held fast, and takes more damage meanwhile.</summary>
+/// <summary>A trap on the road. The first enemy that steps on it is held for a while, and takes more damage. Flying enemies don't set it off.</summary>
 public class Trap : AreaBullet
 {
-    /// <summary>How long it is seen after it has snapped shut.</summary>
+    /// <summary>How many seconds the trap stays visible after it has snapped shut.</summary>
     const float ShutSeconds = 1;
 
     public StateAnimator animator = null!;
@@ -13,8 +13,8 @@ public class Trap : AreaBullet
     Action? _onActive;
     bool _isSet;
 
-    /// <param name="brokenResistance">The share by which its victim takes more damage.</param>
-    /// <param name="onActive">Told when it snaps shut.</param>
+    /// <param name="brokenResistance">The share by which the victim takes more damage.</param>
+    /// <param name="onActive">Called when the trap snaps shut.</param>
     public void Init(Vector3 position, float effectDuration, float brokenResistance, Action? onActive)
     {
         Node.WorldPosition = position;
@@ -38,7 +38,7 @@ public class Trap : AreaBullet
             Active(unit);
     }
 
-    /// <summary>One that another trap holds is spared.</summary>
+    /// <summary>True if the trap can catch that unit. An enemy that another trap still holds doesn't set it off.</summary>
     bool CanActive(BaseUnit unit) => _isSet && unit is BaseEnemy { isDead: false } && !unit.IsType(UnitType.FLY)
         && unit.GetEffect(EffectIdConstants.SILVAN_HUNTER_TRAP_STUN_EFFECT) == null && unit.GetEffect(EffectIdConstants.SILVAN_HUNTER_TRAP_BROKEN_RESISTANCE_EFFECT) == null;
 

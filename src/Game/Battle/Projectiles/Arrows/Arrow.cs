@@ -1,16 +1,18 @@
 namespace Lampway;
 
-/// <summary>Is shot at where its target will be, can hit it in the second half of its flight, and else sticks in the ground for a while.</summary>
+/// <summary>
+/// An arrow that is shot at where its target will be. It can hit in the second half of its flight, and otherwise sticks in the ground for a while.
+/// </summary>
 public class Arrow : ThrownBullet
 {
-    /// <summary>When its impact effect is shown.</summary>
+    /// <summary>When the arrow shows its impact effect: when it lands on the ground, when it hits its target, or both.</summary>
     public enum EFFECT_TYPE { NONE, ON_STOP, ON_IMPACT, BOTH }
 
     protected const float FadeSeconds = 0.4f;
 
     public EFFECT_TYPE myEffectType = EFFECT_TYPE.ON_IMPACT;
 
-    /// <summary>How it looks in the ground. One without is gone as it lands.</summary>
+    /// <summary>The arrow's look in the ground. Without one, the arrow disappears when it lands.</summary>
     public FadeAnimation? stuck;
     public HeroSound missSound = new();
 
@@ -20,8 +22,8 @@ public class Arrow : ThrownBullet
 
     Action Fade => field ??= () => stuck?.DoFade();
 
-    /// <param name="onFlyFinish">Told once: of the target if it was hit, else of nobody.</param>
-    /// <param name="timeDelayPush">The seconds that it lies after a miss.</param>
+    /// <param name="onFlyFinish">Called once at the end of the flight, with the target if it was hit, otherwise with null.</param>
+    /// <param name="timeDelayPush">How many seconds the arrow stays in the ground after a miss.</param>
     public virtual void Init(float damage, float timeFly, BaseUnit? shooter, BaseUnit? target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
     {
         Damage = damage;
@@ -34,14 +36,14 @@ public class Arrow : ThrownBullet
             Loose(Node.WorldPosition, timeFly: 0, onFlyFinish, timeDelayPush: 0);
     }
 
-    /// <summary>The same, with another kind of damage than its shooter's shots have.</summary>
+    /// <summary>Shoots the arrow with another type of damage than its shooter's usual one.</summary>
     public void Init(float damage, DamageType damageType, float timeFly, BaseUnit? shooter, BaseUnit? target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
     {
         Init(damage, timeFly, shooter, target, onFlyFinish, timeDelayPush);
         DamageType = damageType;
     }
 
-    /// <summary>At a place: it hits nobody.</summary>
+    /// <summary>Shoots the arrow at a place. It hits nobody.</summary>
     public void Init(float timeFly, Vector3 position, float timeDelayPush = 1)
     {
         Target = null;
@@ -54,10 +56,10 @@ public class Arrow : ThrownBullet
         SetFlip(false);
     }
 
-    /// <summary>Keeps its upper side up when it flies to the left.</summary>
+    /// <summary>Mirrors the arrow. Needed when it flies to the left, to keep its upper side up.</summary>
     public void SetFlip(bool isFlip) => myRender.flipY = isFlip;
 
-    /// <summary>Only an arrow with a shape of its own brushes those who stand in its way.</summary>
+    /// <summary>Reacts to units in the arrow's way, without hurting them. Only arrows with a shape of their own notice them.</summary>
     public override void Touched(Shape other)
     {
         if (IsFlying && Sensor.UnitOf(other) != Target)
@@ -90,7 +92,7 @@ public class Arrow : ThrownBullet
         PushBulletToPool();
     }
 
-    /// <summary>At the top of its flight.</summary>
+    /// <summary>Allows the arrow to hit. Called in the middle of its flight.</summary>
     protected virtual void AllowCollide()
     {
         _canCollide = true;
@@ -98,7 +100,7 @@ public class Arrow : ThrownBullet
             SetLayer(LayerAgainst(target));
     }
 
-    /// <summary>A kind that hits in a way of its own tells no listener of it.</summary>
+    /// <summary>Hurts the target, and reports this to the listener that Init was given. Kinds of arrow that override this don't report it.</summary>
     protected virtual void Hit(BaseUnit target)
     {
         Source.Attack(target, Damage, DamageType, AttackType.RANGED);
@@ -106,7 +108,7 @@ public class Arrow : ThrownBullet
         TellEnd(target);
     }
 
-    /// <summary>It has met someone: its target, or another on the way.</summary>
+    /// <summary>Called when the arrow meets a unit: its target, or another one on its way.</summary>
     protected virtual void Impact() { }
 
     protected override void Land()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Kills whomever it hits, but for a boss.</summary>
+/// <summary>An arrow that kills whoever it hits, except for bosses.</summary>
 [Kept]
 public class DeadArrow : Arrow
 {
@@ -17,14 +17,14 @@ public class DeadArrow : Arrow
     }
 }
 
-/// <summary>No armour takes anything from it.</summary>
+/// <summary>An arrow that ignores armour.</summary>
 [Kept]
 public class IgnoreAmorArrow : Arrow
 {
     protected override void Hit(BaseUnit target) => Source.Attack(target, Damage, DamageType.DIRECT, AttackType.AOE);
 }
 
-/// <summary>Whoever lives through it falls asleep.</summary>
+/// <summary>An arrow that puts its target to sleep, if the target survives.</summary>
 [Kept]
 public class SleepArrow : Arrow
 {
@@ -42,7 +42,7 @@ public class SleepArrow : Arrow
     }
 }
 
-/// <summary>Lucius's: it rings on all whom it meets.</summary>
+/// <summary>Lucius's spear. It makes a sound on every unit that it meets.</summary>
 public class Spear : Arrow
 {
     protected override void Impact()
@@ -52,14 +52,14 @@ public class Spear : Arrow
     }
 }
 
-/// <summary>Lies its full time in the ground before it fades.</summary>
+/// <summary>An arrow that starts to fade only when its full time in the ground is over.</summary>
 [Kept]
 public class Gad : Arrow
 {
     protected override float SecondsInGround(float asked) => asked + FadeSeconds;
 }
 
-/// <summary>Whoever lives through it suffers on for a while.</summary>
+/// <summary>An arrow with a lasting effect on a target that survives it.</summary>
 public abstract class LastingArrow : Arrow
 {
     protected float Seconds { get; private set; }
@@ -88,10 +88,10 @@ public abstract class LastingArrow : Arrow
     protected abstract void Afflict(BaseUnit target);
 }
 
-/// <summary>Its wound bleeds, and weakens the arm.</summary>
+/// <summary>An arrow that makes its target bleed and deal less damage.</summary>
 public class BarbedArrow : LastingArrow
 {
-    /// <summary>The share that the victim's blows lose.</summary>
+    /// <summary>The share by which the target deals less damage.</summary>
     public float ReduceAttackPercent { get; set; }
 
     protected override void Afflict(BaseUnit target) => BleedEffect.Put(target, Shooter, DamagePerSecond, Seconds, ReduceAttackPercent);
@@ -102,7 +102,7 @@ public class PoisonArrow : LastingArrow
     protected override void Afflict(BaseUnit target) => PoisonEffect.Put(target, Shooter, DamagePerSecond, Seconds);
 }
 
-/// <summary>Becomes six arrows at the top of its flight, and thorns grow where the first comes down.</summary>
+/// <summary>An arrow that becomes six in the middle of its flight. Thorns grow where the first one lands.</summary>
 public class BlackwoodWardensBulletSkill0 : Arrow
 {
     const int MoreArrows = 5;
@@ -134,7 +134,7 @@ public class BlackwoodWardensBulletSkill0 : Arrow
     {
         base.AllowCollide();
 
-        // The others hurt nobody, and are only there to be seen.
+        // The other arrows are only for show, and hurt nobody.
         for (var i = 0; _leads && i < MoreArrows; i++)
         {
             var aside = new Vector3(World.Looks.Between(-Scatter, Scatter), World.Looks.Between(-Scatter, Scatter), 0);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An enemy's shot that is heard on all whom it meets.</summary>
+/// <summary>An enemy's arrow, which makes a sound on every unit that it meets.</summary>
 public abstract class EnemyArrow : Arrow
 {
     public HeroSound audios = new();
@@ -16,7 +16,7 @@ public class BulletEnemy15 : EnemyArrow;
 
 public class BulletEnemy23 : EnemyArrow;
 
-/// <summary>Is gone as it lands. A charged one burns whom it hits with magic too.</summary>
+/// <summary>A Deadeye's arrow, which disappears when it lands. A charged one also deals magic damage.</summary>
 public class BulletEnemy19 : EnemyArrow
 {
     float _magicDamage;
@@ -43,7 +43,7 @@ public class BulletEnemy19 : EnemyArrow
     protected override float SecondsInGround(float asked) => 0;
 }
 
-/// <summary>Lies only for a moment.</summary>
+/// <summary>An arrow that stays in the ground only for a moment.</summary>
 public class ArrowAttackRangeEnemy30 : EnemyArrow
 {
     const float MomentSeconds = 0.2f;
@@ -51,12 +51,12 @@ public class ArrowAttackRangeEnemy30 : EnemyArrow
     protected override float SecondsInGround(float asked) => Math.Min(asked, MomentSeconds);
 }
 
-/// <summary>Whomever it meets, its target begins to bleed.</summary>
+/// <summary>A Night Courier's arrow. Its target starts to bleed as soon as the arrow meets anybody.</summary>
 public class ArrowSkillEnemy30 : EnemyArrow
 {
     const float LyingSeconds = 2;
 
-    /// <summary>What its shooter's skill adds to the hit. A critical one is only shown as such.</summary>
+    /// <summary>What the shooter's skill adds to the hit. A critical hit only looks different, and doesn't deal more damage.</summary>
     public readonly record struct Wound(float RatioCritical, float DurationBleed, float DamagePerSecond, float ReduceAttackSpeed);
 
     Wound _wound;

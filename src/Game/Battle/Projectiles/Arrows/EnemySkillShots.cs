@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>A blaze of pitch, lobbed at where its target stands. It goes off only if it meets him: who has left has saved all who stay.</summary>
+/// <summary>
+/// Burning pitch, thrown at the place where its target stands. It explodes only if the target is still there.
+/// A target that walks away also saves everybody who stays.
+/// </summary>
 public class BulletSkillEnemy14 : ThrownBullet
 {
     const float FireSeconds = 1.5f;
@@ -9,7 +12,7 @@ public class BulletSkillEnemy14 : ThrownBullet
 
     float _ratioDamagePerSecond, _duration;
 
-    /// <param name="ratioDamageBurn">The share of his full health that each victim loses a second.</param>
+    /// <param name="ratioDamageBurn">The share of its full health that each victim loses per second.</param>
     public void Init(float damage, float ratioDamageBurn, float burnDuration, BaseUnit? shooter, BaseUnit target, float timeFly)
     {
         Damage = damage;
@@ -39,15 +42,15 @@ public class BulletSkillEnemy14 : ThrownBullet
 }
 
 /// <summary>
-/// A frost shell. On its way up it bursts into five, which come down all round whoever its mortar aims at by then, and the last of them leaves a patch of ice under
-/// his feet. If there is nobody they come down on the mortar, and leave none.
+/// A Frost Mortar's shell. On its way up it splits into five, which land around the mortar's current target.
+/// The last one leaves a patch of ice under the target. If there is no target, they land on the mortar and leave no ice.
 /// </summary>
 public class BulletSkillEnemy15 : ThrownBullet
 {
     const int Clusters = 5;
     const float BurstSeconds = 0.5f / 3, FallSeconds = 0.25f, Scatter = 0.5f, ClusterSize = 0.7f;
 
-    /// <summary>From the shot until the five are down, and until the ice hurts.</summary>
+    /// <summary>Seconds from the shot until the five parts land, and until the ice has an effect.</summary>
     public const float SecondsToLand = BurstSeconds + FallSeconds, SecondsToFreeze = SecondsToLand + Enemy15SkillImpact.SecondsToFreeze;
 
     public Enemy15SkillImpact patch = null!;
@@ -107,7 +110,7 @@ public class BulletSkillEnemy15 : ThrownBullet
     }
 }
 
-/// <summary>A drake's breath on its way to the ground. It gets there whatever becomes of the drake.</summary>
+/// <summary>An Ember Drake's breath on its way to the ground. It gets there even if the drake dies.</summary>
 public class BulletSkillEnemy23 : ThrownBullet
 {
     public const float FlightSeconds = 0.8f;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Bursts as it comes down, and hurts all of its target's side who stand near.</summary>
+/// <summary>An arrow that explodes where it lands. It hurts everybody near it who is on its target's side.</summary>
 [Kept]
 public class ExplodeArrow : ThrownBullet
 {

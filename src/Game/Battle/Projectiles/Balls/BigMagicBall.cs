@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Is lobbed at a place, and hurts all enemies around it.</summary>
+/// <summary>A ball that is thrown at a place, and hurts all enemies around it.</summary>
 [Kept]
 public class BigMagicBall : ThrownBullet
 {
@@ -9,7 +9,7 @@ public class BigMagicBall : ThrownBullet
     float _region;
     int _survivors;
 
-    /// <summary>Told once, after the burst, how many lived through it.</summary>
+    /// <summary>Called once after the explosion with the number of enemies that survived it, despite its name.</summary>
     public Action<int>? OnKill { get; set; }
 
     Action<BaseUnit> Count => field ??= unit => _survivors += unit.isDead ? 0 : 1;

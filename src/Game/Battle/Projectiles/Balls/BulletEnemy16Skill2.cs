@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Ossla's claws. They come down where their victim was marked, and strike him wherever he is by then.</summary>
+/// <summary>Ossla's claws. They fall on the place where their victim was marked, but hit the victim wherever it is by then.</summary>
 public class BulletEnemy16Skill2 : FlyingBullet
 {
-    /// <summary>World units a second.</summary>
+    /// <summary>In world units per second.</summary>
     const float Speed = 14;
 
-    /// <summary>From where they land to where they come from.</summary>
+    /// <summary>The offset from where the claws land to where they start.</summary>
     static readonly Vector3 Above = new(2, 10, 0);
 
     Vector3 _posTarget;

@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>Embral's fireball. It flies straight to a place, whoever is there by then.</summary>
+/// <summary>Embral's fireball. It flies straight to a place, even if nobody is there any more.</summary>
 public class BulletEnemy17Dragon : FlyingBullet
 {
-    /// <summary>World units a second.</summary>
+    /// <summary>In world units per second.</summary>
     public const float Speed = 9;
 
-    /// <summary>Its tail burns out that long after it has burst.</summary>
+    /// <summary>How many seconds its tail stays visible after the explosion.</summary>
     const float TailSeconds = .35f;
 
-    /// <summary>All but its tail.</summary>
+    /// <summary>The fireball without its tail.</summary>
     public Node ball = null!;
 
     Vector3 _targetPos;

@@ -1,14 +1,17 @@
 namespace Lampway;
 
-/// <summary>The sentinel's bolt is no magic, and never critical. One that glows jumps on when it has hit, each time to the nearest whom it hasn't hit yet.</summary>
+/// <summary>
+/// A Storm Sentinel's bolt. It deals physical damage, and is never critical.
+/// A glowing bolt jumps on after its hit, each time to the nearest unit that it hasn't hit yet.
+/// </summary>
 public class BulletEnemy22 : MagicBall
 {
-    /// <summary>However far it is. It goes to where its next victim stands as it leaves, and strikes him wherever he is by then.</summary>
+    /// <summary>How long each jump takes. The bolt flies to where its next victim stands at the start, but hits the victim wherever it is by then.</summary>
     const float JumpSeconds = 0.5f;
 
     public RangeUnit rangeDetectAlly = null!;
 
-    /// <summary>Seen on one that will jump.</summary>
+    /// <summary>Shown on a bolt that will jump.</summary>
     public Node vfxSkill = null!;
 
     readonly List<UnitRef> _hit = [];
@@ -38,7 +41,7 @@ public class BulletEnemy22 : MagicBall
 
     protected override void DealDamage(BaseUnit target) => Source.Hurt(target, Damage, DamageType.PHYSICS, AttackType.RANGED);
 
-    /// <summary>A shot that has lost its target ends there.</summary>
+    /// <summary>Hurts the victim of a jump, and starts the next jump if one is left. A bolt that has lost its first target doesn't jump.</summary>
     protected override void End()
     {
         if (Target is { } first)
@@ -59,7 +62,7 @@ public class BulletEnemy22 : MagicBall
         Launch(next.EffectPoint, onFlyFinish: null, secondsToWait: 0);
     }
 
-    /// <summary>The nearest of those who came into its circle first, at most as many as it may jump to.</summary>
+    /// <summary>Returns the nearest unit that hasn't been hit, or null. Considers only as many units as the bolt has jumps, the first to enter.</summary>
     BaseUnit? GetAlly()
     {
         BaseUnit? nearest = null;

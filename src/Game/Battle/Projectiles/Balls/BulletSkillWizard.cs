@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>The notary's beam strikes in the moment in which it is seen. Others follow from his hand, to those around his victim, each stronger than the last.</summary>
+/// <summary>A Spark Notary's beam, which hits at once. Further beams follow from his hand to units around his victim, each stronger than the last.</summary>
 public class BulletSkillWizard : BaseBullet
 {
     const float SeenSeconds = 0.5f, SecondsToJumps = 0.2f;
 
-    /// <summary>So much thicker is each than the one before, as a share of the first beam.</summary>
+    /// <summary>How much thicker each further beam is, as a share of the first one's width.</summary>
     const float Growth = 0.5f;
 
-    /// <param name="Jumps">At most.</param>
-    /// <param name="Ratio">Of the first beam's damage for the first jump, twice that for the second, and so on.</param>
+    /// <param name="Jumps">The most further beams.</param>
+    /// <param name="Ratio">The damage of the first further beam, as a share of the original one's. The second deals twice that, and so on.</param>
     /// <param name="Range">How near to the first victim the others must be.</param>
     public readonly record struct Chain(int Jumps, float Ratio, float Range);
 
@@ -21,7 +21,7 @@ public class BulletSkillWizard : BaseBullet
 
     Action OnJump => field ??= HandleLinkAlly;
 
-    /// <summary>From where it lies.</summary>
+    /// <summary>Shoots a beam from its current place to the target.</summary>
     public void SetData(float damage, BaseUnit? caster, BaseUnit target, Chain chain) => Strike(damage, caster, target, chain, jump: 0);
 
     void Strike(float damage, BaseUnit? caster, BaseUnit target, Chain chain, int jump)
@@ -39,7 +39,7 @@ public class BulletSkillWizard : BaseBullet
         rangeDetectAlly.SetRange(chain.Range);
         rangeDetectAlly.Node.WorldPosition = target.Position;
 
-        // Before the hit: whoever hears of that may end the battle, and with it the beam.
+        // Before the hit, because a listener to it may end the battle, and with it this beam.
         PushBulletToPool(SeenSeconds);
         if (chain.Jumps > 0)
             After(SecondsToJumps, OnJump);

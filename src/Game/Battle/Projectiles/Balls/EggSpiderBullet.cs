@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>An egg that is lobbed to a place. What hatches there is its thrower's business.</summary>
+/// <summary>An egg that is thrown to a place. Its thrower decides what hatches there.</summary>
 [Kept]
 public class EggSpiderBullet : ThrownBullet
 {
     Action? _onComplete;
 
-    /// <param name="onComplete">Told once, when it lands.</param>
+    /// <param name="onComplete">Called once, when it lands.</param>
     public void Init(float timeFly, Vector3 position, Vector3 positionEnd, Action? onComplete)
     {
         Node.WorldPosition = position;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Any picture that slides to a place. It hurts nobody, and tells its thrower whom it meets and when it is there.</summary>
+/// <summary>A picture that slides to a place. It hurts nobody, but tells its thrower which units it meets and when it arrives.</summary>
 [Kept]
 public class FallFreeBullet : FlyingBullet
 {
@@ -17,11 +17,11 @@ public class FallFreeBullet : FlyingBullet
 
     public override void Created() => _ownPicture = myRenderer.picture;
 
-    /// <param name="sprite">Without one, it looks as its template does.</param>
-    /// <param name="speed">World units a second.</param>
-    /// <param name="onFlyComplete">Told once.</param>
-    /// <param name="onCollision">Told of all whom it meets until it is gone.</param>
-    /// <param name="timeDelayPush">The seconds that it lies longer than usual.</param>
+    /// <param name="sprite">The picture to show. If null, the one in the template.</param>
+    /// <param name="speed">In world units per second.</param>
+    /// <param name="onFlyComplete">Called once, when it arrives.</param>
+    /// <param name="onCollision">Called for each unit that it meets until it is gone.</param>
+    /// <param name="timeDelayPush">How many seconds it stays longer than usual.</param>
     public void Init(Vector3 position, Vector3 endPosition, Picture? sprite, float speed, Action<FallFreeBullet>? onFlyComplete, Action<BaseUnit>? onCollision,
         float timeDelayPush, bool isHideSpriteWhenFinish)
     {
@@ -66,7 +66,7 @@ public class FallFreeBullet : FlyingBullet
     }
 }
 
-/// <summary>The same with a trail, which is still to be seen when its picture has faded.</summary>
+/// <summary>A sliding picture with a trail, which stays visible when the picture has faded.</summary>
 [Kept]
 public class FallFreeTrailBullet : FallFreeBullet
 {

@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>Is lobbed at where an enemy will be, and never misses.</summary>
+/// <summary>A fireball that is thrown at where an enemy will be, and never misses.</summary>
 [Kept]
 public class FireBall : ThrownBullet
 {
-    /// <summary>A second trail, for a shot that marks.</summary>
+    /// <summary>A second trail, for shots that leave a mark.</summary>
     public Node? trailMarkMagic;
 
     public void Init(float damage, float timeFly, BaseUnit? shooter, BaseUnit target, bool showTrailMarkMagic)
@@ -25,21 +25,21 @@ public class FireBall : ThrownBullet
     }
 }
 
-/// <summary>Bursts over an area. Whoever lives through it is slow for a while, and burns: the bigger he is, the hotter.</summary>
+/// <summary>A fireball that explodes over an area. Survivors are slowed and burn for a while. The fire takes a share of their full health.</summary>
 [Kept]
 public class BigFireBall : ThrownBullet
 {
-    /// <summary>It hurts whom it meets just before it lands, and a moment longer.</summary>
+    /// <summary>How many seconds before its landing the ball starts to hurt units, and how many seconds afterwards it stops.</summary>
     const float ArmedSeconds = 0.15f, BurstSeconds = 0.05f;
 
     public CircleShape myRange = null!;
 
     float _seconds, _slowPercent, _burnShare;
 
-    /// <param name="damageRange">The radius of its burst.</param>
-    /// <param name="duration">For how long its victims are slow and burn.</param>
+    /// <param name="damageRange">The radius of the explosion.</param>
+    /// <param name="duration">How long victims are slowed and burn.</param>
     /// <param name="slowAmount">In percent.</param>
-    /// <param name="burnDamage">In percent of a victim's full health, each second.</param>
+    /// <param name="burnDamage">In percent of a victim's full health per second.</param>
     public void Init(float damage, float damageRange, float duration, float slowAmount, float burnDamage, float timeFly, BaseUnit? shooter, Vector3 destination)
     {
         Damage = damage;
@@ -80,15 +80,15 @@ public class BigFireBall : ThrownBullet
     }
 }
 
-/// <summary>Flies straight at a target, however that moves, or at a place.</summary>
+/// <summary>A meteor that flies straight at a target and follows it, or flies to a place.</summary>
 [Kept]
 public class AncientOfFireMeteor : HomingBullet
 {
     /// <inheritdoc cref="FireBall.trailMarkMagic"/>
     public Node? trailMarkMagic;
 
-    /// <param name="destination">Only counts without a target.</param>
-    /// <param name="onFlyFinish">Told once where its flight ended.</param>
+    /// <param name="destination">Only used if there is no target.</param>
+    /// <param name="onFlyFinish">Called once with the place where the flight ended.</param>
     public void Init(float damage, Vector3 destination, BaseUnit? caster, BaseUnit? target, Action<Vector3>? onFlyFinish, bool showTrailMarkMagic)
     {
         trailMarkMagic?.Active = showTrailMarkMagic;

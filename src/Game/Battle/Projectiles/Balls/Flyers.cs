@@ -1,14 +1,14 @@
 namespace Lampway;
 
-// They hurt nobody: whoever sent them decides what happens at the end.
+// These shots hurt nobody. Their senders decide what happens at the end.
 
-/// <summary>Flies to a unit, and tells of it there.</summary>
+/// <summary>A shot that flies to a unit and reports its arrival.</summary>
 [Kept]
 public class FlyToTargetBullet : HomingBullet
 {
     Action<BaseUnit?>? _onFlyFinish;
 
-    /// <param name="onFlyFinish">Told once: of nobody if the target has left the field, and nothing if there was none.</param>
+    /// <param name="onFlyFinish">Called once on arrival, with null if the target has left the battlefield. Not called if there was no target.</param>
     public void Init(float speed, Vector3 position, BaseUnit? target, Action<BaseUnit?>? onFlyFinish)
     {
         this.speed = speed;
@@ -28,14 +28,14 @@ public class FlyToTargetBullet : HomingBullet
     }
 }
 
-/// <summary>Flies to a place, and bursts there.</summary>
+/// <summary>A shot that flies to a place and bursts there.</summary>
 [Kept]
 public class FlyToPoistionBullet : HomingBullet
 {
-    /// <summary>Two tails, of which it wears one.</summary>
+    /// <summary>Two trails, of which one is shown.</summary>
     public Node myTrail = null!, trailMarkMagic = null!;
 
-    /// <param name="onFlyFinish">Told once where it is then.</param>
+    /// <param name="onFlyFinish">Called once with the place where it has arrived.</param>
     public void Init(Vector3 start, Vector3 end, Action<Vector3>? onFlyFinish, bool showTrailMarkMagic, float timeDelay)
     {
         Node.WorldPosition = start;
@@ -45,7 +45,7 @@ public class FlyToPoistionBullet : HomingBullet
     }
 }
 
-/// <summary>Is lobbed at a place. In the last fifth of its flight it comes down on the first unit that it touches.</summary>
+/// <summary>A ball that is thrown at a place. In the last fifth of its flight, it lands on the first unit that it touches.</summary>
 [Kept]
 public class ParabolBallBullet : ThrownBullet
 {
@@ -56,9 +56,9 @@ public class ParabolBallBullet : ThrownBullet
     float _secondsLanded;
     int _layerAtEnd;
 
-    /// <param name="liveTime">From its launch until it is gone.</param>
-    /// <param name="onFlyFinish">Told once, with the data given here.</param>
-    /// <param name="layerChange">Decides whom it can touch.</param>
+    /// <param name="liveTime">Seconds from its launch until it is gone.</param>
+    /// <param name="onFlyFinish">Called once when it lands, with the data given here.</param>
+    /// <param name="layerChange">The layer at the end of the flight. Decides which units it can touch.</param>
     public void Init(float timeFly, float liveTime, Vector3 startPos, Vector3 endPos, object? dataCallback, Action<object?>? onFlyFinish, int layerChange)
     {
         Node.WorldPosition = startPos;

@@ -1,19 +1,22 @@
 namespace Lampway;
 
-/// <summary>Follows its target until it reaches it, or flies to a place. If the target leaves the field, it bursts where it last saw it.</summary>
+/// <summary>
+/// A shot that follows its target until it reaches it, or that flies to a place.
+/// If the target leaves the battlefield, the shot flies to the target's last place.
+/// </summary>
 public abstract class HomingBullet : FlyingBullet
 {
-    /// <summary>World units a second.</summary>
+    /// <summary>In world units per second.</summary>
     public float speed = 10;
 
-    /// <summary>It faces the way it flies.</summary>
+    /// <summary>If true, the shot points in the direction in which it flies.</summary>
     public bool isRotation = true;
 
     Action<Vector3>? _onFlyFinish;
     Vector3 _aim;
     float _secondsToWait;
 
-    /// <summary>Without a target its flight ends at once.</summary>
+    /// <summary>Sends the shot at a target. Without a target, its flight ends at once.</summary>
     protected void Launch(float damage, BaseUnit? shooter, BaseUnit? target, Action<Vector3>? onFlyFinish, float secondsToWait)
     {
         Damage = damage;
@@ -24,7 +27,7 @@ public abstract class HomingBullet : FlyingBullet
             End();
     }
 
-    /// <summary>At a place.</summary>
+    /// <summary>Sends the shot to a place.</summary>
     protected void Launch(Vector3 place, Action<Vector3>? onFlyFinish, float secondsToWait)
     {
         _aim = place;
@@ -47,7 +50,7 @@ public abstract class HomingBullet : FlyingBullet
 
     protected virtual void DealDamage(BaseUnit target) => Source.Attack(target, Damage, DamageType.MAGIC, AttackType.RANGED);
 
-    /// <summary>After the hit, or at once without a target.</summary>
+    /// <summary>Ends the flight and reports where. Called after the hit, or at once if there was no target.</summary>
     protected virtual void End()
     {
         var listener = _onFlyFinish;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Strikes in the moment in which it is seen.</summary>
+/// <summary>A lightning bolt, which hits at once.</summary>
 [Kept]
 public class LightningBoltBullet : BaseBullet
 {
     public List<Link> lightning = [];
 
-    /// <param name="time">How long it is seen.</param>
+    /// <param name="time">How many seconds the bolt is visible.</param>
     public void Init(float damage, DamageType damageType, BaseUnit? shooter, BaseUnit target, Vector3 startLightningPoint, float time)
     {
         foreach (var bolt in lightning)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Flowers that burst out of the ground, and tell who stood among them.</summary>
+/// <summary>Flowers that burst out of the ground, and report which enemies stood there.</summary>
 public class ArcaneDruidSkill0Bullet : AreaBullet
 {
     const float OpenSeconds = 0.05f;
@@ -10,7 +10,7 @@ public class ArcaneDruidSkill0Bullet : AreaBullet
 
     Action Explode => field ??= Tell;
 
-    /// <param name="onExplodingCallback">Told once, unless the shooter has left by then. The list is the bullet's own.</param>
+    /// <param name="onExplodingCallback">Called once, unless the shooter has left by then. The list is reused, so copy it if you need it for longer.</param>
     public void Init(Vector3 destination, BaseUnit shooter, Action<List<UnitRef>>? onExplodingCallback)
     {
         Node.WorldPosition = destination;
@@ -32,19 +32,19 @@ public class ArcaneDruidSkill0Bullet : AreaBullet
     }
 }
 
-/// <summary>A star that is called down on where its target will be, and bursts over all whom it touches at the end of its way.</summary>
+/// <summary>A star that falls on the place where its target will be. It hurts everybody that it touches at the end of its way.</summary>
 public class MysticSkill0Ball : ThrownBullet
 {
-    /// <summary>It is down so long before its target is there.</summary>
+    /// <summary>How many seconds before its target the star arrives.</summary>
     const float EarlySeconds = 0.05f;
 
-    /// <summary>It touches nobody before so many seconds are left.</summary>
+    /// <summary>How many seconds before its landing the star starts to touch units.</summary>
     const float ArmedSeconds = 0.2f;
 
-    /// <summary>Whom it touches twice, it strikes twice.</summary>
+    /// <summary>The units that the star has touched. A unit that was touched twice is hit twice.</summary>
     readonly List<UnitRef> _touched = [];
 
-    /// <summary>It leaves from where it was put: the reader's staff.</summary>
+    /// <summary>Throws the star from its current place, which is the mage's staff.</summary>
     public void Init(float damage, float timeFly, BaseUnit owner, BaseUnit target)
     {
         Damage = damage;
@@ -75,7 +75,7 @@ public class MysticSkill0Ball : ThrownBullet
     }
 }
 
-/// <summary>Hangs in the air for a moment, and then comes down on a place.</summary>
+/// <summary>A ball that hangs in the air for a moment, and then falls on a place.</summary>
 [Kept]
 public class GrandoDruidBallBullet : ThrownBullet
 {
@@ -88,7 +88,7 @@ public class GrandoDruidBallBullet : ThrownBullet
 
     Action AutoFly => field ??= Fly;
 
-    /// <param name="onFlyFinish">Told once that it has landed, with the data.</param>
+    /// <param name="onFlyFinish">Called once when it lands, with the data given here.</param>
     public void Init(float flyTime, Vector3 startPos, Vector3 endPos, object? dataCallback, Action<object?>? onFlyFinish)
     {
         _flyTime = flyTime;
@@ -100,7 +100,7 @@ public class GrandoDruidBallBullet : ThrownBullet
         After(HangSeconds, AutoFly);
     }
 
-    /// <summary>It needn't hang any longer.</summary>
+    /// <summary>Lets the ball fall now, even if it hasn't hung in the air for its full time.</summary>
     public void Fly()
     {
         if (!IsFlying)
@@ -121,25 +121,25 @@ public class GrandoDruidBallBullet : ThrownBullet
     }
 }
 
-/// <summary>Snakes to where its target will be: it bends to one side first, and then to the other.</summary>
+/// <summary>A ball that flies in an S-shaped curve to where its target will be.</summary>
 [Kept]
 public class LightBall : FlyingBullet
 {
     const float LongestSeconds = 1;
 
-    /// <summary>World units a second, along the straight line.</summary>
+    /// <summary>In world units per second, along the straight line.</summary>
     public float speed = 5;
 
-    /// <summary>How far it swings out, as a share of its way.</summary>
+    /// <summary>How far the curve swings out, as a share of the distance.</summary>
     public float curveMagnitude = 0.3f;
 
-    /// <summary>A second trail, for a shot that marks.</summary>
+    /// <summary>A second trail, for shots that leave a mark.</summary>
     public Node? trailMarkMagic;
 
     Vector3 _start, _firstBend, _secondBend, _end;
     float _secondsFlown, _timeFly;
 
-    /// <param name="side">1 to bend left first, -1 to bend right.</param>
+    /// <param name="side">1 to bend left first, -1 to bend right first.</param>
     public void Init(float damage, int side, BaseUnit shooter, BaseUnit target, bool showTrailMarkMagic)
     {
         Damage = damage;
@@ -158,7 +158,7 @@ public class LightBall : FlyingBullet
         trailMarkMagic?.Active = showTrailMarkMagic;
     }
 
-    /// <summary>It hits and bursts at once.</summary>
+    /// <summary>Ends the flight and hits the target, wherever the ball is.</summary>
     public void OnFinishMoving()
     {
         IsFlying = false;

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>A caster's ball, which never misses.</summary>
+/// <summary>A mage's ball, which follows its target and never misses.</summary>
 public class MagicBall : HomingBullet
 {
-    /// <param name="onFlyFinish">Told once where its flight ended.</param>
-    /// <param name="timeDelay">The seconds that it waits before it sets off.</param>
+    /// <param name="onFlyFinish">Called once with the place where the flight ended.</param>
+    /// <param name="timeDelay">How many seconds the ball waits before it sets off.</param>
     public virtual void Init(float damage, BaseUnit? caster, BaseUnit? target, Action<Vector3>? onFlyFinish, float timeDelay) =>
         Launch(damage, caster, target, onFlyFinish, timeDelay);
 
-    /// <summary>At a place, only to be seen: it hits nobody.</summary>
+    /// <summary>Sends the ball to a place, only for show. It hits nobody.</summary>
     public void Init(Vector3 place, Action<Vector3>? onFlyFinish) => Launch(place, onFlyFinish, secondsToWait: 0);
 }
 
@@ -26,7 +26,7 @@ public class Enemy27Bullet : MagicBall;
 
 [Kept] public class MagicBossOrc : MagicBall;
 
-/// <summary>A hero's ball. It hits as magic, whatever its hero's kind of damage.</summary>
+/// <summary>A hero's ball. It always deals magic damage, even if its hero deals another type.</summary>
 public class BallBullet : HomingBullet
 {
     public void Init(float damage, float speed, DamageType damageType, Vector3 position, BaseUnit? caster, BaseUnit? target, Action<Vector3>? onFlyFinish)

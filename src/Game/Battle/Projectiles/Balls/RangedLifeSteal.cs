@@ -1,20 +1,20 @@
 namespace Lampway;
 
-/// <summary>Stolen life: it bends round to a place, the faster the nearer, and heals its owner there.</summary>
+/// <summary>Stolen health. It flies to a place in a curve, faster and faster, and heals its owner there.</summary>
 [Kept]
 public class RangedLifeSteal : FlyingBullet
 {
     const float FlightSeconds = 0.5f;
 
-    /// <summary>How far it swings out, as a share of its way.</summary>
+    /// <summary>How far the curve swings out, as a share of the distance.</summary>
     public float curveMagnitude = 0.5f;
 
     Vector3 _start, _bend, _end;
     float _secondsFlown;
     int _side;
 
-    /// <param name="damage">What its owner gains.</param>
-    /// <param name="side">1 to bend left, -1 to bend right, 0 to fly straight. Only one that bends left is seen to burst.</param>
+    /// <param name="damage">How much health the owner gains.</param>
+    /// <param name="side">1 to bend left, -1 to bend right, 0 to fly straight. Only one that bends left shows an impact.</param>
     public void Init(float damage, int side, BaseUnit shooter, Vector3 des)
     {
         Damage = damage;

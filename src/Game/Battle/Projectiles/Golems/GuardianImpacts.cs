@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A guardian's ordinary strike: it hurts those who stand there when it is seen to land.</summary>
+/// <summary>A guardian's ordinary attack. It hurts everybody who stands there when it visibly lands.</summary>
 public abstract class GuardianImpact : AreaImpact
 {
     const float ArmedSeconds = 0.1f;
@@ -24,13 +24,13 @@ public class CelestialGuardianImpact : GuardianImpact;
 
 public class TerrestrialGuardianImpact : GuardianImpact;
 
-/// <summary>Glowing ground round the tower: enemies who step on it are slowed and burn, heroes and soldiers strike faster.</summary>
+/// <summary>Glowing ground around a tower. Enemies that step on it are slowed and burn; heroes and soldiers attack faster.</summary>
 public class AbyssalGuardianSkill0Impact : AreaImpact
 {
     float _slowShare, _aspdBonus, _timeDebuff;
 
-    /// <summary>It does nothing until <see cref="AreaImpact.ShowBoxDamage"/>.</summary>
-    /// <param name="slowPercent">0.25 is a quarter slower.</param>
+    /// <summary>Shows the glowing ground. It has no effect until <see cref="AreaImpact.ShowBoxDamage"/> is called.</summary>
+    /// <param name="slowPercent">0.25 makes enemies a quarter slower.</param>
     public void InitImpactSkill0(BaseUnit shooter, float slowPercent, float hpBurn, float aspdBonus, float timeDebuff, float timeLife)
     {
         Source = new(shooter);
@@ -42,7 +42,7 @@ public class AbyssalGuardianSkill0Impact : AreaImpact
         Init();
     }
 
-    /// <summary>The seconds that it takes off the time between that unit's attacks.</summary>
+    /// <summary>Returns how many seconds shorter the time between that unit's attacks gets.</summary>
     public float TotalASPDBonus(BaseUnit target) => target.maxAttackSpeed * (1 - 1 / (Math.Abs(_aspdBonus) + 1));
 
     protected override void Strike(BaseUnit unit)
@@ -68,12 +68,12 @@ public class AbyssalGuardianSkill0Impact : AreaImpact
     }
 }
 
-/// <summary>A tremor that stuns, and hurts the more the more armour its victim wears.</summary>
+/// <summary>A tremor that stuns. The more armour its victims have, the more it hurts.</summary>
 public class AbyssalGuardianSkill1Impact : AreaImpact
 {
     float _ratioConvert, _timeStun;
 
-    /// <summary>It does nothing until <see cref="AreaImpact.ShowBoxDamage"/>.</summary>
+    /// <summary>Shows the tremor. It has no effect until <see cref="AreaImpact.ShowBoxDamage"/> is called.</summary>
     public void InitImpact(float damage, float percentConvertArmor, float timeStun, BaseUnit? shooter)
     {
         Damage = damage;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Falls straight from the sky, and hurts all whom it meets where it lands. It is nobody's deed.</summary>
+/// <summary>A meteor that falls straight from the sky and hurts everybody where it lands. Nobody gets the credit for it.</summary>
 public class Meteor : FlyingBullet
 {
     const float ArmedSeconds = 0.5f, TremorSeconds = 0.25f;
@@ -9,13 +9,13 @@ public class Meteor : FlyingBullet
 
     public CircleShape aoe = null!;
 
-    /// <summary>World units a second.</summary>
+    /// <summary>In world units per second.</summary>
     public float speed;
 
-    /// <summary>What is seen of it until it lands.</summary>
+    /// <summary>The visible meteor. Hidden when it has landed.</summary>
     public Node body = null!;
 
-    /// <summary>It grows on the ground as the meteor comes down.</summary>
+    /// <summary>A shadow on the ground that grows while the meteor falls.</summary>
     public Node shadow = null!;
     public SoundClip? fallSound;
 
@@ -23,9 +23,9 @@ public class Meteor : FlyingBullet
     float _height, _resistanceShare;
     int _layer;
 
-    /// <param name="offset">From where it lands to where it begins to fall.</param>
-    /// <param name="damageBonusResistancePercent">The share of its victim's resistance that it deals on top.</param>
-    /// <param name="layer">Whom it meets once it has landed.</param>
+    /// <param name="offset">From where the meteor lands to where it starts to fall.</param>
+    /// <param name="damageBonusResistancePercent">Extra damage, as a share of each victim's resistance.</param>
+    /// <param name="layer">The layer of the meteor when it has landed. Decides which units it hurts.</param>
     public void Init(Vector3 destination, Vector3 offset, float damage, float damageBonusResistancePercent, float radius, int layer)
     {
         _destination = destination;

@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>A golem's rock. It strikes where its target stands, and hurts all enemies there while its dust rolls. That it flew there was only seen.</summary>
+/// <summary>A golem's rock. It hits where its target stands, and hurts all enemies there for as long as its dust rolls. Its flight is only for show.</summary>
 public class RockGolem : ThrownBullet
 {
     const float ArmedSeconds = 0.5f, LyingSeconds = 1.5f;
 
     public CircleShape aoe = null!;
 
-    /// <summary>From the golem's hand until it strikes: as long as its clip takes for that.</summary>
+    /// <summary>How many seconds the rock flies. The golem's clip takes the same time from the throw to the hit.</summary>
     public float timeFly = 0.42f;
 
     Action Disarm => field ??= () => SetLayer(LayerConstants.DEFAULT);
 
-    /// <summary>From where it was put, to where its target will be. It does nothing there.</summary>
+    /// <summary>Throws the rock from its current place to where its target will be, only for show.</summary>
     public void Toss(BaseUnit shooter, BaseUnit target)
     {
         Shooter = shooter;
@@ -20,8 +20,8 @@ public class RockGolem : ThrownBullet
         Throw(target.GetFuturePosition(timeFly), timeFly);
     }
 
-    /// <summary>Where it was put.</summary>
-    /// <param name="region">The radius of its burst.</param>
+    /// <summary>Lets the rock hit at its current place.</summary>
+    /// <param name="region">The radius of the hit.</param>
     public void Init(float damage, BaseUnit shooter, BaseUnit target, float region)
     {
         Damage = damage;

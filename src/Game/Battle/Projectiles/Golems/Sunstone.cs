@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>The Sky Guardian's sunstone: it is lobbed at where its target will be, and bursts there.</summary>
+/// <summary>The Sky Guardian's sunstone. It is thrown at where its target will be, and explodes there.</summary>
 public class CelestialGuardianSkill1Bullet : ThrownBullet
 {
     Action? _onKill;
     float _ratioConvert;
 
-    /// <summary>It leaves from where it was put: the tower's fire point.</summary>
-    /// <param name="onExplodingCallback">Told of the first whom the burst kills.</param>
+    /// <summary>Throws the stone from its current place, which is the tower's fire point.</summary>
+    /// <param name="onExplodingCallback">Called once, when the explosion kills somebody.</param>
     public void Init(float damage, float percentConvert, float timeFly, BaseUnit? shooter, BaseUnit target, Action? onExplodingCallback)
     {
         Damage = damage;
@@ -27,7 +27,7 @@ public class CelestialGuardianSkill1Bullet : ThrownBullet
     }
 }
 
-/// <summary>Its burst hurts the more, the more resistance its victim has.</summary>
+/// <summary>The explosion of a sunstone. The more resistance its victims have, the more it hurts.</summary>
 public class CelestialGuardianSkill1Impact : AreaImpact
 {
     const float ArmedSeconds = 1;
@@ -49,7 +49,7 @@ public class CelestialGuardianSkill1Impact : AreaImpact
     {
         Source.Attack(unit, Damage + _ratioConvert * unit.resistance, DamageType.MAGIC, AttackType.AOE);
 
-        // The skill of a tower that was sold meanwhile may be another tower's by now.
+        // If the tower has been sold meanwhile, its skill may already belong to another tower.
         if (!unit.isDead || Source.Unit == null)
             return;
 

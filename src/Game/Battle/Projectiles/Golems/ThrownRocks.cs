@@ -1,25 +1,26 @@
 namespace Lampway;
 
 /// <summary>
-/// Comes down where its target will be, and hurts all whom it touches at the end of its way: its target fully, the others with splinters. Of a small one nothing is left.
+/// A rock that is thrown at where its target will be. It hurts everybody that it touches at the end of its way, its target more than the others.
+/// Tiny victims that die leave no corpse.
 /// </summary>
 [Kept]
 public class RockThrow : ThrownBullet
 {
     protected const float SplinterShare = 0.6f;
 
-    /// <summary>It touches nobody before so many seconds are left, and bursts a moment before it would land.</summary>
+    /// <summary>How many seconds before the end of its flight the rock starts to touch units, and how many seconds later it bursts.</summary>
     const float ArmedBeforeEnd = 0.25f, ArmedSeconds = 0.2f;
 
     public CircleShape myRange = null!;
 
-    /// <summary>What is left of somebody.</summary>
+    /// <summary>The effect that hides a victim's corpse.</summary>
     public BlownToBits remains = null!;
 
     Action Arm => field ??= ChangeLayer;
     Action Burst => field ??= StopMotion;
 
-    /// <param name="damageRange">The radius in which it hurts.</param>
+    /// <param name="damageRange">The radius in which the rock hurts units.</param>
     public virtual void Init(float damage, float damageRange, float timeFly, BaseUnit? shooter, BaseEnemy target)
     {
         Damage = damage;
@@ -65,13 +66,13 @@ public class RockThrow : ThrownBullet
     }
 }
 
-/// <summary>One that poisons whoever lives through it, and leaves nothing of the others but for a boss.</summary>
+/// <summary>A rock that poisons whoever survives it. Other victims, except for bosses, leave no corpse.</summary>
 [Kept]
 public class PoisonRockThrow : RockThrow
 {
     public PoisonEffect myPoisonEffect = null!;
 
-    /// <summary>Seconds, and damage a second.</summary>
+    /// <summary>How long the poison lasts, in seconds, and its damage per second.</summary>
     public float poisonTime, poisonDamage;
 
     protected override void Hit(BaseUnit unit)
@@ -84,7 +85,7 @@ public class PoisonRockThrow : RockThrow
     }
 }
 
-/// <summary>Hides somebody who has died, until he has left the field.</summary>
+/// <summary>Hides a dead unit until it has left the battlefield.</summary>
 public class BlownToBits : BaseEffect
 {
     BaseUnit? _unit;
@@ -98,7 +99,7 @@ public class BlownToBits : BaseEffect
         Init(unit.Position);
     }
 
-    /// <summary>His pool may need him again before the time is over.</summary>
+    /// <summary>Ends the effect early if the unit's object is already in use as another unit.</summary>
     public override void Step()
     {
         if (_unit != null && _unit.Life != _life)

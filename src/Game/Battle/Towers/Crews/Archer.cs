@@ -1,23 +1,23 @@
 namespace Lampway;
 
-/// <summary>Shoots the arrows of an archer tower.</summary>
+/// <summary>An archer on a tower.</summary>
 public class Archer : TowerCrew
 {
     public const float FLY_TIME = 0.4f;
 
-    /// <summary>How long an arrow that missed stays in the ground.</summary>
+    /// <summary>How many seconds an arrow that missed stays in the ground.</summary>
     public const float StuckSeconds = 2;
 
     public Arrow myArrow = null!;
 
-    /// <summary>The bow twangs for a skill too.</summary>
+    /// <summary>Begins a skill, also with the sound of a shot.</summary>
     public override float BeginSkill(int index, BaseUnit? enemy)
     {
         PlayCastSound(SoundManager.Instance);
         return base.BeginSkill(index, enemy);
     }
 
-    /// <summary>A skill may be waiting to take the place of one arrow.</summary>
+    /// <summary>Shoots an arrow, unless a skill waits to replace it.</summary>
     protected override void Shoot(BaseUnit victim, float damage)
     {
         if (myTower.CheckCanSkillAttack())

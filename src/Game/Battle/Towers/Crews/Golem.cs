@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The figure of a golem tower, which knows what it strikes with.</summary>
+/// <summary>The figure of a golem tower. It passes each attack on to the tower, which knows how to strike.</summary>
 public class Golem : TowerCrew
 {
     GolemTower Tower => (GolemTower)myTower;

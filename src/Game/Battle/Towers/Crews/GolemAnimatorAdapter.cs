@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>A golem's throw keeps pace with its tower, though its clip has no number.</summary>
+/// <summary>Lets a golem's throw follow the tower's attack speed. Its clip has no number, unlike other attack clips.</summary>
 public class GolemAnimatorAdapter : SkeletonAnimatorAdapter
 {
     static readonly IReadOnlyList<string> Throws = [ATTACK_RANGE_NAME, ATTACK_RANGE_NAME + "_90"];

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Sends the balls of a mage tower.</summary>
+/// <summary>A mage on a tower, who shoots magic balls.</summary>
 public class Mage : TowerCrew
 {
     public MagicBall myMagicBall = null!;

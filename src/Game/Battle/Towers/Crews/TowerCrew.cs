@@ -2,12 +2,12 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>A figure on a tower. Told to attack, it turns to its target, and its shot leaves at its clip's event.</summary>
+/// <summary>A figure on a tower. When told to attack, it turns to its target and plays a clip. Its shot leaves at the clip's event.</summary>
 public abstract class TowerCrew : BaseUnit
 {
     public const string Muzzle = "muzzle";
 
-    /// <summary>Its shot is sent as its clip begins, since it is long on its way.</summary>
+    /// <summary>True if the shot leaves as soon as the clip begins, because it takes long to arrive.</summary>
     public bool shootsAtOnce;
     public HeroSound soundSkill1 = new(), soundSkill2 = new();
 
@@ -16,7 +16,7 @@ public abstract class TowerCrew : BaseUnit
     public RangedTower myTower => field ??= Node.GetAbove<RangedTower>()!;
     public Vector3 ShootPoint => myAnimSkeleton!.PlaceOf(Muzzle);
 
-    /// <summary>At whom it aimed as it began, in range or not. One that has left the field since may be back as someone else.</summary>
+    /// <summary>The enemy at which the figure aimed, in range or not. Null if that has left the field since, even if it has come back from its pool.</summary>
     public BaseUnit? Aim => target?.Life == _targetLife ? target : null;
 
     public override void RegisterAnimationEvents()
@@ -29,7 +29,7 @@ public abstract class TowerCrew : BaseUnit
 
     protected override IEnumerable<string> Mistakes() => base.Mistakes().Concat(MistakesIn(clips.range, ATTACK_RANGE_NAME));
 
-    /// <summary>A figure goes on where it left off: it must not finish, on another spot, the shot that it had begun.</summary>
+    /// <summary>Resets the figure. Otherwise it would finish its shot when the tower is built again on another spot.</summary>
     public override void Deactivated()
     {
         base.Deactivated();
@@ -39,7 +39,7 @@ public abstract class TowerCrew : BaseUnit
         PlayIdleAnim();
     }
 
-    /// <param name="within">Seconds until the next: a longer clip is hurried to fit.</param>
+    /// <param name="within">The seconds until the next attack. A longer clip is sped up to fit.</param>
     public void BeginAttack(BaseUnit enemy, float within)
     {
         TurnTo(enemy);
@@ -50,7 +50,7 @@ public abstract class TowerCrew : BaseUnit
             Attack();
     }
 
-    /// <summary>Answers how many seconds it takes.</summary>
+    /// <summary>Begins a skill. Returns how many seconds its clip takes.</summary>
     public virtual float BeginSkill(int index, BaseUnit? enemy)
     {
         var clip = index == 0 ? SKILL1_NAME : SKILL2_NAME;

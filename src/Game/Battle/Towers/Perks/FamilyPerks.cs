@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>After a kill its archers shoot faster for a while.</summary>
+/// <summary>After a kill, the tower's archers shoot faster for a while.</summary>
 public sealed class ArcherPerks(ArcherTower tower) : TowerPerks(tower)
 {
     readonly ArcherTower _tower = tower;
@@ -11,7 +11,7 @@ public sealed class ArcherPerks(ArcherTower tower) : TowerPerks(tower)
         if (_haste <= 0)
             return;
 
-        // As a share it counts from the tower's full pace. From the haste that it has already, each further kill would give less.
+        // A share is counted from the tower's own speed. If it were counted from the current one, each further kill would add less.
         var haste = EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.KILL_HASTE);
         haste.SetAffectData(_haste, isPercent: true, shooter: null, _tower, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, isIncrease: true, _hasteSeconds);
         haste.Init();
@@ -27,7 +27,7 @@ public sealed class ArcherPerks(ArcherTower tower) : TowerPerks(tower)
     }
 }
 
-/// <summary>When a soldier falls, his comrades grow stronger for the rest of their lives.</summary>
+/// <summary>When a soldier dies, the others get more health and damage for the rest of their lives.</summary>
 public sealed class BarrackPerks(BarrackTower tower) : TowerPerks(tower)
 {
     readonly BarrackTower _tower = tower;
@@ -57,7 +57,7 @@ public sealed class BarrackPerks(BarrackTower tower) : TowerPerks(tower)
     }
 }
 
-/// <summary>A hit on a wounded enemy may strike once more, and harder each time.</summary>
+/// <summary>A hit on a badly hurt enemy may cause an extra hit. Each one is stronger than the last.</summary>
 public sealed class MagePerks(MageTower tower) : TowerPerks(tower)
 {
     readonly MageTower _tower = tower;
@@ -88,7 +88,7 @@ public sealed class MagePerks(MageTower tower) : TowerPerks(tower)
     }
 }
 
-/// <summary>A strike may bring a meteor down on the same place.</summary>
+/// <summary>An attack may bring down a meteor on the same place.</summary>
 public sealed class GolemPerks(GolemTower tower) : TowerPerks(tower)
 {
     const float SecondsToMeteor = 0.2f;

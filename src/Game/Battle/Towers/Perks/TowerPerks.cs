@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// What hell's stars buy a tower in battle. Two perks are here, since all families have them: its fighters' hits ignore some of every defence, and
-/// are harder for each tower of its family that stands. The third is the family's own. Lower prices and better refunds come with its numbers.
+/// What a tower gains in battle from upgrades bought with purple stars. All families have two of these perks: hits ignore a share of every defence, and deal
+/// more damage for each tower of the family in play. The third is the family's own. Lower prices and higher refunds are among the tower's stats.
 /// </summary>
 public class TowerPerks(BaseTower tower)
 {
@@ -11,12 +11,12 @@ public class TowerPerks(BaseTower tower)
     int _treeLevel;
     float _damagePerTower;
 
-    /// <summary>The share of every defence.</summary>
+    /// <summary>The share of every defence that hits ignore.</summary>
     public float IgnoredDefence { get; private set; }
 
     Action Recount => field ??= () => Strengthen(_damagePerTower * TowerSpawner.Instance.GetTowerActive(tower.id));
 
-    /// <summary>Its tower is put into play, and keeps what the tree gives now.</summary>
+    /// <summary>Starts the perks when the tower is put into play, with the upgrades that the player has at that time.</summary>
     public void Begin(BaseTowerData? record)
     {
         if (record == null)
@@ -32,7 +32,7 @@ public class TowerPerks(BaseTower tower)
             TowerSpawner.Instance.StandingChanged += Recount;
     }
 
-    /// <summary>It leaves play.</summary>
+    /// <summary>Ends the perks when the tower leaves play.</summary>
     public void End()
     {
         TowerSpawner.Instance.StandingChanged -= Recount;
@@ -41,7 +41,7 @@ public class TowerPerks(BaseTower tower)
 
     protected virtual void ReadOwn(UpgradeTowerPurpleData tree) { }
 
-    /// <summary>0 while the player hasn't bought it.</summary>
+    /// <summary>What a perk gives at the player's level; 0 if they haven't bought it.</summary>
     protected float Of(NodeValues values) => _record.Perk(values, _treeLevel);
 
     void Strengthen(float due)

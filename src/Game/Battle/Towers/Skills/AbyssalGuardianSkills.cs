@@ -1,6 +1,8 @@
 namespace Lampway;
 
-/// <summary>Lies round the tower as the golem's clip begins, and works from its event on. It outlasts the tower.</summary>
+/// <summary>
+/// A skill that covers the ground round the tower. It is set up when the golem's clip begins, works from the clip's event on, and goes on if the tower is sold.
+/// </summary>
 public abstract class AbyssalGuardianSkill<TData, TImpact>(int impactId) : TowerSkill<TData> where TData : BaseSkill where TImpact : AreaImpact
 {
     TImpact? _impact;
@@ -24,14 +26,14 @@ public abstract class AbyssalGuardianSkill<TData, TImpact>(int impactId) : Tower
     protected abstract void Begin(TImpact impact);
 }
 
-/// <summary>Ember Ground.</summary>
+/// <summary>Ember Ground: heats the ground round the tower. That slows and burns enemies, and makes allies attack faster.</summary>
 public class AbyssalGuardianSkill0() : AbyssalGuardianSkill<AbyssalGuardianSkill0Data, AbyssalGuardianSkill0Impact>(EffectIdConstants.GOLEM_BRANCH_0_Skill0_IMPACT)
 {
     protected override void Begin(AbyssalGuardianSkill0Impact ground) => ground.InitImpactSkill0(Tower,
         data.slowPercents[Level], data.hpBurns[Level], data.aspdBonuses[Level], data.autoDebuffTimes[Level], data.effectDuration[Level]);
 }
 
-/// <summary>Tremor.</summary>
+/// <summary>Tremor: a quake round the tower, which hurts and stuns.</summary>
 public class AbyssalGuardianSkill1() : AbyssalGuardianSkill<AbyssalGuardianSkill1Data, AbyssalGuardianSkill1Impact>(EffectIdConstants.GOLEM_BRANCH_0_Skill1_IMPACT)
 {
     protected override void Begin(AbyssalGuardianSkill1Impact tremor) =>

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// Wild Bloom: flowers burst out of the ground where an enemy is about to be. They hurt and slow, and the more they catch,
-/// the more all allies near the tower are healed.
+/// Wild Bloom: flowers burst out of the ground where an enemy will soon be. They hurt and slow. The more enemies they hit, the more they heal all allies near
+/// the tower.
 /// </summary>
 public class ArcaneDruidTowerSkill0 : TowerSkill<ArcaneDruidTowerSkill0Data>
 {
-    /// <summary>So far ahead of its target it blooms.</summary>
+    /// <summary>The flowers come up where their target will be after this many seconds.</summary>
     const float ANIMATION_TIME = 0.4f;
 
     const float HealSeconds = 1;
@@ -22,7 +22,7 @@ public class ArcaneDruidTowerSkill0 : TowerSkill<ArcaneDruidTowerSkill0Data>
         allies.SetRange(data.hpRegenRages[0]);
     }
 
-    /// <summary>If his target has fallen meanwhile, he keeps it for his next turn.</summary>
+    /// <summary>Uses the skill. If the target has died meanwhile, the skill stays ready for the next attack.</summary>
     public override void Utilize()
     {
         if (Druid.Aim is not { IsDead: false } target)
@@ -35,7 +35,7 @@ public class ArcaneDruidTowerSkill0 : TowerSkill<ArcaneDruidTowerSkill0Data>
 
     void HandleOnExploding(List<UnitRef> struck)
     {
-        // Each is told to strike itself, so the tower's critical hits have no part in it.
+        // The attack is raised on the enemy, not on the druid, so that the tower's chance of critical hits doesn't count.
         foreach (var it in struck)
         {
             if (it.Unit is { IsDead: false } enemy)
@@ -63,7 +63,7 @@ public class ArcaneDruidTowerSkill0 : TowerSkill<ArcaneDruidTowerSkill0Data>
     }
 }
 
-/// <summary>Bark Blessing: one of the heroes near the tower, whichever, is shielded and hits harder at once. The ball that flies to him is only seen.</summary>
+/// <summary>Bark Blessing: shields a random hero near the tower and raises his damage, both at once. The ball that flies to him is only for show.</summary>
 public class ArcaneDruidTowerSkill1 : TowerSkill<ArcaneDruidTowerSkill1Data>
 {
     public RangeUnit heroes = null!;

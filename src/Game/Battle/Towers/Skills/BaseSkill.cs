@@ -1,8 +1,7 @@
 namespace Lampway;
 
 /// <summary>
-/// What a skill of a tower or of its soldiers costs and does at each of its levels, which count from 0. It is never copied:
-/// the design data and all towers of its kind name the same template, and so share one object.
+/// What a skill of a tower or its soldiers costs and does at each level, counted from 0. All towers of a kind share one object: it is never copied.
 /// </summary>
 public class BaseSkill : Component
 {
@@ -15,17 +14,17 @@ public class BaseSkill : Component
 
     public TextFile skillData = null!;
     public SKILL_TYPE myType;
-    public string trigger = "";   // the clip that a soldier plays for it, and that clip's event
+    public string trigger = "";   // the clip that a soldier plays for the skill, and the name of that clip's event
     public Picture? icon;
 
     int[]? _priceCached;
 
-    /// <summary>Gold for each level. Towers write the player's discount into it.</summary>
+    /// <summary>The gold for each level, with the player's discount.</summary>
     public List<int> price { get; private set; } = [];
 
     public int MaxLevel => ConfigStatics.MAX_LEVEL_TOWER_SKILL;
 
-    /// <summary>What fills the placeholders {0}, {1} … of its description.</summary>
+    /// <summary>The values for the placeholders {0}, {1} … in the skill's description.</summary>
     public virtual IReadOnlyList<SkillColumn> Shown => [];
 
     public void ReadSkillData()
@@ -37,7 +36,7 @@ public class BaseSkill : Component
             throw table.Mistake($"it has {table.Count} rows, and needs one for each of {MaxLevel} levels");
     }
 
-    /// <summary>Keeps the first prices that it is given, so that no discount is ever taken off another.</summary>
+    /// <summary>Stores the prices without discount. Only the first call counts, so that no discount is ever taken off another.</summary>
     public void ReadPriceCached(List<int> prices)
     {
         if (_priceCached is null or [])
@@ -50,7 +49,7 @@ public class BaseSkill : Component
             price = [.. _priceCached];
     }
 
-    /// <summary>Takes that share off the table's prices, in place of an earlier discount.</summary>
+    /// <summary>Takes that share off the prices in the table. Replaces an earlier discount.</summary>
     public void Discount(float share)
     {
         SetPriceFromCached();
@@ -58,17 +57,17 @@ public class BaseSkill : Component
             price[level] -= (int)(share * price[level]);
     }
 
-    /// <summary>0 for a level that there isn't.</summary>
+    /// <summary>The price of a level; 0 if there is no such level.</summary>
     public int GetPrice(int level) => (uint)level < price.Count ? price[level] : 0;
 
-    /// <summary>A skill that isn't bought yet shows its first level.</summary>
+    /// <summary>The values for the skill's description at a level. A skill that isn't bought yet shows its first level.</summary>
     public SkillDetailsData GetDetails(int level)
     {
         var values = Six(column => column.WrittenAt(Math.Max(level, 0)), or: 0);
         return new(values[0], values[1], values[2], values[3], values[4], values[5]);
     }
 
-    /// <summary>For the same description with all levels at once.</summary>
+    /// <summary>The values for the skill's description with all levels at once.</summary>
     public SkillUnlockDetailsData GetUnlockDetails()
     {
         var texts = Six(column => column.AllLevels(), or: "");
@@ -78,14 +77,14 @@ public class BaseSkill : Component
     T[] Six<T>(Func<SkillColumn, T> show, T or) => [.. Shown.Select(show), .. Enumerable.Repeat(or, 6 - Shown.Count)];
 }
 
-/// <summary>A skill that takes its time to come back.</summary>
+/// <summary>A skill with a cooldown.</summary>
 public abstract class CooldownSkill : BaseSkill
 {
     public readonly NumberColumn cooldown = new("cooldown");   // seconds
 }
 
-/// <summary>The values {0} to {5} of a skill's description; percents as the player reads them.</summary>
+/// <summary>The values {0} to {5} of a skill's description. Percents are written as the player reads them.</summary>
 public readonly record struct SkillDetailsData(float param0, float param1, float param2, float param3, float param4, float param5);
 
-/// <summary>The same for all levels, each like "10/20/30".</summary>
+/// <summary>The values {0} to {5} of a skill's description with all levels at once, each like "10/20/30".</summary>
 public readonly record struct SkillUnlockDetailsData(string param0, string param1, string param2, string param3, string param4, string param5);

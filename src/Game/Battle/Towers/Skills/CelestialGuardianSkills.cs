@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Halo: it strengthens all towers in it, for as long as its own tower stands.</summary>
+/// <summary>Halo: an aura that strengthens all towers in it, as long as its own tower stands.</summary>
 public class CelestialGuardianSkill0 : TowerSkill<CelestialGuardianSkill0Data>
 {
     const float Range = 4;
@@ -10,7 +10,7 @@ public class CelestialGuardianSkill0 : TowerSkill<CelestialGuardianSkill0Data>
 
     CelestialGuardianAura? _halo;
 
-    /// <summary>In place of the one of its level before.</summary>
+    /// <summary>Starts the aura. Replaces the one of the level before.</summary>
     public override void Utilize()
     {
         PutOut();
@@ -31,7 +31,7 @@ public class CelestialGuardianSkill0 : TowerSkill<CelestialGuardianSkill0Data>
     }
 }
 
-/// <summary>Sunstone: a kill with it calls for the next.</summary>
+/// <summary>Sunstone: a stone that bursts. If it kills, the skill is ready again at once.</summary>
 public class CelestialGuardianSkill1 : TowerSkill<CelestialGuardianSkill1Data>
 {
     const float FlightSeconds = .4f;
@@ -40,7 +40,7 @@ public class CelestialGuardianSkill1 : TowerSkill<CelestialGuardianSkill1Data>
 
     Action OnKill => field ??= () => Skills.StartCooldown(this, time: 0);
 
-    /// <summary>With nobody in sight by now, it keeps the stone for its next turn.</summary>
+    /// <summary>Throws the stone. If no enemy is in sight by now, the skill stays ready for the next attack.</summary>
     public override void Utilize()
     {
         if (Tower.FirstInSight() is not { } target)

@@ -2,7 +2,7 @@ using static Lampway.EffectIdConstants;
 
 namespace Lampway;
 
-/// <summary>Last Rites: a lucky hit of the bishop lights a candle over an enemy, and a second one snuffs it, and him.</summary>
+/// <summary>Last Rites: by chance, a hit of the tower marks an enemy, and a second one kills it. A boss only takes extra damage.</summary>
 public class DarkBishopTowerSkill0 : TowerSkill<DarkBishopTowerSkill0Data>
 {
     public HeroSound audioSkill = new();
@@ -46,7 +46,7 @@ public class DarkBishopTowerSkill0 : TowerSkill<DarkBishopTowerSkill0Data>
     }
 }
 
-/// <summary>Curfew: night falls round the tower. It hurts the more, the more resistance an enemy has, and silences who is left.</summary>
+/// <summary>Curfew: hurts all enemies round the tower, more if they have more resistance, and silences those that survive.</summary>
 public class DarkBishopTowerSkill1 : TowerSkill<DarkBishopTowerSkill1Data>
 {
     const float Radius = 4, SecondsToFall = 0.2f;
@@ -63,7 +63,7 @@ public class DarkBishopTowerSkill1 : TowerSkill<DarkBishopTowerSkill1Data>
 
     void HandleInRangeCollider(BaseUnit enemy)
     {
-        // The tower may have been sold meanwhile, and built anew.
+        // The tower may have been sold meanwhile, and built again without this skill.
         if (!IsUnlock)
             return;
 

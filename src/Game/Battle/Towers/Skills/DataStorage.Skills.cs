@@ -3,7 +3,7 @@ namespace Lampway;
 // The skills of towers and soldiers.
 public sealed partial class DataStorage
 {
-    /// <summary>Two for each specialisation, in the order of the tower tables. Held here, their templates are never forgotten and made anew.</summary>
+    /// <summary>Two skills for each specialisation, in the order of the tower tables. Because they are stored here, their templates stay loaded.</summary>
     public List<BaseSkill> skillData = [];
 
     /// <summary>Gives every skill the values of its table, and its prices without discount.</summary>

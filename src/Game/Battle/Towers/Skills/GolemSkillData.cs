@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>Hot ground that slows and burns enemies, and quickens allies.</summary>
+/// <summary>Hot ground that slows and burns enemies, and makes allies attack faster.</summary>
 public class AbyssalGuardianSkill0Data : CooldownSkill
 {
-    public readonly NumberColumn effectDuration = new("effect_duration");     // seconds that the ground glows
-    public readonly NumberColumn autoDebuffTimes = new("auto_debuff_time");   // seconds that it works on each
+    public readonly NumberColumn effectDuration = new("effect_duration");     // seconds that the ground stays hot
+    public readonly NumberColumn autoDebuffTimes = new("auto_debuff_time");   // seconds that it affects each unit
     public readonly PercentColumn slowPercents = new("slow_percent");
-    public readonly NumberColumn hpBurns = new("hp_burn");                    // damage a second
+    public readonly NumberColumn hpBurns = new("hp_burn");                    // damage per second
     public readonly PercentColumn aspdBonuses = new("aspd_bonus");
 
     public override IReadOnlyList<SkillColumn> Shown => [effectDuration, slowPercents, hpBurns, aspdBonuses];
 }
 
-/// <summary>A quake that stuns, harder on the armoured.</summary>
+/// <summary>A quake that hurts and stuns. The more armour its victims have, the more it hurts.</summary>
 public class AbyssalGuardianSkill1Data : CooldownSkill
 {
     public readonly NumberColumn damages = new("damage");
@@ -31,7 +31,7 @@ public class CelestialGuardianSkill0Data : BaseSkill
     public override IReadOnlyList<SkillColumn> Shown => [damageBonuses, aspdBonuses];
 }
 
-/// <summary>A ball that bursts, and is ready again at once if it kills.</summary>
+/// <summary>A stone that bursts, and is ready again at once if it kills.</summary>
 public class CelestialGuardianSkill1Data : CooldownSkill
 {
     public readonly NumberColumn damage = new("damage");
@@ -49,12 +49,12 @@ public class TerrestrialGuardianSkill0Data : CooldownSkill
     public override IReadOnlyList<SkillColumn> Shown => [durations, reduceAtkPercents];
 }
 
-/// <summary>Roots that hold a few enemies and crush their armour.</summary>
+/// <summary>Roots that hold a few enemies and hurt them, more if they have more armour.</summary>
 public class TerrestrialGuardianSkill1Data : CooldownSkill
 {
-    public readonly NumberColumn limits = new("limit_number");   // enemies
+    public readonly NumberColumn limits = new("limit_number");   // how many enemies
     public readonly NumberColumn durations = new("duration");    // seconds
-    public readonly NumberColumn damages = new("damage");        // a second
+    public readonly NumberColumn damages = new("damage");        // damage per second
     public readonly PercentColumn armorConvertPercents = new("percent_convert_armor");
 
     public override IReadOnlyList<SkillColumn> Shown => [limits, durations, damages, armorConvertPercents];

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Falling Star: in place of an attack the reader may, by chance, call down a star that bursts.</summary>
+/// <summary>Falling Star: by chance, the mage calls down a star that bursts, instead of attacking.</summary>
 public class MysticSkill0 : TowerSkill<MysticSkill0Data>
 {
     const float FlyTime = 0.6f;
 
-    /// <summary>Each time it is asked, it may answer otherwise.</summary>
+    /// <summary>If the skill is ready, chance decides, so each call may return something else.</summary>
     public override bool IsMatchSkillCondition => base.IsMatchSkillCondition && RandomUtils.GetBool(data.activeRates[Level]);
 
-    /// <summary>None falls if his target has fallen meanwhile.</summary>
+    /// <summary>Calls the star down. If the target has died meanwhile, none falls.</summary>
     public override void Utilize()
     {
         var reader = ((MageTower)Tower).myMage;
@@ -20,10 +20,10 @@ public class MysticSkill0 : TowerSkill<MysticSkill0Data>
     }
 }
 
-/// <summary>Good Omens: each kill lights a star over the roof and quickens the reader. All go out when he hits nobody for too long.</summary>
+/// <summary>Good Omens: each kill lights a star over the roof and makes the mage attack faster. All stars go out if he hits nobody for too long.</summary>
 public class MysticSkill1 : TowerSkill<MysticSkill1Data>
 {
-    /// <summary>For each further star that is lit.</summary>
+    /// <summary>One sound for each further star that is lit.</summary>
     public HeroSound audioSkill = new();
 
     int _headStackCount;
@@ -84,7 +84,7 @@ public class GoodOmensEffect : AffectStatEffect
 {
     public List<Node> stars = [];
 
-    /// <summary>Flares where the last one was lit.</summary>
+    /// <summary>Flares up at the star that was lit last.</summary>
     public Node flare = null!;
 
     public void Light(int count)

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>After some hits on the same enemy the tower finds the gap in its armour: the heavier that is, the worse it hurts.</summary>
+/// <summary>After some hits on the same enemy, the tower hits the gap in its armour. The more armour it has, the more that hurts.</summary>
 public class RoyalSentinelSkill0 : TowerSkill<RoyalSentinelSkillData0>
 {
     UnitRef _victim;
     int _hits;
     bool _isStriking;
 
-    /// <summary>The tower's own hits: its archers' plain bolts are theirs.</summary>
+    /// <summary>Counts only hits by the tower itself. Plain bolts are hits by its archers.</summary>
     Action<CombatEvent> OnAttack => field ??= Count;
 
     public override bool IsMatchSkillCondition => base.IsMatchSkillCondition && _hits >= data.bonusAttackIndex[Level] && _victim.Unit == Tower.target;
@@ -56,19 +56,19 @@ public class RoyalSentinelSkill0 : TowerSkill<RoyalSentinelSkillData0>
     }
 }
 
-/// <summary>Each kill makes the tower hit harder, as long as the next follows soon. Meanwhile its archers shoot golden bolts.</summary>
+/// <summary>Each kill raises the tower's damage, as long as the next one follows soon. Meanwhile its archers shoot golden bolts.</summary>
 public class RoyalSentinelSkill1 : ArcherSkill<RoyalSentinelSkillData1>
 {
     const float FLY_TIME = 0.4f;
 
-    /// <summary>For each bolt, and for each kill that counts.</summary>
+    /// <summary>Played for each golden bolt, and for each kill that counts.</summary>
     public HeroSound audioSkill = new(), killSound = new();
 
     EffectHandle _medal;
     int _kills;
     double _endsAt;
 
-    /// <summary>They count for their time, also if the tower is sold and built anew meanwhile.</summary>
+    /// <summary>How many kills count now. They count for their full time, even if the tower is sold and built again.</summary>
     int Kills => World.Clock.Now < _endsAt ? _kills : 0;
 
     Action<CombatEvent> OnKill => field ??= _ => Count();

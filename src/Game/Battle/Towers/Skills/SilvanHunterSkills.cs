@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A fever that takes the tower as it begins to shoot: it shoots faster for a while, and some of its arrows are poisoned.</summary>
+/// <summary>When the skill is ready and the tower attacks, it shoots faster for a while, and some of its arrows are poisoned.</summary>
 public class SilvanHunterSkill0 : ArcherSkill<SilvanHunterSkillData0>
 {
     const float FlyTime = 0.5f;
 
-    /// <summary>For the fever, and for each poisoned arrow.</summary>
+    /// <summary>Played when the faster shooting begins, and for each poisoned arrow.</summary>
     public HeroSound audioSkill = new(), arrowSound = new();
 
     EffectHandle _fever;
@@ -45,7 +45,7 @@ public class SilvanHunterSkill0 : ArcherSkill<SilvanHunterSkillData0>
     }
 }
 
-/// <summary>Lays traps on the roads around, one after the other, as long as not too many lie ready. Those from before a sale still count.</summary>
+/// <summary>Lays traps on the roads around, one after another, up to a limit. Traps from before a sale of the tower still count.</summary>
 public class SilvanHunterSkill1 : TowerSkill<SilvanHunterSkillData1>
 {
     public HeroSound audioSkill = new();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>How one skill stands on one tower or soldier: how far it is bought, and whether it has cooled down.</summary>
+/// <summary>The state of one skill on one tower or soldier: which level was bought, and whether it has cooled down.</summary>
 public class Skills
 {
     public const int NotBought = -1;
@@ -16,7 +16,7 @@ public class Skills
 
     public bool CheckUnlocked() => level > NotBought;
 
-    /// <summary>As new: not bought, and with no cooldown or listener of its last owner's life.</summary>
+    /// <summary>Resets the skill: it isn't bought, and has no cooldown and no listeners.</summary>
     public void Reset()
     {
         CancelCooldown();
@@ -25,15 +25,15 @@ public class Skills
         _onReady.Clear();
     }
 
-    /// <summary>Its owner leaves play, and it is never ready again. The level stays: what is still in the air may go by it.</summary>
+    /// <summary>Called when the owner leaves play. The skill is never ready again, but keeps its level, which shots in the air may still need.</summary>
     public void Retire()
     {
         CancelCooldown();
         isReady = false;
     }
 
-    /// <summary>From now, however long it still had to wait.</summary>
-    /// <param name="caller">Owns the delayed call.</param>
+    /// <summary>Starts a cooldown. Replaces one that is still running.</summary>
+    /// <param name="caller">The component that owns the delayed call.</param>
     public void StartCooldown(Component caller, float time)
     {
         CancelCooldown();
@@ -48,7 +48,7 @@ public class Skills
         _onReady.Raise();
     }
 
-    /// <summary>It is held once. If the skill is ready now, all listeners hear so at once.</summary>
+    /// <summary>Adds a listener, which is called once even if it is added twice. If the skill is ready now, all listeners are called at once.</summary>
     public void RegisterListenReadySkillEvent(Action? listener)
     {
         if (listener == null)

@@ -5,7 +5,7 @@ public class TerrestrialGuardianSkill0 : TowerSkill<TerrestrialGuardianSkill0Dat
 {
     public RangeUnit rangeUnit = null!;
 
-    /// <summary>What falls from the branches meanwhile, with all below it.</summary>
+    /// <summary>What falls from the branches while the skill works, including all particles below this object.</summary>
     public Particles leaves = null!;
 
     EffectCircle Canopy => field ??= new(rangeUnit, Shelter);
@@ -51,7 +51,7 @@ public class TerrestrialGuardianSkill0 : TowerSkill<TerrestrialGuardianSkill0Dat
     }
 }
 
-/// <summary>Grasping Roots: they hold those who came first into the circle, but for flyers and whoever is held already.</summary>
+/// <summary>Grasping Roots: hold the enemies that came into the circle first. Ignores flying enemies, and those that are already held.</summary>
 public class TerrestrialGuardianSkill1 : TowerSkill<TerrestrialGuardianSkill1Data>
 {
     public RangeUnit rangeUnit = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What one skill of a specialised tower does. It lies on the tower's object, the first skill before the second.</summary>
+/// <summary>One skill of a specialised tower. It is on the tower's object, the first skill before the second.</summary>
 public abstract class TowerSkill : Component
 {
     public Skills Skills { get; private set; } = null!;
@@ -13,7 +13,7 @@ public abstract class TowerSkill : Component
     [Kept] protected BaseTowerData? TowerData { get; private set; }
     protected BaseSkill SkillData { get; private set; } = null!;
 
-    /// <summary>Each time its tower is built.</summary>
+    /// <summary>Called each time the tower is built.</summary>
     public virtual void Init(BaseTower tower, BaseTowerData? towerData, Skills skills, BaseSkill skillData)
     {
         Tower = tower;
@@ -22,31 +22,31 @@ public abstract class TowerSkill : Component
         SkillData = skillData;
     }
 
-    /// <summary>A level was bought, and its tracker has it already.</summary>
+    /// <summary>Called when a level was bought. The new level is already set.</summary>
     public virtual void OnUpgrade() { }
 
-    /// <summary>The tower uses it: most at the event of its clip, the deep and the root guardian as the clip begins.</summary>
+    /// <summary>Uses the skill. Most towers call this at the event of its clip; the Deep and the Root Guardian do so when the clip begins.</summary>
     public virtual void Utilize() { }
 
-    /// <summary>The event of the clip, for a skill that was used as the clip began.</summary>
+    /// <summary>Called at the event of the clip, for a skill that was used when the clip began.</summary>
     public virtual void Trigger() { }
 
-    /// <summary>Its tower is about to leave play, sold or replaced: circles, effects and crew are as they were.</summary>
+    /// <summary>Called when the tower is about to be sold or replaced. Its circles, effects and crew are still as they were.</summary>
     public virtual void OnSell() { }
 
-    /// <summary>Seconds that the tower waits after it before the next attack, where that isn't the length of its clip.</summary>
+    /// <summary>The seconds until the tower's next attack, for skills where that isn't the length of their clip.</summary>
     public virtual float GetDurationSkill() => 0;
 
     public virtual bool CanAttack(BaseUnit? target) => target.Exists() && !target.IsDead;
 
-    /// <summary>Whether it has its first level and no more: in <see cref="OnUpgrade"/>, that it was just bought.</summary>
+    /// <summary>True if the skill has its first level and no more. In <see cref="OnUpgrade"/>, this means that it was just bought.</summary>
     public bool IsUnlockUpgrade() => Skills.level == 0;
 
-    /// <summary>For as long as its table says at its level.</summary>
+    /// <summary>Starts the cooldown that the table gives for the current level.</summary>
     public virtual void StartCooldown() => Skills.StartCooldown(this, ((CooldownSkill)SkillData).cooldown[Skills.level]);
 }
 
-/// <summary>The same with a record of its own, which it reads at its level: <c>data.damage[Level]</c>.</summary>
+/// <summary>A tower's skill with a type of record of its own. Read it at the current level: <c>data.damage[Level]</c>.</summary>
 public abstract class TowerSkill<T> : TowerSkill where T : BaseSkill
 {
     protected T data { get => field!; private set; }

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>What both ways of drawing a unit share: their listeners, and what they were last told.</summary>
+/// <summary>What both ways of animating a unit have in common: their listeners, and the last direction and visibility.</summary>
 public abstract class AnimatorAdapter : Component, IAnimator
 {
     readonly AnimationEvent _animationEvent = new(), _playAnimationEvent = new();
@@ -18,7 +18,7 @@ public abstract class AnimatorAdapter : Component, IAnimator
     public abstract bool IsAnimating(params ReadOnlySpan<string> names);
     public abstract float GetAnimationLength(string animationName);
 
-    // Only a jointed figure has tracks, and tells when a clip has ended.
+    // Only a jointed figure has tracks, and reports when a clip has ended.
     public virtual void SetAnimationCallback(string animationName, bool loop, Action? callback) { }
     public virtual void SetMixAnimation(string animationName, bool loop, int trackIndex) { }
     public virtual void ClearMixAnimation(int trackIndex) { }
@@ -31,7 +31,7 @@ public abstract class AnimatorAdapter : Component, IAnimator
     public void CallbackPlayAnimationEvent(string eventName) => _playAnimationEvent.CallbackAnimationEvent(eventName);
 }
 
-/// <summary>Drives a jointed figure. Its attacks keep pace with the unit's; all other clips keep their own.</summary>
+/// <summary>Animates a jointed figure. Attack clips follow the unit's attack speed, all others play at their own speed.</summary>
 public class SkeletonAnimatorAdapter : AnimatorAdapter
 {
     static readonly IReadOnlyList<string> Attacks =
@@ -98,7 +98,7 @@ public class SkeletonAnimatorAdapter : AnimatorAdapter
 
 [Kept] public class AldrychMinionSkeletonAnimatorAdapter : SkeletonAnimatorAdapter;
 
-/// <summary>Drives flat pictures from state to state. A clip's listeners hear of it as it begins.</summary>
+/// <summary>Animates flat pictures, which change from state to state. Listeners to a clip are called when it begins.</summary>
 [Kept]
 public class FrameAnimatorAdapter : AnimatorAdapter
 {
@@ -121,7 +121,7 @@ public class FrameAnimatorAdapter : AnimatorAdapter
 
     public override void SetAnimation(string animationName, bool loop, string? animEnd = null, bool loopAnimEnd = false)
     {
-        // Only a trigger: a flag of that name would stay set, and lead back into the clip whenever it has ended.
+        // This must be a trigger. A flag of that name would stay set, and start the clip again whenever it ends.
         animator.Fire(animationName);
         CallbackAnimationEvent(animationName);
     }

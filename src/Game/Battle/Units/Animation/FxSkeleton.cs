@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A second figure, laid over a unit's own: what its blows stir up. It plays each clip that it has too as the body begins it, at the body's pace.</summary>
+/// <summary>A second figure over a unit's own, for example for dust. When the unit starts a clip that this figure has too, both play it at one speed.</summary>
 public class FxSkeleton : Component
 {
     BaseUnit _unit = null!;
@@ -21,7 +21,7 @@ public class FxSkeleton : Component
             own.Speed = led.Speed;
     }
 
-    /// <summary>After a blow that is broken off, as by a kill, the dust still settles. A stunned unit shows none.</summary>
+    /// <summary>Plays the unit's new clip, if this figure has it. Otherwise the last one plays on, unless the unit is stunned.</summary>
     void Follow(Playing began)
     {
         if (!began.Loop && _figure.Clips.Contains(began.Clip))

@@ -2,15 +2,15 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Which clips a unit's figure plays for what. Of a hero only his attacks are chosen here.</summary>
+/// <summary>The names of the clips that a unit's figure plays. For heroes, only the attack clips are taken from here.</summary>
 public class UnitClips
 {
     public string idle = IDLE_NAME, stun = "stun", die = DIE_NAME;
     public string run = RUN_NAME, runUp = RUN_UP_NAME, runDown = RUN_DOWN_NAME;
 
-    /// <summary>Each blow is any one of these.</summary>
+    /// <summary>Clips for melee attacks. Each attack plays a random one.</summary>
     public List<string> melee = [];
 
-    /// <summary>Shots take turns with these; a hero's are any of them.</summary>
+    /// <summary>Clips for shots. Most units play them in turn; heroes play a random one.</summary>
     public List<string> range = [ATTACK_RANGE1_NAME];
 }

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>The bar over a soldier, an enemy or a boss.</summary>
+/// <summary>The health bar over a soldier, an enemy or a boss.</summary>
 public class HealthBarModule : Component
 {
-    /// <summary>How the bar of one of many looks beside that of one who matters: so much smaller, and what he has lost hides no face.</summary>
+    /// <summary>The size and opacity of ordinary units' bars, which are less striking than those of a boss or the selected unit.</summary>
     static readonly Vector2 ManysSize = new(.8f, .65f);
     const float ManysOpacity = .45f;
 
-    /// <summary>What is shown and hidden.</summary>
+    /// <summary>The whole bar, which is shown or hidden.</summary>
     public Node healthBarFrame = null!;
     public Image back = null!;
     public Image healthBar = null!;
@@ -16,24 +16,24 @@ public class HealthBarModule : Component
     public void Show() => healthBarFrame.Active = true;
     public void Hide() => healthBarFrame.Active = false;
 
-    /// <summary>That of a boss, or of whoever is selected, stands out; all others are small, thin and pale, since they come in crowds.</summary>
+    /// <summary>Makes the bar of a boss or the selected unit stand out. All others are small, thin and pale, because they come in crowds.</summary>
     public void StandOut(bool isStrong)
     {
         healthBarFrame.Scale = isStrong ? Vector2.One : ManysSize;
         back.color = Color.White with { A = isStrong ? 1 : ManysOpacity };
     }
 
-    /// <summary>Shown only while the unit is alive and hurt.</summary>
+    /// <summary>Updates the bar of an ordinary unit, which is only visible while the unit is alive and hurt.</summary>
     public void SetMinionHp(float hp, float maxHp) => ShowIf(hp != maxHp, hp, maxHp);
 
-    /// <summary>Shown as long as the boss lives, with its health as a number.</summary>
+    /// <summary>Updates a boss's bar, which is visible as long as the boss lives and shows its health as a number.</summary>
     public void SetBossHp(float hp, float maxHp)
     {
         if (ShowIf(true, hp, maxHp))
             hpText?.Write($"{(long)hp}");
     }
 
-    /// <summary>Fills up from nothing within so many seconds, and the number counts along.</summary>
+    /// <summary>Fills the bar from empty to full in that many seconds, while the number counts up.</summary>
     public void ShowHpRegen(float timeRegen, float maxHp)
     {
         healthBar.fill = 0;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A hero's shield on its health bar: it goes on where the health ends, or at full health lies over the far end.</summary>
+/// <summary>Shows a hero's shield on the health bar: after the end of the health or, at full health, over the right end of the bar.</summary>
 public class ShieldProgressController : Component
 {
     public const string Template = "UI/ShieldProgress";
@@ -14,7 +14,7 @@ public class ShieldProgressController : Component
 
     bool WasUnhurt => _percentHp >= 1;
 
-    /// <summary>It must already lie on the hero's bar, beside the fill.</summary>
+    /// <summary>Shows a hero's new shield. This object must already be on the hero's health bar, beside the fill.</summary>
     public void InitProgress(BaseHero unit, float shieldPoint)
     {
         _owner = unit;

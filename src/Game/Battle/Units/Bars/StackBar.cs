@@ -6,13 +6,13 @@ public class StackBar : Component
     public Image stackBarImage = null!;
     public Color normalColor = Color.White;
 
-    /// <summary>The seconds in which it follows a new charge.</summary>
+    /// <summary>How long the bar takes to show a new charge, in seconds.</summary>
     public float fillTime = 0.2f;
 
     float _stack, _maxStack;
     bool _isCanStack;
 
-    /// <summary>By what is seen: the last charge counts once the bar has got there.</summary>
+    /// <summary>True if the bar looks full, which is shortly after the last charge was added.</summary>
     [Kept] public bool IsFullStack => stackBarImage.fill >= 1;
 
     float Fill => _maxStack > 0 ? Math.Min(_stack / _maxStack, 1) : 0;
@@ -21,7 +21,7 @@ public class StackBar : Component
 
     public void SetCanStack(bool isCan) => _isCanStack = isCan;
 
-    /// <summary>With 0 there is nothing to save up, and it isn't seen.</summary>
+    /// <summary>Sets how many charges fill the bar. With 0, the bar is hidden.</summary>
     public void SetMaxStack(float stack)
     {
         _maxStack = stack;

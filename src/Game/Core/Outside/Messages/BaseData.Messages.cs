@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What the player reads when a server answers with a code.
+// Texts for the codes with which servers answer
 public sealed partial class BaseData
 {
     readonly LocalizeMessageProvider _messageProvider = new();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Puts a server's result into the player's language. A code without a text of its own is a plain error.</summary>
+/// <summary>Translates a server's answer code into the player's language. A code without its own text gives a general error message.</summary>
 public class LocalizeMessageProvider
 {
     [Kept] public string GetServerMessage(ServerMessageKey key) => GetServerMessage<ServerMessageModel>((int)key);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The results that a server can answer with.</summary>
+/// <summary>The codes with which a server can answer.</summary>
 public enum ServerMessageKey
 {
     SUCCESS = 0,
@@ -40,7 +40,7 @@ public enum ServerMessageKey
     UNKNOW_ERROR = 34,
 }
 
-/// <summary>Likewise, about a gift code.</summary>
+/// <summary>The codes with which the server can answer about a gift code.</summary>
 public enum GiftCodeServerMessageKey
 {
     FAIL = 0,

@@ -2,20 +2,20 @@ namespace Lampway;
 
 [Kept] public enum EaseProgress { MINIMIZED, ANIMATING, MAXIMIZED }
 
-/// <summary>A row of buttons that folds up until only the lasting ones are left, and unfolds again.</summary>
+/// <summary>A row of buttons that can be folded. Only its permanent buttons are then visible.</summary>
 [Kept]
 public class DropdownAccordion : Component
 {
     public Stack bottomMenu = null!;
 
-    /// <summary>Shown only while it is unfolded.</summary>
+    /// <summary>The buttons that are hidden while the row is folded.</summary>
     public List<Node> expandedMenu = [];
 
-    /// <summary>The arrow, which turns by that many degrees each time.</summary>
+    /// <summary>The arrow that folds and unfolds the row, and how many degrees it turns.</summary>
     public Node expandButton = null!;
     public float expandButtonRotation = 180;
 
-    /// <summary>The row's spacing, unfolded and folded.</summary>
+    /// <summary>The row's spacing while unfolded, and while folded.</summary>
     public float startValue = 8, endValue = -40;
 
     public float lifeTime = .25f;
@@ -24,7 +24,7 @@ public class DropdownAccordion : Component
 
     public override void Created() => Show(progress);
 
-    /// <summary>Presses on the way don't count.</summary>
+    /// <summary>Folds or unfolds the row. Does nothing while it is still moving.</summary>
     public void OnClickExpandBottomMenu()
     {
         if (progress == EaseProgress.ANIMATING)

@@ -1,23 +1,23 @@
 namespace Lampway;
 
-/// <summary>Lets what the player has received rise from the middle of the screen, above everything, and fade.</summary>
+/// <summary>Shows what the player has received, as texts that rise from the middle of the screen above everything else and fade.</summary>
 public class HudTextManager : RootService<HudTextManager>
 {
     const float UsualRise = 150, UsualSeconds = 1, UsualWidth = 900;
 
-    /// <summary>Seconds between the texts of a stack, and how much higher each place in it rises than the one below.</summary>
+    /// <summary>Seconds between the texts of a list, and how much higher each one rises than the one below it.</summary>
     [Authored] public float TimeShowDelay = .5f, HeightText = 10;
 
     const int MostInLine = 2;
 
-    /// <summary>From a text's middle to the edge under which it stays.</summary>
+    /// <summary>The smallest distance between the middle of a text and the upper edge of its list.</summary>
     const float Margin = 24;
 
     public HudTextItemUI hudTextTemplate = null!;
 
     readonly Stack<HudTextItemUI> _idle = [];
 
-    /// <param name="place">Counted from the middle of the screen.</param>
+    /// <param name="place">The text's position, in screen units from the middle of the screen.</param>
     public void ShowGiftText(string text, Vector2 place = default, float rise = UsualRise, float seconds = UsualSeconds)
     {
         if (text != "")
@@ -27,7 +27,7 @@ public class HudTextManager : RootService<HudTextManager>
     public void ShowGiftText(string text, Node over, float rise = UsualRise, float seconds = UsualSeconds) =>
         ShowGiftText(text, PlaceOf(over), RoomOver(over, rise), seconds);
 
-    /// <summary>In one line, or if they are many one below the other.</summary>
+    /// <summary>Shows items above an object: one or two in one line, more in a line each.</summary>
     public void ShowGiftText(IReadOnlyCollection<BaseItem> items, Node over, float rise = UsualRise)
     {
         List<string> names = [.. items.Select(item => LocalizeUtils.GetItemName(item, isShowQuantity: true))];
@@ -37,7 +37,7 @@ public class HudTextManager : RootService<HudTextManager>
             ShowGiftText(string.Join("  ", names), over, rise);
     }
 
-    /// <summary>One after the other, to be read from top to bottom. What is wider than they may be is written smaller.</summary>
+    /// <summary>Shows texts one after the other, from top to bottom. Texts that are wider than allowed get smaller letters.</summary>
     public void ShowGiftText(IReadOnlyList<string> texts, Vector2 place = default, float rise = UsualRise, float seconds = UsualSeconds, float width = UsualWidth)
     {
         foreach (var (index, text) in texts.Index())
@@ -48,7 +48,7 @@ public class HudTextManager : RootService<HudTextManager>
 
     [Kept] public void ShowGiftText(BaseItemData item) => ShowGiftText(new BaseItem(item));
 
-    /// <summary>Items by their names, and texts as they are.</summary>
+    /// <summary>Shows the names of items, and strings as they are.</summary>
     [Kept]
     public void ShowGiftText(IEnumerable<object> items, bool showQuantity) =>
         ShowGiftText([.. items.Select(it => it is BaseItem item ? LocalizeUtils.GetItemName(item, showQuantity) : it as string ?? "").Where(text => text != "")]);
@@ -61,7 +61,7 @@ public class HudTextManager : RootService<HudTextManager>
 
     Vector2 PlaceOf(Node node) => Node.ToLocal(node.WorldPosition.AsVector2());
 
-    /// <summary>What rises from a list stays on it: above stand the player's balances, and the frame.</summary>
+    /// <summary>How far a text can rise above an object. Within a list it stays inside, because the player's balances are above.</summary>
     float RoomOver(Node node, float rise) => node.GetAbove<ScrollArea>()?.Node.Get<Box>() is { } list
         ? Math.Clamp(Node.ToLocal(list.WorldArea.Max).Y - Margin - PlaceOf(node).Y, 0, rise)
         : rise;
@@ -69,7 +69,7 @@ public class HudTextManager : RootService<HudTextManager>
     HudTextItemUI Get() => _idle.TryPop(out var item) ? item : GameObjectUtils.AddChildren(hudTextTemplate, Node);
 }
 
-/// <summary>One rising text, also in a paused game. It goes with the window over which it began.</summary>
+/// <summary>One rising text. Moves even in a paused game, and disappears when the screen changes.</summary>
 public class HudTextItemUI : Component
 {
     const float FadeShare = .5f, AfterglowSeconds = .1f;

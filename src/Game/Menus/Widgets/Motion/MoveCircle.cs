@@ -1,28 +1,28 @@
 namespace Lampway;
 
-/// <summary>Round its place, or up and down on it.</summary>
+/// <summary>Whether a decoration moves in a circle, or up and down.</summary>
 [Kept] public enum MoveCircleType { RotationZ, RotationY }
 
-/// <summary>A decoration that circles or bobs.</summary>
+/// <summary>A decoration that moves in a circle or up and down.</summary>
 [Kept]
 public class MoveCircle : Component
 {
     public MoveCircleType moveCircleType;
 
-    /// <summary>Radians a second.</summary>
+    /// <summary>The speed, in radians per second.</summary>
     public float speed = 1;
 
-    /// <summary>How far it goes. What bobs goes as far up as the width says.</summary>
+    /// <summary>How far the decoration moves. Up and down, only the width counts.</summary>
     public float width, height;
 
-    /// <summary>The angle at which it begins.</summary>
+    /// <summary>The angle at which the movement starts, in radians.</summary>
     public float timeCounterInit;
     public bool isReverseMove;
 
     Vector2 _middle;
     float _angle;
 
-    /// <summary>Its place on its parent; for a widget, from its anchor.</summary>
+    /// <summary>The position within the parent. For a widget, the offset from its anchor.</summary>
     Vector2 Place
     {
         get => Node.Get<Box>()?.offset ?? Node.Position.AsVector2();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Enlarges what was painted for 16:9 in wider windows, so that it still reaches their edges.</summary>
+/// <summary>Enlarges a picture made for 16:9 if the window is wider, so that it still reaches the edges.</summary>
 [Kept]
 public class ScreenScaleFit : Component
 {

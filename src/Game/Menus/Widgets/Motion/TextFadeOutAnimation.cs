@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A text that fades each time it is shown, coloured words and all.</summary>
+/// <summary>Fades a text out each time it is shown, including its coloured words.</summary>
 [Kept]
 public class TextFadeOutAnimation : Component
 {

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Strikes a few sparks wherever the player taps, above everything. In a battle taps have effects of their own.</summary>
+/// <summary>Shows a few sparks wherever the player clicks, above everything else. Battles have their own effects for clicks.</summary>
 public class TouchEffect : Component
 {
-    /// <summary>One tap's sparks. It is copied while all others still glow.</summary>
+    /// <summary>The sparks of one click. Copied if all earlier copies are still visible.</summary>
     public Particles effectTouch = null!;
 
     readonly List<Particles> _poolEffect = [];

@@ -1,9 +1,6 @@
 namespace Lampway;
 
-/// <summary>
-/// Shows data of any kind, a view for each entry. In a list or grid only the visible ones exist, and take turns;
-/// in any other scroll area each entry has its own.
-/// </summary>
+/// <summary>Shows a list of data, with a view for each entry. A recycling list has views only for visible entries and reuses them.</summary>
 public class BaseContentUI : Component, IListSource
 {
     [Authored] public BaseScrollView ScrollView = null!;
@@ -12,10 +9,10 @@ public class BaseContentUI : Component, IListSource
     IReadOnlyList<object> _entries = [];
     int _chosen = -1;
 
-    /// <summary>The views made so far.</summary>
+    /// <summary>All views made so far.</summary>
     public List<BaseDataUI> listItemUI { get; } = [];
 
-    /// <summary>Stays where it is scrolled to, and leaves the same number chosen.</summary>
+    /// <summary>Shows new data. Keeps the scroll position and the chosen index.</summary>
     public virtual void SetData(IReadOnlyList<object> list)
     {
         _entries = list;
@@ -27,7 +24,7 @@ public class BaseContentUI : Component, IListSource
             rows.Source = this;
     }
 
-    /// <summary>Chooses an entry, and brings it to the front of the view if asked to. One that is out of sight comes there at once.</summary>
+    /// <summary>Chooses an entry, and scrolls to it if asked. If it isn't visible, jumps to it in any case.</summary>
     public void Select(int index, bool isScroll, float duration)
     {
         if (index < 0 || index >= _entries.Count)
@@ -69,7 +66,7 @@ public class BaseContentUI : Component, IListSource
         }
     }
 
-    /// <summary>One that is made while the player scrolls tells whoever the others tell.</summary>
+    /// <summary>Sets up a new view. Gives it the callback of the others, because views are also created while the player scrolls.</summary>
     void Welcome(BaseDataUI view)
     {
         view.Callback ??= listItemUI.FirstOrDefault()?.Callback;
@@ -84,7 +81,7 @@ public class BaseContentUI : Component, IListSource
         SwitchOf(view)?.ShowAs(index == _chosen);
     }
 
-    /// <summary>A view that can be chosen is a toggle. It may have stood for another entry when that was chosen.</summary>
+    /// <summary>Stores the chosen entry and updates all toggles, because a reused view may still show another entry's choice.</summary>
     void Choose(int index)
     {
         _chosen = index;
@@ -98,10 +95,10 @@ public class BaseContentUI : Component, IListSource
     static Toggle? SwitchOf(BaseDataUI view) => view.Node.GetBelow<Toggle>(inactive: true);
 }
 
-/// <summary>Shows one entry of a <see cref="BaseContentUI"/>, and later perhaps another. What can be chosen has a toggle.</summary>
+/// <summary>Shows one entry of a <see cref="BaseContentUI"/>, and may be reused for another. Needs a toggle if it can be chosen.</summary>
 public class BaseDataUI : Component
 {
-    /// <summary>Hears of the entry and its number when it is chosen.</summary>
+    /// <summary>Called with the entry and its index when it is chosen.</summary>
     public Action<object?, int>? Callback { get; set; }
 
     public int DataIndex { get; private set; }
@@ -111,7 +108,7 @@ public class BaseDataUI : Component
     public virtual void Select() { }
 }
 
-/// <summary>A small picture with a word, which tells its number when it is tapped.</summary>
+/// <summary>A small picture with a word. A click reports its index.</summary>
 [Kept]
 public class ItemType0 : Component
 {

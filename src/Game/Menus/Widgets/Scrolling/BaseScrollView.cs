@@ -2,15 +2,15 @@ namespace Lampway;
 
 public enum ScrollType { HORIZONTAL, VERTICAL, BOTH }
 
-/// <summary>Brings an entry of a scroll area into view by its number.</summary>
+/// <summary>Scrolls to an entry of a scroll area by its index.</summary>
 public class BaseScrollView : Component
 {
     const float UsualSeconds = .3f;
 
-    /// <summary>Left out, it is the way in which the area scrolls.</summary>
+    /// <summary>The scroll direction. Null for that of the scroll area.</summary>
     [Authored] public ScrollType? ScrollType;
 
-    /// <summary>Added to every goal, as a share of the whole. Lists, which know their entries' places, need none.</summary>
+    /// <summary>Added to every target position, as a share of the whole way. Recycling lists don't need it.</summary>
     public float offset;
 
     public ScrollArea scrollList = null!;
@@ -21,7 +21,7 @@ public class BaseScrollView : Component
 
     int LastEntry => Math.Max(1, scrollList.Content.Children.Count - 1);
 
-    /// <summary>Between the first entry and the last. Places count from the bottom, and entries from the top.</summary>
+    /// <summary>The scroll position, from 0 at the first entry to 1 at the last. Vertical areas count from the bottom, so theirs is reversed.</summary>
     float Share => Way == Lampway.ScrollType.HORIZONTAL ? scrollList.Place.X : 1 - scrollList.Place.Y;
 
     [Kept] public void Scroll(int index) => Scroll(index, UsualSeconds);
@@ -46,7 +46,7 @@ public class BaseScrollView : Component
         scrollList.ScrollTo(place, duration).RealTime().OnDone(GiveBack);
     }
 
-    /// <summary>The entry that <see cref="Scroll(int)"/> would have to be given to stay there.</summary>
+    /// <summary>The index with which <see cref="Scroll(int)"/> would stay at the current position.</summary>
     [Kept]
     public virtual int GetIndexCurrent() => scrollList switch
     {
@@ -55,7 +55,7 @@ public class BaseScrollView : Component
         _ => (int)MathF.Round(Share * LastEntry),
     };
 
-    /// <summary>Whether a hand may stop it on its way to an entry.</summary>
+    /// <summary>Sets whether the player can interrupt the way to an entry by dragging.</summary>
     [Kept] public void SetDragScroll(bool isDrag) => _keepsHandsOff = !isDrag;
 
     void GiveBack()

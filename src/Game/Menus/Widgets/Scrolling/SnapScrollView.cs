@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Turns the pages of a pager, by swipes and by two buttons that rest at its ends.</summary>
+/// <summary>Turns the pages of a pager, by swipes and by two buttons that are disabled at its ends.</summary>
 [Kept]
 public class SnapScrollView : BaseScrollView
 {
@@ -10,7 +10,7 @@ public class SnapScrollView : BaseScrollView
 
     Pager Pages => (Pager)scrollList;
 
-    /// <summary>Pages come and go, and turn under the player's hand.</summary>
+    /// <summary>Updates the buttons in every tick, because pages may be added, removed or swiped.</summary>
     public override void Step()
     {
         nextOffsetButton?.interactable = Pages.Page < Pages.PageCount - 1;
@@ -25,7 +25,7 @@ public class SnapScrollView : BaseScrollView
 
     public override int GetIndexCurrent() => Pages.Page;
 
-    /// <summary>Onwards by so many pages, or back.</summary>
+    /// <summary>Turns forward by this number of pages, or back if it is negative.</summary>
     public void ShowItemOffset(int offset) => ShowItemOffset(offset, TurnSeconds);
 
     public void ShowItemOffset(int offset, float duration) => Pages.TurnTo(Pages.Page + offset, duration);

@@ -1,51 +1,51 @@
 namespace Lampway;
 
-/// <summary>The two rows of a pass: what everybody gets, and what only he gets who has bought it.</summary>
+/// <summary>The two rows of rewards on a pass: one for everybody, and one for players who have bought it.</summary>
 public enum PassTrack { Free, Premium }
 
-/// <summary>A pass, and how far the player is with it.</summary>
+/// <summary>A pass, and the player's progress on it.</summary>
 public interface IPass
 {
     PassData Pass { get; }
 
-    /// <summary>What its steps are measured by.</summary>
+    /// <summary>The player's progress, which is compared with the thresholds of the steps.</summary>
     int Points { get; }
 
     bool IsPremium { get; }
 
-    /// <summary>What can't be claimed, or no more, is half faded.</summary>
+    /// <summary>True if rewards are shown half faded while they can't be claimed.</summary>
     bool FadesRewards { get; }
 
     bool IsClaimed(int step, PassTrack track);
 
-    /// <summary>False where all before it must be claimed first.</summary>
+    /// <summary>False if earlier steps must be claimed first.</summary>
     bool IsNext(int step, PassTrack track);
 
-    /// <summary>Marks it as claimed, and has that saved.</summary>
+    /// <summary>Marks the reward as claimed, and saves that.</summary>
     void Note(int step, PassTrack track);
 
-    /// <summary>For analytics.</summary>
+    /// <summary>The source that analytics reports for rewards of the track.</summary>
     string SourceOf(PassTrack track);
 }
 
-/// <summary>What holds for every pass.</summary>
+/// <summary>The rules that apply to every pass.</summary>
 public static class PassRules
 {
     public static bool IsReached(this IPass pass, int step) => pass.Points >= pass.Pass.Steps[step].wave;
 
-    /// <summary>Its reward waits, if only behind others.</summary>
+    /// <summary>True if the player has reached the reward and not claimed it yet, even if others must be claimed first.</summary>
     public static bool CanClaim(this IPass pass, int step, PassTrack track) =>
         pass.IsReached(step) && (track == PassTrack.Free || pass.IsPremium) && !pass.IsClaimed(step, track);
 
     public static bool HasDue(this IPass pass) =>
         Enumerable.Range(0, pass.Pass.Steps.Count).Any(step => pass.CanClaim(step, PassTrack.Free) || pass.CanClaim(step, PassTrack.Premium));
 
-    /// <summary>Under which the player's pick for a gift is kept. Only the second track has any, and the first gifts of all its steps share one.</summary>
+    /// <summary>The key of the player's choice for a gift; empty on the free track, which has no choices. The first gifts of all steps share one.</summary>
     public static string KeyOf(this IPass pass, int step, PassTrack track, int gift) =>
         track == PassTrack.Premium ? DataUtils.GetKeySelected(pass.Pass.Premium, gift * pass.Pass.Steps[step].wave) : "";
 
-    /// <summary>Grants a reward that waits, once. If the player has to do something before, he is told what.</summary>
-    /// <returns>What he got; nothing if it isn't his yet, or no more.</returns>
+    /// <summary>Grants a reward if the player can claim it, and only once. If they must do something first, a notice tells them what.</summary>
+    /// <returns>What the player got; empty if the reward can't be claimed, or has been already.</returns>
     public static List<BaseItem> Claim(this IPass pass, int step, PassTrack track)
     {
         if (!pass.CanClaim(step, track))
@@ -69,7 +69,7 @@ public static class PassRules
         return items;
     }
 
-    /// <summary>The key of what the player has to do before; null if nothing.</summary>
+    /// <summary>The text key of what the player must do before claiming the reward; null if nothing.</summary>
     static string? WhyNot(this IPass pass, int step, PassTrack track) =>
         !pass.IsNext(step, track) ? LocalizeKey.need_get_first
         : pass.Pass.Steps[step].Gifts(track).Index().All(gift => DataUtils.CheckCanBuyItem(gift.Item, checkChoices: true, pass.KeyOf(step, track, gift.Index))) ? null

@@ -1,21 +1,21 @@
 namespace Lampway;
 
-/// <summary>A ladder of rewards with two tracks: one for everybody, one for whoever buys it.</summary>
+/// <summary>The steps of a pass, with rewards for everybody and for players who have bought the premium track.</summary>
 public sealed class PassData
 {
     public TextFile stepTable = null!, premiumTable = null!;
 
-    /// <summary>From the lowest threshold up.</summary>
+    /// <summary>The steps, from the lowest threshold to the highest.</summary>
     public IReadOnlyList<BattlePassItemData> Steps => field ??= CSVReader.ReadAndParseData(stepTable, row => new BattlePassItemData(row));
 
-    /// <summary>The offer that opens the second track.</summary>
+    /// <summary>The offer that opens the premium track.</summary>
     public ShopItemData Premium => field ??= new ShopItemData(CSVReader.Read(premiumTable).FirstRow);
 }
 
-/// <summary>One step of a pass.</summary>
+/// <summary>One step of a pass, with its rewards.</summary>
 public sealed class BattlePassItemData(Row row)
 {
-    public readonly int wave = row.Int("wave");   // its threshold: a tournament wave counted from 0, or at a feast a hero's level or stars
+    public readonly int wave = row.Int("wave");   // the step's threshold: a wave of the tournament, from 0, or at a feast a hero's level or the player's stars
     public readonly List<GiftItem> free = Gifts(row, "free");
     public readonly List<GiftItem> premium = Gifts(row, "premium");
 

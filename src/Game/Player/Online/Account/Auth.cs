@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Whether the player is signed in, and under which id the database keeps what is his.</summary>
+/// <summary>Signs the player in and out, and knows the id under which the database stores their data.</summary>
 public class Auth : RootService<Auth>
 {
     const float SignInSeconds = 30;
@@ -16,24 +16,24 @@ public class Auth : RootService<Auth>
 
     public Account? CurrentUser { get; private set; }
 
-    /// <summary>As whom the player was known here before he signed in.</summary>
+    /// <summary>The player's name on this machine before they signed in.</summary>
     public string NameBefore { get; private set; } = "";
 
     static ISignIn Service => Backend.Get<ISignIn>();
     static UserInfo Record => BaseUser.Instance.UserInfoData;
 
-    /// <summary>Whose id that is: the two editions keep their records apart.</summary>
+    /// <summary>The account to which a database id belongs. The two editions of the game use different ids, so their records stay apart.</summary>
     public static string AccountOf(string userId) => userId.EndsWith(PremiumSuffix) ? userId[..^PremiumSuffix.Length] : userId;
 
-    /// <summary>Under which id this edition keeps what is that account's.</summary>
+    /// <summary>The id under which the database stores the account's data for this edition of the game.</summary>
     public static string IdOf(string account) => account + (LockScene.IsPremium() ? PremiumSuffix : "");
 
     public override void Started() => Service.StateChanged += AuthStateChanged;
 
-    /// <summary>Empty while nobody is signed in.</summary>
+    /// <summary>The database id of the signed-in player; empty if nobody is signed in.</summary>
     public string GetUserId() => CurrentUser == null ? "" : IdOf(CurrentUser.UserId);
 
-    /// <param name="ended">Hears once how it went: <see cref="ReplyStatus.Cancelled"/> if he would rather not.</param>
+    /// <param name="ended">Called once with the result: <see cref="ReplyStatus.Cancelled"/> if the player decided against it.</param>
     public void SignInGoogle(Action<ReplyStatus>? ended = null)
     {
         var attempt = ++_attempt;
@@ -49,17 +49,17 @@ public class Auth : RootService<Auth>
             }
             else if (reply.Value != null && !_isSigningIn)
             {
-                LogOutUser();   // the player has stopped waiting for it, and gone on
+                LogOutUser();   // the player no longer waits for this sign-in
             }
         });
     }
 
-    /// <summary>Keeps all taps away until the service answers.</summary>
+    /// <summary>Blocks all taps until the service answers or the time is over.</summary>
     public void Wait(float seconds) => SceneManager.Instance.ShowLoading(timeOut: seconds, callBack: () => End(ReplyStatus.DeadlineExceeded));
 
     public void LogOutUser() => Service.SignOut();
 
-    /// <summary>A name that the player chose stays, and so does the country that he chose with it.</summary>
+    /// <summary>Stores the account's id in the profile, and also its name and country, unless the player has chosen a name.</summary>
     public void SaveUserData()
     {
         Record.token_id = GetUserId();
@@ -71,17 +71,17 @@ public class Auth : RootService<Auth>
         Record.AddStackSaveData();
     }
 
-    /// <summary>The first sign-in of an account: it gets its public record, and whoever has no name yet is asked for one.</summary>
+    /// <summary>Called when an account signs in for the first time. Creates its public record, and asks the player for a name if they have none.</summary>
     public void AddNewInfoUser()
     {
         SocialManager.Instance.analytics.NewRegisterUser(GetUserId());
 
-        // He may have chosen his name while the server was still looking for him.
+        // The player may have chosen a name while the server was still looking for the account.
         var name = Record.name != "" ? Record.name : FirebaseRDB.Instance.currUserTournament.userName;
         PlayerService.Instance.UpdateUserInfo(name, Record.country ?? "", Record.language ?? "", _ => AskForName());
     }
 
-    /// <summary>Not in a battle, and not before it is clear whose progress this is.</summary>
+    /// <summary>Asks the player for a name, but not in a battle, and not while they are choosing which progress to continue.</summary>
     void AskForName()
     {
         var isBusy = SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY) || RestoreController.Instance.IsUnderWay;
@@ -96,7 +96,7 @@ public class Auth : RootService<Auth>
         if (how is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
             Log.Warning($"[Login] The sign-in failed ({how}); the player stays signed out");
         if (how == ReplyStatus.Cancelled && Service.CurrentUser != null)
-            LogOutUser();   // an earlier attempt has come through meanwhile
+            LogOutUser();   // an earlier attempt has succeeded in the meantime
         _ended?.Invoke(how);
     }
 

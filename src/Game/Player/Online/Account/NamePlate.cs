@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Lampway;
 
-/// <summary>Names and flags of players, as others see them. Both may come from a file that a stranger wrote.</summary>
+/// <summary>Shows the names and flags of players. Both may come from a file that a stranger wrote, so they aren't trusted.</summary>
 public static class NamePlate
 {
     const int MostLetters = ConfigStatics.TOURNAMENT_NAME_MAX_LENGTH, MostSignsOfLetter = 4;
 
-    /// <summary>Without what would colour, turn or break the text that it stands in.</summary>
+    /// <summary>Removes all characters from a name that would colour, turn or break the text around it, and shortens it if it is far too long.</summary>
     public static string Clean(string? name) => string.Concat((name ?? "").EnumerateRunes()
         .Where(sign => sign.Value is not ('<' or '>') && Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Control or UnicodeCategory.Format))
         .Take(MostLetters * MostSignsOfLetter)).Trim();
@@ -17,10 +17,10 @@ public static class NamePlate
 
     public static string NameOf(UserInfo player) => Clean(player.name) is not "" and var name ? name : Clean(player.google_name);
 
-    /// <summary>Whoever has no name is a keeper, as all are.</summary>
+    /// <summary>The player's name or, if it is empty, "keeper" in the current language.</summary>
     public static string OrKeeper(string? name) => Clean(name) is not "" and var clean ? clean : LocalizeUtils.GetText(LocalizeKey.WORLDMAP_KEEPER);
 
-    /// <summary>As much of it as there is room for.</summary>
+    /// <summary>Shows a name, shortened if the label has no room for it.</summary>
     public static void ShowName(this Text label, string name)
     {
         var letters = new StringInfo(OrKeeper(name));
@@ -30,7 +30,7 @@ public static class NamePlate
             label.text = $"{letters.SubstringByTextElements(0, --count)}…";
     }
 
-    /// <summary>A question mark for a country that has no flag.</summary>
+    /// <summary>Shows the flag of a country, or a question mark if it has none.</summary>
     public static void ShowFlag(this Image flag, string? country)
     {
         var code = country?.ToLowerInvariant() ?? "";

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Makes sure that there is an account where one is needed, and that others see the player as he wants to be seen.</summary>
+/// <summary>Asks the player to sign in where an account is needed, and tells others the player's name, country and language.</summary>
 public class PlayerService : Singleton<PlayerService>
 {
     static UserTournamentModel Record => FirebaseRDB.Instance.currUserTournament;
 
-    /// <summary>Asks the player to sign in, unless he has. The callback hears whether he is.</summary>
-    /// <param name="showPopupError">Tells him that he can't go on if he doesn't.</param>
+    /// <summary>Asks the player to sign in, if they aren't signed in yet. The callback gets true if they are now.</summary>
+    /// <param name="showPopupError">If true, a player who declines is told that they can't continue.</param>
     public void CheckShowPopupLogin(Action<bool>? callback, bool showPopupError)
     {
         if (Auth.IsUserLoggedIn)
@@ -18,14 +18,14 @@ public class PlayerService : Singleton<PlayerService>
         PopUpUtils.ShowRequirePopupLogin(isSignedIn =>
         {
             if (isSignedIn)
-                NativeHelper.Instance.ShowToast(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_SIGNED_IN), isLong: false);   // it leaves alone what he came for, as a name to type
+                NativeHelper.Instance.ShowToast(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_SIGNED_IN), isLong: false);   // a popup would cover the player's task
             else if (showPopupError)
                 PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_NOT_AUTHETICATE));
             callback?.Invoke(isSignedIn);
         });
     }
 
-    /// <summary>What the server doesn't take isn't said again with the next news of the player.</summary>
+    /// <summary>Publishes the player's name, country and language. If the server refuses them, the old ones return.</summary>
     public void UpdateUserInfo(string name, string country, string language, Action<bool>? callback = null)
     {
         var before = (Record.userName, Record.country, Record.language);
@@ -40,7 +40,7 @@ public class PlayerService : Singleton<PlayerService>
         });
     }
 
-    /// <summary>Others learn which language the player speaks now, if they know him at all.</summary>
+    /// <summary>Publishes the language that the player has changed to. Does nothing if the server doesn't know the player yet.</summary>
     public void UpdateUserInfoFromLanguage(string languageCurrent)
     {
         var user = BaseUser.Instance.UserInfoData;
@@ -53,7 +53,7 @@ public class PlayerService : Singleton<PlayerService>
         UpdateUserInfo(user.name, user.country!, languageCurrent);
     }
 
-    /// <summary>The name that others know is the player's latest, also if his profile has an older one or missed the last change.</summary>
+    /// <summary>Replaces name and country in the profile by the public ones, because these are always the latest.</summary>
     public void TakeOverName()
     {
         var user = BaseUser.Instance.UserInfoData;
@@ -66,8 +66,8 @@ public class PlayerService : Singleton<PlayerService>
         EventManager.OnUserInfoChange?.Invoke();
     }
 
-    /// <summary>After a restore.</summary>
-    /// <param name="before">The name of the profile that was replaced.</param>
+    /// <summary>Called after a restore: makes the name in the profile and the public one agree.</summary>
+    /// <param name="before">The name in the profile that was replaced.</param>
     public void SettleName(string before)
     {
         var user = BaseUser.Instance.UserInfoData;

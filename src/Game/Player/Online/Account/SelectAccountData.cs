@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>The players among whom somebody is to find himself.</summary>
-/// <param name="Answered">Hears once: the account of one, an empty text for somebody new, or null if nobody signs in.</param>
+/// <summary>The known players, from whom somebody who signs in chooses themselves.</summary>
+/// <param name="Answered">Called once: with the chosen account, an empty text for a new player, or null if nobody signs in.</param>
 public record SelectAccountData(IReadOnlyList<KnownPlayer> Players, Action<string?> Answered);
 
-/// <summary>Names are given twice, so he also knows himself by his backup.</summary>
-/// <param name="BackedUp">When that was, in seconds; null if he has none.</param>
-/// <param name="Backup">Null also if it can't be read.</param>
+/// <summary>A player who can sign in, with a summary of their backup, because two players may have the same name.</summary>
+/// <param name="BackedUp">When the latest backup was made, in seconds since 1970; null if there is none.</param>
+/// <param name="Backup">What the backup contains; null if there is none or it can't be read.</param>
 public record KnownPlayer(Account Account, long? BackedUp = null, ProfileSummary? Backup = null);

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Leads the player out of his account. The progress here goes with him, so it is backed up first.</summary>
+/// <summary>Signs the player out, or deletes their account. Their progress leaves this machine with them, so signing out backs it up first.</summary>
 public class SignOutController : Singleton<SignOutController>
 {
     const string BackupDescription = "Sign out";
 
     public void SignOut() => Ask(LocalizeUtils.GetText(LocalizeKey.REQUIRE_LOGOUT), BackUp);
 
-    /// <summary>The question says whose it is.</summary>
+    /// <summary>Deletes the account if the player confirms it. The question contains their name.</summary>
     public void DeleteAccount() => AskInRed(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_DELETE, NamePlate.OrKeeper(BaseUser.Instance.UserInfoData.name)),
         () => Patience.Ask<bool>(FirebaseRDB.Instance.DeleteAccount, none: false, End));
 
@@ -19,7 +19,7 @@ public class SignOutController : Singleton<SignOutController>
 
     static void BackUp()
     {
-        SocialManager.Instance.Achievements.Follow(keepsProgress: true);   // if the line was down when he came, they are still the device's
+        SocialManager.Instance.Achievements.Follow(keepsProgress: true);   // adds achievements that the sign-in couldn't add without a connection
         Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, BackupDescription, answered), none: false, isSaved =>
         {
             if (isSaved)
@@ -31,7 +31,7 @@ public class SignOutController : Singleton<SignOutController>
 
     static void AskToLoseProgress() => AskInRed(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_LOSE_PROGRESS), Leave);
 
-    /// <summary>The progress first: if the game ended in between, it would be left to whoever signs in next.</summary>
+    /// <summary>Resets the profile and then signs out. The other way round, a crash in between would leave the progress to the next player.</summary>
     static void Leave()
     {
         SocialManager.Instance.Achievements.Follow(keepsProgress: false);
@@ -40,7 +40,7 @@ public class SignOutController : Singleton<SignOutController>
         SceneUtils.GoToTitle();
     }
 
-    /// <summary>Where nothing keeps what is here.</summary>
+    /// <summary>Asks a question in red, because a yes loses progress for good.</summary>
     static void AskInRed(string question, Action then) => Ask(question, then, isRed: true);
 
     static void Ask(string question, Action then, bool isRed = false) => SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP, new RequirePopupData

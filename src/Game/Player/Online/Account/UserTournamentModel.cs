@@ -2,61 +2,61 @@ using System.Globalization;
 
 namespace Lampway;
 
-/// <summary>The player's public record: what others may know of him, and how he stands in the tournament.</summary>
+/// <summary>The player's public record on the server: what others may know about them, and their place in the tournament.</summary>
 public class UserTournamentModel
 {
-    /// <summary>Where the server keeps what it owes him, and the names of all debts that he has been paid, on whichever machine.</summary>
+    /// <summary>Where the server stores what it owes the player, and which rewards they have already been paid, on any machine.</summary>
     public const string Claimed = "claims", Paid = $"{Claimed}/{PaidName}";
 
-    // What the server owes him is kept under these names. "gold" is paid as crystals, and "elo" as nothing.
+    // The names under which the server stores what it owes the player. "gold" is paid as crystals; "elo" isn't paid at all.
     const string Crystals = "gold", Gems = "gem", Medals = "elo", ClaimedSession = "sessionclaim", ClaimedGrand = "grandclaim", DebtName = "debt", PaidName = "paid";
 
     const char Between = ' ';
 
     public string userName = "", country = "", language = "";
 
-    /// <summary>Where he takes part: the session, the grand season, and the group on whose board he stands.</summary>
+    /// <summary>The session and the grand season in which the player takes part, and the group whose leaderboard shows them.</summary>
     public string currSession = "", currGrand = "", currGroup = "";
 
-    /// <summary>His league, which the server decides; -1 for none.</summary>
+    /// <summary>The player's league, which the server decides; -1 if there is none.</summary>
     public int rank = -1;
 
-    /// <summary>He is barred from the tournament.</summary>
+    /// <summary>True if the player is barred from the tournament.</summary>
     public bool block;
 
-    /// <summary>How many more battles he can begin there today, as far as the server knows.</summary>
+    /// <summary>How many more tournament battles the player can begin today, as far as the server knows.</summary>
     public int tournamentEnergy;
 
-    /// <summary>The notes of what came to it last.</summary>
+    /// <summary>The ids of the latest additions to the tournament energy, so that none is counted twice.</summary>
     public string energyNotes = "";
 
-    /// <summary>How often his energy has changed. The server refuses a change that was reckoned without the last, for it would undo that.</summary>
+    /// <summary>How often the tournament energy has changed. The server refuses a change that is based on an older count.</summary>
     public int energyChanges;
 
-    /// <summary>Those that he has begun and whose results are yet to come, by their names.</summary>
+    /// <summary>The names of the battles that the player has begun and that have no result yet.</summary>
     public HashSet<string> battles { get; } = [];
 
-    /// <summary>When that was last given anew; null if it never was.</summary>
+    /// <summary>When the tournament's energy was last renewed; null if never.</summary>
     public DateTime? timeLogin;
 
-    /// <summary>Rewards that he has yet to collect, and for which seasons they have been reckoned.</summary>
+    /// <summary>The rewards that the player can collect, and the seasons for which they were calculated.</summary>
     public Dictionary<string, string> claims { get; } = [];
 
-    /// <summary>The last session whose reward was reckoned; empty if none was.</summary>
+    /// <summary>The last session for which a reward was calculated; empty if there is none.</summary>
     public string ClaimedSessionId => claims.GetValueOrDefault(ClaimedSession, "");
 
     public bool IsClaimBySession => currSession != "" && ClaimedSessionId == currSession;
     public bool IsClaimByGrand => currGrand != "" && claims.GetValueOrDefault(ClaimedGrand) == currGrand;
 
-    /// <summary>Tells what is owed to him from every other debt; the session, where the server has noted no more.</summary>
+    /// <summary>Identifies the owed reward among all others. If the server has stored no id for it, the session's.</summary>
     public string DebtId => claims.GetValueOrDefault(DebtName, ClaimedSessionId);
 
-    /// <summary>Nothing waits for him.</summary>
+    /// <summary>True if no reward is waiting for the player.</summary>
     public bool IsNoneClaim => DebtsIn(claims.GetValueOrDefault(PaidName)).Contains(DebtId) || (Amount(Crystals) < 1 && Amount(Gems) < 1 && Amount(Medals) < 1);
 
     public (int Gems, int Crystals) Claimable => IsNoneClaim ? default : (Amount(Gems), Amount(Crystals));
 
-    /// <summary>What is no number or no time counts as missing.</summary>
+    /// <summary>Reads the record from the database. A number or time that can't be read counts as missing.</summary>
     public void SetData(DataSnapshot data)
     {
         userName = data.Text("username") ?? "";
@@ -82,7 +82,7 @@ public class UserTournamentModel
 
     public void ClearData() => SetData(new(new Dictionary<string, string>()));
 
-    /// <summary>Who he is, for the server. Where he stands in the tournament is told apart from that.</summary>
+    /// <summary>What the server stores about the player, without their place in the tournament.</summary>
     public Dictionary<string, string?> DataFirebase(string path) => new()
     {
         [$"{path}/username"] = userName,
@@ -94,10 +94,10 @@ public class UserTournamentModel
         [$"{path}/energy"] = $"{BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)}",
     };
 
-    /// <summary>What the server owes him, and for which seasons that was reckoned.</summary>
+    /// <summary>What the server owes the player, and the seasons for which that was calculated, as database entries.</summary>
     public IEnumerable<(string Name, string Text)> Claims => claims.Select(claim => ($"{Claimed}/{claim.Key}", claim.Value));
 
-    /// <summary>He takes part in that session, if it is under way. Answers with what the server has to know of it.</summary>
+    /// <summary>Enters the player in the session, if it is under way. Returns what must be written to the server.</summary>
     public IEnumerable<(string Name, string Text)> EnrolIn(CurrSessionModel session)
     {
         if (session.isLiveSession && currSession != session.sessionId)
@@ -109,7 +109,10 @@ public class UserTournamentModel
         return [("currsession", currSession), ("currgrand", currGrand), ("currgroup", currGroup)];
     }
 
-    /// <summary>For the last session in which he took part. However often it is reckoned, it is the same debt. Sessions are counted anew when a server has lost all, but none begins at the same time.</summary>
+    /// <summary>
+    /// Sets the reward for the player's last session. Its id contains the start time, because sessions are numbered from the beginning again if a
+    /// server loses its data. Calculated twice, it is still the same reward.
+    /// </summary>
     public void SetSessionReward(CurrSessionModel session, int gems, int crystals, int medals)
     {
         claims[Gems] = $"{gems}";
@@ -119,7 +122,7 @@ public class UserTournamentModel
         claims[DebtName] = $"{currSession}/{session.startSession:O}";
     }
 
-    /// <summary>It comes on top of the session's; or by itself, when he has that already.</summary>
+    /// <summary>Adds the reward for a grand season to the session's reward, if that hasn't been paid yet.</summary>
     public void AddGrandReward(CurrSessionModel session, int gems, int crystals)
     {
         var owed = Claimable;
@@ -129,16 +132,16 @@ public class UserTournamentModel
         claims[DebtName] = $"{currGrand}/{session.startSession:O}";
     }
 
-    /// <summary>He has what was owed to him.</summary>
+    /// <summary>Marks the owed reward as paid.</summary>
     public void SetPaid()
     {
-        // A grand season's reward brings that of its last session, which another machine may owe him by itself.
+        // A grand season's reward includes that of its last session, which another machine may still have as a reward of its own.
         var session = DebtId.Split('/') is [_, var start] ? $"{ClaimedSessionId}/{start}" : "";
         claims[PaidName] = AllPaid(claims.GetValueOrDefault(PaidName), $"{session}{Between}{DebtId}");
         claims[Gems] = claims[Crystals] = claims[Medals] = "0";
     }
 
-    /// <summary>The debts in either list. None is ever dropped: a machine on which he hasn't played for long may still have it open.</summary>
+    /// <summary>Joins two lists of paid rewards. None is ever dropped, because a machine that the player hasn't used for long may still have it open.</summary>
     public static string AllPaid(string? some, string? others) => string.Join(Between, DebtsIn(some).Union(DebtsIn(others)));
 
     static string[] DebtsIn(string? paid) => paid?.Split(Between, StringSplitOptions.RemoveEmptyEntries) ?? [];

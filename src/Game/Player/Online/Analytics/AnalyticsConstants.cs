@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Where something comes from or goes, for what several places report as the same.</summary>
+/// <summary>Sources and destinations that several places report to analytics under the same name.</summary>
 public static class AnalyticsConstants
 {
     public const string CAMPAIGN = "campaign";

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>How often and how long the game was played on this device, and how much was earned and spent.</summary>
+/// <summary>How often and how long the game was played on this device, and how much the player earned and spent.</summary>
 public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
 {
-    // They outlast the record, which a restore replaces.
+    // These values survive a restore, which replaces the record.
     static readonly PerWorld<double> CountedSeconds = new(() => 0);
     static readonly PerWorld<Dictionary<string, int>> Openings = new(() => []);
 
@@ -16,16 +16,16 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
     [JsonProperty("03")] public double KeyEarned;
     [JsonProperty("04")] public double KeySpent;
 
-    [JsonProperty("10")] public float timeUserOnline;         // seconds
+    [JsonProperty("10")] public float timeUserOnline;         // seconds played in all
     [JsonProperty("13")] public int NumberClickRewardVideo;
     [JsonProperty("14")] public int NumberWatchRewardVideo;
     [JsonProperty("15")] public int NumberDayPlay;
-    [JsonProperty("16")] public long EndDayPlayedSeconds;     // of the last day that was counted
+    [JsonProperty("16")] public long EndDayPlayedSeconds;     // when the last counted day ended, in seconds since 1970
     [JsonProperty("17")] public int LogTextureFormat;
     [JsonProperty("20")] public long StartMapCount;
-    [JsonProperty("21")] public long StartGameTime;           // of the very first run
+    [JsonProperty("21")] public long StartGameTime;           // when the game was first started, in seconds since 1970
 
-    // Of this run only
+    // These count only this run
     [JsonProperty("002"), NotReadBack] public double MileageEarned;
     [JsonProperty("003"), NotReadBack] public double MileageUse;
     [JsonProperty("2"), NotReadBack] public bool firstOpenIAP;
@@ -34,7 +34,7 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
     [JsonProperty("6"), NotReadBack] public bool firstUseRubyUpLevelHero;
     [JsonProperty("11"), NotReadBack] public int numberMapCurrent;
 
-    // The balances as they were last seen
+    // The last known balances
     double _ruby, _topaz, _runeKey, _mileage;
 
     [JsonProperty("12")] public long SessionNumber { get; private set; }
@@ -46,7 +46,7 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
             StartGameTime = Now;
     }
 
-    /// <summary>Where earned less spent isn't the balance, as after a restore, the count begins anew from the balance.</summary>
+    /// <summary>Stores the current balances. If one doesn't match earned minus spent, as after a restore, counting begins again from it.</summary>
     public override void RefreshData()
     {
         var money = User.MoneyData;
@@ -60,7 +60,7 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
         numberPlayTournament = numberSelectTournament = 0;
     }
 
-    // The wallet tells each new balance.
+    // Called by the wallet with each new balance.
     public void SetRuby(double ruby) => Count(ruby, ref _ruby, ref RubyEarned, ref RubyUse);
     public void SetTopaz(double topaz) => Count(topaz, ref _topaz, ref TopazEarned, ref TopazUse);
     public void SetKey(double key) => Count(key, ref _runeKey, ref KeyEarned, ref KeySpent);
@@ -83,7 +83,7 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
         AddStackSaveData();
     }
 
-    /// <summary>Adds the time that the game has run since it was last counted.</summary>
+    /// <summary>Adds the time that the game has been running since the last call.</summary>
     public void CountTimeOnline()
     {
         var now = World.Current.Clock.RealNow;
@@ -92,7 +92,7 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
         AddStackSaveData();
     }
 
-    /// <summary>Counts today as a day of play, once.</summary>
+    /// <summary>Counts today as a day on which the game was played, but only once.</summary>
     public void CheckAndSetDailyDay()
     {
         PullBack(ref EndDayPlayedSeconds, TimeManager.EndTimeOfDaySeconds);

@@ -1,24 +1,25 @@
 namespace Lampway;
 
-// All that happens in the game and is told: each event's name, and its parameters in their order. Whoever counts them goes by the spelling.
+// Everything that the game reports: the name of each event, and its parameters in their order. Reports are evaluated by these names, so a spelling
+// mistake has to stay.
 public partial class GameAnalytics
 {
     const int LastMilestone = 10;
 
-    // The way in
+    // The title screen
 
     public void CanTapToPlay() => WhileOpen?.Send("can_tap_to_play");
     public void PressTapToPlay() => WhileOpen?.Send("press_tap_to_play");
     public void TapToPlay() => WhileOpen?.Send("tap_to_start");
 
-    /// <summary>For the first time since it was installed.</summary>
+    /// <summary>Reports the very first start after the installation.</summary>
     public void FirstOpen()
     {
         WhileOpen?.SendWidely("first_open_game");
         WhileOpen?.Attribute("af_first_open");
     }
 
-    /// <summary>Nobody has played with that account before.</summary>
+    /// <summary>Reports the first sign-in of a new account.</summary>
     public void NewRegisterUser(string userId)
     {
         WhileOpen?.SendWidely("new_user_register");
@@ -31,7 +32,7 @@ public partial class GameAnalytics
         WhileOpen?.Identify(userId);
     }
 
-    // The guide
+    // The tutorial
 
     public void TutorialStart() => WhileOpen?.Send("tutorial_start");
 
@@ -55,7 +56,7 @@ public partial class GameAnalytics
 
     // Battles
 
-    /// <summary>How far the player has come is told when a map is first won, and when its stars fill another difficulty.</summary>
+    /// <summary>Reports the player's progress when a map is won for the first time, and when its stars complete another difficulty.</summary>
     public void CheckAndSendStageUnlock(int mapId, int world, int numberStarOld, int numberStarCurrent)
     {
         const int Full = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
@@ -67,14 +68,14 @@ public partial class GameAnalytics
             WhileOpen?.Attribute($"af_complete_stage_{mapId}", PlayerId);
     }
 
-    /// <param name="level">The farthest map that he has won.</param>
+    /// <param name="level">The farthest map that the player has won.</param>
     public void WinOrLoseLevel(int level, DifficultyType difficulty, bool isWin) =>
         WhileOpen?.Send(isWin ? "event_win_level" : "event_lose_level", new("level", $"{level}"), new("difficulty", Lower(difficulty)));
 
-    /// <summary>He chose how to go on after a battle.</summary>
+    /// <summary>Reports that the player has chosen how to continue after a battle.</summary>
     public void LogAction() => WhileOpen?.Send("action");
 
-    // A replay's state is how the battle before it ended: see DataUtils.GetStateAnalytics.
+    // The state of a replay says how the battle before it ended: see DataUtils.GetStateAnalytics.
 
     public void ReplayCampaign(GameMode gameMode, DifficultyType difficulty, int mapId, int state) =>
         WhileOpen?.Send("replay_campaign", new("id", mapId), new("game_mode", $"{gameMode}"), new("dificulty", $"{difficulty}"), new("state", state));
@@ -95,17 +96,17 @@ public partial class GameAnalytics
 
     public void LanguageButton(string code) => ButtonClick("language", code, 0);
 
-    /// <param name="choice">To leave the battle, or to begin it again.</param>
+    /// <param name="choice">What the player chose in the pause menu: to leave the battle, or to start it again.</param>
     public void StageButton(PopupCallbackType choice, int mapId) => WhileOpen?.ButtonClick("stage", Lower(choice), mapId);
 
-    /// <param name="deed">What he goes to do for the game on its social network.</param>
+    /// <param name="deed">What the player is about to do for the game on its social network.</param>
     public void FacebookClick(FBType deed) => WhileOpen?.Send($"facebook_like_{(deed == FBType.LIKE ? "click" : Lower(deed))}");
 
     // Videos
 
     public void AdsClick(AdsPlacementType placement, int id) => WhileOpen?.Send("ads_click", new("source", Lower(placement)), new("source_id", id));
 
-    /// <summary>He has watched it to its end.</summary>
+    /// <summary>Reports that the player has watched a video to its end.</summary>
     public void AdsReward(AdsPlacementType placement, int id)
     {
         WhileOpen?.Send($"ad_reward_{(int)placement}");
@@ -115,15 +116,15 @@ public partial class GameAnalytics
 
     public void RewardVideo(RewardVideoType video) => WhileOpen?.Send($"reward_video_{(int)video}");
 
-    // Purchases and what is owned
+    // Purchases, and changes of what the player owns
 
     public void PurchaseClick(string productId) => WhileOpen?.Send("purchase_click", [new("Param0", productId)]);
 
-    /// <param name="level">The last map that he has won.</param>
+    /// <param name="level">The last map that the player has won.</param>
     public void LogIapPurchaseSuccess(string productId, StoreProduct product, int level) => WhileOpen?.SendWidely("event_purchase_package", new("level", $"{level}"),
         new("package_id", productId), new("package_name", product.Title), new("package_price", $"{product.Price}"), new("package_currency", product.Currency));
 
-    /// <summary>Some offers have a count of their own.</summary>
+    /// <summary>Reports the purchase of those offers that have an event of their own.</summary>
     public void OfferPurchase(LocalDataType table)
     {
         if (table == LocalDataType.BUNDLE_FIRST_PURCHASE)
@@ -134,7 +135,7 @@ public partial class GameAnalytics
             WhileOpen?.Send("purchase_tower_bundle");
     }
 
-    /// <summary>Something was bought, earned or, with a negative quantity, spent.</summary>
+    /// <summary>Reports that the player has bought, earned or, with a negative quantity, spent something.</summary>
     public void LogResource(string category, string branch, int itemId, double quantity, double remain, string source, string sourceId, bool isPurchase)
     {
         if (!IsOpen || (!isPurchase && quantity == 0))

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What is known of the player himself. Each is read from his profile when it is told: once a run, and when it has changed.
+// What analytics knows about the player. Each value is read from the profile when it is reported: once a run, and after each change.
 public partial class GameAnalytics
 {
     static BaseUser User => BaseUser.Instance;
@@ -18,6 +18,6 @@ public partial class GameAnalytics
     public void RemainingStar3() => WhileOpen?.Describe("remaining_star_3", Math.Max(0, User.MoneyData.HellStarUpgradeRemain));
     public void OnlineTime() => WhileOpen?.Describe("online_time", (int)User.AnalyticData.timeUserOnline);
 
-    /// <summary>His league, while a season goes on in which he has been to the tournament; else 0, as for the lowest.</summary>
+    /// <summary>Reports the player's league, if they have opened the tournament in the current season. Otherwise reports 0, like the lowest league.</summary>
     public void TournamentTier() => WhileOpen?.Describe("tournament_tier", TournamentService.Instance is { HasNews: false, Data: var seen } ? seen.rank_current : 0);
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The one way by which the game reports what the player does. While it is closed, nothing is sent.</summary>
+/// <summary>The only way for the game to report what the player does. While analytics is closed, nothing is sent.</summary>
 public partial class GameAnalytics
 {
     bool _isAllowed, _isStarted, _isAvailable;
@@ -12,15 +12,15 @@ public partial class GameAnalytics
 
     static IAnalytics Service => Backend.Get<IAnalytics>();
 
-    /// <summary>Null while closed: then a report isn't even put together.</summary>
+    /// <summary>Null while analytics is closed, so that reports aren't even created.</summary>
     GameAnalytics? WhileOpen => IsOpen ? this : null;
 
-    /// <summary>The attribution service works also where the backend doesn't.</summary>
+    /// <summary>Null if the player isn't tracked. For the attribution service, which works even without the backend.</summary>
     GameAnalytics? WhileTracked => _isAllowed ? this : null;
 
     static AnalyticsParameter PlayerId => new("player_id", User.UserInfoData.token_id);
 
-    /// <summary>Opens analytics, unless this build or this player isn't tracked. Call it again when that may have changed.</summary>
+    /// <summary>Opens analytics, unless this build or this player isn't tracked. Call it again whenever that may have changed.</summary>
     public void Init()
     {
         try
@@ -62,12 +62,12 @@ public partial class GameAnalytics
         });
     }
 
-    // A report that fails is lost, and must not take the player's action with it.
+    // If a report fails, it is lost. The player's action must go on.
 
     void Send(string name, params AnalyticsParameter[] parameters) =>
         World.Current.Guard(this, static it => Service.LogEvent(it.name, it.parameters), (name, parameters));
 
-    /// <summary>The social network hears of it, too.</summary>
+    /// <summary>Sends the event to the social network, too.</summary>
     void SendWidely(string name, params AnalyticsParameter[] parameters)
     {
         Send(name, parameters);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Who isn't tracked.
+// Decides who isn't tracked.
 public partial class LockScene
 {
     public bool IsIgnoreTracking() => (IsTest || ShowLog || ShowFPS || BaseUser.Instance.UserInfoData.IgnoreTracking) && !TestTracking;

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-// Gift codes are judged by the server.
+// Sends gift codes to the server, which decides whether they are valid.
 public partial class FirebaseFunc
 {
     public const string GiftCodeFunction = "giftcode-activeGiftCode", GiftGrantedFunction = "giftcode-granted";
 
-    /// <summary>Answers with the gifts, each a map of its own, or with what the server has against the code. Of a lost answer there is another.</summary>
+    /// <summary>Redeems a gift code. The reply has the gifts, or the reason for refusing the code. If it is lost, the code can be sent again.</summary>
     public void ActiveGiftCode(string code, Action<Reply<CloudMap>> callback) => Backend.Get<ICloudFunctions>().Call(GiftCodeFunction, PayloadOf(code), callback);
 
-    /// <summary>From now on the server refuses that code to this player.</summary>
+    /// <summary>Tells the server that the gift was granted. After that, it refuses the code to this player.</summary>
     public void TellGiftGranted(string code) => Backend.Get<ICloudFunctions>().Call(GiftGrantedFunction, PayloadOf(code), reply =>
         Log.Info($"[GiftCode] The server knows that the code is granted: {reply.Status}"));
 

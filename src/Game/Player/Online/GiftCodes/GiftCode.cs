@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lampway;
 
-/// <summary>A code that the game's makers give out: what it brings, until when, and to how many accounts on one computer.</summary>
+/// <summary>A gift code from the game's makers: its gifts, its last day, and how many accounts on one computer can use it.</summary>
 public class GiftCode
 {
     public const string File = "data/giftcodes.csv";
@@ -10,7 +10,7 @@ public class GiftCode
     const char Dash = '-';
 
     public readonly string code;
-    public readonly DateTime lastDay;   // on which it works, by the server's clock
+    public readonly DateTime lastDay;   // the last day on which the code works, by the server's clock
     public readonly int uses;
     public readonly List<BaseItem> gifts;
 
@@ -25,30 +25,30 @@ public class GiftCode
             throw row.Mistake("last_day", $"'{row.Text("last_day")}' is no day like 2027-02-28");
     }
 
-    /// <summary>Null if the game ships no such code.</summary>
+    /// <summary>The gift code with this text; null if the game has none.</summary>
     public static GiftCode? Find(string code) =>
         CSVReader.Read(World.Current.Content.Load<TextFile>(File)!).FirstOrDefault(row => row.Text("code") == code) is { } row ? new(row) : null;
 
-    /// <summary>A code as it is written in the table, whichever dashes and small letters it was typed with.</summary>
+    /// <summary>Changes a typed code to the spelling in the table: capital letters and plain dashes.</summary>
     public static string Tidy(string typed) => string.Concat(typed.Trim().ToUpperInvariant().Select(letter => IsDash(letter) ? Dash : letter));
 
     public static bool HasValidLength(string code) => code.Length is >= ConfigStatics.GIFT_CODE_MIN_LENGTH and <= ConfigStatics.GIFT_CODE_MAX_LENGTH;
 
-    /// <summary>The codes whose gifts the player has, as he typed them.</summary>
+    /// <summary>The codes that the player has already used.</summary>
     public static IEnumerable<string> Granted =>
         from note in Receipts.GiftCodes.Notes
         where note.StartsWith(NoteOf(""), StringComparison.Ordinal)
         select Uri.UnescapeDataString(note[NoteOf("").Length..]);
 
-    /// <summary>The server may have missed it, and another machine would bring the gift again.</summary>
+    /// <summary>Tells the server again which codes were used. If it had missed one, the player could use that again on another machine.</summary>
     public static void TellServerAgain()
     {
         foreach (var code in Granted)
             FirebaseFunc.Instance.TellGiftGranted(code);
     }
 
-    /// <summary>A space would end the note.</summary>
+    /// <summary>The note that stores a used code for this account. The code is escaped, because a space would end the note.</summary>
     public static string NoteOf(string code) => $"{Auth.Instance.GetUserId()}/{Uri.EscapeDataString(code)}";
 
-    static bool IsDash(char letter) => char.GetUnicodeCategory(letter) == UnicodeCategory.DashPunctuation || letter == '\u2212';   // a minus
+    static bool IsDash(char letter) => char.GetUnicodeCategory(letter) == UnicodeCategory.DashPunctuation || letter == '\u2212';   // a minus sign
 }

@@ -5,18 +5,18 @@ namespace Lampway;
 /// <summary>A moment after which the player may be asked to rate the game.</summary>
 public enum RatingType { VICTORY, REWARD_VIDEO, HERO_UP_LEVEL, RUNE_ENHANCE, TOURNAMENT_RESULT, SUMMON_RUNE_6_START, SUMMON_HERO, SETTING }
 
-/// <summary>Notices when something has gone well for the player. The screen where he sees it then asks him to rate the game.</summary>
+/// <summary>Notices when something has gone well for the player. The screen that shows it can then ask them to rate the game.</summary>
 public class RatingService : Singleton<RatingService>
 {
-    const int LongNight = 6;   // waves
+    const int LongNight = 6;   // waves survived in the tournament
 
-    /// <summary>These victories, as <see cref="ConvertCampaignId"/> counts them: maps 5, 10, 15 and 20 on normal.</summary>
+    /// <summary>The victories after which to ask, as numbered by <see cref="ConvertCampaignId"/>: maps 5, 10, 15 and 20 on normal.</summary>
     static readonly ImmutableArray<int> CampaignRating = [500, 1000, 1500, 2000];
 
-    /// <summary>A milestone of the campaign needs no event: it is seen on the map that was chosen.</summary>
+    /// <summary>The events that show that something has gone well. Victories need none, because the selected map is enough to recognise them.</summary>
     static readonly ImmutableArray<(RatingType Moment, EventID Event, Predicate<object?> IsGood)> Moments =
     [
-        (RatingType.REWARD_VIDEO, EventID.RewardVideo, video => video is RewardVideoType.WorldMapReward2),   // the last of a day
+        (RatingType.REWARD_VIDEO, EventID.RewardVideo, video => video is RewardVideoType.WorldMapReward2),   // the last one of a day
         (RatingType.HERO_UP_LEVEL, EventID.HeroLevelUp, hero => hero is HeroItem { IsAtHighestLevel: true }),
         (RatingType.RUNE_ENHANCE, EventID.RuneEnhance, rune => rune is RuneItem enhanced && enhanced.Level >= LockScene.Instance.LimitMaxEnhanceRune),
         (RatingType.TOURNAMENT_RESULT, EventID.TournamentResult, night => night is GamePlayData { wave: >= LongNight }),
@@ -29,17 +29,17 @@ public class RatingService : Singleton<RatingService>
 
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>There is a store, and he hasn't rated the game yet nor been asked in the last days.</summary>
+    /// <summary>True if the game is in a store and the player has neither rated it nor been asked in the last days.</summary>
     public static bool CanAsk => SocialUtils.HasStore && User.EventData.IsCanRate;
 
     static int Stage => ConvertCampaignId(StartGameData.selectedMapId, StartGameData.selectedDifficulty);
 
-    /// <summary>Each is asked after once. The map that opens the tournament has its lesson first.</summary>
+    /// <summary>True after one of the chosen victories, once for each. After the map that opens the tournament, its tutorial comes first.</summary>
     static bool IsAtMilestone => CampaignRating.Contains(Stage) && User.EventData.CheckCampaignEnableShowRating(Stage)
         && User.InfoData.CheckUnlockMap(StartGameData.selectedMapId)
         && (StartGameData.selectedMapId != ConfigStatics.STAGE_UNLOCK_TOURNAMENT || User.TutorialData.CheckCompleteGroupTutorial(GROUP_3));
 
-    /// <summary>The tables are read again with every new language.</summary>
+    /// <summary>Starts listening to events. Called again after each change of language, but listens only once.</summary>
     public void Init()
     {
         if (_isListening || !CanAsk)
@@ -61,7 +61,7 @@ public class RatingService : Singleton<RatingService>
         _ => _haveGoneWell.Contains(moment),
     };
 
-    /// <summary>Puts the question, if this is a moment for it.</summary>
+    /// <summary>Asks the player to rate the game, if this is a moment for it.</summary>
     public void Ask(RatingType moment)
     {
         if (!CheckShowPopup(moment))
@@ -72,14 +72,14 @@ public class RatingService : Singleton<RatingService>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.RATING_SCENE, moment);
     }
 
-    /// <summary>A routine of the screen where he sees what has gone well: if he leaves it sooner, he isn't asked.</summary>
+    /// <summary>Waits, then asks. Run it on the screen that shows the success: if the player leaves it earlier, they aren't asked.</summary>
     public static IEnumerable<Wait> AskAfter(float realSeconds, RatingType moment)
     {
         yield return Wait.RealSeconds(realSeconds);
         Instance.Ask(moment);
     }
 
-    /// <summary>The next question waits until it has gone well again.</summary>
+    /// <summary>Forgets a success, so that the player is only asked again after the next one.</summary>
     public void ResetEvent(RatingType moment) => _haveGoneWell.Remove(moment);
 
     static int ConvertCampaignId(int map, DifficultyType difficulty) => map * 100 + (int)difficulty * 10;

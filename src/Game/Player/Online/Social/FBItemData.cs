@@ -12,12 +12,12 @@ public enum FBType
     NONE = 6,
 }
 
-/// <summary>The reward for one social action. Its quantity is how often the action pays, its type in what.</summary>
+/// <summary>The reward for an action on the social network. The quantity says how often it is paid, the type what is paid.</summary>
 public class FBItemData(Row row) : BaseItemData((int)row.Enum<FBType>("id"), row.Int("quantity"), (int)row.Enum<ItemType>("type"))
 {
-    /// <summary>How much it pays the first time, the second, and so on.</summary>
+    /// <summary>The amounts for the first time, the second time, and so on.</summary>
     public readonly List<int> Gifts = row.Ints("gift");
 
-    /// <param name="canMin">Whether the last amount holds outside the list; else there is nothing.</param>
+    /// <param name="canMin">If true, an index outside the list gets the last amount, otherwise 0.</param>
     public int GetQuantityGift(int index, bool canMin) => index >= 0 && index < Gifts.Count ? Gifts[index] : canMin ? Gifts.LastOrDefault() : 0;
 }

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>How a deed on the social network ended.</summary>
+/// <summary>How an action on the social network ended.</summary>
 public enum FacebookResultCode { Success, Cancelled, Error }
 
-/// <summary>The social network on which the game has its page. It draws its dialogs itself.</summary>
+/// <summary>The social network on which the game has its page. It shows its own dialogs.</summary>
 public interface ISocialNetwork
 {
     bool IsReady { get; }
@@ -12,7 +12,7 @@ public interface ISocialNetwork
 
     void Start(Action ready);
 
-    /// <summary>Tells it that the player has come to the game.</summary>
+    /// <summary>Tells the network that the player has started the game.</summary>
     void ReportActivation();
 
     void LogEvent(string name, params IReadOnlyList<AnalyticsParameter> parameters);
@@ -21,11 +21,11 @@ public interface ISocialNetwork
 
     void Share(string address, Action<FacebookResultCode> answered);
 
-    /// <param name="answered">Also hears how many friends have been invited.</param>
+    /// <param name="answered">Also gets the number of friends who were invited.</param>
     void Invite(string title, string message, Action<FacebookResultCode, int> answered);
 }
 
-/// <summary>The game's side of the social network. Whatever is done there is answered once, with what it was and how it ended.</summary>
+/// <summary>Connects the game to the social network. Each action calls back once, with its type and how it ended.</summary>
 public class FacebookService
 {
     int _invited;
@@ -40,7 +40,7 @@ public class FacebookService
             Network.Start(ready: Network.ReportActivation);
     }
 
-    /// <summary>Nobody tells the game what the player does on its page, so opening it is enough.</summary>
+    /// <summary>Opens the game's page and counts that as a like, because the network doesn't tell the game what the player does there.</summary>
     public void LikeFB(Action<FBType, FacebookResultCode> callback)
     {
         callback(FBType.LIKE, FacebookResultCode.Success);
@@ -64,10 +64,10 @@ public class FacebookService
             callback(FBType.INVITE, result);
         }));
 
-    /// <summary>How many friends the last invitation has reached. It is told once.</summary>
+    /// <summary>How many friends the last invitation reached. Reading it sets it back to 0.</summary>
     public int GetNumberInvite() => Interlocked.Exchange(ref _invited, 0);
 
-    /// <summary>Who isn't known there yet is asked in passing; only if that fails is it told.</summary>
+    /// <summary>Signs the player in if needed, and then goes on. Calls back only if the sign-in fails.</summary>
     static void LoggedIn(Action<FBType, FacebookResultCode> callback, Action go)
     {
         if (Network.IsLoggedIn)

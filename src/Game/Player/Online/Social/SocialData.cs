@@ -8,12 +8,12 @@ public class SocialData() : IData(PlayerPrefsConstants.SOCIAL_DATA)
     [JsonProperty] public readonly FacebookData facebook = new();
 }
 
-/// <summary>Counts deeds on the social network, each of which pays a few times. Whoever counts or pays one has it saved.</summary>
+/// <summary>Counts actions on the social network, each of which is rewarded a few times. Callers must save it after a change.</summary>
 public abstract class SocialDeeds : IChildrenData
 {
     public abstract ref int Times(FBType deed);
 
-    /// <summary>Whether the last time has been paid, or came too late to be.</summary>
+    /// <summary>True if the latest action was paid, or came after the last one that is paid.</summary>
     public abstract ref bool IsReceived(FBType deed);
 
     public bool IsDue(FBType deed, int most) => Times(deed) >= 1 && Times(deed) <= most && !IsReceived(deed);
@@ -21,7 +21,7 @@ public abstract class SocialDeeds : IChildrenData
     [Kept] public void ClearData() => InitData();
 }
 
-/// <summary>The deeds that are counted for good.</summary>
+/// <summary>The actions that are rewarded only a few times in all.</summary>
 public class FacebookData : SocialDeeds
 {
     [JsonProperty] public int like, join;
@@ -31,7 +31,7 @@ public class FacebookData : SocialDeeds
     public override ref bool IsReceived(FBType deed) => ref deed == FBType.LIKE ? ref received_like : ref received_join;
 }
 
-/// <summary>Those that pay anew each day.</summary>
+/// <summary>The actions that are rewarded again each day.</summary>
 public class DailyFacebook : SocialDeeds
 {
     [JsonProperty("i")] public int invite;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads what spreading the word pays, and the countries that a player can stand for.</summary>
+/// <summary>Reads the rewards for actions on the social network, and the countries from which players can choose.</summary>
 public sealed class SocialDataLoader : DataLoader
 {
     public TextFile facebook = null!, country = null!;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>One way to tell others of the game: whether this build has it, how often the player has gone it, and what that pays.</summary>
+/// <summary>A way to tell others about the game: whether this build supports it, how often the player has done it, and its reward.</summary>
 public sealed record SocialDeed(FBType Type)
 {
-    /// <summary>In the order in which they are paid.</summary>
+    /// <summary>All of them, in the order in which they are paid.</summary>
     public static readonly IReadOnlyList<SocialDeed> All = [new(FBType.LIKE), new(FBType.JOIN), new(FBType.INVITE), new(FBType.SHARE)];
 
-    /// <summary>Whether it pays only once the player is back from where it leads.</summary>
+    /// <summary>True if the action leads out of the game. It is then paid when the player returns.</summary>
     public bool IsVisit => Type is FBType.LIKE or FBType.JOIN;
 
     public bool HasAddress => Type switch
@@ -24,7 +24,7 @@ public sealed record SocialDeed(FBType Type)
 
     SocialDeeds Record => IsVisit ? BaseUser.Instance.SocialData.facebook : BaseUser.Instance.Daily.Facebook;
 
-    /// <summary>While the last time is still to be paid, another doesn't count: it would take its place.</summary>
+    /// <summary>Counts the action. Does nothing while an earlier one is still to be paid, because the new one would replace it.</summary>
     public void Count(int times)
     {
         if (IsDue)
@@ -35,7 +35,7 @@ public sealed record SocialDeed(FBType Type)
         Record.AddStackSaveData();
     }
 
-    /// <summary>What the last times are worth, which from now on count as paid. A visit for which the table names no amount brings 0.</summary>
+    /// <summary>Marks the last actions as paid and returns their reward. The amount is 0 for a page visit that the table doesn't pay.</summary>
     public BaseItem Take(int times = 1)
     {
         Record.IsReceived(Type) = true;

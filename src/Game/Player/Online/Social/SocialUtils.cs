@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Opens the game's addresses in the world outside.</summary>
+/// <summary>Opens the game's pages on the internet.</summary>
 public static class SocialUtils
 {
     const float DoubleClickSeconds = 1;
 
     static readonly PerWorld<(string Address, double Time)> LastOpened = new(() => ("", 0));
 
-    /// <summary>The game's page in its store; empty in a build that is in none.</summary>
+    /// <summary>The game's page in its store; empty if this build isn't in one.</summary>
     public static string STORE_LINK => Links is { storePrefix: not "" } links ? links.storePrefix + LockScene.Instance.applicationId : "";
 
     public static bool HasStore => STORE_LINK != "";
@@ -17,7 +17,7 @@ public static class SocialUtils
 
     static OutsideLinks? Links => World.Current.Content.Load<OutsideLinks>("links");
 
-    /// <summary>Whether the player finds anything in that scene. One whose buttons all lead out of the game needs an address for one of them.</summary>
+    /// <summary>True if the scene has something to offer. Some scenes only have buttons that open web pages, so they need at least one address.</summary>
     public static bool LeadsSomewhere(string scene) => scene switch
     {
         SceneNameConstants.COMMUNITY => HasPage || HasGroup || HasChat,
@@ -27,16 +27,16 @@ public static class SocialUtils
 
     public static void OpenStoreLink() => Open(STORE_LINK, orSay: "online/no_store");
 
-    /// <summary>Where players talk to each other.</summary>
+    /// <summary>Opens the group where players talk to each other.</summary>
     public static void OpenFacebookGroup() => Open(Links?.group, orSay: "online/no_group");
 
-    /// <summary>Where they do so at the same moment.</summary>
+    /// <summary>Opens the players' live chat.</summary>
     public static void OpenDiscordLink() => Open(Links?.chat, orSay: "online/no_group");
 
-    /// <summary>Where players talk to the game's makers.</summary>
+    /// <summary>Opens the page where players talk to the game's makers.</summary>
     public static void OpenFacebookFanpage() => Open(Links?.page, orSay: "online/no_page");
 
-    /// <summary>On the page of the build's platform; without one, in the game's own list.</summary>
+    /// <summary>Opens the achievements on the build's platform or, if it has no page for them, the game's own list.</summary>
     public static void OpenAchievements()
     {
         if (Links?.achievements is { Length: > 0 } address)
@@ -53,7 +53,7 @@ public static class SocialUtils
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(orSay));
     }
 
-    /// <summary>A double click opens one page.</summary>
+    /// <summary>Opens a web page. A double click opens only one.</summary>
     static void Open(string address)
     {
         var last = LastOpened.Value;
@@ -66,10 +66,10 @@ public static class SocialUtils
     }
 }
 
-/// <summary>The addresses of this build, from <c>data/links.xml</c>.</summary>
+/// <summary>The web addresses of this build, from <c>data/links.xml</c>.</summary>
 public class OutsideLinks
 {
-    /// <summary>The application's id is added to it.</summary>
+    /// <summary>The beginning of the address in the store. The application's id follows it.</summary>
     public string storePrefix = "";
     public string group = "", page = "", chat = "", achievements = "";
 }

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// The chests that draw runes. Price and draw are one step, and so is an exchange: whenever the game ends, the player has the one or the other.
-/// What was drawn waits in <see cref="ShopData.OpenRuneReward"/> until he takes it.
+/// Opens the chests that give runes. Price and runes are stored together, and so is an exchange, so the player never loses one without getting the
+/// other. The runes wait in <see cref="ShopData.OpenRuneReward"/> until the player takes them.
 /// </summary>
 public static class RuneChest
 {
-    /// <summary>The first rune of the big chest always has three stars.</summary>
+    /// <summary>The stars of the first rune in a big chest.</summary>
     public const int BonusStars = 3;
 
     const string Source = AnalyticsConstants.rune_summon, GiftSource = "rune_summon_ads";
@@ -14,10 +14,10 @@ public static class RuneChest
     static BaseUser User => BaseUser.Instance;
     static ShopData Shop => User.ShopData;
 
-    /// <summary>It holds a single rune.</summary>
+    /// <summary>True if the chest contains a single rune.</summary>
     public static bool IsSmall(RuneSummomItemData chest) => chest.Quantity == 1;
 
-    /// <summary>Nothing while the small chest is free; else its keys, if the player has them, or gems.</summary>
+    /// <summary>The price of the chest: nothing while the small one is free, otherwise rune keys or, if the player lacks them, gems.</summary>
     public static BaseItem PriceOf(RuneSummomItemData chest)
     {
         if (IsSmall(chest) && Shop.CheckCanFreeOpenRune())
@@ -27,8 +27,8 @@ public static class RuneChest
         return new BaseItem(keys.Quantity > 0 && User.MoneyData.CheckCanBuyItem(new BaseItem(keys)) ? keys : chest.SummonSpent);
     }
 
-    /// <summary>Takes the price and draws, or does neither and tells the player whether room or money is lacking. Runes that still wait come into the bag first.</summary>
-    /// <param name="price">What the player has agreed to: see <see cref="PriceOf"/>.</param>
+    /// <summary>Takes the price and draws runes, or tells the player if room or money is missing. Runes that still wait go into the bag first.</summary>
+    /// <param name="price">The price that the player has agreed to, from <see cref="PriceOf"/>.</param>
     public static RuneDraw? Open(RuneSummomItemData chest, BaseItem price)
     {
         Shop.ClaimOpenRuneChestReward(Source);
@@ -40,25 +40,25 @@ public static class RuneChest
         return Draw(chest.Quantity, price.Quantity == 0 ? GiftSource : Source);
     }
 
-    /// <summary>The reward for a video: as if the chest had been free. A full bag takes it too.</summary>
+    /// <summary>Opens a chest free of charge, as the reward for a video. Works even if the bag is full.</summary>
     public static RuneDraw OpenAsGift(RuneSummomItemData chest)
     {
         Shop.ClaimOpenRuneChestReward(Source);
         return Draw(chest.Quantity, GiftSource);
     }
 
-    /// <summary>Draws as many runes in place of those. Null if they no longer wait: then they are in the bag, and stay there.</summary>
+    /// <summary>Draws the same number of new runes to replace the drawn ones. Null if the player has already taken those.</summary>
     public static RuneDraw? Exchange(RuneDraw draw) =>
         !Waits(draw) ? null : Draw(draw.Runes.Count, draw.Runes.Count == 1 ? GiftSource : draw.Source);
 
-    /// <summary>Puts the runes into the bag, once.</summary>
+    /// <summary>Puts the drawn runes into the bag. Does nothing if they are there already.</summary>
     public static void Claim(RuneDraw draw)
     {
         if (Waits(draw))
             Shop.ClaimOpenRuneChestReward(draw.Source);
     }
 
-    /// <summary>Without room the player is offered more of it.</summary>
+    /// <summary>True if the bag has room for the runes. If not, offers the player a larger bag.</summary>
     static bool HasRoomFor(RuneSummomItemData chest)
     {
         var hasRoom = !User.Accessories.RuneData.CheckLimitNumber(chest.Quantity);
@@ -97,5 +97,5 @@ public static class RuneChest
     }
 }
 
-/// <summary>What a chest gave, and as what it is reported once the player has it.</summary>
+/// <summary>The runes from a chest, and the source that analytics reports for them when the player takes them.</summary>
 public sealed record RuneDraw(List<RuneItem> Runes, string Source);

@@ -2,26 +2,26 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What is kept of an offer that comes and goes. Its time begins when the player first comes to the map and could have it, never by asking.</summary>
+/// <summary>The record of an offer that comes and goes. Its time starts when the player comes to the map and could have it.</summary>
 public abstract class OfferData : IChildrenData
 {
-    /// <summary>The player has seen its popup in this run.</summary>
+    /// <summary>True if the player has seen the offer's popup in this run.</summary>
     public virtual bool FirstOpened { get; set; }
 
-    /// <summary>When its time ends; 0 before it begins.</summary>
+    /// <summary>When the offer ends, in seconds since 1970; 0 if its time hasn't started.</summary>
     protected abstract ref long EndSeconds { get; }
 
     public long GetTimeRemainOpenPackage() => EndSeconds - Now;
 
-    /// <summary>Its time runs, or could begin.</summary>
-    /// <param name="seconds">How long it is offered.</param>
+    /// <summary>True if the offer's time is running or hasn't started.</summary>
+    /// <param name="seconds">How long the offer lasts.</param>
     public virtual bool CheckOpenPackage(long seconds)
     {
         PullBack(ref EndSeconds, Now + seconds);
         return EndSeconds == 0 || Now < EndSeconds;
     }
 
-    /// <summary>Begins its time, unless that runs or has run out.</summary>
+    /// <summary>Starts the offer's time, unless it is running or has run out.</summary>
     public void SetTimeOpenPackage(long seconds)
     {
         if (EndSeconds != 0 || !CheckOpenPackage(seconds))
@@ -32,18 +32,18 @@ public abstract class OfferData : IChildrenData
     }
 }
 
-/// <summary>One whose popup profiles note, though only for the run.</summary>
+/// <summary>The record of an offer that also saves whether its popup was seen, but doesn't load that again.</summary>
 public abstract class OfferPopupData : OfferData
 {
     [JsonProperty, NotReadBack] public override bool FirstOpened { get; set; }
 }
 
-/// <summary>One that the player can send away until tomorrow. Whoever does has the shop saved.</summary>
+/// <summary>An offer that the player can hide until tomorrow. Callers must then save the shop's record.</summary>
 public abstract class SnoozedOfferData : OfferPopupData
 {
-    [JsonProperty("0")] long _reopenSeconds;   // 0 unless he has
+    [JsonProperty("0")] long _reopenSeconds;   // until when the offer is hidden; 0 if it isn't
 
-    /// <summary>He has, today.</summary>
+    /// <summary>True if the player has hidden the offer for today.</summary>
     public bool IsPutOff => !CheckCanShowPromotion();
 
     public bool CheckCanShowPromotion()
@@ -57,7 +57,7 @@ public abstract class SnoozedOfferData : OfferPopupData
     public void ResetNotShowAgainToDay() => _reopenSeconds = 0;
 }
 
-/// <summary>What any offer can do with that has no place of its own in the save format.</summary>
+/// <summary>The record of any offer that has no entry of its own in the save format.</summary>
 public class PlainOfferData : SnoozedOfferData
 {
     [JsonProperty("1")] long _endSeconds;
@@ -75,7 +75,7 @@ public class StarterPackData : SnoozedOfferData
     protected override ref long EndSeconds => ref User.ShopData.timeEndStarterPack;
 }
 
-/// <summary>Outfits stay until they are bought, so no end is saved.</summary>
+/// <summary>Outfits are offered until they are bought, so the end isn't saved.</summary>
 public class SkinBundleData : SnoozedOfferData
 {
     long _endSeconds;
@@ -90,11 +90,11 @@ public class TowerBundleData : OfferPopupData
     protected override ref long EndSeconds => ref timeOpenPackage;
 }
 
-/// <summary>An offer that comes back a week after its time has run out.</summary>
+/// <summary>An offer that returns a week after its time has run out.</summary>
 public abstract class BundleLimitData : OfferData
 {
     [JsonProperty("0")] long _closeSeconds;
-    [JsonProperty("1")] long _reopenSeconds;   // 0 while it doesn't rest
+    [JsonProperty("1")] long _reopenSeconds;   // when the offer returns; 0 or past if it isn't waiting for that
 
     [JsonProperty("2")] int _promotionId;
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The monthly plans, which stay. Whoever has one fetches here what it pays.</summary>
+/// <summary>The monthly plans, which are always offered. Players who have one also claim its payments here.</summary>
 public class PlansOffer : MapOffer
 {
     public TemplateName scene;

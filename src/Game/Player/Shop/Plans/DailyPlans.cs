@@ -2,21 +2,21 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Something bought that pays day by day. Its days count on with the player's, so those that he misses aren't lost.</summary>
+/// <summary>Something that the player has bought and that pays each day. Only days on which they play count, so none is lost.</summary>
 public abstract class DailyPlanData : IChildrenData
 {
-    [JsonProperty("0")] public int currentDay;   // the day of the purchase is 1; 0 without one
+    [JsonProperty("0")] public int currentDay;   // the day of the purchase is 1; 0 if nothing was bought
     [JsonProperty("1")] public List<int> listDayClaimed = [];
 
     [JsonProperty] public int CurrentDay { get => currentDay; set => currentDay = value; }
 
-    /// <summary>How many it lasts.</summary>
+    /// <summary>How many days it lasts.</summary>
     protected abstract int Days { get; }
 
-    /// <summary>Those of its days that have come.</summary>
+    /// <summary>How many of its days have begun.</summary>
     protected int DaysCome => Math.Min(currentDay, Days);
 
-    /// <summary>The purchase: its first day, with nothing claimed.</summary>
+    /// <summary>Starts the first day after a purchase. Nothing has been claimed yet.</summary>
     public void Begin()
     {
         currentDay = 1;
@@ -32,10 +32,10 @@ public abstract class DailyPlanData : IChildrenData
 
     public bool CheckDayClaimed(int day) => listDayClaimed.Contains(day);
 
-    /// <summary>That day has come, and its gift waits.</summary>
+    /// <summary>True if the day has begun and its gift hasn't been claimed.</summary>
     public bool CheckCanClaim(int day) => day > 0 && day <= DaysCome && !CheckDayClaimed(day);
 
-    /// <summary>True once for each day that has come: the caller then grants its gift.</summary>
+    /// <summary>Marks a day as claimed. Returns true only once for each day that has begun; the caller then grants its gift.</summary>
     public virtual bool AddDayClaim(int day)
     {
         if (!CheckCanClaim(day))
@@ -49,7 +49,7 @@ public abstract class DailyPlanData : IChildrenData
     public void ResetListDayClaimed() => listDayClaimed.Clear();
 }
 
-/// <summary>A savings plan. It runs until all its days are claimed, however long that takes, and can then be bought again.</summary>
+/// <summary>The player's savings plan. It ends when all its days have been claimed, however long that takes, and can then be bought again.</summary>
 public class InvestData : DailyPlanData
 {
     public InvestItemData Plan => BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).OfType<InvestItemData>().First(plan => plan.Progress == this);
@@ -71,16 +71,16 @@ public class InvestData : DailyPlanData
     }
 }
 
-/// <summary>The player's membership, which ends after its days.</summary>
+/// <summary>The player's membership. It ends after its last day, whether or not everything was claimed.</summary>
 public class MemebershipData : DailyPlanData
 {
-    [JsonProperty("2", DefaultValueHandling = DefaultValueHandling.Ignore)] int _moreDays;   // paid for while it ran
+    [JsonProperty("2", DefaultValueHandling = DefaultValueHandling.Ignore)] int _moreDays;   // added by purchases during a membership
 
     protected override int Days => Amounts.Add(DaysOfOne, _moreDays);
 
     static int DaysOfOne => BaseData.Instance.GetLocalData<MemebershipBenefitLocalData>(LocalDataType.MEMEBERSHIP_BENEFIT, 0)?.dayBonus ?? int.MaxValue;
 
-    /// <summary>The purchase. A late payment may find that another runs already: then that lasts so much longer.</summary>
+    /// <summary>Starts the membership after a purchase. If one is still running, because a payment arrived late, it is extended instead.</summary>
     public void BeginOrExtend()
     {
         var firstDay = CheckMembershipOpen() ? Amounts.Add(Days, 1) : 1;
@@ -88,7 +88,7 @@ public class MemebershipData : DailyPlanData
             Begin();
         else
             _moreDays = Amounts.Add(_moreDays, DaysOfOne);
-        listDayClaimed.Add(firstDay);   // what it pays comes with the purchase
+        listDayClaimed.Add(firstDay);   // the first day's gift comes with the purchase
         AddStackSaveData();
     }
 
@@ -99,13 +99,13 @@ public class MemebershipData : DailyPlanData
             return;
 
         InitData();
-        BaseData.Instance.UpdateCacheHero();   // heroes lose what it gave them
+        BaseData.Instance.UpdateCacheHero();   // heroes lose the membership's bonus
     }
 
     public bool CheckMembershipOpen() => currentDay > 0;
 
     public bool CanReceive() => CheckMembershipOpen() && !CheckDayClaimed(currentDay);
 
-    /// <summary>Seconds until it ends.</summary>
+    /// <summary>How many seconds the membership still lasts if the player plays every day.</summary>
     public long GetTimeRemain() => TimeManager.GetEndTimeOfDaySecondsRemain() + LockScene.Instance.TimeOfDaySeconds * (Days - currentDay);
 }

@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The growth plan, which pays once for each map that is won.</summary>
+/// <summary>The player's growth plan, which pays once for each map that they win.</summary>
 public class GrowthData : IChildrenData, IQuestRecord
 {
     [JsonProperty("0")] int _isOpen;
-    [JsonProperty("1")] long _reopenSeconds;   // profiles have it, but each quest pays once for good
+    [JsonProperty("1")] long _reopenSeconds;   // saved, but not used: each quest pays only once
     [JsonProperty("2")] readonly QuestMap _quests = [];
 
     [JsonProperty] public QuestMap QuestMap => _quests;
@@ -25,6 +25,6 @@ public class GrowthData : IChildrenData, IQuestRecord
 
     public QuestItem? GetQuest(int id) => _quests.GetValueOrDefault(id);
 
-    /// <summary>True once for each quest that is complete: the caller then grants its reward.</summary>
+    /// <summary>Marks a quest as claimed. Returns true only once for each complete quest; the caller then grants its reward.</summary>
     public bool SetQuestReceived(int id) => QuestManager.Instance.GetQuest(QuestType.GrowthPackage).Quests.FirstOrDefault(quest => quest.id == id)?.Claim() == true;
 }

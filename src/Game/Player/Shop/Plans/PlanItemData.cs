@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>An offer that pays out bit by bit, and knows how far the player is with it. Its first row is the offer, each further one a reward.</summary>
+/// <summary>An offer that pays in several parts. In its table, the first row is the offer, and each further row a reward.</summary>
 public abstract class PlanItemData(Row row) : ShopItemData(row)
 {
     public readonly List<RewardItemData> Gifts = [];
 
     readonly Row _offer = row;
 
-    /// <summary>Each is for a day, or for a map. They count from 0.</summary>
+    /// <summary>How many parts it pays. Each is for a day or a map, and they count from 0.</summary>
     public abstract int NumberOfPayments { get; }
 
-    /// <summary>What analytics hears when one is claimed.</summary>
+    /// <summary>The source that analytics reports for claimed payments.</summary>
     protected abstract string Source { get; }
 
     protected static ShopData Shop => BaseUser.Instance.ShopData;
@@ -21,21 +21,21 @@ public abstract class PlanItemData(Row row) : ShopItemData(row)
             Gifts.Add(new RewardItemData(row.Int("id", or: 0), row.Int("quantity", or: 0), BadCells.Forgive(or => row.Enum<ItemType>("type", or), ItemType.Ruby)));
     }
 
-    /// <summary>What it pays in all, and when.</summary>
+    /// <summary>What the plan pays in all, and when.</summary>
     public abstract IReadOnlyList<(string Title, IReadOnlyList<BaseItem> Items)> SumUp();
 
     public abstract string TitleOf(int payment);
     public abstract List<BaseItem> GiftsOf(int payment);
     public abstract bool IsClaimed(int payment);
 
-    /// <summary>It has been earned, and waits.</summary>
+    /// <summary>True if the player can claim this payment now.</summary>
     public abstract bool IsDue(int payment);
 
     public bool HasDue => Enumerable.Range(0, NumberOfPayments).Any(IsDue);
 
     public int CountLeft() => Enumerable.Range(0, NumberOfPayments).Count(payment => !IsClaimed(payment));
 
-    /// <summary>Grants a payment that is due, and tells whether it was.</summary>
+    /// <summary>Grants a payment. False if the player can't claim it now.</summary>
     public bool Claim(int payment)
     {
         var gifts = GiftsOf(payment);
@@ -47,19 +47,19 @@ public abstract class PlanItemData(Row row) : ShopItemData(row)
         return true;
     }
 
-    /// <summary>What comes with the purchase beside the plan's own gifts: stamps, and what a feast adds.</summary>
+    /// <summary>What a purchase gives besides the plan's own gifts: stamps, and additional gifts at a feast.</summary>
     protected List<BaseItem> GetExtras() => OnSale is { vipPoint: > 0 } offer ? [.. offer.GetGiftsConfig(), offer.GetVipPointItem()!] : OnSale.GetGiftsConfig();
 
-    /// <summary>Marks it as claimed; true only if it was due.</summary>
+    /// <summary>Marks a payment as claimed. False if the player can't claim it now.</summary>
     protected abstract bool Note(int payment);
 }
 
-/// <summary>Pays its first gift at once, and its second in equal shares over <see cref="ShopItemData.DayNumberReceive"/> days.</summary>
+/// <summary>A savings plan. Gives its first gift at once, and its second in equal parts over <see cref="ShopItemData.DayNumberReceive"/> days.</summary>
 public class InvestItemData(Row row) : PlanItemData(row)
 {
     public InvestData Progress => IsBig ? Shop.InvestBig : Shop.InvestSmall;
 
-    /// <summary>While the Grand Market is open, it sells the plan with gifts on top.</summary>
+    /// <summary>The offer to buy. While the Grand Market is open, it is the market's version, which has additional gifts.</summary>
     public override ShopItemData OnSale => EventService.Instance.CheckEventOnlineOpen(EventType.BlackFriday, canOpenNotInternet: false)
         ? BaseData.Instance.EventData.blackFridayBundle.FirstOrDefault(offer => offer.ItemType == MarketType) ?? this
         : this;
@@ -72,7 +72,7 @@ public class InvestItemData(Row row) : PlanItemData(row)
 
     public BaseItem GetGiftPurchase() => new(Gifts[0]);
 
-    /// <summary>The same, and all that is left of a plan which still runs when a late payment brings the next.</summary>
+    /// <summary>What a purchase gives at once. If a late payment arrives while an earlier plan is running, the rest of that is included.</summary>
     public List<BaseItem> GetGiftsPurchase() => Progress.CheckInvestOpen()
         ? [GetGiftPurchase(), .. Enumerable.Range(0, NumberOfPayments).Where(payment => !IsClaimed(payment)).SelectMany(GiftsOf)]
         : [GetGiftPurchase()];
@@ -92,7 +92,7 @@ public class InvestItemData(Row row) : PlanItemData(row)
     public override string TitleOf(int payment) =>
         LocalizeUtils.GetFormattedText(LocalizeKey.FIX_FORMAT_DAY, LocalizeUtils.GetText(LocalizeKey.DAY_NAME), payment + 1);
 
-    /// <summary>What can't be shared out evenly comes on the last day.</summary>
+    /// <summary>The payment for a day. The last day also pays what can't be divided evenly.</summary>
     public override List<BaseItem> GiftsOf(int payment)
     {
         var all = Gifts[1];
@@ -107,7 +107,7 @@ public class InvestItemData(Row row) : PlanItemData(row)
     protected override bool Note(int payment) => Progress.AddDayClaim(payment + 1);
 }
 
-/// <summary>Pays for maps that are won. Its gifts only show what its quests pay in all: gems, then crystals.</summary>
+/// <summary>A growth plan, which pays for maps that the player wins. Its gifts only show what all its quests pay together: gems, then crystals.</summary>
 public class GrowthItemData(Row row) : PlanItemData(row)
 {
     public readonly List<QuestItemData> QuestData = [];
@@ -117,7 +117,7 @@ public class GrowthItemData(Row row) : PlanItemData(row)
 
     public void AddQuestData(IEnumerable<QuestItemData> quests) => QuestData.AddRange(quests);
 
-    /// <summary>Copies of what that quest pays; none if there is no such quest.</summary>
+    /// <summary>Copies of the rewards for a quest; empty if there is no such quest.</summary>
     public List<RewardItemData> GetGiftQuest(int index) =>
         QuestData.ElementAtOrDefault(index)?.GetRawRewards()?.FirstOrDefault()?.ConvertAll(gift => new RewardItemData(gift.Id, gift.Quantity, gift.Type)) ?? [];
 

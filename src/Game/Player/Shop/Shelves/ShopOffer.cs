@@ -1,26 +1,26 @@
 namespace Lampway;
 
-/// <summary>An offer as the player meets it, on a shelf or in a popup.</summary>
-/// <param name="DetailsKey">Of what is said about it; left empty, it is what the first thing in it is good for.</param>
-/// <param name="LogName">What analytics calls its button.</param>
-/// <param name="Source">What analytics hears if a currency buys it.</param>
-/// <param name="Scene">The popup in which he looks at it before he buys; empty if he buys it on the spot.</param>
+/// <summary>An offer as the player sees it on a shelf or in a popup.</summary>
+/// <param name="DetailsKey">The text key of the description. If empty, the first item in the offer is described.</param>
+/// <param name="LogName">The name of the offer's button for analytics.</param>
+/// <param name="Source">The source that analytics reports if the player pays with a currency of the game.</param>
+/// <param name="Scene">The popup that shows the offer before the player buys it. If empty, they buy it at once.</param>
 public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, string DetailsKey, string LogName = "", string Source = "", string Scene = "")
 {
-    /// <summary>Counts how often he has had it, if there is a limit to that.</summary>
+    /// <summary>Counts how often the player has taken the offer; null if there is no limit.</summary>
     public Func<IPurchaseCounter>? Counter { get; init; } = OfferKind.Of(Data)?.Counter;
 
-    /// <summary>What analytics hears of a press on its button.</summary>
+    /// <summary>What analytics reports when the player presses the button.</summary>
     public (string Category, string Name, int Id) Tags { get; init; } = ("shop", $"{LogName}_{OfferKind.KeyOf(Data)}", OfferKind.KeyOf(Data));
 
-    /// <summary>False while its screen locks it, and says there why.</summary>
+    /// <summary>False while the offer is locked. The screen must then tell the player why.</summary>
     public Func<bool> IsUnlocked { get; init; } = () => true;
 
     public PurchaseLimit? Limit => Counter == null ? null : new(Data, Counter());
 
     public string Details => DetailsKey == "" ? LocalizeUtils.GetItemDescription(Gifts[0]) : LocalizeUtils.GetText(DetailsKey);
 
-    /// <summary>All that is in it, with nothing drawn or chosen yet, and without a bonus.</summary>
+    /// <summary>Everything in the offer without its bonus, before anything is drawn or chosen.</summary>
     public List<BaseItem> Gifts => Data switch
     {
         BundleItemData bundle => bundle.GetRawGiftsItemsData(),
@@ -29,10 +29,13 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
         _ => [Data.GetGiftItem()],
     };
 
-    /// <summary>The same as a currency buys it, with the bonus.</summary>
+    /// <summary>What the player gets for a currency of the game, with the bonus.</summary>
     public List<BaseItem> Goods => Data is BundleItemData || Data.gifts.Count > 0 ? Gifts : [Data.GetOnceGiftBonus()];
 
-    /// <summary>Before he pays with a currency. A hero is named and his price shown, all else the other way round.</summary>
+    /// <summary>
+    /// The question before the player pays with a currency of the game, and what is shown below it. For a hero, the text names the hero, and the
+    /// price is shown. For anything else, the text names the price, and the items are shown.
+    /// </summary>
     public (string Text, IReadOnlyList<BaseItem> Shown) Question
     {
         get
@@ -43,26 +46,26 @@ public sealed record ShopOffer(ShopItemData Data, string Name, Picture Picture, 
                 return (buys + (NeedsHero ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_SKIN_NEEDS_HERO)}" : ""),
                     [.. Gifts.Select((gift, place) => BaseUser.Instance.ShopData.GetItemSelected(DataUtils.GetKeySelected(Data, place)) ?? gift)]);
 
-            // For a feast's money he is traded like anything else.
+            // If a feast's money pays for the hero, the question must name the price, too.
             var name = LocalizeUtils.GetHeroName(hero.Id);
             var text = FeastKind.WithCurrency(price.ItemType) == null ? LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_UNLOCK_HERO, name) : $"{name}\n{buys}";
             return (text + (HeroItem.BeginsFarBehind ? $"\n{LocalizeUtils.GetText(LocalizeKey.HERO_LEARNS_FAST)}" : ""), [price]);
         }
     }
 
-    /// <summary>There is an outfit in it that nobody could wear yet.</summary>
+    /// <summary>True if the offer contains an outfit for a hero whom the player doesn't have.</summary>
     bool NeedsHero => Gifts.Exists(gift => RewardUtils.IsTypeHeroSkin(gift.ItemType) && !BaseUser.Instance.InfoData.CheckUnlockHero(RewardUtils.GetHeroType(gift.ItemType)));
 
-    /// <summary>The player has it, or nothing of it would be of use to him.</summary>
+    /// <summary>True if the player already has the offer, or couldn't use everything in it.</summary>
     public bool IsOwned => OfferKind.IsOwned(Data) || Limit is { IsReached: true };
 
-    /// <summary>He could have it now, if he pays.</summary>
+    /// <summary>True if the player could have the offer now, provided that they can pay.</summary>
     public bool IsOnSale => IsUnlocked() && WhyNotYet == null && !IsOwned;
 
-    /// <summary>A press does something. A plan that he has is looked at, too: it pays there.</summary>
+    /// <summary>True if pressing the offer does something. A plan can be opened even after the purchase, because its payments are claimed there.</summary>
     public bool Opens => IsOnSale || (WhyNotYet == null && Scene != "" && Data is PlanItemData);
 
-    /// <summary>Why he can't have it yet; null if he can.</summary>
+    /// <summary>The reason, as text, why the player can't have the offer now; null if there is none.</summary>
     public string? WhyNotYet => Data switch
     {
         ShopUnlockHeroItemData tower when !tower.CheckUnlockTowerPurple() => LocalizeUtils.GetText(LocalizeKey.COMING_SOON),

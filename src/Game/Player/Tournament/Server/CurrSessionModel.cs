@@ -2,41 +2,41 @@ using System.Globalization;
 
 namespace Lampway;
 
-/// <summary>The tournament's session, as the server publishes it.</summary>
+/// <summary>The current session of the tournament, as the server publishes it.</summary>
 public class CurrSessionModel
 {
     public const string Folder = "session-grands", Path = $"{Folder}/curr-gs";
 
-    /// <summary>A league each, but for the last, in which the highest three meet.</summary>
+    /// <summary>How many groups there are. Each league has its own, except for the highest three, which share the last.</summary>
     public const int Groups = 6;
 
     public string sessionId { get; private set; } = "";
 
-    /// <summary>The one before it.</summary>
+    /// <summary>The id of the session before this one.</summary>
     public string prevSessionId { get; private set; } = "";
 
     public string grandSessionId { get; private set; } = "";
 
-    /// <summary>Results are accepted. One that has ended stays published until the player has his rewards.</summary>
+    /// <summary>True while results are accepted. A session that has ended stays published until players have their rewards.</summary>
     public bool isLiveSession { get; private set; }
 
     public DateTime startSession { get; private set; }
     public DateTime endSession { get; private set; }
 
-    /// <summary>When the next one begins.</summary>
+    /// <summary>When the next session begins.</summary>
     public DateTime startWaitNewSession { get; private set; }
 
-    /// <summary>Its number in the grand season, from 1.</summary>
+    /// <summary>The session's number within the grand season, from 1.</summary>
     public int sessionCount { get; private set; }
 
     public int currentMapID { get; private set; }
 
-    /// <summary>One more than the highest number of a map.</summary>
+    /// <summary>The highest id of a map plus one.</summary>
     public int totalMap { get; private set; }
 
     readonly string[] _groups = Enumerable.Repeat("", Groups).ToArray();
 
-    /// <summary>What isn't there, or can't be read, stays as it was.</summary>
+    /// <summary>Reads the session from the database. Values that are missing or can't be read stay unchanged.</summary>
     public void SetData(DataSnapshot data)
     {
         sessionId = data.Text("sessionid") ?? sessionId;
@@ -56,10 +56,10 @@ public class CurrSessionModel
             DateTime.TryParse(data.Text(name), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time) ? time : or;
     }
 
-    /// <summary>That session has ended, and its rewards can still be reckoned.</summary>
+    /// <summary>True if that session has ended and its rewards can still be calculated.</summary>
     public bool IsOver(string session) => session != "" && (session == prevSessionId || (session == sessionId && !isLiveSession));
 
-    /// <summary>The group in which that league fights.</summary>
+    /// <summary>The id of the group in which players of that league compete.</summary>
     public string GroupByRank(int rank) => _groups[GroupOf(rank)];
 
     public static int GroupOf(int rank) => rank is > 0 and <= (int)RankType.King ? Math.Min(rank, Groups - 1) : 0;

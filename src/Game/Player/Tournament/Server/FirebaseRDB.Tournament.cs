@@ -2,31 +2,31 @@ using static Lampway.Leaderboard;
 
 namespace Lampway;
 
-// The player's way through the tournament's seasons.
+// The player's part in the tournament: energy, battles, results and rewards.
 public partial class FirebaseRDB
 {
-    /// <summary>Below it stands each battle that the player has begun, with its session: until the result has come, that doesn't end.</summary>
+    /// <summary>Below this path are the battles that the player has begun, each with its session. A session doesn't end while it has any.</summary>
     public const string Playing = "playing";
 
-    /// <summary>Below the player's record: the session of his last result.</summary>
+    /// <summary>The session of the player's last result, in their record.</summary>
     public const string SessionPlay = "sessionplay";
 
-    /// <summary>Below the player's record: how often his energy has changed.</summary>
+    /// <summary>How often the player's tournament energy has changed, in their record.</summary>
     public const string EnergyChanges = "energy-changes";
 
     const string Source = "tournament";
     const int MostEnergyNotes = 100;
 
-    /// <summary>The last one that he wanted to begin, by a name that no other has.</summary>
+    /// <summary>The name of the last battle that the player tried to begin. No other battle has the same.</summary>
     public string Battle { get; private set; } = "";
 
-    /// <summary>How many more battles he can begin today, also by what he has come by since the server last heard of it.</summary>
+    /// <summary>How many more battles the player can begin today. Includes energy that the server doesn't know about yet.</summary>
     public int TournamentEnergy => currUserTournament.tournamentEnergy
         + Profile.newEnergy.Where(it => !currUserTournament.energyNotes.Contains(it.Key)).Sum(it => it.Value);
 
     public CurrSessionModel currDataSession { get; } = new();
 
-    // Of the player's group, of all who play this session, of the grand season, and of all time.
+    // The leaderboards of the player's group, of this session, of the grand season, and of all time.
     public Leaderboard groupRDB => field ??= new(() => $"{GroupResults}/{currUserTournament.currGroup}", isGroup: true);
     public Leaderboard sessionRDB => field ??= new(() => $"{SessionResults}/{currDataSession.sessionId}");
     public Leaderboard grandRDB => field ??= new(() => $"{GrandResults}/{currDataSession.grandSessionId}");
@@ -35,21 +35,23 @@ public partial class FirebaseRDB
     static TournamentConfig Rules => TournamentService.Instance.Config;
     static TournamentUserData Profile => BaseUser.Instance.TournamentUserData;
 
-    /// <summary>What the server owes him, as it stands on the receipt.</summary>
+    /// <summary>Identifies the reward that the server owes the player, for the receipts.</summary>
     string Debt => $"{UserId}/{currUserTournament.DebtId}";
 
-    /// <summary>He has it, and the server doesn't know.</summary>
+    /// <summary>True if the player has the reward, but the server doesn't know that yet.</summary>
     bool HasUnheardReceipt => !currUserTournament.IsNoneClaim && Receipts.SeasonRewards.Holds(Debt);
 
     string Me => $"{Players}/{UserId}";
 
-    /// <summary>Keeps the session as the server has it, beside the player's record. Tells when both are there, and of each change after that; with false if the server doesn't answer.</summary>
+    /// <summary>
+    /// Keeps the session and the player's record up to date. Calls back when both are read and after each change, or with false if that fails.
+    /// </summary>
     public IDisposable WatchTournament(Action<bool> changed)
     {
         IDisposable? session = null;
         var isOver = false;
 
-        // The session first: as one ends, the player gets his new league.
+        // The session is read first. Otherwise it could end in between, and the player's record would still have their old league.
         Database.Read(CurrSessionModel.Path, reply => GetUserData(isRead =>
         {
             if (isOver)
@@ -79,7 +81,7 @@ public partial class FirebaseRDB
         void Tell() => changed(true);
     }
 
-    /// <summary>Enrols the player in the running session, brings his energy up to date, and reckons what the last season owes him. False if the server doesn't take it.</summary>
+    /// <summary>Enters the player in the session, renews their energy and calculates the last season's rewards. Calls back with false if that fails.</summary>
     public void TournamentInit(Action<bool> callback) => SendKept(isSent =>
     {
         if (!isSent)
@@ -92,7 +94,7 @@ public partial class FirebaseRDB
         Rules.player.map_to_play = currDataSession.currentMapID;
         ReckonRewards(rewards =>
         {
-            // He may have gone on to a battle meanwhile.
+            // The player may have started a battle in the meantime.
             if (rewards == null || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY))
             {
                 callback(false);
@@ -104,7 +106,7 @@ public partial class FirebaseRDB
         });
     });
 
-    /// <summary>For whoever goes on fighting past midnight.</summary>
+    /// <summary>Renews the player's energy if a new day has begun. For players who are still in the tournament after midnight.</summary>
     public void RefillTournamentEnergy(Action<bool> isWritten)
     {
         if (IsNewDay(currUserTournament.timeLogin))
@@ -113,8 +115,8 @@ public partial class FirebaseRDB
             isWritten(true);
     }
 
-    /// <summary>Takes the energy for a battle. If that doesn't open after all, the player has it back when he next comes to the tournament.</summary>
-    /// <param name="isBegun">False if there isn't enough, or the server refuses; then nothing has changed.</param>
+    /// <summary>Takes the energy for a battle. If the battle doesn't open after all, the player gets it back on their next visit to the tournament.</summary>
+    /// <param name="isBegun">Called with false if the player lacks energy or the server refuses. Nothing has changed then.</param>
     public void BeginBattle(Action<bool> isBegun)
     {
         var player = currUserTournament;
@@ -133,7 +135,7 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>Pays what waits for the player, once. The server hears of it afterwards: if it doesn't, when it is next asked about him.</summary>
+    /// <summary>Grants the rewards that are waiting, once, and then tells the server. If that fails, it is told again when the record is next read.</summary>
     public List<BaseItem> ClaimReward()
     {
         var player = currUserTournament;
@@ -152,15 +154,15 @@ public partial class FirebaseRDB
         return rewards;
     }
 
-    /// <summary>Sends a battle's result, of which the board keeps the best. One that the server doesn't take is kept, and sent when the player next comes to the tournament.</summary>
+    /// <summary>Sends a battle's result. The leaderboard keeps the best. If the server refuses it, it is sent on the next visit to the tournament.</summary>
     public void AddResultTournamentRDB(TournamentModel result, Action<bool> isPosted)
     {
         TournamentResults.Keep(result);
-        World.Settings.Save();   // with what the battle has brought, before the server has it
+        World.Settings.Save();   // saves it together with the battle's rewards, before the server gets it
         SendKept(isPosted);
     }
 
-    /// <summary>All boards show the player's name and flag as they are now.</summary>
+    /// <summary>Updates the player's name and flag on all leaderboards.</summary>
     public void UpdateInfoAllResult(Action<bool>? callback = null)
     {
         var player = currUserTournament;
@@ -182,8 +184,8 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>Gives back what battles have cost that never opened, and the day's if it is due, with other news. What he has beyond the day's stays his.</summary>
-    /// <param name="again">Reckons anew, if another change has come first.</param>
+    /// <summary>Returns the energy for battles that never opened, and renews it if a new day has begun. The player keeps any surplus.</summary>
+    /// <param name="again">Called if the energy was changed by somebody else in the meantime. It must then be calculated again.</param>
     void AddEnergy(Dictionary<string, string?> news, Action<bool> isWritten, Action again)
     {
         var player = currUserTournament;
@@ -214,12 +216,15 @@ public partial class FirebaseRDB
             if (isTaken)
                 player.battles.ExceptWith(unopened);
             if (isTaken && isNewDay)
-                player.timeLogin = now;   // the answer may come after midnight
+                player.timeLogin = now;   // the answer may arrive after midnight
             isWritten(isTaken);
         });
     }
 
-    /// <summary>Tells the server how much is left, with other news. What he has come by is in it, and its notes go along: if the answer is lost, or a restored backup brings it again, they tell what was counted.</summary>
+    /// <summary>
+    /// Writes the player's energy with other changes. It includes energy that the player has gained, and the names of these gains. With them the
+    /// server can tell later what it has already counted, for example if a restored backup contains it again.
+    /// </summary>
     void SetEnergy(int energy, Dictionary<string, string?> news, Action<bool> isWritten)
     {
         var player = currUserTournament;
@@ -243,11 +248,11 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>Only the day of the month tells.</summary>
+    /// <summary>True if the day of the month has changed since then.</summary>
     static bool IsNewDay(DateTime? last) => last?.Day != FirebaseFunc.Instance.TimeServer.Day;
 
-    /// <summary>The league's reward for the player's last session, also if the next has begun without him. After the last of a grand season he also has one for his place in it, as soon as its board tells that. Not while an older one waits.</summary>
-    /// <param name="reckoned">Hears what is new of his claims; null if the server doesn't answer.</param>
+    /// <summary>Calculates the rewards for the player's last session and, if due, for the grand season. Does nothing while an older reward waits.</summary>
+    /// <param name="reckoned">Called with the changes to the player's rewards, or with null if the server doesn't answer.</param>
     void ReckonRewards(Action<IEnumerable<(string Name, string Text)>?> reckoned)
     {
         var session = currDataSession;
@@ -290,7 +295,10 @@ public partial class FirebaseRDB
         static int QuantityOf(List<TournamentConfig.Reward> rewards, int place) => rewards.ElementAtOrDefault(place)?.quantity ?? 0;
     }
 
-    /// <summary>The first place is a tier, the next ten are one, and the others go by bands of the rest. Null for whoever is in none: on a very small board nobody is, for the last band would be empty.</summary>
+    /// <summary>
+    /// The reward tier of a place in the grand season. The first place has a tier of its own, and so do the next ten. The others are divided by
+    /// percentages. Null if the place has no tier, as happens on very small leaderboards.
+    /// </summary>
     public static int? TierOf(int index, int total)
     {
         if (index <= 10)
@@ -310,7 +318,7 @@ public partial class FirebaseRDB
         return null;
     }
 
-    /// <summary>One after the other, the oldest first. True when the server has them all.</summary>
+    /// <summary>Sends the results that are still to be sent, from the oldest to the latest. The callback gets true when the server has them all.</summary>
     void SendKept(Action<bool> isSent)
     {
         if (TournamentResults.Next(UserId, currDataSession.sessionId, underWay: StartGameData.IsPlayed && StartGameData.selectedMode == GameMode.TOURNAMENT ? Battle : null) is not { } result)
@@ -336,7 +344,7 @@ public partial class FirebaseRDB
                 news[$"{SessionGroups}/{result.group}/users/{UserId}"] = "true";
                 news[$"{SessionGroups}/{result.group}/session"] = news[$"{Me}/{SessionPlay}"] = result.session;
             }
-            news[$"{Me}/{Playing}/{result.battle}"] = null;   // if there is no other, the session may end
+            news[$"{Me}/{Playing}/{result.battle}"] = null;   // the session can end if no other battle is left
             Database.Update(news, isWritten =>
             {
                 if (!isWritten)

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>One of the tournament's boards. What it has read it shows for a while, until the player has a new result.</summary>
-/// <param name="path">Where it stands now: each season has another.</param>
-/// <param name="isGroup">All are shown, and rows of the same player count together. Elsewhere only the best are.</param>
+/// <summary>A leaderboard of the tournament. Remembers what it has read for some time, or until the player has a new result.</summary>
+/// <param name="path">The leaderboard's path in the database. It changes with each season.</param>
+/// <param name="isGroup">True for a group's leaderboard: it shows all players, and adds up rows of the same player. Others show only the best players.</param>
 public sealed class Leaderboard(Func<string> path, bool isGroup = false)
 {
     public const string GroupResults = "group-result", SessionResults = "session-result", GrandResults = "grand-result", AllResults = "all-grand-result";
     public const int Best = 100;
 
-    /// <summary>Who has fought in a group, and in which session that was.</summary>
+    /// <summary>Below this path are the players who have fought in each group, and the session of the group.</summary>
     public const string SessionGroups = "session-groups";
 
     const float FreshSeconds = 30;
@@ -20,7 +20,7 @@ public sealed class Leaderboard(Func<string> path, bool isGroup = false)
 
     static IRealtimeDatabase Database => Backend.Get<IRealtimeDatabase>();
 
-    /// <summary>The best first. Null if there is no answer. Of several who ask at once only the last hears.</summary>
+    /// <summary>Gets the rows, the best first; null if the server doesn't answer. Of several calls before the answer, only the last gets it.</summary>
     public void GetTop(Action<IReadOnlyList<RankModel>?> callback)
     {
         var board = path();
@@ -53,14 +53,14 @@ public sealed class Leaderboard(Func<string> path, bool isGroup = false)
         }
     }
 
-    /// <summary>The player's own row, with his place; without a value if he has none.</summary>
+    /// <summary>Gets the player's own row with their place. Its value is null if they aren't on the leaderboard.</summary>
     public void GetDataByUID(Action<Reply<RankModel>> callback) => Database.Read($"{path()}/{Auth.Instance.GetUserId()}", reply =>
         callback(new(reply.Value != null && RankModel.Read(reply.Value) is { uid: not "", elo: > 0 } row ? row : null, reply.Status)));
 
-    /// <summary>The player has a new result.</summary>
+    /// <summary>Called when the player has a new result, so that the rows are read again.</summary>
     public void Forget() => _rows = null;
 
-    /// <summary>Rows without a score are of players who have yet to fight.</summary>
+    /// <summary>The rows in their order. Players without a score are left out, because they haven't fought yet.</summary>
     List<RankModel> Sorted(DataSnapshot? board)
     {
         var rows = (board?.Children ?? []).Select(row => RankModel.Read(row.Data)).OfType<RankModel>().Where(row => row.elo > 0);

@@ -1,20 +1,20 @@
 namespace Lampway;
 
-/// <summary>A row of a board: somebody's best score, and with whom he won it.</summary>
+/// <summary>A row of a leaderboard: a player's best score, and the heroes with whom they reached it.</summary>
 public class RankModel
 {
     public string uid = "", username = "", country = "";
     public int elo, wave, rank;
 
-    /// <summary>His place in the grand season, from 0, and of how many; the server counts them.</summary>
+    /// <summary>The player's place in the grand season, from 0, and the number of players. The server counts them.</summary>
     public int index = -1, total;
 
     public List<int> usedHero = [];
 
-    /// <summary>What each of them wore.</summary>
+    /// <summary>The outfits that the heroes wore, by the hero's id.</summary>
     public Dictionary<int, int> heroSkill = [];
 
-    /// <summary>Null if the row is damaged: that is logged, and the others still stand.</summary>
+    /// <summary>Reads a row. If it is damaged, logs that and returns null; the other rows aren't affected.</summary>
     public static RankModel? Read(DataSnapshot row)
     {
         var read = new RankModel
@@ -35,7 +35,7 @@ public class RankModel
         bool TryRead(string name, ref int number) => row.Text(name) is not { } text || int.TryParse(text, out number);
     }
 
-    /// <summary>As "3-0,7-2": hero and outfit, hero and outfit.</summary>
+    /// <summary>Reads heroes and their outfits from a text like "3-0,7-2". False if the text is damaged.</summary>
     bool TryReadHeroes(string text)
     {
         foreach (var pair in text.Split(',', StringSplitOptions.RemoveEmptyEntries))

@@ -1,21 +1,21 @@
 namespace Lampway;
 
-/// <summary>What the server gets to know of a battle in the tournament.</summary>
+/// <summary>The result of a tournament battle, as it is sent to the server.</summary>
 public class TournamentModel
 {
-    /// <summary>Tells it from others on the way to the server, and stays here.</summary>
+    /// <summary>Identifies the battle among all results that are to be sent. The server doesn't get it.</summary>
     public string battle = "";
 
     public string uid = "", username = "", country = "", group = "", session = "", grand = "";
     public int callwaveearly, playtime, wave, elo, rank;
 
-    /// <summary>Kills by the enemy's id.</summary>
+    /// <summary>How many enemies were killed, by the enemy's id.</summary>
     public Dictionary<int, int> monsterkill = [];
 
-    /// <summary>As <see cref="ConvertUsedHero"/> writes it.</summary>
+    /// <summary>The heroes and their outfits, from <see cref="ConvertUsedHero"/>.</summary>
     public string usedhero = "";
 
-    /// <param name="best">The row that stands there, if any: its score and its wave stay where they are better. All else is of the latest battle.</param>
+    /// <param name="best">The player's present row, or null. Its score and wave are kept if they are better. Everything else is replaced.</param>
     public Dictionary<string, string?> DataFirebase(string path, DataSnapshot? best)
     {
         Dictionary<string, string?> texts = new()
@@ -40,11 +40,11 @@ public class TournamentModel
         string Best(string name, int own) => $"{Math.Max(own, best?.Int(name, or: 0) ?? 0)}";
     }
 
-    /// <summary>The same sum that the battle counts while it goes on.</summary>
+    /// <summary>Calculates the score, in the same way as during the battle.</summary>
     public void CalculateElo(TournamentConfig.Score score) =>
         elo = monsterkill.Sum(kills => score.Of(kills.Key) * kills.Value) + callwaveearly * score.score_per_second_call_wave_early;
 
-    /// <summary>Hero and outfit, hero and outfit: "3-0,7-2".</summary>
+    /// <summary>The heroes and their outfits as text. "3-0,7-2" is hero 3 with outfit 0, and hero 7 with outfit 2.</summary>
     public static string ConvertUsedHero(IEnumerable<int> heroes, IReadOnlyDictionary<int, int> outfits) =>
         string.Join(',', heroes.Select(hero => $"{hero}-{outfits.GetValueOrDefault(hero)}"));
 }

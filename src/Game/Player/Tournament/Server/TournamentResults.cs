@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Results that the server doesn't have yet, and what the running battle is worth so far. They outlive the game.</summary>
+/// <summary>Saves results that the server doesn't have yet, and the current score of a running battle, so that they survive the game's end.</summary>
 public static class TournamentResults
 {
     static SettingsStore Settings => World.Current.Settings;
@@ -24,14 +24,14 @@ public static class TournamentResults
         set => Settings.Set(PlayerPrefsConstants.TOURNAMENT_RESULTS, RecordJson.Write(value));
     }
 
-    /// <summary>In the place of what was kept of that battle before.</summary>
+    /// <summary>Stores a result, instead of any earlier one for the same battle.</summary>
     public static void Keep(TournamentModel result) => Kept = [.. Kept.Where(it => it.battle != result.battle), result];
 
-    /// <summary>From when it opens, something is kept of each battle until the server has its result.</summary>
+    /// <summary>True if a result of the battle is stored. That is so from the battle's beginning until the server has its result.</summary>
     public static bool Holds(string battle) => Kept.Exists(it => it.battle == battle);
 
-    /// <summary>The oldest of that player, if any. Those of other sessions have lost their worth and are dropped.</summary>
-    /// <param name="underWay">The battle that has yet to come to its end.</param>
+    /// <summary>The player's oldest result for this session; null if there is none. Deletes their results for other sessions, which are worthless.</summary>
+    /// <param name="underWay">A battle that hasn't ended yet. Its result is left out.</param>
     public static TournamentModel? Next(string player, string session, string? underWay = null)
     {
         var kept = Kept;
@@ -41,6 +41,6 @@ public static class TournamentResults
         return current.Find(result => result.uid == player && result.battle != underWay);
     }
 
-    /// <summary>The server has it.</summary>
+    /// <summary>Deletes a result that the server has received.</summary>
     public static void Drop(TournamentModel sent) => Kept = Kept.FindAll(result => result.battle != sent.battle);
 }

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The tournament's pass.</summary>
+/// <summary>The event page with the tournament's pass.</summary>
 public class BattlePassController : EventContainer
 {
     public PassUI pass = null!;
 
-    /// <summary>From then on the ladder follows each claim by itself. Its steps are two waves apart.</summary>
+    /// <summary>Shows the pass, which updates itself after each claim. Each step needs two waves more.</summary>
     public override void Activated()
     {
         base.Activated();

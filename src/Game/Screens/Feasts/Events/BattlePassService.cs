@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Follows the tournament's battles: each wave that begins brings the player further up its pass, however the battle ends.</summary>
+/// <summary>Counts the waves that the player reaches in the tournament, because they advance the tournament's pass, even in a lost battle.</summary>
 public class BattlePassService : Singleton<BattlePassService>
 {
     static BattlePassEventData Record => BaseUser.Instance.OfflineEventData.BattlePassEventData;
@@ -11,14 +11,14 @@ public class BattlePassService : Singleton<BattlePassService>
         EventManager.StartGame += FollowWaves;
     }
 
-    /// <summary>The pass begins with the first season that the player takes part in. What he has reached stays his.</summary>
+    /// <summary>Starts the pass with the first season that the player takes part in. Later seasons don't reset it.</summary>
     public void CheckResetData(int season)
     {
         if (Record is { IsInitied: false, wave: 0 })
             Record.ResetData(season);
     }
 
-    /// <summary>The waves lose their listeners with every battle.</summary>
+    /// <summary>Called when a battle starts, because the wave events lose their listeners after each battle.</summary>
     void FollowWaves()
     {
         if (StartGameData.selectedMode == GameMode.TOURNAMENT)

@@ -1,8 +1,7 @@
 namespace Lampway;
 
 /// <summary>
-/// Bundles that can be had a few times a day, a week or a month, with a tab for each of these. Where nothing is for sale, what is free
-/// lies on one page.
+/// Bundles that the player can have a few times a day, a week or a month, with a tab for each period. If none are for sale, all free ones are on one page.
 /// </summary>
 public class BundleWeekController : EventContainer
 {
@@ -13,11 +12,11 @@ public class BundleWeekController : EventContainer
         new("monthly", events => events.GetBundleMonthly(), record => record.time_monthly, record => record.CheckCanClaimMonthly()),
     ];
 
-    /// <summary>The tabs, and when the open one begins anew.</summary>
+    /// <summary>The parent of the tabs and of the time until the open one is renewed.</summary>
     public Node calendar = null!;
     public ShopTabbarWidget tabbar = null!;
 
-    /// <summary>In the order of the tabs.</summary>
+    /// <summary>The badges, in the order of the tabs.</summary>
     public List<BadgeUI> badges = [];
     public EventOffers offers = null!;
     public TimeRemainUI timeReset = null!;
@@ -28,7 +27,7 @@ public class BundleWeekController : EventContainer
 
     public override void Created() => tabbar.onTabbarChanged += _ => LoadData();
 
-    /// <summary>A day, week or month is over when the player looks.</summary>
+    /// <summary>Starts a new day, week or month if one has ended.</summary>
     public override void Activated()
     {
         Record.CalculateData();
@@ -42,13 +41,13 @@ public class BundleWeekController : EventContainer
             badges[tab].UpdateBadge(period.HasFree(Record));
         calendar.Active = Periods.Any(period => BundlesOf(period).Any(ShopService.Instance.IsForSale));
         offers.SetData((calendar.Active ? [Shown] : Periods).SelectMany(period => BundlesOf(period).Select((bundle, place) => Present(bundle, place, period))));
-        var refreshIn = LocalizeUtils.GetText(LocalizeKey.REFRESH_IN).Replace(" {0}", "\n{0}");   // the time has a line of its own
+        var refreshIn = LocalizeUtils.GetText(LocalizeKey.REFRESH_IN).Replace(" {0}", "\n{0}");   // the time gets a line of its own
         timeReset.Follow(() => Math.Max(Shown.End(Record) - TimeManager.NowInSeconds, 0), refreshIn, TimeRemainFormatType.AutoDetect);
     }
 
     static IReadOnlyList<ShopItemData> BundlesOf(Period period) => period.Bundles(BaseData.Instance.EventData);
 
-    /// <summary>One that costs money is looked at closely before it is bought.</summary>
+    /// <summary>Creates an offer. One that costs money opens a popup with its details first.</summary>
     static ShopOffer Present(ShopItemData bundle, int place, Period period) => new(bundle, LocalizeUtils.GetText($"{LocalizeKey.BUNDLE_NAME}{bundle.imageId}"),
         BaseData.Instance.GetImageFromResources(PathUtils.ShopWeekBundle(bundle)), $"{LocalizeKey.BUNDLE_PERIOD}{Periods.IndexOf(period)}",
         Scene: bundle.CanBuyFree() ? "" : SceneNameConstants.SHOP_PACKAGE_BUNDLE)
@@ -56,8 +55,8 @@ public class BundleWeekController : EventContainer
         Tags = ("event", $"{period.Name}_{place}", place),
     };
 
-    /// <param name="Name">For analytics.</param>
-    /// <param name="End">The second in which it ends.</param>
+    /// <param name="Name">The name in analytics.</param>
+    /// <param name="End">When the period ends, as compared with <see cref="TimeManager.NowInSeconds"/>.</param>
     sealed record Period(
         string Name, Func<EventScriptableObject, IReadOnlyList<ShopItemData>> Bundles, Func<BundleWeekEventData, long> End, Func<BundleWeekEventData, bool> HasFree);
 }

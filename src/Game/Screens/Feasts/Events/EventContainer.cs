@@ -5,10 +5,10 @@ public abstract class EventContainer : BalanceView
 {
     public EventType type;
 
-    /// <summary>The dot on its tab.</summary>
+    /// <summary>The badge on the page's tab.</summary>
     public BadgeType badge;
 
-    /// <summary>There is something to see.</summary>
+    /// <summary>True if the page has something to show.</summary>
     public virtual bool IsOpen => EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: true);
 
     public bool HasGift => User.OfflineEventData.HasGift(type);

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>What runs all year: the membership, the tournament's pass and the limited bundles, a tab for each.</summary>
+/// <summary>The events that run all year: the membership, the tournament's pass and the limited bundles, with a tab for each.</summary>
 public class EventScene : SceneController
 {
-    /// <summary>Outlives the screen, which is unloaded before a battle.</summary>
+    /// <summary>The tab that was open last. Kept outside the screen, which is unloaded before a battle.</summary>
     static readonly PerWorld<int> LastTab = new(() => 0);
 
     [Authored] public ShopTabbarWidget ShopTabbar = null!;
 
-    /// <summary>In the order of the tabs.</summary>
+    /// <summary>The pages, in the order of the tabs.</summary>
     public List<EventContainer> listContent = [];
 
-    /// <summary>On the fifth day of a membership, with that day's energy to claim.</summary>
+    /// <summary>The fifth day of a membership, with energy to claim.</summary>
     public override object? Sample
     {
         get
@@ -29,7 +29,7 @@ public class EventScene : SceneController
 
     public override void Activated()
     {
-        EventManager.OnRestoreData += Close;   // another profile may have none of this
+        EventManager.OnRestoreData += Close;   // another profile may not have these events
         EventManager.OnNewDay += BeginDay;
     }
 
@@ -39,15 +39,15 @@ public class EventScene : SceneController
         EventManager.OnNewDay -= BeginDay;
     }
 
-    /// <summary>The player sees what he saw last. The dots tell him where else something waits.</summary>
+    /// <summary>Opens the tab that the player saw last. Badges show where else something waits.</summary>
     public override void OnSet(object? data) => Show(LastTab.Value);
 
     public override void OnHide() => BaseUser.Instance.EventData.AddStackSaveData();
 
-    /// <summary>A membership may have ended.</summary>
+    /// <summary>Updates the tabs, because a membership may have ended.</summary>
     void BeginDay() => Show(LastTab.Value);
 
-    /// <summary>The first open tab if that one is closed.</summary>
+    /// <summary>Opens this tab. If it is closed, opens the first one that isn't.</summary>
     void Show(int tab)
     {
         foreach (var (index, page) in listContent.Index())

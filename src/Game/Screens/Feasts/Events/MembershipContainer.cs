@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The membership: what it brings and costs. While it runs, the day's energy is claimed here.</summary>
+/// <summary>The membership's page: its benefits and price. While it runs, the day's energy is claimed here.</summary>
 public class MembershipContainer : EventContainer
 {
     const string Source = "membership";
@@ -8,18 +8,18 @@ public class MembershipContainer : EventContainer
     public Text about = null!;
     public List<MembershipBenefitItem> benefits = [];
 
-    /// <summary>Sells it, until it runs.</summary>
+    /// <summary>Sells the membership. Hidden while it runs.</summary>
     public ShopItemUI offer = null!;
 
     public Node running = null!;
 
-    /// <summary>The golden ground of energy that waits.</summary>
+    /// <summary>The golden background while energy can be claimed.</summary>
     public Node due = null!;
     public RewardItemUI energy = null!;
     public StateReceiveButtonUI claim = null!;
     public TimeRemainUI timeRemainUi = null!;
 
-    /// <summary>Without a store only a member finds something here.</summary>
+    /// <summary>True for members and, if the membership is for sale, for everybody.</summary>
     public override bool IsOpen => base.IsOpen && (Record.CheckMembershipOpen() || ShopService.Instance.IsForSale(Bundle));
 
     static MemebershipData Record => User.ShopData.MemebershipData;
@@ -56,10 +56,10 @@ public class MembershipContainer : EventContainer
     }
 }
 
-/// <summary>Something that members enjoy.</summary>
+/// <summary>One of the benefits of the membership.</summary>
 public class MembershipBenefitItem : Component
 {
-    /// <summary>The end of its text's key.</summary>
+    /// <summary>The last part of the benefit's text key.</summary>
     public int idItem;
 
     public Text index = null!, content = null!;

@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>One step of a pass: what it takes, and what it gives on either row.</summary>
+/// <summary>One step of a pass: what it requires, and its rewards on both rows.</summary>
 public class BattlePassItemUI : Component
 {
     public Text uiWave = null!;
 
-    /// <summary>Lies behind the step once the player has reached it.</summary>
+    /// <summary>The background of a step that the player has reached.</summary>
     public Node reached = null!;
 
     public PassRewardUI free = null!, premium = null!;
 
-    /// <summary>The first row where there is no second: it has the place of both.</summary>
+    /// <summary>The reward if there is only one row. It takes the place of both.</summary>
     public PassRewardUI alone = null!;
 
     public void SetData(PassUI screen, IPass pass, int step, string label)
@@ -25,7 +25,7 @@ public class BattlePassItemUI : Component
     }
 }
 
-/// <summary>The reward of one step on one row: it can be claimed, has been, or must still be earned.</summary>
+/// <summary>The reward of one step on one row: it can be claimed, has been claimed, or isn't earned yet.</summary>
 public class PassRewardUI : Component
 {
     const float FadedAlpha = .5f;

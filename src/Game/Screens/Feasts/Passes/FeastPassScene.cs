@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The pass of a feast.</summary>
+/// <summary>A feast's screen with its pass.</summary>
 public class FeastPassScene : FeastScene
 {
     public PassUI pass = null!;
 
-    /// <summary>Some steps claimed, some to claim, some to reach.</summary>
+    /// <summary>Some steps are claimed, some can be claimed, and some aren't reached.</summary>
     public override object? Sample
     {
         get
@@ -19,11 +19,11 @@ public class FeastPassScene : FeastScene
 
     protected override void LoadData() => pass.SetData(Record, LabelOf);
 
-    /// <summary>The level of a hero that the step takes.</summary>
+    /// <summary>The text above a step: the hero level that it requires.</summary>
     protected virtual string LabelOf(int step) => LocalizeUtils.GetLevelText(Record.Pass.Steps[step].wave);
 }
 
-/// <summary>Its steps take stars.</summary>
+/// <summary>The New Year's pass. Its steps require stars.</summary>
 public class NewYearLevelPassScene : FeastPassScene
 {
     public Text textStarSilver = null!;

@@ -1,20 +1,20 @@
 namespace Lampway;
 
-/// <summary>The steps of a pass side by side: above what everybody gets, below what he gets besides who has bought it. It sells that, too.</summary>
+/// <summary>The steps of a pass side by side. The upper rewards are for everybody, the lower ones for players who buy the pass, which is sold here.</summary>
 public class PassUI : Component
 {
     public BattlePassItemUI stepTemplate = null!;
     public ScrollArea steps = null!;
 
-    /// <summary>Stands before the steps and says which row is whose; of the second also the price, as long as that isn't bought.</summary>
+    /// <summary>The labels in front of the two rows. The second one shows the price until it is bought.</summary>
     public Node rows = null!;
     public PriceButton price = null!;
 
-    /// <summary>What the purchase brings at once.</summary>
+    /// <summary>The reward that comes at once with the purchase.</summary>
     public RewardItemUI atOnce = null!;
     public Node owned = null!;
 
-    /// <summary>After a claim it goes on to what waits next, if nothing in view does. Else it stays where the player has moved it.</summary>
+    /// <summary>If true, scrolls to the next reward after a claim, unless one is visible. Otherwise the scroll position stays.</summary>
     public bool followsClaims;
 
     readonly List<BattlePassItemUI> _steps = [];
@@ -25,7 +25,7 @@ public class PassUI : Component
     IPass _pass = null!;
     Func<int, string> _labelOf = null!;
 
-    /// <summary>All steps with a reward that waits; without any, the one that is to be reached next, or the last.</summary>
+    /// <summary>All steps with a reward to claim. If there are none, the next step to reach, or the last one.</summary>
     List<int> Next
     {
         get
@@ -36,12 +36,12 @@ public class PassUI : Component
         }
     }
 
-    /// <summary>Where the second row can't be bought, the first has the whole page.</summary>
+    /// <summary>True if there is a second row, because it is bought or for sale. Otherwise the first one has all the space.</summary>
     public bool HasPremium => owned.Active || price.Node.Active;
 
     public override void Created() => _besideRows = steps.Node.Get<Box>()!.size;
 
-    /// <param name="labelOf">What stands over a step.</param>
+    /// <param name="labelOf">Returns the text above a step.</param>
     public void SetData(IPass pass, Func<int, string> labelOf)
     {
         _pass = pass;
@@ -50,7 +50,7 @@ public class PassUI : Component
         _isPlaced = false;
     }
 
-    /// <summary>Whoever opens its page tells it what to show before the steps have their places.</summary>
+    /// <summary>Scrolls to the next reward one tick after <see cref="SetData"/>, because the steps have no positions before.</summary>
     public override void Step()
     {
         if (!_isPlaced)
@@ -90,7 +90,7 @@ public class PassUI : Component
         GameObjectUtils.Fill(_steps, [.. Enumerable.Range(0, _pass.Pass.Steps.Count)], stepTemplate, steps.Content, (view, step) => view.SetData(this, _pass, step, _labelOf(step)));
     }
 
-    /// <summary>The first step that is next, with the one before it.</summary>
+    /// <summary>Scrolls to the first of the next steps, so that the one before it is visible, too.</summary>
     void ShowPlace()
     {
         _isPlaced = true;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The player's account: who he is, and what he can do with it and with his backup.</summary>
+/// <summary>The player's account: who they are, and buttons to sign in or out, and to make, restore or delete backups.</summary>
 public class BackupRestorePopupScene : SceneController
 {
     const string IdLabel = "UID: ";
@@ -11,10 +11,10 @@ public class BackupRestorePopupScene : SceneController
     public Button btnLock = null!;
     public Node btnLogin = null!, btnLogout = null!, btnSave = null!, btnLoad = null!, btnDelete = null!, copy = null!;
 
-    /// <summary>Says what an account is good for, to who has none.</summary>
+    /// <summary>Says what an account is good for. Only shown to players without one.</summary>
     public Node invitation = null!;
 
-    /// <summary>Only a test build may look into other accounts.</summary>
+    /// <summary>Buttons to look into other players' accounts. Only visible in test builds.</summary>
     public Node testButtons = null!;
     public Image rankIcon = null!;
 
@@ -45,7 +45,7 @@ public class BackupRestorePopupScene : SceneController
             Auth.Instance.SignInGoogle(RestoreController.Instance.OfferBackup);
     }
 
-    /// <summary>Also offline: then he hears what that costs.</summary>
+    /// <summary>Signs the player out. Also possible offline: the player is then asked whether to lose progress that can't be backed up.</summary>
     public void LogoutButton()
     {
         if (Auth.IsUserLoggedIn)
@@ -64,7 +64,7 @@ public class BackupRestorePopupScene : SceneController
 
     public void OnClickLoadIDBtn() => SceneManager.Instance.PopUp(SceneNameConstants.LOAD_USER_BYID, onDeactive: _ => LoadUI());
 
-    /// <summary>A new name is told to all who show it, this popup among them.</summary>
+    /// <summary>Asks for a new name. Everything that shows the name then updates itself.</summary>
     public void OnClickSetNameBtn() => SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
 
     public void CopyToClipboardUID()
@@ -73,7 +73,7 @@ public class BackupRestorePopupScene : SceneController
         HudTextManager.Instance.ShowGiftText(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_COPIED));
     }
 
-    /// <summary>What the server knows of him may come later, or never.</summary>
+    /// <summary>Shows the account, and again once the server has sent more data, which may take a while or never happen.</summary>
     void Reload()
     {
         LoadUI();
@@ -106,7 +106,7 @@ public class BackupRestorePopupScene : SceneController
         ChangeButtonLogin(isKnown: id != "");
     }
 
-    /// <summary>Whom the device remembers is asked to sign in only when that is needed.</summary>
+    /// <summary>Shows the buttons of an account as soon as the device knows one. The player is asked to sign in only when that is needed.</summary>
     void ChangeButtonLogin(bool isKnown)
     {
         btnLogin.Active = invitation.Active = !isKnown;

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>For testers: puts the backup of any player in the place of the profile here.</summary>
+/// <summary>For testers: replaces the local profile by another player's backup.</summary>
 public class LoadUserByIDScene : SceneController
 {
     public TextInput inputField = null!;
 
     public override void OnSet(object? data) => inputField.text = "";
 
-    /// <summary>Takes an id also as it was copied, with what stands before it.</summary>
+    /// <summary>Loads the typed id. Ignores a label in front of it, as in a copied one.</summary>
     public void OnClickBtn()
     {
         var id = inputField.text.Split(':')[^1].Trim();

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Shows the player two states of his progress, and lets him choose with which he plays on. If there are more, he leafs through them on the right.</summary>
+/// <summary>Lets the player choose between the local profile and a backup. If there are several backups, they can switch between them.</summary>
 public class RequirePopupBackupScene : AnswerPopup<ProgressChoice?>
 {
     public Text question = null!;
     public ProfileCard device = null!, backup = null!;
 
-    /// <summary>Seen only if there are more.</summary>
+    /// <summary>The buttons to switch between backups. Hidden if there is only one.</summary>
     public Node turning = null!;
 
     IReadOnlyList<ProgressChoice> _choices = [];
@@ -41,7 +41,7 @@ public class RequirePopupBackupScene : AnswerPopup<ProgressChoice?>
 
     public void OnClickNext() => Turn(1);
 
-    /// <summary>After the last comes the first.</summary>
+    /// <summary>Switches to another backup. After the last one comes the first.</summary>
     void Turn(int by)
     {
         var others = _choices.Count - 1;
@@ -58,7 +58,7 @@ public class RequirePopupBackupScene : AnswerPopup<ProgressChoice?>
     }
 }
 
-/// <summary>One of the two.</summary>
+/// <summary>Shows the local profile or a backup as one of the two choices.</summary>
 public class ProfileCard : Component
 {
     public Text title = null!, origin = null!, nameLb = null!, maps = null!, stars = null!, heroes = null!, gems = null!, crystals = null!, answer = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Asks who is playing: one of those who have been here, or somebody new.</summary>
+/// <summary>Asks who is playing: one of the known players, or somebody new.</summary>
 public class SelectAccountScene : AnswerPopup<string?>
 {
     public AccountRow template = null!;
@@ -26,7 +26,7 @@ public class SelectAccountScene : AnswerPopup<string?>
 
     public void OnClickNew() => Answer("");
 
-    /// <summary>By name, always in the same order. Of several without one, each has his number.</summary>
+    /// <summary>Sorts the players by name, always in the same order. If several have no name, they get numbers.</summary>
     static IReadOnlyList<KnownPlayer> Numbered(IReadOnlyList<KnownPlayer> players)
     {
         var inOrder = players.OrderBy(player => player.Account.DisplayName, StringComparer.OrdinalIgnoreCase).ThenBy(player => player.Account.UserId, StringComparer.Ordinal).ToList();
@@ -39,7 +39,7 @@ public class SelectAccountScene : AnswerPopup<string?>
         ];
     }
 
-    /// <summary>Whoever has said who he is waits for the door to open.</summary>
+    /// <summary>Passes on the answer. If the player has given one, blocks clicks until they are signed in.</summary>
     static void Tell(SelectAccountData? asked, string? id)
     {
         if (id != null)
@@ -48,13 +48,13 @@ public class SelectAccountScene : AnswerPopup<string?>
     }
 }
 
-/// <summary>Somebody who has played before.</summary>
+/// <summary>A known player in a <see cref="SelectAccountScene"/>.</summary>
 public class AccountRow : Component
 {
     public Text nameLb = null!, progress = null!, day = null!;
     public Image flag = null!;
 
-    /// <summary>Goes before the day.</summary>
+    /// <summary>The words before the date of the last backup.</summary>
     public Node lastBackup = null!;
 
     string _id = "";

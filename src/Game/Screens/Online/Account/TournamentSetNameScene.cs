@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Who hears whether a name was chosen.</summary>
+/// <summary>The callback learns whether a name was chosen.</summary>
 public record TournamentSetNameData(Action<bool>? callback);
 
-/// <summary>Asks the player for the name and the flag that others know him by.</summary>
+/// <summary>Asks the player for the name and flag that other players see.</summary>
 public class TournamentSetNameScene : AnswerPopup<bool>
 {
     public TextInput inputField = null!;
@@ -32,7 +32,7 @@ public class TournamentSetNameScene : AnswerPopup<bool>
         PlayerService.Instance.CheckShowPopupLogin(isSignedIn =>
         {
             if (!wasSignedIn && (RestoreController.Instance.IsUnderWay || Auth.Instance.CurrentUser is { DisplayName: not "" }))
-                Close();   // he has a name already, or it was the wrong account
+                Close();   // the player already has a name, or may have used the wrong account
             else
                 HandleUpdateNameScene(isSignedIn);
         }, showPopupError: true);
@@ -63,7 +63,7 @@ public class TournamentSetNameScene : AnswerPopup<bool>
         Patience.Ask<bool>(answered => PlayerService.Instance.UpdateUserInfo(name, country, language, isPublished =>
         {
             if (isPublished)
-                FirebaseRDB.Instance.UpdateInfoAllResult(_ => answered(true));   // a board that doesn't take it shows the old name until his next battle
+                FirebaseRDB.Instance.UpdateInfoAllResult(_ => answered(true));   // a board that refuses it shows the old name until the next battle
             else
                 answered(false);
         }), none: false, isPublished =>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A comment, which the player may like once.</summary>
+/// <summary>A comment, which the player can like once.</summary>
 [Kept]
 public class CommentItemUI : Component
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What players say about a map. It is opened with their comments; nobody takes new ones yet, but what the player writes is judged.</summary>
+/// <summary>Shows players' comments on a map. A new comment is checked, but not sent, because nothing accepts it yet.</summary>
 [Kept]
 public class CommentLikeScene : SceneController
 {
@@ -9,14 +9,14 @@ public class CommentLikeScene : SceneController
     public CommentItemUI comment = null!;
     public Node comments = null!;
 
-    /// <summary>The order: the best liked, the newest, or only those in the player's language.</summary>
+    /// <summary>How to show the comments: the most liked first, the newest first, or only those in the player's language.</summary>
     public Toggle likes = null!, latest = null!, language = null!;
     public TextInput message = null!;
 
     readonly List<CommentItemUI> _views = [];
     List<CommentItem> _all = [];
 
-    /// <summary>A few keepers have been here.</summary>
+    /// <summary>Some made-up comments.</summary>
     public override object? Sample => new List<CommentItem>(Enum.GetValues<LanguageType>().Take(3).Select((spoken, place) =>
         new CommentItem(LocalizeUtils.GetHeroName(place), LocalizeUtils.GetText($"tips/loading_{place}"), $"{spoken}", TimeManager.NowInSeconds - place * TimeManager.TIME_SECONDS_OF_DAY)
         {

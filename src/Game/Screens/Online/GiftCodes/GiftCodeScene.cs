@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Turns a typed code into its gift. Whatever fails, typing the code again brings what is missing and nothing twice.</summary>
+/// <summary>Exchanges a typed code for its gift. If something fails, the player can type the code again: they get what is missing, and nothing twice.</summary>
 public class GiftCodeScene : SceneController
 {
     public TextInput inputField = null!;
@@ -29,7 +29,7 @@ public class GiftCodeScene : SceneController
         }
     }
 
-    /// <summary>What the server refuses is cleared away, some of it without a word. A code that it hasn't answered can be sent again.</summary>
+    /// <summary>Says why the server has refused a code, and removes the code. One without an answer stays, so that it can be sent again.</summary>
     void TellWhyNot(ReplyStatus status)
     {
         if (status == ReplyStatus.DeadlineExceeded)
@@ -56,7 +56,7 @@ public class GiftCodeScene : SceneController
 
     void Receive(string code, List<BaseItem> gifts)
     {
-        if (GiftCode.Granted.FirstOrDefault(it => GiftCode.Tidy(it) == GiftCode.Tidy(code)) is { } before)   // the server hasn't heard of it
+        if (GiftCode.Granted.FirstOrDefault(it => GiftCode.Tidy(it) == GiftCode.Tidy(code)) is { } before)   // granted, but the server doesn't know yet
         {
             FirebaseFunc.Instance.TellGiftGranted(before);
             TellWhyNot(ReplyStatus.Cancelled);
@@ -71,7 +71,7 @@ public class GiftCodeScene : SceneController
 
             BaseUser.Instance.ShopData.ClearItemSelected(pick);
             BaseUser.Instance.ShopData.AddStackSaveData();
-            if (gifts.Count > 0 && !RewardUtils.BringsAnything(items))   // an answer without gifts is the server's own matter
+            if (gifts.Count > 0 && !RewardUtils.BringsAnything(items))   // an answer without any gifts is accepted as it is
             {
                 PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.REWARD_GIFT_CODE_IN_VAIN));
                 return;

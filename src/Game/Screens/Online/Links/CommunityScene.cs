@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Where players meet each other and the makers of the game. Only places that this build has an address for are shown.</summary>
+/// <summary>Links to places where players meet each other and the developers. Only shows those that have an address in this build.</summary>
 public class CommunityScene : SceneController
 {
     public Node page = null!, group = null!, chat = null!;
 
-    /// <summary>All of them, wherever they are.</summary>
+    /// <summary>All links, with made-up addresses.</summary>
     public override object? Sample
     {
         get

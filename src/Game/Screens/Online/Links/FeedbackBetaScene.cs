@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows a tester what to name when he tells the game's makers of a fault. After a battle it stands before the way on.</summary>
+/// <summary>Shows a tester the version and id to mention when reporting a fault. After a battle, closing it lets the game go on.</summary>
 [Kept]
 public class FeedbackBetaScene : SceneController
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Asks the player to rate the game. Whoever leaves without a yes isn't asked again for some days.</summary>
+/// <summary>Asks the player to rate the game. If they don't agree, doesn't ask again for some days.</summary>
 public class RatingController : SceneController
 {
     const string FaceSwitch = "switch_rating";
@@ -8,14 +8,14 @@ public class RatingController : SceneController
 
     public Text content = null!;
 
-    /// <summary>Two faces of the question; the server's settings choose one.</summary>
+    /// <summary>Two designs of the question. The server's settings choose one.</summary>
     public Node panelMain = null!, panelSwitch = null!;
 
     RatingType _moment;
 
     static EventData Record => BaseUser.Instance.EventData;
 
-    /// <param name="data">The moment. Without one he has come by himself.</param>
+    /// <param name="data">The <see cref="RatingType"/> that led here. Null if the player opened the screen.</param>
     public override void OnSet(object? data)
     {
         _moment = data as RatingType? ?? RatingType.SETTING;
@@ -31,7 +31,7 @@ public class RatingController : SceneController
             Record.SetTimeCanRating(TimeManager.NowInSeconds + RestDays * LockScene.Instance.TimeOfDaySeconds);
     }
 
-    /// <summary>Once is enough for ever.</summary>
+    /// <summary>Opens the store. The player is never asked again.</summary>
     public void OnClickBtnYes()
     {
         Record.SetRate();

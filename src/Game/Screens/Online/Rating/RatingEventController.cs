@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Asks the player to rate the game a moment after it has appeared, or after he has come back to the window, if something has gone well for him.</summary>
+/// <summary>Asks the player to rate the game if something has gone well, a moment after its object appears or they return to the window.</summary>
 public class RatingEventController : Component
 {
     const float SecondsToLook = 1, SecondsToReturn = .5f;

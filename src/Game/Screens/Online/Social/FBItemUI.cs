@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>One way to tell others of the game: what the next time pays, and how often it still does. Without an address it isn't shown.</summary>
+/// <summary>One way to tell others about the game: its next reward, and how many are already paid. Hidden if it has no address.</summary>
 public class FBItemUI : Component
 {
     public FBType deed;
     public Text lbCount = null!;
 
-    /// <summary>Marks that all is paid. He may still tell others.</summary>
+    /// <summary>Shown if all rewards are paid. The player can still tell others.</summary>
     public Node receiveGo = null!;
 
-    /// <summary>Either one amount, or a step for each time.</summary>
+    /// <summary>Shows either the amount for the next time, or one place for each time.</summary>
     public FBGiftItemUI? next;
     [Authored] public List<FBGiftItemUI> Gifts = [];
 
@@ -23,14 +23,14 @@ public class FBItemUI : Component
         receiveGo.Active = times >= row.Quantity;
         next?.SetData(new BaseItem(0, row.GetQuantityGift(times, canMin: true), row.ItemType), isReceived: false, isNext: true);
 
-        // The last step is paid again for as long as there is pay.
+        // The last amount is paid repeatedly until the limit is reached.
         var nextStep = Math.Min(times, row.Gifts.Count - 1);
         foreach (var (step, gift) in Gifts.Index())
             gift.SetData(new BaseItem(0, row.GetQuantityGift(step, canMin: false), row.ItemType), isReceived: step < nextStep, isNext: step == nextStep);
     }
 }
 
-/// <summary>What one time pays: golden if it is the next of several, grey if it has been taken.</summary>
+/// <summary>The reward for one time: golden if it is the next of several, faded if it has been received.</summary>
 public class FBGiftItemUI : Component
 {
     public RewardItemUI gift = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Thanks the player for spreading the word: a visit pays once, when he is back; what he sends to friends pays at once, a few times a day.</summary>
+/// <summary>Rewards the player for telling others about the game. Visits to pages pay once, after the return; messages to friends a few times a day.</summary>
 public class FacebookScene : SceneController
 {
     const float SecondsToArrive = .2f, CardWidth = 274, Margins = 84, LeastWidth = 620;
@@ -9,7 +9,7 @@ public class FacebookScene : SceneController
     [Authored] public List<FBItemUI> Items = [];
     public Box panel = null!;
 
-    /// <summary>Nobody is led here in a build without any address, but this is what he would read.</summary>
+    /// <summary>Shown if this build has no address for any of them. Usually nothing leads here then.</summary>
     public Node nowhere = null!;
 
     static FacebookService Network => SocialManager.Instance.Facebooks;
@@ -45,7 +45,7 @@ public class FacebookScene : SceneController
 
     public void OnClickShareButton() => TimeManager.ExecuteIfSyncedTime(() => Do(FBType.SHARE, Network.ShareFB));
 
-    /// <summary>Who asks more friends at once than the day still pays for has asked them for nothing.</summary>
+    /// <summary>Invites friends. If they are more than the day's limit still allows, none of them is rewarded.</summary>
     public void OnClickInviteButton() => TimeManager.ExecuteIfSyncedTime(() => Do(FBType.INVITE, Network.InviteFB));
 
     void LoadUI()
@@ -77,7 +77,7 @@ public class FacebookScene : SceneController
         LoadUI();
     }
 
-    /// <summary>What he has earned and not been paid yet, also before the game last ended.</summary>
+    /// <summary>Gives all rewards that are earned but not paid yet, even from an earlier run of the game.</summary>
     void CheckReceive() => UpdateReward([.. SocialDeed.All.Where(deed => deed.IsDue).Select(deed => deed.Take())]);
 
     void UpdateReward(List<BaseItem> gifts)

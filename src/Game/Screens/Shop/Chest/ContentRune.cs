@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The shop's rune chests: a small one, which every few hours is free, and a big one.</summary>
+/// <summary>The shop's rune chests: a small one, which is free every few hours, and a big one.</summary>
 public class ContentRune : ContentShopTab
 {
     const int Small = 0, SecondsAnHour = 3600;
 
-    /// <summary>The small chest and the big one, as their names and buttons are.</summary>
+    /// <summary>Names and buttons, first for the small chest, then for the big one.</summary>
     public List<Text> names = [];
     public List<PriceButton> open = [];
 
@@ -39,7 +39,7 @@ public class ContentRune : ContentShopTab
         ShopNews.Post();
     }
 
-    // A new day brings the next video.
+    // Each day allows another video.
     public override void Activated() => EventManager.OnNewDay += ReloadData;
 
     public override void Deactivated() => EventManager.OnNewDay -= ReloadData;
@@ -65,7 +65,7 @@ public class ContentRune : ContentShopTab
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET));
     }
 
-    /// <summary>Its rune always finds room.</summary>
+    /// <summary>Opens a chest for watching a video. Its rune fits even into a full bag.</summary>
     public void OnClickVideo() =>
         AdsManager.Instance.ShowRewardAds(AdsPlacementType.OPEN_RUNE, isWatched => Show(isWatched ? RuneChest.OpenAsGift(_chests[Small]) : null));
 
@@ -85,7 +85,7 @@ public class ContentRune : ContentShopTab
         });
     }
 
-    /// <summary>By the clock, which also goes on while the game waits in the background.</summary>
+    /// <summary>Shows when the next free chest comes. Uses the clock, because game time stands still while the game is in the background.</summary>
     void ShowWait()
     {
         _shownSecond = TimeManager.NowInSeconds;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A card out of the rune chest. One of the two best runes is known by its back, before anybody has seen its face.</summary>
+/// <summary>A card from the rune chest. If its rune has five or six stars, the card's back already shows that.</summary>
 public class RuneCardUI : Component
 {
     const float TurnSeconds = .28f, SpinDegreesPerSecond = 14, FlightArc = 150, PromisingAlpha = .5f;
@@ -12,25 +12,25 @@ public class RuneCardUI : Component
     public RuneWearerUI wearer = null!;
     public Text title = null!;
 
-    /// <summary>For most runes, for five stars and for six.</summary>
+    /// <summary>The pictures of the card's back: for most runes, for five stars, and for six.</summary>
     public List<Picture> backs = [];
 
-    /// <summary>Behind the two best.</summary>
+    /// <summary>The colour of the light behind the card, by <see cref="Rank"/>.</summary>
     public List<Color> lights = [];
 
-    /// <summary>By stars.</summary>
+    /// <summary>The card's front, by the rune's stars.</summary>
     public List<Picture> faces = [];
 
     public RuneItem Data { get; private set; } = null!;
     public bool IsGreat => RuneUtils.IsValuable(Data);
     public bool IsTurned { get; private set; }
 
-    /// <summary>How far above the usual cards it stands: 0, 1 or 2.</summary>
+    /// <summary>0 for most runes, 1 for five stars, 2 for six.</summary>
     int Rank => Math.Max(0, backs.Count - 1 - LockScene.Instance.LimitMaxStarRune + Data.Star);
 
-    /// <summary>It lies face down.</summary>
-    /// <param name="behindAll">The light lies there, so that it falls on no other card.</param>
-    /// <param name="isAlone">There is room for its rays.</param>
+    /// <summary>Lays the card face down.</summary>
+    /// <param name="behindAll">The parent for the light, so that it doesn't shine on other cards.</param>
+    /// <param name="isAlone">True if this is the only card. Then there is room for rays.</param>
     public void SetData(RuneItem drawn, Node behindAll, bool isAlone)
     {
         if (light.Node.Parent != behindAll)
@@ -65,7 +65,7 @@ public class RuneCardUI : Component
 
     public void OnClickCard() => Node.GetAbove<RuneChestScene>()!.OnClickCard(Data);
 
-    /// <summary>In an arc, turning once, from the chest's mouth to its place.</summary>
+    /// <summary>Moves the card in an arc from the chest to its place. It turns once on the way.</summary>
     public void Fly(Vector2 from, Vector2 to, float scale, float seconds, float delay)
     {
         var box = Node.Get<Box>()!;
@@ -81,7 +81,7 @@ public class RuneCardUI : Component
             light.FadeTo(PromisingAlpha, seconds).Delay(delay + seconds).RealTime();
     }
 
-    /// <summary>Into the bag, wherever it stands.</summary>
+    /// <summary>Moves the card into the bag.</summary>
     public void Leave(Vector2 to, float seconds)
     {
         light.FadeTo(0, seconds).RealTime();
@@ -89,7 +89,7 @@ public class RuneCardUI : Component
         Node.ScaleTo(0, seconds).Ease(Ease.InCubic).RealTime();
     }
 
-    /// <summary>It can hardly wait.</summary>
+    /// <summary>Shakes the card before it is turned, to announce a good rune.</summary>
     public void Tremble(float seconds)
     {
         light.FadeTo(1, seconds).RealTime();

@@ -1,15 +1,15 @@
 namespace Lampway;
 
 /// <summary>
-/// A rune chest wakes and throws out its cards. A press turns them one by one, the best last, and another, after a look at the runes,
-/// takes them. Whatever else ends the scene takes them too.
+/// Opens a rune chest. Cards fly out, a click turns them one by one, the best last, and another click takes the runes. If the scene closes in any other way,
+/// the player gets them, too.
 /// </summary>
 public class RuneChestScene : SceneController
 {
     const float WakeSeconds = 1.25f, StirSeconds = .5f, FlightSeconds = .45f, SecondsBetweenFlights = .07f;
     const float SecondsBetweenTurns = .06f, HushSeconds = .15f, TrembleSeconds = .4f, SecondsBetweenBest = .1f, SecondsToTurn = .3f, LeaveSeconds = .25f;
 
-    /// <summary>To see the runes, and for a hasty finger to come to rest: the button for another draw may come up where he has just pressed.</summary>
+    /// <summary>Seconds to look at the runes, and seconds since the last click, before a click counts. Otherwise a hasty one could hit a new button.</summary>
     const float LookSeconds = 1, RestSeconds = .3f;
 
     const int MostInRow = 6;
@@ -25,7 +25,7 @@ public class RuneChestScene : SceneController
 
     public SoundClip rattle = null!, omen = null!, opens = null!;
 
-    /// <summary>A card is heard by its stars.</summary>
+    /// <summary>The sounds of a card that is turned, by the rune's stars.</summary>
     public List<SoundClip> turns = [];
 
     readonly List<RuneCardUI> _cards = [];
@@ -34,7 +34,7 @@ public class RuneChestScene : SceneController
     bool _isSeen;
     double _seenAt, _pressedAt;
 
-    /// <summary>All stars that there are, and some that beat the first rune of a hero.</summary>
+    /// <summary>Runes with every number of stars. Some are better than the one that a hero wears.</summary>
     public override object Sample
     {
         get
@@ -49,7 +49,7 @@ public class RuneChestScene : SceneController
 
     public IEnumerable<RuneCardUI> Shown => _cards.Take(_draw.Runes.Count);
 
-    /// <summary>Each of several runes tells what it does when it is pressed. A single one has told that by itself.</summary>
+    /// <summary>True if a click on a card describes its rune. A single rune is described without a click.</summary>
     bool IsTelling => _isSeen && _draw.Runes.Count > 1;
 
     public override void OnSet(object? data)
@@ -73,10 +73,10 @@ public class RuneChestScene : SceneController
     {
         if (IsMeant() && _isSeen)
             Take();
-        hint.Active = false;   // for which the cards wait
+        hint.Active = false;   // the cards wait for this
     }
 
-    /// <summary>Who misses a card by a hair didn't want to leave.</summary>
+    /// <summary>Called for a click between the cards. Ignored while the cards can be clicked, because the player has probably missed one.</summary>
     public void OnClickTable()
     {
         if (!IsTelling)
@@ -101,7 +101,7 @@ public class RuneChestScene : SceneController
             });
     }
 
-    /// <summary>He has had a look at the runes, and isn't just pressing on and on.</summary>
+    /// <summary>True if the player has had time to look at the runes, and isn't clicking hastily.</summary>
     bool IsMeant()
     {
         var now = World.Clock.RealNow;
@@ -195,7 +195,7 @@ public class RuneChestScene : SceneController
         details.text = LocalizeUtils.Pair(LocalizeUtils.GetRuneName(rune.Id), RuneUtils.GetDetails(rune.Kind!.GetBonus(rune.Star, rune.Level)));
     }
 
-    /// <summary>In the middle, in rows that are as even as can be.</summary>
+    /// <summary>The place of a card. Rows are centred and as even as possible.</summary>
     Vector2 PlaceOf(int index)
     {
         var count = _draw.Runes.Count;

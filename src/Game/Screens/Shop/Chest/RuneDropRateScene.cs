@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Tells how likely each kind of rune is, and how likely each number of stars from two up.</summary>
+/// <summary>Shows how likely each kind of rune is, and how likely each number of stars is, from two up.</summary>
 public class RuneDropRateScene : SceneController
 {
     public RuneRateUI rate = null!;
@@ -19,13 +19,13 @@ public class RuneDropRateScene : SceneController
     }
 }
 
-/// <summary>The chance of so many stars.</summary>
+/// <summary>The chance of one number of stars.</summary>
 public class RuneRateUI : Component
 {
     public Image icon = null!;
     public Text chance = null!;
 
-    /// <param name="star">Counted from 0.</param>
+    /// <param name="star">The stars, counted from 0.</param>
     public void SetData(int star, float percent)
     {
         icon.picture = PathUtils.GetIcon(ItemType.Rune, (int)RuneType.Random, star, isLarge: false);

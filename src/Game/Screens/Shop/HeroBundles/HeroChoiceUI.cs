@@ -1,24 +1,24 @@
 namespace Lampway;
 
 /// <summary>
-/// A bundle whose heroes the player chooses before he pays. A tap sends a hero to the first free place, another takes him back. Whoever
-/// joins elsewhere meanwhile leaves the choice.
+/// A bundle whose heroes the player chooses before paying. A click puts a hero on the first free place, another one removes the hero. If a hero joins in
+/// another way meanwhile, the hero is removed, too.
 /// </summary>
 public class HeroChoiceUI : ShopItemUI
 {
     public HeroCandidateUI heroTemplate = null!;
     public ScrollArea candidates = null!;
 
-    /// <summary>Those that the bundle doesn't fill are hidden.</summary>
+    /// <summary>Places that the bundle doesn't need are hidden.</summary>
     public List<ButtonSelectHeroUI> slots = [];
 
-    /// <summary>How many he may choose.</summary>
+    /// <summary>Says how many heroes the player can choose.</summary>
     public Text lbCondition = null!;
 
     readonly List<HeroCandidateUI> _candidates = [];
     List<HeroItem> _listed = [];
 
-    /// <summary>In the order of their places.</summary>
+    /// <summary>The ids of the chosen heroes, in the order of their places.</summary>
     public List<int> Chosen => [.. slots.Select(slot => slot.btnHero).OfType<HeroCandidateUI>().Select(hero => hero.id)];
 
     public override void SetData(ShopOffer offer)
@@ -76,7 +76,7 @@ public class HeroChoiceUI : ShopItemUI
     }
 }
 
-/// <summary>One of the heroes who could join, and who he is.</summary>
+/// <summary>A hero to choose, with name and role.</summary>
 public class HeroCandidateUI : ButtonHeroUI
 {
     public Text lbName = null!, lbRole = null!;

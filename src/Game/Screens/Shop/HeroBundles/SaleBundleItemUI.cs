@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A bundle with heroes, who stand beside all else that is in it. The popup grows with their number.</summary>
+/// <summary>A bundle with heroes, which are shown beside its other items. The more heroes, the wider the popup.</summary>
 public class SaleBundleItemUI : ShopItemUI
 {
     const float FrameWidth = 230, LeastWidth = 300, Gap = 16, Margins = 110;
@@ -9,7 +9,7 @@ public class SaleBundleItemUI : ShopItemUI
     public SaleBundleHeroItemUI heroTemplate = null!;
     public Node heroes = null!;
 
-    /// <summary>What the heroes lie on, and all else.</summary>
+    /// <summary>The panels for the heroes and for the other items.</summary>
     public Box heroSide = null!, goodsSide = null!;
 
     public CardPanel goods = null!;
@@ -38,7 +38,7 @@ public class SaleBundleItemUI : ShopItemUI
     }
 }
 
-/// <summary>A hero who comes with a bundle: in a frame of his own, his name in his own colours. A tap tells more about him.</summary>
+/// <summary>A hero in a bundle, with a special frame and coloured name. A click shows the hero's description.</summary>
 public class SaleBundleHeroItemUI : Component
 {
     [Authored] public Image HeroImg = null!, HeroBorderImg = null!;

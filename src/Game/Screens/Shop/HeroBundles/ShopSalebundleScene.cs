@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A bundle that brings heroes.</summary>
+/// <summary>Sells a bundle with heroes.</summary>
 public class ShopSalebundleScene : OfferScene
 {
-    /// <summary>The one with two heroes, whom the player lacks.</summary>
+    /// <summary>The bundle with two heroes, for a player who has neither.</summary>
     public override object? Sample => SampleOf(bundle: 12);
 
     protected static ShopOffer SampleOf(int bundle)
@@ -14,7 +14,7 @@ public class ShopSalebundleScene : OfferScene
     }
 }
 
-/// <summary>The bundle whose heroes the player chooses.</summary>
+/// <summary>Sells the bundle whose heroes the player can choose.</summary>
 public class ShopSalebundleSpecialScene : ShopSalebundleScene
 {
     public override object? Sample => SampleOf(SaleBundleSpecialItemData.BundleId);

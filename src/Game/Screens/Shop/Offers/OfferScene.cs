@@ -1,18 +1,15 @@
 namespace Lampway;
 
-/// <summary>
-/// Offers looked at closely, one or a tab for each: all that is in it, its price, and how long it stays. Once nothing is left to buy,
-/// the popup closes.
-/// </summary>
+/// <summary>Shows offers in detail, with a tab for each: their items, their price, and the time left. Closes when there is nothing left to buy.</summary>
 public class OfferScene : SceneController
 {
     public ShopItemUI offer = null!;
     public CardPanel? cardPanel;
 
-    /// <summary>Until the offer ends. Its parent hides with an offer that stays.</summary>
+    /// <summary>The time until the offer ends. Its parent is hidden if the offer is permanent.</summary>
     public TimeRemainUI? timeRemain;
 
-    /// <summary>Keeps it from opening by itself until tomorrow.</summary>
+    /// <summary>Keeps the popup from opening by itself until tomorrow.</summary>
     public Toggle? dontShowToDay;
 
     [Authored] public ShopTabbarWidget? ShopTabbar;
@@ -21,7 +18,7 @@ public class OfferScene : SceneController
     SaleBundleItemData? _row;
     ShopOffer _shown = null!;
 
-    /// <summary>A player who has come far enough for all of them.</summary>
+    /// <summary>A player who has come far enough for all offers.</summary>
     public override object? Sample
     {
         get
@@ -37,7 +34,7 @@ public class OfferScene : SceneController
 
     public override void Created() => ShopTabbar?.onTabbarChanged += OnTabbarChanged;
 
-    /// <summary>Opened with an offer from the map or from a shelf of the shop; else it shows the one that is sold here.</summary>
+    /// <summary>Shows an offer from the world map or from a shelf of the shop. Without one, shows the offer that belongs to this popup.</summary>
     public override void OnSet(object? data)
     {
         var asked = (data as ShopOffer)?.Data;
@@ -69,7 +66,7 @@ public class OfferScene : SceneController
         Shop.AddStackSaveData();
     }
 
-    /// <summary>What comes from a shelf stays, and sells nothing more: who wants the same again opens it anew.</summary>
+    /// <summary>Called after a purchase. An offer from a shelf stays visible, but to buy it again, the player has to reopen it.</summary>
     public void OnBought()
     {
         if (_guest == null)
@@ -85,7 +82,7 @@ public class OfferScene : SceneController
             ShowTabs();
     }
 
-    /// <summary>Which tab it opens on.</summary>
+    /// <summary>The offer whose tab is opened first.</summary>
     protected virtual SaleBundleItemData? ChooseFirst(IEnumerable<SaleBundleItemData> open) => open.FirstOrDefault();
 
     void Show(ShopOffer shown)
@@ -107,10 +104,10 @@ public class OfferScene : SceneController
             timeRemain?.Follow(() => _guest.SecondsLeftOf(row), TimeRemainFormatType.HHMMSS, offer.LoadData);
     }
 
-    /// <summary>The present one stays chosen as long as it is open.</summary>
+    /// <summary>Updates the tabs. The open one stays open as long as its offer is available.</summary>
     void ShowTabs() => ShowTabs(_row);
 
-    /// <param name="wanted">If it isn't open, the first is chosen.</param>
+    /// <param name="wanted">The offer to show. If it isn't available, the first one is shown.</param>
     void ShowTabs(SaleBundleItemData? wanted)
     {
         var rows = _guest!.Rows;
@@ -128,7 +125,7 @@ public class OfferScene : SceneController
     }
 }
 
-/// <summary>The tab of one offer among several.</summary>
+/// <summary>The tab of one offer in an <see cref="OfferScene"/>.</summary>
 public abstract class OfferTab : ShopTabbarTabWidget
 {
     public TimeRemainUI timeRemainUI = null!;
@@ -144,22 +141,22 @@ public abstract class OfferTab : ShopTabbarTabWidget
     protected abstract string PercentOf(ShopItemData offer);
 }
 
-/// <summary>Says how much it saves.</summary>
+/// <summary>A tab that says how much the offer saves.</summary>
 public class ShopPromotionTabController : OfferTab
 {
     protected override string PercentOf(ShopItemData offer) => "−" + LocalizeUtils.Percent($"{100 - 100 / offer.GetMuriplier():00}");
 }
 
-/// <summary>Says what it is worth.</summary>
+/// <summary>A tab that says how much the offer is worth, in percent of its price.</summary>
 public class FlashSalePromotionTabController : OfferTab
 {
     protected override string PercentOf(ShopItemData offer) => LocalizeUtils.Percent($"{offer.ValuePercent:00}");
 }
 
-/// <summary>For what is always on sale.</summary>
+/// <summary>Shows an offer that is always available.</summary>
 public class ShopPackageScene : OfferScene
 {
-    /// <summary>The first bundle of a hero whom the player lacks.</summary>
+    /// <summary>A bundle with a hero that the player doesn't have.</summary>
     public override object? Sample
     {
         get
@@ -172,13 +169,13 @@ public class ShopPackageScene : OfferScene
     }
 }
 
-/// <summary>The sale that has come last is looked at first.</summary>
+/// <summary>Shows the flash sales. Opens with the one that started last.</summary>
 public class ShopPromotionFlashSaleScene : OfferScene
 {
     protected override SaleBundleItemData? ChooseFirst(IEnumerable<SaleBundleItemData> open) => open.LastOrDefault();
 }
 
-// The others. What differs stands in their files.
+// The other popups with offers. They differ only in their templates.
 public class ShopStarterPackScene : OfferScene;
 public class ShopFirstPurchaseScene : OfferScene;
 public class ShopTowerBundleScene : OfferScene;

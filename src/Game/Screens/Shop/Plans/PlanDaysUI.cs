@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A label that says for how many days a plan pays.</summary>
+/// <summary>A label that says for how many days a savings plan pays.</summary>
 public class PlanDaysUI : Component
 {
-    /// <summary>Its place in the table.</summary>
+    /// <summary>The plan's index in the table.</summary>
     public int plan;
     public bool isCapital;
 

@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>One of the plans: what it costs and pays, or how much of it is left, and all its payments.</summary>
+/// <summary>One of the savings plans: its price and rewards or, once bought, how much of it is left, and all its payments.</summary>
 public class PlanUI : ShopItemUI
 {
-    /// <summary>What it is about; and once it runs, how much of it is left.</summary>
+    /// <summary>The description of the plan and, once it is active, how much of it is left.</summary>
     public Text about = null!, left = null!;
 
-    /// <summary>As many as any plan needs; the others hide.</summary>
+    /// <summary>There are enough for every plan. Unused ones are hidden.</summary>
     public List<InfoRewardMonthlyPackage> sums = [];
     public BaseContentUI payments = null!;
 
     PlanItemData? _plan;
     int _place;
 
-    /// <param name="place">In the table, after which its name, picture and words are called.</param>
+    /// <param name="place">The plan's index in the table, which is also part of the names of its texts and picture.</param>
     public void Show(PlanItemData plan, int place)
     {
         _plan = plan;
@@ -42,14 +42,14 @@ public class PlanUI : ShopItemUI
         PostBadges();
     }
 
-    /// <summary>Whoever has a plan still finds its days here when nothing is sold for money.</summary>
+    /// <summary>Hides the price if nothing is sold for real money. The plan is still shown then, because players who have it claim its payments here.</summary>
     protected override void ShowPrice(bool canBuy)
     {
         base.ShowPrice(canBuy);
         price.Node.Active = canBuy && ShopService.Instance.IsForSale(Offer!.Data);
     }
 
-    /// <summary>The market, which has offers of its own, may have opened or closed meanwhile: then he sees first what he would pay now.</summary>
+    /// <summary>Buys the plan. If its price has changed because the Grand Market event has started or ended, only shows the new price.</summary>
     public void OnClickBuy()
     {
         if (_plan!.OnSale == Offer!.Data)
@@ -69,13 +69,13 @@ public class PlanUI : ShopItemUI
     }
 }
 
-/// <summary>One payment of a plan: it is claimed, can be, or must still be earned.</summary>
+/// <summary>One payment of a savings plan: it has been claimed, can be claimed, or isn't earned yet.</summary>
 public class InvestItemUI : BaseDataUI
 {
     public Text dayLb = null!;
     public AmountsUI rewards = null!;
 
-    /// <summary>The golden ground of one that waits, the tick on those that are claimed, and the lock on all others.</summary>
+    /// <summary>The golden background of a payment to claim, the tick of a claimed one, and the lock of all others.</summary>
     public Node bgrActive = null!, checkGo = null!, lockGo = null!;
     public StateReceiveButtonUI claim = null!;
 
@@ -104,7 +104,7 @@ public class InvestItemUI : BaseDataUI
     }
 }
 
-/// <summary>What a plan pays, and when.</summary>
+/// <summary>What a savings plan pays, and when.</summary>
 public class InfoRewardMonthlyPackage : Component
 {
     public Text lbTitle = null!;
@@ -117,10 +117,10 @@ public class InfoRewardMonthlyPackage : Component
     }
 }
 
-/// <summary>A few amounts side by side.</summary>
+/// <summary>Shows a few items with their quantities, side by side.</summary>
 public class AmountsUI : Component
 {
-    /// <summary>The template of each.</summary>
+    /// <summary>The template for one item.</summary>
     public RewardItemUI amount = null!;
 
     readonly List<RewardItemUI> _amounts = [];

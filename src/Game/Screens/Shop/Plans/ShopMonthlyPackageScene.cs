@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The plans that pay out bit by bit, a tab for each.</summary>
+/// <summary>The savings plans, with a tab for each.</summary>
 public class ShopMonthlyPackageScene : SceneController
 {
     [Authored] public ShopTabbarWidget ShopTabbar = null!;
     public PlanUI plan = null!;
 
-    /// <summary>On its fifth day, with two claimed.</summary>
+    /// <summary>The fifth day of a plan, with two payments claimed.</summary>
     public override object? Sample
     {
         get
@@ -24,10 +24,10 @@ public class ShopMonthlyPackageScene : SceneController
 
     public override void Created() => ShopTabbar.onTabbarChanged += index => plan.Show(Plans[index], index);
 
-    /// <summary>Opened with the number of a tab, or with a <see cref="ShopOffer"/> of the shop; else it shows the first.</summary>
+    /// <summary>Opens the tab with the given index, or that of a <see cref="ShopOffer"/>. Without either, opens the first one.</summary>
     public override void OnSet(object? data)
     {
-        // Without a store, only those are left that he has.
+        // Without a store, only the plans that the player already has are shown.
         foreach (var (index, plan) in Plans.Index())
             ShopTabbar.SetTabHide(index, isHidden: !OfferKind.IsOwned(plan) && !ShopService.Instance.IsForSale(plan));
         ShopTabbar.SetSelected(data switch

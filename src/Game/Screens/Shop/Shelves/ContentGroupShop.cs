@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>A tab of the shop: a few sub-tabs, and the shelf that each of them opens. Empty shelves are left out.</summary>
+/// <summary>A tab of the shop. Each of its sub-tabs opens a shelf. Empty shelves are hidden.</summary>
 public class ContentGroupShop : Component
 {
     public ShopTabbarWidget subTabs = null!;
 
     ContentShopTab? _open;
 
-    /// <summary>By the index of their sub-tabs.</summary>
+    /// <summary>The shelves, by the index of their sub-tabs.</summary>
     Dictionary<int, ContentShopTab> Shelves => field ??= FindShelves();
 
     public override void Created() => subTabs.onTabbarChanged += OnTabbarChanged;
 
-    /// <summary>Leaves out what is empty now, and tells whether anything is left.</summary>
+    /// <summary>Hides the sub-tabs of empty shelves. False if all shelves are empty.</summary>
     public bool Tidy()
     {
         foreach (var (index, shelf) in Shelves)
@@ -22,7 +22,7 @@ public class ContentGroupShop : Component
 
     public bool Has(ShopPlace? place) => Shelves.Values.Any(shelf => shelf.place == place && !shelf.IsEmpty);
 
-    /// <summary>Without such a shelf it shows the first.</summary>
+    /// <summary>Opens this shelf. If it isn't in this tab, opens the first one.</summary>
     public void Open(ShopPlace? place) => subTabs.SetSelected((subTabs.Tabs.FirstOrDefault(tab => Shelves[tab.index].place == place) ?? subTabs.Tabs[0]).index);
 
     public void Reload() => _open?.ReloadData();

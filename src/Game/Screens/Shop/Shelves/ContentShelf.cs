@@ -1,21 +1,21 @@
 namespace Lampway;
 
-/// <summary>A shelf with a card for each row of its table. What the rows are called, look like and lead to stands in the screen's file.</summary>
+/// <summary>A shelf of the shop, with a card for each row of its table. Its template sets how the cards are named, how they look and what they open.</summary>
 public class ContentShelf : ContentShopTab
 {
-    /// <summary>Of each row: {0} is its place in the table, {1} its image_id. Left out, they are those of the first thing in the offer.</summary>
+    /// <summary>Patterns for the cards' text keys and pictures: {0} is the row's index, {1} its image_id. Without them, the first item's are used.</summary>
     public string nameKey = "", picture = "", detailsKey = "";
 
-    /// <summary>For analytics: what its buttons are called, and where things come from that a currency buys here.</summary>
+    /// <summary>Names for analytics: for the buttons, and for the source of items that are bought here.</summary>
     public string logName = "", source = "";
 
-    /// <summary>The popup in which an offer is looked at before it is bought. One that comes and goes has its own.</summary>
+    /// <summary>The popup that shows an offer before it is bought. Temporary offers have their own.</summary>
     public TemplateName opens;
 
     public ShopItemUI card = null!;
     public ScrollArea cards = null!;
 
-    /// <summary>Stands before the offers, and is none itself.</summary>
+    /// <summary>A template that is shown before the offers, and isn't an offer itself.</summary>
     public Node? first;
 
     readonly List<ShopItemUI> _cards = [];
@@ -31,7 +31,7 @@ public class ContentShelf : ContentShopTab
         cards.Place = new(0, 1);
     }
 
-    /// <summary>Its cards follow the profile by themselves; but one purchase may bring other offers.</summary>
+    /// <summary>Fills the shelf again if its offers have changed, which a purchase can cause. Otherwise the cards update themselves.</summary>
     public override void ReloadData()
     {
         if (Offers is var offers && !offers.SequenceEqual(_shown))
@@ -40,7 +40,7 @@ public class ContentShelf : ContentShopTab
 
     public override string? NameOf(ShopItemData offer) => Rows.IndexOf(offer) is >= 0 and var place ? Present(offer, place).Name : null;
 
-    /// <summary>Whether an offer bears the name of the first thing in it.</summary>
+    /// <summary>True if the offer is named after its first item.</summary>
     protected virtual bool IsNamedAfter(BaseItem gift) => nameKey == "";
 
     void Fill(IReadOnlyList<ShopItemData> offers)
@@ -64,16 +64,16 @@ public class ContentShelf : ContentShopTab
     }
 }
 
-/// <summary>The shelf of supplies: some of them come and go with what the player has achieved and bought.</summary>
+/// <summary>The shelf of supplies. Some of its offers depend on what the player has achieved and bought.</summary>
 public class ContentSale : ContentShelf
 {
-    /// <summary>The popups for bundles that bring heroes: those named in the table, and those whom the player chooses.</summary>
+    /// <summary>The popups for bundles with heroes: one for fixed heroes, and one where the player chooses them.</summary>
     public TemplateName opensHeroes, opensChoice;
 
-    /// <summary>Tells after which map most of them come.</summary>
+    /// <summary>Says after which map most of the offers appear.</summary>
     public Text notYet = null!;
 
-    /// <summary>Before that it is there, too.</summary>
+    /// <summary>Ignores the player's progress, so that the shelf is visible even before its offers appear.</summary>
     public override bool IsEmpty => !BaseData.Instance.RowsOf<ShopItemData>(table).Any(base.IsOffered);
 
     static ShopData Shop => BaseUser.Instance.ShopData;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Advertises a shelf of the shop, and leads there.</summary>
+/// <summary>A banner in the shop. A click opens the shelf that it advertises.</summary>
 public class ItemBannerController : Component
 {
     public ShopPlace place;
@@ -8,7 +8,7 @@ public class ItemBannerController : Component
     public void OnClick() => Node.GetAbove<ShopScene>()!.GoTo(place);
 }
 
-/// <summary>The banners take turns. One for the shelf that is shown, or for one that is closed to the player, is left out.</summary>
+/// <summary>Shows the shop's banners in turn. Leaves out those for the open shelf and for shelves that the player can't open yet.</summary>
 public class BannerStrip : Component
 {
     const float TurnSeconds = 5;

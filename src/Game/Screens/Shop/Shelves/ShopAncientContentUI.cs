@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The shelf of antiques, which grows as the player comes up the road. A hero leaves it once he has joined.</summary>
+/// <summary>The shelf of antiques. It grows with the player's progress. A hero leaves it after joining.</summary>
 public class ShopAncientContentUI : ContentShelf
 {
     public void OnClickDescription() =>
@@ -12,12 +12,12 @@ public class ShopAncientContentUI : ContentShelf
     protected override bool IsNamedAfter(BaseItem gift) => gift.ItemType == ItemType.Hero;
 }
 
-/// <summary>An antique: a thing lies on a cloth of its kind, a hero stands there himself.</summary>
+/// <summary>An antique in the shop: either a hero, or an item on a cloth that depends on the item's type.</summary>
 public class ShopAncientItemUI : ShopItemUI
 {
     public Image heroBg = null!, itemBgImg = null!;
 
-    /// <summary>Over him stands what he is called on the road.</summary>
+    /// <summary>The hero's name. The usual label shows the hero's nickname instead.</summary>
     public Text heroName = null!;
 
     public override void SetData(ShopOffer offer)

@@ -1,52 +1,52 @@
 namespace Lampway;
 
 /// <summary>
-/// An offer: what it is, gives and costs, and whether the player has it already. It sells it, too. On a card as in a popup, what the file
-/// leaves out isn't shown.
+/// Shows an offer, on a card or in a popup, and sells it: what it contains and costs, and whether the player already has it. The template can leave out most of
+/// the widgets.
 /// </summary>
 public class ShopItemUI : BalanceView
 {
     public Text? lbName, lbDetails;
     public Image? img;
 
-    /// <summary>All that is in it; or the one thing, where it may have to be chosen.</summary>
+    /// <summary>The list of all items, or a single item, which the player may have to choose.</summary>
     public ListItemViewUI? gifts;
     public ItemViewUI? gift;
 
-    /// <summary>How much a pack holds, and how much more comes on top.</summary>
+    /// <summary>How much a pack contains, and how much of that is extra.</summary>
     public RewardItemUI? rewardItem;
     public Text? lbValueBonus;
 
-    /// <summary>What it is worth, in percent of its price. It lies on a badge, which is seen only if that is more than usual.</summary>
+    /// <summary>What the offer is worth, in percent of its price. Lies on a badge that is hidden if that isn't more than usual.</summary>
     public Text? lbPercent;
 
     public VipBonusUI? bonusVipPoint;
 
-    /// <summary>How often he can still have it. Once that is never, this takes the price's place.</summary>
+    /// <summary>How often the offer can still be bought, and what replaces the price when it no longer can.</summary>
     public Text? lbLimit, soldOut;
 
-    /// <summary>Marks what is paid with a video.</summary>
+    /// <summary>Marks offers that are paid for by watching a video.</summary>
     public Node? freeGo;
 
-    /// <summary>How many the player has.</summary>
+    /// <summary>How many of the item the player has.</summary>
     public Text? lbQuantityCurrent;
 
     public PriceButton price = null!;
     public Node owned = null!;
 
-    /// <summary>Where the whole card is pressed.</summary>
+    /// <summary>The button that covers the whole card, if there is one.</summary>
     public Button? clickArea;
 
-    /// <summary>He is asked before he pays.</summary>
+    /// <summary>If true, the player is asked before paying.</summary>
     public bool asksFirst;
 
-    /// <summary>What he may choose he chooses here on the card; else he is asked when he buys.</summary>
+    /// <summary>If true, items are chosen on the card before the purchase. Otherwise the player is asked for them when buying.</summary>
     public bool picksFirst;
 
-    /// <summary>Of a purchase that the game's own money pays.</summary>
+    /// <summary>Played after a purchase with the game's currencies.</summary>
     public SoundManager.UI_SOUND sound = SoundManager.UI_SOUND.PURCHASE;
 
-    /// <summary>It has just been bought.</summary>
+    /// <summary>Called when the offer has been bought.</summary>
     public event Action? onBought;
 
     protected ShopOffer? Offer { get; private set; }
@@ -97,7 +97,7 @@ public class ShopItemUI : BalanceView
     {
         if (Offer is not { Opens: true } offer)
         {
-            LoadData();   // its time may have run out unseen
+            LoadData();   // the offer may have ended unnoticed
             return;
         }
 
@@ -120,14 +120,14 @@ public class ShopItemUI : BalanceView
             BuyForCurrency(offer);
     }
 
-    /// <summary>He gets what he was asked about: the card may have turned to another offer meanwhile.</summary>
+    /// <summary>Asks the player before buying. Keeps the offer from the question, because the card may show another one by then.</summary>
     void AskFirst(ShopOffer offer)
     {
         var (text, shown) = offer.Question;
         PopUpUtils.AskFirst(text, shown, () => BuyForCurrency(offer));
     }
 
-    /// <summary>The store grants it, and what came of it is shown.</summary>
+    /// <summary>Buys the offer for real money. The store grants the items and shows them.</summary>
     protected void BuyForMoney()
     {
         var offer = Offer!;
@@ -136,12 +136,12 @@ public class ShopItemUI : BalanceView
 
         ShopService.Instance.BuyGifts(offer.Data, isPaid =>
         {
-            if (isPaid && offer == Offer)   // a late payment may find another in its place
+            if (isPaid && offer == Offer)   // a late payment may find another offer here
                 NoteBought();
         });
     }
 
-    /// <summary>Who still has something to choose is told so.</summary>
+    /// <summary>True if the player has chosen all items. Otherwise tells them to do so.</summary>
     static bool IsChosen(ShopOffer offer)
     {
         var isChosen = DataUtils.CanBuyBundle(offer.Data, checkChoices: true);
@@ -150,7 +150,7 @@ public class ShopItemUI : BalanceView
         return isChosen;
     }
 
-    /// <summary>What the player may choose he chooses before he pays, and for the next purchase anew. Meanwhile it may have gone.</summary>
+    /// <summary>Buys the offer with the game's currencies. First asks the player to choose items, if there is a choice; the offer may end meanwhile.</summary>
     void BuyForCurrency(ShopOffer offer)
     {
         var key = DataUtils.GetKeySelected(offer.Data, 0);
@@ -169,7 +169,7 @@ public class ShopItemUI : BalanceView
         }, key);
     }
 
-    /// <summary>Whether it is shown among the gifts, and has no better place.</summary>
+    /// <summary>True if the item belongs in the list of items. False for those that have a better place.</summary>
     protected virtual bool IsListed(BaseItem gift) => true;
 
     protected virtual void ShowPrice(bool canBuy)
@@ -186,7 +186,7 @@ public class ShopItemUI : BalanceView
 
     void NoteBought()
     {
-        SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);   // the price was taken before the goods came
+        SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);   // the last update came with the payment, before the items
         World.Guard(this, onBought);
     }
 }

@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>The shop: tabs above, the shelves of the open one below. What stands where is in the file.</summary>
+/// <summary>The shop: tabs, and the shelves of the open one. Its template defines what is where.</summary>
 public class ShopScene : SceneController
 {
     public ShopTabbarWidget tabbar = null!;
     public BannerStrip banners = null!;
 
-    /// <summary>In the order of the tabs.</summary>
+    /// <summary>The tabs' contents, in the order of the tabs.</summary>
     public List<ContentGroupShop> groups = [];
 
-    /// <summary>The shelf that is wanted.</summary>
+    /// <summary>The shelf to open when its tab opens.</summary>
     ShopPlace? _asked;
 
-    /// <summary>A player with something to spend, who has come far enough for most of it.</summary>
+    /// <summary>A player with some money, who has come far enough for most offers.</summary>
     public override object? Sample
     {
         get
@@ -27,7 +27,7 @@ public class ShopScene : SceneController
 
     public override void Created() => tabbar.onTabbarChanged += OnTabbarChanged;
 
-    /// <summary>In another profile everything may be owned, or nothing.</summary>
+    /// <summary>Closes the shop when another profile is loaded, because that may own other things.</summary>
     public override void Activated() => EventManager.OnRestoreData += Close;
 
     public override void Deactivated()
@@ -36,7 +36,7 @@ public class ShopScene : SceneController
         base.Deactivated();
     }
 
-    /// <summary>Opened with a <see cref="ShopPlace"/> it shows that shelf, else the first.</summary>
+    /// <summary>Opens the shelf at the given <see cref="ShopPlace"/>. Without one, opens the first shelf.</summary>
     public override void OnSet(object? data)
     {
         foreach (var (index, group) in groups.Index())
@@ -44,7 +44,7 @@ public class ShopScene : SceneController
         GoTo(data as ShopPlace?);
     }
 
-    /// <summary>The map may lie behind other popups, and wouldn't notice that there is a new rune to look at.</summary>
+    /// <summary>Updates the world map's badges. The map may be behind other popups and not notice that there is a new rune.</summary>
     public override void OnHide() => EventDispatcher.Instance.PostEvent(EventID.ReloadBadgeWorldmap);
 
     public void GoTo(ShopPlace? place)
@@ -54,18 +54,18 @@ public class ShopScene : SceneController
         tabbar.SetSelected(tab < 0 ? tabbar.Tabs[0].index : tab);
     }
 
-    /// <summary>Shows anew what the profile has changed.</summary>
+    /// <summary>Updates the open shelf after a change in the profile.</summary>
     public void Reload() => Open?.Reload();
 
     void OnTabbarChanged(int index)
     {
         groups[index].Open(_asked);
         _asked = null;
-        ShopNews.Post();   // for the dots that are seen for the first time
+        ShopNews.Post();   // for badges that have just appeared
     }
 }
 
-/// <summary>Tells the dots of the shop, also that on its door, where something waits; and its open shelf, that the profile has changed.</summary>
+/// <summary>After each change in the profile, updates the open shelf and all badges of the shop, including that on the world map.</summary>
 public class ShopNews : BalanceView
 {
     public static void Post()

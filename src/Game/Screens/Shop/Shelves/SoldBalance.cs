@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Leads from a balance to where more of it is sold. Until the player can go there, it is a mere number.</summary>
+/// <summary>A balance that opens the shelf where more of it is sold. Only shows the number until the player can go there.</summary>
 public class SoldBalance : BalanceView
 {
     public ShopPlace place;

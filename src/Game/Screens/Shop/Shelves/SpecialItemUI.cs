@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Leads to the offers of sponsors, if there are any.</summary>
+/// <summary>A button to the sponsors' offers. Hidden if there are none.</summary>
 public class SpecialItemUI : Component
 {
     public override void Created() => Node.Active = OfferwallManager.Instance.IsAvailable;

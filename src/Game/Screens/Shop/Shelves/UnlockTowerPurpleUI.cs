@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A purple tower: won with stars, or bought.</summary>
+/// <summary>A purple tower in the shop. The player can unlock it with stars, or buy it.</summary>
 public class UnlockTowerPurpleUI : ShopItemUI
 {
-    /// <summary>Its price in money; the other one is in stars, which only have to be reached.</summary>
+    /// <summary>The price in real money. The other price is in stars, which are needed but not spent.</summary>
     public PriceButton purchase = null!;
 
     public override void SetData(ShopOffer offer)
@@ -24,15 +24,15 @@ public class UnlockTowerPurpleUI : ShopItemUI
         purchase.Show(Offer.Data);
     }
 
-    /// <summary>What he has won is best shown by what it can do.</summary>
+    /// <summary>After the gift popup, also shows what the tower can do.</summary>
     protected override void ShowBought(List<BaseItem> goods) => PopUpUtils.ShowGiftPopup(goods, deactive: OnClickBtnDescription);
 
-    /// <summary>The last map to come on which it can't be built; 0 if there is none.</summary>
+    /// <summary>The last map ahead of the player on which the tower can't be built. 0 if there is none.</summary>
     static int LastMapWithout(int family) => new Battleground(GameMode.CAMPAIGN, User.InfoData.GetMapIdCurrent() + 1)
         .LastToLock(BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer + family, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL)!.Info);
 }
 
-/// <summary>Shows a purple tower at work, and tells what it can learn.</summary>
+/// <summary>Shows a purple tower in action, and describes its skills.</summary>
 public class NotifyUnlockTowerPurpleScene : SceneController
 {
     public Text towerNameLb = null!, towerDescriptionLb = null!, toLearn = null!, skills = null!;
@@ -52,7 +52,7 @@ public class NotifyUnlockTowerPurpleScene : SceneController
         model.Show(tower.myLook!.animator.Node);
     }
 
-    /// <summary>Each with what all its levels bring: "30/60/90".</summary>
+    /// <summary>The skills with their descriptions, which contain the values of all levels: "30/60/90".</summary>
     static IEnumerable<string> SkillsOf(BaseTower tower) => tower.mySkills.Select((tracker, index) =>
     {
         var key = $"{tower.id}_{tower.GetTowerId()}_{index}";

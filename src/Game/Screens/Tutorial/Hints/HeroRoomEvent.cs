@@ -2,7 +2,7 @@ using static Lampway.TutorialComponent;
 
 namespace Lampway;
 
-/// <summary>Four hints for whoever has come on without Daena: they lead from the first hero's first point to the next hero.</summary>
+/// <summary>Four hints for players who have played on without Daena. They lead from the first hero's first skill point to the next hero.</summary>
 public class HeroRoomEvent : Component
 {
     const int FirstPassive = 1, SkillsTab = 1, LevelOfFirstPoint = 2, Next = (int)HeroType.Daena;
@@ -18,10 +18,10 @@ public class HeroRoomEvent : Component
 
     ContentSkillHero Skills => (ContentSkillHero)room.contents[SkillsTab];
 
-    /// <summary>The page speaks of him. Whoever came for another, or turns to one, isn't held up.</summary>
+    /// <summary>True if the first hero is chosen. The first hints are only about that hero, so players who look at another one aren't disturbed.</summary>
     bool IsFirstChosen => room.heroList.HeroId == First?.Id;
 
-    /// <summary>The room has opened.</summary>
+    /// <summary>Called when the hero room has opened.</summary>
     public void Begin()
     {
         if (IsDue && IsFirstChosen)
@@ -29,7 +29,7 @@ public class HeroRoomEvent : Component
         World.Settings.Set(PlayerPrefsConstants.TUTORIAL_HERO_ROOM, 1);
     }
 
-    /// <summary>Whichever skill he has chosen, and by whatever way, its page shows how it goes on.</summary>
+    /// <summary>Goes on to the second hint once the skills tab is open, however the player has opened it.</summary>
     public override void Step()
     {
         if (selectSkill.IsShown && Skills.Node.Active)

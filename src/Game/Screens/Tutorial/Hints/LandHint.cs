@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Lies beside what does something on a map, and has it told when the player first meets it: as a power that he can fire is ready, or as somebody walks there.</summary>
+/// <summary>Marks something on a map that is explained when the player first meets it: a power that is ready to fire, or ground to walk on.</summary>
 public class LandRule : Component
 {
-    /// <summary>The end of its text's key. Whoever has read that on one map knows it on all.</summary>
+    /// <summary>The last part of the text's key. A text that the player has read on one map isn't shown on others.</summary>
     public string tells = "";
 
-    /// <summary>World units from its ground to its top.</summary>
+    /// <summary>The object's height in world units.</summary>
     public float height = .4f;
 
     MapPower? _power;
 
-    /// <summary>A power is spoken of until it is fired.</summary>
+    /// <summary>False for a power that has been fired, so the hint about it ends.</summary>
     public bool IsThere => _power is not { isReady: false };
 
     public Rect Area => FindingObjects.AreaOf(Node.WorldPosition, new(-.5f, 0, .5f, height));
@@ -37,13 +37,13 @@ public class LandRule : Component
     }
 }
 
-/// <summary>Tells each of these rules once in a player's life. It points there from aside, takes no click, and goes by itself.</summary>
+/// <summary>Explains each <see cref="LandRule"/> once in a player's life. Points at it from the side, takes no clicks, and disappears by itself.</summary>
 public class LandHint : SceneService<LandHint>
 {
-    /// <summary>Of the battle, however fast it is played.</summary>
+    /// <summary>How long a hint is shown, in real seconds, however fast the battle is played. Pauses don't count.</summary>
     const float ReadingSeconds = 9;
 
-    /// <summary>The part of the screen in which there is room for words over a thing. Elsewhere they stand beside it, nearer to the middle.</summary>
+    /// <summary>The part of the screen where there is room for a text above an object. Elsewhere the text is beside the object, nearer to the middle.</summary>
     static readonly Rect RoomAbove = new(.2f, 0, .8f, .6f);
 
     public TutorialOverlay bubble = null!;
@@ -69,7 +69,7 @@ public class LandHint : SceneService<LandHint>
         if (_rule == null)
             return;
 
-        // While the battle stands, something else is read.
+        // In a paused battle, the player is reading something else.
         if (World.Clock.Delta > 0)
             _secondsLeft -= World.Clock.RealDelta;
         if (_secondsLeft > 0 && _rule.IsThere && !GameController.isEndGame)

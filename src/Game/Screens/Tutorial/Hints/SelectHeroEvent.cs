@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Tells once that somebody should go, when nobody stands ready for the battle.</summary>
+/// <summary>Tells the player once to choose a hero, if none is chosen for the battle.</summary>
 public class SelectHeroEvent : Component
 {
     public TutorialOverlay selectHeroTutorial = null!;
     public SelectHeroScene selectHeroScene = null!;
 
-    /// <summary>The choice has opened.</summary>
+    /// <summary>Called when the choice of heroes has opened.</summary>
     public void Begin()
     {
         if (BaseUser.Instance.InfoData.GetListHero() is not [{ IsUnlock: true } first, ..] || selectHeroScene.CheckSelectedHero()

@@ -3,27 +3,27 @@ using static Lampway.TutorialComponent;
 namespace Lampway;
 
 /// <summary>
-/// A small hint with an arrow that taps at what it is about. A press on either takes it away. So does all else by which
-/// that goes out of sight, or its words become untrue; then nothing follows.
+/// A small hint with an arrow that points at its target. A click on either closes it and raises onClose. If the target disappears or the text is no longer
+/// true, it only closes.
 /// </summary>
 public class TutorialOverlay : Component
 {
-    /// <summary>How far the arrow's tip reaches into what it points at, how far its plate keeps from there, and from the window's edge.</summary>
+    /// <summary>How far the arrow's tip reaches into the target, how far the text stays from there, and how far from the window's edge.</summary>
     const float Inset = 6, Distance = 66, Margin = 8;
 
-    /// <summary>Of the words.</summary>
+    /// <summary>The longest line of the text, in screen units.</summary>
     const float LongestLine = 230;
 
     public Text guideText = null!;
 
-    /// <summary>Turns into the direction in which the arrow points.</summary>
+    /// <summary>The arrow, which is turned to its direction.</summary>
     public Box pointerAnim = null!;
     public Box plate = null!;
 
-    /// <summary>The plate stays within it. Else the window is its room.</summary>
+    /// <summary>The area that the text must stay in. Null for the whole window.</summary>
     public Box? room;
 
-    /// <summary>The player has pressed it, or what it is about.</summary>
+    /// <summary>Called when the player has clicked the hint or its target.</summary>
     public event Action? onClose;
 
     Func<Node?>? _target;
@@ -31,7 +31,7 @@ public class TutorialOverlay : Component
 
     public bool IsShown => Node.Active;
 
-    /// <param name="target">Asked in every tick. Null ends the hint.</param>
+    /// <param name="target">Called in every tick to find the target. If it returns null, the hint ends.</param>
     public void TurnOn(Func<Node?> target, string message, DIRECTION direction)
     {
         TurnOn(message, direction);
@@ -41,7 +41,7 @@ public class TutorialOverlay : Component
         Step();
     }
 
-    /// <summary>Whoever turns it on without a target puts it in its place.</summary>
+    /// <summary>Shows the hint without a target. The caller then places it with <see cref="PointAt"/>.</summary>
     public void TurnOn(string message, DIRECTION direction)
     {
         Hide();
@@ -65,7 +65,7 @@ public class TutorialOverlay : Component
         Node.Active = false;
     }
 
-    /// <summary>Has the arrow tap at a part of the screen.</summary>
+    /// <summary>Points the arrow at a part of the screen.</summary>
     public void PointAt(Rect area)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(pointerAnim.Node.Angle));
@@ -91,7 +91,7 @@ public class TutorialOverlay : Component
             Hide();
     }
 
-    /// <summary>It doesn't wait on a screen that was left.</summary>
+    /// <summary>Closes the hint, so that it isn't still there when the player returns to the screen.</summary>
     public override void Deactivated() => Hide();
 
     static float AngleOf(DIRECTION direction) => direction switch

@@ -1,10 +1,10 @@
 namespace Lampway.Tutorial;
 
-/// <summary>The places that a <see cref="TutorialScene"/> leads to, in their order.</summary>
+/// <summary>The places that a <see cref="TutorialScene"/> shows, in their order.</summary>
 [Kept]
 public class TutorialData
 {
-    /// <summary>The battle goes on meanwhile.</summary>
+    /// <summary>If true, the battle isn't paused meanwhile.</summary>
     public bool dontStopTime;
 
     public List<TutorialComponent> data = [];

@@ -5,23 +5,23 @@ using Script = Lampway.Tutorial.TutorialData;
 namespace Lampway;
 
 /// <summary>
-/// Leads through a battle by a list of places. At each the pointer waits for the player, and then presses there for him.
-/// After the last it closes.
+/// Leads through a battle by a list of places. At each one, waits for the player's click, and then presses the control or the map there. Closes after the last
+/// one.
 /// </summary>
 [Kept]
 public class TutorialScene : SceneController
 {
-    /// <summary>From the pointer, in screen units.</summary>
+    /// <summary>How far from the pointer a click still counts, in screen units.</summary>
     const float Reach = 50;
 
     static readonly PerWorld<TutorialScene?> One = new(() => null);
 
     public TutorialOverlay pointer = null!;
 
-    /// <summary>Lies round a point of the map. A control is seen without it.</summary>
+    /// <summary>The frame around a point on the map. Controls don't need one.</summary>
     public Box btnImage = null!;
 
-    /// <summary>Where controls are looked for whose entry names no canvas.</summary>
+    /// <summary>The canvas that contains the controls, for entries that name none.</summary>
     public Canvas? mainGraphicRaycaster;
 
     readonly List<Image> _hits = [];
@@ -30,7 +30,7 @@ public class TutorialScene : SceneController
     Vector2 _place;
     Vector3 _cameraPosition;
 
-    /// <summary>The open one.</summary>
+    /// <summary>The open scene. Null if there is none.</summary>
     public static TutorialScene? Instance => One.Value;
 
     public override bool LetsTimePass => _myData.dontStopTime;
@@ -59,7 +59,7 @@ public class TutorialScene : SceneController
 
     public override void Step() => View?.SetPosition(_cameraPosition);
 
-    /// <summary>Whoever presses elsewhere is shown where.</summary>
+    /// <summary>Called when the player clicks. Away from the pointer, only draws attention to it.</summary>
     public void OnPointerUp()
     {
         if (Vector2.Distance(World.Input.Primary.Place, _place) <= Reach)
@@ -110,7 +110,7 @@ public class TutorialScene : SceneController
             View?.cameraState = CAMERA_STATE.FREE;
     }
 
-    /// <summary>Presses the control under the pointer; where there is none, the map.</summary>
+    /// <summary>Presses the control under the pointer. If there is none, presses the map.</summary>
     void CreateGraphicRaycast(Canvas? canvas)
     {
         if (canvas == null)
@@ -130,7 +130,7 @@ public class TutorialScene : SceneController
         }
         else if (front.Node.GetAbove<Toggle>() is { } toggle)
         {
-            // One that is on already tells of it anew.
+            // Off first: a toggle that is already on would report nothing.
             toggle.on = false;
             toggle.on = true;
         }

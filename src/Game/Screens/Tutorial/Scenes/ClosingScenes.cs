@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Gale comes too late for the battle, and stays to say so.</summary>
+/// <summary>The scene in which Gale arrives, too late for the battle. He stays on the map to speak.</summary>
 public class GaleComes : StagedScene
 {
     public Latecomer latecomer = null!;
@@ -12,13 +12,13 @@ public class GaleComes : StagedScene
     }
 }
 
-/// <summary>He has his word before the last scene, in which everybody has a place of his own.</summary>
+/// <summary>Marks Gale after his arrival. He is removed before the last scene, which has its own figures.</summary>
 public class Latecomer : Component;
 
-/// <summary>Day breaks over the road, and all who will ever keep it stand there. The tune of this morning goes on over the world map.</summary>
+/// <summary>The last scene of the prologue. Day breaks over the road, and all future heroes stand there. Its tune goes on over the world map.</summary>
 public class RoadBegins : StagedScene
 {
-    const float DawnSeconds = 6;   // it is day when the last of them come
+    const float DawnSeconds = 6;   // it is day when the last heroes arrive
 
     static readonly Color Night = new(.42f, .44f, .68f);
 
@@ -28,7 +28,7 @@ public class RoadBegins : StagedScene
     {
         base.Created();
         World.First<Latecomer>()?.Node.Destroy();
-        Hide(SoldierSpawner.Instance.Node);   // wherever the player has posted them, they would stand before the heroes
+        Hide(SoldierSpawner.Instance.Node);   // otherwise the player's soldiers might stand in front of the heroes
         SoundManager.Instance.PlayMusicMenu(SoundManager.HomeTune, fadeIn: true);
         _land = GameController.Instance.Node.Add<Daylight>();
         World.Tweens.Run(_land, DawnSeconds, share => _land.color = Color.Mix(Night, Color.White, share));
@@ -41,11 +41,11 @@ public class RoadBegins : StagedScene
         base.Destroyed();
     }
 
-    /// <summary>Nothing follows on this map: the last picture stays until the world map has come.</summary>
+    /// <summary>Ends the scene, but leaves its last picture until the world map opens, because nothing else follows on this map.</summary>
     public override void SkipCutScene() => IsOver = true;
 }
 
-/// <summary>A keeper who waits unseen for his cue, shows what he can do, and stays.</summary>
+/// <summary>A figure that waits invisibly for its cue, then shows what it can do, and stays.</summary>
 public class Entrance : Component
 {
     public Puppet figure = null!;
@@ -63,10 +63,10 @@ public class Entrance : Component
     }
 }
 
-/// <summary>A tower as it will be one day. Where the player has built, his own stands.</summary>
+/// <summary>A tower that will be built in the future. If the player already has one on this spot, that is shown instead.</summary>
 public class TowerToCome : Component
 {
-    /// <summary>Counted from 0.</summary>
+    /// <summary>The index of the build spot.</summary>
     public int spot;
 
     public override void Created()

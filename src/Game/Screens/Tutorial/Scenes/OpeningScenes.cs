@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Night at the Last Lamp. Also who skips it sees who speaks to him.</summary>
+/// <summary>The first scene of the prologue, at night. If it is skipped, its figures still appear, because one of them speaks next.</summary>
 public class TallyComes : StagedScene
 {
     public TallyVisit visit = null!;
@@ -12,12 +12,12 @@ public class TallyComes : StagedScene
     }
 }
 
-/// <summary>Embral and her bailiffs. She comes up to the player to speak to him, and when he has heard her they all go.</summary>
+/// <summary>Embral and her bailiffs. She comes close to speak to the player, and then they all leave.</summary>
 public class TallyVisit : Component
 {
     const string LandsClip = "appear", LeavesClip = "fly_out";
 
-    /// <summary>Out of sight in the time that she takes to fly away.</summary>
+    /// <summary>How far the bailiffs walk while Embral flies away, in world units. Enough to leave the view.</summary>
     const float WayBack = 8;
 
     const float StepSeconds = .95f;
@@ -25,14 +25,14 @@ public class TallyVisit : Component
     public Puppet embral = null!;
     public Node column = null!, halt = null!;
 
-    /// <summary>Hers, as long as she is there.</summary>
+    /// <summary>The music while Embral is there.</summary>
     public SoundClip? tune;
 
-    /// <summary>The scene is told, or she speaks.</summary>
+    /// <summary>True while the scene is running or Embral speaks.</summary>
     static bool IsAwaited => TutorialManager.Instance.IsCurrentTutorial(AnyTutorialConstants.SHOW_ANIM_0)
         || TutorialManager.Instance.IsCurrentTutorial(AnyTutorialConstants.DIALOG_BOSS_0);
 
-    /// <summary>Where the battle's view shows what stands beside the box of speeches.</summary>
+    /// <summary>The place in the battle that the player sees beside the speech box.</summary>
     static Vector2 BesideBox
     {
         get
@@ -54,14 +54,14 @@ public class TallyVisit : Component
 
     public void Halt() => Order(AnimationConstants.IDLE_NAME);
 
-    /// <summary>She flies up to where she is going to speak.</summary>
+    /// <summary>Moves Embral to the place where she will speak.</summary>
     public void StepUp()
     {
         embral.Play(AnimationConstants.RUN_NAME, loop: true);
         Approach(StepSeconds);
     }
 
-    /// <summary>The scene is over. As long as she speaks, the box shows her.</summary>
+    /// <summary>Called when the scene is over. Puts all figures in their places, and hides Embral while the speech box shows her.</summary>
     public void Stay()
     {
         Node.StayOnMap();
@@ -103,7 +103,7 @@ public class TallyVisit : Component
     }
 }
 
-/// <summary>Lydia comes on her glass sail, and lets an orb burst where she will soon strike herself.</summary>
+/// <summary>The scene in which Lydia arrives on her glass sail. She lets an orb burst where the player will soon use her skill.</summary>
 public class LydiaComes : PrologueScene
 {
     const string PipeEnd = "muzzle";
@@ -127,7 +127,7 @@ public class LydiaComes : PrologueScene
         burst.Active = true;
     }
 
-    /// <summary>She stands there until she herself has taken the field: that takes her a moment.</summary>
+    /// <summary>Leaves the scene's Lydia on the map until the hero herself has appeared, which takes a moment.</summary>
     public override void SkipCutScene()
     {
         landing.StayOnMap();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A scene in which others play the heroes. They themselves are out of sight meanwhile, with all that shines round them.</summary>
+/// <summary>A scene in which other figures play the heroes. The heroes and all effects are hidden meanwhile.</summary>
 public class StagedScene : PrologueScene
 {
     readonly List<Group> _hidden = [];
@@ -25,7 +25,7 @@ public class StagedScene : PrologueScene
 
 static class Staging
 {
-    /// <summary>With all below it. Whoever wants it back sets the group's alpha.</summary>
+    /// <summary>Hides a node with everything below it. To show it again, set the alpha of the returned group.</summary>
     public static Group OutOfSight(this Node pool)
     {
         var group = pool.Get<Group>() ?? pool.Add<Group>();
@@ -33,7 +33,7 @@ static class Staging
         return group;
     }
 
-    /// <summary>It is there when the scene has gone, also for whoever skips it.</summary>
+    /// <summary>Moves a figure from the scene to the map, so that it stays when the scene is over or skipped.</summary>
     public static void StayOnMap(this Node figure)
     {
         figure.Active = true;
@@ -41,7 +41,7 @@ static class Staging
     }
 }
 
-// What the cues of all these scenes may call.
+// Components for all these scenes, with methods that cues call.
 
 /// <summary>A figure that can turn round.</summary>
 public class Actor : Component
@@ -49,7 +49,7 @@ public class Actor : Component
     public void Turn() => Node.Scale *= new Vector2(-1, 1);
 }
 
-/// <summary>It goes after so many seconds of the battle.</summary>
+/// <summary>Removes its object after some seconds of game time.</summary>
 public class Passing : Component
 {
     public float seconds;
@@ -61,21 +61,21 @@ public class Passing : Component
     }
 }
 
-/// <summary>One shot of a scene: on its cue the view comes to where this lies.</summary>
+/// <summary>One shot of a scene. On its cue, the camera moves to this object.</summary>
 public class Shot : Component
 {
     public Camera camOverview = null!;
 
-    /// <summary>The share of the usual view that it shows in the end.</summary>
+    /// <summary>The height of the view at the end, as a share of the usual one.</summary>
     public float share = 1;
 
-    /// <summary>It begins with a cut, showing that share; left out, the view comes from wherever it is.</summary>
+    /// <summary>The height of the view at the start, as a share of the usual one, after a cut to this object. If 0, the camera starts where it is.</summary>
     public float from;
 
-    /// <summary>After a cut it goes so far on.</summary>
+    /// <summary>How far the camera goes beyond this object, in world units.</summary>
     public Vector2 way;
 
-    /// <summary>Until the end. With 0 it is a mere cut.</summary>
+    /// <summary>The length of the shot. If 0, it is only a cut.</summary>
     public float seconds;
 
     static float UsualHeight => CameraController.Instance.OrthographicSize;
@@ -95,7 +95,7 @@ public class Shot : Component
             .Ease(from > 0 ? Ease.Linear : Ease.InOutSine);
     }
 
-    /// <summary>Something heavy has come down.</summary>
+    /// <summary>Shakes the camera, because something heavy has landed.</summary>
     public void Jolt() => ScreenShake.Jolt(camOverview, new(.2f), .5f);
 
     void Show(Vector2 place, float halfHeight)
@@ -105,15 +105,15 @@ public class Shot : Component
     }
 }
 
-/// <summary>Flies in one curve from where it is to its goal.</summary>
+/// <summary>Moves its object in one curve to a goal.</summary>
 public class Flight : Component
 {
-    /// <summary>The place towards which it sets out, seen from the middle of its way.</summary>
+    /// <summary>Bends the curve: the point towards which the object starts, relative to the middle between start and goal.</summary>
     public Vector2 bend;
     public Vector2 goal;
     public float seconds = 1;
 
-    /// <summary>Who comes from high above is so many times as large at first.</summary>
+    /// <summary>How many times larger the object is at the start than at the end, for figures that come from high above.</summary>
     public float shrink = 1;
 
     public void Fly()
@@ -130,7 +130,7 @@ public class Flight : Component
     }
 }
 
-/// <summary>Is heard on its cue.</summary>
+/// <summary>Plays a sound on its cue.</summary>
 public class SceneSound : Component
 {
     public SoundClip clip = null!;

@@ -3,7 +3,7 @@ using static Lampway.FindingObjects;
 
 namespace Lampway;
 
-// The hero room, where Daena joins, puts on a rune and has three fused; and the way to map 1.
+// The steps in the hero room, where Daena joins, puts on a rune and fuses three, and those on the way to map 1.
 
 public sealed class TutorialStep24() : DialogType(DIALOG_DAENA_6)
 {
@@ -24,7 +24,7 @@ public sealed class TutorialStep28() : FocusType(FOCUS_BUTTON_HERO)
     protected override Node? Target => WorldMap?.Doors.heroes.Node;
 }
 
-/// <summary>Nobody is asked to click a lock: hers is away until she is chosen.</summary>
+/// <summary>Points at Daena in the list of heroes. Hides her lock until she is chosen, so that the player isn't told to click a lock.</summary>
 public sealed class TutorialStep29() : HeroRoomStep(FOCUS_HERO_TAB)
 {
     protected override bool IsDone => Chosen == Daena;
@@ -38,19 +38,19 @@ public sealed class TutorialStep29() : HeroRoomStep(FOCUS_HERO_TAB)
     }
 }
 
-/// <summary>Who can't have her yet goes on without her.</summary>
+/// <summary>Points at Daena's price. If the player can't pay it yet, the tutorial goes on without her.</summary>
 public sealed class TutorialStep30() : HeroRoomStep(FOCUS_BUTTON_UNLOCK)
 {
     protected override bool IsDone => Daena is not { IsUnlock: false, MapToWinFirst: null, JoiningPrice: { } price } || !BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
     protected override string Hint => Question == null ? base.Hint : "tower_confirm";
 
-    /// <summary>Her price, and then the yes to it.</summary>
+    /// <summary>The price button, and then the yes button of the question.</summary>
     protected override Node? TargetIn(HeroScene room) => Question?.yes ?? room.heroDetails.unlock.buy.Node;
 }
 
 public sealed class TutorialStep31() : RuneStep(FOCUS_BUTTON_RUNE)
 {
-    /// <summary>Who has just joined cheers first.</summary>
+    /// <summary>Waits until a hero that has just joined has cheered.</summary>
     protected override float SecondsToLook => HeroRoom?.heroDetails.welcome.Active == true ? 2.5f : 0;
     protected override bool IsDone => IsAtRunes;
 }
@@ -67,7 +67,7 @@ public sealed class TutorialStep33() : RuneStep(FOCUS_BUTTON_EQUIP)
     protected override Node? TargetIn(RuneSceneContent runes) => IsLookingAtRune ? runes.composeController.menu.equip : runes.runeContent.FirstItem;
 }
 
-/// <summary>What a rune has changed still rises before its wearer. Then he finds it again in its place.</summary>
+/// <summary>Points at the rune that the hero now wears. Waits first until the changed stats have risen.</summary>
 public sealed class TutorialStep34() : RuneStep(FOCUS_SLOT_RUNE)
 {
     protected override float SecondsToLook => 1;
@@ -93,7 +93,7 @@ public sealed class TutorialStep36() : FusionStep(FOCUS_BUTTON_HAND_COMPOSE)
     }
 }
 
-/// <summary>She waits until the player has seen what became of the three.</summary>
+/// <summary>Daena waits until the player has seen the fused rune.</summary>
 public sealed class TutorialStep37() : DialogType(DIALOG_DAENA_9)
 {
     protected override float SecondsToLook => FusionStep.IsFusing ? 3 : 0;
@@ -108,7 +108,7 @@ public sealed class TutorialStep39() : FocusType(FOCUS_BUTTON_CLOSE)
     protected override Node? Target => HeroRoom?.close;
 }
 
-/// <summary>Meanwhile the country can't be dragged away from under the hand.</summary>
+/// <summary>Points at map 1. The world map can't be dragged meanwhile, because the flag would move away from the hand.</summary>
 public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
 {
     protected override bool IsDone => HeroChoice != null;
@@ -134,7 +134,7 @@ public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
     }
 }
 
-/// <summary>Lucius stands ready, and she goes with him.</summary>
+/// <summary>Points at Daena, so that she joins the team. Lucius is already in it.</summary>
 public sealed class TutorialStep41() : FirstMapStep(FOCUS_HERO_DAENA)
 {
     const int Her = (int)HeroType.Daena;
@@ -143,7 +143,7 @@ public sealed class TutorialStep41() : FirstMapStep(FOCUS_HERO_DAENA)
     protected override Node? TargetIn(SelectHeroScene choice) => choice.ButtonOf(Her);
 }
 
-/// <summary>Who lacks the energy knows the way by now.</summary>
+/// <summary>Points at the start button. If the player lacks the energy, the step counts as done.</summary>
 public sealed class TutorialStep42() : FirstMapStep(FOCUS_BUTTON_START)
 {
     public override bool EndsChain => true;
@@ -161,7 +161,7 @@ public sealed class TutorialStep42() : FirstMapStep(FOCUS_BUTTON_START)
     }
 }
 
-/// <summary>A step on the way to the first map. Whoever has closed the choice of heroes is led back to the flag.</summary>
+/// <summary>A step on the way to map 1. If the player closes the choice of heroes, points at the map's flag again.</summary>
 public abstract class FirstMapStep(int tutorialId) : FocusType(tutorialId)
 {
     protected const int Map = 1;
@@ -171,7 +171,7 @@ public abstract class FirstMapStep(int tutorialId) : FocusType(tutorialId)
     protected virtual Node? TargetIn(SelectHeroScene choice) => null;
 }
 
-/// <summary>A step in the hero room. Whoever has left it is led back.</summary>
+/// <summary>A step in the hero room. If the player leaves the room, points at the button that leads back.</summary>
 public abstract class HeroRoomStep(int tutorialId) : FocusType(tutorialId)
 {
     protected static HeroItem Daena => BaseUser.Instance.InfoData.GetHeroItem((int)HeroType.Daena)!;
@@ -183,7 +183,7 @@ public abstract class HeroRoomStep(int tutorialId) : FocusType(tutorialId)
     protected abstract Node? TargetIn(HeroScene room);
 }
 
-/// <summary>A step with runes, which only heroes of the player wear: without Daena, Lucius does.</summary>
+/// <summary>A step with runes, which need a hero that the player has. Without Daena, uses Lucius.</summary>
 public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
 {
     protected static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
@@ -193,7 +193,7 @@ public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
     protected static RuneItem? WornRune => Chosen is { } hero ? Runes.GetHeroRunes(hero.Id).FirstOrDefault() : null;
     protected static Node? PlaceOfWorn => HeroRoom?.heroDetails.heroContent.slots.Find(slot => slot.rune.Data == WornRune)?.Node;
 
-    /// <summary>He wears one already, or there is none.</summary>
+    /// <summary>True if the hero already wears a rune, or if the player has none to put on.</summary>
     protected static bool HasNothingToWear => WornRune != null || Runes.GetRunes().Count == 0;
 
     protected sealed override string Hint => HeroRoom == null || HasWearer ? base.Hint : "hroom_select_lucius";
@@ -208,7 +208,7 @@ public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
     protected virtual Node? TargetIn(RuneSceneContent runes) => null;
 }
 
-/// <summary>A step from three alike to a better one. The player may also just watch: after a while the button presses itself.</summary>
+/// <summary>A step that fuses three equal runes. The player can also just watch, because after a while the button is clicked automatically.</summary>
 public abstract class FusionStep(int tutorialId) : RuneStep(tutorialId)
 {
     const float SecondsToPress = 3;
@@ -217,7 +217,7 @@ public abstract class FusionStep(int tutorialId) : RuneStep(tutorialId)
 
     internal static bool IsFusing => Tab?.composeController.compose.Node.ActiveInTree == true;
 
-    /// <summary>Two others are like the one that he wears, and he can pay.</summary>
+    /// <summary>True if the player can pay and has two more runes like the one that the hero wears.</summary>
     protected static bool CanFuse => WornRune is { } rune && Runes.GetListCompose(rune).Count == ConfigStatics.RUNE_MAX_NUMBER_COMPOSE
         && RuneData.GetComposePrice(rune) is { } price && BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
 

@@ -2,7 +2,7 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway;
 
-// The prologue. MapTutorial has each chain of steps begin when the battle has come so far.
+// The steps of the prologue. <c>MapTutorial</c> starts the first step of each chain when the battle has come far enough.
 
 public sealed class TutorialStep0() : CutsceneType(SHOW_ANIM_0)
 {
@@ -43,7 +43,7 @@ public sealed class TutorialStep10() : RingStep(FOCUS_UPGRADE_BARRACK_TOWER, Map
 
 public sealed class TutorialStep11() : DialogType(DIALOG_DAENA_3);
 
-/// <summary>The first press shows who is coming, the second has them come.</summary>
+/// <summary>Points at the button that calls a wave. The first click shows the enemies, the second one calls them.</summary>
 public sealed class TutorialStep12() : FocusType(FOCUS_SPAWN_WAVE)
 {
     static StartWaveButton? Button => StartButtonManager.Instance.btnInUsed.FirstOrDefault(button => button.IsShown);
@@ -59,7 +59,7 @@ public sealed class TutorialStep12() : FocusType(FOCUS_SPAWN_WAVE)
         MapController.Instance.ShowStartWaveButton(0);
     }
 
-    /// <summary>From now on the player fights himself.</summary>
+    /// <summary>Shows the buttons of Lucius and Daena, because the player can now move them.</summary>
     public override void Complete()
     {
         base.Complete();
@@ -86,7 +86,7 @@ public sealed class TutorialStep15() : AimStep(FOCUS_TARGET_USE_SKILL)
 
 public sealed class TutorialStep16() : DialogType(DIALOG_DAENA_4)
 {
-    /// <summary>The one that he is told of is there, whatever he had.</summary>
+    /// <summary>Makes sure that the player has the power-up that the next steps are about.</summary>
     public override void Complete()
     {
         MapTutorial.Instance.LendJar();
@@ -113,7 +113,7 @@ public sealed class TutorialStep19() : AimStep(FOCUS_TARGET_USE_POWER)
     protected override bool IsAiming => InventoryButton.Instance.IsArmed;
     protected override Node? Tool => MapTutorial.Jar;
 
-    /// <summary>Whoever has opened two of them knows the others.</summary>
+    /// <summary>Shows the skill buttons of the other heroes without further lessons, because the player now knows how they work.</summary>
     public override void Complete()
     {
         base.Complete();
@@ -131,7 +131,7 @@ public sealed class TutorialStep20() : DialogType(DIALOG_BOSS_1)
 public sealed class TutorialStep21() : DialogType(DIALOG_GALE_0);
 public sealed class TutorialStep22() : DialogType(DIALOG_DAENA_5);
 
-/// <summary>With the last scene the prologue is over, and the player comes to the world map. Whoever closes the game before begins it anew.</summary>
+/// <summary>The last scene, which completes the prologue and leads to the world map. If the game is closed before its end, the prologue starts again.</summary>
 public sealed class TutorialStep23() : CutsceneType(SHOW_ANIM_1)
 {
     public override bool EndsChain => true;
@@ -146,7 +146,7 @@ public sealed class TutorialStep23() : CutsceneType(SHOW_ANIM_1)
     protected override Node SceneOf(MapTutorial story) => story.cutsceneEndGame;
 }
 
-/// <summary>Has the ring of choices opened on a build spot.</summary>
+/// <summary>Asks the player to open the ring of choices on a build spot.</summary>
 public abstract class SpotStep(int tutorialId, int spot) : FocusType(tutorialId)
 {
     static readonly Rect EmptySpot = new(-.65f, -.4f, .65f, .4f), WithTower = new(-.75f, -.4f, .75f, 1.3f);
@@ -154,7 +154,7 @@ public abstract class SpotStep(int tutorialId, int spot) : FocusType(tutorialId)
     protected static TowerOption Ring => TowerOption.Instance;
     protected TowerPointController Spot => MapController.Instance.Spots[spot];
 
-    /// <summary>It really stands there, and isn't only shown.</summary>
+    /// <summary>The tower on the spot. Null if it is only a preview.</summary>
     protected BaseTower? Tower => Spot.myTower == Ring.Ghost ? null : Spot.myTower;
 
     protected bool IsRingOpen => Ring.IsOpen && Ring.tpc == Spot;
@@ -162,7 +162,7 @@ public abstract class SpotStep(int tutorialId, int spot) : FocusType(tutorialId)
     protected override Rect? Area => FindingObjects.AreaOf(Spot.Position, Tower == null ? EmptySpot : WithTower);
 }
 
-/// <summary>Has one of its buttons pressed twice. Whoever has closed the ring opens it again.</summary>
+/// <summary>Asks the player to click one of the ring's buttons twice. If they close the ring, asks them to open it again.</summary>
 public abstract class RingStep(int tutorialId, int spot) : SpotStep(tutorialId, spot)
 {
     protected abstract TowerButton Button { get; }
@@ -170,15 +170,15 @@ public abstract class RingStep(int tutorialId, int spot) : SpotStep(tutorialId, 
     protected override bool IsDone => Tower != null;
     protected override Node? Target => IsRingOpen ? Button.Node : null;
 
-    /// <summary>With its price.</summary>
+    /// <summary>The button with its price.</summary>
     protected override Rect? Area => IsRingOpen ? Ring.AreaOf(Button) : base.Area;
     protected override string Hint => Button.isConfirm ? "tower_confirm" : IsRingOpen ? base.Hint : HintOfSpot;
 
-    /// <summary>The step before has the ring opened.</summary>
+    /// <summary>The text of the step before, which has asked the player to open the ring.</summary>
     string HintOfSpot => BaseData.Instance.GetStepTutorialData(this.tutorialId - 1)!.dialog;
 }
 
-/// <summary>Has something used at its mark on the road.</summary>
+/// <summary>Asks the player to use a skill or a power-up at a mark on the road.</summary>
 public abstract class AimStep(int tutorialId) : FocusType(tutorialId)
 {
     static readonly Rect RoundMark = new(-.75f, -.55f, .75f, .55f);
@@ -187,10 +187,10 @@ public abstract class AimStep(int tutorialId) : FocusType(tutorialId)
 
     protected abstract Vector2 Mark { get; }
 
-    /// <summary>The next point that is given is for it.</summary>
+    /// <summary>True if the next click on the map uses it.</summary>
     protected abstract bool IsAiming { get; }
 
-    /// <summary>Whoever has put it away takes it up again.</summary>
+    /// <summary>The button to click first, or again if the player has cancelled.</summary>
     protected abstract Node? Tool { get; }
 
     public override bool EndsChain => true;

@@ -3,7 +3,7 @@ using static Lampway.FindingObjects;
 
 namespace Lampway;
 
-// The tournament. The way there is shown once there is such a screen, its first battle by that screen itself.
+// The steps about the tournament. The world map starts those that lead there, and the tournament's screen the one for the first battle.
 
 public sealed class TutorialStep45() : DialogType(DIALOG_DAENA_10);
 
@@ -18,7 +18,7 @@ public sealed class TutorialStep44() : PressStep(FOCUS_BUTTON_START_TOURNAMENT)
 
     protected override Node? Target => _play;
 
-    /// <summary>For the tournament's screen, each time it shows a session that is under way: points at its button to play, if the player is new there.</summary>
+    /// <summary>Called by the tournament's screen whenever it shows a running season. Points at its play button, if the player is new there.</summary>
     public static void BeginAt(Node play)
     {
         if (Manager.IsRunning || Progress.CheckCompleteGroupTutorial(GROUP_4) || BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.STAGE_UNLOCK_TOURNAMENT + 1))
@@ -29,7 +29,7 @@ public sealed class TutorialStep44() : PressStep(FOCUS_BUTTON_START_TOURNAMENT)
     }
 }
 
-/// <summary>Has a button pressed once, and with that its lesson is over: the server may refuse what the button leads to, and nobody is kept here for that.</summary>
+/// <summary>Asks the player to click a button, which completes the lesson, even if the server then refuses what the button opens.</summary>
 public abstract class PressStep(int tutorialId) : FocusType(tutorialId)
 {
     Button? _button;

@@ -1,8 +1,8 @@
 namespace Lampway;
 
-/// <summary>What the number under the stage counts, and how it is written.</summary>
-/// <param name="Sign">The picture before it.</param>
-/// <param name="Key">The text that the number stands in; without one it stands alone.</param>
+/// <summary>What the number below the stage means, and how it is written.</summary>
+/// <param name="Sign">The name of the picture before the number.</param>
+/// <param name="Key">The key of the text that contains the number. If empty, the number stands alone.</param>
 public sealed record Measure(string Sign, string Key = "", int Decimals = 0)
 {
     public static readonly Measure Damage = new("icons/swords"), DamagePerMinute = new("icons/swords", LocalizeKey.UPGRADE_PER_MINUTE);
@@ -19,7 +19,7 @@ public sealed record Measure(string Sign, string Key = "", int Decimals = 0)
         return Key == "" ? number : LocalizeUtils.GetFormattedText(Key, number);
     }
 
-    /// <summary>How far the second is from the first, as both are written.</summary>
+    /// <summary>The difference between two values, as both are rounded.</summary>
     public string WriteGain(float before, float after)
     {
         var gain = Round(Round(after) - Round(before));

@@ -1,35 +1,35 @@
 namespace Lampway;
 
-/// <summary>One side of the stage: whomever the node makes stronger tries it on a straw man, blow for blow as in a battle, for as long as this is seen.</summary>
+/// <summary>One side of the upgrade stage. Shows how an upgraded unit or power-up does against a straw man, with the numbers of a real battle.</summary>
 public class StageSide : Component
 {
     const float FlightSeconds = .2f, StrawSeconds = 1, LeastSecondsDown = 1.5f, ShareOfSecondsDown = .15f, RestSeconds = 1.2f;
-    const float FirstCrit = 3, FirstExtra = 2;   // the blows that bring them: nobody watches for a minute
+    const float FirstCrit = 3, FirstExtra = 2;   // the third hit is the first critical one, the second the first with extra damage: nobody has to wait for them
     const float RiseSeconds = .6f, RiseUnits = 30, CritScale = 1.35f, Push = 9;
     const float WalkerScale = 1.4f, MostHeight = 92, BesideTowerAt = 6, AloneAt = -14, WayOut = 130, ShortReach = .64f;
 
-    /// <summary>Each next number lies so much farther between the least and the most damage: no two are alike, and chance isn't needed.</summary>
+    /// <summary>How far each damage number moves on between the least and the most, as a share. This way all differ without being random.</summary>
     const float GoldenShare = .618f;
 
     public TowerModel tower = null!;
 
-    /// <summary>A hero, or one of the tower's soldiers.</summary>
+    /// <summary>A hero, or one of the soldiers of the tower.</summary>
     public Puppet walker = null!;
     public Puppet straw = null!;
     public Node healthBar = null!;
 
-    /// <summary>On the ground, as far as the tower reaches: round the straw man, or short of him.</summary>
+    /// <summary>The tower's range on the ground. It either includes the straw man or ends before him.</summary>
     public Node reach = null!;
     public Image shot = null!, health = null!, sign = null!;
     public Text caption = null!, hit = null!, total = null!, gain = null!;
 
-    /// <summary>Others of the family: towers, and heroes.</summary>
+    /// <summary>More towers and heroes, for upgrades that depend on how many there are.</summary>
     public List<TowerModel> comrades = [];
     public List<Node> friends = [];
 
     public List<StageSpell> spells = [];
 
-    /// <summary>By family of towers.</summary>
+    /// <summary>The pictures of shots, by tower family.</summary>
     public List<Picture> shots = [];
 
     readonly List<Puppet> _crew = [];
@@ -48,9 +48,9 @@ public class StageSide : Component
 
     public override void Activated() => Begin();
 
-    /// <param name="words">Over its head.</param>
-    /// <param name="more">How much better it is than the other side.</param>
-    /// <param name="secondsLater">By how much later than there the power-up is ready again. All that both wait is cut short.</param>
+    /// <param name="words">The text above this side.</param>
+    /// <param name="more">How much better this side is than the other one.</param>
+    /// <param name="secondsLater">How many seconds more this side needs until the power-up is ready again. The time that both sides need is shortened.</param>
     public void Show(UpgradeTrial trial, UpgradeShow show, string words, string more, float secondsLater = 0)
     {
         caption.text = words;
@@ -73,7 +73,7 @@ public class StageSide : Component
         Begin();
     }
 
-    /// <summary>All who are in that trial, and nobody else.</summary>
+    /// <summary>Shows exactly the units that belong to this trial.</summary>
     void StepUp(UpgradeTrial trial, bool hasComrades)
     {
         _crew.Clear();
@@ -95,7 +95,7 @@ public class StageSide : Component
             _crew.Add(walker);
             walker.skin = unit.Node.GetBelow<Puppet>(inactive: true)!.skin;
             walker.Node.Scale = new(Math.Min(WalkerScale, MostHeight / (walker.Height * Screen.UnitsPerWorldUnit)));
-            walker.Node.MoveTo(new(trial.Tower == null ? AloneAt : BesideTowerAt, walker.Node.Position.Y), 0);   // he may still be running
+            walker.Node.MoveTo(new(trial.Tower == null ? AloneAt : BesideTowerAt, walker.Node.Position.Y), 0);   // stops a run that may still be going on
         }
 
         _spell = spells.Find(spell => (int)spell.power == trial.Power?.Id);
@@ -141,7 +141,7 @@ public class StageSide : Component
         }
     }
 
-    /// <summary>The power-up does its work, again and again.</summary>
+    /// <summary>Uses the power-up again and again.</summary>
     IEnumerable<Wait> Conjure()
     {
         while (_spell is { } spell)
@@ -158,7 +158,7 @@ public class StageSide : Component
         }
     }
 
-    /// <summary>The straw man hits back until the other falls, who is soon up again.</summary>
+    /// <summary>Lets the straw man hit the unit until it falls. Soon afterwards it gets up again.</summary>
     IEnumerable<Wait> Suffer()
     {
         while (true)
@@ -179,7 +179,7 @@ public class StageSide : Component
         }
     }
 
-    /// <summary>From one end to the other, as fast as over a map.</summary>
+    /// <summary>Lets the unit run from one end to the other, as fast as on a map.</summary>
     IEnumerable<Wait> Walk()
     {
         var seconds = 2 * WayOut / (_fighter.MoveSpeed * Screen.UnitsPerWorldUnit);
@@ -193,7 +193,7 @@ public class StageSide : Component
         }
     }
 
-    /// <summary>Answers the seconds until its blow. A clip that is too long is hurried.</summary>
+    /// <summary>Plays a clip and returns the seconds until its hit. Speeds it up if it is too long.</summary>
     static float Perform(Puppet figure, string clip, float within)
     {
         figure.speed = Math.Max(figure.LengthOf(clip) / within, 1);
@@ -220,7 +220,7 @@ public class StageSide : Component
         hit.FadeTo(0, RiseSeconds).Ease(Ease.InCubic).RealTime();
     }
 
-    /// <summary>What has a chance of a tenth comes each tenth time.</summary>
+    /// <summary>True as often as the chance says, but evenly: with a chance of a tenth, at every tenth call.</summary>
     static bool Comes(ref float sum, float chance)
     {
         sum += chance;

@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>What a power-up does to the road, and when that hurts whoever stands on it.</summary>
+/// <summary>The effects of one power-up on the stage, and when they hit.</summary>
 public class StageSpell : Component
 {
     public PowerType power;
     public int hits;
     public float secondsToHit, secondsBetweenHits;
 
-    /// <summary>Comes down with each hit.</summary>
+    /// <summary>An effect that is repeated at each hit.</summary>
     public Node? strike;
 
     public override void Created()
     {
-        // Effects count in world units, and a canvas in screen units.
+        // Effects are in world units, but menus use screen units.
         List<Particles> sparks = [];
         Node.Scale *= Screen.UnitsPerWorldUnit;
         Node.GetAll(sparks, inactive: true);
@@ -23,7 +23,7 @@ public class StageSpell : Component
 
     public void Hit() => Again(strike);
 
-    /// <summary>All of it plays whenever it is activated.</summary>
+    /// <summary>Restarts an effect by activating it again.</summary>
     static void Again(Node? effect)
     {
         effect?.Active = false;

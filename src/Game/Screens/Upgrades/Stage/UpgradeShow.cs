@@ -2,25 +2,25 @@ using System.Collections.Frozen;
 
 namespace Lampway;
 
-/// <summary>What is done on the stage: he strikes the straw man, or does so if he reaches him, or is struck by him, or only runs.</summary>
+/// <summary>What happens on the stage: a unit hits the straw man, hits him only if he is in range, is hit by him, or only runs.</summary>
 public enum StageAct { Strike, Reach, Suffer, Run }
 
-/// <summary>How a node is shown at work, and what it comes to.</summary>
-/// <param name="Fighter">Whoever strikes, with what the node lends him beside his own numbers.</param>
+/// <summary>How the stage shows an upgrade, and which number measures its worth.</summary>
+/// <param name="Fighter">The numbers of the unit or power-up that hits, including what the upgrade adds.</param>
 public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Worth, Func<UpgradeTrial, Fighter> Fighter, StageAct Act = StageAct.Strike)
 {
-    /// <summary>The straw man's blows, one a second, and the armour that he wears for whoever pierces it.</summary>
+    /// <summary>The damage of the straw man's hits, one each second, and his armour, for upgrades that ignore armour.</summary>
     public const float StrawDamage = 25, StrawArmor = 50;
 
     const float SecondsOfMinute = 60;
 
-    /// <summary>So many more of a family stand there where that counts.</summary>
+    /// <summary>How many more units of the family are shown, for upgrades that depend on their number.</summary>
     const int Comrades = 2;
 
-    /// <summary>The straw man stands where only the better of both sides reaches him.</summary>
+    /// <summary>Shows a longer range: the straw man stands where only the better side reaches him.</summary>
     static readonly UpgradeShow Reaches = new(Measure.Range, it => it.Range, it => it.IsBetter ? AtWork(it) : default, StageAct.Reach);
 
-    /// <summary>What towers, soldiers and heroes gain, by the column of their tables.</summary>
+    /// <summary>The upgrades of towers, soldiers and heroes, by the column of their tables.</summary>
     static readonly FrozenDictionary<string, UpgradeShow> ByColumn = new Dictionary<string, UpgradeShow>
     {
         ["attack_speed_percents"] = Fights(AtWork),
@@ -42,7 +42,7 @@ public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Wort
         ["rate_percents"] = Fights(it => it.Fighter with
         {
             ExtraChance = it.Gain(),
-            ExtraDamage = it.Gain(1) + it.Gain(2) * (1 + it.Gain() * it.Fighter.AttacksPerMinute) / 2,   // on average, as each is harder than the last
+            ExtraDamage = it.Gain(1) + it.Gain(2) * (1 + it.Gain() * it.Fighter.AttacksPerMinute) / 2,   // on average, as each is stronger than the last
         }),
         ["meteor_rate_percents"] = Fights(it => it.Fighter with { ExtraChance = it.Gain(), ExtraDamage = it.Gain(1) }),
         ["pure_damage_rate_percents"] = Fights(it => it.Fighter with { ExtraChance = it.Gain(), ExtraDamage = it.Gain(1) * it.Fighter.MeanDamage }),
@@ -50,7 +50,7 @@ public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Wort
         ["time_revive_reduces"] = new(Measure.Seconds, it => it.RespawnTime, it => it.Fighter with { Health = 1 }, StageAct.Suffer),
     }.ToFrozenDictionary();
 
-    /// <summary>What power-ups gain, each in the order of its nodes.</summary>
+    /// <summary>The upgrades of power-ups: one list for each, in the order of its upgrades.</summary>
     static readonly ImmutableArray<ImmutableArray<UpgradeShow>> OfPowerUps =
     [
         [
@@ -58,14 +58,14 @@ public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Wort
             Casts<JupiterItemData>(Measure.Damage, jar => jar.NumOfMeteor * jar.Damage),
             Casts<JupiterItemData>(Measure.Seconds, jar => jar.Cooldown),
             Casts<JupiterItemData>(Measure.Percent, jar => 100 * jar.KillPercent),
-            Casts<JupiterItemData>(Measure.Damage, jar => jar.NumOfMeteor * jar.Damage + (jar.NumOfMeteor - 1) * jar.DamageBonusPerKill),   // the first bolt has felled somebody
+            Casts<JupiterItemData>(Measure.Damage, jar => jar.NumOfMeteor * jar.Damage + (jar.NumOfMeteor - 1) * jar.DamageBonusPerKill),   // if the first bolt kills
         ],
         [
             Casts<GlaciaItemData>(Measure.Damage, bloom => bloom.SlowTime * bloom.DamagePerSec),
             Casts<GlaciaItemData>(Measure.Seconds, bloom => bloom.SlowTime),
             Casts<GlaciaItemData>(Measure.Seconds, bloom => bloom.Cooldown),
             Casts<GlaciaItemData>(Measure.Seconds, bloom => bloom.FrozenTime),
-            Casts<GlaciaItemData>(Measure.Damage, bloom => bloom.FrozenTime * bloom.DamagePerSec * (1 + bloom.DamageBonusStuningPercent)),   // while somebody is frozen
+            Casts<GlaciaItemData>(Measure.Damage, bloom => bloom.FrozenTime * bloom.DamagePerSec * (1 + bloom.DamageBonusStuningPercent)),   // while enemies are frozen
         ],
         [
             Fights(AtWork),
@@ -79,14 +79,14 @@ public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Wort
             Fights(AtWork),
             new(Measure.HealthPerMinute, it => AtWork(it).AttacksPerMinute * AtWork(it).MeanDamage * ((AsuraItemData)it.Power!).LifeSteal, AtWork),
             Fights(AtWork),
-            Fights(it => AtWork(it).Stronger(((AsuraItemData)it.Power!).BonusDamagePerKill)),   // he has felled one
+            Fights(it => AtWork(it).Stronger(((AsuraItemData)it.Power!).BonusDamagePerKill)),   // after one kill
         ],
         [
             Casts<NixItemData>(Measure.Damage, seal => seal.Number * seal.Damage),
             Casts<NixItemData>(Measure.Damage, seal => seal.Number * seal.Damage),
             Casts<NixItemData>(Measure.Seconds, seal => seal.Cooldown),
             Casts<NixItemData>(Measure.Damage, seal => seal.Number * seal.Damage * (1 + seal.DoubleDamagePercent)),
-            Casts<NixItemData>(Measure.DamagePerMinute, seal => SecondsOfMinute * StrawDamage * (1 - seal.ReduceDamagePercent)),   // the straw man's own
+            Casts<NixItemData>(Measure.DamagePerMinute, seal => SecondsOfMinute * StrawDamage * (1 - seal.ReduceDamagePercent)),   // dealt by the straw man
         ],
     ];
 
@@ -103,7 +103,7 @@ public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Wort
 
     static UpgradeShow Casts<T>(Measure measure, Func<T, float> worth) where T : PowerUpItemData => new(measure, it => worth((T)it.Power!), AtWork);
 
-    /// <summary>Whoever fights there by himself, or with the power-up's help, or else one hit of the power-up.</summary>
+    /// <summary>The numbers of the unit on the stage, including the power-up's help. If there is no unit, those of one hit of the power-up.</summary>
     static Fighter AtWork(UpgradeTrial it) => it.Power switch
     {
         JupiterItemData jar => new() { Least = jar.Damage, Most = jar.Damage },

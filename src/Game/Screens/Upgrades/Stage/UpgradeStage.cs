@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows a node at work: as it is and as it will be, or, once there is nothing more to gain, without it and with it.</summary>
+/// <summary>Shows an upgrade in action, on two sides: at its current and its next level or, if it is complete, without it and with it.</summary>
 public class UpgradeStage : Component
 {
     public StageSide before = null!, after = null!;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>A node at one of its levels, with all that a battle would then go by.</summary>
+/// <summary>An upgrade at a certain level, with all numbers that a battle would then use.</summary>
 public sealed class UpgradeTrial
 {
-    /// <summary>Of the tower that stands for its family: the one in the pictures of the rows.</summary>
+    /// <summary>The level of the tower that represents its family. The same one is in the pictures of the rows.</summary>
     const int TowerStage = 1;
 
-    /// <param name="isBetter">It is the better of the two that are compared.</param>
+    /// <param name="isBetter">True for the better of the two levels that are compared.</param>
     public UpgradeTrial(UpgradeNode node, int level, bool isBetter)
     {
         Node = node;
@@ -21,18 +21,18 @@ public sealed class UpgradeTrial
     public int Level { get; }
     public bool IsBetter { get; }
 
-    /// <summary>Templates of those who are on the stage: a tower, and a hero or one of its soldiers.</summary>
+    /// <summary>The templates of the units on the stage: a tower, and a hero or one of the tower's soldiers.</summary>
     public BaseTower? Tower { get; private set; }
     public BaseUnit? Walker { get; private set; }
 
     public Fighter Fighter { get; private set; }
-    public float Range { get; private set; }   // in world units, as far as a tower reaches
+    public float Range { get; private set; }   // a tower's range, in world units
     public int Cost { get; private set; }
     public int SellValue { get; private set; }
-    public float RespawnTime { get; private set; }   // seconds
+    public float RespawnTime { get; private set; }   // in seconds
     public PowerUpItemData? Power { get; private set; }
 
-    /// <summary>One of the numbers that the node's text names.</summary>
+    /// <summary>One of the numbers in the upgrade's description, at this level.</summary>
     public float Gain(int number = 0) => Node.Effect.ShownOf(Node.Place)[number].At(Level);
 
     void ReadNumbers()

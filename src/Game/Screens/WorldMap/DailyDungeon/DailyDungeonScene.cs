@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The dungeons that give new tickets each day. There is a tab for each, and so far it is the Topaz Mine.</summary>
+/// <summary>The dungeons that give new tickets each day, with a tab for each. So far the Topaz Mine is the only one.</summary>
 public class DailyDungeonScene : SceneController, IHandlesBackKey
 {
     public UITabTopazMine uiTabTopazMine = null!;
 
-    /// <summary>What lies behind the tabs.</summary>
+    /// <summary>The pages behind the tabs.</summary>
     public List<Node> contentsGo = [];
 
-    /// <summary>The tab shows the best that can be won there.</summary>
+    /// <summary>Shows the best possible reward on the tab.</summary>
     public override void OnSet(object? data)
     {
         uiTabTopazMine.SetData(BaseData.Instance.GamePlayData.GetDailyDungeonTopazReward(DifficultyType.HELL), HandleOnClickTopaz);
@@ -32,7 +32,7 @@ public class DailyDungeonScene : SceneController, IHandlesBackKey
     }
 }
 
-/// <summary>The way into the Topaz Mine.</summary>
+/// <summary>The tab that opens the Topaz Mine.</summary>
 public class UITabTopazMine : BaseButtonUI
 {
     public ItemViewUI uiItemView = null!;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The Topaz Mine: three depths, of which the player may win one a day.</summary>
+/// <summary>The Topaz Mine: three depths, one of which the player can win each day.</summary>
 public class TopazMineContent : Component
 {
     const GameMode Mode = GameMode.DAILY_DUNGEON_TOPAZ;
 
-    /// <summary>In the order of their difficulties.</summary>
+    /// <summary>The depths, in the order of their difficulty.</summary>
     public List<UITopazMineItem> uiItems = [];
 
     public TimeRemainUI remainUI = null!;
@@ -16,7 +16,7 @@ public class TopazMineContent : Component
 
     public override void Activated() => Refresh();
 
-    /// <summary>There are no new tickets before the server has told its time.</summary>
+    /// <summary>Updates the page once the server has told its time, because there are no new tickets before.</summary>
     public override void Step()
     {
         if (_knewTime != TimeManager.IsSyncedTimeWithServer)
@@ -34,7 +34,7 @@ public class TopazMineContent : Component
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.notify_dailydungeon));
     }
 
-    /// <summary>Whoever waits here for midnight gets his new ticket at midnight.</summary>
+    /// <summary>Updates the page. Also called at midnight, so that a waiting player gets the new ticket.</summary>
     void Refresh()
     {
         _knewTime = TimeManager.IsSyncedTimeWithServer;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One depth of the Topaz Mine, and what it pays. One that is locked can be pressed too, and says why.</summary>
+/// <summary>One depth of the Topaz Mine, with its reward. A locked one can be clicked, too, and says why.</summary>
 public class UITopazMineItem : BaseButtonUI
 {
     public Text textDifficulty = null!, textRewardTitle = null!, cost = null!;

@@ -1,27 +1,27 @@
 namespace Lampway;
 
-/// <summary>One hero among all whom the player can choose from. Those he doesn't have yet are dull, and lead to where he gets them.</summary>
+/// <summary>A hero that the player can choose for a battle. Heroes that they don't have yet are grey, and lead to where they can be unlocked.</summary>
 public class ButtonHeroUI : BaseButtonUI
 {
     public Image img = null!;
     public Text? lbLevel;
 
-    /// <summary>Shown while he is in the team.</summary>
+    /// <summary>Shown while the hero is in the team.</summary>
     public Node checkGo = null!;
 
-    /// <summary>Shown while he is still locked, and once he isn't.</summary>
+    /// <summary>The first is shown while the hero is locked, the second while not.</summary>
     public Node? lockGo, badge;
 
-    /// <summary>Hears of each press.</summary>
+    /// <summary>Called when the hero is clicked.</summary>
     public Action<ButtonHeroUI>? callback;
 
-    /// <summary>The slot that he stands in.</summary>
+    /// <summary>The hero's place in the team. Null if the hero isn't in it.</summary>
     public ButtonSelectHeroUI? btnSelected { get; set; }
 
     public int id { get; private set; }
     public int Level { get; private set; }
 
-    /// <summary>The player has him, or is lent him for this battle.</summary>
+    /// <summary>True if the player has the hero, or if the hero is lent for this battle.</summary>
     public bool IsAvailable { get; private set; }
 
     public void SetData(HeroItem hero, int level, bool isAvailable)

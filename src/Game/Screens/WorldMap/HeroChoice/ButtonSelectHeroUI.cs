@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>A hero's place in the team. It is free as long as its object is inactive.</summary>
+/// <summary>A place in the team. It is free while its object is inactive.</summary>
 public class ButtonSelectHeroUI : BaseButtonUI
 {
     const float ArriveScale = .8f, ArriveSeconds = .2f;
 
     public LoadingHeroItemUI card = null!;
 
-    /// <summary>Hears of each press.</summary>
+    /// <summary>Called when the place is clicked.</summary>
     public Action<ButtonSelectHeroUI>? callback;
 
-    /// <summary>Who stands here.</summary>
+    /// <summary>The hero on this place. Null if it is free.</summary>
     public ButtonHeroUI? btnHero { get; private set; }
 
     public void Select(ButtonHeroUI hero)
@@ -41,7 +41,7 @@ public class ButtonSelectHeroUI : BaseButtonUI
     }
 }
 
-/// <summary>A hero's card: his portrait, with his level.</summary>
+/// <summary>A card with a hero's portrait and level.</summary>
 public class LoadingHeroItemUI : Component
 {
     public Image imgHero = null!;

@@ -1,20 +1,20 @@
 namespace Lampway;
 
-/// <summary>One of the difficulties, with the stars that were won on it. A locked one can mostly be pressed too: it says what opens it.</summary>
+/// <summary>A difficulty to choose, with the stars that were won on it. Most locked ones can be clicked, too, and say what opens them.</summary>
 public class ButtonSelectModeUI : BaseButtonUI
 {
-    /// <summary>Its face while it is chosen, while it could be, and while it is locked.</summary>
+    /// <summary>What the button looks like while chosen, while not chosen, and while locked.</summary>
     public Image selectGo = null!, deselectGo = null!, lockGo = null!;
 
     public Node stars = null!;
 
-    /// <summary>Lie over the hollows in which they belong.</summary>
+    /// <summary>The won stars, each on top of an empty place.</summary>
     public List<Node> star = [];
 
-    /// <summary>Only of one that isn't locked.</summary>
+    /// <summary>Shows whether this difficulty is chosen. Only for one that isn't locked.</summary>
     public void Select(bool isSelect) => Wear(isSelect ? selectGo : deselectGo);
 
-    /// <param name="explains">There is a way to open it.</param>
+    /// <param name="explains">True if there is a way to open this difficulty, so that a click can explain it.</param>
     public void Lock(bool isLock, bool explains)
     {
         stars.Active = !isLock;

@@ -1,30 +1,30 @@
 namespace Lampway;
 
-// What the player should know of the place: what earns or costs a star, what a victory pays, and who is coming.
+// What the player should know before the battle: what earns or costs a star, the reward, and the enemies.
 public partial class SelectHeroScene
 {
     const int RulesTab = 0, EnemiesTab = 1;
 
-    /// <summary>The campaign's rules, with a star each.</summary>
+    /// <summary>The rules of a campaign map, with a star beside each.</summary>
     public Node rules = null!;
     public Text lbRules = null!;
     public List<ChallengeRuleItemUI> challengeCondition = [];
     public List<Image> listStarsConditon = [];
 
-    /// <summary>Elsewhere a victory pays the same each time.</summary>
+    /// <summary>The reward of other battles, which is the same each time.</summary>
     public Node gift = null!;
     public Image giftIcon = null!;
     public Text giftAmount = null!;
 
     public BaseContentUI enemies = null!;
 
-    /// <summary>On the enemies' tab, while some of them are new to the player; and in hell on the place's, while its house rules are out of sight.</summary>
+    /// <summary>Badges on the tabs: for enemies that are new to the player, and for the extra rules of the highest difficulty.</summary>
     public Node news = null!, houseRules = null!;
 
-    /// <summary>Who comes when, and what is asked there; only of the campaign's maps.</summary>
+    /// <summary>The map's table of waves and conditions. Null outside the campaign.</summary>
     Table? Level => IsCampaign && new Battleground(_playType, _idMap).Level is { } level ? CSVReader.Read(level) : null;
 
-    /// <summary>In hell, those that the team breaks already are marked.</summary>
+    /// <summary>Shows the rules for stars. At the highest difficulty, marks those that the team already breaks.</summary>
     void ShowRules()
     {
         var isHell = _playType == GameMode.CHALLENGE;
@@ -44,12 +44,12 @@ public partial class SelectHeroScene
         ShowPlaces(isTooLarge: list.Exists(rule => rule.IsBroken), canGrow: !isHell || !HouseRules(Team.Count + 1).Exists(rule => rule.IsBroken));
     }
 
-    /// <summary>Before the battle, only too large a team can break them.</summary>
+    /// <summary>The extra rules of the highest difficulty, for a team of this size. Before the battle, only a team that is too large can break one.</summary>
     List<ChallengeRuleItem> HouseRules(int heroes) => ChallengeData.Of(_idMap) is { } house
         ? ChallengeRuleItem.ListOf(house, new MapDataUse(Barrack: 0, Archer: 0, Golem: 0, Mage: 0, PowerUp: 0, HeroUse: heroes, Heart: 1))
         : [];
 
-    /// <summary>Some maps are content with fewer flames than others.</summary>
+    /// <summary>The conditions for one, two and three stars, which differ between maps.</summary>
     IEnumerable<string> StarRules()
     {
         if (Level?.FirstRow is not { } head)
@@ -71,14 +71,14 @@ public partial class SelectHeroScene
         }
     }
 
-    /// <summary>The campaign opens at the tab last shown.</summary>
+    /// <summary>Chooses a tab. In the campaign, the one that was open last.</summary>
     void ShowTabs()
     {
         tabbarWidget.SetTabHide(EnemiesTab, !IsCampaign);
         tabbarWidget.SetSelected(IsCampaign ? User.SettingData.LastChoiceTab : RulesTab);
     }
 
-    /// <summary>Those of the campaign, the new ones first.</summary>
+    /// <summary>Shows the enemies of a campaign map. Those that are new to the player come first.</summary>
     void ShowEnemies()
     {
         List<int> kinds = Level is { } level ? [.. level.Select(row => row.Int("enemy_id")).Distinct()] : [];
@@ -87,13 +87,13 @@ public partial class SelectHeroScene
     }
 }
 
-/// <summary>One kind of enemy that comes there, and how to meet it.</summary>
+/// <summary>One kind of enemy on the map, with a hint on how to fight it.</summary>
 public class EnemyHereUI : BaseDataUI
 {
     public Image img = null!;
     public Text lbName = null!, lbHint = null!;
 
-    /// <summary>Shown until the player has met one.</summary>
+    /// <summary>Shown until the player has met this enemy.</summary>
     public Node news = null!;
 
     public override void SetData(object data, int dataIndex)

@@ -1,26 +1,26 @@
 namespace Lampway;
 
-// The heroes, and the three who go.
+// The list of heroes, and the team of up to three.
 public partial class SelectHeroScene
 {
-    /// <summary>Holds a button for each hero.</summary>
+    /// <summary>The scroll area with a button for each hero.</summary>
     public BaseScrollView scrollView = null!;
     public ButtonHeroUI heroTemplate = null!;
 
     /// <summary>The places in the team.</summary>
     public List<ButtonSelectHeroUI> listChoiceGo = [];
 
-    /// <summary>Call for somebody from the free places: from as many as there are heroes left who could go, and none if one more would break the rules.</summary>
+    /// <summary>Signs on free places that ask for another hero: as many as there are heroes left, or none if a larger team would break the rules.</summary>
     public List<Node> calls = [];
 
-    /// <summary>Stand over the team. The second tells that it is too large for the rules.</summary>
+    /// <summary>The title of the team, and what replaces it if the team is too large for the rules.</summary>
     public Text lbTeam = null!, lbWarning = null!;
 
     readonly List<ButtonHeroUI> _mapBtnHero = [];
 
     List<int> Team => [.. listChoiceGo.Select(slot => slot.btnHero).OfType<ButtonHeroUI>().Select(hero => hero.id)];
 
-    /// <summary>Whether anybody goes.</summary>
+    /// <summary>True if at least one hero is chosen.</summary>
     public bool CheckSelectedHero() => Team.Count > 0;
 
     public bool IsFull => listChoiceGo.TrueForAll(slot => slot.Node.Active);
@@ -29,14 +29,14 @@ public partial class SelectHeroScene
 
     public Node? ButtonOf(int heroId) => _mapBtnHero.Find(hero => hero.id == heroId)?.Node;
 
-    /// <summary>The first hero joins, as if he had been pressed.</summary>
+    /// <summary>Called when the player has clicked the hint to choose a hero. Adds the first hero to the team.</summary>
     public void OnCloseSelectHeroTutorial()
     {
         if (_mapBtnHero is [{ btnSelected: null } first, ..])
             first.OnClickBtn();
     }
 
-    /// <summary>Whoever went into such a battle last time stands ready. Those of the last battle are listed first.</summary>
+    /// <summary>Lists all heroes, those of the last battle first, and puts the last team for this kind of battle on its places.</summary>
     void ShowTeam()
     {
         var heroes = User.InfoData.GetListHero().OrderByDescending(hero => User.SettingData.LastTeam.Contains(hero.Id)).ThenByDescending(hero => hero.IsUnlock).ThenBy(hero => hero.Id).ToList();
@@ -63,7 +63,7 @@ public partial class SelectHeroScene
     void ClickBtnHero(ButtonHeroUI hero)
     {
         if (!hero.IsAvailable && GamePlayUtils.IsOn)
-            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.UNLOCK_HERO_NOTICE, LocalizeUtils.GetHeroName(hero.id)));   // no way leads from a battle to his room
+            PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetFormattedText(LocalizeKey.UNLOCK_HERO_NOTICE, LocalizeUtils.GetHeroName(hero.id)));   // the hero room isn't open in battles
         else if (!hero.IsAvailable)
             GoToHeroScene(hero.id);
         else if (hero.btnSelected is { } slot)
@@ -74,7 +74,7 @@ public partial class SelectHeroScene
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.POPUP_NOTIFY_FULLSLOTHERO));
     }
 
-    /// <summary>Whoever stands there leaves, unless the feast is his.</summary>
+    /// <summary>Called for a click on a place in the team. Removes its hero, except the guest of a feast.</summary>
     void ClickBtnSlot(ButtonSelectHeroUI slot)
     {
         if (slot.btnHero is { } hero && FeastKind.IsGuest(hero.id, _playType))
@@ -97,7 +97,7 @@ public partial class SelectHeroScene
             call.Active = !slot.Node.Active && left-- > 0;
     }
 
-    /// <summary>False if the team is full.</summary>
+    /// <summary>Adds a hero to the team. False if it is full.</summary>
     bool Join(ButtonHeroUI hero)
     {
         var free = listChoiceGo.Find(slot => !slot.Node.Active);

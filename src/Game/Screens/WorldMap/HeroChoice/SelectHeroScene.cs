@@ -1,30 +1,30 @@
 namespace Lampway;
 
-/// <summary>Before every battle: where it is, how hard, and who comes along. Whoever went last time stands ready, so that a single press begins.</summary>
+/// <summary>Opens before every battle. Shows the map, and lets the player choose difficulty and heroes. The last team is already chosen.</summary>
 public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 {
     public ShopTabbarWidget tabbarWidget = null!;
     public Image imgMap = null!;
     public Text lbTitle = null!, lbDetailsMap = null!;
 
-    /// <summary>By difficulty, as the pictures of their stars.</summary>
+    /// <summary>The buttons of the difficulties, and the pictures of their stars.</summary>
     public List<ButtonSelectModeUI> listMode = [];
     public List<Picture> listSpriteStar = [];
 
     /// <summary>The player's energy for the campaign.</summary>
     public Node balance = null!;
 
-    /// <summary>His energy for the tournament, which the server keeps.</summary>
+    /// <summary>The player's energy for the tournament, which is stored on the server.</summary>
     public Node tournamentBalance = null!;
     public Text tournamentEnergy = null!;
 
     public Button startButton = null!;
 
-    /// <summary>The captions of that button: with what the battle costs, and without.</summary>
+    /// <summary>The two labels of the start button: with the battle's cost, and without.</summary>
     public Node paid = null!, free = null!;
     public PriceTag price = null!;
 
-    /// <summary>To the players' group, if there is one.</summary>
+    /// <summary>Opens the players' group on the social network. Hidden if there is none.</summary>
     public Node btnComment = null!;
 
     public SelectHeroEvent hint = null!;
@@ -46,14 +46,14 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 
     bool IsCampaign => GameStatic.IsCampaignMode(_playType);
 
-    /// <summary>In the mine and the tournament it is settled how hard it gets.</summary>
+    /// <summary>True if the player can choose a difficulty. In the mine and in the tournament it is fixed.</summary>
     bool HasLevels => IsCampaign || Feast != null;
 
     MapItem? Map => User.InfoData.GetMap(_idMap);
 
     FeastKind? Feast => FeastKind.Of(_playType);
 
-    /// <summary>For openers who do nothing else with the answer.</summary>
+    /// <summary>Starts the battle if the player has pressed the start button. For openers that need nothing else.</summary>
     public static void BeginIfAsked(PopupCallbackType answer)
     {
         if (answer == PopupCallbackType.Play)
@@ -64,12 +64,12 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     {
         btnComment.Active = SocialUtils.HasGroup;
         tabbarWidget.onTabbarChanged += index => User.SettingData.LastChoiceTab = index;
-        EventManager.OnRestoreData += Close;   // in another profile the stage may be locked, and the team may belong to nobody
+        EventManager.OnRestoreData += Close;   // in another profile the map may be locked, and the heroes may be missing
     }
 
     public override void Destroyed() => EventManager.OnRestoreData -= Close;
 
-    /// <summary>The opener has written the stage to <see cref="StartGameData"/>, and hears whether to begin the battle.</summary>
+    /// <summary>Shows the map that the opener has stored in <see cref="StartGameData"/>. The opener then learns whether to start the battle.</summary>
     public override void OnSet(object? data)
     {
         Ask((data as RewardGamePlayData)?.callback, unanswered: PopupCallbackType.Exit);
@@ -85,7 +85,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 
     public override void OnShow() => hint.Begin();
 
-    /// <summary>A locked one says what opens it.</summary>
+    /// <summary>Called for a click on a difficulty. Chooses it or, if it is locked, says what opens it.</summary>
     public void ClickBtnSelectMode(int index)
     {
         var difficulty = (DifficultyType)index;
@@ -104,13 +104,13 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 
     public void OnClickBtnComment() => SocialUtils.OpenFacebookGroup();
 
-    /// <summary>Keeps the choice for next time, and lets the opener begin. What the battle costs is his to take.</summary>
+    /// <summary>Stores the choice for next time, and tells the opener to start the battle. The opener also takes its cost.</summary>
     public void PlayGame()
     {
         if (_playType == GameMode.TOURNAMENT && !GlobalFunction.IsConnect(showNotify: true))
         {
             if (GamePlayUtils.IsOn)
-                Close();   // the night that he wanted to begin anew goes on
+                Close();   // so the battle that the player wanted to restart goes on
             else
                 SceneManager.Instance.GoHome();
             return;
@@ -129,7 +129,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     bool IsOpen(DifficultyType difficulty) => difficulty != DifficultyType.None
         && (IsCampaign ? Map?.CheckUnlockDifficulty(difficulty) == true : Feast == null || Feast.Record.DifficultyTypeNext >= difficulty);
 
-    /// <summary>Hell is played as a challenge, and has teams of its own.</summary>
+    /// <summary>Chooses a difficulty. The highest one counts as a mode of its own, with other teams.</summary>
     void Choose(DifficultyType difficulty)
     {
         _difficultyType = difficulty;
@@ -153,7 +153,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
             : $"{LocalizeUtils.GetText(details)}\n{LocalizeUtils.GetFormattedText(LocalizeKey.AS_HARD_AS_MAP, Feast.Data.likeMaps[(int)_difficultyType])}";
     }
 
-    /// <summary>A feast counts no stars: there all are lit.</summary>
+    /// <summary>Shows the difficulties with their stars. Feasts don't count stars, so all are lit there.</summary>
     void ShowLevels()
     {
         foreach (var (index, level) in listMode.Index())
@@ -170,7 +170,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         ShowEnergy();
     }
 
-    /// <summary>A feast tells its price where it is entered.</summary>
+    /// <summary>Shows the player's energy and the battle's cost. For a feast, the cost is shown on the feast's own screen.</summary>
     void ShowEnergy()
     {
         balance.Active = IsCampaign;
@@ -182,7 +182,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         if (!paid.Active)
             return;
 
-        // The tournament's own energy is kept by the server: nobody here knows whether there is enough.
+        // The server keeps the tournament's energy, so it isn't known here whether there is enough.
         price.enabled = _playType != GameMode.TOURNAMENT;
         if (price.enabled)
         {

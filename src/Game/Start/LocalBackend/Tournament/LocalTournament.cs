@@ -4,8 +4,8 @@ using static Lampway.Leaderboard;
 namespace Lampway;
 
 /// <summary>
-/// Holds the tournament. Each player of this machine has it in his own time: a session ends by itself, though never during his battle, and the next
-/// begins once he has his rewards. So nobody loses any by staying away, and whoever comes back finds a session that has just begun.
+/// The tournament's server. Each player on this machine has their own sessions. A session ends by itself, but never during a battle, and the next begins when
+/// the player has collected their rewards. So nobody loses rewards by staying away, and whoever comes back finds a new session.
 /// </summary>
 public sealed class LocalTournament
 {
@@ -17,7 +17,7 @@ public sealed class LocalTournament
     readonly LocalDatabase _database;
     readonly TournamentField _field;
 
-    /// <summary>Until then nothing is due, unless something changes.</summary>
+    /// <summary>Nothing has to be done before this time, unless the database changes.</summary>
     DateTime _restsUntil;
 
     public LocalTournament(LocalBackend backend)
@@ -31,12 +31,12 @@ public sealed class LocalTournament
 
     DateTime Now => _backend.Get<LocalTimeAndRegion>().Now;
 
-    /// <summary>Empty while nobody has signed in, and until the levels are read: rivals are judged by them.</summary>
+    /// <summary>The signed-in player's id. Empty if there is none, or if the levels aren't loaded yet, which rivals' scores depend on.</summary>
     static string Player => !Auth.IsNull && BaseUser.Instance.IsDataLoaded ? Auth.Instance.GetUserId() : "";
 
     static string StateOf(string player, string what) => $"{Folder}/{player}/{what}";
 
-    /// <summary>What can be read at that path beside what the database keeps: the running session, or those who stand on a board.</summary>
+    /// <summary>Adds calculated data to the texts at a path: the running session, or the rivals on a leaderboard.</summary>
     public void Complete(string path, Dictionary<string, string> texts)
     {
         if (path == CurrSessionModel.Path)
@@ -51,7 +51,7 @@ public sealed class LocalTournament
         }
     }
 
-    /// <summary>That session accepts battles.</summary>
+    /// <summary>True if that session is running, so that battles may begin.</summary>
     public bool IsLive(string session)
     {
         CatchUp(begins: false);
@@ -81,7 +81,7 @@ public sealed class LocalTournament
 
         void Add(IEnumerable<TournamentScore> rivals)
         {
-            // Others who play on this machine have seasons of their own.
+            // Other players on this machine have seasons of their own, so they aren't shown.
             foreach (var row in texts.Keys.Where(it => it.Split('/')[0] != Player).ToList())
                 texts.Remove(row);
             foreach (var rival in rivals.OrderByDescending(it => it.Score).Take(Best))
@@ -91,7 +91,7 @@ public sealed class LocalTournament
             }
         }
 
-        // His own place, by which the grand season pays.
+        // The player's own place, which decides the grand season's reward.
         void Place(IEnumerable<TournamentScore> rivals)
         {
             if (!int.TryParse(texts.GetValueOrDefault("elo"), out var own) || own == 0)
@@ -115,8 +115,8 @@ public sealed class LocalTournament
         }
     }
 
-    /// <summary>What is due by now: a session's end, or the next one's beginning.</summary>
-    /// <param name="begins">The player has come to see; before that he has no session.</param>
+    /// <summary>Ends the session or begins the next one, if that is due.</summary>
+    /// <param name="begins">True if the player has opened the tournament. Their first session doesn't begin before that.</param>
     void CatchUp(bool begins)
     {
         var player = Player;
@@ -136,7 +136,7 @@ public sealed class LocalTournament
         }
         else if (EndOf(player) == null && session.Began > Now)
         {
-            Begin(player, session.Number);   // the clock ran ahead, and is right again
+            Begin(player, session.Number);   // the clock was ahead when the session began, and has been corrected
         }
         else if (EndOf(player) != null || Now < session.Ends || _database.Below($"{FirebaseRDB.Players}/{player}/{FirebaseRDB.Playing}/").Count > 0)
         {
@@ -149,7 +149,7 @@ public sealed class LocalTournament
         }
         else
         {
-            Begin(player, session.Number);   // without him nothing is won and nothing lost
+            Begin(player, session.Number);   // the player hasn't fought in it, so it begins again
         }
     }
 
@@ -162,7 +162,7 @@ public sealed class LocalTournament
             [StateOf(player, "began")] = session.Began.ToString("O"),
             [StateOf(player, "ended")] = "",
 
-            // Of older grand seasons nobody asks any more.
+            // The results of older grand seasons aren't needed any more.
             [$"{SessionResults}/{session.Earlier(2 * TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON).Id}/{player}"] = null,
             [$"{GrandResults}/{session.Earlier(2 * TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON).GrandId}/{player}"] = null,
         };
@@ -175,7 +175,7 @@ public sealed class LocalTournament
         Publish(player, session);
     }
 
-    /// <summary>His place in the group says in which league he goes on, and that league's reward is his.</summary>
+    /// <summary>Ends the session. The player's place in their group decides their next league, whose reward they get.</summary>
     void End(string player, TournamentSession session)
     {
         var league = Math.Max(0, int.TryParse(_database.Find($"{FirebaseRDB.Players}/{player}/rank"), out var rank) ? rank : 0);
@@ -189,7 +189,7 @@ public sealed class LocalTournament
         Publish(player, session);
     }
 
-    /// <summary>For whoever asks or watches. Its time is that of the last change.</summary>
+    /// <summary>Writes the session to the database, where the game reads it. The time in it changes only if something else has changed.</summary>
     void Publish(string player, TournamentSession session)
     {
         var texts = TextsOf(session, isLive: EndOf(player) == null);
@@ -218,8 +218,8 @@ public sealed class LocalTournament
     }
 
     /// <summary>
-    /// Adds to a result what it means for the larger boards. All that is written together: whenever the game ends, none of them lacks it.
-    /// What the player has been paid stays noted, also what a backup has just told of and the game hasn't heard yet.
+    /// Adds to a group result what follows from it for the larger leaderboards, so that all are written together or not at all. Rewards noted as paid stay
+    /// noted, even if the game doesn't know of them yet because a backup has just brought them.
     /// </summary>
     public void Reckon(Dictionary<string, string?> texts)
     {
@@ -241,7 +241,7 @@ public sealed class LocalTournament
         Raise($"{GrandResults}/{session.GrandId}/{player}", Number(row, "elo") + Enumerable.Range(1, session.Count - 1).Sum(earlier => ScoreOf(player, session.Earlier(earlier))));
         Raise($"{AllResults}/{player}", Number(row, "elo"));
 
-        // Score and wave only rise, each by itself.
+        // Score and wave are raised separately, and never lowered.
         void Raise(string at, int score)
         {
             var before = _database.Below($"{at}/");
@@ -259,7 +259,7 @@ public sealed class LocalTournament
 
     static int Number(Dictionary<string, string> row, string name) => int.TryParse(row.GetValueOrDefault(name), out var number) ? number : 0;
 
-    /// <summary>They were reckoned, and he has collected them.</summary>
+    /// <summary>True if the session's rewards were calculated and the player has collected them.</summary>
     bool HasRewards(string player, TournamentSession session)
     {
         var record = new UserTournamentModel();

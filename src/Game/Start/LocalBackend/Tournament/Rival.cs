@@ -1,24 +1,24 @@
 namespace Lampway;
 
 /// <summary>
-/// One of the many who walk the Endless Night beside the player. Nobody keeps what they do: who they are, when they play and how well they fare
-/// follows from their number alone, and is the same whenever it is asked.
+/// A computer-controlled rival in the tournament. Nothing about rivals is stored: who they are, when they play and how well is calculated from their number,
+/// and is always the same.
 /// </summary>
 public readonly record struct Rival(int Number)
 {
-    /// <summary>They live all round the earth, and play after work.</summary>
+    /// <summary>Rivals live in all time zones and play in the evening, up to three battles a day.</summary>
     const int Zones = 24, FirstHour = 17, Hours = 6, MostBattlesADay = 3;
 
-    /// <summary>The share of his strength that he brings to a bad battle, and what a lucky one adds to the usual.</summary>
+    /// <summary>How far a rival gets in the worst and in the best battle, as a share of their strength.</summary>
     const float WorstForm = .65f, BestForm = 1.06f;
 
     const int LeastHeroes = 2, MostHeroes = 3;
 
-    /// <summary>Up to so much of his points comes from calling waves early.</summary>
+    /// <summary>The largest share that a rival adds to their points by calling waves early.</summary>
     const float MostBoldness = .18f;
 
-    /// <summary>The best wave that he has reached in that session by now; 0 if he has yet to play. What he does in it is the same whenever it begins.</summary>
-    /// <param name="strength">The wave at which he usually falls.</param>
+    /// <summary>The best wave that the rival has reached by now in that session, or 0. It doesn't depend on when the session begins.</summary>
+    /// <param name="strength">The wave at which the rival usually loses.</param>
     public int BestWave(float strength, TournamentSession session, DateTime now)
     {
         var best = 0;
@@ -40,12 +40,12 @@ public readonly record struct Rival(int Number)
 
     public T OneOf<T>(IReadOnlyList<T> all, int occasion) => all[Draw(0, occasion, 3) % all.Count];
 
-    /// <summary>His heroes of that session, as a board's row has them.</summary>
+    /// <summary>The heroes that the rival uses in that session, in the format of a leaderboard row.</summary>
     public string Heroes(int session, IReadOnlyList<int> all)
     {
         var count = LeastHeroes + Draw(session, 0, 4) % (MostHeroes - LeastHeroes + 1);
 
-        // He has a favourite, and friends that change.
+        // The first hero is always the same; the others change with the session.
         var first = Draw(0, 0, 5);
         var step = 1 + Draw(session, 0, 6) % (all.Count / MostHeroes);
         return TournamentModel.ConvertUsedHero(Enumerable.Range(0, count).Select(place => all[(first + place * step) % all.Count]), new Dictionary<int, int>());
@@ -53,7 +53,7 @@ public readonly record struct Rival(int Number)
 
     float Share(int session, int day, int what) => Draw(session, day, what) / (float)int.MaxValue;
 
-    /// <summary>From 0 on; the same for the same question.</summary>
+    /// <summary>A random number from 0 on, always the same for the same arguments.</summary>
     int Draw(int session, int day, int what)
     {
         var mix = (ulong)(uint)Number * 0x9E3779B97F4A7C15 ^ (ulong)(uint)session * 0xC2B2AE3D27D4EB4F ^ (ulong)(uint)(day * 64 + what) * 0x165667B19E3779F9;

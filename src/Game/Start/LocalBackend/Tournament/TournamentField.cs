@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>All who walk the Endless Night beside the player: a few hundred in each band of leagues, of whom he meets one group.</summary>
+/// <summary>All rivals in the tournament: a few hundred in each band of leagues. The player meets one group of them.</summary>
 public sealed class TournamentField(LocalBackend backend)
 {
     public const int RivalsInGroup = RankUserData.GroupSize - 1;
@@ -8,25 +8,25 @@ public sealed class TournamentField(LocalBackend backend)
     const string Names = "data/rivals.csv";
     const int RivalsInBand = 400, LastNamesApart = 23;
 
-    /// <summary>So many sessions were fought before the player's first.</summary>
+    /// <summary>How many sessions rivals have played before the player's first.</summary>
     const int SessionsBefore = 8;
 
     /// <summary>
-    /// The waves at which a band's weakest usually fall. Its strongest come as far in each, beyond whoever owns everything and plays well:
-    /// a player of any strength has others around him, and the higher he is, the more.
+    /// The waves at which the weakest rivals of each band usually lose. The strongest get equally far in all bands, further than the best players. So players
+    /// of any strength have rivals around them, and the more of them the better they are.
     /// </summary>
     static readonly ImmutableArray<float> Weakest = [5, 11, 17, 23, 28, 33];
     const float Strongest = 53;
 
-    /// <summary>Above 1, more of them are weak than strong.</summary>
+    /// <summary>Above 1, there are more weak rivals than strong ones.</summary>
     const float Rarity = 1.25f;
 
-    /// <summary>They are spread over a band so that any few of them are as different as all.</summary>
+    /// <summary>Spreads the rivals' strengths so evenly that any few of them differ as much as all.</summary>
     const float GoldenShare = .618034f;
 
     readonly Dictionary<int, int[]> _points = [];
 
-    /// <summary>Everybody's best of the sessions before that one.</summary>
+    /// <summary>Each rival's best result from the sessions before <see cref="_recordsUntil"/>.</summary>
     IReadOnlyList<TournamentScore> _records = [];
     int _recordsUntil = -SessionsBefore;
 
@@ -34,17 +34,17 @@ public sealed class TournamentField(LocalBackend backend)
 
     static IReadOnlyList<int> Heroes => [.. Enumerable.Range(0, LockScene.Instance.LimitNumberHero).Except(ConfigStatics.LIST_HERO_ID_SKIP)];
 
-    /// <summary>The scores of those in the player's group.</summary>
+    /// <summary>The scores of the rivals in the player's group.</summary>
     public IEnumerable<TournamentScore> Group(TournamentSession session, int band, DateTime now) => Scores(session, now, [band], RivalsInGroup);
 
-    /// <summary>Everybody's.</summary>
+    /// <summary>The scores of all rivals.</summary>
     public IEnumerable<TournamentScore> All(TournamentSession session, DateTime now) => Scores(session, now, Enumerable.Range(0, CurrSessionModel.Groups), RivalsInBand);
 
-    /// <summary>What everybody has won in this grand season.</summary>
+    /// <summary>All rivals with their total score in this grand season.</summary>
     public IEnumerable<TournamentScore> Grand(TournamentSession session, DateTime now) =>
         Joined(Enumerable.Range(0, session.Count).Select(earlier => All(session.Earlier(earlier), now)), scores => scores.Sum(it => it.Score));
 
-    /// <summary>Everybody's best session.</summary>
+    /// <summary>All rivals with their best score in any session.</summary>
     public IEnumerable<TournamentScore> OfAllTime(TournamentSession session, DateTime now)
     {
         for (; _recordsUntil < session.Number; _recordsUntil++)
@@ -52,7 +52,7 @@ public sealed class TournamentField(LocalBackend backend)
         return BestOf([_records, All(session, now)]);
     }
 
-    /// <summary>As a row of a board.</summary>
+    /// <summary>A rival's result, as the fields of a leaderboard row.</summary>
     public IEnumerable<(string Name, string Text)> RowOf(TournamentScore score, TournamentSession session)
     {
         if (_firsts.IsDefault)
@@ -64,7 +64,7 @@ public sealed class TournamentField(LocalBackend backend)
             ImmutableArray<string> NamesIn(string column) => [.. names.Select(row => row.Text(column, or: "")).Where(name => name != "")];
         }
 
-        // No two bear both names, and neighbours have little in common.
+        // No two rivals have the same full name, and neighbours have very different ones.
         var rival = score.Rival;
         var number = rival.Number;
         yield return ("uid", $"rival{number}");
@@ -99,11 +99,11 @@ public sealed class TournamentField(LocalBackend backend)
 
     static float ShareOf(Rival rival) => rival.Number % RivalsInBand * GoldenShare % 1;
 
-    /// <summary>In the last band, three leagues meet.</summary>
+    /// <summary>The rival's league. The last band has three leagues.</summary>
     static int LeagueOf(Rival rival) => rival.Number / RivalsInBand is var band && band < CurrSessionModel.Groups - 1
         ? band : band + (int)(ShareOf(rival) * ((int)RankType.None - band));
 
-    /// <summary>What a battle there is worth to whoever falls in each wave, but for those called early.</summary>
+    /// <summary>The points for reaching each wave on that map, without those for calling waves early.</summary>
     int[] PointsOn(int map)
     {
         if (_points.TryGetValue(map, out var known))
@@ -119,5 +119,4 @@ public sealed class TournamentField(LocalBackend backend)
     }
 }
 
-/// <summary>How a rival stands.</summary>
 public readonly record struct TournamentScore(Rival Rival, int Score, int Wave);

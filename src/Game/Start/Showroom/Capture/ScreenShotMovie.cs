@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The studio in which effects are recorded and heroes play their clips. Test builds lead there.</summary>
+/// <summary>A studio to record effects and to play the clips of heroes. Test builds open it from the cheats.</summary>
 public class CaptureScene : SceneController
 {
     public override void OnSet(object? data) => CanProcessBackKey = true;
@@ -11,20 +11,19 @@ public class CaptureScene : SceneController
 }
 
 /// <summary>
-/// Records what is on the stage, frame by frame, as pictures without a background. The cameras show it twice, on black and on white:
-/// from the difference follows how much is seen through it.
+/// Records the stage, frame by frame, as pictures without a background. Each frame is drawn on black and on white; the difference shows how transparent it is.
 /// </summary>
 public class ScreenShotMovie : Component
 {
-    /// <summary>Where the pictures go if the effect's own name isn't taken.</summary>
+    /// <summary>The folder for the pictures, unless <see cref="isAutoFitFolderName"/> names it after the effect.</summary>
     public string folder = "ScreenshotFolder";
     public bool isAutoFitFolderName = true;
     public int frameRate = 25, framesToCapture = 50;
 
-    /// <summary>Holds the effect.</summary>
+    /// <summary>The parent of the effect.</summary>
     public Node stage = null!;
 
-    /// <summary>Would else be in the pictures.</summary>
+    /// <summary>The studio's controls. Hidden while recording, otherwise they would be in the pictures.</summary>
     public Node controls = null!;
     public TextInput effectName = null!;
 
@@ -32,7 +31,7 @@ public class ScreenShotMovie : Component
     string _realFolder = "";
     long _frameShown;
 
-    /// <summary>Pictures of this recording so far.</summary>
+    /// <summary>How many pictures this recording has so far.</summary>
     public int frame { get; private set; }
 
     public bool isRunning { get; private set; }
@@ -41,7 +40,7 @@ public class ScreenShotMovie : Component
 
     public override void Step()
     {
-        // A frame may hold several ticks.
+        // Several ticks may run before the next frame is drawn.
         if (!isRunning || _frameShown == World.FramesDrawn)
             return;
 
@@ -73,7 +72,7 @@ public class ScreenShotMovie : Component
         PlayBattleEffect();
     }
 
-    /// <summary>From its beginning.</summary>
+    /// <summary>Plays the effect from its start.</summary>
     public void PlayBattleEffect()
     {
         if (_battleEffect == null)
@@ -82,7 +81,7 @@ public class ScreenShotMovie : Component
         _battleEffect.Active = false;
         _battleEffect.Active = true;
 
-        // One that clings to a unit begins by itself as far as it can without.
+        // A dynamic effect can't be set up without a unit. It only shows what it can show alone.
         if (_battleEffect.Get<BaseEffect>() is not (null or DynamicEffect) and var effect)
         {
             effect.liveTime = BaseEffect.UNCONTROL_LIFETIME;
@@ -90,14 +89,14 @@ public class ScreenShotMovie : Component
         }
     }
 
-    /// <summary>The effect from its beginning.</summary>
+    /// <summary>Records the effect from its start.</summary>
     public void CaptureEveryThing()
     {
         PlayBattleEffect();
         StartCapture();
     }
 
-    /// <summary>Whatever is on the stage, as it goes on from here.</summary>
+    /// <summary>Starts recording whatever is on the stage.</summary>
     public void StartCapture()
     {
         if (isRunning || !CreateFolder(isAutoFitFolderName))
@@ -110,7 +109,7 @@ public class ScreenShotMovie : Component
         ShowControls(false);
     }
 
-    /// <summary>In the player's own folder, and never one that is there already.</summary>
+    /// <summary>Creates a new folder for the pictures in the game's data folder. False if this run saves no files.</summary>
     bool CreateFolder(bool isAutoFitFolderName)
     {
         if (World.Host.DataFolder is not { } home)

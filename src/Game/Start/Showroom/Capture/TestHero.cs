@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Puts a hero on the stage, plays one of his clips, and lists them all.</summary>
+/// <summary>Puts a hero on the stage, plays the typed clip and lists all others.</summary>
 public class TestHero : Component
 {
     const string Folder = "heroes/";

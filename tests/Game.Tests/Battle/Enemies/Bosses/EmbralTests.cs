@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>The last battle of the campaign, on the Lender's Rock.</summary>
+/// <summary>Tests the campaign's last battle, against Embral on the Lender's Rock.</summary>
 public class EmbralTests : BattleTest
 {
     const int Rock = 20;
@@ -8,13 +8,13 @@ public class EmbralTests : BattleTest
     static Enemy17DragonController Embral => World.Current.First<Enemy17DragonController>()!;
     static List<BaseEnemy> Stewards => Enemies<BaseEnemy>().FindAll(enemy => enemy.id == 17);
 
-    /// <summary>The first wave is called, but nobody else comes.</summary>
+    /// <summary>Starts the battle and calls the first wave, but no other enemies come.</summary>
     Enemy17DragonController Face(params HeroType[] heroes)
     {
         Begin(Rock, heroes);
         Battle.enemyWaves.RemoveRange(3, Battle.enemyWaves.Count - 3);
         Battle.enemyWaves.ForEach(wave => wave.listEnemies.Clear());
-        Waves.CountIn(enemyId: 0);   // or the battle would soon be won
+        Waves.CountIn(enemyId: 0);   // otherwise the battle would soon be won
         Controller.CallWave(Vector3.Zero);
         Player.Step(.1f);
         return Embral;
@@ -334,7 +334,7 @@ public class EmbralTests : BattleTest
         Assert.That(Effects<ThreatMark>(), Is.Empty);
     }
 
-    /// <summary>With the last wave, whose scene is skipped.</summary>
+    /// <summary>Starts the last wave, skips its scene, and returns the steward who comes with it.</summary>
     BaseEnemy SendSteward()
     {
         while (Battle.HasWavesToCome)

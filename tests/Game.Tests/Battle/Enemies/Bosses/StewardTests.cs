@@ -104,7 +104,7 @@ public class StewardTests : EnemyTest
         Assert.That((guard.HasEffect<BurningEffect>(), IsAflame(again)), Is.EqualTo((false, false)));
     }
 
-    /// <summary>He has none of his skills ready.</summary>
+    /// <summary>Sends a steward with none of his skills ready.</summary>
     static BaseEnemy Calm()
     {
         var steward = Spawn(Steward);

@@ -1,11 +1,11 @@
 namespace Lampway.Tests;
 
-/// <summary>Whoever strikes an area: how it is announced, how far it goes, and what prevents it.</summary>
+/// <summary>Tests enemies' skills that strike an area: how they are announced, how far they reach, and what prevents them.</summary>
 public class AreaSkillTests : EnemyTest
 {
     const int Barduck = 8, Priest = 11, Pitcher = 14, Mortar = 15, Steward = 17, Weaver = 21, Drake = 23, Ogre = 25, Collector = 27;
 
-    /// <summary>Where their opponent stands, in the range of them all.</summary>
+    /// <summary>Where the opponent stands, in range of all these enemies.</summary>
     static readonly Vector3 Post = new(.5f, .8f, 0);
 
     [TestCase(Barduck)]
@@ -25,7 +25,7 @@ public class AreaSkillTests : EnemyTest
         Assert.That(guard.Hits, Is.Empty);
     }
 
-    /// <summary>Two bystanders of a hero's girth, with their feet just inside and just outside of the mark.</summary>
+    /// <summary>Two bystanders as wide as a hero stand with their feet just inside and just outside the marked area.</summary>
     [TestCase(Barduck)]
     [TestCase(Priest)]
     [TestCase(Pitcher)]
@@ -118,7 +118,7 @@ public class AreaSkillTests : EnemyTest
         Assert.That(Lost(mate), Is.EqualTo(10));
     }
 
-    [TestCase(.3f)]   // while it aims
+    [TestCase(.3f)]   // while the mortar aims
     [TestCase(0)]     // while the shell is in the air
     public void No_ice_comes_down_if_the_mortar_has_nobody_left_to_aim_at(float after)
     {
@@ -176,7 +176,7 @@ public class AreaSkillTests : EnemyTest
             foreach (var (enemy, opponent) in fights)
             {
                 enemy.skills[0].SetReady(true);
-                enemy.TakeDamage(new(1, DamageType.DIRECT, AttackType.OTHER, null, enemy));   // or the drake would fly on
+                enemy.TakeDamage(new(1, DamageType.DIRECT, AttackType.OTHER, null, enemy));   // otherwise the drake would fly on
                 opponent.Hits.Clear();
             }
             for (var tick = 0; tick < 180; tick++)
@@ -187,7 +187,7 @@ public class AreaSkillTests : EnemyTest
         Assert.That(fights.Select(fight => fight.Enemy.skills[0].isReady), Is.All.False);
     }
 
-    /// <summary>It has just begun its skill, and its opponent stands at the post, or before it if it can't shoot.</summary>
+    /// <summary>Lets an enemy begin its skill against an opponent who stands at <see cref="Post"/>, or close to it if it can't shoot.</summary>
     (BaseEnemy Enemy, Guard Opponent, ThreatMark Mark) Cast(int id)
     {
         var (enemy, guard) = Meet(id);
@@ -206,7 +206,7 @@ public class AreaSkillTests : EnemyTest
         return (enemy, enemy is BaseRangedEnemy ? GuardAt(Post) : Block(enemy));
     }
 
-    /// <summary>Each blow and each tick takes 10, each slow 30 %, and everything lasts 2 seconds.</summary>
+    /// <summary>Gives an enemy's skill simple numbers: each blow and tick takes 10, each slow is 30 %, and everything lasts 2 seconds.</summary>
     static BaseSkillEnemy TeachOf(BaseEnemy enemy) => enemy.id switch
     {
         Barduck => Teach<BarduckSkill0>(enemy, "cooldown,value,region,time", "60,10,1.3,2"),

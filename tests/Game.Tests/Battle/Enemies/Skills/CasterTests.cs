@@ -1,11 +1,11 @@
 namespace Lampway.Tests;
 
-/// <summary>The shots and blows that common enemies have in place of an attack.</summary>
+/// <summary>Tests skills that common enemies use instead of an attack.</summary>
 public class CasterTests : EnemyTest
 {
     const int Notary = 7, Monk = 18, Deadeye = 19, Weaver = 21, Sentinel = 22, Courier = 30;
 
-    static readonly Vector3 Place = new(.8f, 0, 0);   // in the reach of all
+    static readonly Vector3 Place = new(.8f, 0, 0);   // in range of all these enemies
 
     [Test]
     public void The_notarys_beam_jumps_on_and_hurts_more_each_time()
@@ -145,7 +145,7 @@ public class CasterTests : EnemyTest
         Assert.That((Lost(guard), guard.HasEffect<BleedEffect>()), Is.EqualTo((30f, true)).Or.EqualTo((35f, true)));
     }
 
-    /// <summary>Whoever they were for or came from may be gone, and back as someone else, while they are under way.</summary>
+    /// <summary>While a shot flies, its target or its shooter may leave the field and return from the pool as another unit.</summary>
     [Test]
     public void Shots_end_soundly_when_their_shooter_or_their_target_leaves([Values(Notary, Deadeye, Weaver, Sentinel, Courier)] int kind, [Values] bool isShooter)
     {
@@ -204,7 +204,7 @@ public class CasterTests : EnemyTest
         Assert.That(crowd.Where(it => it.skills[0].isReady), Is.Empty, "all have cast");
     }
 
-    /// <summary>It stands at the middle and shoots.</summary>
+    /// <summary>Places an enemy in the middle, who stands still and shoots.</summary>
     static BaseEnemy Shooter(int kind, float damage = 0)
     {
         var enemy = Spawn(kind);

@@ -21,7 +21,7 @@ public class CollectorTests : EnemyTest
         skill.PlaySkill();
         Assert.That(Threaded(), Is.EqualTo(1));
 
-        // All but the first in the tick of the cast.
+        // All of these except the first happen in the tick in which the skill begins.
         switch (end)
         {
             case End.VictimLeaves:
@@ -158,7 +158,7 @@ public class CollectorTests : EnemyTest
 
     static int Threaded() => Effects<Enemy27LifeSteal>().Count(it => it.IsRunning && it.hero != null);
 
-    /// <summary>With 1000 health, and noticed from the start.</summary>
+    /// <summary>Sends a collector with 1000 health who stands still and can be attacked at once.</summary>
     static Enemy27Controller Come()
     {
         var collector = (Enemy27Controller)EnemySpawner.Instance.GetEnemy(Collector)!;

@@ -2,7 +2,7 @@ using static Lampway.AttackType;
 
 namespace Lampway.Tests;
 
-/// <summary>The tricks of those who come in crowds.</summary>
+/// <summary>Tests the skills of enemies who come in crowds.</summary>
 public class CrowdSkillTests : EnemyTest
 {
     const int Spearman = 4, Crossbow = 5, Champion = 24, Twinblade = 28;

@@ -58,7 +58,7 @@ public class GoatRiderTests : BattleTest
         Waves.lastEnemy = true;
     }
 
-    /// <summary>Half as healthy again as his kind, in the middle of his road.</summary>
+    /// <summary>Kills a goat rider in the middle of the road, who has half more health than usual.</summary>
     static BaseEnemy Fell()
     {
         var rider = Waves.Send(new(time: 0, Rider, gate: 0) { HealthIncrease = .5f, MoveSpeedIncrease = .1f })!;

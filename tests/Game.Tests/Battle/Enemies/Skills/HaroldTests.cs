@@ -5,7 +5,7 @@ public class HaroldTests : EnemyTest
     const int Harold = 9;
 
     [TestCase(1.4f, 60, 30, true)]
-    [TestCase(.2f, 30, 0, false)]   // too narrow for anybody
+    [TestCase(.2f, 30, 0, false)]   // the range is too short to hit anybody else
     public void His_sweep_strikes_and_stuns_all_around_him_and_his_blocker_once_more_wherever_he_stands(float range, float blockerLost, float otherLost, bool stuns)
     {
         var harold = Spawn(Harold);

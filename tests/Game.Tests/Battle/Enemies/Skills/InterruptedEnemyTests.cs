@@ -2,12 +2,12 @@ using Lampway.Balance;
 
 namespace Lampway.Tests;
 
-/// <summary>Whatever stops an enemy, in whatever moment of whatever skill: it fights and walks on, and takes along what it had begun.</summary>
+/// <summary>Interrupts every enemy at many moments of every skill. Afterwards it must fight and walk on, and leave nothing behind.</summary>
 public class InterruptedEnemyTests : HeroTest
 {
     const int Embral = 29;
 
-    /// <summary>Of each interruption of each skill, spread over so many seconds from its beginning: all enemies together leave out no frame.</summary>
+    /// <summary>How often each interruption hits each skill, at moments spread over <see cref="SpreadSeconds"/>. All enemies together cover every frame.</summary>
     const int Moments = 2;
     const float SpreadSeconds = 3.5f;
 
@@ -33,7 +33,7 @@ public class InterruptedEnemyTests : HeroTest
     BaseEnemy _enemy = null!;
     int _kind, _blows;
 
-    /// <summary>One without skills is interrupted in its blows.</summary>
+    /// <summary>Returns all skills of all enemies. An enemy without skills is interrupted during its blows.</summary>
     static IEnumerable<TestCaseData> Skills()
     {
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 0);
@@ -54,7 +54,7 @@ public class InterruptedEnemyTests : HeroTest
         var mistakes = new List<string>();
         for (var i = 0; i < Interruptions.Length * Moments; i++)
         {
-            // Golden steps never meet, and fill any gap that others leave.
+            // Multiples of the golden ratio spread the moments evenly, however many there are.
             var seconds = (kind * 4 + slot + i * 131) * .618034f % 1 * SpreadSeconds;
             var (what, interrupt) = Interruptions[i / Moments];
             Provoke(slot);
@@ -70,7 +70,7 @@ public class InterruptedEnemyTests : HeroTest
         Assert.That(mistakes, Is.Empty, string.Join('\n', mistakes));
     }
 
-    /// <summary>Two heroes who can't be hurt, a troop that can, and two towers.</summary>
+    /// <summary>Starts a battle with two heroes who can't be hurt, soldiers who can, and two towers.</summary>
     void Enter()
     {
         StartServices();
@@ -79,7 +79,7 @@ public class InterruptedEnemyTests : HeroTest
         Begun();
     }
 
-    /// <summary>As far as can be, or a battle would change them.</summary>
+    /// <summary>Raises the heroes to level 10, so that they hardly learn during the battle, which would change them.</summary>
     static void Train()
     {
         foreach (var hero in (HeroType[])[HeroType.Lucius, HeroType.Daena])
@@ -100,7 +100,7 @@ public class InterruptedEnemyTests : HeroTest
         Assert.That(_leavers.Check(), Is.Empty);
     }
 
-    /// <summary>Among friends, and opponents of every kind.</summary>
+    /// <summary>Puts the enemy among friends and opponents of every kind, and makes one skill ready.</summary>
     void Provoke(int slot)
     {
         SendHeroes(Bend);
@@ -147,12 +147,12 @@ public class InterruptedEnemyTests : HeroTest
         return mistake ?? Controller.Heroes.Select(Leavers.Debt).Concat(_leavers.Check()).FirstOrDefault(it => it != null);
     }
 
-    /// <summary>Answers with what it doesn't do any more.</summary>
+    /// <summary>Returns what the enemy no longer does: walk or fight. Null if all is well.</summary>
     string? Idles()
     {
         KillTroop();
         Clear(but: _enemy);
-        SendHeroes(Apart(_enemy.Position, East) < 4 ? West : East);   // out of its way
+        SendHeroes(Apart(_enemy.Position, East) < 4 ? West : East);   // out of the enemy's way
         Player.Step(HoldSeconds);
         var place = _enemy.Position;
         var at = _enemy.currentPoint;
@@ -166,7 +166,7 @@ public class InterruptedEnemyTests : HeroTest
         foreach (var skill in _enemy.skills)
             skill.SetReady(_kind == Embral);
 
-        // Embral's ball comes every 14 seconds, and may be for a soldier.
+        // Long enough for Embral, whose ball comes every 14 seconds and may hit a soldier.
         return Happens(() => _blows > 0, atMost: 40) ? null : $"fights nobody: {_enemy.AIState}, {_enemy.myAnimSkeleton!.Now()?.Clip}";
     }
 

@@ -42,8 +42,8 @@ public class OsslaTests : EnemyTest
         Assert.That((ossla.currPhase, ossla.AIState, ossla.IsAnimating("phase_1/pet_die")), Is.EqualTo((PhaseEnemy16.Phase1, BaseEnemy.AI_STATE.DIE, true)));
     }
 
-    [TestCase(.5f)]   // sent back while she changes
-    [TestCase(3f)]    // and after it
+    [TestCase(.5f)]   // sent back to the pool while she changes
+    [TestCase(3f)]    // and after that
     public void She_comes_back_from_the_pool_on_her_bear_and_can_lose_it_again(float seconds)
     {
         var ossla = Ready();
@@ -120,9 +120,9 @@ public class OsslaTests : EnemyTest
         Assert.That(both.Count(it => it is Soldier && Lost(it) == 50), Is.EqualTo(soldiersHit));
     }
 
-    /// <summary>If her whip doesn't crack, they fall where those of the last cast did.</summary>
+    /// <summary>If a stun comes before her whip cracks, the claws fall where those of her last cast did.</summary>
     [TestCase(1, 1.1f, 0)]
-    [TestCase(1, 1.4f, 50)]   // it has cracked
+    [TestCase(1, 1.4f, 50)]   // after the whip's crack
     [TestCase(2, 1.1f, 100)]
     public void A_stun_prevents_only_the_first_and_only_until_her_whip_cracks(int casts, float stunAt, float lost)
     {
@@ -158,7 +158,7 @@ public class OsslaTests : EnemyTest
         Assert.That(ossla.Position.X, Is.EqualTo(place.X + 1).Within(.1f));
     }
 
-    /// <summary>However the end of her clip falls between two frames.</summary>
+    /// <summary>The frame rates make her clip end at different moments between two frames.</summary>
     [Test]
     public void After_a_cast_on_her_way_she_walks_on([Values(12, 15, 23, 30, 37, 60, 61)] int framesPerSecond)
     {
@@ -203,7 +203,7 @@ public class OsslaTests : EnemyTest
         Assert.That(friend.armor, Is.Zero);
     }
 
-    /// <summary>With 1000 health and no skill ready, and no defence.</summary>
+    /// <summary>Sends Ossla with 1000 health, no defence and no skill ready.</summary>
     static Enemy16Controller Ready()
     {
         var ossla = (Enemy16Controller)EnemySpawner.Instance.GetEnemy(Ossla)!;

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>What the Mending Clerk and the Tally Drummer do for those around them, and the Shellback for himself.</summary>
+/// <summary>Tests how the Mending Clerk and the Tally Drummer help enemies around them, and the Shellback himself.</summary>
 public class PulseTests : EnemyTest
 {
     const int Spearman = 4, Clerk = 6, Drummer = 12, Shellback = 20, Twinblade = 28;
@@ -44,7 +44,7 @@ public class PulseTests : EnemyTest
     }
 
     [TestCase(Hob, 1.2f)]
-    [TestCase(Twinblade, 1)]   // of the interval that he has by then
+    [TestCase(Twinblade, 1)]   // his present interval of 1 s counts, not his original 1.2 s
     public void The_drummer_cleanses_and_hastens_whoever_is_near_for_a_while(int kind, float intervalThatCounts)
     {
         var drummer = Spawn(Drummer);
@@ -65,7 +65,7 @@ public class PulseTests : EnemyTest
         Assert.That(far.HasEffect<SlowEffect>());
         Assert.That(far.attackSpeed, Is.EqualTo(1));
 
-        drummer.ForceDie();   // his beat outlives him
+        drummer.ForceDie();   // the effect of his beat goes on
         Player.Step(1.3f);
         Assert.That(friend.attackSpeed, Is.LessThan(1));
         Player.Step(1);
@@ -106,7 +106,7 @@ public class PulseTests : EnemyTest
         Player.Step(.1f);
         Assert.That(spearman.maxAttackSpeed / spearman.attackSpeed, Is.EqualTo(isDrumFirst ? 1.6f : 1.3f).Within(.001f));
 
-        // The first hit that finds him badly hurt.
+        // Brings his health so low that the next hit makes him furious.
         void Madden()
         {
             Hit(spearman, 60);
@@ -137,7 +137,7 @@ public class PulseTests : EnemyTest
         }
     }
 
-    /// <summary>It stands there.</summary>
+    /// <summary>Places another enemy beside this one, who stands still.</summary>
     static BaseEnemy Beside(BaseEnemy enemy, Vector3 offset, int kind = Hob)
     {
         var friend = Spawn(kind);

@@ -1,9 +1,9 @@
 namespace Lampway.Tests;
 
-/// <summary>Who marks the ground is also heard, so that nobody is struck who only looked elsewhere, and leaves time for an answer.</summary>
+/// <summary>Enemies who mark the ground must also be heard, and leave enough time to answer, so that players who look elsewhere have a chance.</summary>
 public class WarningSoundTests : EnemyTest
 {
-    /// <summary>For two clicks with a mouse; then he who was told to leave walks so many world units a second.</summary>
+    /// <summary>The seconds that a player needs for two clicks, and the speed, in world units per second, at which the hero then walks away.</summary>
     const float AnswerSeconds = 1.5f, Pace = 1.8f;
 
     [TestCase(Hob, 0)]
