@@ -1,4 +1,4 @@
-# Voices that several files use. A voice that only one file uses stands there.
+# Voices that all effect files can use. A file can also define its own.
 
 throat goblin  size=0.74 pitch=430>520@0.25>300@1 speed=1.1 rough=0.45
 throat soldier size=1.08 pitch=150>175@0.3>128@1 speed=1.1 rough=0.25

@@ -1,4 +1,4 @@
-# Background air for maps. Each loop is as long as it says. A sound that lasts longer than the loop goes on at its beginning.
+# Background noise of maps, in loops. A sound that would last beyond the end of its loop goes on at the beginning.
 
 effect meadow kind=air loop=25 loudness=-38
   noise volume=0>0.6@5>0.4@9>0.7@14>0@20 band=420 sharp=0.5 pan=-25                           # two winds that pass each other

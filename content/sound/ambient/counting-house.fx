@@ -8,4 +8,4 @@ effect counting-house kind=air loop=24 loudness=-38 room=25 seconds=1.8
   noise times=3 volume=0>0.5@0.1>0.2@0.2>0.9@0.34>0.3@0.4>0@0.6 band=1700>3600@0.35>2200@0.6 sharp=0.8 gain=-14 pan=-20        # a page is turned
   ring  times=7 within=0.9 at=5 pitch=1480 partials=1,2.6 ring=0.06 gain=-20 pan=60              # beads of an abacus, far away
   ring  times=3 within=0.3 at=6.6 pitch=1320 partials=1,2.6 ring=0.06 gain=-19 pan=60
-  ring  times=9 within=1.2 at=17 pitch=1480 partials=1,2.6 ring=0.06 gain=-20 pan=60             # the same again, a little longer
+  ring  times=9 within=1.2 at=17 pitch=1480 partials=1,2.6 ring=0.06 gain=-20 pan=60             # the abacus again, a little longer

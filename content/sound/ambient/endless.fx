@@ -1,4 +1,4 @@
-# The air of the six endless maps, all at night.
+# The background noise of the six endless maps.
 
 effect night-quay kind=air loop=26 loudness=-38
   noise volume=0>0.7@3>0.3@6>0.6@9>0.2@12>0@16 low=520 pan=-25                     # slow waves, heard from above
@@ -33,13 +33,13 @@ effect drowned-library kind=air loop=26 loudness=-38
 effect storm-plateau kind=air loop=26 loudness=-38
   noise volume=0>0.8@3>0.3@6>1@9>0.4@12>0@17 band=350>620@3>380@6>800@9>400@12 sharp=0.9 pan=-30  # wind blows up over the edge
   noise volume=0>0.7@4>0.3@7>0.9@11>0.3@14>0@18 band=420>700@4>400@7>900@11>450@14 sharp=0.9 pan=30 at=13
-  noise times=5 volume=0>0.8@0.5>0@1.5 band=1700>2500@0.5>1600@1.5 sharp=5 gain=-4 pan=-10        # and whistles in the rocks
+  noise times=5 volume=0>0.8@0.5>0@1.5 band=1700>2500@0.5>1600@1.5 sharp=5 gain=-4 pan=-10        # the wind whistles in the rocks
   noise times=2 volume=0>1@0.25>0.5@0.9>0.8@1.4>0.3@2.6>0@4.5 low=260 drive=2 gain=-5 pan=45      # thunder, far away
   pluck times=4 pitch=147 ring=0.5 bright=0.2 gain=-10 pan=-50                                    # a guy rope hums
 
 effect embrals-nest kind=air loop=25 loudness=-38
   noise volume=0>0.6@4>0.9@7>0.2@10>0@11 low=300 pan=20                              # a dragon breathes in
-  noise volume=0>1@2>0.5@6>0@10 low=420 pan=20 at=12                                 # and out
+  noise volume=0>1@2>0.5@6>0@10 low=420 pan=20 at=12                                 # the dragon breathes out
   noise volume=0>0.4@6>0.3@12>0.4@17>0@22 band=600 sharp=0.5 pan=-25 at=5            # warm air rises along the rock
   noise times=45 volume=1>0@0.012 band=2900 sharp=1.5 gain=-8 pan=-30                # embers
   noise times=20 volume=1>0@0.02 band=1400 sharp=1.5 gain=-5 pan=35

@@ -1,4 +1,4 @@
-# White salt flats at noon: only wind.
+# White salt flats at noon: wind, and little else.
 
 effect salt kind=air loop=26 loudness=-38
   noise volume=0>0.6@6>0.5@11>0@20 band=330>440@8>300@18 sharp=0.5 pan=-20                     # a hot, even wind

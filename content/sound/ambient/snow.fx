@@ -4,7 +4,7 @@ effect last-lamp kind=air loop=26 loudness=-38 room=12 seconds=1.4
   noise volume=0>0.7@4>0.4@8>0.8@12>0@18 band=300>460@5>340@10>520@13>300@18 sharp=1.2 pan=-35       # wind round the shrine
   noise volume=0>0.6@5>0.8@9>0.4@13>0@18 band=380>300@4>560@9>360@18 sharp=1.2 pan=35 at=13
   noise volume=0>0.5@0.5>0.8@1>0@1.15 band=2200>1100@1.1 sharp=1 gain=-6 pan=45 at=7                 # snow slides off the roof
-  noise volume=0>1@0.02>0.4@0.12>0@0.5 low=520 gain=2 pan=45 at=8.15                                 # and lands
+  noise volume=0>1@0.02>0.4@0.12>0@0.5 low=520 gain=2 pan=45 at=8.15                                 # the snow lands
   noise volume=0>0.6@0.05>0@0.9 band=3600 sharp=0.7 gain=-16 pan=50 at=8.2
   ring  pitch=1174.7 partials=1,2.76,5.4 ring=0.5 gain=-20 pan=-8 at=17                              # the lamp's chain swings out and back
   ring  pitch=1318.5 partials=1,2.76,5.4 ring=0.4 gain=-23 pan=-8 at=17.3
@@ -16,7 +16,7 @@ effect frostmeadow kind=air loop=25 loudness=-38
   noise volume=0>0.5@6>0.6@11>0.3@15>0@20 band=620>800@8>560@20 sharp=0.7 pan=30 at=12.5
   ring  times=16 pitch=2800 partials=1,2.32,4.25 ring=0.07 gain=-15 pan=-20                           # ice cracks as it grows
   ring  times=9 pitch=1900 partials=1,2.32,4.25 ring=0.09 gain=-16 pan=35
-  tone  pitch=1900>620@0.06>440@0.3 volume=0>1@0.004>0.3@0.08>0@0.32 gain=-17 pan=15 at=10.4          # and once a long crack runs across the pond
+  tone  pitch=1900>620@0.06>440@0.3 volume=0>1@0.004>0.3@0.08>0@0.32 gain=-17 pan=15 at=10.4          # a long crack runs across the pond
   tone  pitch=2349>2349@0.28>1975@0.34>1975@0.9 volume=0>0.8@0.06>0.7@0.26>0.3@0.31>0.8@0.4>0@0.9 gain=-18 pan=-55 at=4.5   # a single bird
   tone  pitch=2349>2349@0.28>1975@0.34>1975@0.9 volume=0>0.8@0.06>0.7@0.26>0.3@0.31>0.8@0.4>0@0.9 gain=-22 pan=-50 at=6.6
 
@@ -36,9 +36,9 @@ effect inn kind=air loop=26 loudness=-38 room=10 seconds=0.7
   noise volume=0>0.5@6>0.6@12>0@20 band=420 sharp=0.5 gain=-4 pan=20 at=13
   ring  times=9 within=0.8 at=4 pitch=2500 partials=1,1.51,2.3,3.1 ring=0.16 gain=-17 pan=-50         # a horse shakes its harness
   ring  times=4 within=0.5 at=15 pitch=2500 partials=1,1.51,2.3,3.1 ring=0.14 gain=-20 pan=-45
-  noise volume=0>0.7@0.03>0.2@0.1>0.6@0.16>0@0.5 band=700 sharp=1.2 gain=-3 pan=-50 at=5.1            # and snorts
+  noise volume=0>0.7@0.03>0.2@0.1>0.6@0.16>0@0.5 band=700 sharp=1.2 gain=-3 pan=-50 at=5.1            # the horse snorts
   say   guest text=mobalom-walomo low=620 gain=0 pan=40 at=8                                        # voices behind the shutters of the inn
   say   guest-wife text=ola-menalo low=800 gain=-2 pan=48 at=9.7
   say   guest text=hom-hom-hom pitch=170>125@1 low=700 gain=0 pan=40 at=11.1
   say   guest-wife text=lamowa low=800 gain=-3 pan=48 at=20.5
-  noise times=45 volume=0>1@0.001>0@0.014 band=1700 sharp=1 gain=-4 pan=42                            # and the fire there
+  noise times=45 volume=0>1@0.001>0@0.014 band=1700 sharp=1 gain=-4 pan=42                            # the fire in the inn

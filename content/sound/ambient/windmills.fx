@@ -1,4 +1,4 @@
-# Four windmills on a ridge. A sail passes every three seconds, so the volume of each layer rises and falls.
+# Four windmills on a ridge. A sail passes every three seconds.
 
 effect windmills kind=air loop=24 loudness=-38
   noise volume=0>0.8@3>0.5@6>1@9>0.4@12>0@17 band=380>620@3>420@6>760@9>420@12 sharp=0.6 pan=-25   # gusts of wind

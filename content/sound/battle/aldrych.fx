@@ -2,7 +2,7 @@
 
 effect aldrych-flame kind=battle loudness=-29 takes=4 vary=0.9
   ring  pitch=820 partials=1,1.6,2.7 ring=0.05 fall=0.6 gain=-7               # the spade knocks on the lantern
-  noise volume=0>1@0.02>0@0.2 band=500>1700@0.16 sharp=1.4 at=0.01 gain=1     # and out comes a flame
+  noise volume=0>1@0.02>0@0.2 band=500>1700@0.16 sharp=1.4 at=0.01 gain=1     # a flame comes out of the lantern
 
 effect aldrych-hit kind=battle loudness=-29 takes=4 vary=1.2 length=0.4 room=8 seconds=0.3
   ring  pitch=494 partials=1,1.6,2.7 ring=0.07 fall=0.7 gain=-3               # like a blow with the flat side of the spade
@@ -12,7 +12,7 @@ effect aldrych-hit kind=battle loudness=-29 takes=4 vary=1.2 length=0.4 room=8 s
 effect aldrych-coffin kind=battle loudness=-27 takes=3 vary=0.6 length=1.7 room=12 seconds=0.5
   noise volume=1>0@0.12 band=380>240@0.1 sharp=1 gain=8                       # the ground opens
   tone  wave=saw pitch=196>147@0.5 vibrato=23 depth=0.4 volume=0>0.5@0.08>0@0.5 band=900 sharp=2 at=0.25 gain=10        # the coffin's lid creaks
-  ring  pitch=220 partials=1,1.8,2.9 ring=0.14 fall=0.75 drive=2 at=0.82 gain=2                                         # and shuts
+  ring  pitch=220 partials=1,1.8,2.9 ring=0.14 fall=0.75 drive=2 at=0.82 gain=2                                         # the coffin shuts
   tone  wave=saw pitch=165>220@0.25 vibrato=26 depth=0.4 volume=0>0.5@0.05>0@0.25 band=1100 sharp=2 at=1 gain=10        # another coffin opens
 
 effect aldrych-digs kind=battle loudness=-25 takes=3 vary=0.8 room=10 seconds=0.5
@@ -35,7 +35,7 @@ effect aldrych-measures kind=battle loudness=-26 takes=3 vary=0.4 room=16 second
 effect aldrych-customer kind=battle loudness=-26 takes=3 vary=0.9 room=8 seconds=0.4
   noise volume=1>0.3@0.06>0@0.2 band=700>340@0.15 sharp=0.9 gain=1            # earth is pushed up
   ring  times=7 within=0.3 at=0.08 pitch=1100 partials=1,2.9,5.2 ring=0.04 fall=0.6 gain=-2                             # a skeleton puts its bones together
-  ring  pitch=784 partials=1,2.9,5.2 ring=0.09 fall=0.6 at=0.42 gain=-2       # and is pleased: g, b
+  ring  pitch=784 partials=1,2.9,5.2 ring=0.09 fall=0.6 at=0.42 gain=-2       # the skeleton is pleased: g, b
   ring  pitch=988 partials=1,2.9,5.2 ring=0.1 fall=0.6 at=0.52 gain=-2
 
 effect aldrych-works-on kind=alert loudness=-22 length=2 room=34 seconds=1.2

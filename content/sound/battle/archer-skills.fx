@@ -1,8 +1,8 @@
-# The skills of the three specialised archer towers. Each begins with a bow; then come thorns, brass or moss.
+# The skills of the three specialised archer towers: thorns, brass and moss.
 
 effect thorn-volley kind=battle loudness=-26 takes=3 vary=1 room=10 seconds=0.4
   pluck pitch=130 ring=0.3 bright=0.25 volume=1>0@0.3 high=120 low=2400 at=0.3 gain=4         # the heavy string
-  noise times=6 within=0.3 at=0.32 volume=0>0.9@0.04>0@0.2 band=2200>4600@0.2 sharp=2.6 gain=-4   # six arrows go up
+  noise times=6 within=0.3 at=0.32 volume=0>0.9@0.04>0@0.2 band=2200>4600@0.2 sharp=2.6 gain=-4   # arrows go up
   noise volume=0>0.6@0.25>0@0.32 band=500>1100@0.3 sharp=3 gain=-12           # the wood creaks as it bends
 
 effect barbed-arrow kind=battle loudness=-26 takes=3 vary=1 room=8 seconds=0.3
@@ -22,7 +22,7 @@ effect streak-grows kind=battle loudness=-26 takes=2 vary=0.2 length=0.8 room=18
 effect gap-found kind=battle loudness=-26 takes=3 vary=0.8 room=10 seconds=0.4
   noise volume=1>0@0.03 band=3200 sharp=0.8
   ring  pitch=720 partials=1,1.47,2.3,3.6,5.2 ring=0.3 fall=0.85 gain=-1      # the armour breaks
-  ring  times=3 within=0.2 at=0.08 pitch=1500 partials=1,1.47,2.3 ring=0.1 gain=-9            # and its rivets roll
+  ring  times=3 within=0.2 at=0.08 pitch=1500 partials=1,1.47,2.3 ring=0.1 gain=-9            # the armour's rivets roll
 
 effect hunting-fever kind=battle loudness=-24 takes=2 vary=0.3 length=1 room=14 seconds=0.5
   ring  times=4 within=0.32 pitch=180 partials=1,1.6,2.2 ring=0.12 fall=0.7   # hands on a hollow log

@@ -1,4 +1,4 @@
-# Azarish: fire and wings. His sounds begin with a breath and end with crackling.
+# Azarish, a dragon who looks like a man: fire and wings.
 
 effect azarish-throws kind=battle loudness=-28 takes=4 vary=1.2 length=0.5 room=8 seconds=0.3
   noise volume=0>1@0.05>0@0.3 band=500>1900@0.2 sharp=1 gain=-2
@@ -48,6 +48,6 @@ effect azarish-tells kind=battle loudness=-26 takes=2 vary=0.3 length=1.3 room=2
 
 effect azarish-blow kind=battle loudness=-27 takes=4 vary=1.2 length=0.5 room=8 seconds=0.3
   noise volume=0>0.9@0.05>0@0.09 band=600>1900@0.08 sharp=1.3 gain=-4                                   # a blow with a clawed arm
-  ring  pitch=330 partials=1,1.53,2.3 ring=0.08 fall=0.7 at=0.06 gain=-1                                # the bronze rings on it
+  ring  pitch=330 partials=1,1.53,2.3 ring=0.08 fall=0.7 at=0.06 gain=-1                                # the bronze on his arm rings
   noise volume=1>0@0.05 band=1100 sharp=0.7 at=0.06 gain=1
   noise times=4 within=0.2 at=0.08 volume=1>0@0.015 band=2700 sharp=1.4 gain=-8                         # sparks

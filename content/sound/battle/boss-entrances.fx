@@ -1,4 +1,4 @@
-# A boss enters: a deep beat and the enemies' four notes on low brass, the same for all. What follows is different for each boss.
+# A boss enters: a deep beat and the enemies' theme, e b c' b, on low brass. What follows is different for each boss.
 
 effect boss-comes kind=alarm loudness=-19 length=1.8 room=26 seconds=1.1
   play  on=Trombone notes=e+e',b+b',c'+c'',b+b' octave=2 step=0.2 length=0.3 hard=104 rise=5 gain=7
@@ -13,13 +13,13 @@ effect barduck-comes like=boss-comes kind=alarm loudness=-21 length=2.8 room=26 
 effect harold-comes like=boss-comes kind=alarm loudness=-21 length=3 room=38 seconds=1.5
   ring  pitch=494 partials=1,1.03,1.52,2.2,2.9,3.9 ring=0.8 fall=0.8 at=0.9 gain=0                                      # Harold: a lantern's bell with a crack
   noise volume=1>0@0.1 band=2300 sharp=2 drive=3 at=0.9 gain=-5
-  ring  pitch=392 partials=1,1.03,1.52,2.2,2.9,3.9 ring=1 fall=0.8 at=1.55 gain=-1                                      # and once more, lower
+  ring  pitch=392 partials=1,1.03,1.52,2.2,2.9,3.9 ring=1 fall=0.8 at=1.55 gain=-1                                      # the bell once more, lower
   noise volume=1>0@0.1 band=1900 sharp=2 drive=3 at=1.55 gain=-7
 
 effect ossla-comes like=boss-comes kind=alarm loudness=-19 length=2.8 room=26 seconds=1.1
   tone  pitch=1175>1568@0.06 vibrato=17 depth=0.05 volume=0>1@0.02>0.7@0.3>0@0.36 at=0.85 gain=-6                       # Ossla: her whistle
   tone  pitch=1568>1175@0.1 vibrato=17 depth=0.05 volume=0>1@0.02>0@0.2 at=1.2 gain=-4
-  say   bear text=roaa pitch=131>196@0.3>98@1 speed=0.6 at=1.35 gain=23                                                  # and her bear
+  say   bear text=roaa pitch=131>196@0.3>98@1 speed=0.6 at=1.35 gain=23                                                  # Ossla's bear
 
 effect steward-comes like=boss-comes kind=alarm loudness=-21 length=2.8 room=26 seconds=1.1
   ring  times=22 within=0.7 at=0.85 pitch=587 partials=1,1.47,2.3 ring=0.1 fall=0.8 gain=-1                             # the Steward: the chain of his account book

@@ -1,6 +1,6 @@
-# Sounds that any boss may use.
+# The death of a boss.
 
-# The music has stopped. Its four notes sound again, and now the third one rises, as in the lamp's tune.
+# The boss's music has stopped. Instead of the enemies' theme, e b c' b, horns play the game's own, g d' e' d'.
 effect boss-falls kind=alarm loudness=-19 length=2.6 room=45 seconds=1.8
   play  on=Taiko_Drum notes=g octave=2 length=0.6 hard=118 gain=-3
   play  on=French_Horns notes=g,d',e' octave=3 step=0.2 length=0.22 hard=104 rise=6 at=0.3

@@ -1,8 +1,8 @@
-# The moment in which a battle ends. Each leaves its last note open; two seconds later, ui/victory or ui/defeat follows and ends it.
+# The moment in which a battle ends. Each sound stops on an open note; two seconds later, ui/victory or ui/defeat follows and completes it.
 
 effect victory-call kind=alarm loudness=-20 length=2.7 room=35 seconds=1.2
-  play  on=Trumpet notes=g,d',e' octave=4 step=0.2 length=0.18 hard=92 rise=5  # the beginning of the lamp's tune
-  play  on=Trumpet notes=a' octave=4 length=1.65 hard=104 at=0.6                # ending on an open note, a step above the key
+  play  on=Trumpet notes=g,d',e' octave=4 step=0.2 length=0.18 hard=92 rise=5  # the first three notes of the game's theme, g d' e' d'
+  play  on=Trumpet notes=a' octave=4 length=1.65 hard=104 at=0.6                # an open note instead of the fourth, a step above the key
   play  on=French_Horns notes=g,d',e' octave=3 step=0.2 length=0.19 hard=88 rise=5 gain=-3
   play  on=French_Horns notes=d+a+d' octave=4 length=1.65 hard=94 at=0.58 gain=-4
   play  on=Timpani notes=g,g,g,d' octave=2 step=0.2 length=0.6 hard=90 rise=6 gain=1
@@ -13,10 +13,10 @@ effect defeat-call kind=alarm loudness=-21 length=2.6 room=35 seconds=1.2
   play  on=Clarinet notes=b octave=4 length=1.65 hard=80 at=0.64
   play  on=Celli_Fast notes=e',d' octave=3 step=0.32 length=0.32 hard=92 rise=-4 gain=-2
   play  on=Celli_Fast notes=b octave=3 length=1.65 hard=82 at=0.64 gain=-2
-  play  on=Strings_Tremolo notes=b+e' octave=3 length=2.2 hard=78 gain=-7  # one note that wants to fall, but stays
+  play  on=Strings_Tremolo notes=b+e' octave=3 length=2.2 hard=78 gain=-7  # two notes that want to fall, but stay
   play  on=Basses_Fast notes=b octave=1 length=1.65 hard=84 at=0.64 gain=-6
 
-# For the last battle, which nobody wins because a contract is signed: voices sing the lamp's notes, and Embral breathes out.
+# The end of the last map's battle, when a contract is signed: voices sing the game's theme, g d' e' d', and the dragon Embral breathes out.
 effect contract-signed kind=alarm loudness=-19 length=2.3 room=45 seconds=1.6
   play  on=Choir_Aahs notes=g,d'+g,e'+b octave=4 step=0.3 length=0.36 hard=120 rise=-4 gain=2
   play  on=Choir_Aahs notes=d'+a octave=4 length=1.3 hard=110 at=0.9            # an open chord

@@ -1,9 +1,9 @@
-# What bosses announce and do. Each announcement begins low, so that it is heard before the blow. The blow is a sound of its own, because a stunned
-# boss doesn't strike.
+# Skills of bosses. Each has two sounds: one announces the blow, the other is the blow itself. A boss who is stunned before the blow doesn't strike,
+# so then only the first is heard.
 
 effect toll-slam kind=battle loudness=-21 takes=3 vary=0.6 length=2.5 room=18 seconds=0.7
   ring  times=7 within=0.7 pitch=784 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-17                         # Barduck rattles his cup
-  say   barduck text=roo at=1.3  gain=14                                                                        # and roars
+  say   barduck text=roo at=1.3  gain=14                                                                        # Barduck roars
 
 effect toll-barrier kind=alert loudness=-20 takes=3 vary=0.5 length=1.3 room=18 seconds=0.8
   tone  pitch=220>73@0.14 volume=0>1@0.004>0.5@0.14>0@0.4 drive=4 gain=-14                                    # the toll barrier comes down
@@ -19,7 +19,7 @@ effect snuffer-sweep kind=battle loudness=-21 takes=3 vary=0.5 length=0.9 room=1
   ring  pitch=294 partials=1,2.76,5.4 ring=0.35 fall=0.7 gain=-5
   tone  pitch=220>98@0.1 volume=1>0@0.2 drive=3 gain=-10
 
-# Harold's deadly circle: three strokes of a bell, each lower. Nothing else sounds like it, and the player must leave before the silence after the third ends.
+# Harold announces his deadly circle with three strokes of a bell, each lower. Whoever is still in it about a second after the third dies.
 effect last-bell kind=alarm loudness=-20.5 length=3.5 room=30 seconds=1.2
   play  on=Tubular_Bells notes=e' octave=2 length=1.2 hard=110 gain=8
   ring  pitch=165 partials=1,2,2.4,3,4.2 ring=1 fall=0.85 gain=-7
@@ -41,7 +41,7 @@ effect ice-rumble kind=battle loudness=-22 takes=3 vary=0.4 length=2.8 room=18 s
 
 effect ice-hail kind=battle loudness=-21 takes=3 vary=0.6 length=1.1 room=14 seconds=0.6
   ring  times=16 within=0.4 pitch=988 partials=1,2.32,4.25 ring=0.12 fall=0.7 gain=-7
-  noise times=7 within=0.35 volume=1>0@0.07 low=1800>500@0.06 drive=2 gain=-2                                 # each lump lands
+  noise times=7 within=0.35 volume=1>0@0.07 low=1800>500@0.06 drive=2 gain=-2                                 # lumps of ice land
 
 effect avalanche-roar kind=alert loudness=-21 takes=3 vary=0.4 length=2.55 room=24 seconds=1
   say   mogra text=aroo at=0.4 gain=16

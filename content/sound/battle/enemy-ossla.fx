@@ -10,8 +10,8 @@ effect ossla-fur kind=battle loudness=-22 takes=3 vary=0.6 length=2 room=18 seco
 effect ossla-summons kind=battle loudness=-21 takes=3 vary=0.4 length=2.2 room=20 seconds=0.8
   ring  pitch=196 partials=1,2.01,2.76,4.1 ring=0.6 fall=0.6 gain=-5                                          # a gong, as the victims are chosen
   noise times=5 within=1 at=0.35 volume=0>1@0.08>0@0.18 band=500>1500@0.14 sharp=2.4 gain=-4                  # the whip whirls
-  ring  times=5 within=0.25 at=1.2 pitch=587 partials=1,2.4,4.3 ring=0.16 fall=0.7 gain=-4                    # marks close on them, one after another
-  noise volume=1>0@0.05 band=2300 sharp=0.7 drive=4 at=1.6 gain=4                                             # it cracks
+  ring  times=5 within=0.25 at=1.2 pitch=587 partials=1,2.4,4.3 ring=0.16 fall=0.7 gain=-4                    # marks close on the victims in turn
+  noise volume=1>0@0.05 band=2300 sharp=0.7 drive=4 at=1.6 gain=4                                             # the whip cracks
   tone  pitch=900>180@0.05 volume=1>0@0.09 drive=3 at=1.6 gain=-4
 
 effect ossla-bearskin kind=battle loudness=-20 takes=1 length=1.9 room=24 seconds=1
@@ -20,12 +20,12 @@ effect ossla-bearskin kind=battle loudness=-20 takes=1 length=1.9 room=24 second
   say   bearskin text=roar at=0.12 gain=19 high=150                                                           # she roars herself
   ring  pitch=294 partials=1,2.01,2.76,4.1 ring=0.8 fall=0.6 at=0.1 gain=-9
 
-# The claws that she calls: three cuts through cloth and road.
+# The claws that Ossla calls: three cuts through cloth and road.
 effect ossla-claws kind=battle loudness=-24 takes=3 vary=0.8 length=0.6 room=10 seconds=0.4
   noise volume=0>1@0.03>0@0.1 band=3200>900@0.1 sharp=1.4 drive=3
   noise volume=0>1@0.03>0@0.1 band=2800>800@0.1 sharp=1.4 drive=3 at=0.06
   noise volume=0>1@0.03>0@0.16 band=2400>600@0.14 sharp=1.4 drive=3 at=0.12 gain=2
-  ring  pitch=220 partials=1,1.9,3.1 ring=0.12 fall=0.85 drive=2 at=0.13 gain=-3                              # and a heavy paw
+  ring  pitch=220 partials=1,1.9,3.1 ring=0.12 fall=0.85 drive=2 at=0.13 gain=-3                              # a heavy paw
 
 # Ossla loses her bear, and fights on in its skin.
 effect ossla-bear-falls kind=alert loudness=-22 takes=2 vary=0.5 length=1.6 room=16 seconds=0.6

@@ -4,12 +4,12 @@
 effect tally-stamp kind=battle loudness=-29 takes=4 vary=0.9 softer=3 length=0.35
   tone  pitch=330>165@0.03 volume=1>0@0.07 gain=-1                            # a rubber stamp hits
   noise volume=1>0@0.035 band=1300 sharp=0.9 gain=1
-  tone  wave=triangle pitch=494 volume=0>0.8@0.04>0@0.28 at=0.03 gain=-9      # and leaves a dull glow
+  tone  wave=triangle pitch=494 volume=0>0.8@0.04>0@0.28 at=0.03 gain=-9      # the stamp leaves a dull glow
   tone  wave=triangle pitch=523 volume=0>0.8@0.05>0@0.25 at=0.03 gain=-11
 
 effect censer-swing kind=battle loudness=-29 takes=4 vary=0.9 softer=3 length=0.4
   ring  times=3 within=0.08 pitch=587 partials=1,1.41,2.09 ring=0.05 fall=0.8 gain=-5         # a censer's chain
-  noise volume=0>1@0.07>0@0.28 band=420>1300@0.1>600@0.28 sharp=1.3 at=0.04 gain=2            # and the coal that flies off
+  noise volume=0>1@0.07>0@0.28 band=420>1300@0.1>600@0.28 sharp=1.3 at=0.04 gain=2            # a coal flies off
 
 effect drum-beat kind=battle loudness=-29 takes=4 vary=0.8 softer=3 length=0.35
   ring  pitch=247 partials=1,1.59,2.14,2.65 ring=0.1 fall=0.8                 # a drumstick
@@ -18,7 +18,7 @@ effect drum-beat kind=battle loudness=-29 takes=4 vary=0.8 softer=3 length=0.35
 
 effect thread-shot kind=battle loudness=-30 takes=4 vary=0.5 softer=3 length=0.35
   pluck pitch=294 ring=0.12 bright=0.5 low=2600 gain=4                                        # a thread is let go
-  pluck pitch=311 ring=0.1 bright=0.5 low=2600 at=0.012                        # a second string, slightly out of tune
+  pluck pitch=311 ring=0.1 bright=0.5 low=2600 at=0.012                        # a second thread, slightly out of tune
   noise volume=0>0.7@0.03>0@0.16 band=2600>1100@0.16 sharp=2.4 gain=-6
 
 effect copper-spark kind=battle loudness=-30 takes=4 vary=1 softer=3 length=0.35
@@ -51,7 +51,7 @@ effect sting-shot kind=battle loudness=-29 takes=5 vary=1.2 softer=3 length=0.3
 effect pot-thrown kind=battle loudness=-29 takes=4 vary=1.2 softer=3 length=0.35
   ring  pitch=440 partials=1,1.7,2.6 ring=0.05 fall=0.7 gain=-3               # a pot is taken off a pile
   noise volume=0>0.9@0.12>0@0.26 band=330>900@0.15>500@0.26 sharp=1.7 at=0.02
-  tone  pitch=262>440@0.06 volume=0>1@0.01>0@0.08 at=0.12 gain=-8             # its pitch moves
+  tone  pitch=262>440@0.06 volume=0>1@0.01>0@0.08 at=0.12 gain=-8             # the tar in the pot moves
 
 effect frost-mortar kind=battle loudness=-27 takes=4 vary=1 softer=3 length=0.45 room=8 seconds=0.3
   tone  pitch=392>247@0.05 volume=0>1@0.004>0@0.16 drive=2 gain=-2            # the mortar's hollow thump
@@ -63,7 +63,7 @@ effect drake-spits kind=battle loudness=-28 takes=4 vary=1.2 softer=3 length=0.4
   tone  wave=saw pitch=220>330@0.06>165@0.2 vibrato=29 depth=0.1 volume=0>0.8@0.03>0@0.22 low=1600 drive=2 gain=-9
   noise volume=0>1@0.03>0@0.3 band=500>1500@0.08>600@0.3 sharp=1.1 gain=1
 
-# Hornets' wings, only now and then, so that a player who looks elsewhere notices the flyers.
+# The wings of flying enemies are only heard now and then, so that a player who looks elsewhere notices them.
 effect hornet-wings kind=battle loudness=-31 takes=4 vary=1.5 length=0.8
   tone  wave=saw pitch=196>233@0.3>185@0.75 vibrato=31 depth=0.05 volume=0>1@0.25>0@0.78 band=900 sharp=0.8
   tone  wave=saw pitch=294>350@0.3>277@0.75 vibrato=27 depth=0.05 volume=0>0.7@0.3>0@0.75 low=2200 gain=-7

@@ -1,12 +1,12 @@
 # A side gate opens. There is a sound for each kind of place.
 
 effect gate-opens kind=alert loudness=-22 length=1.6 room=25 seconds=0.8
-  ring  times=4 within=0.35 pitch=247 partials=1,2.7,5.4 ring=0.1 gain=-1                      # it rattles
+  ring  times=4 within=0.35 pitch=247 partials=1,2.7,5.4 ring=0.1 gain=-1                      # the gate rattles
   noise at=0.4 volume=1>0@0.07 band=2200                                                       # the seal breaks
   tone  at=0.42 wave=saw pitch=150>260@0.3 vibrato=30 depth=0.08 volume=0>0.6@0.05>0@0.32 band=900 gain=-6   # hinges
   ring  at=0.7 pitch=233 partials=1,1.8,2.9 ring=0.22 drive=2 gain=-2                          # both wings hit their posts
 
-# The gate shakes, one wave before it opens.
+# A gate shakes: in the next wave, enemies will come from a new road.
 effect gate-rattles kind=alert loudness=-23 length=1.1 room=25 seconds=0.7
   ring  times=4 within=0.3 pitch=247 partials=1,2.7,5.4 ring=0.1
   ring  times=4 within=0.3 at=0.45 pitch=247 partials=1,2.7,5.4 ring=0.1
@@ -20,7 +20,7 @@ effect gate-opens-mill kind=alert loudness=-21 length=2.4 room=25 seconds=0.9
   ring  pitch=294 partials=1,1.7,2.5 ring=0.08 fall=0.8 drive=2 at=0.48
   noise at=0.42 volume=1>0@0.07 band=2200
   tone  at=0.45 wave=saw pitch=147>294@0.5 vibrato=22 depth=0.12 volume=0>0.7@0.06>0@0.52 band=800 gain=-3
-  ring  at=0.98 pitch=165 partials=1,1.8,2.9 ring=0.2 fall=0.8 drive=2 gain=2                 # and the wings lie open
+  ring  at=0.98 pitch=165 partials=1,1.8,2.9 ring=0.2 fall=0.8 drive=2 gain=2                 # the gate's wings lie open
 
 # The gate of a town: it is made of iron.
 effect gate-opens-town kind=alert loudness=-22 length=1.9 room=32 seconds=1.1

@@ -1,4 +1,4 @@
-# The skills of specialised golem towers: first the golem gathers strength, then the skill follows. The Deep Guardian sounds like the ground,
+# The skills of specialised golem towers. Most have two sounds: the golem begins, and the skill works. The Deep Guardian sounds like the ground,
 # the Root Guardian like wood and leaves, the Sky Guardian like bells and light.
 
 effect ember-breath kind=battle loudness=-26 takes=2 vary=0.8 length=0.75 room=10 seconds=0.4
@@ -8,7 +8,7 @@ effect ember-breath kind=battle loudness=-26 takes=2 vary=0.8 length=0.75 room=1
 effect ember-ground kind=battle loudness=-23 takes=2 vary=0.8 length=1.4 room=12 seconds=0.5
   tone  pitch=180>60@0.15 volume=0>1@0.004>0@0.35 drive=2 gain=-6             # two fists
   noise volume=0>1@0.05>0.7@0.35>0@0.9 low=300>1900@0.25>500@0.9 sharp=1.3 high=140 drive=2 gain=4            # fire runs out over the ground
-  ring  times=5 within=0.45 at=0.05 pitch=460 partials=1,1.5,2.2 ring=0.08 fall=0.7 gain=-8   # and splits the stones
+  ring  times=5 within=0.45 at=0.05 pitch=460 partials=1,1.5,2.2 ring=0.08 fall=0.7 gain=-8   # stones split
   noise times=12 within=0.8 at=0.25 volume=1>0@0.008 band=2700 sharp=1 gain=-5
 
 effect tremor-leap kind=battle loudness=-26 takes=2 vary=0.8 length=0.7 room=8 seconds=0.3

@@ -1,4 +1,4 @@
-# Where shots and magic hit. Each has a sound by which it is recognised among others, and a pitch of its own.
+# Where shots and magic hit. Each sound must be easy to tell from the others.
 
 effect impact-arcane kind=battle loudness=-27 takes=9 vary=0.3 length=0.28 room=16 seconds=0.4
   tone  pitch=988>294@0.035>587@0.2 vibrato=24 depth=0.05 volume=0>1@0.004>0.7@0.08>0@0.3     # the magic ball is pressed flat and springs back
@@ -9,7 +9,7 @@ effect impact-arcane kind=battle loudness=-27 takes=9 vary=0.3 length=0.28 room=
 effect impact-star kind=battle loudness=-28 takes=3 vary=0.2 length=0.3 room=26 seconds=0.55
   noise volume=1>0@0.03 band=5000 sharp=1.5 gain=-8
   ring  pitch=1175 partials=1,2.32,4.25 ring=0.25 fall=0.5 gain=-3            # a thin glass is touched
-  ring  pitch=3136 partials=1,1.004,2.32 ring=0.3 fall=0.4 gain=-3            # and twinkles: g, d, e, b
+  ring  pitch=3136 partials=1,1.004,2.32 ring=0.3 fall=0.4 gain=-3            # the glass twinkles: g, d, e, b
   ring  pitch=2349 partials=1,1.005,2.32 ring=0.3 fall=0.4 at=0.055 gain=-4 pan=-20
   ring  pitch=2637 partials=1,1.004,2.32 ring=0.35 fall=0.4 at=0.115 gain=-7 pan=20
   ring  pitch=3951 partials=1,1.003 ring=0.45 fall=0.4 at=0.18 gain=-11
@@ -33,7 +33,7 @@ effect impact-fire kind=battle loudness=-26 takes=3 vary=1.4 length=0.38 room=10
 
 effect impact-ice kind=battle loudness=-28 takes=3 vary=1.2 length=0.6 room=14 seconds=0.4
   noise volume=1>0@0.03 band=2400 sharp=0.8 drive=3 gain=-2                   # a crack
-  noise volume=1>0@0.06 band=3800>1700@0.05 sharp=1.4 drive=3 at=0.03 gain=-2                 # and runs through the ice
+  noise volume=1>0@0.06 band=3800>1700@0.05 sharp=1.4 drive=3 at=0.03 gain=-2                 # the crack runs through the ice
   ring  pitch=1050 partials=1,1.7,2.6,3.7 ring=0.09 fall=0.85 gain=-5
   ring  times=5 within=0.16 at=0.08 pitch=2700 partials=1,1.58,2.3 ring=0.11 fall=0.6 gain=-5 pan=-15         # shards
   ring  times=5 within=0.22 at=0.16 pitch=4300 partials=1,1.41 ring=0.09 fall=0.5 gain=-9 pan=15
@@ -41,14 +41,14 @@ effect impact-ice kind=battle loudness=-28 takes=3 vary=1.2 length=0.6 room=14 s
 effect impact-spark kind=battle loudness=-32 takes=3 vary=1.5 length=0.3 room=6 seconds=0.25
   noise volume=1>0@0.02 band=3400 sharp=0.8 drive=4 gain=-5                   # an electric snap
   tone  wave=saw pitch=3200>600@0.03 volume=1>0@0.05 low=6000 gain=-7
-  tone  wave=saw pitch=125>98@0.2 vibrato=47 depth=0.25 volume=1>0.9@0.04>0.3@0.06>0.9@0.08>0.3@0.12>0.7@0.14>0@0.22 band=2300 sharp=1.2 low=6500 gain=5      # it stutters
+  tone  wave=saw pitch=125>98@0.2 vibrato=47 depth=0.25 volume=1>0.9@0.04>0.3@0.06>0.9@0.08>0.3@0.12>0.7@0.14>0@0.22 band=2300 sharp=1.2 low=6500 gain=5      # the spark stutters
   noise times=4 within=0.15 at=0.03 volume=1>0@0.007 band=4600 sharp=1.2 gain=-3
 
 effect impact-quake kind=battle loudness=-24 takes=3 vary=1.2 length=0.95 room=12 seconds=0.5
   tone  pitch=135>48@0.14 volume=0>1@0.004>0.6@0.14>0@0.55 drive=2 gain=-18
   ring  pitch=205 partials=1,1.45,2.1,2.9 ring=0.28 fall=0.85 drive=2 gain=-7                 # the ground like a drum
   noise volume=1>0@0.1 low=1200>400@0.08 drive=2 gain=1
-  noise volume=0>1@0.04>0.5@0.13>0.9@0.2>0.4@0.3>0.7@0.38>0.3@0.48>0.45@0.55>0@0.85 band=360>250@0.7 sharp=1.5 low=700 drive=3 gain=6         # and it shakes
+  noise volume=0>1@0.04>0.5@0.13>0.9@0.2>0.4@0.3>0.7@0.38>0.3@0.48>0.45@0.55>0@0.85 band=360>250@0.7 sharp=1.5 low=700 drive=3 gain=6         # the ground shakes
 
 effect impact-holy kind=battle loudness=-26 takes=3 vary=0.2 length=0.8 room=28 seconds=0.6
   noise volume=0>1@0.012>0@0.25 band=1800>6000@0.16 sharp=1.5 gain=-3         # a candle's wick flares
@@ -60,9 +60,9 @@ effect impact-holy kind=battle loudness=-26 takes=3 vary=0.2 length=0.8 room=28 
 
 effect impact-ghost kind=battle loudness=-27 takes=3 vary=1.2 length=0.8 room=30 seconds=0.55
   noise volume=0>1@0.02>0@0.22 band=2600>1300@0.2 sharp=1.2 gain=-7           # a cold flame
-  noise volume=0>1@0.04>0.7@0.2>0@0.58 band=750>1050@0.1>520@0.55 sharp=9 gain=3              # breathes out
+  noise volume=0>1@0.04>0.7@0.2>0@0.58 band=750>1050@0.1>520@0.55 sharp=9 gain=3              # a ghost breathes out
   noise volume=0>1@0.04>0.6@0.2>0@0.5 band=1400>1750@0.1>950@0.5 sharp=9 gain=-2
-  tone  pitch=660>880@0.1>494@0.55 vibrato=8 depth=0.03 volume=0>0.8@0.1>0@0.55 gain=-15      # with hardly a voice
+  tone  pitch=660>880@0.1>494@0.55 vibrato=8 depth=0.03 volume=0>0.8@0.1>0@0.55 gain=-15      # the ghost's voice, hardly audible
 
 effect impact-bell kind=battle loudness=-25 takes=3 vary=0.2 length=1 room=18 seconds=0.6
   noise volume=1>0@0.025 band=2400 sharp=0.8 gain=1                           # a hammer strikes a bell
@@ -86,7 +86,7 @@ effect impact-thorns kind=battle loudness=-27 takes=3 vary=1.3 length=0.65 room=
 effect impact-puff kind=battle loudness=-28 takes=3 vary=1.5 length=0.4
   tone  pitch=190>720@0.06 volume=0>1@0.006>0.8@0.04>0@0.085 gain=-5          # like a cork
   noise volume=0>1@0.015>0@0.2 band=800>1700@0.16 sharp=1.2 low=3500 at=0.04 gain=2           # soot
-  tone  wave=triangle pitch=620>310@0.14 vibrato=28 depth=0.08 volume=0>0.8@0.02>0@0.17 at=0.11 gain=-11      # and air escapes
+  tone  wave=triangle pitch=620>310@0.14 vibrato=28 depth=0.08 volume=0>0.8@0.02>0@0.17 at=0.11 gain=-11      # air escapes
 
 effect roots-grip kind=battle loudness=-26 takes=3 vary=1.3 length=0.85 room=9 seconds=0.35
   noise volume=0>1@0.015>0@0.18 band=380>1100@0.15 sharp=1.1 gain=-1          # the grass tears
@@ -95,5 +95,3 @@ effect roots-grip kind=battle loudness=-26 takes=3 vary=1.3 length=0.85 room=9 s
   ring  times=4 within=0.3 at=0.05 pitch=1100 partials=1,2.3 ring=0.035 gain=-12              # twigs
   ring  pitch=294 partials=1,2.3,3.9 ring=0.13 fall=0.7 at=0.48 gain=-4       # the roots close
   noise volume=1>0@0.04 band=1300 sharp=0.9 at=0.48 gain=-3
-
-# The notice of the last wave: a drum roll, a beat, and the enemies' low note.

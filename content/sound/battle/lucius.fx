@@ -19,5 +19,5 @@ effect hook-lands kind=alert loudness=-23 takes=3 vary=0.5 length=1.6 room=24 se
   noise volume=1>0@0.07 band=1300 sharp=0.8 drive=3 gain=1                                    # the hook bites into the road
   ring  pitch=494 partials=1,1.51,2.66,4.1 ring=0.5 fall=0.72 gain=-5                         # brass
   tone  pitch=185>58@0.16 volume=0>1@0.004>0@0.5 gain=-8
-  noise volume=0>1@0.05>0.5@0.2>0@0.8 low=600>3000@0.08>450@0.7 drive=3 at=0.03 gain=3        # and all its oil burns at once
+  noise volume=0>1@0.05>0.5@0.2>0@0.8 low=600>3000@0.08>450@0.7 drive=3 at=0.03 gain=3        # all the oil in his lantern burns at once
   noise times=9 within=0.7 at=0.15 volume=1>0@0.01 band=2600 sharp=1 gain=-6

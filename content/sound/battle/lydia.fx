@@ -9,12 +9,12 @@ effect lydia-blow kind=battle loudness=-28 takes=4 vary=1 room=7 seconds=0.3
 effect lydia-shot kind=battle loudness=-28 takes=5 vary=0.2 room=14 seconds=0.4
   noise volume=0>1@0.02>0@0.14 band=1100>2400@0.1 sharp=2.2 gain=-2           # a puff through the pipe
   tone  pitch=392>784@0.07 volume=0>0.8@0.01>0@0.12 gain=-8
-  ring  pitch=1175 partials=1,2.32,4.25 ring=0.2 fall=0.5 at=0.05 gain=-7     # and the orb flies off
+  ring  pitch=1175 partials=1,2.32,4.25 ring=0.2 fall=0.5 at=0.05 gain=-7     # the orb flies off
 
 effect lydia-thin-glass kind=battle loudness=-27 takes=3 vary=0.3 length=0.9 room=18 seconds=0.5
   noise volume=0>0.7@0.2>1@0.46>0@0.56 band=600>1900@0.5 sharp=2.2 gain=-3    # a long breath into the pipe
   tone  pitch=294>587@0.5 volume=0>0.8@0.4>0@0.6 gain=-7                      # the bubble swells
-  ring  pitch=1175 partials=1,2.32,4.25 ring=0.4 fall=0.5 at=0.5 gain=-9      # and rings, because it is too thin
+  ring  pitch=1175 partials=1,2.32,4.25 ring=0.4 fall=0.5 at=0.5 gain=-9      # the bubble rings, because it is too thin
 
 effect lydia-thunder kind=battle loudness=-21 takes=3 vary=0.6 length=1.5 room=26 seconds=1
   tone  pitch=220>980@0.03 volume=0>1@0.01>0@0.05 gain=-5                     # a cork pops

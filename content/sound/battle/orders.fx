@@ -1,4 +1,4 @@
-# The sounds of the player's orders in a battle.
+# The player sends a tower's soldiers to another place.
 
 effect rally-flag kind=interface loudness=-26 takes=4 vary=0.3 length=0.9 room=12 seconds=0.4
   ring  pitch=247 partials=1,1.7,2.5 ring=0.12 fall=0.8 at=0.06 drive=2 gain=-3   # the pole goes into the ground

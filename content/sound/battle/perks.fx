@@ -1,4 +1,4 @@
-# Two upgrades for stars on hell: the golems' meteor, and the mages' second hit.
+# Two upgrades that need stars won on hell difficulty: the golem towers' meteor, and the mage towers' extra hit.
 
 effect meteor-fall kind=battle loudness=-26 takes=3 vary=0.8 room=24 seconds=0.7
   tone  pitch=2350>620@0.5 vibrato=17 depth=0.02 volume=0>0.5@0.12>0.9@0.46>0@0.56 gain=-5      # the meteor whistles, lower and louder
@@ -13,7 +13,7 @@ effect meteor-land kind=alert loudness=-21 takes=3 vary=1 room=26 seconds=1.2
   ring  times=6 within=0.4 at=0.2 pitch=1568 partials=1,2.32 ring=0.1 gain=-13                   # splinters fall
 
 effect second-strike kind=battle loudness=-27 takes=4 vary=0.3 length=0.3 room=18 seconds=0.5
-  tone  pitch=587>880@0.05 volume=0>1@0.004>0@0.12 gain=-3                                       # an echo of the hit, a fifth higher
+  tone  pitch=587>880@0.05 volume=0>1@0.004>0@0.12 gain=-3                                       # two notes, the second a fifth higher
   tone  pitch=880>1319@0.05 at=0.07 volume=0>1@0.004>0@0.16 gain=-1
   noise volume=1>0@0.1 band=3600>1500@0.1 sharp=1.6 at=0.07 gain=-2
   ring  pitch=1760 partials=1,2.32,4.25 ring=0.22 fall=0.55 at=0.07 gain=-8

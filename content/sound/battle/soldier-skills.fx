@@ -1,16 +1,16 @@
-# What the specialised soldiers add to the sound of their blows. Several often do the same at once, so each sound is short and leaves the middle pitches free.
+# Skills of the specialised soldiers. Several soldiers often use one at the same time, so each sound is short.
 
 effect second-wind kind=battle loudness=-27 takes=3 vary=1 length=0.8 room=8 seconds=0.3
   ring  pitch=520 partials=1,2.6 ring=0.05 fall=0.6 gain=-4                   # a bottle's cork
   noise volume=1>0@0.03 band=1500 sharp=1.5 gain=-4
   tone  pitch=260>430@0.07 volume=0>1@0.01>0@0.09 at=0.1 gain=-3              # two gulps
   tone  pitch=290>480@0.07 volume=0>1@0.01>0@0.09 at=0.23 gain=-2
-  noise volume=0>0.8@0.06>0.5@0.16>0@0.36 band=1100>600@0.34 sharp=1.6 at=0.36 gain=2         # and a sigh
+  noise volume=0>0.8@0.06>0.5@0.16>0@0.36 band=1100>600@0.34 sharp=1.6 at=0.36 gain=2         # a sigh
 
 effect thick-skull kind=battle loudness=-24 takes=3 vary=1 length=0.7 room=10 seconds=0.4
   ring  pitch=330 partials=1,2.3,3.9 ring=0.16 fall=0.7 gain=3                # a hollow head is hit
   noise volume=1>0@0.04 band=900 sharp=0.8 gain=2
-  ring  pitch=740 partials=1,1.41,2.09,2.83 ring=0.4 fall=0.8 at=0.005 gain=-5                # with two axes
+  ring  pitch=740 partials=1,1.41,2.09,2.83 ring=0.4 fall=0.8 at=0.005 gain=-5                # two axes hit it
   ring  pitch=784 partials=1,1.41,2.09,2.83 ring=0.4 fall=0.8 at=0.03 gain=-6
 
 effect mirror-mark kind=battle loudness=-32 takes=4 vary=0.2 length=0.35 room=14 seconds=0.35
@@ -47,4 +47,4 @@ effect heartwood-hit kind=battle loudness=-25 takes=3 vary=1.2 length=0.5 room=1
   ring  pitch=294 partials=1,1.83,3.1 ring=0.14 fall=0.75 gain=2              # like a post that is driven into the ground
   noise volume=1>0@0.07 band=1000 sharp=0.8 gain=4
   tone  pitch=260>90@0.06 volume=1>0@0.13 gain=-3
-  ring  times=4 within=0.12 at=0.05 pitch=700 partials=1,2.3 ring=0.04 gain=-8                # it splits
+  ring  times=4 within=0.12 at=0.05 pitch=700 partials=1,2.3 ring=0.04 gain=-8                # the wood splits

@@ -3,11 +3,11 @@
 
 effect mirror-blade kind=battle loudness=-29 takes=4 vary=0.2 length=0.28 room=16 seconds=0.45
   noise volume=0>0.8@0.06>0.3@0.12>0@0.24 band=3000>6500@0.2 sharp=4 gain=1   # a sharp blade
-  ring  pitch=1760 partials=1,1.012,2.01,2.76 ring=0.4 fall=0.65 at=0.06 gain=-5              # and a single note: two would sound like a coin
+  ring  pitch=1760 partials=1,1.012,2.01,2.76 ring=0.4 fall=0.65 at=0.06 gain=-5              # a single note: two would sound like a coin
 
 effect brawler-axe kind=battle loudness=-27 takes=4 vary=1.4 room=6 seconds=0.3
   noise volume=0>0.8@0.05>0@0.08 band=320>760@0.07 sharp=1.6 gain=-2          # the air behind a heavy axe
-  ring  pitch=235 partials=1,1.7,2.5,3.4 ring=0.17 fall=0.85 at=0.065 drive=2 gain=-3         # which hits like in wood
+  ring  pitch=235 partials=1,1.7,2.5,3.4 ring=0.17 fall=0.85 at=0.065 drive=2 gain=-3         # the axe hits with a wooden sound
   noise volume=1>0.3@0.02>0@0.11 band=700>380@0.1 sharp=1.1 at=0.065 gain=4
   ring  times=2 within=0.06 at=0.1 pitch=560 partials=1,2.3 ring=0.04 gain=-9 # splinters
 
@@ -43,4 +43,4 @@ effect bones-fall kind=battle loudness=-27 takes=3 vary=1.2 room=10 seconds=0.4
   ring  times=6 within=0.2 pitch=1300 partials=1,2.9 ring=0.04 gain=-2        # small bones first
   ring  times=5 within=0.25 at=0.12 pitch=800 partials=1,2.9,5.2 ring=0.06 fall=0.6
   ring  pitch=390 partials=1,2.3,3.9 ring=0.14 fall=0.6 at=0.42 gain=-2       # the skull
-  noise volume=0>0.6@0.04>0@0.14 band=3400 sharp=1 at=0.5 gain=-14            # and the straw hat on top
+  noise volume=0>0.6@0.04>0@0.14 band=3400 sharp=1 at=0.5 gain=-14            # the skeleton's straw hat, on top

@@ -1,4 +1,4 @@
-# What happens to units. Nobody bleeds: soldiers sit down in their armour, enemies vanish in soot.
+# What happens to units. Soldiers fall in their armour, enemies vanish in a puff of soot.
 
 effect soldier-trained kind=battle loudness=-27 takes=3 vary=0.2 length=0.7 room=12 seconds=0.5
   ring  pitch=330 partials=1,2.3,3.9 ring=0.09 fall=0.7 gain=-13              # the barracks' door
@@ -7,8 +7,8 @@ effect soldier-trained kind=battle loudness=-27 takes=3 vary=0.2 length=0.7 room
 
 effect soldier-falls kind=battle loudness=-26 takes=4 vary=1.3 softer=3 room=10 seconds=0.4
   tone  pitch=210>85@0.08 volume=1>0@0.18 gain=-6
-  noise volume=1>0@0.14 low=1500>450@0.12 gain=3                              # he falls on the road
-  ring  pitch=760 partials=1,1.41,2.09,2.83 ring=0.2 fall=0.8 at=0.05 gain=-8 # then his helmet
+  noise volume=1>0@0.14 low=1500>450@0.12 gain=3                              # a soldier falls on the road
+  ring  pitch=760 partials=1,1.41,2.09,2.83 ring=0.2 fall=0.8 at=0.05 gain=-8 # his helmet follows
   ring  times=4 within=0.22 at=0.12 pitch=1250 partials=1,1.41,2.09 ring=0.08 gain=-11        # his chain mail
 
 # For every enemy that is beaten.

@@ -6,7 +6,7 @@ effect bow-shot kind=battle loudness=-29 takes=11 vary=0.9 softer=4
   tone  wave=triangle pitch=420>160@0.05 volume=0.9>0@0.08 gain=-5            # the wood of the bow
   noise volume=0>0.8@0.02>0@0.16 band=2600>900@0.16 sharp=1.6 at=0.012 gain=-13               # the arrow leaves
 
-# This is the most frequent sound of all, so there are bows at three pitches.
+# Bow shots are very frequent, so there are bows at three pitches.
 effect bow-shot-second like=bow-shot shift=-2 kind=battle loudness=-29 takes=11 vary=0.9 softer=4
 
 effect bow-shot-third like=bow-shot shift=2 kind=battle loudness=-29 takes=11 vary=0.9 softer=4
@@ -19,7 +19,7 @@ effect arrow-hit kind=battle loudness=-29 takes=10 vary=1.5 softer=4
 
 effect arrow-miss kind=battle loudness=-32 takes=8 vary=1.5 softer=3
   noise volume=0>0.7@0.04>0@0.08 band=3000>1500@0.08 sharp=2 gain=-6          # an arrow flies past
-  noise volume=1>0@0.07 band=650 sharp=0.9 at=0.06 gain=3                     # and sticks in the grass
+  noise volume=1>0@0.07 band=650 sharp=0.9 at=0.06 gain=3                     # the arrow sticks in the grass
   tone  pitch=300>170@0.03 volume=1>0@0.06 at=0.06 gain=-9
 
 effect sword-blow kind=battle loudness=-27 takes=10 vary=1.3 softer=4 room=9 seconds=0.4
@@ -45,7 +45,7 @@ effect lucius-blow like=spear-thrust kind=battle loudness=-27 takes=4 vary=1 sof
 
 effect spear-throw kind=battle loudness=-28 takes=6 vary=1.2
   noise volume=0>0.9@0.07>0.5@0.14>0@0.3 band=700>2100@0.1>1200@0.3 sharp=3   # a spear is thrown
-  tone  wave=triangle pitch=330>260@0.25 vibrato=26 depth=0.08 volume=0>0.6@0.06>0@0.26 gain=-14              # and hums in the air
+  tone  wave=triangle pitch=330>260@0.25 vibrato=26 depth=0.08 volume=0>0.6@0.06>0@0.26 gain=-14              # the spear hums in the air
 
 effect spear-hit kind=battle loudness=-27 takes=5 vary=1 room=8 seconds=0.35
   noise volume=1>0@0.04 band=1300 sharp=0.8 gain=2
@@ -55,12 +55,12 @@ effect spear-hit kind=battle loudness=-27 takes=5 vary=1 room=8 seconds=0.35
 
 effect shield-block kind=battle loudness=-27 takes=4 vary=1.2 softer=3 room=9 seconds=0.4
   ring  pitch=370 partials=1,1.7,2.6,3.8 ring=0.12 fall=0.8                   # a wooden shield
-  ring  pitch=880 partials=1,1.47,2.09,2.9,4.2 ring=0.3 fall=0.8 gain=-6      # and its iron edge
+  ring  pitch=880 partials=1,1.47,2.09,2.9,4.2 ring=0.3 fall=0.8 gain=-6      # the shield's iron edge
   noise volume=1>0@0.025 band=2200 sharp=0.7 gain=-2
 
 effect rock-throw kind=battle loudness=-28 takes=3 vary=1.5 length=0.3
   noise volume=0>0.7@0.03>0@0.1 band=420 sharp=2 drive=2 gain=-4              # stone grinds on stone
-  noise volume=0>0.9@0.14>0@0.32 band=330>900@0.15>480@0.32 sharp=1.7 at=0.04 # it is thrown
+  noise volume=0>0.9@0.14>0@0.32 band=330>900@0.15>480@0.32 sharp=1.7 at=0.04 # the rock is thrown
 
 effect magma-throw kind=battle loudness=-27 takes=3 vary=1.5 length=0.38 room=8 seconds=0.4
   tone  wave=saw pitch=70>105@0.15>62@0.45 vibrato=19 depth=0.1 volume=0>1@0.05>0.6@0.25>0@0.48 band=420 sharp=1.2 drive=3 gain=-6   # a deep growl
@@ -70,7 +70,7 @@ effect magma-throw kind=battle loudness=-27 takes=3 vary=1.5 length=0.38 room=8 
 
 effect sky-throw kind=battle loudness=-28 takes=3 vary=0.2 length=0.42 room=26 seconds=0.6
   noise volume=0>0.7@0.03>0@0.08 band=620 sharp=2 drive=2 gain=-7             # a light stone
-  noise volume=0>0.9@0.16>0@0.36 band=700>2800@0.3 sharp=2.2 at=0.03 gain=-1  # it flies up
+  noise volume=0>0.9@0.16>0@0.36 band=700>2800@0.3 sharp=2.2 at=0.03 gain=-1  # the stone flies up
   ring  pitch=587 partials=1,2,3.01 ring=0.55 fall=0.5 at=0.08 gain=-9        # the halo: d and a
   ring  pitch=880 partials=1,2,3.01 ring=0.55 fall=0.5 at=0.16 gain=-10
 
@@ -81,11 +81,11 @@ effect rock-impact kind=battle loudness=-25 takes=6 vary=1.5 softer=4 length=0.4
   ring  times=5 within=0.3 at=0.08 pitch=820 partials=1,1.7,2.6 ring=0.06 fall=0.7 gain=-9      # crumbs
 
 effect meteor-impact kind=battle loudness=-22 takes=3 vary=1.5 room=18 seconds=0.8
-  tone  pitch=1500>260@0.07 volume=0>0.7@0.01>0@0.08 gain=-11                 # the end of its fall
+  tone  pitch=1500>260@0.07 volume=0>0.7@0.01>0@0.08 gain=-11                 # the end of the meteor's fall
   tone  pitch=190>55@0.16 volume=0>1@0.004>0.6@0.12>0@0.5 at=0.05 gain=-8
   noise volume=1>0.5@0.08>0@0.55 low=4200>380@0.4 drive=3 at=0.05 gain=2
   ring  pitch=270 partials=1,1.62,2.44,3.3 ring=0.22 fall=0.8 at=0.05 gain=-4
-  noise volume=0>0.5@0.15>0@0.75 band=5200>3400@0.7 sharp=1.5 at=0.12 gain=-11                # it hisses in its hole
+  noise volume=0>0.5@0.15>0@0.75 band=5200>3400@0.7 sharp=1.5 at=0.12 gain=-11                # the meteor hisses in its hole
   noise times=9 within=0.6 at=0.2 volume=1>0@0.008 band=2800 sharp=1 gain=-4
 
 effect magic-ball kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35 room=12 seconds=0.3
@@ -93,7 +93,7 @@ effect magic-ball kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35
   tone  wave=triangle pitch=588>1176@0.09>882@0.24 volume=0>0.5@0.03>0@0.22 gain=2
   noise volume=0>0.8@0.04>0@0.2 band=1500>5200@0.12 sharp=3 gain=6
 
-# Several mages seldom hit the same note: after the first, one is two half tones higher, others are higher and lower still.
+# Four different pitches, so that several mages seldom play the same note.
 effect magic-ball-second like=magic-ball shift=2 kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35 room=12 seconds=0.3
 
 effect magic-ball-third like=magic-ball shift=-5 kind=battle loudness=-29 takes=4 vary=0.2 softer=4 length=0.35 room=12 seconds=0.3

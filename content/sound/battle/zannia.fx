@@ -20,7 +20,7 @@ effect zannia-loaf-bursts kind=battle loudness=-21 takes=3 vary=0.8 length=1.6 r
   tone  pitch=175>56@0.16 volume=0>1@0.004>0.6@0.14>0@0.5 gain=-7             # the loaf lands heavily
   ring  pitch=196 partials=1,1.6,2.5 ring=0.14 fall=0.8 gain=-4
   noise volume=0>1@0.03>0.7@0.15>0@0.7 low=500>2600@0.08>420@0.6 drive=3 gain=3                               # fire bursts out
-  noise times=14 within=0.9 at=0.12 volume=1>0@0.01 band=2300 sharp=0.9 gain=-1                               # and the crust cracks
+  noise times=14 within=0.9 at=0.12 volume=1>0@0.01 band=2300 sharp=0.9 gain=-1                               # the loaf's crust cracks
   noise volume=0>0.5@0.2>0@1.2 band=5200>3600@1 sharp=1.4 at=0.15 gain=-12    # it hisses
 
 effect zannia-cracks kind=battle loudness=-30 takes=4 vary=1 length=0.4 room=8 seconds=0.3
@@ -35,4 +35,4 @@ effect zannia-stokes kind=battle loudness=-26 takes=3 vary=0.8 length=0.9 room=1
 effect zannia-spits kind=battle loudness=-25 takes=3 vary=0.8 length=0.8 room=12 seconds=0.4
   noise volume=0>0.8@0.12>0@0.16 band=300>700@0.14 sharp=1.4 gain=-2                          # something is stuck in the chimney
   ring  pitch=220 partials=1,1.9,3.1 ring=0.09 fall=0.7 drive=2 at=0.16 gain=-1
-  noise volume=1>0@0.14 low=2400>500@0.12 drive=3 at=0.16 gain=2                              # and comes out
+  noise volume=1>0@0.14 low=2400>500@0.12 drive=3 at=0.16 gain=2                              # it comes out of the chimney, with a bang

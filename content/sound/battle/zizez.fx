@@ -21,8 +21,8 @@ effect zizez-lands kind=alert loudness=-22 takes=3 vary=0.2 length=1.3 room=18 s
   tone  pitch=170>60@0.1 volume=0>1@0.004>0@0.3 drive=2 gain=-15
   noise volume=1>0@0.08 low=2200>600@0.08 drive=2
   ring  pitch=988 partials=1,1.41,2.09,2.83 ring=0.35 fall=0.8 gain=-7        # both hooks hit the ground
-  tone  wave=triangle pitch=784 volume=0>0.7@0.01>0@0.12 at=0.22 gain=-10     # a first note
-  tone  wave=triangle pitch=1175 vibrato=7 depth=0.01 volume=0>0.8@0.01>0.5@0.2>0@0.5 at=0.34 gain=-8         # and a second one, as he bows
+  tone  wave=triangle pitch=784 volume=0>0.7@0.01>0@0.12 at=0.22 gain=-10     # a note on a whistle
+  tone  wave=triangle pitch=1175 vibrato=7 depth=0.01 volume=0>0.8@0.01>0.5@0.2>0@0.5 at=0.34 gain=-8         # a higher note, as he bows
   noise times=22 within=0.5 at=0.4 volume=1>0@0.02 band=1700 sharp=1 gain=-14 # applause
 
 effect zizez-tip kind=battle loudness=-28 takes=4 vary=0.4

@@ -1,4 +1,4 @@
-# The music for films: a cheerful walk on g a b d e, and a chord when the product appears.
+# The music of the game's own adverts: a cheerful walk on the notes g a b d e, and a chord when the product appears.
 
 effect advert-band kind=interface loudness=-29 length=5 room=14 seconds=0.6
   play  on=Accordion notes=g,d',b,d',e',d',b,a,g,b,d',b,a,b,a,g octave=4 step=0.3 length=0.2 hard=80 gain=1

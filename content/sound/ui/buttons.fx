@@ -1,7 +1,7 @@
 # Buttons and popups: wood, paper, and the harp of the main menu's tune. It rises when something opens, and falls when something closes.
 # Use only the notes g a b d e for anything with a pitch: they fit every tune of the game.
 
-# The most frequent sound: a soft knock on wood.
+# The usual click of a button: a soft knock on wood.
 effect click kind=interface loudness=-35 takes=14 vary=0.8 length=0.16
   ring  pitch=494 partials=1,2.57 ring=0.25 fall=0.55 volume=0>1@0.01
   tone  pitch=262>196@0.04 volume=0>1@0.01>0@0.08 gain=-7

@@ -1,4 +1,4 @@
-# Sounds of the shop, as if things were handed over a counter.
+# Trades, gifts, claimed rewards and tournament results, as if things were handed over a counter.
 
 effect claim kind=interface loudness=-27 takes=4 vary=0.3 length=0.6 room=14 seconds=0.5
   noise volume=0>0.6@0.02>0@0.05 band=1900 sharp=1 gain=-14                   # an ink pad
@@ -15,7 +15,7 @@ effect gift kind=interface loudness=-23 takes=2 vary=0.1 length=1.4 room=24 seco
 effect pass-punched kind=interface loudness=-30 takes=3 vary=0.7 length=0.3
   ring  pitch=659 partials=1,1.47,2.3 ring=0.06 fall=0.6 volume=0>1@0.003     # a pair of pliers closes
   noise volume=0>1@0.003>0@0.03 band=1500 sharp=0.9 gain=-3
-  ring  pitch=988 partials=1,1.47,2.3 ring=0.1 fall=0.5 volume=0>1@0.003 at=0.09 gain=-3      # and opens
+  ring  pitch=988 partials=1,1.47,2.3 ring=0.1 fall=0.5 volume=0>1@0.003 at=0.09 gain=-3      # the pliers open
   noise volume=0>0.5@0.01>0@0.04 band=3200 sharp=1.4 at=0.17 gain=-12         # a round piece of paper falls out
 
 # This must be short, because the popup that shows the goods has a sound of its own.
@@ -24,7 +24,7 @@ effect trade kind=interface loudness=-28 takes=3 vary=0.2 length=0.4
   noise volume=0>0.8@0.06>0@0.2 band=700>420@0.2 sharp=1.2 at=0.12                            # something is pushed over the counter
   ring  pitch=330 partials=1,2.3,3.9 ring=0.1 fall=0.5 at=0.28 gain=-12
 
-# The end of a tournament season, played on plucked strings: up for a higher league, down for a lower one.
+# The player's league after a tournament season, on plucked strings: up for a higher league, down for a lower one.
 
 effect league-up kind=interface loudness=-20 length=2.6 room=34 seconds=1.3
   play  on=Strings_Pizzicato notes=g,a,b,d',e' octave=4 step=0.1 length=0.2 hard=92 rise=5
@@ -36,7 +36,7 @@ effect league-up kind=interface loudness=-20 length=2.6 room=34 seconds=1.3
 
 effect league-stays kind=interface loudness=-25 length=1.2 room=20 seconds=0.7
   play  on=Strings_Pizzicato notes=d'+g,d'+g octave=4 step=0.2 length=0.2 hard=86             # the same league: the same step twice
-  tone  pitch=262>131@0.05 volume=0>1@0.006>0@0.13 at=0.44 gain=-16                           # and a stamp
+  tone  pitch=262>131@0.05 volume=0>1@0.006>0@0.13 at=0.44 gain=-16                           # a stamp
   noise volume=0>1@0.004>0@0.07 band=800 sharp=0.7 at=0.44 gain=-14
 
 effect league-down kind=interface loudness=-25 length=1.7 room=20 seconds=0.8

@@ -1,4 +1,4 @@
-# Gems, stars, purchases and the end of a battle: glass, coins and bells on the notes g a b d e.
+# Gems, stars, purchases, runes and the end of a battle: glass, coins and bells, nearly always on the notes g a b d e.
 
 effect gem-count kind=interface loudness=-29 takes=3 vary=0.15 room=15 seconds=0.4
   ring  pitch=2349 partials=1,2.32,4.25 ring=0.28 fall=0.45                   # glass, on d
@@ -28,7 +28,7 @@ effect unlock kind=interface loudness=-22 length=1.8 room=32 seconds=1.1
 effect skill-trained kind=interface loudness=-23 takes=2 vary=0.1 length=1 room=24 seconds=0.7
   noise volume=0>0.8@0.04>0@0.16 band=900>4200@0.12 sharp=1 gain=-14          # a match is struck
   play  on=Marimba notes=g,d' octave=4 step=0.07 length=0.2 hard=92 rise=6 at=0.04
-  play  on=Glockenspiel notes=g octave=5 length=0.5 hard=84 at=0.18 gain=-2   # and a light goes on
+  play  on=Glockenspiel notes=g octave=5 length=0.5 hard=84 at=0.18 gain=-2   # a light goes on
 
 effect buy kind=interface loudness=-25 takes=3 vary=0.2 length=0.7 room=14 seconds=0.5
   ring  pitch=2349 partials=1,1.53,2.6,4 ring=0.2 fall=0.65 gain=-10          # two coins
@@ -44,7 +44,7 @@ effect purchase kind=interface loudness=-23 length=1.3 room=18 seconds=0.6
   noise volume=1>0@0.05 band=1100 sharp=0.7 at=0.27 gain=-3
   play  on=Harp notes=g+b+d'+g' octave=4 length=0.8 hard=84 at=0.29 gain=1
 
-# The end of a battle: the lamp's four notes, or the enemies'. No music follows until the player goes on, so both end quietly.
+# The end of a battle: the game's theme, g d' e' d', or the enemies', e b c' b. No music follows until the player goes on, so both end quietly.
 
 effect victory kind=stinger loudness=-19 length=11 room=40 seconds=1.6
   play  on=Trumpet notes=g,d',e' octave=4 step=0.2 length=0.18 hard=96 rise=4
@@ -85,6 +85,6 @@ effect rune-fused kind=interface loudness=-22 takes=2 vary=0.1 length=1.7 room=3
   ring  pitch=784 partials=1,2.32,4.25 ring=0.16 fall=0.5 gain=-6             # three stones move,
   ring  pitch=988 partials=1,2.32,4.25 ring=0.16 fall=0.5 at=0.1 gain=-6
   ring  pitch=1175 partials=1,2.32,4.25 ring=0.16 fall=0.5 at=0.2 gain=-6
-  tone  pitch=220>98@0.06 volume=1>0@0.14 at=0.35 gain=-5                     # hit each other,
+  tone  pitch=220>98@0.06 volume=1>0@0.14 at=0.35 gain=-5                     # the stones hit each other
   play  on=Harp notes=g+b+d'+g' octave=4 length=0.9 hard=94 at=0.35
-  play  on=Celesta notes=g',b',d'' octave=5 step=0.06 length=0.6 hard=84 at=0.38   # and become one
+  play  on=Celesta notes=g',b',d'' octave=5 step=0.06 length=0.6 hard=84 at=0.38   # the stones become one

@@ -1,4 +1,4 @@
-# Azarish: a warm young voice that goes up as if telling a story, with some crackling below it.
+# Azarish: a warm young voice that goes up as if telling a story.
 
 throat azarish size=0.95 pitch=178>212@0.4>196@0.7>246@1 speed=1.05 rough=0.2
 
@@ -18,7 +18,7 @@ effect azarish-hears kind=voice loudness=-23 takes=3 vary=0.7 room=6 seconds=0.3
   say   azarish text=mei
 
 effect azarish-casts kind=battle loudness=-23 takes=3 vary=0.7 room=14 seconds=0.5
-  say   azarish text=ar-arasei size=1.16 pitch=147>220@0.5>294@1 rough=0.4                            # the dragon's voice joins in
+  say   azarish text=ar-arasei size=1.16 pitch=147>220@0.5>294@1 rough=0.4                            # he sounds larger, like the dragon that he is
   noise volume=0>0.7@0.2>0@0.6 band=500>1500@0.5 sharp=1 at=0.1 gain=-12
 
 effect azarish-casts-second kind=battle loudness=-23 takes=2 vary=0.7 room=14 seconds=0.5

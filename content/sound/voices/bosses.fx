@@ -1,4 +1,4 @@
-# How each boss sounds when he is hit and when he falls. Hits are frequent, so those sounds are very short.
+# How each boss sounds when hit and when beaten. Hits are frequent, so their sounds are short.
 
 throat ossla     size=0.88 pitch=262>330@0.4>247@1 speed=1.05 rough=0.2
 throat collector size=0.94 pitch=220>233@0.5>208@1 speed=0.85 rough=0
@@ -12,7 +12,7 @@ effect barduck-die kind=alert loudness=-22 takes=2 vary=0.6 length=1.6 room=14 s
   say   barduck text=gra-dau pitch=123>147@0.2>78@1 speed=0.7 gain=22
   noise volume=1>0@0.25 band=900>400@0.2 sharp=0.7 drive=2 at=0.72 gain=-1                                    # Barduck sits down
   ring  pitch=294 partials=1,1.9,3.1 ring=0.14 fall=0.8 at=0.72 gain=-4
-  ring  times=12 within=0.55 at=0.8 pitch=1175 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-13               # and his coins roll out
+  ring  times=12 within=0.55 at=0.8 pitch=1175 partials=1,1.47,2.3 ring=0.12 fall=0.75 gain=-13               # Barduck's coins roll out
 
 # Harold: as soft as a hero, but from inside an empty lantern.
 effect harold-hurt kind=battle loudness=-29 takes=4 vary=0.8 softer=3 length=0.32 room=20 seconds=0.4
@@ -22,7 +22,7 @@ effect harold-hurt kind=battle loudness=-29 takes=4 vary=0.8 softer=3 length=0.3
 effect harold-die kind=alert loudness=-23 takes=2 vary=0.3 length=1.6 room=36 seconds=1
   say   harold text=oma-lou pitch=196>220@0.3>98@1 speed=0.62 low=1500 gain=6
   ring  pitch=659 partials=1,1.03,2.2,2.9 ring=0.5 fall=0.65 at=0.7 gain=-10                                  # his helmet opens
-  noise volume=0>1@0.05>0@0.4 band=1700>600@0.4 sharp=1.2 at=0.9 gain=-9                                      # and its light goes out
+  noise volume=0>1@0.05>0@0.4 band=1700>600@0.4 sharp=1.2 at=0.9 gain=-9                                      # the light in his helmet goes out
 
 effect ossla-hurt kind=battle loudness=-28 takes=4 vary=1.1 softer=3
   say   bear text=roh
@@ -57,7 +57,7 @@ effect collector-hurt kind=battle loudness=-30 takes=4 vary=0.5 softer=3 room=12
 effect collector-die kind=alert loudness=-23 takes=2 vary=0.3 length=1.6 room=26 seconds=0.9
   say   collector text=oh-si-lei pitch=233>247@0.4>165@1 speed=0.72 gain=14                                           # the Pale Collector apologises
   pluck pitch=294 ring=0.25 bright=0.7 at=0.75 gain=1                                                         # a thread breaks
-  ring  times=10 within=0.4 at=0.8 pitch=1175 partials=1,2.32,4.25 ring=0.15 fall=0.7 gain=-8                 # and he breaks like glass
+  ring  times=10 within=0.4 at=0.8 pitch=1175 partials=1,2.32,4.25 ring=0.15 fall=0.7 gain=-8                 # he breaks like glass
 
 # Embral: a dragon whose pride is hurt.
 effect embral-hurt kind=battle loudness=-26 takes=4 vary=1 softer=3 length=0.8 room=16 seconds=0.5

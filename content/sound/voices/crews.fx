@@ -1,4 +1,4 @@
-# The crew of a tower, when it is built or learns a skill. They are short, because the tower's harp is still heard.
+# The voices of a tower's crew, when it is built or learns a skill. They are short, because the tower's own sound is heard at the same time.
 
 throat archer   size=0.92 pitch=205>230@0.4>275@1 speed=1.3 rough=0.1
 throat sergeant size=1.1 pitch=140>160@0.3>150@0.6>185@1 speed=1.2 rough=0.28
@@ -29,7 +29,7 @@ effect golem-reports kind=voice loudness=-25 takes=3 vary=1 room=6 seconds=0.3
 effect golem-learns kind=voice loudness=-25 takes=2 vary=1 room=6 seconds=0.3
   say   golem text=bo-ma pitch=104>116@0.5>175@1
 
-# A victory: everybody cheers twice, and not quite together.
+# A victory: the towers' crews cheer, not quite together.
 effect keepers-cheer kind=alert loudness=-25 takes=2 vary=0.8 room=20 seconds=0.8
   say   archer   text=hei-ya  pitch=230>330@0.6>290@1 at=0.3 pan=-35
   say   sergeant text=hup-hei pitch=150>230@0.7>205@1 at=0.36 pan=25

@@ -1,4 +1,4 @@
-# How enemies sound when they are hit and when they fall. Each kind of enemy names one of these pairs in its template (voice).
+# How enemies sound when hit and when beaten. An enemy's template chooses such a pair of sounds with `voice`.
 
 throat clerk  size=0.98 pitch=190>215@0.3>150@1 speed=1.15 rough=0.15
 throat hunter size=1.02 pitch=165>185@0.3>139@1 speed=1.35 rough=0.3
@@ -13,7 +13,7 @@ effect clerk-hurt kind=battle loudness=-28 takes=4 vary=1.4 softer=3
 effect clerk-die kind=battle loudness=-26 takes=3 vary=1.2
   say   clerk text=no-ta-bo pitch=215>180@0.4>110@1
 
-# Night hunters: with closed teeth.
+# Hunters of the night, who speak with closed teeth.
 effect hunter-hurt kind=battle loudness=-28 takes=4 vary=1.3 softer=3
   say   hunter text=hes
 
@@ -27,7 +27,7 @@ effect monk-hurt kind=battle loudness=-29 takes=4 vary=1.2 softer=3 length=0.35
   say   monk text=hf gain=4
 
 effect monk-die kind=battle loudness=-27 takes=3 vary=0.9 length=1 room=14 seconds=0.5
-  noise volume=0>0.7@0.12>0@0.2 band=700>1500@0.18 sharp=2.2                  # he breathes in, and stays silent
+  noise volume=0>0.7@0.12>0@0.2 band=700>1500@0.18 sharp=2.2                  # he breathes in, and out for the last time
   noise volume=0>1@0.06>0@0.5 band=1300>420@0.48 sharp=2 at=0.24 gain=2
   noise volume=1>0@0.12 low=1100>400@0.1 at=0.66 gain=-3                      # his robe falls
 

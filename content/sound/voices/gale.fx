@@ -26,4 +26,4 @@ effect gale-hurt kind=battle loudness=-28 takes=3 vary=0.8 room=6 seconds=0.3
 
 effect gale-falls kind=alarm loudness=-22.5 takes=2 vary=0.6 room=10 seconds=0.5
   say   gale text=oyaau pitch=180>190@0.2>84@1 speed=0.75
-  noise volume=0>0.5@0.2>0.3@0.7>0@1.1 band=5200 sharp=0.6 at=0.55 gain=-17       # and rain
+  noise volume=0>0.5@0.2>0.3@0.7>0@1.1 band=5200 sharp=0.6 at=0.55 gain=-17       # rain

@@ -22,7 +22,7 @@ effect melaena-hears kind=voice loudness=-23 takes=3 vary=0.4 room=8 seconds=0.3
 
 effect melaena-casts kind=battle loudness=-23 takes=3 vary=0.4 room=20 seconds=0.8
   say   melaena text=dolo-monn pitch=196>247@0.4>294@1
-  ring  pitch=587 partials=1,1.19,1.5,2,2.67,3 ring=0.9 fall=0.75 at=0.3 gain=-12             # her small bell, and a large one answers
+  ring  pitch=587 partials=1,1.19,1.5,2,2.67,3 ring=0.9 fall=0.75 at=0.3 gain=-12             # her small bell
 
 effect melaena-hurt kind=battle loudness=-28 takes=3 vary=0.8 room=8 seconds=0.3
   say   melaena text=nah speed=1.6

@@ -1,6 +1,6 @@
 # Nobody speaks real words. A `throat` is a voice: the size of the mouth, how the pitch in hertz moves from the first sound (0) to the last (1),
-# the speed and the roughness. A unit's throat always stays the same and only its text changes, so that players recognise it.
-# Use soft sounds for heroes and soldiers (l m n o y), short hard ones for goblins (k y a), and three equal syllables for the Tally.
+# the speed and the roughness. A unit always speaks with the same throat, so that players recognise it.
+# Use soft sounds for heroes and soldiers (l m n o y), short hard ones for goblins (k y a), three equal syllables for the Tally (bailiffs).
 
 throat bailiff size=1.24 pitch=105>118@0.3>84@1 speed=0.95 rough=0.6 high=150
 throat lucius  size=1.03 pitch=135>150@0.4>172@0.8>160@1 rough=0.12
@@ -74,7 +74,7 @@ effect bailiff-die kind=battle loudness=-25 takes=3 vary=0.8
   say   bailiff text=no-go-mo pitch=120>104@0.4>66@1
   noise volume=0>0.7@0.04>0.2@0.1>0.5@0.16>0@0.3 band=2400>1200@0.3 sharp=1 at=0.62 gain=-12   # papers fall
 
-# A soldier is hit, and sits down.
+# A soldier is beaten.
 effect soldier-hurt kind=battle loudness=-28 takes=4 vary=1.4 softer=3
   say   soldier text=hup
 

@@ -1,4 +1,4 @@
-# Zizez: high and through his nose. He draws out every word, and laughs at the end.
+# Zizez: high, quick and through his nose. His voice rises at the end.
 
 throat zizez size=0.92 pitch=210>300@0.3>240@0.6>330@1 speed=1.2 rough=0.06
 
