@@ -77,7 +77,8 @@ bake_changes() {
     bake ${BakeWhat:-} 2>&1 | show_progress
 }
 
-# bake_aside: bakes what is left with low priority, while the game runs. Prints only errors. Exit code 3 of the tool means: start it again.
+# bake_aside: bakes what hurried baking has left out, with low priority while the game runs. Prints only errors. Exit code 3 of the baking tool means
+# that it must be started again.
 bake_aside() {
     local status=3
     while [ "$status" = 3 ] && ! is_built content "content src tools"; do

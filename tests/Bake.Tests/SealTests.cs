@@ -70,7 +70,7 @@ public class SealTests
         Assert.That(SealCheck.Mistakes(_bundle), Has.One.StartsWith(Library));
     }
 
-    /// <summary>Replaces a line break by a space, so that lists of files can still be read.</summary>
+    /// <summary>Changes a line break in the file's second half into a space. The seal's list of files can still be read after that.</summary>
     void ChangeOneByte(string file)
     {
         var content = File.ReadAllBytes(In(file));

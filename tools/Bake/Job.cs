@@ -26,12 +26,12 @@ sealed class Output(string folder)
 {
     public List<string> Paths { get; } = [];
 
-    /// <summary>Mistakes after which the job could go on. After any other, it throws the exception.</summary>
+    /// <summary>The mistakes found. The job adds those after which it can go on; one that stops it is thrown, and added by the oven.</summary>
     public List<ContentException> Mistakes { get; } = [];
 
     public void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Writes a file in a single step, so that a running game finds either the whole file or none.</summary>
+    /// <summary>Writes a file in a single step, so that a running game never finds half of it.</summary>
     public void Write(string path, ReadOnlySpan<byte> bytes)
     {
         var file = Prepare(path);

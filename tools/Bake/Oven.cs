@@ -7,19 +7,19 @@ namespace Bake;
 
 enum Pace
 {
-    /// <summary>Bakes everything that is due.</summary>
+    /// <summary>Bakes everything that is missing or has changed.</summary>
     Steady,
 
     /// <summary>Leaves out what was never baked, if the game can start without it.</summary>
     Hurried,
 
-    /// <summary>Bakes everything, but stops when another program wants to bake.</summary>
+    /// <summary>Bakes the same as <see cref="Steady"/>, but stops when another program wants to bake.</summary>
     Aside,
 }
 
 /// <summary>Does all jobs whose recipe or code has changed or whose files are missing, and deletes files that no job makes any more.</summary>
 /// <param name="turn">Keeps other programs from baking into the folder. Null if there are none.</param>
-/// <param name="tell">Called with the progress, at each percent.</param>
+/// <param name="tell">Called with the percentage that is done, each time it rises.</param>
 sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady, Action<int>? tell = null)
 {
     public const string LedgerName = "ledger.txt";
@@ -33,7 +33,7 @@ sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady
 
     public sealed record Result(List<string> Made, int Kept, List<ContentException> Mistakes);
 
-    /// <summary>The files that a job made when it was last done, and a hash of its recipe and code at that time.</summary>
+    /// <summary>The files that a job last made, and a hash of its recipe and code then. The hash is emptied before the job runs again.</summary>
     sealed record Receipt(string Fingerprint, string[] Paths);
 
     sealed record Order(string Name, string Fingerprint, Job Job);
@@ -41,7 +41,10 @@ sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady
     string Ledger => Path.Combine(_folder, LedgerName);
 
     /// <param name="only">If any are given, only jobs are done whose names (like "art/maps/world") begin with one of these.</param>
-    /// <returns>Null if another program has baked since, or wants to. It may have used newer sources, so the caller must read all sources again.</returns>
+    /// <returns>
+    /// Null if another program has baked meanwhile or (only at the pace <see cref="Pace.Aside"/>) wants to. The sources may have changed by
+    /// then, so the caller must read them again.
+    /// </returns>
     public Result? Bake(IEnumerable<Station> stations, params string[] only)
     {
         Directory.CreateDirectory(_folder);
@@ -59,7 +62,7 @@ sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady
             if (File.GetLastWriteTimeUtc(Ledger) != ledgerAge)
                 return null;
 
-            // Mark these jobs as not done before they start: otherwise, after a build is killed, old or half-written files would count as good.
+            // Mark these jobs as not done first. Otherwise, if the build is killed and a source changed back, wrong files would count as good.
             dropped.ForEach(name => _receipts.TryRemove(name, out _));
             foreach (var order in due.Where(order => _receipts.ContainsKey(order.Name)))
                 _receipts[order.Name] = _receipts[order.Name] with { Fingerprint = "" };
@@ -95,7 +98,7 @@ sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady
         _receipts.TryGetValue(order.Name, out var receipt) && receipt.Fingerprint == order.Fingerprint
         && receipt.Paths.All(path => File.Exists(Path.Combine(_folder, path)));
 
-    /// <summary>Does jobs on all cores, the longest first. Only a few cores do large ones.</summary>
+    /// <summary>Does jobs on all cores, the longest first. Only a few cores do those that need much memory.</summary>
     void MakeAll(List<Order> due)
     {
         var longestFirst = due.OrderByDescending(order => order.Job.Effort).ToLookup(order => order.Job.IsLarge);
@@ -165,7 +168,7 @@ sealed class Oven(ContentFiles files, Turn? turn = null, Pace pace = Pace.Steady
         File.Move(Ledger + ".new", Ledger, overwrite: true);
     }
 
-    /// <summary>Returns the source code of a station's jobs, embedded in this tool. The tool's version won't do: it changes with the runtime too.</summary>
+    /// <summary>Returns a hash of the source code that does a station's jobs. A change in the rest of the tool needn't repeat them.</summary>
     static string CodeOf(Station station)
     {
         var tool = Assembly.GetExecutingAssembly();

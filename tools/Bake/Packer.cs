@@ -1,6 +1,6 @@
 namespace Bake;
 
-/// <summary>Packs all files that the game reads, and no others, into the single file that players get.</summary>
+/// <summary>Packs the game's content into a single file for players, without the sources that are only needed to make it.</summary>
 static class Packer
 {
     // The game doesn't read sources that are baked, except for a few that say how things look and move. Terms are for people who write texts.

@@ -6,12 +6,12 @@ using Bake;
 //   Bake hurried                      the same, but leaves out what was never baked and can wait until the game runs
 //   Bake aside                        the same as without a word, but stops when another program wants to bake; exit code 3 means: run it again
 //   Bake pack FILE [FOLDER]           packs all that the game reads into one file; files in the folder replace baked ones
-//   Bake recut-fonts FOLDER           makes the fallback fonts in content/fonts again, from the full ones in the folder
+//   Bake recut-fonts FOLDER           cuts fonts in content/fonts again from the full ones in the folder, as fonts.txt says
 //   Bake recut-instruments FULL.sf3   makes content/sound/instruments.sf3 again, from a full sound font
-//   Bake rehearse music/NAME          reports how loud the parts are in each section of a tune, and which cover others; writes nothing
+//   Bake rehearse music/NAME          reports how loud the parts are in each section of a tune, and wrong notes; writes no file
 //   Bake icon FILE ...                paints the program's icon as .bmp, .ico, .icns or .png; the first two are kept in src/Desktop/Window
 //   Bake translations                 lists texts that aren't translated into all languages; fails if there are any
-//   Bake seal FOLDER                  signs a macOS program folder; must be the last step
+//   Bake seal FOLDER                  signs a macOS program folder; any later change in the folder makes that invalid
 var began = DateTime.UtcNow;
 var watch = Stopwatch.StartNew();
 var files = ContentFiles.OfProject();

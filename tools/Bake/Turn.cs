@@ -12,7 +12,7 @@ sealed class Turn(string folder, bool isPatient = false) : IDisposable
 
     FileStream? _now;
 
-    /// <summary>True if another program that isn't patient waits for the lock.</summary>
+    /// <summary>True if another program waits for the lock and asks its holder to stop early.</summary>
     public bool IsWanted
     {
         get

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Lampway.Balance;
 
-/// <summary>Plays maps with several kinds of bots, and prints a line of results for each.</summary>
+/// <summary>Plays maps with several kinds of bots, and prints a line of results for each map and bot.</summary>
 static class Battles
 {
     public const int Usual = 40;
@@ -15,7 +15,8 @@ static class Battles
                    from way in ways is [] ? Bot.Ways.Keys : ways
                    select (ground, way, Battles: Enumerable.Range(0, battles).Select(seed => Task.Run(() => Play(ground, difficulty, way, seed, heroes))).ToList());
 
-        Console.WriteLine("ground           way       lost     *    **   ***   lives (most of them)  lost late  alarms  late in  gold left  minutes (most)  times as fast");
+        Console.WriteLine("Late is the last third of the waves. An alarm means that enemies came close to the gate.\n"
+            + "map              way       lost     *    **   ***  flames (most of them)  lost late  alarms  late in  gold left  minutes (most)  times as fast");
         var faults = 0;
         foreach (var (ground, way, row) in rows.ToList())
             faults += Print(ground, way, Task.WhenAll(row).Result);
@@ -42,7 +43,7 @@ static class Battles
         return PrintFaults(all);
     }
 
-    /// <summary>Prints each error once, with the first battle that had it. Returns the number of battles that had errors or didn't end.</summary>
+    /// <summary>Returns the number of battles that had errors or didn't end. Prints what went wrong in each, but the same only once.</summary>
     public static int PrintFaults(IReadOnlyList<Outcome> played)
     {
         var faulty = played.Index().Where(it => it.Item is not { Stars: not null, Errors: "" }).ToList();

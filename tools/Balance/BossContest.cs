@@ -6,7 +6,7 @@ namespace Lampway.Balance;
 /// </summary>
 static class BossContest
 {
-    /// <summary>From this map on, players usually have three heroes, and the waves are made for that.</summary>
+    /// <summary>From this map on, each team has a third hero.</summary>
     const int FirstMapOfThree = 13;
 
     static readonly string[] Ways = ["sensible", "learner", "heedless"];
@@ -21,8 +21,8 @@ static class BossContest
         {
             var all = Task.WhenAll(played).Result;
             Console.WriteLine($"map {map,2} {way,-9} won {all.Count(it => it.Outcome.Stars > 0) * 100f / all.Length,3:0} %   flames {all.Average(it => it.Outcome.Lives),4:0.0}"
-                + $"   taken by the boss {all.Count(it => it.BossPassed) * 100f / all.Length,3:0} %   heroes felled while he was there {all.Average(it => it.Falls),4:0.0}"
-                + $"   his seconds on the map {all.Average(it => it.Seconds),4:0}");
+                + $"   taken by the boss {all.Count(it => it.BossPassed) * 100f / all.Length,3:0} %   heroes felled after it came {all.Average(it => it.Falls),4:0.0}"
+                + $"   seconds until it fell (0 if it didn't) {all.Average(it => it.Seconds),4:0}");
             foreach (var mistake in all.SelectMany(it => it.Mistakes).ToLookup(it => it).OrderByDescending(it => it.Count()))
                 Console.WriteLine($"{mistake.Count(),8} times: {mistake.Key}");
         }

@@ -29,14 +29,14 @@ sealed class Choice
         }
     }
 
-    /// <summary>All words as they were written, for commands that interpret them differently.</summary>
+    /// <summary>All words except the command, as they were written, for commands that interpret them differently.</summary>
     public IReadOnlyList<string> Words { get; }
 
     public List<Battleground> Named { get; } = [];
     public List<DifficultyType> Difficulties { get; } = [];
     public List<HeroType> Heroes { get; } = [];
 
-    /// <summary>All other words: names of ways of playing, and words that only a single command knows.</summary>
+    /// <summary>All other words: ways of playing, words that only a single command knows, and mistakes.</summary>
     public List<string> Names { get; } = [];
 
     /// <summary>The named maps. Without any, all.</summary>

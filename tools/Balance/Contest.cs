@@ -2,14 +2,14 @@ namespace Lampway.Balance;
 
 /// <summary>
 /// Measures how much the twelve specialisations and the power-ups are worth. For each, a bot defends the same map with towers of the third level, but
-/// gives one family that specialisation and its skills, or uses that power-up whenever it can. Enemies get tougher until the battle is lost. The worth
-/// is how much more enemy health was destroyed than without it.
+/// gives one family that specialisation and its skills, or uses that power-up whenever it can. Enemies get tougher with each wave. The worth is how
+/// much more enemy health was destroyed than without it.
 /// </summary>
 static class Contest
 {
     const float Toughness = 1.2f;
 
-    /// <summary>Enough gold for a tower of the third level on each spot of a map.</summary>
+    /// <summary>Extra gold at the start: with the map's own, enough for a tower of the third level on nearly every spot.</summary>
     const int Wealth = 4000;
     const int Branches = 3, PowersInBag = 99;
 

@@ -48,10 +48,10 @@ public static partial class EnemyTables
     {
         var table = Read(file);
         if (normal.Columns.Except(table.Columns).FirstOrDefault() is { } lacking)
-            throw table.Mistake($"no column '{lacking}', which that of normal has{Spelling.Hint(lacking, table.Columns)}");
+            throw table.Mistake($"no column '{lacking}', which enemy_normal.csv has{Spelling.Hint(lacking, table.Columns)}");
 
         if (table.Skip(normal.Count).FirstOrDefault() is { } strange)
-            throw strange.Mistake("id", "normal has no such enemy");
+            throw strange.Mistake("id", "enemy_normal.csv has no such enemy");
 
         List<string> rows = [];
         var lines = LineEnd().Split(file.Text);   // each line is followed by its line end

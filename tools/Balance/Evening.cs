@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>Plays each map again and again for an hour, and reports how often each sound recording is heard.</summary>
+/// <summary>Plays each map again and again for an hour of game time, and prints which sound recordings are heard most often.</summary>
 static class Evening
 {
     /// <summary>How many times in an hour a recording may be heard before players get tired of it.</summary>

@@ -1,22 +1,25 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Measures how much each hero is worth. Each defends the same modest towers alone, trained as usual on that map, against enemies who get tougher until
-/// the battle is lost. A hero's worth is how much more enemy health was destroyed than without any hero.
+/// Measures how much each hero is worth. Each fights as the only hero, beside the same cheap towers and as well trained as usual on that map. Enemies
+/// get tougher with each wave. A hero's worth is how much more enemy health was destroyed than without any hero.
 /// </summary>
 static class HeroContest
 {
-    /// <summary>How much tougher each wave is than the one before.</summary>
+    /// <summary>The factor by which enemies' health grows with each wave.</summary>
     const float Toughness = 1.2f;
 
-    /// <summary>Enough gold for a first-level tower on each spot of a map.</summary>
+    /// <summary>Extra gold at the start, enough for a first-level tower on each spot of a map.</summary>
     const int Wealth = 1500;
 
     /// <summary>If a hero is worth this many times as much as another with the same role, it is reported.</summary>
     const float TooMuch = 4 / 3f;
 
-    /// <summary>The smallest difference that matters, as a part of the worth, and how many of its standard errors it must span to be certain.</summary>
-    const float Difference = .1f, Errors = 2;
+    /// <summary>The smallest difference between two heroes that matters, as a part of their worth.</summary>
+    const float Difference = .1f;
+
+    /// <summary>A difference counts as certain if it is this many times as large as its standard error.</summary>
+    const float Errors = 2;
 
     public static void Hold(int map, int battles, HeroType[] chosen)
     {

@@ -8,7 +8,7 @@ sealed class Idlers
 
     readonly Dictionary<BaseHero, (string? Trouble, float Since)> _known = [];
 
-    /// <summary>Must be called in every frame, because otherwise it misses blows.</summary>
+    /// <summary>Must be called in every frame. Otherwise it could miss the moments in which a hero attacks, and think that he does nothing.</summary>
     /// <returns>A line for each hero who has been in the same trouble for too long.</returns>
     public IEnumerable<string> Check()
     {
@@ -31,15 +31,15 @@ sealed class Idlers
         var arms = hero.attackModule;
         return hero.isDead || hero.isStun ? null
             : !hero.IsVisible ? "stays hidden"
-            : hero.Node.Layer is not (LayerConstants.ALLY or LayerConstants.ALLY_INDOORS) ? "stays beyond the notice of all enemies"
-            : hero.isSilent && !hero.HasEffect<SilentEffect>() ? "stays silenced by nobody"
+            : hero.Node.Layer is not (LayerConstants.ALLY or LayerConstants.ALLY_INDOORS) ? "stays on a layer on which no enemy notices heroes"
+            : hero.isSilent && !hero.HasEffect<SilentEffect>() ? "stays silenced without an effect that does it"
             : HasWaitedEnough(skills.SkillActives) || HasWaitedEnough(skills.SkillPassives) ? "has a skill that cooled down and isn't ready"
             : legs.IsMove || skills.IsSkillActivePlaying ? null
-            : !MapController.Instance.IsTerrain(hero.Position) || BaseHeroMovementModule.CheckLimitPositionMap(hero.Position) ? "stands where nobody can"
+            : !MapController.Instance.IsTerrain(hero.Position) || BaseHeroMovementModule.CheckLimitPositionMap(hero.Position) ? "stands where nobody can walk"
             : hero.myAnimSkeleton?.Now() is { Loop: false } clip && clip.Time >= clip.Length ? "holds the last pose of a clip"
             : body.IsBusy ? null
             : (skills.skillActiveReady && !hero.isSilent) || legs.MoveReady ? "ignores an order"
-            : (arms.GetEnemyAttack() ?? arms.GetEnemyAttackRange()) != null ? "lets enemies in his reach alone"
+            : (arms.GetEnemyAttack() ?? arms.GetEnemyAttackRange()) != null ? "doesn't attack the enemies in reach"
             : legs.CheckCanMoveBack() ? "doesn't return to his place"
             : null;
     }

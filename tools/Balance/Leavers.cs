@@ -48,7 +48,7 @@ public sealed class Leavers
         var isKnown = _heroes.TryGetValue(hero.HeroType, out var before);
         _heroes[hero.HeroType] = (hero, hero.isDead, isKnown ? before.Numbers : numbers);
 
-        // A unit that the hero has marked may go on changing his numbers.
+        // Only effects count here, not what they have lent to the stats: an enemy that Aldrych has marked may lend him damage even after his death.
         if (hero.isDead)
             return before.IsDead && hero.myEffects is [var effect, ..] ? $"lies there with the effect {effect} on him" : null;
 
@@ -66,7 +66,7 @@ public sealed class Leavers
             stats.Health, stats.MoveSpeed, stats.AttackSpeed, stats.Armor, stats.Resistance, stats.MinDamage, stats.MaxDamage, stats.MinRangedDamage,
             stats.MaxRangedDamage, stats.AttackRange, stats.CritChance, stats.CritDamage, stats.RegenRate, stats.LifeSteal, stats.CooldownReducePercent,
         }.Any(stat => stat.IsLent);
-        return isLent ? "a stat that was lent to it" : unit.myEffects.Count > 0 ? $"the effect {unit.myEffects[0]} on it" : null;
+        return isLent ? "a stat that an effect has changed and not restored" : unit.myEffects.Count > 0 ? $"the effect {unit.myEffects[0]} on it" : null;
     }
 
     static float[] NumbersOf(BaseUnit unit) =>

@@ -14,12 +14,16 @@ static class Mixes
     /// <summary>From this map on, one family must not be enough. Some earlier maps don't offer all of them.</summary>
     const int FirstMap = 6;
 
-    /// <summary>A family is needed on a map if the best pair without it loses this many more flames. The next line says on how many maps that should be so.</summary>
+    /// <summary>A family of towers is needed on a map if learners lose this many more flames with the best pair of families that lacks it.</summary>
     const float Missed = 2;
+
+    /// <summary>Each family should be needed on at least and at most this many maps.</summary>
     const int FewestMapsMissed = 4, MostMapsMissed = 9;
 
-    /// <summary>How many more flames a player who saves gold should lose on average, and on how many maps saving may cost nothing.</summary>
+    /// <summary>How many more flames a player who saves gold should lose, on average.</summary>
     const float ThriftCosts = 3.5f;
+
+    /// <summary>On how many maps saving gold may cost no flames.</summary>
     const int MapsOfThrift = 2;
 
     static readonly TowerType[] Families = [TowerType.Archer, TowerType.Barrack, TowerType.Mage, TowerType.Golem];
@@ -35,13 +39,13 @@ static class Mixes
         ["thrifty"] = (seed, mix) => new ThriftyBot(seed) { Mix = mix },
     };
 
-    /// <summary>Returns the number of battles that had errors or didn't end, or 1 if no map was selected.</summary>
+    /// <summary>Returns the number of battles that had errors or didn't end, or 1 if none of the maps can be used.</summary>
     public static int Play(List<Battleground> grounds, int battles)
     {
         var maps = grounds.FindAll(ground => ground.Mode == GameMode.CAMPAIGN && ground.MapId >= FirstMap);
         if (maps is [])
         {
-            Console.Error.WriteLine($"The mixes begin with map {FirstMap}.");
+            Console.Error.WriteLine($"Nothing is played: mixes of towers are only compared on the campaign's maps from map_{FirstMap} on.");
             return 1;
         }
 
@@ -58,7 +62,7 @@ static class Mixes
                 faults += mixes.Sum(Battles.PrintFaults);
             }
             var fare = new Fare(row.Map, ways["sensible"], ways["learner"], ways["thrifty"]);
-            Console.WriteLine($"{row.Map,-7} misses {(Families.Where(fare.Misses).Select(NameOf).ToList() is { Count: > 0 } missed ? string.Join(" and ", missed) : "nobody")}; thrift costs {fare.CostOfThrift:0.0} flames");
+            Console.WriteLine($"{row.Map,-7} needs {(Families.Where(fare.Misses).Select(NameOf).ToList() is { Count: > 0 } missed ? string.Join(" and ", missed) : "nobody")}; thrift costs {fare.CostOfThrift:0.0} flames");
             return fare;
         });
 
@@ -91,7 +95,7 @@ static class Mixes
         foreach (var family in Families)
         {
             if (played.Count(fare => fare.Misses(family)) is var maps and (< FewestMapsMissed or > MostMapsMissed))
-                yield return $"{NameOf(family)} are missed on {maps} maps, not on {FewestMapsMissed} to {MostMapsMissed}";
+                yield return $"{NameOf(family)} are needed on {maps} maps, not on {FewestMapsMissed} to {MostMapsMissed}";
         }
 
         if (played.Average(fare => fare.CostOfThrift) is var cost and < ThriftCosts)

@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>Plays with every pair of heroes, half of the battles sensibly and half restlessly, and prints only what went wrong.</summary>
+/// <summary>Plays with pairs of heroes, half of the battles sensibly and half restlessly, and prints only what went wrong.</summary>
 static class Pairs
 {
     static readonly string[] Ways = ["sensible", "restless"];

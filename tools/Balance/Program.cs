@@ -1,9 +1,9 @@
 namespace Lampway.Balance;
 
-/// <summary>Lets bots play many battles in parallel, and prints the results.</summary>
+/// <summary>The commands of ./balance. Most let bots play many battles in parallel, and print the results.</summary>
 static class Program
 {
-    /// <summary>All commands. The first is used if the command line names none.</summary>
+    /// <summary>All commands. The first is used if the command line has words, but none of them is a command.</summary>
     static readonly Command[] Commands =
     [
         new("battles", "how ways of playing fare on maps; this word may be left out", it => Battles.Play(it.Grounds, it.Difficulties, it.Names, it.Times(Battles.Usual), it.Heroes)),
@@ -12,19 +12,19 @@ static class Program
         OnMap("specialisations", "what each specialisation and power-up is worth", (map, battles, _) => Contest.Hold(map, battles)),
         OnMap("heroes", "what each hero is worth", HeroContest.Hold),
         OnMap("pairs", "what goes wrong with any two heroes", Pairs.Hold),
-        OnMap("bosses", "how players fare who heed a boss's marks, and who don't", BossContest.Hold),
+        OnMap("bosses", "how players fare who avoid the attacks that a boss announces, and who don't", BossContest.Hold),
         new("life", $"what {string.Join(", ", WholeLife.Names)} players own on each map", it => WholeLife.Play(it.Difficulties.Append(DifficultyType.NORMAL).Max(), it.Times(WholeLife.UsualLives), it.Names))
         {
             Fits = it => it.Names.TrueForAll(WholeLife.Names.Contains),
         },
-        new("feast", $"what a feast earns: {string.Join(", ", WholeFeast.Names)}", it => WholeFeast.Play(it.Times(WholeFeast.UsualLives), it.Names))
+        new("feast", $"what players earn at a feast: {string.Join(", ", WholeFeast.Names)}", it => WholeFeast.Play(it.Times(WholeFeast.UsualLives), it.Names))
         {
             Fits = it => it.Names.TrueForAll(name => WholeFeast.Names.Contains(name) || Bot.Ways.ContainsKey(name)),
         },
         new("tournament", "how far players of all strengths come in the endless maps", it => WholeTournament.Play(it.On(GameMode.TOURNAMENT), it.Times(WholeTournament.UsualBattles), it.Names)),
-        new("trials", "how far players come with each hero who is tried", it => HeroTrials.Play(it.Times(HeroTrials.UsualBattles))),
+        new("trials", "how far players come with each hero whom they try out", it => HeroTrials.Play(it.Times(HeroTrials.UsualBattles))),
         new("sounds", "which sound is heard too often", it => Evening.Play(it.On(GameMode.CAMPAIGN))),
-        new("handover", "nothing: 'handover 5 FOLDER' leaves the profile of a player's fifth day there", it =>
+        new("handover", "nothing: 'handover 5 FOLDER' saves in that folder the profile that a player has after five days", it =>
         {
             Handover.Leave(int.Parse(it.Words[0]), it.Words[1]);
             return 0;
@@ -67,16 +67,17 @@ static class Program
         var choice = new Choice(others);
         if (!command.Fits(choice))
         {
-            Console.Error.WriteLine($"Nothing here plays '{string.Join(' ', words)}'.\n\n{Help}");
+            Console.Error.WriteLine($"Nothing is played, because no command understands '{string.Join(' ', words)}'.\n\n{Help}");
             return 2;
         }
 
-        // All battles are queued at once, so that no core is idle while the last battle of a row runs.
+        // Commands queue many battles at once. Without this limit, .NET would in time run more of them together than there are cores.
         ThreadPool.SetMaxThreads(Environment.ProcessorCount, Environment.ProcessorCount);
         return command.Play(choice) == 0 ? 0 : 1;
     }
 
-    /// <summary>Makes a command that compares battles on campaign maps on normal. Without a map it plays the last one; without heroes, it uses all.</summary>
+    /// <summary>Makes a command that compares battles in the campaign on normal: on the named maps or, if there are none, on the last one.</summary>
+    /// <param name="hold">Plays and prints. Gets the map, the number of battles, and the heroes that the command line names.</param>
     static Command OnMap(string word, string tells, Action<int, int, HeroType[]> hold) => new(word, tells, it =>
     {
         const int UsualBattles = 40;
@@ -88,10 +89,12 @@ static class Program
         Fits = it => it.Names is [] && it.Difficulties is [] && it.Named.TrueForAll(ground => ground.Mode == GameMode.CAMPAIGN),
     };
 
-    /// <param name="Play">Returns how many things went wrong.</param>
+    /// <summary>A word that <c>./balance</c> understands, and what it does.</summary>
+    /// <param name="Tells">What the command prints, for the help text.</param>
+    /// <param name="Play">Runs the command. The program's exit code is 0 only if this returns 0.</param>
     sealed record Command(string Word, string Tells, Func<Choice, int> Play)
     {
-        /// <summary>True if the command can use everything that the command line selects.</summary>
+        /// <summary>False if the command refuses these words. Most refuse only unknown ones, and ignore others that they can't use.</summary>
         public Func<Choice, bool> Fits { get; init; } = it => it.Names.TrueForAll(Bot.Ways.ContainsKey);
     }
 }

@@ -1,13 +1,13 @@
 namespace Lampway.Balance;
 
-/// <summary>The result of a battle. Two results are equal only if the battles went exactly alike.</summary>
+/// <summary>The result of a battle. If two results are equal, the battles almost certainly went alike.</summary>
 /// <param name="Stars">0 for a defeat. Null if the battle didn't end in time.</param>
 /// <param name="Alarms">How often enemies came close to the gate or through it. A group that comes together counts once.</param>
 /// <param name="LateAlarms">Those alarms that came in the last third of the waves.</param>
 /// <param name="Losses">How many flames were lost.</param>
 /// <param name="LateLosses">How many flames were lost in the last third of the waves.</param>
-/// <param name="Seconds">In game time.</param>
-/// <param name="Errors">Errors in the log, and units that left the field with effects or changed numbers, one per line.</param>
+/// <param name="Seconds">How long the battle took, in seconds of game time.</param>
+/// <param name="Errors">Errors in the log, units that left with effects or changed stats, and heroes who were stuck. Empty if all is well.</param>
 public sealed record Outcome(int? Stars, int Lives, int Alarms, int LateAlarms, int Losses, int LateLosses, int Gold, int Wave, float Seconds, string Errors);
 
 /// <summary>Summarises the results of several battles.</summary>
@@ -21,18 +21,21 @@ static class Outcomes
     public static double ShareWithLateAlarms(this IReadOnlyCollection<Outcome> all) => all.Average(it => it.LateAlarms > 0 ? 1.0 : 0);
 }
 
-/// <summary>One battle, played by a bot in a world of its own. The bot owns the towers and has trained the heroes that are usual on that map.</summary>
+/// <summary>A battle, played by a bot in a world of its own. Unless a profile is given, the bot owns what players usually own on that map.</summary>
 public sealed class Trial : IDisposable
 {
-    /// <summary>Enough for an endless battle; others end sooner.</summary>
+    /// <summary>The most seconds of game time that a battle is played. Even endless ones end sooner.</summary>
     public const float LongestSeconds = 60 * 60;
 
-    /// <summary>The longest step that a tick can take, in seconds.</summary>
+    /// <summary>The seconds from one frame to the next: as many as a single tick can simulate.</summary>
     const float Frame = 1 / 30f;
     const int FramesAMove = 15;
 
-    /// <summary>An enemy with less of the road left than this raises an alarm, unless there was one in the last <see cref="CalmSeconds"/>.</summary>
-    const float CloseToGate = 5, CalmSeconds = 5;
+    /// <summary>An enemy with less of the road left than this is close to the gate, which raises an alarm.</summary>
+    const float CloseToGate = 5;
+
+    /// <summary>There is no new alarm until no enemy has been close to the gate for this many seconds.</summary>
+    const float CalmSeconds = 5;
 
     readonly BlindHost _host;
     readonly Bot _bot;
@@ -76,7 +79,7 @@ public sealed class Trial : IDisposable
     /// <summary>The sum of the full health of all enemies who have fallen so far.</summary>
     public float HealthFelled { get; private set; }
 
-    /// <summary>Errors and faulty units so far.</summary>
+    /// <summary>All errors in the log so far, and everything that was wrong with units.</summary>
     public IEnumerable<string> Mistakes =>
         _host.Reports.Where(report => report.How == Severity.Error).Select(report => $"{report.What} {report.Error?.StackTrace}").Concat(_mistakes);
 
@@ -152,7 +155,7 @@ public sealed class Trial : IDisposable
         return new(IsOver ? controller.Result!.IsVictory ? battle.CountStars() : 0 : null, battle.CurrentHealth, _alarms, _lateAlarms, battle.TotalHealth - battle.CurrentHealth, _lateLosses, battle.Gold, battle.CurrentWave, controller.Time, string.Join('\n', Mistakes));
     }
 
-    /// <summary>Starts the same battle again after its end, and checks that the heroes have the same numbers.</summary>
+    /// <summary>Starts the same battle again, and checks that the heroes return with the same stats.</summary>
     public void Replay()
     {
         // Undo what the heroes have learned, so that they are the same.
@@ -192,7 +195,7 @@ public sealed class Trial : IDisposable
     /// <summary>True in the last third of the waves.</summary>
     static bool IsLate => 3 * GameData.Instance.CurrentWave > 2 * GameData.Instance.TotalWave;
 
-    /// <summary>True once the result is shown. If a hero has just reached the highest level, a screen about that comes first and waits for a tap.</summary>
+    /// <summary>True once the result is shown, or the screen about heroes who have reached the highest level, which comes before it.</summary>
     static bool IsOver => GameController.isEndGame
         && Array.Exists([SceneNameConstants.REWARD_POPUP, SceneNameConstants.TOURNAMENT_RESULT, SceneNameConstants.HeroLevelUpScene], SceneManager.Instance.IsSceneActive);
 }

@@ -14,12 +14,12 @@ static class WholeRoad
     /// <summary>Few battles are enough for a player who does nothing, because all go alike.</summary>
     const int IdleBattles = 2;
 
-    /// <summary>In an endless battle, a sensible player should lose between these waves.</summary>
+    /// <summary>The first and the last wave in which a sensible player should lose an endless battle, on average.</summary>
     const int FirstHardWave = 32, LastPossibleWave = 45;
 
     const int FirstMapOfDanger = 2, FirstMapOfCare = 6, FirstMapOfGround = 8;
 
-    /// <summary>How many more flames a player who builds on only half of the spots should lose.</summary>
+    /// <summary>How many more flames a player who builds only on the spots near the lamps should lose, at least.</summary>
     const float HuddlingCosts = 3;
 
     static readonly List<string> Ways = ["sensible", "learner", "huddler", "careless", "idle"];
@@ -92,19 +92,20 @@ static class WholeRoad
         if (isNormal && isOnRoad && place is >= FirstMapOfDanger and < FirstMapOfCare && sensible.Alarms < 1.5)
             yield return $"the gate is in danger only {sensible.Alarms:0.0} times for sensible players";
         if (isNormal && place >= FirstMapOfDanger && (learner.Flames is < 8 or > 18.5))
-            yield return $"learners keep {learner.Flames:0.0} flames";
+            yield return $"learners keep {learner.Flames:0.0} flames, not 8 to 18.5";
         if (isNormal && place >= FirstMapOfCare && sensible.LateAlarms < 2 / 3.0)
             yield return $"the last third endangers the gate in only {sensible.LateAlarms:0%} of sensible players' battles";
         if (isNormal && place >= FirstMapOfCare && (learner.LateLosses < .5 || (isOnRoad && learner.LateLosses > .75)))
-            yield return $"learners lose {learner.LateLosses:0%} of their flames in the last third, not between a half and three quarters";
+            yield return $"of the flames that learners lose, {learner.LateLosses:0%} are lost in the last third, not between a half and three quarters";
         if (isNormal && isOnRoad && place >= FirstMapOfGround && sensible.Flames - huddler.Flames < HuddlingCosts)
-            yield return $"whoever huddles at the lamp keeps {huddler.Flames:0.0} flames, and others {sensible.Flames:0.0}";
+            yield return $"players who build only near the lamp keep {huddler.Flames:0.0} flames; others keep {sensible.Flames:0.0}, not {HuddlingCosts} more";
         if (place >= FirstMapOfCare && careless.Won > .5)
             yield return $"careless play wins {careless.Won:0%}";
 
-        // Two battles may be won by doing nothing: the prologue, which its guardians defend alone, and the first maps on nightmare, where heroes have level 20.
+        // Some battles may be won by doing nothing: the prologue, which its guardians defend alone, and the first maps on nightmare, because
+        // heroes have nearly the highest level there.
         if (idle.Won > 0 && (difficulty == DifficultyType.NIGHTMARE ? place >= FirstMapOfCare : place != ConfigStatics.MapTutorialId))
-            yield return "who does nothing wins";
+            yield return "players who do nothing win";
     }
 
     /// <summary>The average results of one way of playing.</summary>

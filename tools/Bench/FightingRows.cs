@@ -67,7 +67,7 @@ static class FightingRows
         }
     }
 
-    /// <summary>Measures after as many earlier battles, which have filled the caches that are kept on purpose.</summary>
+    /// <summary>Compares the memory in use after some battles and after as many more. The first ones fill caches that are kept on purpose.</summary>
     static Result LeftByBattles()
     {
         using var trial = new Trial(FullField.Map, "sensible", seed: 1);
@@ -112,7 +112,7 @@ static class FightingRows
         }
     }
 
-    /// <summary>Starts a new world and plays most of a battle, on the map of <see cref="FullField"/>.</summary>
+    /// <summary>Plays the first five minutes of a battle in a new world, on the map of <see cref="FullField"/>.</summary>
     static Outcome Battle(DrawList? seen = null)
     {
         using var trial = new Trial(FullField.Map, "sensible", seed: 1) { Show = seen == null ? null : world => world.Draw(seen) };
@@ -129,8 +129,8 @@ static class FightingRows
     static double Gain(Action piece) => Threads * SecondsOn(1, piece) / SecondsOn(Threads, piece);
 
     /// <summary>
-    /// All threads start together, because otherwise the first would have the machine to itself for a while. They take the pieces from one queue, as the
-    /// bots' battles do, because otherwise all would wait for a core that some other program slows down.
+    /// Returns how many seconds so many threads need for ten pieces of work each. They start together, because otherwise the first would have the
+    /// machine to itself for a while. They share the pieces, because otherwise all would wait for a core that some other program slows down.
     /// </summary>
     static double SecondsOn(int count, Action piece)
     {

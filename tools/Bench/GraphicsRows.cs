@@ -10,7 +10,7 @@ static class GraphicsRows
     const int Width = 1280, Height = 720, Sprites = 2000;
     const float Frame = 1 / 60f;
 
-    /// <summary>A frame that takes no longer always passes, whatever the comparison says.</summary>
+    /// <summary>A frame that takes no longer than this always passes, whatever the comparison with a plain one says.</summary>
     const double SmoothSeconds = .018;
 
     // All are measured in one window, because a second one in the same process crashes.

@@ -9,7 +9,7 @@ static class Program
         var rows = Array.FindAll(all, row => words.Length == 0 || words.Any(word => row.What.Contains(word, StringComparison.OrdinalIgnoreCase)));
         if (rows.Length == 0)
         {
-            Console.Error.WriteLine($"No row holds '{string.Join("' or '", words)}'. The rows are:\n  {string.Join("\n  ", all.Select(row => row.What))}");
+            Console.Error.WriteLine($"No row contains '{string.Join("' or '", words)}'. The rows are:\n  {string.Join("\n  ", all.Select(row => row.What))}");
             return 2;
         }
 
@@ -23,7 +23,7 @@ static class Program
             held += result.IsHeld ? 1 : 0;
             Print(row.What, row.Limit, result.IsHeld ? "held" : "NOT held", result.Figure);
         }
-        Console.WriteLine($"{held} of {rows.Length} held; a yard is {Timing.YardSeconds() * 1e6:0.0} µs here");
+        Console.WriteLine($"{held} of {rows.Length} limits are held; a yard, the time of a fixed calculation, is {Timing.YardSeconds() * 1e6:0.0} µs here");
         return held == rows.Length ? 0 : 1;
 
         void Print(string what, string limit, string verdict, string figure) =>

@@ -138,7 +138,7 @@ static class StageRows
         }
     }
 
-    /// <summary>Measures laying out new texts. Asking whether a label overflows makes it do so, as drawing would.</summary>
+    /// <summary>Measures laying out new texts. Asking a label whether its text overflows lays the text out, as drawing would.</summary>
     static double Writing()
     {
         using var world = NewWorld();

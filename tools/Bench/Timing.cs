@@ -15,6 +15,7 @@ static class Timing
     /// <summary>Returns the shortest time that <see cref="Yard"/> takes on this machine: the unit in which targets are given.</summary>
     public static double YardSeconds() => Enumerable.Range(0, Runs).Min(_ => Seconds(() => Yard()));
 
+    /// <summary>Returns the median time of many runs, in seconds, once the compiler has optimised the code.</summary>
     /// <param name="prepare">Called before each run, and not timed.</param>
     public static double MedianSeconds(Action run, Action? prepare = null)
     {
@@ -28,7 +29,7 @@ static class Timing
         }
     }
 
-    /// <summary>Runs code until the compiler has optimised it. That happens twice in the background, so it waits until no method was compiled for a while.</summary>
+    /// <summary>Runs code until the compiler, which works in the background, has optimised it. Gives up after ten seconds.</summary>
     public static void WarmUp(Action run)
     {
         var whole = Stopwatch.StartNew();

@@ -2,7 +2,7 @@ using Bake.Art;
 
 namespace Bake.Tests;
 
-/// <summary>A tiny set of picture sources with one of each kind, and a folder to bake them into.</summary>
+/// <summary>Base of tests that bake pictures. Has a few tiny sources, and a folder to bake them into.</summary>
 public abstract class ArtTest
 {
     protected const string Parts = "art/parts/test.svg", List = "art/pictures/test.txt", Towers = "art/towers.txt";

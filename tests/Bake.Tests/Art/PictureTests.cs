@@ -70,13 +70,13 @@ public class PictureTests : ArtTest
         var ground = Open(picture.Page);
         var trees = Template("Scenery/test").Elements("object")
             .Select(tree => new Vector3((float)tree.Attribute("x")!, (float)tree.Attribute("y")!, (float)tree.Attribute("z")!)).ToList();
-        Assert.That(new[] { GroundAt(0, 2), GroundAt(5.8f, 2) }, Has.All.Matches<SKColor>(color => color.Red > color.Green), "road, also in the margin");
-        Assert.That(GroundAt(-2, -1.8f).Hue, Is.InRange(200, 240), "water");
-        Assert.That(trees.Count(tree => tree.X > 5), Is.GreaterThan(5), "the margin is wooded");
+        Assert.That(new[] { GroundAt(0, 2), GroundAt(5.8f, 2) }, Has.All.Matches<SKColor>(color => color.Red > color.Green), "A road should be brown, also in the map's margin");
+        Assert.That(GroundAt(-2, -1.8f).Hue, Is.InRange(200, 240), "Water should be blue");
+        Assert.That(trees.Count(tree => tree.X > 5), Is.GreaterThan(5), "The margin should be wooded");
         Assert.That(trees, Has.All.Matches<Vector3>(tree => Math.Abs(tree.Z - tree.Y / 10) < .001));
-        Assert.That(trees, Has.None.Matches<Vector3>(tree => Math.Abs(tree.X) < 5 && tree.Y is > 1 and < 2.5f), "on the road, or hiding it");
-        Assert.That(trees, Has.None.Matches<Vector3>(tree => tree is { X: > -3 and < -1, Y: > -2.5f and < -1 }), "in the water");
-        Assert.That(trees, Has.None.Matches<Vector3>(tree => tree is { X: > 1.3f and < 2.7f, Y: > -1.9f and < -.6f }), "hiding the spot");
+        Assert.That(trees, Has.None.Matches<Vector3>(tree => Math.Abs(tree.X) < 5 && tree.Y is > 1 and < 2.5f), "No tree should stand on the road or hide it");
+        Assert.That(trees, Has.None.Matches<Vector3>(tree => tree is { X: > -3 and < -1, Y: > -2.5f and < -1 }), "No tree should stand in the water");
+        Assert.That(trees, Has.None.Matches<Vector3>(tree => tree is { X: > 1.3f and < 2.7f, Y: > -1.9f and < -.6f }), "No tree should hide the build spot");
 
         SKColor GroundAt(float x, float y) => ground.GetPixel((int)(2 * (picture.Pivot.X + x * 62.5f)), (int)(2 * (picture.Pivot.Y - y * 62.5f)));
     }
@@ -137,7 +137,7 @@ public class PictureTests : ArtTest
         Assert.That(look.Select(layer => (string?)layer.Attribute("name")), Is.EqualTo(new[] { null, "crew0", null }));
         Assert.That(look.Select(layer => (float)layer.Attribute("z")!), Is.Ordered.Descending.And.Unique);
         Assert.That(new[] { (float)look[1].Attribute("x")!, (float)look[1].Attribute("y")! }, Is.EqualTo(new[] { 41 / 62.5f, 20.5f / 62.5f }).Within(.001f));
-        Assert.That(new[] { whole.Max.X, whole.Max.Y }, Is.EqualTo(new[] { (50 + 24) * .41f, (150 + 24) * .41f }).Within(1), "the ball of its mirrored pose, with the outline");
+        Assert.That(new[] { whole.Max.X, whole.Max.Y }, Is.EqualTo(new[] { (50 + 24) * .41f, (150 + 24) * .41f }).Within(1), "The picture should reach as far as the crew's head, mirrored and with its outline");
     }
 
     [Test]
@@ -149,8 +149,8 @@ public class PictureTests : ArtTest
 
         Assert.That(At(-50, -30), Is.EqualTo(new[] { 255, 0, 0 }).Within(6));
         Assert.That(At(-50, 0), Is.EqualTo(new[] { 128, 0, 128 }).Within(6));
-        Assert.That(At(50, 40), Is.EqualTo(new[] { 0, 255, 0 }).Within(6), "bound anew, and not tinted");
-        Assert.That(At(50, -6), Is.EqualTo(new[] { 0x2F, 0, 0xC4 }).Within(12), "the ball has lost its green");
+        Assert.That(At(50, 40), Is.EqualTo(new[] { 0, 255, 0 }).Within(6), "The second sky should have the colour that its line sets, without tint");
+        Assert.That(At(50, -6), Is.EqualTo(new[] { 0x2F, 0, 0xC4 }).Within(12), "The tint should take the green from the ball");
 
         int[] At(int x, int y)
         {

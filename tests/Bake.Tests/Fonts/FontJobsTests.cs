@@ -29,7 +29,7 @@ public class FontJobsTests
         Assert.That(Bake(files).Mistakes.Select(it => $"{it.File}({it.Line})"), Is.EquivalentTo(["text/de.csv(2)", "text/en.csv(2)", "text/en.csv(3)", "text/en.csv(4)", "text/en.csv(5)"]));
     }
 
-    /// <summary>Returns the game's fonts with text tables that are empty except for one text.</summary>
+    /// <summary>Returns the game's files, but with an "a" as the only text of each language, and one more text in the given language.</summary>
     ContentFiles FilesWith(string language, string text)
     {
         var files = new ContentFiles(ContentFiles.OfProject().OnDisk("")!, _built);

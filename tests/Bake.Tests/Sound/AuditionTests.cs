@@ -46,8 +46,8 @@ public class AuditionTests
     /// <param name="fuller">How many LU louder all parts together are than the calm ones in the second section.</param>
     /// <param name="leap">The jump of the signal from the loop's end to its beginning.</param>
     [TestCase(100, 5, 0, null)]
-    [TestCase(100, 1, 0, "(10): with those who join in it is 1.0 LU louder")]
-    [TestCase(100, 14, 0, "(10): with those who join in it is 14.0 LU louder")]
+    [TestCase(100, 1, 0, "(10): the parts marked 'full' make this section 1.0 LU louder")]
+    [TestCase(100, 14, 0, "(10): the parts marked 'full' make this section 14.0 LU louder")]
     [TestCase(100, 5, .1f, "(1): 'b' clicks where it begins again")]
     [TestCase(80, 5, 0, "(1): 'b' lasts 80 seconds")]
     public void A_battles_tune_is_long_and_in_every_section_calm_until_others_join_in(int seconds, double fuller, float leap, string? told)

@@ -40,7 +40,7 @@ public class SoundSourceTests
     [TestCase(Band + "flute mf x.x. / play one", 6, "needs hit=")]
     [TestCase(Band + "loop / flute mf g4 / play one", 4, "a line 'lead' must say who carries the tune")]
     [TestCase(Band + "lead flute / play one", 4, "'flute' is to lead, but doesn't play")]
-    [TestCase(Band + "part horn French Horns octave=3 level=-1 / flute mf g4 / horn mf g4 / lead flute / play one", 4, "horn is -1.0 LU against flute")]
+    [TestCase(Band + "part horn French Horns octave=3 level=-1 / flute mf g4 / horn mf g4 / lead flute / play one", 4, "horn is too loud: -1.0 LU against flute")]
     public void A_mistake_names_file_and_line(string text, int line, string words)
     {
         var mistake = Assert.Throws<ContentException>(() => Source(text).Render(1, Orchestra.Of(Project)))!;
@@ -59,7 +59,7 @@ public class SoundSourceTests
     [TestCase("g4 | a4", "")]
     [TestCase("g,4 | a4", "one, bar 1: flute g3 can't be played")]
     [TestCase("g4 | b4", "one, bar 2: flute b4 is not in D")]
-    [TestCase("g2 f+g2 | a4", "one, bar 1: flute g4 grinds against flute f#4")]
+    [TestCase("g2 f+g2 | a4", "one, bar 1: flute g4 clashes with flute f#4")]
     [TestCase("g4 | b4 / meant 2", "")]
     public void The_check_finds_wrong_notes(string bars, string fault) =>
         Assert.That(string.Concat(TuneCheck.Faults((Tune)Source($"{Band}flute mf {bars} / play one"))),

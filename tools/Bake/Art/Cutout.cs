@@ -8,7 +8,7 @@ sealed record Cutout(SKImage Image, Vector2 Pivot)
 {
     const byte FaintestSeen = 3;
 
-    // In pixels. Room round a painted picture, because outlines reach a little past their bounds at sharp corners.
+    // In pixels. Spare room round a painted picture, so that no soft edge is cut off.
     const int Slack = 4;
 
     public int Width => Image.Width;

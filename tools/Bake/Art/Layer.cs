@@ -22,7 +22,7 @@ sealed record Layer(Piece[] Pieces)
 
     public Vector2 Foot => new(Place.TransX, Place.TransY);
 
-    /// <summary>Reads <c>SKIN[:CLIP[:SECONDS]]</c> as a figure that holds still at that moment of the clip. Left out, it is the start of the idle clip.</summary>
+    /// <summary>Reads <c>SKIN[:CLIP[:SECONDS]]</c> as a figure in that pose. By default, the clip is <c>idle</c> and the moment its start.</summary>
     public static Layer OfFigure(string word, SourceLine line, ContentFiles files)
     {
         var words = word.Split(':');

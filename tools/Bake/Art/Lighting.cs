@@ -5,10 +5,10 @@ namespace Bake.Art;
 /// <summary>Gives flat shapes an outline, a shadow and a bright rim, the same for all, so that parts by different authors match.</summary>
 static class Lighting
 {
-    /// <summary>The width of the line between two forms of one part.</summary>
+    /// <summary>The width of the line between two forms of one part, in the part's units.</summary>
     public const float InnerLine = 1.7f;
 
-    // The relief of a form says how wide its shadows are: this part of the form's shorter side, within these limits.
+    // The relief of a form says how wide its shadows are: at depth 1, this part of the form's shorter side, within these limits.
     const float ReliefPart = .17f, LeastRelief = 1.6f, MostRelief = 15;
 
     static readonly Crescent[] Crescents =
@@ -73,7 +73,7 @@ static class Lighting
         using var frame = new SKPathBuilder();
         frame.AddRect(SKRect.Inflate(form.Bounds, reach, reach));
         return form.Shapes.Aggregate(frame.Detach(), (outside, shape) =>
-            outside.Op(shape.Area, SKPathOp.Difference) ?? throw shape.Source.Mistake("this shape is too tangled to be lit"));
+            outside.Op(shape.Area, SKPathOp.Difference) ?? throw shape.Source.Mistake("this shape is too tangled for light and shadow; make its outline simpler"));
     }
 
     static void DrawFlat(SKCanvas canvas, Form form, Palette palette)

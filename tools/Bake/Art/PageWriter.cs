@@ -6,11 +6,11 @@ namespace Bake.Art;
 /// <param name="source">The line that a mistake is reported at if a picture is too large for a page.</param>
 sealed class PageWriter(SourceLine source)
 {
-    /// <summary>Pixels per screen unit: sharp in a window of up to twice the screen's own size.</summary>
+    /// <summary>Pixels per screen unit. So pictures are sharp in windows that are up to 1440 pixels high.</summary>
     public const float UsualDensity = 2;
     public const int LongestSide = 2048;
 
-    // The window loads a whole page even for one picture, and once more to show it grey. With small pages, a battle fits into one of its sheets.
+    // The window loads a whole page even for one picture, and once more to show it grey. With small pages, a whole battle fits into one texture.
     const int UsualSide = 512;
 
     // Clear pixels round every picture, and the grid that pictures are aligned to: otherwise neighbours would mix in smaller copies of the page.
@@ -60,7 +60,7 @@ sealed class PageWriter(SourceLine source)
         WriteFiles(output, name, ".jpg", cutout.Image, file, [(new Entry(name, cutout, density, Stretches: false), SKPointI.Empty)]);
     }
 
-    /// <summary>Lays pictures in rows, the tallest first, on a page that is about as wide as it is high.</summary>
+    /// <summary>Takes pictures from the queue and lays them in rows on a page. Those that don't fit on it stay in the queue.</summary>
     static List<(Entry Entry, SKPointI Corner)> FillPage(Queue<Entry> waiting)
     {
         var side = (int)Math.Sqrt(waiting.Sum(entry => (double)entry.Room.Width * entry.Room.Height));

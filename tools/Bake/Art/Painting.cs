@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>A view from the side, composed of parts from far to near. Each file in <c>art/paintings</c> makes one picture.</summary>
+/// <summary>A picture composed of parts from far to near, such as a view from the side. Each file in <c>art/paintings</c> makes one.</summary>
 sealed class Painting
 {
     const string Folder = "art/paintings/", Ending = ".txt";
@@ -15,7 +15,7 @@ sealed class Painting
     float _density = PageWriter.UsualDensity;
     Light _light = new(Color.White, Color.Clear);
 
-    /// <summary>How the hour and the distance change colours: they are multiplied by the tint, then covered by the haze as far as its alpha says.</summary>
+    /// <summary>How time of day and distance change colours: these are multiplied by the tint, then covered by the haze as far as its alpha says.</summary>
     sealed record Light(Color Tint, Color Haze);
 
     sealed record Piece(Part Part, Palette Palette, SKMatrix Place, Light Light);

@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>A flat drawing whose colours are names, which a palette defines later. Its pivot is 0,0 and y points down.</summary>
+/// <summary>A flat drawing. Most of its colours are names, which a palette defines later. Its pivot is 0,0 and y points down.</summary>
 /// <param name="Text">The part's source text, for its recipe.</param>
 sealed record Part(string Id, SourceLine Source, string Text, Form[] Forms, Outline Outline)
 {
-    /// <summary>The width of the shadow that the part casts on the ground as scenery, in its own units.</summary>
+    /// <summary>The width of the shadow that the part casts on the ground, in its own units. 0 for none.</summary>
     public float ShadowWidth { get; init; }
 
     /// <summary>True if the part stands on a map, so that units can walk behind it. Otherwise it is painted into the ground.</summary>
@@ -22,15 +22,15 @@ sealed record Part(string Id, SourceLine Source, string Text, Form[] Forms, Outl
         }
     }
 
-    /// <summary>Names of the palette's colours that the part uses.</summary>
+    /// <summary>The colours that the part uses: names in the palette or hex codes, without the + and - that make them lighter and darker.</summary>
     public IEnumerable<string> ColorNames => Shapes.SelectMany(shape => shape.Paints).Select(paint => paint.TrimEnd('+', '-')).Distinct();
 
     IEnumerable<Shape> Shapes => Forms.SelectMany(form => form.Shapes);
 
-    /// <summary>Returns a text that changes exactly when the part's picture in this palette does.</summary>
+    /// <summary>Returns a text with everything on which the part's picture in this palette depends.</summary>
     public string Recipe(Palette palette) => $"{Text} {Lighting.Ink(palette)} {string.Concat(Shapes.SelectMany(shape => shape.ColorsIn(palette)))}";
 
-    /// <summary>Returns the part without its shapes of a class. A form whose first shape has the class is left out as a whole.</summary>
+    /// <summary>Returns the part without its shapes of a class. A form with that class is left out whole, with the flat shapes on it.</summary>
     public Part Without(string className) => !Shapes.Any(shape => shape.Classes.Contains(className)) ? this : this with
     {
         Text = $"{Text} without {className}",

@@ -1,6 +1,6 @@
 namespace Bake.Art;
 
-/// <summary>Bakes the lists in <c>art/pictures</c>: each becomes a page, and each of its lines a picture named <c>LIST/NAME</c>.</summary>
+/// <summary>Bakes the lists in <c>art/pictures</c>: each of their lines becomes a picture named <c>LIST/NAME</c>.</summary>
 static class PictureLists
 {
     const string Folder = "art/pictures/", Ending = ".txt";
@@ -33,7 +33,7 @@ static class PictureLists
         {
             var cutout = _stack.PaintWithShadow(_scale * PageWriter.UsualDensity);
             if (Stretches && !cutout.Trimmed().SurroundsPivot)
-                throw line.Mistake("a picture stretches at 0,0, which must lie inside it");
+                throw line.Mistake("a picture with 'stretch' must surround the point 0,0, where it stretches");
             return Says("centred") ? cutout.Centred() : cutout;
         }
 

@@ -23,8 +23,8 @@ sealed record Shape(SKPath Area, string Paint, float Opacity, float Blur, string
 /// <summary>A gradient: the shape has its own colour at one point, and changes evenly through these paints to the last one at the other point.</summary>
 sealed record Fade(SKPoint From, SKPoint To, string[] Paints);
 
-/// <summary>Shapes that are shaded as one body: the first, and those painted flat on it.</summary>
-/// <param name="Depth">How round the form looks: 0 is flat, 1 is a ball.</param>
+/// <summary>Shapes that are shaded as one body: a single shape or a group, and those painted flat on it.</summary>
+/// <param name="Depth">How round the shading makes the form look: 0 is flat, 1 is usual.</param>
 sealed record Form(Shape[] Shapes, string[] Classes, float Depth)
 {
     public bool Glows => Classes.Contains("glow") || Classes.Contains("shines");

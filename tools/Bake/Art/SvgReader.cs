@@ -180,7 +180,7 @@ sealed partial class SvgReader(string file, int firstLine)
         return classes.Except(Classes).FirstOrDefault() is { } unknown ? throw LineOf(element).Unknown("class", unknown, Classes) : classes;
     }
 
-    /// <summary>Returns which of the words an attribute has, counted from 0. If it is left out, it has the first.</summary>
+    /// <summary>Returns the index of the attribute's word. Elements inherit attributes from those around them; if none has it, returns 0.</summary>
     int OneOf(XElement element, string attribute, params string[] words)
     {
         var word = Inherited(element, attribute) ?? words[0];

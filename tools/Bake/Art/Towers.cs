@@ -5,7 +5,7 @@ namespace Bake.Art;
 
 /// <summary>
 /// Bakes each line of <c>art/towers.txt</c> as a tower's picture, its icon, and the template <c>TowerLooks/NAME</c>, in which figures move between
-/// the tower's layers. The towers of a family (<c>archer-…</c>) share a page.
+/// the tower's layers. A line with a single layer, like the empty build spot, gets no template.
 /// </summary>
 static class Towers
 {
@@ -15,7 +15,7 @@ static class Towers
     const float BattleScale = .41f;   // screen units for each unit in which towers are drawn
     const float LayerDepth = .0001f;  // so small that no unit can be between two layers
 
-    // In screen units: the tower stands in a round button, and its roof reaches above the rim.
+    // In screen units: the longer side of a tower's icon; how far it is raised, so that its roof reaches above its round button; the button's radius.
     const float IconSide = 68, IconRise = 6, IconOpening = 25;
 
     public static IEnumerable<Job> Plan(ContentFiles files) =>
@@ -24,7 +24,7 @@ static class Towers
     public static Stack Get(ContentFiles files, string name, SourceLine askedBy) => Stack.Read(
         files.Lines(File).Find(line => line[0] == name) ?? throw askedBy.Unknown("tower", name, files.Lines(File).Select(line => line[0])), files);
 
-    /// <summary>Returns the tower without its plinth. All towers have the same one, so icons use the room for the rest.</summary>
+    /// <summary>Returns the tower without its plinth. That looks much the same under all towers, so icons use the room for the rest.</summary>
     public static Stack Bare(Stack tower) => tower.Layers is [_, _, ..] ? new Stack(tower.Layers[1..]) : tower;
 
     static Job PlanFamily(ContentFiles files, string family, SourceLine[] lines)

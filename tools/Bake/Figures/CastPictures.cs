@@ -4,26 +4,29 @@ using Stack = Bake.Art.Stack;
 
 namespace Bake.Figures;
 
-/// <summary>Makes the pictures that menus ask for by the id of an enemy, a hero or a tower. Each line of <c>art/cast.txt</c> says which figures an id has.</summary>
+/// <summary>Makes the pictures that the game asks for by the id of an enemy, hero or tower. <c>art/cast.txt</c> says what each id shows.</summary>
 sealed class CastPictures(ContentFiles files, SourceLine line)
 {
     const string File = "art/cast.txt";
 
-    // The longer side of each kind of picture, in screen units.
+    // The longer side of a figure or tower in each kind of picture, in screen units.
     const float GuideSide = 150, LargeSide = 200, SplashSide = 340, ItemSide = 90;
 
-    // The openings of the frames in parts/portraits.svg, and the place and scale of a face in each.
+    // The openings of the frames in parts/portraits.svg: of the round one, and of the card.
     static readonly SKRoundRect Medallion = new(Skia.Around(Vector2.Zero, new Vector2(45)), 45), Card = new(Skia.Around(Vector2.Zero, new Vector2(55, 70)), 10);
+
+    // The place and scale of a hero in each frame, and of an enemy in the round one.
     static readonly SKMatrix FaceInMedallion = Skia.Place(new Vector2(-1, 5), .92f), FaceOnCard = Skia.Place(new Vector2(0, -2), 1.25f);
     static readonly SKMatrix MaskInMedallion = Skia.Place(new Vector2(0, 2), .8f);
 
-    /// <summary>The size that a hero needs of the sun, which the shop draws behind its goods.</summary>
+    /// <summary>The place and scale of the sun that is drawn behind a hero on their largest picture.</summary>
     static readonly SKMatrix SunInSplash = Skia.Place(Vector2.Zero, 1.6f);
 
     readonly Palette _palette = Palette.Of(files).With(line.Words.Where(word => word.Contains('=')), line);
     readonly string[] _names = [.. line.Words.Skip(2).Where(word => !word.Contains('='))];
     readonly int _id = line.Int(1);
 
+    /// <summary>A picture that a job will paint.</summary>
     /// <param name="Sources">Everything that is drawn in the picture.</param>
     sealed record Order(string Name, Stack[] Sources, Func<Cutout> Paint, bool IsLarge = false);
 
@@ -34,7 +37,7 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
         let orders = lines.SelectMany(line => new CastPictures(files, line).Orders()).ToList()
         select new Job(lines.Key, string.Join('\n', orders.SelectMany(order => order.Sources.Select(source => source.Recipe).Prepend(order.Name))), output =>
         {
-            // Large pictures get a page of their own, so that a battle, which shows only small ones, needn't load them.
+            // Large pictures get pages of their own, so that a battle, which shows mostly small ones, rarely loads them.
             foreach (var alike in orders.GroupBy(order => order.IsLarge))
             {
                 var page = new PageWriter(lines.First());
@@ -62,7 +65,7 @@ sealed class CastPictures(ContentFiles files, SourceLine line)
     {
         var skin = Layer.SkinNamed(name, line, files);
         var bust = Portraits.Bust(skin, files);
-        var head = Portraits.Head(skin, files) ?? throw line.Mistake($"'{name}' has no head");
+        var head = Portraits.Head(skin, files) ?? throw line.Mistake($"'{name}' shows nothing in its slot 'head', which a hero's pictures need");
         return
         [
             new Order(Named("icon_ingame"), [head], () => head.Paint(PageWriter.UsualDensity)),

@@ -2,7 +2,7 @@ using Bake.Art;
 
 namespace Bake.Figures;
 
-/// <summary>Bakes a page for each skin of each figure: its parts from the front and from behind, and its portrait.</summary>
+/// <summary>Bakes the pictures of each skin of each figure: its parts from the front and from behind, and its head, if any, as a portrait.</summary>
 static class FigureJobs
 {
     public static IEnumerable<Job> Plan(ContentFiles files) => Figure.Names(files).SelectMany(name => JobsFor(files, name));

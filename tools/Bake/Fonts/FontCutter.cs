@@ -31,7 +31,7 @@ static class FontCutter
         var cut = hb_subset_or_fail(whole.Handle, input);
         hb_subset_input_destroy(input);
         if (cut == 0)
-            throw line.Mistake($"face {face} of '{Path.GetFileName(file)}' can't be cut");
+            throw line.Mistake($"face {face} of '{Path.GetFileName(file)}' can't be reduced to the letters that the game needs");
 
         var result = hb_face_reference_blob(cut);
         var data = hb_blob_get_data(result, out var length);

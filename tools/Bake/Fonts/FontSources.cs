@@ -1,11 +1,11 @@
 namespace Bake.Fonts;
 
-/// <summary>Makes the fallback fonts in <c>content/fonts</c> from the full ones, which are too large to keep with the game.</summary>
+/// <summary>Cuts some of the fonts in <c>content/fonts</c> from full ones, which are too large to keep with the game.</summary>
 static class FontSources
 {
     public const string Command = "recut-fonts";
 
-    /// <summary>Cuts each font to the common letters of its language and those that the tables use. Returns the program's exit code.</summary>
+    /// <summary>Cuts fonts to their language's common letters, those in its texts, and the signs in all texts. Returns the exit code.</summary>
     /// <param name="folder">The folder that has the full fonts, also in folders below.</param>
     public static int Recut(ContentFiles files, string folder)
     {

@@ -18,7 +18,7 @@ static class Letters
     public static IEnumerable<Rune> OfTable(ContentFiles files, string language) =>
         TextTable.Of(files, language)!.Entries.Values.SelectMany(entry => entry.Text.EnumerateRunes()).Distinct();
 
-    /// <summary>Reads rows of a national code table from a line of the font list, written as <c>codepage=936 rows=A1,B0-F7</c>. Empty cells are left out.</summary>
+    /// <summary>Returns letters from a national code table. A line of the font list says which, like <c>codepage=936 rows=A1,B0-F7</c>.</summary>
     public static IEnumerable<Rune> Common(SourceLine line)
     {
         if (line.Option("codepage") is not { } page)

@@ -35,12 +35,12 @@ static class ProgramIcon
         ".ico" => WindowsFile([.. WindowsSides.Select(side => (side, Png(files, side)))]),
         ".icns" => AppleFile([.. AppleKinds.Select(it => (it.Kind, Png(files, it.Side)))]),
         ".png" => Png(files, LinuxSide),
-        _ => throw new ArgumentException($"No system has icons that end in '{ending}'"),
+        _ => throw new ArgumentException($"The icon can be written as .bmp, .ico, .icns or .png, not as '{ending}'"),
     };
 
     static SKImage Paint(ContentFiles files, int side)
     {
-        var line = files.Lines(Source).Find(line => line.Float(line[0]) >= side) ?? throw new ContentException(Source, 1, $"no line is for {side} pixels");
+        var line = files.Lines(Source).Find(line => line.Float(line[0]) >= side) ?? throw new ContentException(Source, 1, $"no line begins with {side} or more, for an icon of that many pixels");
         var stack = Art.Stack.Read(line, files);
         return Skia.Paint(side, side, canvas =>
         {

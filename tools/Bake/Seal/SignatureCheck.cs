@@ -15,7 +15,7 @@ static class SignatureCheck
         var (begin, end, lastSegmentEnd) = FindSignature(code);
         if (begin == 0)
         {
-            yield return "not signed, or not for one kind of Mac alone";
+            yield return "not signed, or not built for a single kind of Mac";
             yield break;
         }
         if (begin % 16 != 0 || end != code.Length || lastSegmentEnd != code.Length)
@@ -41,7 +41,7 @@ static class SignatureCheck
         foreach (var (place, content) in parts.Where(part => part.Key is > 0 and < 0x1000).Select(part => (part.Key, part.Value)).Concat(files))
         {
             if (place > places || !IsHash(-(int)place, content))
-                yield return $"signed with something else in place {place}";
+                yield return $"signed with other content in place {place} (1: Info.plist, 2: requirements, 3: list of files)";
         }
 
         // Places are numbered backwards from the hash of the first page.

@@ -8,9 +8,12 @@ static class Audition
 
     const float LoudestPeak = 0.98f;
 
-    /// <summary>How far from silence the last sample may be. For a loop: the step back to the start may be as large as any among this many samples around it.</summary>
-    const float UnheardLeap = 0.005f, Rounding = 1e-6f;
+    /// <summary>How far from 0 the last sample may be if the sound is no loop. A larger leap to silence would be heard as a click.</summary>
+    const float UnheardLeap = 0.005f;
+
+    /// <summary>The leap from a loop's last sample to its first may be as large as any among this many samples before and after it.</summary>
     const int Around = 500;
+    const float Rounding = 1e-6f;
 
     /// <summary>How much louder, in LU, each section of a battle's tune must and may be when all parts play.</summary>
     const double LeastFuller = 2.5, MostFuller = 12;
@@ -49,7 +52,7 @@ static class Audition
         {
             var gain = Meter.Average(place.Of(everybody)) - Meter.Average(place.Of(few));
             if (gain is not (>= LeastFuller and <= MostFuller))
-                throw place.Section.Line.Mistake($"with those who join in it is {gain:0.0} LU louder; {LeastFuller} to {MostFuller} are good");
+                throw place.Section.Line.Mistake($"the parts marked 'full' make this section {gain:0.0} LU louder; {LeastFuller} to {MostFuller} are good");
         }
     }
 

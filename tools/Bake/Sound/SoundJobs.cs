@@ -6,8 +6,11 @@ static class SoundJobs
     /// <summary>Lower sample rates for ambience and for the music's extra layer: the window fills missing samples in. Only the highest treble is lost.</summary>
     const int AirRate = 22050, FullerRate = 24000;
 
-    /// <summary>Loops that are heard in a player's first half minute, and those that come next. Other long loops can wait until the game runs.</summary>
-    static readonly string[] HeardFirst = ["music/menu", "music/snow", "ambient/last-lamp"], HeardNext = ["music/world-map", "music/embral", "music/harbour", "music/meadow"];
+    /// <summary>Loops that are heard in a player's first half minute. Other long loops can wait until the game runs.</summary>
+    static readonly string[] HeardFirst = ["music/menu", "music/snow", "ambient/last-lamp"];
+
+    /// <summary>Loops that are heard soon after a player's first half minute. So they are baked before other tunes.</summary>
+    static readonly string[] HeardNext = ["music/world-map", "music/embral", "music/harbour", "music/meadow"];
 
     public static IEnumerable<Job> Plan(ContentFiles files) =>
         Sources(files).OrderByDescending(source => HeardNext.Contains(source.Name)).SelectMany(source => Plan(source, RecipeOf(source, files), files));

@@ -1,12 +1,14 @@
 namespace Lampway.Balance;
 
-/// <summary>A simulated player with one way of playing. It uses the player's own controls, and its own random numbers, so that it changes nothing else.</summary>
+/// <summary>
+/// A simulated player with one way of playing. Uses the player's own controls. Has its own random numbers, so that it doesn't change the battle's.
+/// </summary>
 public abstract class Bot(int seed)
 {
-    /// <summary>Names of the ring's buttons on an empty spot, in the order of the tower families.</summary>
+    /// <summary>Names of the buttons that build a tower on an empty spot, in the order of the tower families.</summary>
     static readonly string[] Families = ["archer", "barracks", "mage", "golem"];
 
-    /// <summary>Creates a bot from a seed, by the name that the command line uses for its way of playing.</summary>
+    /// <summary>All ways of playing, by their names on the command line. Each function creates a bot from a seed.</summary>
     public static IReadOnlyDictionary<string, Func<int, Bot>> Ways { get; } = new Dictionary<string, Func<int, Bot>>
     {
         ["master"] = seed => new MasterBot(seed),
@@ -35,7 +37,7 @@ public abstract class Bot(int seed)
     /// <summary>Returns what a spot's tower can become next on this map.</summary>
     protected static List<BaseTower> Upgrades(TowerPointController spot) => [.. spot.myTower?.nextLevelTower.Where(IsAllowed) ?? []];
 
-    /// <summary>Returns the ring's offer for a new tower, or for what the present one becomes.</summary>
+    /// <summary>Returns the offer to build this tower on an empty spot, or to turn the spot's present tower into it.</summary>
     protected static Offer OfTower(TowerPointController spot, BaseTower tower) => new(spot, tower.cost, spot.myTower switch
     {
         null => Families[tower.id],
@@ -52,10 +54,10 @@ public abstract class Bot(int seed)
            select new Offer(spot, tracker.skill.GetPrice(tower.GetSkillLevel(skill)), $"skill{skill}"),
     ];
 
-    /// <summary>Buys something in a spot's ring. False if there isn't enough gold.</summary>
+    /// <summary>Buys something for a spot. False if there isn't enough gold, or if it can't be bought now.</summary>
     protected static bool Buy(Offer offer) => Battle.Gold >= offer.Price && Choose(offer.Spot, offer.Button);
 
-    /// <summary>Opens a spot's ring and presses that button twice. False if it can't be bought.</summary>
+    /// <summary>Opens the buttons around a build spot, and presses the one with that name twice. False if it isn't there or can't be used.</summary>
     protected static bool Choose(TowerPointController spot, string choice)
     {
         spot.OnPressed();
@@ -70,14 +72,14 @@ public abstract class Bot(int seed)
         return true;
     }
 
-    /// <summary>Presses a hero's portrait or skill button, then taps a place, in case the order needs one.</summary>
+    /// <summary>Presses a button, such as a hero's portrait, then taps a place, in case the order needs one.</summary>
     protected static void Order(Action press, Vector3 place)
     {
         press();
         UIManager.Instance.TapAt(place);
     }
 
-    /// <summary>Uses a power-up from the bag at a place; Sol's lamp, on the nearest tower. Does nothing if there is none or it isn't ready.</summary>
+    /// <summary>Uses a power-up at a place, but the Noon Lamp (<c>Sol</c>) on the nearest tower. Does nothing if that isn't possible now.</summary>
     protected static void Use(PowerType power, Vector3 place)
     {
         if (power == PowerType.Sol && Spots.Where(spot => spot.myTower != null).MinBy(spot => Vector3.Distance(spot.Position, place)) is { } lit)
@@ -96,7 +98,8 @@ public abstract class Bot(int seed)
 
     static bool IsAllowed(BaseTower tower) => Battle.CheckTowerUnlock(tower.id, tower.level, tower.branch);
 
-    /// <summary>Something that a button in a spot's ring sells.</summary>
+    /// <summary>Something that the player can buy for a build spot: a tower, or the next level of a tower or of its skill.</summary>
+    /// <param name="Button">The name of the button that sells it.</param>
     protected readonly record struct Offer(TowerPointController Spot, int Price, string Button);
 }
 

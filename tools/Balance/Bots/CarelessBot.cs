@@ -3,7 +3,7 @@ namespace Lampway.Balance;
 /// <summary>Acts now and then, buys anything on any spot, and never moves the heroes.</summary>
 public sealed class CarelessBot(int seed) : Bot(seed)
 {
-    /// <summary>The chance that it acts at a move: about every twenty seconds.</summary>
+    /// <summary>The chance that it acts, twice a second. So it acts about every twenty seconds.</summary>
     const double LooksUp = .025;
 
     public override void Move()

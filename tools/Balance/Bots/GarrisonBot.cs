@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>Builds a first-level tower on every spot before the first wave. After that it only commands the heroes.</summary>
+/// <summary>Plays like <see cref="SensibleBot"/>, but leaves all towers at the first level, and uses no power-ups.</summary>
 public sealed class GarrisonBot(int seed) : SensibleBot(seed)
 {
     protected override List<BaseTower> Wanted(TowerPointController spot) => [];

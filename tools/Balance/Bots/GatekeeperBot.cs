@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-/// <summary>Plays like <see cref="SensibleBot"/>, but always keeps the heroes near the lamps.</summary>
+/// <summary>Plays like <see cref="SensibleBot"/>, but sends heroes to the end of an enemy's road, near the lamp, not to the enemy.</summary>
 public sealed class GatekeeperBot(int seed) : SensibleBot(seed)
 {
     const float StepsFromLamp = 2;

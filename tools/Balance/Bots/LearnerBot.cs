@@ -6,15 +6,15 @@ namespace Lampway.Balance;
 /// </summary>
 public class LearnerBot(int seed) : SensibleBot(seed, doubt: .5f)
 {
-    /// <summary>It looks at its gold only once in so many moves: every ten seconds.</summary>
+    /// <summary>It buys and gives orders only in one of so many calls of <see cref="Move"/>: every ten seconds.</summary>
     const int LooksUp = 20;
 
     int _moves;
 
-    /// <summary>Longer than usual, because it has to find the hero's portrait first.</summary>
+    /// <summary>Seconds until it leads a hero out of a marked area. More than for others, because it has to find the hero's portrait first.</summary>
     protected override float SecondsToAnswer => 1.75f;
 
-    /// <summary>True as soon as no enemy is close to the lamp.</summary>
+    /// <summary>True if no enemy is close to the lamp. Always false in the first three minutes.</summary>
     protected override bool IsSafe => SecondsOfCalm > 0;
 
     public override void Move()
@@ -22,7 +22,7 @@ public class LearnerBot(int seed) : SensibleBot(seed, doubt: .5f)
         if (Battle.CurrentWave == 0 || ++_moves % LooksUp == 0)
             base.Move();
         else
-            TryLeadOutOfDanger();   // it notices these marks even between its moves, because it watches the fight
+            TryLeadOutOfDanger();   // it notices marked areas at any time, because it watches the fight
     }
 
     protected override Vector3 Foresee(BaseEnemy enemy, float seconds) => enemy.Position;

@@ -1,28 +1,31 @@
 namespace Lampway.Balance;
 
 /// <summary>
-/// Plays like the tournament's best players: chooses towers for a long battle, calls waves early while the lamp is safe, commands all heroes in every
-/// move, saves power-ups for the last moment, and buys fallen heroes back when they are needed.
+/// Plays like the tournament's best players: chooses towers for a long battle, calls waves early while the lamp is safe, overlooks no hero who needs
+/// an order, saves power-ups for the last moment, and buys fallen heroes back when they are needed.
 /// </summary>
 public sealed class MasterBot : SensibleBot
 {
     /// <summary>How close to the lamp an enemy must be for a power-up, once half of the flames are lost.</summary>
     const float LastSteps = 5;
 
-    /// <summary>A fallen hero is needed if an enemy was near the lamp in the last ten seconds, and the hero would stay away for at least six more.</summary>
-    const float MomentOfDanger = 10, SecondsMissed = 6;
+    /// <summary>It buys back fallen heroes only if an enemy was close to the lamp in the last so many seconds.</summary>
+    const float MomentOfDanger = 10;
 
-    /// <summary>For so many seconds of battle, it doesn't buy heroes back, because towers are worth more.</summary>
+    /// <summary>It buys back only heroes who would otherwise stay away for more seconds than this.</summary>
+    const float SecondsMissed = 6;
+
+    /// <summary>It doesn't buy heroes back in the first so many seconds of a battle, because towers are worth more.</summary>
     const float TimeForTowers = 600;
 
-    /// <summary>If waves have fewer enemies on average, these are strong ones.</summary>
+    /// <summary>If the first ten waves have more enemies than this on average, it expects crowds of weak ones, otherwise a few strong ones.</summary>
     const int Crowd = 14;
 
-    /// <summary>The specialisation of each family that it chooses against strong enemies.</summary>
+    /// <summary>The specialisation that it chooses against strong enemies, for each tower family. Counted from 0.</summary>
     static readonly ImmutableArray<int> Favourites = [0, 0, 1, 1];
     static readonly ImmutableArray<TowerType> StrongMix = [TowerType.Archer, TowerType.Mage, TowerType.Barrack, TowerType.Archer, TowerType.Mage, TowerType.Golem];
 
-    /// <summary>It calls the next wave only if no more than this many enemies are left.</summary>
+    /// <summary>It calls a wave early only if there are no more than this many enemies on the map.</summary>
     const int Stragglers = 14;
 
     bool _isSaving;

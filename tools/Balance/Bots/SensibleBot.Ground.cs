@@ -1,6 +1,6 @@
 namespace Lampway.Balance;
 
-// Taps flowers and trees beside the road that hurt enemies, as soon as enough of them are near.
+// Taps the flowers and trees beside the road that harm enemies, as soon as enough enemies are near.
 public partial class SensibleBot
 {
     const int WorthATap = 3;

@@ -15,10 +15,10 @@ public partial class SensibleBot
     /// <summary>An enemy who has less of the road left than this is worth a skill even alone.</summary>
     const float CloseToGate = 8;
 
-    /// <summary>The radius of a circle that holds about as many enemies of a crowd as a skill hits that strikes along a line.</summary>
+    /// <summary>The least radius of a crowd. A skill that strikes along a line hits about as many enemies as such a circle holds.</summary>
     const float LineRadius = 1;
 
-    /// <summary>How far outside a marked area a hero is safe, even if others push him.</summary>
+    /// <summary>How far outside a marked area it sends a hero. From half of that distance on, the hero counts as safe.</summary>
     const float SafeDistance = .5f;
 
     float _ledOutAt = float.NegativeInfinity;
@@ -27,12 +27,12 @@ public partial class SensibleBot
     readonly List<ThreatMark> _threats = [];
 
     /// <summary>
-    /// Seconds from when a mark appears, or the last hero was led out of one, until the bot leads a hero out. People need a second and a half for two clicks;
-    /// this is less, because it takes half a move more on average.
+    /// Seconds from when an area is marked, or another hero was led out of one, until the bot leads a hero out. People need a second and a half for
+    /// two clicks. This is a quarter of a second less, because the bot only acts twice a second, and so comes that much later on average.
     /// </summary>
     protected virtual float SecondsToAnswer => 1.25f;
 
-    /// <summary>Gives at most one order per move, as a player's hand would.</summary>
+    /// <summary>Gives the heroes at most one order, because a player's hand can't give several at once. May also use a power-up.</summary>
     void LeadHeroes()
     {
         EnemySpawner.Instance.Node.GetAll(_enemies);
@@ -47,7 +47,7 @@ public partial class SensibleBot
         LeadOne(foremost);
     }
 
-    /// <summary>Gives an order to one hero, chosen at random.</summary>
+    /// <summary>Chooses a hero at random, and gives the hero an order if there is something to do.</summary>
     protected virtual void LeadOne(BaseEnemy foremost) => TryLead(UIManager.Instance.listBtnHero[Dice.Next(Math.Max(Controller.Heroes.Count, 1))], foremost);
 
     /// <summary>Uses a hero's skill or sends him to a better place. False if there was nothing to do.</summary>
@@ -68,7 +68,7 @@ public partial class SensibleBot
         return true;
     }
 
-    /// <summary>Leads a hero out of an area where an enemy's skill is about to strike, unless he is already leaving.</summary>
+    /// <summary>Leads a hero out of an area where an enemy's skill is about to strike, unless he is leaving already. False if none was led.</summary>
     protected bool TryLeadOutOfDanger()
     {
         if (GameController.Instance.Time - _ledOutAt < SecondsToAnswer)
@@ -104,7 +104,7 @@ public partial class SensibleBot
     /// <summary>Returns where the bot expects an enemy to be in so many seconds.</summary>
     protected virtual Vector3 Foresee(BaseEnemy enemy, float seconds) => enemy.GetFuturePosition(seconds);
 
-    /// <summary>Returns where a hero's skill should be aimed, considering how long it takes to strike. Null if no enemy is worth it yet.</summary>
+    /// <summary>Returns where a hero's skill should be aimed, considering how long it takes to strike. Null if it isn't worth using now.</summary>
     Vector3? AimOf(BaseHero hero, BaseEnemy foremost)
     {
         if ((WayLeft(foremost) < CloseToGate ? foremost : MiddleOfACrowd(hero)) is not { } victim)

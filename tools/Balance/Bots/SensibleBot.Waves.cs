@@ -3,17 +3,20 @@ namespace Lampway.Balance;
 // Calls waves early if its nerve allows it: for gold, and in the tournament for points.
 public partial class SensibleBot
 {
-    /// <summary>An enemy with less of the road left than this scares the bot. For some seconds after that, it doesn't consider the lamp safe.</summary>
-    const float ScaringWay = 4, SecondsOfCaution = 45;
+    /// <summary>An enemy with less of the road left than this is close to the lamp, and scares the bot.</summary>
+    const float ScaringWay = 4;
 
-    /// <summary>For so many seconds from the start it calls no waves early, because its first towers have enough to do.</summary>
+    /// <summary>For so many seconds after an enemy was close to the lamp, the bot doesn't consider it safe.</summary>
+    const float SecondsOfCaution = 45;
+
+    /// <summary>The lamp doesn't count as safe in the first so many seconds (for learners, a few less): the first towers have enough to do.</summary>
     const float SecondsToSettle = 240;
 
     float _scaredAt = SecondsToSettle - SecondsOfCaution;
 
     public Nerve Nerve { get; init; }
 
-    /// <summary>Seconds since an enemy was last close to the lamp.</summary>
+    /// <summary>Seconds since an enemy was last close to the lamp. If none was, counted from the fourth minute, and negative before that.</summary>
     protected float SecondsOfCalm => Controller.Time - _scaredAt;
 
     /// <summary>True if no flame is lost, no enemy was close to the lamp lately, and none is past half of the road.</summary>

@@ -2,9 +2,9 @@ namespace Lampway.Balance;
 
 /// <summary>
 /// Plays like an attentive beginner: builds mixed towers where they cover the least guarded roads best, and sends the heroes to the enemy nearest the
-/// gate. It never sells, calls no waves early, and uses power-ups only when half of its flames are lost.
+/// gate. It never sells. Unless its properties say otherwise, it calls no waves early, and uses power-ups only when half of its flames are lost.
 /// </summary>
-/// <param name="doubt">How wrong it may estimate how much of a road a spot covers, as a part, in both directions.</param>
+/// <param name="doubt">How wrongly it judges how much of a road a tower on a spot would cover: .15 means up to 15 % too much or too little.</param>
 public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
 {
     const float TowerReach = 3;
@@ -20,10 +20,10 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     /// <summary>The tower families that it builds, one after the other.</summary>
     public ImmutableArray<TowerType> Mix { get; set; } = UsualMix;
 
-    /// <summary>The specialisation that it always chooses, by its place in the ring. Null if it chooses at random.</summary>
+    /// <summary>The number of the specialisation that it gives all its towers, counted from 0. Null if it chooses at random.</summary>
     public int? Branch { get; init; }
 
-    /// <summary>How useful it considers an upgrade for its price, compared to 1 for a new tower.</summary>
+    /// <summary>How useful it considers a tower's first upgrade, compared to 1 for a new tower. The second one is worth the square of this.</summary>
     public float UpgradeWorth { get; init; } = .8f;
 
     /// <summary>True if a daily quest asks for a power-up, so that it uses one even without need.</summary>
@@ -94,10 +94,10 @@ public partial class SensibleBot(int seed, float doubt = .15f) : Bot(seed)
     /// <summary>How many times gold was spent on a tower: its levels and those of its skills.</summary>
     static int StepsOf(BaseTower? tower) => tower == null ? 0 : tower.level + 1 + tower.GetSkillLevel(0) + tower.GetSkillLevel(1);
 
-    /// <summary>Returns the tower's skill with the lowest level, the dearer of two first: one marksman skill does nothing without the dearer one.</summary>
+    /// <summary>Returns the tower's skill with the lowest level, the dearer of two first: one of the cheaper ones does nothing alone.</summary>
     static Offer NextLesson(TowerPointController spot) => Lessons(spot).MinBy(lesson => (spot.myTower!.GetSkillLevel(lesson.Button[^1] - '0'), -lesson.Price));
 
-    /// <summary>Returns how badly a road needs towers: the number of enemies who will come in the next waves, compared to the gold spent on guarding it.</summary>
+    /// <summary>Returns how badly a road needs towers: how many enemies come in this wave and the next ones, for the value of its towers.</summary>
     float Need(int gate) => (1f + Battle.enemyWaves.Skip(Math.Max(Battle.CurrentWave - 1, 0)).Take(4).Sum(wave => wave.listEnemies.Count(enemy => enemy.gate == gate)))
         / (1000 + Spots.Sum(spot => Views[spot][gate] * spot.myTower?.GetSellCost() ?? 0));
 

@@ -4,7 +4,8 @@ namespace Lampway.Balance;
 /// Plays like <see cref="SensibleBot"/>, but gives only one family of towers a specialisation, always the same; all other towers stay at the third level.
 /// It uses only one kind of power-up, whenever it can.
 /// </summary>
-/// <param name="branch">The specialisation. Null if that family stays at the third level too.</param>
+/// <param name="branch">The number of the specialisation, counted from 0. Null if that family stays at the third level too.</param>
+/// <param name="power">The kind of power-up that it uses. Null for none.</param>
 public sealed class SpecialistBot(int seed, TowerType family, int? branch, PowerType? power) : SensibleBot(seed)
 {
     /// <summary>How much gold was spent on specialisations and their skills.</summary>

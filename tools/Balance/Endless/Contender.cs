@@ -7,19 +7,19 @@ sealed record Contender(string Name, Func<int, Bot> Bot)
 
     const string Families = "archers guards mages golems";
 
-    /// <summary>The first map of the campaign to which players usually bring three heroes.</summary>
+    /// <summary>From this map of the campaign on, each team has a third hero, because players usually own three by then.</summary>
     const int FirstMapOfThree = 8;
 
-    /// <summary>How many specialisations of each family a regular player owns.</summary>
+    /// <summary>How many specialisations of each tower family a regular player can build. The third must be unlocked with stars from hell.</summary>
     const int Branches = 2;
 
     /// <summary>The heroes that the player brings. Null for the strongest team.</summary>
     public HeroType[]? Heroes { get; init; }
 
-    /// <summary>True if the player owns everything. Others own what is usual when players first come to that map.</summary>
+    /// <summary>True if the player owns what is usual on the last map on hell. Others own what is usual when players first come to a map.</summary>
     public bool IsVeteran { get; init; }
 
-    /// <summary>Players from the weakest to the strongest, and then two who own everything.</summary>
+    /// <summary>Players from the weakest to the strongest, and then two who own far more than is usual.</summary>
     public static ImmutableArray<Contender> Strengths { get; } =
     [
         .. from way in (string[])["careless", "learner", "sensible", "master"] select new Contender(way, Lampway.Balance.Bot.Ways[way]),
@@ -45,7 +45,7 @@ sealed record Contender(string Name, Func<int, Bot> Bot)
         new("no heroes", seed => new SensibleBot(seed)) { Heroes = [] },
     ];
 
-    /// <summary>A learner who calls waves early, which pays only for strong players.</summary>
+    /// <summary>A learner who calls waves early, which should pay only for strong players.</summary>
     public static Contender Daredevil { get; } = new("bold learner", seed => new LearnerBot(seed) { Nerve = Nerve.Bold });
 
     /// <summary>Returns a player for each pair of heroes, with a third hero on maps where three are usual.</summary>

@@ -6,9 +6,9 @@ namespace Lampway.Balance;
 /// <param name="Falls">How often a hero fell.</param>
 /// <param name="Losses">How many flames each wave cost, by the wave's number.</param>
 /// <param name="LastPurchase">The last wave in which the player bought something.</param>
-/// <param name="LateIncome">Gold per minute, from the tenth minute on.</param>
+/// <param name="LateIncome">The gold earned per minute after the first ten minutes.</param>
 /// <param name="Team">The names of the player's heroes.</param>
-/// <param name="Towers">How much the towers of each family were worth at the end.</param>
+/// <param name="Towers">For how much gold the towers of each family could have been sold at the end.</param>
 sealed record TournamentRun(Outcome Battle, int Points, int Gems, int Early, int Falls, int BoughtBack, IReadOnlyDictionary<int, int> Losses, int LastPurchase, float LateIncome, string Team, IReadOnlyDictionary<TowerType, int> Towers)
 {
     const float LateSeconds = 10 * 60;

@@ -11,14 +11,20 @@ static class WholeTournament
 
     const string Sensible = "sensible", Master = "master", Careless = "careless", Learner = "learner";
 
-    /// <summary>The bounds, in minutes: for a sensible player's average run, for anybody's longest one, and for that of a player who owns everything.</summary>
-    const int Shortest = 12, Longest = 20, LongestOfAll = 35, LongestOfVeterans = 40;
+    /// <summary>A sensible player's run should last at least and at most this many minutes, on average.</summary>
+    const int Shortest = 12, Longest = 20;
+
+    /// <summary>No run may last for more minutes than this; <c>LongestOfVeterans</c> is for players who own far more than is usual.</summary>
+    const int LongestOfAll = 35, LongestOfVeterans = 40;
 
     /// <summary>How many points a trick may earn, compared to 1 for sensible play.</summary>
     const double MostOfTricks = 1.1;
 
-    /// <summary>The largest part of the runs reaching a wave that may end in it. Waves that only a few runs reach aren't judged.</summary>
-    const double MostEnded = 1 / 3.0, Few = .25;
+    /// <summary>The largest part of the runs reaching a wave that may end in it.</summary>
+    const double MostEnded = 1 / 3.0;
+
+    /// <summary>Waves that no more than this part of the runs reach aren't judged.</summary>
+    const double Few = .25;
 
     /// <summary>The bounds for the part of a master's points that comes from calling waves early.</summary>
     const double LeastEarly = .03, MostEarly = .15;
@@ -26,13 +32,16 @@ static class WholeTournament
     /// <summary>The wave by which a careless player should have lost a flame.</summary>
     const int LastQuietWave = 4;
 
-    /// <summary>How many flames a learner should lose in the first ten waves: a few, but not the run.</summary>
-    const int FirstWaves = 10, LeastLost = 1, MostLost = 5;
+    /// <summary>The waves that should cost a learner only a few flames.</summary>
+    const int FirstWaves = 10;
+
+    /// <summary>A learner should lose at least and at most this many flames to the first waves, on average.</summary>
+    const int LeastLost = 1, MostLost = 5;
 
     /// <summary>The most waves before the end in which a sensible player may have nothing left to buy. With more, gold would be worth nothing.</summary>
     const int WavesWithoutWish = 4;
 
-    /// <summary>The bounds for a sensible player's gold per minute, from the tenth minute on. 100 gold buy a fallen hero back one second sooner.</summary>
+    /// <summary>The bounds for a sensible player's gold per minute, after the first ten. 100 gold buy a fallen hero back one second sooner.</summary>
     const int LeastIncome = 600, MostIncome = 1500;
 
     /// <summary>Returns the number of battles that had errors or didn't end.</summary>
@@ -44,7 +53,7 @@ static class WholeTournament
             ways is [] ? [.. Contender.Schemers.Select(Begin(ground, battles / 2))] : [], ways is [] ? [.. Contender.Teams(ground).Select(Begin(ground, battles / 4))] : [],
             ways is [] ? Begin(ground, battles)(Contender.Daredevil) : null));
 
-        Console.WriteLine("             wave (least to most)  minutes (most)  points  a minute   gems  early  heroes fell  bought back  flames lost in waves, most at once  late gold a minute  archers, guards, mages, golems");
+        Console.WriteLine("             wave (least to most)  minutes (most)  points  a minute   gems  early  heroes fell  bought back     waves with losses, most at once  late gold a minute  archers, guards, mages, golems");
         var faults = 0;
         List<string> complaints = [];
         foreach (var night in nights)
@@ -77,10 +86,10 @@ static class WholeTournament
         {
             // Those who call waves early may end in an earlier wave, so points are compared.
             if (weaker.Points >= stronger.Points)
-                yield return $"{stronger.Name} players earn {stronger.Points:0} points, {weaker.Name} ones {weaker.Points:0}";
+                yield return $"{stronger.Name} players earn only {stronger.Points:0} points, {weaker.Name} ones {weaker.Points:0}";
         }
         foreach (var fare in night.All.Where(fare => fare.LongestMinutes > (fare.IsVeteran ? LongestOfVeterans : LongestOfAll)))
-            yield return $"{fare.Name} players last for {fare.LongestMinutes:0} minutes";
+            yield return $"{fare.Name} players last for up to {fare.LongestMinutes:0} minutes, which is too long";
 
         if (night.Of(Sensible) is { } sensible)
         {
@@ -94,7 +103,7 @@ static class WholeTournament
                 yield return $"'{schemer.Name}' earns {schemer.Points / sensible.Points:0 %} of sensible players' points";
         }
         if (night.Of(Master) is { } master && master.EarlyShare is < LeastEarly or > MostEarly)
-            yield return $"{night.Of(Master)!.EarlyShare:0 %} of a master's points are for early waves";
+            yield return $"{night.Of(Master)!.EarlyShare:0 %} of a master's points are for early waves, not {LeastEarly:0 %} to {MostEarly:0 %}";
         if (night.Of(Careless) is { FirstLoss: > LastQuietWave and var first })
             yield return $"careless players lose nothing before wave {first:0}";
         if (night.Of(Learner) is { } learner)
@@ -102,7 +111,7 @@ static class WholeTournament
             if (learner.FirstLosses is < LeastLost or > MostLost)
                 yield return $"learners lose {learner.FirstLosses:0.0} flames to the first {FirstWaves} waves, not {LeastLost} to {MostLost}";
             if (night.Daredevil is { } bold && bold.Points > learner.Points)
-                yield return $"learners who call waves early earn {bold.Points:0} points, others {learner.Points:0}";
+                yield return $"learners earn more if they call waves early: {bold.Points:0} points instead of {learner.Points:0}";
         }
         var usualTeam = night.Teams.Select(team => team.Points).DefaultIfEmpty().Average();
         foreach (var team in TooGood(night.Teams, usualTeam))
@@ -149,7 +158,7 @@ static class WholeTournament
         public double LateIncome => Runs.Average(run => run.LateIncome);
         public double EarlyShare => Runs.Sum(run => run.Early) / Math.Max(Runs.Sum(run => run.Points), 1.0);
 
-        /// <summary>The wave in which the player loses the first flame, on average.</summary>
+        /// <summary>The first wave whose enemies cost the player a flame, on average.</summary>
         public double FirstLoss => Runs.Average(run => run.Losses.Keys.Min());
 
         /// <summary>How many flames the first waves cost, on average.</summary>

@@ -5,12 +5,12 @@ sealed class Errands(bool watchesVideos)
 {
     const string Source = "life";
 
-    /// <summary>How many gems the player has earned outside battles so far, by source.</summary>
+    /// <summary>How many gems the player has earned so far, except in the campaign's battles, by source.</summary>
     public Dictionary<string, int> Income { get; } = [];
 
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>Empties the crystal mine, and on a new day takes the daily gift and the world map's videos.</summary>
+    /// <summary>Empties the crystal mine and claims the season's pass. On a new day, also takes the daily gift, free offers and videos.</summary>
     public void Arrive(bool isNewDay)
     {
         TimeManager.Setup(TimeManager.Now, isSyncSuccess: true);
@@ -31,7 +31,7 @@ sealed class Errands(bool watchesVideos)
         Note("free offers", () => TakeFree([.. design.EventData.GetBundleDaily(), .. design.EventData.GetBundleWeekly(), .. design.EventData.GetBundleMonthly()]));
     }
 
-    /// <summary>Claims all finished quests, after returning to the map, where a claim can finish a quest that counts claims.</summary>
+    /// <summary>Claims all finished quests. First they count what has changed in the profile, as when the player returns to the world map.</summary>
     public void ClaimQuests()
     {
         EventDispatcher.Instance.PostEvent(EventID.OnworldmapActive);
@@ -39,7 +39,7 @@ sealed class Errands(bool watchesVideos)
             Note($"{type}", () => Claim(type));
     }
 
-    /// <summary>Claims all finished quests of a type, without the video that would double the last reward.</summary>
+    /// <summary>Claims all finished quests of a type, without watching a video that would double a reward.</summary>
     public static void Claim(QuestType type)
     {
         var list = QuestManager.Instance.GetQuest(type);

@@ -11,7 +11,7 @@ sealed class FeastLife(FeastRun run, Visitor visitor, string way, int seed, bool
 
     public bool WantsHero => wantsHero;
 
-    /// <summary>All days of the feast. One without battles means that the player was away.</summary>
+    /// <summary>All days of the feast. Those on which the player didn't visit it have no battles.</summary>
     public List<FeastDay> Days => [.. from day in Enumerable.Range(0, run.Days)
                                       let date = (BlindHost.FirstMoment + run.Opening + Morning).Date.AddDays(day)
                                       select _visits.Days.Find(it => it.Date == date) ?? new(date)];

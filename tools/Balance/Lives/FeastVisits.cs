@@ -52,7 +52,7 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
         });
     }
 
-    /// <summary>Starts the feast's new day, and takes all gifts and rewards that are ready.</summary>
+    /// <summary>Starts the feast's new day, takes all gifts and rewards that are ready, and buys prizes.</summary>
     void TakeGifts(Errands errands)
     {
         QuestManager.Instance.CalculateQuests();
@@ -68,7 +68,10 @@ sealed class FeastVisits(FeastKind kind, bool wantsHero, int mostBattles = int.M
         while (BuyWish());
     }
 
-    /// <summary>Buys a prize. If its floor is still closed, buys the cheapest thing on the floor that must be opened first.</summary>
+    /// <summary>
+    /// Buys a prize in the feast's exchange, whose floors are opened one by one. If the prize's floor is closed, buys the cheapest thing that opens
+    /// the next floor. False if nothing was bought.
+    /// </summary>
     bool BuyWish()
     {
         var floors = kind.Data.Tiers;
@@ -111,8 +114,10 @@ sealed class FeastDay(DateTime date)
     /// <summary>How much of the feast's currency was earned, by source.</summary>
     public Dictionary<string, int> Income { get; } = [];
 
-    /// <summary>What the player bought. <c>Prizes</c> counts only the prizes; other things were bought to open their floors.</summary>
+    /// <summary>Everything that the player bought: prizes, and things that only open the way to them.</summary>
     public List<string> Bought { get; } = [];
+
+    /// <summary>How many of the things that the player bought are prizes.</summary>
     public int Prizes { get; set; }
 
     public int Battles { get; private set; }

@@ -3,7 +3,7 @@ namespace Lampway.Balance;
 /// <summary>Something that a simulated player does in the evening besides the campaign, with battles of its own.</summary>
 interface IPastime
 {
-    /// <summary>True if it is open and there is something to do.</summary>
+    /// <summary>True if the player can do this tonight.</summary>
     bool IsDue { get; }
 
     /// <summary>Plays until the player has had enough for the evening.</summary>

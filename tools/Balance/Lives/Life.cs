@@ -20,7 +20,7 @@ sealed class Life(string way, int seed, int mapsADay)
 
     public SettingsStore Profile { get; init; } = SettingsStore.InMemory();
 
-    /// <summary>When the career begins, counted from the host's first moment.</summary>
+    /// <summary>When the career begins, counted from <see cref="BlindHost.FirstMoment"/>.</summary>
     public TimeSpan Birth { get; init; }
 
     public Errands Errands { get; init; } = new(watchesVideos: true);
@@ -28,13 +28,13 @@ sealed class Life(string way, int seed, int mapsADay)
     /// <summary>What the player does in the evening, in this order.</summary>
     public IReadOnlyList<IPastime> Pastimes { get; init; } = [];
 
-    /// <summary>The least minutes that the player plays each day, unless they run out of energy.</summary>
+    /// <summary>The player goes on with the campaign until they have played this many minutes that day, or run out of energy.</summary>
     public int MinutesADay { get; init; }
 
     /// <summary>The days on which the player has played.</summary>
     public List<LifeDay> Days { get; } = [];
 
-    /// <summary>How the player arrived at each map.</summary>
+    /// <summary>The player's first battle on each map and difficulty, and what they owned then.</summary>
     public List<Arrival> Arrivals { get; } = [];
 
     LifeDay Today => Days[^1];
@@ -110,7 +110,7 @@ sealed class Life(string way, int seed, int mapsADay)
     /// <summary>True for the prologue on harder difficulties: nobody plays that.</summary>
     static bool IsUncounted(MapItem map, DifficultyType difficulty) => map.Id == ConfigStatics.MapTutorialId && difficulty != DifficultyType.NORMAL;
 
-    /// <summary>Plays one battle of the campaign. False if all maps on that difficulty are won.</summary>
+    /// <summary>Plays one battle of the campaign, if there is enough energy. False if all maps on that difficulty are won.</summary>
     /// <param name="arrives">True if the player has been away for hours.</param>
     bool TravelOn(DifficultyType last, bool arrives = false, bool isNewDay = false)
     {
@@ -118,7 +118,7 @@ sealed class Life(string way, int seed, int mapsADay)
         if (arrives)
             Arrive(isNewDay);
         if (Maps[ConfigStatics.MapTutorialId].IsPassMap)
-            TutorialManager.Instance.AddRune();   // the guide gives them, once
+            TutorialManager.Instance.AddRune();   // players get some runes once, from the tutorial
         Grow();
         if (Maps.TrueForAll(map => map.StarsOf(last) > 0 || IsUncounted(map, last)))
             return false;
@@ -158,7 +158,10 @@ sealed class Life(string way, int seed, int mapsADay)
         return map.Id == ConfigStatics.MapTutorialId || RewardUtils.Pay([DataUtils.GetEnergyPlayItem(GameMode.CAMPAIGN, difficulty)!], Source);
     }
 
-    /// <summary>Chooses the next new map. If the day's new maps are won or stars are missing, chooses one whose stars are incomplete, or the last one won.</summary>
+    /// <summary>
+    /// Chooses the next new map; if it is locked on that difficulty, the same map on the easier one, whose missing stars unlock it. Once the day's
+    /// new maps are won, chooses a map that lacks stars or, without any, the last one won.
+    /// </summary>
     (MapItem Map, DifficultyType Difficulty) NextBattle()
     {
         var (next, difficulty) = (from it in Enum.GetValues<DifficultyType>().Where(it => it is >= DifficultyType.NORMAL and <= DifficultyType.HELL)
@@ -210,7 +213,9 @@ sealed class Life(string way, int seed, int mapsADay)
     }
 }
 
-/// <param name="Day">Counted from 0.</param>
-/// <param name="First">The result of the first battle there.</param>
-/// <param name="Defeats">How many battles were lost before the map was won.</param>
+/// <summary>The player's first battle on a map, on one difficulty.</summary>
+/// <param name="Day">The day of the career, counted from 0.</param>
+/// <param name="Has">What the player owned before that battle.</param>
+/// <param name="First">The result of that battle.</param>
+/// <param name="Defeats">How many battles the player lost there before winning the map.</param>
 sealed record Arrival(int Map, DifficultyType Difficulty, int Day, Possessions Has, Outcome First, int Defeats = 0);

@@ -1,7 +1,7 @@
 namespace Lampway.Balance;
 
 /// <summary>One day of a simulated career: how long the player played, and what they owned in the evening.</summary>
-/// <param name="day">Counted from 0.</param>
+/// <param name="day">The number of the day, counted from 0.</param>
 /// <param name="before">The day before. Null for the first.</param>
 sealed class LifeDay(int day, LifeDay? before)
 {
@@ -68,6 +68,7 @@ readonly record struct Account(double Earned, double Spent)
 {
     public double Left => Earned - Spent;
 
-    /// <summary>Returns as text how much was earned since then, and how much is left.</summary>
+    /// <summary>Returns as text how much was earned since an earlier state, and how much is left now.</summary>
+    /// <param name="before">The earlier state. Null for the start of the career.</param>
     public string Since(Account? before) => $"{Earned - (before?.Earned ?? 0):0}, {Left:0}";
 }

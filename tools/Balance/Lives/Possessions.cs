@@ -2,7 +2,9 @@ namespace Lampway.Balance;
 
 /// <summary>What a player owns that matters in battle. Levels, runes and power are averages of the two best heroes.</summary>
 /// <param name="Nodes">The sum of the levels of all upgrades for towers and heroes.</param>
-/// <param name="Runes">How many runes a hero wears. <c>RuneStars</c> and <c>RuneLevel</c> are those of a single rune.</param>
+/// <param name="Runes">How many runes a hero wears.</param>
+/// <param name="RuneStars">How many stars a worn rune has.</param>
+/// <param name="RuneLevel">The level of a worn rune.</param>
 sealed record Possessions(double Earned, double Left, double Nodes, double Heroes, double Level, double Runes, double RuneStars, double RuneLevel, double Power)
 {
     const int Party = 2;

@@ -6,14 +6,20 @@ static class Promises
     /// <summary>The day, counted from 1, by which the last map of each difficulty must be won.</summary>
     static readonly ImmutableArray<int> LastDays = [14, 28, 42];
 
-    /// <summary>The most defeats before a map is won, and the most days in a row without a new map.</summary>
-    const int MostDefeats = 4, MostDaysWithoutMap = 2;
+    /// <summary>The most defeats on a map before the player wins it.</summary>
+    const int MostDefeats = 4;
+
+    /// <summary>The most days in a row on which the player wins no new map.</summary>
+    const int MostDaysWithoutMap = 2;
 
     /// <summary>The most battles that a player can't start for lack of energy. It happens on the first evening, when maps are short.</summary>
     const int MostWaits = 1;
 
-    /// <summary>The most days in a row on which a player gets none of some small thing that is needed all the time.</summary>
-    const int MostDaysWithout = 3, DaysOfWeek = 7;
+    /// <summary>The most days in a row on which the player spends no gems, or no crystals.</summary>
+    const int MostDaysWithout = 3;
+
+    /// <summary>The most days in a row on which the player gets no key for rune chests.</summary>
+    const int DaysOfWeek = 7;
 
     public static IEnumerable<string> BrokenIn(Life life, DifficultyType last)
     {
@@ -23,22 +29,22 @@ static class Promises
         {
             var end = days.FindIndex(day => day.Won[(int)road] == maps) + 1;
             if (end == 0 || end > LastDays[(int)road])
-                yield return $"the last map on {road} is won on day {end}, not {LastDays[(int)road]}";
+                yield return $"the last map on {road} is won on day {end} (0 means never), not by day {LastDays[(int)road]}";
         }
         foreach (var arrival in life.Arrivals.Where(arrival => arrival.Defeats > MostDefeats))
             yield return $"map {arrival.Map} on {arrival.Difficulty} costs {arrival.Defeats} defeats";
 
         var heroes = Trial.PlayableHeroes().Count;
         if (last == DifficultyType.HELL && days[^1].Has!.Heroes < heroes / 2.0)
-            yield return $"he ends with {days[^1].Has!.Heroes} of {heroes} heroes";
+            yield return $"the player ends with {days[^1].Has!.Heroes} of {heroes} heroes";
         if (days.Sum(day => day.Waits) is > MostWaits and var waits)
-            yield return $"he has no energy for {waits} battles";
+            yield return $"the player has no energy for {waits} battles";
 
         foreach (var (what, most, total) in ((string, int, Func<LifeDay, double>)[])
         [
             ("without a new map", MostDaysWithoutMap, day => day.Won.Sum()),
-            ("without gems for anything", MostDaysWithout, day => day.Gems.Spent),
-            ("without crystals for anything", MostDaysWithout, day => day.Crystals.Spent),
+            ("without spending gems", MostDaysWithout, day => day.Gems.Spent),
+            ("without spending crystals", MostDaysWithout, day => day.Crystals.Spent),
             ("without a rune key", DaysOfWeek, day => day.Keys),
         ])
         {

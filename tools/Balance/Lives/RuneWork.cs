@@ -1,6 +1,9 @@
 namespace Lampway.Balance;
 
-/// <summary>What a regular player does with runes: opens chests, gives each hero the runes that make them strongest, and spends crystals on those.</summary>
+/// <summary>
+/// What a simulated player does with runes between battles: opens chests, gives each hero the runes that make them strongest, and raises those with
+/// crystals. Crystals also buy heroes, and gems improve the mine that they come from.
+/// </summary>
 static class RuneWork
 {
     /// <summary>The first mine level that holds a night's crystals. The player saves for it first, and after that for chests.</summary>
@@ -39,7 +42,7 @@ static class RuneWork
         mine.Upgrade(next);
     }
 
-    /// <summary>Opens chests while they are affordable, the free one first.</summary>
+    /// <summary>Opens chests while they are affordable. Spends gems on them only once the crystal mine is good enough.</summary>
     static void OpenChests(Savings savings)
     {
         var chest = BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0)!;
@@ -55,7 +58,7 @@ static class RuneWork
         }
     }
 
-    /// <summary>Buys the cheapest hero on the antiques shelf, if one is there and affordable.</summary>
+    /// <summary>Buys the cheapest hero that the shop sells for crystals, if one is there and affordable.</summary>
     static void BuyAntiques()
     {
         var heroes = from offer in BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopAncient)

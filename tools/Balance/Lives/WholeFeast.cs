@@ -9,7 +9,7 @@ static class WholeFeast
     /// <summary>How many players of each kind are simulated.</summary>
     public const int UsualLives = 4;
 
-    /// <summary>How much a regular player should earn: enough for two prizes, but never for all.</summary>
+    /// <summary>How much of a feast's currency a regular player should earn: enough for two prizes, but never for all.</summary>
     const int LeastEarned = 2200, MostEarned = 3100;
 
     const string Regular = "regular";
@@ -100,7 +100,8 @@ static class WholeFeast
                 + $"{LastDay(wantsHero: true),13}{LastDay(wantsHero: false),11}{$"{all.Count(life => life.DayOf(prizes: 2) != null)} of {all.Length}",12}";
         }
 
-        /// <summary>Returns the day on which the last of these players has a first prize, or "never".</summary>
+        /// <summary>Returns the day by which each of these players has a prize, or "never" if one gets none.</summary>
+        /// <param name="wantsHero">True for the players who save for the hero first, false for those who save for the outfit.</param>
         string LastDay(bool wantsHero)
         {
             var days = all.Where(life => life.WantsHero == wantsHero).Select(life => life.DayOf(prizes: 1)).ToList();

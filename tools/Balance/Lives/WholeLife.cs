@@ -8,10 +8,14 @@ static class WholeLife
 {
     public const int UsualLives = 4;
 
-    /// <summary>The first career begins on the first of February, long before any feast.</summary>
-    static readonly TimeSpan FirstMorning = TimeSpan.FromDays(30) + TimeSpan.FromHours(20), DaysOfYear = TimeSpan.FromDays(365);
+    /// <summary>When the first career begins, counted from <see cref="BlindHost.FirstMoment"/>: in February, long before the next feast.</summary>
+    static readonly TimeSpan FirstMorning = TimeSpan.FromDays(30) + TimeSpan.FromHours(20);
+    static readonly TimeSpan DaysOfYear = TimeSpan.FromDays(365);
 
-    /// <summary>Regular players win two new maps a day. The "patient" one, who wins only one, becomes the strongest; the "hasty" one is the weakest.</summary>
+    /// <summary>
+    /// The kinds of players. Regular ones win at most two new maps a day. The "patient" one wins only one, and so comes to each map stronger; the
+    /// "hasty" one, who has no such limit, weaker. The last two never watch a video.
+    /// </summary>
     static readonly ImmutableArray<Traveller> Players =
     [
         new("sensible", "sensible", 2), new("learner", "learner", 2), new("patient", "sensible", 1), new("hasty", "learner", int.MaxValue),
@@ -67,7 +71,7 @@ static class WholeLife
         foreach (var there in arrivals.GroupBy(it => (it.Arrival.Difficulty, it.Arrival.Map)).OrderBy(it => it.Key))
         {
             Console.WriteLine($"map {there.Key.Map} {there.Key.Difficulty.ToString().ToLowerInvariant()}");
-            Console.WriteLine($"    {"as reckoned",-38}{Possessions.Usual(there.Key.Map, there.Key.Difficulty)}");
+            Console.WriteLine($"    {"usual player",-38}{Possessions.Usual(there.Key.Map, there.Key.Difficulty)}");
             foreach (var player in there.GroupBy(it => it.Name, it => it.Arrival))
             {
                 Console.WriteLine($"    {player.Key,-12}{player.Average(it => it.Day),5:0.0}{player.Average(it => it.Defeats),6:0.0}"
@@ -78,7 +82,7 @@ static class WholeLife
 
     static void PrintIncome(List<Travels> played)
     {
-        Console.WriteLine("gems a day beside battles");
+        Console.WriteLine("gems a day, besides those from the campaign's battles");
         foreach (var (player, lives) in played)
         {
             var days = lives.Sum(life => life.Days.Count);
@@ -87,7 +91,9 @@ static class WholeLife
         }
     }
 
+    /// <summary>A kind of player.</summary>
     /// <param name="Way">The name of the way of fighting, in <see cref="Bot.Ways"/>.</param>
+    /// <param name="MapsADay">The most new maps that the player wins in a day.</param>
     sealed record Traveller(string Name, string Way, int MapsADay)
     {
         public int MinutesADay { get; init; }

@@ -2,14 +2,14 @@ namespace Lampway.Bench;
 
 /// <summary>
 /// A real battle that is kept fuller than any wave makes it: enemies who fall or get through are replaced, and extra arrows fill the air. All twelve
-/// specialisations are built with both skills at their highest level, and a power-up is used every ten seconds. Every kind of enemy comes with its skill
-/// ready, and one boss after the other, each with his weather.
+/// specialisations are built with both skills at their highest level, and a power-up is used every ten seconds. Every kind of enemy except Embral
+/// comes with its skill ready. There is always one boss, with its weather.
 /// </summary>
 public sealed class FullField : Component
 {
     public const int Map = 4, Enemies = 150, Shots = 100;
 
-    /// <summary>There are forty units on the towers' side: these towers and the soldiers of their four barracks.</summary>
+    /// <summary>How many towers there are. With the soldiers of their four barracks, they are forty units.</summary>
     const int Towers = 28;
     const int Branches = 3;
 
@@ -78,7 +78,7 @@ public sealed class FullField : Component
         }
     }
 
-    /// <summary>Builds a family's three specialisations in turn, and now and then a tower that stays at the third level.</summary>
+    /// <summary>Builds a tower: a family's three specialisations in turn, then one that stays at the third level.</summary>
     static void Build(TowerPointController spot, TowerType family)
     {
         var branch = TowerSpawner.Instance.GetTowerActive((int)family) % (Branches + 1);

@@ -37,7 +37,7 @@ sealed class Biome
         ]);
 
         IEnumerable<SourceLine> All(string word) => lines.Where(line => line[0] == word);
-        SourceLine One(string word) => All(word).LastOrDefault(line => line.Count > 1) ?? throw head.Mistake($"this biome has no '{word}'");
+        SourceLine One(string word) => All(word).LastOrDefault(line => line.Count > 1) ?? throw head.Mistake($"this biome needs a line '{word}' with values");
         Part[] ReadParts(string word) => [.. One(word).Words[1..].Where(id => id != None).Select(id => PartLibrary.Of(files).Get(id, One(word)))];
         Pavement? ReadPavement(string word) => All(word).LastOrDefault() is { } line && line[1] != None ? Pavement.Named(line) : null;
 
@@ -50,9 +50,13 @@ sealed class Biome
 
     public Palette Palette { get; }
 
-    /// <summary>The ground's four tones, from dark to light; those of roads and water are alike.</summary>
+    /// <summary>The ground's four tones, from dark to light.</summary>
     public Color[] Ground { get; }
+
+    /// <summary>The four tones of roads, from dark to light.</summary>
     public Color[] Road { get; }
+
+    /// <summary>The four tones of water, from dark to light.</summary>
     public Color[] Water { get; }
 
     /// <summary>The colour of wooden bridges.</summary>
@@ -61,15 +65,25 @@ sealed class Biome
     /// <summary>Palettes for trees and shrubs. The last is used rarely.</summary>
     public Palette[] Foliage { get; }
 
-    /// <summary>What grows in woods. The other parts: <c>Shrubs</c> at their edges, <c>Cover</c> in the open, <c>Litter</c> on roads, <c>Crags</c> on cliffs.</summary>
+    /// <summary>What woods consist of: trees, or in a desert, for example, rocks.</summary>
     public Part[] Trees { get; }
+
+    /// <summary>What stands at the edges of woods, such as bushes.</summary>
     public Part[] Shrubs { get; }
+
+    /// <summary>Small things in the open and along roads, such as flowers.</summary>
     public Part[] Cover { get; }
+
+    /// <summary>Small things that lie on roads.</summary>
     public Part[] Litter { get; }
+
+    /// <summary>The rocks that cliffs are made of.</summary>
     public Part[] Crags { get; }
 
-    /// <summary>The pavement of the ground, and of the roads. Null for bare earth.</summary>
+    /// <summary>The pavement of the ground. Null for bare earth.</summary>
     public Pavement? Floor { get; }
+
+    /// <summary>The pavement of the roads. Null for bare earth.</summary>
     public Pavement? Roadway { get; }
 
     public string Recipe { get; }
@@ -88,12 +102,12 @@ sealed class Biome
             if (head.Words is not (["biome", _] or ["biome", _, "like", _]))
                 throw head.Mistake("a biome begins with 'biome NAME' or 'biome NAME like OTHER'");
             var lines = rest.Skip(1).TakeWhile(line => line[0] != "biome").ToList();
-            var taken = head.Count == 2 ? [] : biomes.GetValueOrDefault(head[3])?._lines ?? throw head.Unknown("biome above", head[3], biomes.Keys);
+            var taken = head.Count == 2 ? [] : biomes.GetValueOrDefault(head[3])?._lines ?? throw head.Unknown("earlier biome", head[3], biomes.Keys);
 
-            // For other words the last line counts, but all lines of foliage are used. So a biome's own ones must replace those that it takes over.
+            // For other words, later lines replace earlier ones, but all of foliage count. So a biome's own must replace those that it takes over.
             var hasOwnHues = lines.Exists(line => line[0] == "foliage");
             if (!biomes.TryAdd(head[1], new Biome(head, [.. taken.Where(line => line[0] != "foliage" || !hasOwnHues), .. lines], files)))
-                throw head.Mistake($"'{head[1]}' is there already");
+                throw head.Mistake($"there is a biome '{head[1]}' already");
             rest = rest[(1 + lines.Count)..];
         }
         return biomes;

@@ -25,7 +25,7 @@ sealed class Cliffs(Land land, Grass grass)
         }
     }
 
-    /// <summary>Places crags along the cliff's edge, with their feet <paramref name="drop"/> below it.</summary>
+    /// <summary>Places crags along the cliff's edge, with their feet at least <paramref name="drop"/> below it.</summary>
     IEnumerable<Prop> Crags(SKPath top, float stride, float drop, float tall) =>
         from step in top.Walk(stride)
         let biome = land.BiomeAt(step.Place)

@@ -69,7 +69,7 @@ static class Curves
         areas.Aggregate(new SKPath(), (all, area) => all.Op(area, SKPathOp.Union)
             ?? throw source.Mistake("lines of this map are too tangled; move one a little"));
 
-    /// <summary>Makes an area look drawn by hand: its edge strays by this distance at most, in waves of about the given length.</summary>
+    /// <summary>Makes an area look drawn by hand: its edge strays by up to this distance in x and in y, in waves of about the given length.</summary>
     public static SKPath Wobbled(this SKPath area, Luck luck, float by, float wave, int layer = 0)
     {
         using var path = new SKPathBuilder { FillType = area.FillType };

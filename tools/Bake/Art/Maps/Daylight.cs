@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>A map's light: warm from the upper left, plum in the corners, with slow cloud shadows, the colour of the hour, and lamps.</summary>
+/// <summary>A map's light: warm from the upper left, plum in the corners, with cloud shadows, the colour of the time of day, and lamps.</summary>
 sealed class Daylight(Land land)
 {
     const float Coarseness = 6;   // screen units between the places where the ground's light is computed

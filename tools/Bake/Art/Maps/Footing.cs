@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Finds the ground that heroes can walk on: everything but water, cliffs, woods, and large things that stand there.</summary>
+/// <summary>Finds the ground that heroes and soldiers can walk on: everything but water, cliffs, woods, and large things that stand there.</summary>
 sealed class Footing(Land land)
 {
     // In screen units.
@@ -74,7 +74,7 @@ sealed class Footing(Land land)
         foreach (var plant in plants)
             canvas.DrawOval(Skia.Around(plant.Place - new Vector2(0, TreeFoot.Y / 3), TreeFoot * plant.Scale), ink);
 
-        // A figure blocks only the ground in its shadow.
+        // A large figure blocks the ground in its shadow and, if it is as solid as a mill, all that it covers above the shadow.
         foreach (var figure in land.Map.Figures)
         {
             var reach = figure.Skin!.Figure.Rig.Shadow * figure.Skin.Figure.Scale * figure.Place.ScaleY;
@@ -85,13 +85,13 @@ sealed class Footing(Land land)
             if (!new Silhouette(figure.Pieces.MaxBy(piece => piece.Bounds.Bottom)!).IsSolid)
                 continue;
 
-            // Parts that reach beyond the shadow, like the sails of a mill, don't block: one can walk below them.
+            // Parts that reach beyond the sides of the shadow, like the sails of a mill, don't block: one can walk below them.
             using var overShadow = new SKAutoCanvasRestore(canvas);
             canvas.ClipRect(Skia.Around(figure.Foot, new Vector2(reach, _field.Height)));
             Array.ForEach(figure.Pieces, piece => new Silhouette(piece).Draw(canvas));
         }
 
-        // A standing thing blocks the ground from its foot upwards, to a depth that depends on its size.
+        // A standing thing that isn't narrow blocks the ground from its foot upwards, to a depth that depends on its size.
         foreach (var prop in land.Map.Props.Where(prop => prop.Part.Stands))
         {
             var bounds = (prop with { Part = prop.Part with { Forms = [.. prop.Part.Forms.Where(form => !form.Glows)] } }).Bounds;
@@ -124,7 +124,7 @@ sealed class Footing(Land land)
             canvas.DrawCircle(place, PlaceRoom, eraser);
     }
 
-    /// <summary>Leaves out the points of a line that it hardly needs: it strays by <see cref="Tolerance"/> at most.</summary>
+    /// <summary>Returns a line with fewer points, which strays from the given one by <see cref="Tolerance"/> at most.</summary>
     static List<Vector2> Straightened(Vector2[] line)
     {
         var (farthest, distance) = line.Select((point, i) => (i, Distance: Vector2.Distance(point, Geometry.NearestOnLine(line[0], line[^1], point)))).MaxBy(it => it.Distance);

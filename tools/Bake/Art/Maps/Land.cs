@@ -7,10 +7,11 @@ sealed class Land
 {
     const float Beyond = 400;   // screen units that roads and streams run on past the map's edge, well beyond the margin
 
-    // The width of a road, enough for three lanes, and how far before a corner it begins to turn, which keeps it off the build spots inside its bends.
+    // The width of a road for enemies, who walk in three lanes, and how far before a corner it begins to turn. If it turned earlier, it would cut
+    // across the build spots inside its bends.
     const float LaneWidth = 1.24f * Screen.UnitsPerWorldUnit, BendReach = 1.5f * Screen.UnitsPerWorldUnit;
 
-    /// <summary>Moves painted roads a little up from where units walk. They rise from their feet, so those on the upper lane would seem to walk beside it.</summary>
+    /// <summary>How far roads are painted above where enemies walk. Otherwise those on the upper lane would seem to walk beside the road.</summary>
     static readonly Vector2 Lift = new(0, -.07f * Screen.UnitsPerWorldUnit);
 
     static readonly Vector2[] Sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
@@ -67,7 +68,7 @@ sealed class Land
         return nearest;
     }
 
-    /// <summary>True if there is neither water nor the face of a cliff within this distance.</summary>
+    /// <summary>True if there is neither water nor the face of a cliff at this distance to the left, to the right, above and below.</summary>
     public bool IsFirm(Vector2 place, float reach) => Sides.Select(side => place + side * reach).All(near => !Water.Contains(near) && !IsCliff(near));
 
     bool IsCliff(Vector2 place) => Plateaus.Any(plateau =>

@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Bake.Art;
 
-/// <summary>Bakes each map file: a picture of the ground, a page of pictures of what stands on it, the template that combines them, and the map's icon.</summary>
+/// <summary>Bakes each map file: a picture of the ground, those of what stands on it, the template that combines them, and the map's icon.</summary>
 static class MapJobs
 {
     const float WayStride = 25;   // screen units between the points of a road in the template

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Points of a map, with one number that belongs to them: a road's width, a cliff's height, or how densely a wood is planted.</summary>
+/// <summary>Points of a map, and a number for them: the width of a road or stream, the height of a cliff, or how densely a wood is planted.</summary>
 sealed record Course(float Measure, Vector2[] Points);
 
 /// <summary>An area of a map that has another biome.</summary>
 /// <param name="IsBuilt">True for a yard, with straight sides and a kerb.</param>
 sealed record Patch(Biome Biome, Vector2[] Points, bool IsBuilt);
 
-/// <summary>A pool of lamplight, which the hour doesn't darken.</summary>
+/// <summary>A pool of lamplight, which the time of day doesn't darken.</summary>
 sealed record Light(Color Color, float Radius, Vector2 Place);
 
 /// <summary>A map file. Its points are written in world units with y up, and kept here in screen units with y down, as they are painted.</summary>
@@ -64,7 +64,7 @@ sealed class MapSource
     /// <summary>How densely trees stand beyond the map's left and right sides.</summary>
     public float Margin { get; private set; } = .9f;
 
-    /// <summary>The light of the time of day: all colours are multiplied by it.</summary>
+    /// <summary>The light of the time of day: colours are multiplied by it, except where lamps or windows shine.</summary>
     public Color Hour { get; private set; } = Color.White;
     public List<Light> Lights { get; } = [];
 
@@ -84,8 +84,10 @@ sealed class MapSource
     public List<Prop> Props { get; } = [];
     public List<Layer> Figures { get; } = [];
 
-    /// <summary>The area of the map itself. <c>Sheet</c> is all that is painted: the map with its margins.</summary>
+    /// <summary>The area of the map itself, without the margins that only wide windows show.</summary>
     public SKRect Field => Skia.Around(Vector2.Zero, Size / 2);
+
+    /// <summary>The area that is painted: the map, and the margins to its left and right that only wide windows show.</summary>
     public SKRect Sheet => Skia.Around(Vector2.Zero, Vector2.Round(Size / 2 + new Vector2(SideMargin * Size.Y, 0)));
 
     void Read(SourceLine line)
@@ -107,7 +109,7 @@ sealed class MapSource
             case ["size", var width, var height]:
                 Size = new Vector2(Length(width), Length(height));
                 if (Math.Max(Size.X, Size.Y) > LongestSide)
-                    throw line.Mistake($"no side of a map is longer than {LongestSide / Screen.UnitsPerWorldUnit} world units");
+                    throw line.Mistake($"no side of a map may be longer than {LongestSide / Screen.UnitsPerWorldUnit} world units");
                 break;
             case ["scale", var scale]:
                 Scale = line.Positive(scale);

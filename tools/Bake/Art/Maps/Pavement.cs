@@ -5,7 +5,7 @@ namespace Bake.Art;
 /// <summary>Stones, tiles or boards laid in rows. Lengths are in screen units.</summary>
 /// <param name="Stagger">How far each row is shifted against the one before, as a part of a stone's length.</param>
 /// <param name="Roughness">How much the stones vary in length and stray from their row, from 0 to 1.</param>
-/// <param name="Chequer">How many tones darker every other stone is.</param>
+/// <param name="Chequer">How strongly light and dark stones alternate, from 0 to 1.</param>
 sealed record Pavement(Vector2 Stone, float Stagger, float Roughness, float Rounding, float Joint, float Chequer = 0)
 {
     static readonly Dictionary<string, Pavement> Kinds = new()

@@ -12,6 +12,7 @@ sealed class Scenery
     readonly List<Standee> _standees = [];
     readonly PageWriter _page;
 
+    /// <summary>Something that stands on the map: its picture, for the map's icon, and its object in the template.</summary>
     /// <param name="Cutout">The picture at scale 1.</param>
     sealed record Standee(Cutout Cutout, Vector2 Place, float Scale, Color Tint, XElement Object);
 

@@ -8,8 +8,11 @@ sealed class Silhouette(Piece piece)
     // In screen units. Lower things hide nobody, and what stands on a narrower foot is a tree.
     const float LeastHeight = 45, LeastFoot = 30;
 
-    /// <summary>The part of the height that counts as the foot, and how much of a column in it must be filled to count towards the foot's width.</summary>
-    const float FootPart = .15f, Filled = .4f;
+    /// <summary>The share of a thing's height, from below, that counts as its foot.</summary>
+    const float FootPart = .15f;
+
+    /// <summary>The share of a column of the foot that must be filled for the column to count towards the foot's width.</summary>
+    const float Filled = .4f;
 
     readonly SKPath[] _areas =
         [.. piece.Part.Forms.Where(form => !form.Classes.Contains("glow")).SelectMany(form => form.Shapes).Where(shape => shape.Blur == 0).Select(shape => shape.Area)];

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Bake.Art;
 
-/// <summary>Plants a map's forests and margins: groves of one kind of tree each, lower towards the edge, and no tree that hides the play.</summary>
+/// <summary>Plants a map's forests and margins: groves, each mostly of one kind of tree, lower at the edge, and no tree that hides the play.</summary>
 sealed class Woods(Land land)
 {
     // In screen units, for trees of the usual size.

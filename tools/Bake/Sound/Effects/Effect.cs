@@ -5,16 +5,16 @@ sealed class Effect : SoundSource
 {
     public const string Ending = ".fx";
     const double RoomSize = 0.55;
-    const double LooseSeconds = 0.006, LooseDecibels = 1;            // by which takes differ
+    const double LooseSeconds = 0.006, LooseDecibels = 1;            // how far takes stray from what is written
     const double EvenlySpread = 0.618;                               // any number of multiples of it, modulo 1, are evenly spread
-    const double ScatteredHalfTones = 2, ScatteredDecibels = 8;      // by which repeats of a layer differ
+    const double ScatteredHalfTones = 2, ScatteredDecibels = 8;      // how far repeats of a layer stray in pitch, and how much softer they may be
 
     readonly List<Layer> _layers = [];
     readonly string _bareName;
     readonly double _shift, _vary, _room, _roomSeconds;
     readonly double? _longestSeconds;
 
-    /// <param name="earlier">Effects above it in the file, which it may copy with <c>like</c>.</param>
+    /// <param name="earlier">The effects above this one in the file, whose layers it can take over with <c>like</c>.</param>
     public Effect(string folder, SourceLine line, IReadOnlyDictionary<string, Effect> earlier) : base(folder + line[1])
     {
         Lines.Add(line);

@@ -76,7 +76,7 @@ static class Generators
         });
     }
 
-    /// <param name="ownSeconds">How long the sound lasts if it dies away by itself.</param>
+    /// <param name="ownSeconds">How long the sound lasts if it dies away by itself, otherwise 0.</param>
     static Stereo Fill(Options options, Func<double, double> sampleAt, double ownSeconds = 0)
     {
         var volume = options.Curve("volume", or: ownSeconds > 0 ? "1" : "0>1@0.003>0@0.3");

@@ -47,6 +47,7 @@ sealed class Speech
         _lips.Tune(4800 / _size);
     }
 
+    /// <summary>A speech sound: the shape of the mouth, its length, and how much of it is voice and breath.</summary>
     /// <param name="Resonances">The mouth's three lowest resonances, in hertz.</param>
     sealed record Letter(Vector3 Resonances, double Seconds, double Voice = 0, double Breath = 0, double HissHertz = 0);
 
@@ -54,7 +55,7 @@ sealed class Speech
     {
         var text = options.Text("text").Select(letter => options.Line.Known(Letters, letter.ToString(), "speech sound")).ToList();
         if (text.Count == 0)
-            throw options.Line.Mistake("there is nothing to say");
+            throw options.Line.Mistake("text= is empty");
 
         var speed = options.Positive("speed", or: 1);
         var melody = options.Curve("pitch", or: "140");

@@ -1,6 +1,6 @@
 namespace Bake.Sound;
 
-/// <summary>Keeps peaks below a ceiling by lowering the volume shortly before each. The sound's end and start count as joined, for loops.</summary>
+/// <summary>Keeps peaks below a ceiling by briefly lowering the volume around each. The sound's end and start count as joined, for loops.</summary>
 static class Limiter
 {
     const double ReachSeconds = 0.005;

@@ -3,7 +3,7 @@ using System.Runtime.Intrinsics;
 
 namespace Bake.Sound;
 
-/// <summary>Adds the echo of a room: eight delays of prime lengths that feed each other and lose their treble.</summary>
+/// <summary>Makes the echo of a room: eight delays of different lengths that feed each other and lose their treble.</summary>
 static class Room
 {
     const float Brightness = 0.65f, Level = 0.35f;

@@ -74,7 +74,7 @@ sealed class Stereo(float[] left, float[] right, int rate = Stereo.FullRate)
         return stretched;
     }
 
-    /// <summary>Cuts off the silence at the end. A sound that is longer than <paramref name="longestSeconds"/> is cut there, with a slow fade.</summary>
+    /// <summary>Returns the sound without silence at its end. If <paramref name="longestSeconds"/> is set, keeps no more, and fades slowly.</summary>
     public Stereo Trimmed(double? longestSeconds = null)
     {
         var faint = Faint * Peak();

@@ -9,7 +9,7 @@ static class Vorbis
     /// <summary>The rate that the encoder is told for all files with a lower one, because it supports none below. The game knows the real rate.</summary>
     const int ThinRate = 32000;
 
-    /// <summary>From 0 to 1: at 0.1, 0.2 or 0.4, a tune takes 8, 10 or 15 kB per second. The encoder can use two at once only if the rates differ too.</summary>
+    /// <summary>From 0 to 1. At 0.1, 0.2 or 0.4, a tune takes 8, 10 or 15 kB a second. The encoder can use two qualities only at different rates.</summary>
     const float Quality = 0.2f, ThinQuality = 0.05f;
 
     /// <summary>How many samples the encoder loses at the start.</summary>

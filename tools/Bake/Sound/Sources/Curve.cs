@@ -1,6 +1,6 @@
 namespace Bake.Sound;
 
-/// <summary>A value over time: <c>0>1@0.01>0@0.3</c> is 0 at first, 1 after 0.01 seconds and 0 after 0.3.</summary>
+/// <summary>A value over time: <c>0>1@0.01>0@0.3</c> is 0 at first, 1 after 0.01 seconds and 0 after 0.3. In speech, time 1 is its end.</summary>
 sealed class Curve
 {
     readonly (double At, double Value)[] _points;

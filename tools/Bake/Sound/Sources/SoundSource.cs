@@ -3,7 +3,7 @@ namespace Bake.Sound;
 /// <summary>A sound as it is authored: an effect or a tune.</summary>
 abstract class SoundSource(string name)
 {
-    /// <summary>How often a sound is made louder again after its peaks were lowered.</summary>
+    /// <summary>How often a sound is brought to its loudness at most. Lowering its peaks makes it a little softer each time.</summary>
     const int MostRounds = 5;
     const double Unheard = 0.3;   // decibels: a difference that nobody hears
 
@@ -25,10 +25,10 @@ abstract class SoundSource(string name)
 
     public abstract int Takes { get; }
 
-    /// <summary>How many decibels softer than the loudest take some takes are.</summary>
+    /// <summary>By how many decibels a take may be softer than <see cref="Loudness"/>.</summary>
     public virtual double Softer => 0;
 
-    /// <summary>The samples at which phrases begin. After an interruption, a tune goes on at one of them.</summary>
+    /// <summary>The samples at which a tune can go on after an interruption: the starts of its sections. Empty for other sounds.</summary>
     public virtual IEnumerable<int> Cues => [];
 
     public abstract bool NeedsInstruments { get; }
@@ -39,6 +39,7 @@ abstract class SoundSource(string name)
     /// <summary>Measures a sound's loudness: <see cref="Loudness"/> may mean that of the whole sound or of its loudest moment.</summary>
     public abstract double LoudnessOf(Stereo sound);
 
+    /// <summary>Brings a rendered sound to its loudness, and its peaks below <see cref="Ceiling"/>.</summary>
     /// <param name="loudness">The loudness of all layers together, in LUFS.</param>
     protected void Master(Rendering it, double loudness)
     {
@@ -62,7 +63,7 @@ abstract class SoundSource(string name)
         }
     }
 
-    /// <summary>The highest peak allowed, in decibels. Loudness ignores very short peaks, but ears don't. Alarms may have the highest.</summary>
+    /// <summary>The highest peak allowed, in decibels. Loudness ignores very short peaks, but ears don't.</summary>
     public double Ceiling => Kind switch
     {
         SoundKind.Alarm => -10,
@@ -75,7 +76,7 @@ abstract class SoundSource(string name)
 }
 
 /// <summary>A sound after rendering, before it is encoded.</summary>
-/// <param name="Fuller">A second layer, played only while the music is full. Null for most sounds.</param>
+/// <param name="Fuller">The instruments that aren't always heard: in battles, they join in when enemies come. Null for most sounds.</param>
 sealed record Rendering(Stereo Sound, Stereo? Fuller = null)
 {
     public Stereo[] Layers => Fuller == null ? [Sound] : [Sound, Fuller];

@@ -22,7 +22,7 @@ sealed class Balance(Tune tune)
         }
     }
 
-    /// <summary>Returns the other parts of a section, the loudest first, with their level relative to the softest leading part.</summary>
+    /// <summary>Returns the parts of a section that don't lead, the loudest first, with their level in LU above the softest leading one.</summary>
     public IEnumerable<(Part Part, double Level)> Others(Appearance place)
     {
         var leads = place.Section.Leads;
@@ -37,7 +37,7 @@ sealed class Balance(Tune tune)
         foreach (var place in Appearances.Where(place => place.Section.Leads.Count > 0))
         {
             if (Others(place).FirstOrDefault() is { Part: { } loudest } it && it.Level > -LeadAhead)
-                throw place.Section.Line.Mistake($"{loudest.Name} is {it.Level:+0.0;-0.0} LU against {string.Join(" and ", place.Section.Leads.Select(lead => lead.Name))}, who must be {LeadAhead} ahead of everybody");
+                throw place.Section.Line.Mistake($"{loudest.Name} is too loud: {it.Level:+0.0;-0.0} LU against {string.Join(" and ", place.Section.Leads.Select(lead => lead.Name))} in the lead, not {-LeadAhead} or less");
         }
     }
 }

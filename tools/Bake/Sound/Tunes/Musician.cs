@@ -9,7 +9,7 @@ sealed class Musician(Tune tune, Part part, Beat beat, Instrument instrument)
     const double GraceSeconds = 0.07, GraceLeadSeconds = 0.075;
     const double RestEighths = 0.9;   // a longer gap ends a phrase
 
-    // How hard notes are struck, on a scale of 1 to 127.
+    // How much harder or softer some notes are struck, on a scale of 1 to 127.
     const double Loose = 3, Lean = 5, Accent = 14, Light = 10, UnderVoice = 4;
 
     readonly Random _hand = new(part.Name.Sum(letter => letter * 31) + Path.GetFileName(tune.Name).Length);
@@ -59,7 +59,7 @@ sealed class Musician(Tune tune, Part part, Beat beat, Instrument instrument)
     /// <summary>Returns a random number between -1 and 1, mostly near 0.</summary>
     double Unsteadiness() => _hand.NextDouble() + _hand.NextDouble() - 1;
 
-    /// <summary>Returns how much harder a note is struck because of its place in the bar: the first beat is stressed, off-beats are softer.</summary>
+    /// <summary>Returns how much harder a note is struck because of its marks and its place in the bar: first beats are stressed.</summary>
     double Stress(Written note)
     {
         var inBar = note.At % tune.BarEighths;

@@ -1,6 +1,6 @@
 namespace Bake.Sound;
 
-/// <summary>Plays a tune and reports which parts are too loud beside others, without writing anything.</summary>
+/// <summary>Renders a tune and reports how loud its parts are in each section, and its wrong notes. Writes no file.</summary>
 static class Rehearsal
 {
     const double SmallSpeakerHertz = 150;
@@ -35,7 +35,7 @@ static class Rehearsal
         foreach (var (place, gain, smallGain) in performance.Balance.Appearances.Zip(gains, smallGains))
         {
             Console.WriteLine($"{place.Begins,5:0.0} s  {place.Section.Line[1]}: {string.Join(" and ", place.Section.Leads.Select(lead => lead.Name))} lead; "
-                + (mix.Fuller == null ? "nobody joins in" : $"with those who join in {gain:+0.0;-0.0} LU, on small speakers {smallGain:+0.0;-0.0}"));
+                + (mix.Fuller == null ? "no part is marked 'full'" : $"with the parts marked 'full' {gain:+0.0;-0.0} LU, on small speakers {smallGain:+0.0;-0.0}"));
             Console.WriteLine("         " + string.Join("  ", performance.Balance.Others(place).Select(it => $"{it.Part.Name} {it.Level:+0.0;-0.0}")));
         }
         Console.WriteLine($"{tune.Played[^1].Ends,5:0.0} s  end");

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Bake.Sound;
 
-/// <summary>A note or chord as it is written: its start and length in eighths from the tune's start, and how hard it is struck.</summary>
+/// <summary>A note or chord as it is written: its start in the tune and its length, both in eighths, and how hard it is struck.</summary>
 readonly record struct Written(double At, double Eighths, int[] Keys, double Hard, int? Grace = null, bool IsAccented = false, bool IsShort = false)
 {
     public double End => At + Eighths;
@@ -69,7 +69,7 @@ sealed partial class Stave
         var eighths = _tune.BarEighths / (double)steps.Length;
         foreach (var (i, step) in steps.Index().Where(it => it.Item != '.'))
         {
-            var key = _part.DrumKey ?? throw Mistake($"a grid needs hit= on the part '{_part.Name}'");
+            var key = _part.DrumKey ?? throw Mistake($"a grid like x.x. needs hit= in the line of the part '{_part.Name}'");
             _notes.Add(new Written(Start + i * eighths, StrokeEighths, [key], _hard, IsAccented: step == 'X', IsShort: step == 'o'));
         }
     }

@@ -103,7 +103,7 @@ sealed class Part
     public bool Rings { get; }
     public bool IsBrass { get; }
 
-    /// <summary>True if the part plays only while the music is full.</summary>
+    /// <summary>True if the part isn't always heard: in battles, it joins in when enemies come.</summary>
     public bool IsFuller { get; }
 }
 
@@ -137,6 +137,7 @@ sealed class Section(SourceLine line, Slope tempo, Signature signature)
     public SourceLine Line => line;
 }
 
+/// <summary>One bar of a section.</summary>
 /// <param name="Index">The bar's index in its section, counted from 0.</param>
 sealed record Bar(Section Section, int Index)
 {

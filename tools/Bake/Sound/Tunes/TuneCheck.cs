@@ -44,7 +44,7 @@ static class TuneCheck
 
         var chord = bar.Chords.First(chord => tone.Note.At % tune.BarEighths < chord.Ends);
         foreach (var other in earlier.Where(other => Math.Min(other.Note.End, tone.Note.End) - tone.Note.At >= GrindingEighths && Grind(tone, other, chord)))
-            yield return $"{tone} grinds against {other}";
+            yield return $"{tone} clashes with {other}";
     }
 
     static bool Grind(Tone one, Tone other, Chord chord) => Math.Abs(one.Key - other.Key) switch

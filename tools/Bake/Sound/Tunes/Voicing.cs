@@ -3,7 +3,7 @@ namespace Bake.Sound;
 /// <summary>Chooses the keys of an accompaniment: three voices and a bass, which move as little as they can from chord to chord.</summary>
 sealed class Voicing(int octave)
 {
-    const double VoicesPull = 0.6, BassPull = 0.3;   // how strongly they are drawn to the middle of their range, compared to 1 for each half tone that they move
+    const double VoicesPull = 0.6, BassPull = 0.3;   // what a half tone from the middle of the range counts, compared to 1 for each half tone of movement
 
     readonly int _voicesMiddle = Pitch.Octave * (octave + 1) + 7;
     readonly int _bassMiddle = Pitch.Octave * octave + 6;
