@@ -1,12 +1,13 @@
 namespace Lampway.Desktop;
 
-/// <summary>Something that the command line makes the player do before the window opens.</summary>
+/// <summary>Something that the command line makes the player do before the window shows anything.</summary>
 abstract record Move
 {
     public abstract void Make(Player player);
 }
 
-/// <param name="What">The name of a widget or of a thing on the map, or a place on the map like <c>2.5,-1</c>.</param>
+/// <summary>Taps a widget, or a thing or place on the map.</summary>
+/// <param name="What">The name of a widget or of a thing on the map, or a place on the map in world units, like <c>2.5,-1</c>.</param>
 sealed record Tap(string What) : Move
 {
     public override void Make(Player player)

@@ -14,7 +14,7 @@ static class Program
 
     static int Main(string[] arguments)
     {
-        // Before it draws its first letter, Skia searches the machine's fonts for a sixth of a second. Starting that now saves the time later.
+        // Before it draws its first letter, Skia searches the machine's fonts. Starting that now saves the time later.
         var letters = Task.Run(() => SKFontManager.Default);
         var notice = new FailureNotice(hasBox: arguments is []);
         AppDomain.CurrentDomain.UnhandledException += (_, other) =>
@@ -98,11 +98,11 @@ static class Program
         return isSecond ? ExitCode.AlreadyRunning : options.Save != null && host.HasReportedErrors ? ExitCode.Failed : ExitCode.Fine;
     }
 
-    /// <summary>The language of the saved game. Without one, the system's.</summary>
+    /// <summary>Returns the player's language, for explaining a failure: that in the settings or, if they have none, the system's.</summary>
     static string LanguageOf(SettingsStore settings, DesktopHost host) =>
         settings.Get(PlayerPrefsConstants.LANGUAGE_LOCAL, -1) is var saved && Enum.IsDefined((LanguageType)saved) ? $"{(LanguageType)saved}" : host.Language.Split('-')[0];
 
-    /// <param name="takenFolder">The data folder if another running game already uses it, otherwise null.</param>
+    /// <param name="takenFolder">The data folder if another running game uses it: this one then only says so, and ends. Otherwise null.</param>
     static World Begin(Options options, DesktopHost host, SettingsStore settings, string? takenFolder)
     {
         var world = Startup.NewWorld(host, settings, options.Save != null ? PictureSeed : Random.Shared.Next());
@@ -118,7 +118,7 @@ static class Program
         else
             Begin(world, options);
 
-        // Runs the world until there is something to see.
+        // While the world is loading, lets a few ticks pass before anything is shown.
         for (var i = 0; options.Save == null && i < MostTicksUnseen && IsLoading(); i++)
             world.Step(float.Epsilon);
         return world;
@@ -157,7 +157,7 @@ static class Program
         !SceneManager.IsNull && (SceneManager.Instance.IsBusy || SceneManager.Instance.IsShowLoading() || !(GameController.IsNull || GameController.IsReady));
 }
 
-/// <summary>An error that ends the program with a message for the player, without a stack trace.</summary>
+/// <summary>An error that ends the program. The terminal shows its message, but no stack trace.</summary>
 sealed class Refusal(ExitCode code, string message, Exception? cause = null) : Exception(message, cause)
 {
     public ExitCode Code => code;

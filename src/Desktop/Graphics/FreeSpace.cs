@@ -1,11 +1,11 @@
 namespace Lampway.Desktop;
 
-/// <summary>The free space of a sheet, as rectangles. A new page goes into a corner of the smallest rectangle that holds it.</summary>
+/// <summary>The free rectangles of a texture that pages of pictures share. A new page goes into a corner of the smallest that holds it.</summary>
 sealed class FreeSpace(int width, int height)
 {
     readonly List<Gap> _gaps = [new(0, 0, width, height)];
 
-    /// <summary>Takes a free place of this size and returns its top left corner; null if there is none.</summary>
+    /// <summary>Takes a free place of this size in the texture, in pixels. Returns its top left corner, or null if it finds none.</summary>
     public (int X, int Y)? Take(int width, int height)
     {
         var best = -1;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Lampway.Desktop;
 
 /// <summary>Makes the pictures of letters and their outlines, and keeps those that were used recently.</summary>
-/// <param name="budgetBytes">How many bytes of pictures are collected before older ones are dropped. Up to twice as much is kept.</param>
+/// <param name="budgetBytes">How many bytes of pictures are collected before older ones are dropped. About twice as much may be kept.</param>
 sealed class Glyphs(int budgetBytes = 16 << 20) : IGlyphs
 {
     /// <summary>Transparent pixels round a letter, so that its edge fades out smoothly when it is stretched.</summary>
@@ -68,7 +68,7 @@ sealed class Glyphs(int budgetBytes = 16 << 20) : IGlyphs
         return font;
     }
 
-    /// <summary>Makes a letter thicker for its outline, with a dot on each pixel of its edge. Skia's own outlines wouldn't fit the hinted letter.</summary>
+    /// <summary>Makes a letter thicker for its outline, with a dot on each pixel of its edge.</summary>
     static byte[] Thickened(byte[] cover, int width, float radius)
     {
         var thick = (byte[])cover.Clone();

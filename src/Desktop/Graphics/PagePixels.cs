@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Lampway.Desktop;
 
-/// <summary>The pixels of a page's copy, ready to be written to a texture.</summary>
+/// <summary>The pixels of a page of pictures, shrunk and recoloured as needed, ready to be written to a texture.</summary>
 sealed class PagePixels
 {
     static readonly Vector3 Brightness = new(.3f, .59f, .11f), DarkIce = new(.13f, .33f, .62f), BrightIce = new(.95f, 1.15f, 1.25f);
 
-    /// <summary>Reads and converts a page, on any thread. If it can't be read, the pixels stay transparent.</summary>
+    /// <summary>Reads a page of pictures, shrinks and recolours it, on any thread. If it can't be read, <see cref="Failure"/> says why.</summary>
     public PagePixels(PageCopy copy, ContentFiles files)
     {
         var page = copy.Page;

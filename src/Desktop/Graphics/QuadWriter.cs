@@ -3,13 +3,14 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Lampway.Desktop;
 
-/// <summary>Sends the quads of a draw list to the graphics card, with one draw call for each run of quads that share a texture.</summary>
+/// <summary>Sends the quads of a draw list to the graphics card. Successive quads that share a texture share draw calls.</summary>
 sealed class QuadWriter(GraphicsDevice device) : IDisposable
 {
-    // The corners of the quads are numbered with 16 bits, and each quad has four.
+    // How many quads fit into one draw call: each has four corners, which are numbered with shorts (up to 32767).
     const int MostQuadsACall = short.MaxValue / 4;
 
-    // OpenGL stores paintings upside down. Without this shift, edges through the middle of a row of pixels would be rounded the other way there.
+    // The share of a pixel by which everything is shifted. OpenGL stores what is drawn into a texture upside down: without the shift, edges through
+    // the middle of a row of pixels would be rounded the other way there than in the window.
     const float OffTheMiddle = 1f / 128;
 
     static readonly int[] TwoTriangles = [0, 1, 2, 0, 2, 3];
@@ -23,8 +24,8 @@ sealed class QuadWriter(GraphicsDevice device) : IDisposable
     bool _needsBlending;
 
     /// <summary>Draws a part of the list into the device's viewport.</summary>
-    /// <param name="slots">For each batch, the place of its page in a texture.</param>
-    /// <param name="first">The index of the first quad to draw, counted from the back.</param>
+    /// <param name="slots">For each batch, the place of its page of pictures in a texture.</param>
+    /// <param name="first">The index of the first quad to draw. The rearmost quad of the picture has the index 0.</param>
     /// <param name="end">The index after the last quad to draw.</param>
     public void Write(DrawList list, ReadOnlySpan<Slot<SheetTexture>> slots, int first, int end)
     {

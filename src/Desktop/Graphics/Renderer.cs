@@ -18,7 +18,7 @@ sealed class Renderer : IDisposable
     readonly Texture2D _white;
     RenderTarget2D? _reduced;
 
-    /// <param name="ahead">Reads pages before they are drawn. If null, each is read when it is first drawn.</param>
+    /// <param name="ahead">Reads pages of pictures before they are drawn. If null, each is read when it is first drawn.</param>
     public Renderer(GraphicsDevice device, PagesAhead? ahead = null)
     {
         _ahead = ahead ?? new PagesAhead();
@@ -32,7 +32,7 @@ sealed class Renderer : IDisposable
     }
 
     /// <summary>Draws the world into the window.</summary>
-    /// <param name="renderScale">Below 1, the frame is drawn at this share of the window's size and then enlarged, which is faster.</param>
+    /// <param name="renderScale">The frame's size before it is enlarged, as a share of the window's: at least a quarter. Less is faster.</param>
     public void Draw(World world, float renderScale = 1)
     {
         var window = _device.PresentationParameters.Bounds;
@@ -55,7 +55,7 @@ sealed class Renderer : IDisposable
         _sprites.End();
     }
 
-    /// <summary>Call it after each frame: copies pages that were read ahead to the graphics card.</summary>
+    /// <summary>Call it after each frame: copies a few pages of pictures that were read ahead to the graphics card.</summary>
     public void Prepare(World world) => _sheets.PlaceAhead(world.Content.Files);
 
     /// <summary>What a window of this size would show, as RGBA with the top row first.</summary>

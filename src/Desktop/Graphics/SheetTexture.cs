@@ -3,7 +3,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Lampway.Desktop;
 
-/// <summary>A texture that pages are copied into.</summary>
+/// <summary>A texture into which pages of pictures are copied.</summary>
 interface ISheetTexture : IDisposable
 {
     void Write(int x, int y, PagePixels page);
@@ -12,7 +12,7 @@ interface ISheetTexture : IDisposable
 /// <summary>An <see cref="ISheetTexture"/> on the graphics card.</summary>
 sealed class SheetTexture(GraphicsDevice device, int width, int height) : ISheetTexture
 {
-    // No mipmaps: without a graphics card they make drawing a quarter slower. Pages that are drawn small are halved beforehand instead.
+    // No mipmaps: without a graphics card they make drawing a quarter slower. Instead, pages drawn small are halved when the game reads them.
     public Texture2D Texture { get; } = new(device, width, height);
 
     /// <summary>The size of one pixel, as a share of the texture's width and height.</summary>

@@ -2,23 +2,23 @@ using System.Runtime.InteropServices;
 
 namespace Lampway.Desktop;
 
-/// <summary>The place of a page's copy in a texture.</summary>
+/// <summary>The place in a texture to which a page of pictures was copied.</summary>
 /// <param name="Corner">The page's top left corner, in pixels of the texture.</param>
-/// <param name="Scale">How many pixels of the texture show one pixel of the page. Below 1 if the copy is halved.</param>
+/// <param name="Scale">How wide and high one pixel of the page is in the texture, in pixels. Below 1 if the copy is halved.</param>
 sealed record Slot<T>(T Texture, Vector2 Corner, float Scale, bool IsOpaque)
 {
     public long LastFrame;
 }
 
-/// <summary>Copies pages into a few large textures when they are first drawn, so that figures, props, widgets and letters share one draw call.</summary>
+/// <summary>Copies pages of pictures into a few large textures, the sheets, so that figures and widgets can share a draw call.</summary>
 /// <param name="ahead">Provides the pages, some of which it has already read.</param>
-/// <param name="width">The width of a sheet in pixels. Every graphics card since 2007 supports 8192 in both directions.</param>
+/// <param name="height">The height of a sheet in pixels. Some graphics cards support no more than 8192.</param>
 sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width = 4096, int height = 8192) : IDisposable where T : ISheetTexture
 {
-    /// <summary>How many frames the texture of a single large page is kept after the page was last drawn.</summary>
+    /// <summary>How many frames a texture with a single page, too large for the shared ones, is kept after it was last drawn.</summary>
     public const int FramesKept = 1800;
 
-    /// <summary>On a full sheet, a page that wasn't drawn for this many frames can lose its place to another.</summary>
+    /// <summary>In a full texture, a page of pictures that wasn't drawn for this many frames can lose its place to another.</summary>
     public const int FramesSafe = 120;
 
     readonly List<(T Texture, FreeSpace Free)> _sheets = [];
@@ -27,13 +27,13 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
     readonly List<Slot<T>> _slots = [];
     long _frame;
 
-    /// <summary>For each batch that was last passed to <see cref="Prepare"/>, the place of its page.</summary>
+    /// <summary>For each batch that was last passed to <see cref="Prepare"/>, the place of its page of pictures in a texture.</summary>
     public ReadOnlySpan<Slot<T>> Slots => CollectionsMarshal.AsSpan(_slots);
 
-    /// <summary>Makes the first sheet. Call it before the first frame, because it takes long.</summary>
+    /// <summary>Makes the first of the large textures. Call it before the first frame, because it takes long.</summary>
     public void Begin() => AddSheet();
 
-    /// <summary>Call it before each frame: finds or makes a place for every page that the frame draws. Pages never move during a frame.</summary>
+    /// <summary>Call it before each frame: copies every page of pictures that the frame draws into a texture, unless it is in one.</summary>
     public void Prepare(ReadOnlySpan<Batch> batches, World world)
     {
         _frame++;
@@ -52,7 +52,7 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
         }
     }
 
-    /// <summary>Call it after a frame: copies a few pages that will soon be drawn, if there is room. Skips unreadable ones.</summary>
+    /// <summary>Call it after a frame: copies a few pages that were read ahead into textures, if there is room. Skips unreadable ones.</summary>
     public void PlaceAhead(ContentFiles files)
     {
         for (var i = 0; i < PagesAhead.MostAtOnce && ahead.Take(files, isWanted: copy => !_placed.ContainsKey(copy)) is var (copy, page); i++)
@@ -95,7 +95,7 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
         var pixels = new PagePixels[missing.Count];
         Parallel.For(0, missing.Count, i => pixels[i] = ahead.Read(missing[i], world.Content.Files));
 
-        // With several sheets, each change between them costs a draw call. So full sheets are cleared instead, unless this frame needs half of their space.
+        // Each change between several sheets costs a draw call. So full sheets may be cleared instead, unless this frame needs half of their space.
         mayDrop &= wanted.Where(copy => !IsLarge(copy)).Sum(copy => copy.Area) < (long)_sheets.Count * width * height / 2;
         foreach (var (copy, page) in missing.Zip(pixels))
         {
@@ -144,7 +144,8 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
         return false;
     }
 
-    /// <summary>Frees the place of one page that wasn't drawn lately. Clearing the whole sheet instead would take a fifth of a second.</summary>
+    /// <summary>Frees the place of a page that wasn't drawn lately. Clearing the texture would mean copying this frame's pages again.</summary>
+    /// <returns>True if a place was freed, which is then large enough for the copy.</returns>
     bool TryMakeRoomFor(PageCopy copy)
     {
         var (stale, slot) = _placed
@@ -164,7 +165,7 @@ sealed class Sheets<T>(Func<int, int, T> newTexture, PagesAhead ahead, int width
         _placed[copy] = new Slot<T>(texture, new Vector2(corner.X + PageCopy.Rim, corner.Y + PageCopy.Rim), 1f / copy.Shrinking, page.IsOpaque) { LastFrame = _frame };
     }
 
-    /// <summary>Clears all sheets, but keeps the first one's texture. A new one would need memory beside the old one until the next frame is shown.</summary>
+    /// <summary>Clears all sheets, but keeps the first one's texture. For a moment, a new one would need memory beside the old one.</summary>
     void BeginAnew()
     {
         foreach (var copy in _placed.Keys.Except(_alone).ToList())

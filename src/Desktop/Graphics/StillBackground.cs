@@ -4,15 +4,15 @@ using Xna = Microsoft.Xna.Framework;
 namespace Lampway.Desktop;
 
 /// <summary>
-/// Keeps a painting of everything at the back that doesn't move, such as a map's ground or all that a popup covers. Without a graphics card, showing it is
-/// faster than drawing all of that again in each frame.
+/// Keeps a painting of what is at the back and doesn't move, such as a map's ground. Without a graphics card, showing it is faster
+/// than drawing all of that again in each frame.
 /// </summary>
 sealed class StillBackground(GraphicsDevice device, QuadWriter writer, SpriteBatch sprites) : IDisposable
 {
     readonly StillQuads _still = new();
     RenderTarget2D? _painting;
 
-    /// <summary>Paints what has stopped moving. Returns how many of the list's quads, counted from the back, <see cref="Lay"/> then shows.</summary>
+    /// <summary>Paints what has stopped moving. Returns how many of the rearmost quads <see cref="Lay"/> then shows.</summary>
     public int Update(DrawList list, ReadOnlySpan<Slot<SheetTexture>> slots, Letterbox box)
     {
         if (_painting == null || _painting.Width != box.Width || _painting.Height != box.Rows)
@@ -34,7 +34,7 @@ sealed class StillBackground(GraphicsDevice device, QuadWriter writer, SpriteBat
         return _still.Painted;
     }
 
-    /// <summary>Draws the painting over the device's whole viewport.</summary>
+    /// <summary>Draws the painted background over the device's whole viewport.</summary>
     public void Lay()
     {
         sprites.Begin(blendState: BlendState.Opaque, samplerState: SamplerState.PointClamp);

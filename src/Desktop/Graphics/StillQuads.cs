@@ -1,9 +1,9 @@
 namespace Lampway.Desktop;
 
-/// <summary>Finds out how many quads, counted from the back, haven't changed for some frames and are worth a painting of their own.</summary>
+/// <summary>Finds out how many of the rearmost quads haven't changed for some frames, and are worth replacing with one painting.</summary>
 sealed class StillQuads
 {
-    /// <summary>How many frames quads must stay the same before they are painted.</summary>
+    /// <summary>How many frames quads must stay the same before one painting replaces them.</summary>
     public const int FramesAtRest = 6;
 
     /// <summary>The least area that is worth painting, in screens. A smaller one is drawn just as fast directly.</summary>
@@ -13,10 +13,10 @@ sealed class StillQuads
     int _count, _resting, _frames;
     Color _background;
 
-    /// <summary>How many quads the painting holds, counted from the back.</summary>
+    /// <summary>How many of the rearmost quads the painting of the background replaces.</summary>
     public int Painted { get; private set; }
 
-    /// <summary>Starts again from nothing, because the painting is lost.</summary>
+    /// <summary>Starts again from nothing. Call it when the painting of the background is lost.</summary>
     public void Forget()
     {
         Painted = 0;
@@ -24,7 +24,7 @@ sealed class StillQuads
         _frames = 0;
     }
 
-    /// <summary>Call it once a frame. Afterwards <see cref="Painted"/> is 0 if a painted quad has changed, or larger if more quads are at rest.</summary>
+    /// <summary>Call it once a frame. Sets <see cref="Painted"/> to 0 if a painted quad has changed, or raises it if more are worth painting.</summary>
     public void Follow(ReadOnlySpan<Quad> quads, Color background)
     {
         var same = background == _background ? SameAsLast(quads) : 0;

@@ -1,16 +1,19 @@
 namespace Lampway.Desktop;
 
 /// <summary>Mixes all sounds that can be heard, block by block. One thread says which sounds those are, another one mixes.</summary>
-/// <param name="recordingOf">Loads a file. Gets its name, its number of samples and the place at which playing begins.</param>
+/// <param name="recordingOf">Loads a file. Gets its name, its samples per side, and the index of the first to play (both sides alternate).</param>
 sealed class Mixer(Func<string, int, int, Recording> recordingOf)
 {
-    /// <summary>How many samples a block has, left and right alternating: 12 ms. Volume changes are spread over a block, so that nothing clicks.</summary>
+    /// <summary>How many samples a block has, left and right alternating: 12 ms. Volume changes are spread over a block to avoid clicks.</summary>
     public const int BlockLength = 2 * 512;
 
     const float SuspendingBlocks = 16;
 
-    /// <summary>As shares of full volume: where compression begins, and the most that comes out. Nothing may be louder than an alarm.</summary>
-    const float Knee = 0.32f, Loudest = 0.4f;
+    /// <summary>The share of full volume above which sounds, such as several alarms together, are compressed.</summary>
+    const float Knee = 0.32f;
+
+    /// <summary>The largest share of full volume that comes out.</summary>
+    const float Loudest = 0.4f;
 
     readonly Lock _told = new();
     readonly List<Heard> _heard = [];
@@ -36,7 +39,7 @@ sealed class Mixer(Func<string, int, int, Recording> recordingOf)
         var levelBefore = _level;
         TakeOrders();
         Array.Clear(_sum);
-        if (levelBefore + _level > 0)   // while silent, sounds pause: otherwise a fanfare would end unheard
+        if (levelBefore + _level > 0)   // while the player is in another window, sounds pause
         {
             foreach (var track in _tracks)
                 track.AddTo(_sum, _level);

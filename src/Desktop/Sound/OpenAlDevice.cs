@@ -8,15 +8,15 @@ namespace Lampway.Desktop;
 /// </summary>
 sealed class OpenAlDevice : ISoundDevice
 {
-    /// <summary>How many blocks are queued in advance: 46 ms, and one block more each time the queue runs empty.</summary>
+    /// <summary>How many blocks are queued in advance: `FirstBlocks` (46 ms), and one more each time they run out, up to `MostBlocks`.</summary>
     const int FirstBlocks = 4, MostBlocks = 12;
 
     const string Library = "openal", SystemLibrary = "libasound.so.2";
-    const int Frequency = 0x1007, Connected = 0x313;                                 // settings of a device
-    const int State = 0x1010, BuffersProcessed = 0x1016, DirectChannels = 0x1033;    // settings of a source
+    const int Frequency = 0x1007, Connected = 0x313;                                 // OpenAL's ids for properties of a sound device
+    const int State = 0x1010, BuffersProcessed = 0x1016, DirectChannels = 0x1033;    // OpenAL's ids for properties of a source (it plays blocks)
     const int Playing = 0x1012, Stopped = 0x1014, RemixUnmatched = 2, Stereo16 = 0x1103;
 
-    /// <summary>In a field, so that it isn't collected while native code still calls it.</summary>
+    /// <summary>Ignores the sound library's messages. In a field, so that it isn't collected while native code still calls it.</summary>
     static readonly Action Ignore = () => { };
 
     readonly nint _device, _context;
@@ -30,7 +30,7 @@ sealed class OpenAlDevice : ISoundDevice
         _context = context;
         alcMakeContextCurrent(context);
         alGenSources(1, out _source);
-        alSourcei(_source, DirectChannels, RemixUnmatched);   // plays left and right as they are, instead of simulating a room
+        alSourcei(_source, DirectChannels, RemixUnmatched);   // plays left and right as they are, instead of placing them round the player
         while (_buffers < FirstBlocks)
             AddBuffer();
     }

@@ -7,7 +7,7 @@ namespace Lampway.Desktop;
 /// The samples of a sound file, left and right alternating. They can be played while another thread still adds to them. Of a long file, only the next seconds
 /// are kept: it has a single listener, and is refilled while it plays.
 /// </summary>
-/// <param name="start">The place at which filling begins. After the end it continues from 0, until it is back here.</param>
+/// <param name="start">The index of the first sample to fill in, left and right alternating. After the end, it continues from 0.</param>
 /// <param name="room">How many samples are kept at a time. By default, all.</param>
 sealed class Recording(int length, int start = 0, int room = int.MaxValue)
 {
@@ -23,12 +23,13 @@ sealed class Recording(int length, int start = 0, int room = int.MaxValue)
     /// <summary>How many samples can be added now.</summary>
     public int Missing => (int)(_samples.Length - Volatile.Read(ref _filled) + Volatile.Read(ref _heard));
 
-    /// <param name="fill">Adds the missing samples. Called on other threads, but never on two at once.</param>
+    /// <summary>Begins to fill the recording on another thread. A long one is refilled whenever half of what it keeps has been played.</summary>
+    /// <param name="fill">Adds the missing samples. Never called on two threads at once.</param>
     public void Begin(Action fill)
     {
         var filling = Task.Run(fill);
         if (IsWhole)
-            return;   // it is called only once, so the decoder needn't be kept
+            return;   // a short file is read in one go, so its decoder needn't be kept
 
         _fill = fill;
         _filling = filling;
@@ -45,7 +46,7 @@ sealed class Recording(int length, int start = 0, int room = int.MaxValue)
         return room - Missing >= count;
     }
 
-    /// <summary>Copies samples from this place on, and after the end from the beginning. A long file always continues after the last call.</summary>
+    /// <summary>Copies samples from this place on, and after the end from 0. A long file ignores the place: it goes on after the last call.</summary>
     public void Read(int place, Span<short> samples)
     {
         var count = samples.Length;
@@ -78,15 +79,16 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
     const int SamplesAhead = 6 * SoundTake.SamplesPerSecond;
     const int ChunkLength = 8192;
 
-    /// <summary>How many samples are collected before older ones are dropped, both sides together: 24 MB.</summary>
+    /// <summary>How many samples of short sounds, of both sides, are collected before older ones are dropped. Up to twice as many stay.</summary>
     const int MostRecentSamples = 12 << 20;
 
-    /// <summary>Recordings by file name. Once there are too many recent ones, they replace those from before.</summary>
+    /// <summary>Short recordings by file name: those used lately, and those used before. When `_recent` is full, it replaces `_before`.</summary>
     Dictionary<string, Recording> _recent = [], _before = [];
     int _recentSamples;
 
+    /// <summary>Returns the recording of a sound file, and begins to decode it if it isn't kept yet.</summary>
     /// <param name="samples">How many samples each side has.</param>
-    /// <param name="start">The place at which playing begins.</param>
+    /// <param name="start">The index of the first sample to play, left and right alternating.</param>
     public Recording Of(string file, int samples, int start = 0)
     {
         if (_recent.TryGetValue(file, out var recording))
@@ -126,7 +128,7 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
             try
             {
                 if (decoding.MoveNext())
-                    return;   // until there is more room
+                    return;   // paused; the next call continues
             }
             catch (Exception error)
             {
@@ -137,7 +139,7 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
         return recording;
     }
 
-    /// <summary>Decodes a file into a recording. Pauses whenever that has no more room.</summary>
+    /// <summary>Decodes a file into a recording. Each value only marks a pause, for example until the recording has room again.</summary>
     IEnumerable<bool> Decode(string file, Recording recording)
     {
         // The first time the project is built, the game already runs while some sounds are still being baked.
@@ -171,16 +173,16 @@ sealed class Recordings(ContentFiles files, Action<string> failed)
 
 /// <summary>Calculates the missing samples of a file that has fewer per second than are played. Good enough for wind, for example.</summary>
 /// <param name="step">The distance between two samples to play, in samples of the file.</param>
-/// <param name="start">The place of the first sample to play, in samples of the file.</param>
+/// <param name="start">The place of the first sample to play, in samples of the file, counted from the first that is passed in.</param>
 sealed class Widener(double step, double start)
 {
     readonly List<float> _wide = [];
     (float Left, float Right)? _last;
 
-    /// <summary>The place of the next sample to play, counted from <see cref="_last"/>.</summary>
+    /// <summary>The place of the next sample to play: 0 is the file's sample that was passed in last, 1 the one after it.</summary>
     double _place = start;
 
-    /// <returns>The samples to play, valid until the next call. What follows the last sample comes with the next call.</returns>
+    /// <returns>The samples at the rate at which they are played, valid until the next call. The last one passed in comes with that.</returns>
     public ReadOnlySpan<float> Widen(ReadOnlySpan<float> samples)
     {
         _wide.Clear();

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Lampway.Desktop;
 
-/// <summary>Plays the sounds of a world on its own thread, so that slow frames cause no gaps. Without a sound device it waits silently for one.</summary>
+/// <summary>Plays the sounds of a world on its own thread, so that slow frames cause no gaps. Without a sound device, it waits for one.</summary>
 sealed class SoundOutput : IDisposable
 {
     const int RestMilliseconds = 3;
@@ -56,8 +56,8 @@ sealed class SoundOutput : IDisposable
             }
             catch (IOException failure)
             {
-                // When headphones are unplugged, Windows doesn't redirect the sound: the game must open another device.
-                _reports.Enqueue((Severity.Info, $"[Sound] {failure.Message}; the game goes on in silence until there is one"));
+                // When headphones are unplugged, their device may be gone: the game must then open another one.
+                _reports.Enqueue((Severity.Info, $"[Sound] {failure.Message}; the game goes on in silence until it finds a device"));
                 _ending.Wait(pause);
             }
         }

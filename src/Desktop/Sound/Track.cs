@@ -11,7 +11,7 @@ sealed class Track
 
     public bool IsListed { get; private set; }
 
-    /// <param name="fuller">A second file, with the instruments that join in while the music is full. Plays exactly in step with the first.</param>
+    /// <param name="fuller">A second file, with instruments that join in during a fight, for example. Plays exactly in step with the first.</param>
     public void Begin(long id, int start, Recording recording, Recording? fuller)
     {
         Id = id;
@@ -52,12 +52,12 @@ sealed class Track
         _place = _sound.AddTo(sum, level, _place, _loops);
     }
 
-    /// <summary>One file of the track, with a volume that changes gradually.</summary>
+    /// <summary>One file of a sound, whether effect or tune, with a volume that changes gradually.</summary>
     sealed class Strip
     {
         Recording? _recording;
 
-        /// <summary>The current volume. Null before the first block, which isn't faded in unless it is in the middle of a file, to keep clicks sharp.</summary>
+        /// <summary>The current volume. Null before a sound plays from the start of its file: it isn't faded in, so that clicks stay sharp.</summary>
         float? _gain;
 
         public float WantedGain;
@@ -70,7 +70,7 @@ sealed class Track
 
         public bool IsThere(int place, int count) => _recording == null || _recording.Has(place, count);
 
-        /// <returns>The place of the next sample to play.</returns>
+        /// <summary>Adds samples of the file to the sum, from this place on. Returns the place of the next ones.</summary>
         public int AddTo(Span<float> sum, float level, int place, bool loops)
         {
             if (_recording == null)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Lampway.Desktop;
 
-/// <summary>The seconds since the machine started. Unlike a stopwatch, this also counts while the machine sleeps.</summary>
+/// <summary>The seconds since the machine started. Unlike a stopwatch, this also counts while a Linux machine or a Mac sleeps.</summary>
 static class BootClock
 {
     const int LinuxBootTime = 7, MacMonotonic = 6;

@@ -17,7 +17,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     double _signalledAt;
     bool _hasLostTerminal;
 
-    /// <param name="hasFixedTime">True if the time of day is the same in every run, so that saved pictures are, too.</param>
+    /// <param name="hasFixedTime">True if the game's clock starts at the same time in every run, so that saved pictures don't differ.</param>
     public DesktopHost(int width, int height, bool hasFixedTime)
     {
         ScreenSize = new Vector2(width, height);
@@ -35,11 +35,11 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public static string UsersFolder => ChosenFolder
         ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), LockScene.Title);
 
-    /// <summary>The language in the system's environment, or nothing. Only for Linux: elsewhere, a console may set one that the player never chose.</summary>
+    /// <summary>The environment's locale, like "de_DE.UTF-8", or nothing. Only on Linux: elsewhere, a console may set one nobody chose.</summary>
     public static string[] LocaleVariable =>
         OperatingSystem.IsLinux() && (Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG")) is { } locale ? [locale] : [];
 
-    /// <summary>The folder for backups: in the player's documents or, if they chose a data folder, beside that.</summary>
+    /// <summary>The folder for backups: usually in the player's documents or, if they chose a data folder, beside that.</summary>
     static string UsersBackups => ChosenFolder is { } home ? $"{home}-backups"
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments) is { Length: > 0 } documents ? documents
             : Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), LockScene.Title);
@@ -61,15 +61,15 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public int CaptureFrameRate { get; set; }
     public float RenderScale { get; set; } = 1;
 
-    /// <summary>A fixed number, because OpenGL has no common way to ask. Any machine that can open the window has enough.</summary>
+    /// <summary>A fixed number, because OpenGL has no common way to ask for the graphics card's memory. Enough for the full frame rate.</summary>
     public int GraphicsMegabytes => 2048;
 
     public bool HasReportedErrors { get; private set; }
 
-    /// <summary>Files in which the next frame is to be saved.</summary>
+    /// <summary>All files in which the next frame is to be saved, each without the background if its IsCutOut is true.</summary>
     public Queue<(string File, bool IsCutOut)> PicturesWanted { get; } = new();
 
-    /// <summary>Converts names like "pt_BR.UTF-8" to "pt-BR". Returns the first one whose language the game has, otherwise just the first.</summary>
+    /// <summary>Converts names like "pt_BR.UTF-8" to "pt-BR". Returns the first that the game speaks, else just the first, or "en" for none.</summary>
     public static string LanguageOf(IEnumerable<string> locales)
     {
         var names = locales.Select(locale => locale.Split('.', '@')[0] is var name and not ("C" or "POSIX") ? name.Replace('_', '-') : Languages.English).ToList();
@@ -107,7 +107,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
         }
         catch (Win32Exception error)
         {
-            Report(Severity.Warning, $"[Device] nothing here opens {address}: {error.Message}", null);
+            Report(Severity.Warning, $"[Device] {address} can't be opened: {error.Message}", null);
         }
     }
 
@@ -124,7 +124,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     public void SavePicture(string file, bool isCutOut) => PicturesWanted.Enqueue((file, isCutOut));
 
-    /// <summary>Call it when everything is saved. On Windows, the process may end right after it.</summary>
+    /// <summary>Stops listening for the system's signals. Call it when everything is saved: on Windows, the process may end right after it.</summary>
     public void Dispose()
     {
         _hasEnded.Set();
@@ -136,7 +136,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
-    /// <summary>The first signal ends the game properly. A later one ends it at once, in case it hangs or waits for the player.</summary>
+    /// <summary>The first signal ends the game properly. One after <see cref="EchoSeconds"/> ends it at once, in case it hangs or waits.</summary>
     void OnSignal(PosixSignalContext signal)
     {
         var now = BootClock.Seconds;
@@ -146,7 +146,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
             AskToEnd(signal.Signal);
     }
 
-    /// <summary>Ends the game once, like closing its window. The shell and the system may both report a closed terminal, but neither insists.</summary>
+    /// <summary>Ends the game like closing its window. Another call changes nothing: shell and system may both report the closed terminal.</summary>
     void OnTerminalClosed(PosixSignalContext signal)
     {
         signal.Cancel = true;

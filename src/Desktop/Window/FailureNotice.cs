@@ -27,12 +27,12 @@ sealed class FailureNotice(bool hasBox)
 
     public ExitCode Tell(Exception failure)
     {
-        Console.Error.Say(MissingLibrary(failure) is { } missing ? $"A library is missing: {missing}" : failure is Refusal or UnreadableException ? failure.Message : $"{failure}");
+        Console.Error.Say(MissingLibrary(failure) is { } missing ? $"A library can't be loaded: {missing}" : failure is Refusal or UnreadableException ? failure.Message : $"{failure}");
         Show(failure);
         return (failure as Refusal)?.Code ?? ExitCode.Failed;
     }
 
-    /// <summary>Shows the message box, and returns when the player has closed it. Other threads that fail meanwhile wait, but show no second box.</summary>
+    /// <summary>Shows the message box, if any, and waits until it is closed. Other threads that fail meanwhile wait, but show no second box.</summary>
     public void Show(Exception failure)
     {
         lock (_box)
@@ -76,7 +76,7 @@ sealed class FailureNotice(bool hasBox)
         }
         catch (Exception error) when (MissingLibrary(error) != null)
         {
-            // The missing library is the one that shows the box, as always on a Linux that is too old.
+            // The library that can't be loaded is the one that shows the box, as can happen on a Linux that is too old.
             Notifier.ShowBox(LockScene.Title, text);
         }
     }

@@ -1,6 +1,6 @@
 namespace Lampway.Desktop;
 
-/// <summary>Decides which slow frames are logged. On a slow machine all frames are, and would push everything else out of the log.</summary>
+/// <summary>Chooses slow frames for the log: one in ten seconds, or more if they get much slower. Otherwise, slow machines would fill it.</summary>
 sealed class Hangs
 {
     const double ShortestSeconds = .05, QuietSeconds = 10, MuchWorse = 2;

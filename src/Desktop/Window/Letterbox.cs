@@ -1,6 +1,6 @@
 namespace Lampway.Desktop;
 
-/// <summary>Where the screen lies in a window of this size in pixels: it fills it or, if the window is too narrow, leaves a bar above and below.</summary>
+/// <summary>Where the game is drawn in a window of this size in pixels: all over it or, if that is too narrow, with a bar above and below.</summary>
 readonly record struct Letterbox(int Width, int Height)
 {
     public float PixelsPerUnit => Math.Min(Height / Screen.Height, Width / Screen.LeastWidth);
@@ -10,6 +10,6 @@ readonly record struct Letterbox(int Width, int Height)
 
     public int TopBar => (Height - Rows) / 2;
 
-    /// <summary>Converts a pixel of the window, counted from its top left, to a screen position.</summary>
+    /// <summary>Converts a pixel of the window, counted from its top left, to screen units, counted from the game's lower left.</summary>
     public Vector2 ToScreen(int x, int y) => new Vector2(x + .5f, TopBar + Rows - y - .5f) / PixelsPerUnit;
 }

@@ -11,11 +11,11 @@ namespace Lampway.Desktop;
 sealed partial class LogFile
 {
     public const string Name = "log.txt", OldName = "log.old.txt";
-    public const int MostBytes = 256 * 1024;   // for each of the two files
+    public const int MostBytes = 256 * 1024;   // the largest size of the log and, separately, of the older one that is kept
 
     const int LongestEntry = 8000, MostWaiting = MostBytes / 4;   // in letters, which have three bytes at most
 
-    // Names that could tell who the player is. The game's folder comes first, because it may contain the others.
+    // What could tell who the player is: folders and their account's name. The program's own folder is first: the others may be parts of its path.
     static readonly string[] Private =
     [
         System.IO.Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory),

@@ -3,10 +3,10 @@ using System.Diagnostics;
 
 namespace Lampway.Desktop;
 
-/// <summary>Shows notifications through programs of the player's desktop, if it has them.</summary>
+/// <summary>Shows notifications and message boxes through programs that a Linux or Mac desktop may have.</summary>
 static class Notifier
 {
-    // Title and text are passed to the script as arguments, so that nothing in them can run as a command.
+    // Shows a notification on a Mac. Title and text are passed as arguments, so that nothing in them can run as a command.
     const string Script = "on run argv\ndisplay notification (item 2 of argv) with title (item 1 of argv)\nend run";
 
     public static void Show(string title, string text)

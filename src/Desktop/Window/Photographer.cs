@@ -7,7 +7,7 @@ static class Photographer
 {
     const int TicksASecond = 60;
 
-    // The fastest compression: the default takes several times as long for a file that is a tenth smaller.
+    // Fast compression: the default takes several times as long for a slightly smaller file.
     static readonly SKPngEncoderOptions Packing = new(SKPngEncoderFilterFlags.Sub, zLibLevel: 2);
 
     /// <summary>Lets time pass in equal ticks, without mouse and keyboard, and saves the last frame.</summary>
@@ -26,7 +26,7 @@ static class Photographer
     }
 
     /// <summary>Saves what the world shows now, at the size of the host's screen. Reports it if the file can't be written.</summary>
-    /// <param name="isCutOut">See <see cref="IDevice.SavePicture"/>.</param>
+    /// <param name="isCutOut">True if the world shows a thing on black at the left and on white at the right. Saves it only once, cut out.</param>
     public static void Save(World world, Renderer renderer, string file, bool isCutOut = false)
     {
         var (width, height) = ((int)world.Host.ScreenSize.X, (int)world.Host.ScreenSize.Y);

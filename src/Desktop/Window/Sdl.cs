@@ -30,10 +30,10 @@ static class Sdl
 
     public enum WindowChange : byte { Shown = 1, Hidden, Minimised = 7, Maximised, Restored, FocusGained = 12, FocusLost }
 
-    /// <summary>True if windows can be seen. Without a display, the library uses drivers that show nothing.</summary>
+    /// <summary>True if windows can be shown. Without a display, the library uses drivers that show nothing.</summary>
     public static bool HasDisplay => Marshal.PtrToStringUTF8(Call<NameCall>("SDL_GetCurrentVideoDriver")()) is not (null or "offscreen" or "dummy" or "evdev");
 
-    /// <summary>The name and version of the graphics driver. Only known while a window is open.</summary>
+    /// <summary>The name of the graphics card or driver, and its version of OpenGL. Only known while a window is open.</summary>
     public static string Driver
     {
         get
@@ -89,14 +89,17 @@ static class Sdl
         return broken.ToString();
     }
 
-    /// <summary>Switches between the window and the whole desktop at its own resolution.</summary>
+    /// <summary>Spreads the window over the whole desktop, at the desktop's own resolution, or makes it an ordinary window again.</summary>
     public static void SetFullScreen(nint window, bool isFull)
     {
         const int Desktop = 0x1001;
         Call<ModeCall>("SDL_SetWindowFullscreen")(window, isFull ? Desktop : 0);
     }
 
-    /// <summary>The space without taskbars on the display where a new window opens, and how much larger the player wants everything; null if unknown.</summary>
+    /// <summary>
+    /// The space without taskbars on the display where a new window opens, in the same unit as the window's size; null if unknown. The scaling is
+    /// the factor by which the player has everything enlarged. Only Windows tells it; elsewhere it is 1.
+    /// </summary>
     public static (int Width, int Height, float Scaling)? Room()
     {
         // On Linux, MonoGame opens the window on the display with the mouse; elsewhere on the first one.
@@ -107,7 +110,7 @@ static class Sdl
             display = Math.Max(0, Call<DisplayAtCall>("SDL_GetPointDisplayIndex")(new Point(x, y)));
         }
 
-        // Only Windows measures in real pixels, and also says how much larger the player wants everything.
+        // Only on Windows does the display's density say how much larger the player wants everything.
         const float PlainDensity = 96;
         var scaling = OperatingSystem.IsWindows() && Call<DensityCall>("SDL_GetDisplayDPI")(display, out _, out var density, out _) == 0 ? density / PlainDensity : 1;
         return Call<AreaCall>("SDL_GetDisplayUsableBounds")(display, out var area) == 0 && area is { Width: > 0, Height: > 0 } ? (area.Width, area.Height, scaling) : null;
@@ -128,7 +131,7 @@ static class Sdl
 
     readonly record struct Area(int X, int Y, int Width, int Height);
 
-    /// <summary>An event of the window library. Which fields are valid depends on its kind, because they share the same bytes.</summary>
+    /// <summary>An event of the window library. Which fields are valid depends on its kind: each kind uses the same bytes for other data.</summary>
     [StructLayout(LayoutKind.Explicit)]
     public readonly struct Event
     {

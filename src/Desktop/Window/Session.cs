@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Lampway.Desktop;
 
-/// <summary>Runs a world in a window. In each frame, lets its time pass, plays its sounds and draws it.</summary>
+/// <summary>Runs a world in a window: lets its time pass, plays its sounds and draws it.</summary>
 sealed class Session(World world, DesktopHost host, Window window, Renderer renderer)
 {
-    // After a longer pause, the game continues almost where it was. Otherwise a hang could lose the player's battle.
+    // The longest time by which a frame advances the world, at normal speed, however long it took. Otherwise a hang could lose the player's battle.
     const double LongestStepSeconds = .2;
     const int MinimisedFrameRate = 10;
 
@@ -19,7 +19,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
     bool _hasShown, _wasBattleMade;
 
     /// <summary>Runs the game until the window is closed or the game quits.</summary>
-    /// <exception cref="IOException">The game's own files are damaged.</exception>
+    /// <exception cref="IOException">The game's own files are damaged or can't be read.</exception>
     public void Play()
     {
         using var controls = new Controls(world.Input, window);
@@ -47,7 +47,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
     void Step(bool isSuspended)
     {
         host.ScreenSize = new Vector2(window.Width, window.Height);
-        if (world.Settings.Get(FullScreen, false) != window.IsFullScreen)   // the player has switched, or the setting is missing in a new profile
+        if (world.Settings.Get(FullScreen, false) != window.IsFullScreen)   // for example, because the player has switched
             world.Settings.Set(FullScreen, window.IsFullScreen);
         world.Suspend(isSuspended);
         var now = _watch.Elapsed.TotalSeconds;
@@ -67,11 +67,14 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
         renderer.Prepare(world);
     }
 
-    /// <summary>Logs how long the player waited for the first screen, and when a later frame took too long.</summary>
+    /// <summary>
+    /// When the first screen is shown, logs how long that took, and begins to check the game's files. Later, logs the slow frames that
+    /// <see cref="Hangs"/> chooses.
+    /// </summary>
     void Tell(TimeSpan frame)
     {
         if (_hasShown && _hangs.IsNews(frame.TotalSeconds, _watch.Elapsed.TotalSeconds))
-            world.Report(Severity.Info, $"[Window] a frame took {frame.TotalMilliseconds:0} ms, {_watch.Elapsed.TotalSeconds:0.0} s in");
+            world.Report(Severity.Info, $"[Window] a frame took {frame.TotalMilliseconds:0} ms, {_watch.Elapsed.TotalSeconds:0.0} s into the game");
         if (_hasShown || SceneManager.IsNull || SceneManager.Instance.IsBusy)
             return;
 
@@ -81,7 +84,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
         world.Report(Severity.Info, $"[Window] first screen after {(DateTime.Now - process.StartTime).TotalSeconds:0.00} s");
     }
 
-    /// <summary>Collects garbage when a battle has just been made, behind the loading bar. Otherwise that would delay a frame during the fight.</summary>
+    /// <summary>Collects garbage when a battle has just been made, behind the loading bar. Later, that could delay a frame of the fight.</summary>
     void CollectGarbage()
     {
         var isBattleMade = !LoadingBar.IsNull && LoadingBar.Instance.IsBattleMade;

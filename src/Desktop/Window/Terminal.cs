@@ -1,6 +1,6 @@
 namespace Lampway.Desktop;
 
-/// <summary>Writes to the terminal from which the game was started. The player may close it while the game goes on.</summary>
+/// <summary>Writes to the terminal from which the game was started, unless the player has closed it.</summary>
 static class Terminal
 {
     public static void Say(this TextWriter terminal, string line)

@@ -41,7 +41,7 @@ sealed class Window : IDisposable
 
     public bool IsFullScreen => _frames.IsFullScreen;
 
-    /// <summary>Enlarges a size as much as the player has everything enlarged, but no further than fits into the room with a window's frame.</summary>
+    /// <summary>Scales a window's size as much as the player has everything enlarged, or less, so that it and its frame fit into the room.</summary>
     public static (int Width, int Height) SizeWithin(int roomWidth, int roomHeight, float scaling, int width, int height)
     {
         const int Borders = 16, TitleBar = 40;
@@ -102,7 +102,7 @@ sealed class Window : IDisposable
 
         public void Present() => EndDraw();
 
-        // Not earlier: until now the window has the library's small initial size. If this enlarged it, that would count as the player's choice.
+        // Sets the window's least size. Earlier, the window is still smaller than that, and enlarging it would count as the player's choice.
         protected override void BeginRun()
         {
             Sdl.SetLeastSize(Window.Handle, Math.Min(_width, LeastWidth), Math.Min(_height, LeastHeight));

@@ -18,7 +18,8 @@ public static partial class EventManager
     public delegate void WaveEvent(int wave);
     public delegate void GameEvent(bool isVictory);
 
-    // These lose their listeners when the battle ends.
+    // Events of a single battle, which lose their listeners when the player leaves or restarts it
+
     public static event NoParamEvent FinishReadingMapData { add => Battle.FinishReadingMapData += value; remove => Battle.FinishReadingMapData -= value; }
     public static event ControlEvent1 RallyDone { add => Battle.RallyDone += value; remove => Battle.RallyDone -= value; }
     public static event ControlEvent1 TargetDone { add => Battle.TargetDone += value; remove => Battle.TargetDone -= value; }
@@ -39,7 +40,8 @@ public static partial class EventManager
     public static event UnitEvent HeroSkill { add => Battle.HeroSkill += value; remove => Battle.HeroSkill -= value; }
     public static event WaveEvent NewWaveStarted { add => Battle.NewWaveStarted += value; remove => Battle.NewWaveStarted -= value; }
 
-    // These keep their listeners for the whole run, because quests, the tournament and music use them.
+    // Events that keep their listeners after a battle, because some listeners, such as the quests, subscribe only once for all battles
+
     [Kept] public static event ControlEvent1 Rally2Done { add => Lasting.Rally2Done += value; remove => Lasting.Rally2Done -= value; }
     public static event CombatEvent UnitKillAnEnemy { add => Lasting.UnitKillAnEnemy += value; remove => Lasting.UnitKillAnEnemy -= value; }
     [Kept] public static event TowerEvent TowerObjectCreated { add => Lasting.TowerObjectCreated += value; remove => Lasting.TowerObjectCreated -= value; }
@@ -91,7 +93,7 @@ public static partial class EventManager
         Battle.NewEnemySpawned?.Invoke(enemy!);
     }
 
-    /// <summary>Reports an enemy's death, but only once, however many hits kill it.</summary>
+    /// <summary>Reports an enemy's death, but only once, however many hits kill it. `ally`: who gets the credit, or null.</summary>
     public static void OnUnitKillAnEnemy(BaseEnemy enemy, BaseUnit? ally)
     {
         if (enemy.Exists())
@@ -103,10 +105,10 @@ public static partial class EventManager
         Lasting.UnitKillAnEnemy?.Invoke(enemy!, ally);
     }
 
-    /// <summary>True if a tutorial listens for the end of the battle. It then ends the battle itself.</summary>
+    /// <summary>True if the prologue listens for the victory. It then goes on with its story, and the battle has no result.</summary>
     public static bool CheckEventFinishGameTutorial() => Lasting.FinishGameTutorial != null;
 
-    /// <summary>Removes all listeners of this battle when it is over.</summary>
+    /// <summary>Removes the listeners of the events that belong to a single battle. Called when the player leaves or restarts it.</summary>
     public static void ResetDelegate() => OfBattle.Value = new();
 
     sealed class BattleListeners

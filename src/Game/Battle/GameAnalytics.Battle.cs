@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// Reports how a battle begins and ends.
+// The reports on battles: how they begin and end.
 public partial class GameAnalytics
 {
     const int ReportedHeroes = 3;
 
-    /// <summary>Reports a battle's start: in the campaign with stage and heroes, in other modes only the mode.</summary>
+    /// <summary>Reports a battle's start: in the campaign with map, difficulty and heroes, in other modes only the mode.</summary>
     public void StageStart(GameMode gameMode, DifficultyType difficulty, int id, int world, List<int> heroesId)
     {
         if (!GameStatic.IsCampaignMode(gameMode))
@@ -22,7 +22,7 @@ public partial class GameAnalytics
             hero < 0 ? [] : [new($"hero_{slot + 1}", hero), new($"level_hero_{slot + 1}", User.InfoData.GetLevelHero(hero))];
     }
 
-    /// <summary>Reports a battle's result, towers and heroes. One event lists all towers, or all heroes, so its parameter names repeat.</summary>
+    /// <summary>Reports a campaign battle's result, towers and heroes. One event lists all standing towers, another all heroes.</summary>
     public void StageEnd(RewardGamePlayData result, DifficultyType difficulty, int world)
     {
         if (!IsOpen)

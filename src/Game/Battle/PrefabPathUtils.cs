@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Makes the names of the templates that a battle loads by id.</summary>
+/// <summary>Makes the names of the templates that a battle loads.</summary>
 public static class PrefabPathUtils
 {
     public static string Enemy(int id) => $"Enemies/enemy_{id}";
 
-    /// <summary>The template of what belongs to a boss's appearance, such as light, weather and music.</summary>
+    /// <summary>Returns the name of the template with the light, weather and music that a boss brings to the map.</summary>
     public static string BossStay(int id) => $"Bosses/boss_{id}";
 
     public static string Soldier(int id) => $"Soldiers/soldier_{id}";
     public static string Tower(int id, int level, int branch) => $"Towers/tower_{id}_{level}_{branch}";
 
-    /// <summary>The template of a hero, which contains all of their outfits.</summary>
+    /// <summary>Returns the name of a hero's template, which contains all of the hero's outfits.</summary>
     public static string Hero(int id) => $"Heros/hero_{id}_0";
 
     public static string SkillHero(int id) => $"SkillHeros/skillhero_{id}";

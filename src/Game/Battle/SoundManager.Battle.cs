@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Sounds that whole families of units share. The sounds of a single unit are in its template.
+// The sounds of a battle that code asks for by their purpose, such as those that all archers share. Most units have theirs in their template.
 public partial class SoundManager
 {
     public SoundClip[] archer_cast = [], mage_cast = [], mage_impact = [];
@@ -10,7 +10,7 @@ public partial class SoundManager
     public SoundClip[] minionAttack = [], minionWalk = [], minionDie = [], item_meteor = [], luciusAttackMele = [];
     public SoundClip? tower_build, tower_upgrade, tower_sell, item_freeze, item_healing;
 
-    /// <summary>The sounds of Lucius's spear: first the throw, then the impact.</summary>
+    /// <summary>The sounds of Lucius's spear: first its throw, which isn't used, then its impact.</summary>
     public SoundClip[] luciusAttackRange = [];
 
     public override void Activated() => EventManager.FinishGame += OnFinishGame;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The sounds that a unit or an effect can make for one action.</summary>
+/// <summary>The sounds for one action in a battle, such as an enemy's death. One of them is played each time, or none.</summary>
 public abstract class SoundSet(float ratio)
 {
     [Authored] public SoundClip[] Audios = [];
@@ -18,7 +18,7 @@ public abstract class SoundSet(float ratio)
     }
 }
 
-/// <summary>The sounds of an enemy. Most of the time none is played, because there are so many enemies.</summary>
+/// <summary>Sounds for enemies, and for steps on harmful ground. One is played 30 % of the time, unless a template sets another `ratio`.</summary>
 public class EnemySounds() : SoundSet(ratio: 30);
 
 public class HeroSound() : SoundSet(ratio: 100);

@@ -7,12 +7,12 @@ public interface IPoolItem
     void PoolReset();
 }
 
-/// <summary>An object that a battle uses again and again instead of creating a new one.</summary>
+/// <summary>An object that a battle can use again instead of creating a new one.</summary>
 public abstract class PooledObject : Component, IPoolItem
 {
     public int id;
 
-    /// <summary>The key for which the pool created the object. Unused objects wait in one queue for each key.</summary>
+    /// <summary>The number by which the pool knows the object's template. Unused objects of the same template wait in one queue.</summary>
     public int PoolKey { get; set; }
 
     public bool IsPooled { get; set; }
@@ -26,7 +26,7 @@ public abstract class PooledObject : Component, IPoolItem
     public virtual void PoolReset() { }
 }
 
-/// <summary>A battle's pool of objects, with a queue of unused ones for each template. Creates more when a queue is empty, and never destroys any.</summary>
+/// <summary>A battle's pool of objects, with a queue of unused ones for each template. Creates one more when a queue is empty.</summary>
 public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TSpawner : Spawner<TSpawner, TItem>, new() where TItem : PooledObject
 {
     readonly Dictionary<int, Queue<TItem>> _waiting = [];
@@ -34,9 +34,9 @@ public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TS
     /// <summary>How many objects are in use.</summary>
     public int Count { get; private set; }
 
-    /// <summary>Takes an object whose id is named in code, so its class is known. Throws if the template is missing or has another class.</summary>
+    /// <summary>Takes an object with that id from the pool. Throws if its template is missing or has another class.</summary>
     public static T Take<T>(int id) where T : TItem =>
-        Instance.Get(id) as T ?? throw new InvalidOperationException($"{Instance.TemplateOf(id)} is no {typeof(T).Name}");
+        Instance.Get(id) as T ?? throw new InvalidOperationException($"{Instance.TemplateOf(id)} is missing, has a mistake or is no {typeof(T).Name}");
 
     protected abstract string TemplateOf(int id);
 
@@ -68,7 +68,7 @@ public abstract class Spawner<TSpawner, TItem> : SceneService<TSpawner> where TS
         if (!item.Exists() || item.IsPooled)
             return;
 
-        // An object that was never taken from the pool belongs to the map, or to whatever created it. It is only switched off, and may be used there again.
+        // An object that was never taken from the pool belongs to the map, or to whatever created it. It is only switched off.
         item.IsPooled = item.Uses > 0;
         item.Node.Active = false;
         InvokeProxy.Iinvoke.DropInvoke(item);

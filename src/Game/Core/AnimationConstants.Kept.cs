@@ -1,10 +1,10 @@
 namespace Lampway;
 
-// Clips, states and triggers that the design names, but the game doesn't use.
+// Names of clips, animator states and triggers that stay because the game's design lists them. Few of them are used.
 [Kept]
 public static partial class AnimationConstants
 {
-    // Clips of figures
+    // Names for clips of figures. {0} stands for a number
     public const string MELEE_ATTACK_NAME_FORMAT = "attack_melee_{0}";
     public const string ATTACK_RANGE_NAME_FORMAT = "attack_range_{0}";
     public const string IDLE1_NAME = "idle_2";
@@ -17,7 +17,7 @@ public static partial class AnimationConstants
     public const string BULLET_SKILL_1_IMPACT = "skill_1_impact";
     public const string GRADUL_RUN_XMAS = "run_xmas";
 
-    // States, triggers and values of a StateAnimator
+    // Names for an animator's states, triggers and values
     public const string NONE = "none";
     public const string NEW = "new";
     public const string FINISH = "finish";

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The names of clips, animator states and triggers, which code and art share.</summary>
+/// <summary>The names of clips, events in clips, animator states and triggers, which code and art share.</summary>
 public static partial class AnimationConstants
 {
-    // Clips of figures
+    // Names of clips, of events in clips, or of both
     public const string ATTACK_MELEE1_NAME = "attack_melee_1";
     public const string ATTACK_MELEE2_NAME = "attack_melee_2";
     public const string ATTACK_MELEE3_NAME = "attack_melee_3";
@@ -43,8 +43,7 @@ public static partial class AnimationConstants
     public const string mark_2 = "mark_2";
     public const string mark_3 = "mark_3";
 
-    // States, triggers and values of a StateAnimator
-    public const string IDLE = "idle";
-    public const string ATTACK_SPEED = "attack_speed";
-    public const string EFFECT_FADE = "fade";
+    public const string IDLE = "idle";                   // a clip, an animator's state, or its trigger
+    public const string ATTACK_SPEED = "attack_speed";   // an animator's value: how fast attack clips should play
+    public const string EFFECT_FADE = "fade";            // an animator's trigger, which lets an effect fade
 }

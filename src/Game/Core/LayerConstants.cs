@@ -5,10 +5,10 @@ public static class LayerConstants
 {
     public const int DEFAULT = 0;
 
-    // Bodies of units
+    // Bodies of units in the open: enemies, towers, and allies, who are heroes and soldiers
     public const int ENEMY = 8, TOWER = 9, ALLY = 10;
 
-    // Bodies of enemies and their opponents under a roof, where shooters can't see them
+    // Bodies under a roof, where shooters can't see them: IGNORE_RAYCAST for enemies, ALLY_INDOORS for heroes and soldiers
     public const int IGNORE_RAYCAST = 2, ALLY_INDOORS = 15;
 
     // Sensors, named after the bodies that they notice

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The game's log. A message names its area in brackets, says what happened and what happens next, and contains no secrets.</summary>
+/// <summary>The game's log. A message should name its area in brackets, say what happened and what happens next, and contain no secrets.</summary>
 public static class Log
 {
     static readonly PerWorld<bool> IsOn = new(() => true);
 
-    /// <summary>If false, nothing is logged. True in normal play, too.</summary>
+    /// <summary>If false, the methods of this class log nothing. True in normal play, too.</summary>
     public static bool IsTest { get => IsOn.Value; set => IsOn.Value = value; }
 
     public static void Info(object? message) => Write(Severity.Info, message);
@@ -16,7 +16,7 @@ public static class Log
 
     public static void Exception(Exception exception) => Write(Severity.Error, exception.Message, exception);
 
-    /// <summary>Logs a message only the first time, because it would otherwise be repeated every frame or every second.</summary>
+    /// <summary>Logs a message only the first time. For messages that could otherwise be repeated many times.</summary>
     public static void Once(Severity how, string message, Exception? exception = null)
     {
         if (IsTest)
@@ -32,7 +32,7 @@ public static class Log
 
 [Kept] public enum ColorDebugEnum { Normal, Red, Yellow, Blue, Black, Green }
 
-/// <summary>Names of colours for lines in the log.</summary>
+/// <summary>Turns a colour into its name, for lines in a log. Not used.</summary>
 [Kept]
 public static class MyDebug
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A service that isn't a component. Each world has one, made when it is first used.</summary>
+/// <summary>A service that isn't a component. Each running game has one, made when it is first used.</summary>
 public abstract class Singleton<T> where T : class, new()
 {
     static readonly PerWorld<T?> One = new(() => null);
@@ -11,7 +11,7 @@ public abstract class Singleton<T> where T : class, new()
     public static void Reset() => One.Value = null;
 }
 
-/// <summary>A service that needs its template, usually <c>RootScene.xml</c>, and is therefore never made when first used.</summary>
+/// <summary>A service that exists once its template is loaded, usually <c>RootScene.xml</c>. Using it earlier throws.</summary>
 public abstract class RootService<T> : Component where T : RootService<T>
 {
     static readonly PerWorld<T?> One = new(() => null);
@@ -22,7 +22,7 @@ public abstract class RootService<T> : Component where T : RootService<T>
 
     public override void Created() => One.Value = (T)this;
 
-    /// <summary>Lets go of its scene. Otherwise that would stay in memory until the next one comes.</summary>
+    /// <summary>Forgets this service. Otherwise its whole scene would stay in memory until another such service is made.</summary>
     public override void Destroyed()
     {
         if (One.Value == this)
@@ -31,8 +31,8 @@ public abstract class RootService<T> : Component where T : RootService<T>
 }
 
 /// <summary>
-/// A component of which a scene has one: found in the scene, or made when it is first used. If it has members that only a template can set, it is never made,
-/// and using it too early throws.
+/// A component of which a scene has one: found in the scene, or made when it is first used. If it has members that a template must set, it is never
+/// made, and using it too early throws.
 /// </summary>
 public abstract class SceneService<T> : Component where T : SceneService<T>, new()
 {
@@ -61,7 +61,7 @@ public abstract class SceneService<T> : Component where T : SceneService<T>, new
     }
 
     static T Make() => Content.NeedsFile(new T())
-        ? throw new InvalidOperationException($"There is no {typeof(T).Name} yet: it comes with the file of its scene")
+        ? throw new InvalidOperationException($"There is no {typeof(T).Name} yet: it exists only once the file of its scene is loaded")
         : new Node(typeof(T).Name).Add<T>();
 
     static T Keep(T one)
@@ -71,7 +71,7 @@ public abstract class SceneService<T> : Component where T : SceneService<T>, new
     }
 }
 
-/// <summary>Like <see cref="SceneService{T}"/>, but stays when scenes change.</summary>
+/// <summary>One component for the whole game: a <see cref="SceneService{T}"/> that stays when scenes change.</summary>
 public abstract class SingletonMonoDontDestroy<T> : SceneService<T> where T : SingletonMonoDontDestroy<T>, new()
 {
     protected override bool SurvivesLoads => true;

@@ -8,8 +8,8 @@ public static class SortingLayerConstants
     [Kept] public const string UI_NAME = UI, TUTORIAL = UI_TUTORIAL;
 
     /// <summary>
-    /// All layers from back to front. "ground" is for shadows and marks, "bar" for units' bars and words, "hero" for heroes and all that is theirs, "notice"
-    /// for announcements and speech.
+    /// All layers from back to front. "ground" is for what lies on the ground, such as shadows, "bar" for units' health bars and words above them,
+    /// "hero" for heroes with their bars, and "notice" for what no unit may hide, such as announcements and speech.
     /// </summary>
     public static IReadOnlyList<string> InOrder { get; } = [DEFAULT, MAP, "ground", UNIT, BULLET, EFFECT, "bar", "hero", "notice", UI, UI_TUTORIAL];
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The tags by which a battle finds its objects and tells them apart.</summary>
+/// <summary>The tags that objects in a battle can have.</summary>
 public static class TagConstants
 {
     public const string ENEMY = "enemy";

@@ -18,7 +18,7 @@ public partial class BaseUser() : IData(key: "")
 
     [JsonProperty] public bool IsDataLoaded { get; private set; }
 
-    // One line for each section. It is created on first use, and stays the same object through every load. Sections are loaded from top to bottom, so
+    // A section of the profile, created on first use. It stays the same object through every load. Sections are loaded from top to bottom, so
     // one may use those above it. The JSON name is the section's name in backups. A section without one belongs to the device and isn't backed up.
     public AnalyticsData AnalyticData => field ??= new();
     [JsonProperty("so")] public SocialData SocialData => field ??= new();
@@ -44,7 +44,7 @@ public partial class BaseUser() : IData(key: "")
 
     public IData[] Sections => [.. Lines.Select(SectionOf)];
 
-    /// <summary>All sections except the versions, which are only needed before the others are loaded.</summary>
+    /// <summary>All sections except <see cref="DataVersion"/>, which is loaded separately.</summary>
     IData[] LoadOrder => [.. Sections.Where(section => section != DataVersion)];
 
     /// <summary>The sections that must catch up with the clock and with each other after loading, in this order.</summary>
@@ -54,7 +54,7 @@ public partial class BaseUser() : IData(key: "")
         EventData, OfflineEventData, TournamentUserData, DailyQuestUserData, WeeklyQuestUserData,
     ];
 
-    /// <summary>Forgets the profile and all its unsaved changes. The next <see cref="Instance"/> is a new profile that isn't loaded yet.</summary>
+    /// <summary>Drops the profile from memory, with all unsaved changes. <see cref="Instance"/> is then a new one that isn't loaded yet.</summary>
     public static void ResetData()
     {
         AutoSaveData.Instance?.ClearStack();
@@ -71,12 +71,12 @@ public partial class BaseUser() : IData(key: "")
             Current.Value = other;
     }
 
-    // These three sections need no design tables, so they can be loaded before the rest.
+    // Loads only the section in the method's name, which needs no design tables.
     public void LoadVersionData() => Load(DataVersion);
     public void LoadUserInfoData() => Load(UserInfoData);
     public void LoadSettingData() => Load(SettingData);
 
-    /// <summary>Loads all sections. Returns null, because only the sections have stored texts.</summary>
+    /// <summary>Loads all sections except <see cref="DataVersion"/>. Returns null, because the profile as a whole has no stored text.</summary>
     public override string? LoadData()
     {
         Load(LoadOrder);
@@ -84,7 +84,7 @@ public partial class BaseUser() : IData(key: "")
         return null;
     }
 
-    /// <summary>Lets the sections catch up with the clock and with each other. If one fails, the others still do, and the game starts.</summary>
+    /// <summary>Lets the sections catch up with the clock and with each other. If one fails, the others still do.</summary>
     public override void RefreshData() => Refresh(World.Current.Guard);
 
     /// <summary>True if the stored text of the record has been read, so that saving the record loses nothing.</summary>

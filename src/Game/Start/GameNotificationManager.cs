@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Reminds the player to come back. Plans all reminders when they leave the game, and cancels them when they return.</summary>
+/// <summary>Reminds the player to come back. Plans reminders when they leave the game's window, and cancels them when they return to it.</summary>
 public class GameNotificationManager : SingletonMonoDontDestroy<GameNotificationManager>
 {
     public const string channelId = "game_channel0";
 
     const string EnergyCountKey = "currentNotiStaminaCount", RuneCountKey = "currentNotiRuneKey";
     const int HourSeconds = 3600;
-    const int MorningHour = 7;   // reminders of a new day or season come in the morning, not at midnight
+    const int MorningHour = 7;   // the hour for reminders of a new day; also the hours from a tournament season's end to its second reminder
     const int NewDayReminders = 14;
     const int SoonestRuneSeconds = 4;
 
@@ -15,12 +15,15 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
 
     public NotificationScheduler manager = null!;
 
-    /// <summary>How often a day each of these reminders may be planned. Every time the player leaves counts, even if they return at once.</summary>
-    public int maxNotiStamina, maxFreeRune;
+    /// <summary>How often a day reminders of full energy may be planned. Each time counts, even if the player returns before they come.</summary>
+    public int maxNotiStamina;
+
+    /// <summary>How often a day a reminder of the free rune chest may be planned. Each time counts, even if the player returns earlier.</summary>
+    public int maxFreeRune;
 
     static BaseUser User => BaseUser.Instance;
 
-    // TakeTurn can't rely on CheckNewDay alone: usually the day record has already changed to the new day when the player leaves.
+    // From now on, the counts of reminders are reset whenever the game begins a new day. TakeTurn only notices days that it hasn't begun yet.
     public override void Activated() => EventManager.OnNewDay += ResetCounts;
 
     public override void Started() => Scheduler.DismissAllNotifications();
@@ -51,7 +54,7 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
 
     [Kept] public void CancelPendingNotificationItem(PendingNotification item) => Scheduler.CancelNotification(item.Id);
 
-    /// <summary>Plans a reminder, unless it has no text or is due within the next hour.</summary>
+    /// <summary>Plans a reminder, unless its title or text is empty, or less than an hour is left until its time.</summary>
     public void SendNotification(string title, string body, DateTime deliveryTime, int? badgeNumber = null, bool reschedule = false,
         string channelId = channelId, string? smallIcon = null, string? largeIcon = null)
     {
@@ -104,7 +107,7 @@ public class GameNotificationManager : SingletonMonoDontDestroy<GameNotification
 
     void SendXHoursNoti(int hours) => RemindIn($"notification/noti_{hours}h_unopen", hours * HourSeconds);
 
-    /// <summary>Plans two reminders of the tournament reward, one and seven hours after the season's end, if the player has fought in it.</summary>
+    /// <summary>Plans reminders of the tournament reward, 1 hour and 7 hours after the season's end, if the player has scored.</summary>
     void SendTournamentGiftNoti()
     {
         if (TournamentService.Instance.Data is not { CanReceive: true, SeasonEndTime: var end })

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Sets up the device and the social network before the first screen.</summary>
+/// <summary>Starts the social network, and stops game time while the player is away, unless <see cref="LockScene.RunInBackground"/>.</summary>
 public class Splash : Component
 {
     public override void Started()

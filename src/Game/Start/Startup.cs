@@ -2,13 +2,13 @@ using System.Reflection;
 
 namespace Lampway;
 
-/// <summary>Starts the game for a window, a test or a balance run.</summary>
+/// <summary>Starts the game: at the main menu, straight in a battle, or without any screen.</summary>
 public static class Startup
 {
     /// <summary>The game's own files, parsed once for all worlds.</summary>
     public static ContentFiles Files { get; } = ContentFiles.OfProject(Assembly.GetExecutingAssembly());
 
-    /// <summary>Creates a world with the game's layers and texts. It shows nothing yet.</summary>
+    /// <summary>Creates a world with the game's texts, and its layers for drawing and collisions. It shows nothing yet.</summary>
     public static World NewWorld(IHost host, SettingsStore settings, int seed, ContentFiles? files = null)
     {
         var world = new World(host, files ?? Files, settings, seed) { SortingLayers = SortingLayerConstants.InOrder };
@@ -17,11 +17,11 @@ public static class Startup
         return world;
     }
 
-    /// <summary>Starts the services, which then open the main menu.</summary>
+    /// <summary>Starts the services, which then open <see cref="SceneManager.FirstScreen"/>: the main menu, unless the caller changes it.</summary>
     public static RootScene Start(World world) => world.Content.Template(SceneNameConstants.ROOT_SCENE)?.Copy().Get<RootScene>()
         ?? throw new InvalidOperationException($"The game can't start: {string.Join('\n', world.Content.Mistakes(SceneNameConstants.ROOT_SCENE))}");
 
-    /// <summary>Starts a second game on the same data folder: it only says that one is already running, and quits when that message is closed.</summary>
+    /// <summary>Starts the game while another one is already using the player's data: only says so, and quits when that message is closed.</summary>
     public static void StartAsSecond(World world)
     {
         Start(world).FirstScreen = null;
@@ -42,8 +42,8 @@ public static class Startup
     }
 
     /// <summary>
-    /// Starts a battle on a campaign map at normal difficulty, without energy cost or loading bar. Ready a few ticks later: <see
-    /// cref="GameController.IsReady"/>.
+    /// Starts a battle on a campaign map at normal difficulty, without energy cost or loading bar. It can be played once <see
+    /// cref="GameController.IsReady"/> is true.
     /// </summary>
     /// <param name="heroes">Lucius and Daena if none are given.</param>
     public static void StartBattle(World world, int map, params HeroType[] heroes) =>
@@ -54,7 +54,7 @@ public static class Startup
     {
         if (RootScene.IsNull)
             StartServices(world);
-        BaseUser.Instance.EnergyUserData.CalculateEnergy();   // so that there is energy for a replay
+        BaseUser.Instance.EnergyUserData.CalculateEnergy();   // gives a new profile energy for replays in the campaign
         ground.Choose(difficulty);
         StartGameData.ChooseHeroes([.. (heroes is [] ? [HeroType.Lucius, HeroType.Daena] : heroes).Select(hero => (int)hero)]);
         StartGameData.ChooseNumberItem(StartGameData.UnlimitedItems);
@@ -62,12 +62,12 @@ public static class Startup
     }
 
     /// <summary>
-    /// Plays through the start, the world map and a battle in a separate world that saves nothing. It runs on another thread behind the first screen, so that
-    /// files are parsed and code is compiled before the real game needs them. Otherwise the game would stutter.
+    /// Plays through the start, the world map and a battle, in worlds of its own that save nothing. Called on another thread while the player sees
+    /// the first screen, so that files are parsed and code is compiled before the real game needs them. Otherwise the game would stutter.
     /// </summary>
-    /// <param name="profile">A copy of the player's profile. It may contain records that a new one lacks.</param>
-    /// <param name="isFirst">True if there is no player yet, so the prologue comes first.</param>
-    /// <param name="look">Draws the world. Called whenever there is something new to draw.</param>
+    /// <param name="profile">A copy of the player's profile. Only its loading is rehearsed; the rest is played with a new profile.</param>
+    /// <param name="isFirst">True if there is no saved game yet, so that the prologue comes first.</param>
+    /// <param name="look">Draws the world. Called again and again while it is played.</param>
     public static void Rehearse(IHost host, SettingsStore profile, bool isFirst, Action<World> look)
     {
         using (var own = NewWorld(host, profile, seed: 0))
@@ -77,7 +77,7 @@ public static class Startup
         StartServices(world);
         world.Step(1);
 
-        // Loads the profile a second time, because it now contains what the first start has saved.
+        // Loads the new profile a second time: it was empty before, and now has saved records to read.
         RootScene.Instance.Init();
         RootScene.Instance.PopUp(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages());
         world.Step(1);
@@ -88,11 +88,11 @@ public static class Startup
         RehearseBattle(world, look);
     }
 
-    /// <summary>Plays the scenes of the prologue. They show more at once than any battle.</summary>
+    /// <summary>Starts a battle on the prologue's map, and plays the scenes that tell the prologue's story.</summary>
     static void RehearsePrologue(World world, Action<World> look)
     {
         StartBattle(world, ConfigStatics.MapTutorialId);
-        for (var i = 0; i < 6; i++)   // the prologue begins with a distant view of the land
+        for (var i = 0; i < 6; i++)   // gives the battle time to open, and shows its whole map
         {
             world.Step(.5f);
             look(world);
@@ -108,7 +108,7 @@ public static class Startup
         }
     }
 
-    /// <summary>Opens the world map, and the popups and screens that are opened most often or load the most files.</summary>
+    /// <summary>Opens the world map, and some popups and screens that are opened often or load many files.</summary>
     static void RehearseMap(World world, Action<World> look)
     {
         RootScene.Instance.Screen(SceneNameConstants.WORLD_MAP);

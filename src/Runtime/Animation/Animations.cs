@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Advances all figures, animators and cutscenes of a world.</summary>
+/// <summary>Advances the figures, animators and cutscenes of a world.</summary>
 sealed class Animations(World world)
 {
     readonly Dictionary<(Rig, string), RigClip> _missing = [];
@@ -34,7 +34,7 @@ sealed class Animations(World world)
         if (_missing.TryGetValue((rig, name), out var clip))
             return clip;
 
-        world.Report(Severity.Error, $"'{owner}' has no clip '{name}'{Spelling.Hint(name, rig.Clips)}");
+        world.Report(Severity.Error, $"'{owner}' has no clip '{name}', so an empty one takes its place{Spelling.Hint(name, rig.Clips)}");
         return _missing[(rig, name)] = RigClip.Missing(name);
     }
 }

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Remembers whether an object is on a canvas, because finding out takes longer than updating a whole figure.</summary>
+/// <summary>Remembers whether an object is on a canvas, to save searching for one in every tick.</summary>
 struct CanvasAbove
 {
     Node? _parent, _root;
@@ -8,7 +8,7 @@ struct CanvasAbove
 
     public float DeltaFor(Node node) => node.World.Clock is var clock && clock.Delta != clock.RealDelta && IsThere(node) ? Canvas.DeltaFor(node) : clock.Delta;
 
-    /// <summary>The size of a screen unit, as the object's children measure it.</summary>
+    /// <summary>The length of a screen unit for the object's children: 1 on a canvas, elsewhere in world units.</summary>
     public float UnitFor(Node node) => IsThere(node) ? 1 : 1 / Screen.UnitsPerWorldUnit;
 
     bool IsThere(Node node)

@@ -45,7 +45,7 @@ sealed class Costume
     public static Costume? OfSkin(ContentFiles files, string name) =>
         files.Shared(name, static (files, name) => FigureSkin.Find(files, name) is { } skin ? new Costume(skin.Figure.Rig, skin, Picture.All(files)) : null);
 
-    /// <summary>A rig without any pictures.</summary>
+    /// <summary>The costume of a rig alone, without any pictures. Null if there is no such rig.</summary>
     public static Costume? OfRig(ContentFiles files, string name) =>
         files.Shared(name + Rig.Ending, static (files, file) => Rig.Find(files, file[..^Rig.Ending.Length]) is { } rig ? Bare(rig) : null);
 

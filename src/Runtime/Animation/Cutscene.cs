@@ -5,14 +5,14 @@ public class Cue
 {
     public float at;
 
-    /// <summary>The object that it happens to. By default the cutscene's own or, for a move, the oldest camera.</summary>
+    /// <summary>The object that the cue affects. By default the cutscene's own or, for a move, the oldest active one with a camera.</summary>
     public Node? on;
     public string call = "", clip = "";
 
-    /// <summary>A place in the world that the object reaches after <see cref="seconds"/>.</summary>
+    /// <summary>The place in the world to which the object moves; null if it stays where it is.</summary>
     public Vector2? moveTo;
 
-    /// <summary>How long this takes. The cutscene doesn't end earlier.</summary>
+    /// <summary>How many seconds a move takes. The cutscene goes on for at least as long, even if nothing moves.</summary>
     public float seconds;
 }
 
@@ -25,12 +25,12 @@ public class Cutscene : Component
     Queue<Cue>? _waiting;
     double _time, _length;
 
-    /// <summary>Raised when the last cue is over, but not after <see cref="Stop"/>.</summary>
+    /// <summary>Raised when the time of all cues is over, but not after <see cref="Stop"/>.</summary>
     public event Action? Ended;
 
     public override void Activated() => World.Animations.Cutscenes.Add(this);
 
-    /// <summary>Plays from the beginning, even if it is already playing.</summary>
+    /// <summary>Plays the cutscene from the beginning, even if it is already playing.</summary>
     public void Play()
     {
         Stop();
@@ -90,7 +90,7 @@ public class Cutscene : Component
             target.GetBelow<StateAnimator>(inactive: true)?.Fire(cue.clip);
         }
         if (cue.call != "" && target.Exists() && target.Tell(cue.call) == 0)
-            World.ReportOnce(Severity.Error, $"{this}: nothing on '{target}' has {cue.call}()");
+            World.ReportOnce(Severity.Error, $"{this} skips a call: nothing on '{target}' has {cue.call}()");
     }
 
     void Move()

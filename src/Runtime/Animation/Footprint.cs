@@ -1,6 +1,9 @@
 namespace Runtime;
 
-/// <summary>The shadow of a figure that is itself drawn in front of others. Also keeps <see cref="Glassy"/> things from hiding that figure.</summary>
+/// <summary>
+/// Draws a figure's shadow apart from the figure, so that the two can be on different layers. Also makes <see cref="Glassy"/> objects see-through
+/// where they hide the figure.
+/// </summary>
 public class Footprint : Visual
 {
     public Puppet figure = null!;

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>A clip that plays or waits on a track. Don't keep it after its end, because the track then uses it for another clip.</summary>
+/// <summary>A clip that plays or waits on a track. Don't keep it after its end, because the track may then use it for another clip.</summary>
 public sealed class Playing
 {
     double _time;
@@ -17,7 +17,7 @@ public sealed class Playing
     public float Speed { get; set; }
     public bool Loop { get; set; }
 
-    /// <summary>The seconds since the current round began. Setting it skips the events before that moment.</summary>
+    /// <summary>The moment of the clip that is shown, in seconds from its beginning. Setting it skips the events before that moment.</summary>
     public float Time
     {
         get => (float)_time;
@@ -32,10 +32,10 @@ public sealed class Playing
 
     internal RigClip Motion { get; private set; } = null!;
 
-    /// <summary>True if the rig doesn't have this clip: then only time passes.</summary>
+    /// <summary>True if the puppet has changed to a rig without this clip. The clip isn't shown then, but still raises its events.</summary>
     internal bool IsStill { get; private set; }
 
-    /// <summary>True if the clip has ended for good, and only its last pose remains.</summary>
+    /// <summary>True if the clip stands still: it has ended, or only one moment of it is shown.</summary>
     internal bool IsOver;
 
     internal bool IsAtEnd => _time >= Length - Clock.Slack;
@@ -52,7 +52,7 @@ public sealed class Playing
         Completed.Clear();
     }
 
-    /// <summary>Continues with another rig's clip of the same name. If that has none, only time passes.</summary>
+    /// <summary>Continues with another rig's clip of the same name. Without one, the old clip goes on unseen, but still raises its events.</summary>
     internal void MoveTo(Rig rig)
     {
         var own = rig.Clip(Clip);
@@ -72,7 +72,7 @@ public sealed class Playing
         return wanted > _time ? (float)((wanted - _time) / Speed) : 0;
     }
 
-    /// <summary>The next event whose time has come. Returns each one once; null if there is none.</summary>
+    /// <summary>The next event whose time has come. Returns each one once a round; null if there is none.</summary>
     internal string? TakeEvent() =>
         _nextEvent < Motion.Events.Count && Motion.Events[_nextEvent].Time <= _time + Clock.Slack ? Motion.Events[_nextEvent++].Name : null;
 }

@@ -53,7 +53,7 @@ sealed class Pose
         }
     }
 
-    /// <summary>Calculates where each bone is, with y pointing up and everything scaled by <paramref name="size"/>, and how opaque it is.</summary>
+    /// <summary>Calculates how opaque each bone is, and where, with y pointing up. <paramref name="size"/> scales everything, even lift.</summary>
     public void Place(float size, float lift, Span<PlacedBone> into)
     {
         for (var i = 0; i < Rig.Bones.Length; i++)

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Moves objects like the bones of a rig. Only changes values that a clip moves; all others are left to the game.</summary>
+/// <summary>Moves objects like the bones of a rig. Only changes values that some clip of the rig moves; all others are left to the game.</summary>
 sealed class PosedObjects
 {
     readonly Pose _pose;
@@ -26,7 +26,7 @@ sealed class PosedObjects
     public static Node? Find(Node top, string name) =>
         name == "root" ? top : top.Child(name) ?? top.Children.Select(child => Find(child, name)).FirstOrDefault(found => found != null);
 
-    /// <param name="unit">The size of a screen unit, as those objects measure it.</param>
+    /// <param name="unit">The length of a screen unit for the moved objects: 1 on a canvas, elsewhere in world units.</param>
     public void Show(RigClip clip, float time, float unit)
     {
         _pose.Rest();

@@ -20,7 +20,7 @@ public partial class Puppet
     /// <summary>Lights the figure up for a moment, for example when it is hit.</summary>
     public void Flash() => _flashSecondsLeft = FlashSeconds;
 
-    /// <summary>The child with this name, which follows the bone from now on. Makes it if necessary.</summary>
+    /// <summary>The child named like the bone, which follows that bone from now on. Makes it if necessary.</summary>
     public Node Bone(string name)
     {
         if (!ExpectBone(name))
@@ -33,7 +33,7 @@ public partial class Puppet
         return follower;
     }
 
-    /// <summary>Where the bone is in the world now. Cheaper than <see cref="Bone"/>, which is updated in every tick.</summary>
+    /// <summary>Where the bone is in the world now. For a single look, cheaper than <see cref="Bone"/>, which is updated in every tick.</summary>
     public Vector3 PlaceOf(string bone)
     {
         if (!ExpectBone(bone))
@@ -72,7 +72,7 @@ public partial class Puppet
             painter.KeepInSight(costume.Lift * costume.Size, costume.Height);
     }
 
-    /// <summary>Draws only the shadow, and keeps <see cref="Glassy"/> things from hiding the figure.</summary>
+    /// <summary>Draws only the shadow, and makes <see cref="Glassy"/> things see-through where the figure is behind them.</summary>
     internal void DrawFootprint(Painter painter)
     {
         Span<PlacedBone> bones = stackalloc PlacedBone[Costume.Rig.Bones.Length];
@@ -102,7 +102,7 @@ public partial class Puppet
         if (Costume.Rig.HasBone(name))
             return true;
 
-        World.ReportOnce(Severity.Error, $"{this} has no bone '{name}'{Spelling.Hint(name, Costume.Rig.Bones.Select(bone => bone.Name))}");
+        World.ReportOnce(Severity.Error, $"{this} has no bone '{name}', so the figure's own object is used instead{Spelling.Hint(name, Costume.Rig.Bones.Select(bone => bone.Name))}");
         return false;
     }
 
@@ -118,7 +118,7 @@ public partial class Puppet
         return pose;
     }
 
-    /// <summary>Moves the objects that follow bones. Ignores gradual changes of pose, so that a battle runs the same whether it is drawn or not.</summary>
+    /// <summary>Moves what follows bones. Leaves out the blending of clips, so that a battle runs the same whether it is drawn or not.</summary>
     void MoveFollowers()
     {
         Span<PlacedBone> bones = stackalloc PlacedBone[Costume.Rig.Bones.Length];

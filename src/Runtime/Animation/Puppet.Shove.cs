@@ -1,21 +1,31 @@
 namespace Runtime;
 
-// How a figure is pushed by a blow. Only the drawing moves: the object, its shadow and the places of its bones stay.
+// How a hit pushes a figure. Only the drawing moves: the object, its shadow and the places of its bones stay.
 public partial class Puppet
 {
-    /// <summary>How a pushed figure swings. It reaches the other side after a sixth of a second, when the movement is hardly visible any more.</summary>
-    const float SwingSeconds = .45f, RadiansPerSecond = 18, FadingPerSecond = 11;
+    /// <summary>How long a pushed figure swings, in seconds.</summary>
+    const float SwingSeconds = .45f;
 
-    /// <summary>The largest part of a push that a fading swing would reach by itself.</summary>
+    /// <summary>How fast a pushed figure swings to and fro: a full swing is 2π.</summary>
+    const float RadiansPerSecond = 18;
+
+    /// <summary>How fast the swinging of a pushed figure fades: after 1 / FadingPerSecond seconds, about a third is left.</summary>
+    const float FadingPerSecond = 11;
+
+    /// <summary>About the largest share of a push that the fading swing would reach. Dividing by it makes the swing as wide as the push.</summary>
     const float WidestPart = .454f;
 
-    /// <summary>How far the feet move and how much the figure is pressed together, as shares of how far its top moves.</summary>
-    const float FeetPart = .35f, SquashPart = .5f;
+    /// <summary>How far the feet of a pushed figure move sideways, as a share of how far its top does.</summary>
+    const float FeetPart = .35f;
+
+    /// <summary>How much lower a pushed figure becomes, as a share of how far it swings.</summary>
+    const float SquashPart = .5f;
 
     Vector2 _swungBefore, _push;
     float _swingSecondsLeft;
 
-    /// <summary>Pushes the figure's top by this distance, in screen units. It springs back; until then, only a harder push counts.</summary>
+    /// <summary>Pushes the figure, which then springs back. Until it has, only a harder push counts.</summary>
+    /// <param name="way">The direction. Sideways, the figure's top moves about this far, in screen units.</param>
     public void Shove(Vector2 way)
     {
         if (_swingSecondsLeft <= 0 || way.LengthSquared() > _push.LengthSquared())

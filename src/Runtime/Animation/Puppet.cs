@@ -3,31 +3,33 @@ namespace Runtime;
 /// <summary>A jointed figure. Plays the clips of its rig and raises their events, whether it is drawn or not.</summary>
 public partial class Puppet : Visual
 {
-    /// <summary>The clip that plays from the start, repeating. By default "idle", if the rig has it.</summary>
+    /// <summary>The clip that the figure plays and repeats when it is created. By default "idle", if the rig has it.</summary>
     public string clip = "";
     public float speed = 1;
     public bool castsShadow = true;
 
-    /// <summary>If true, <see cref="Glassy"/> things don't hide the figure.</summary>
+    /// <summary>If true, <see cref="Glassy"/> things become see-through where they would hide the figure.</summary>
     public bool staysInSight;
 
-    /// <summary>The colour of a line round the whole figure, so that players find it in any crowd. <see cref="rimWidth"/> is in screen units.</summary>
+    /// <summary>The colour of a line round the whole figure, so that the player finds it in any crowd. By default, there is no line.</summary>
     public Color rim = Color.Clear;
+
+    /// <summary>The width of the line round the figure, in screen units.</summary>
     public float rimWidth = 1.3f;
 
-    /// <summary>Tints all of the figure except its head, so that single figures stand out in a crowd.</summary>
+    /// <summary>Tints the figure, but neither its head nor whoever rides on it. In a crowd that is darkened like this, heads stand out.</summary>
     public Color shade = Color.White;
 
     public Signal<Playing> Began = new(), Completed = new();
 
-    /// <summary>Raised with the name of each event in a clip.</summary>
+    /// <summary>Raised when a clip reaches one of its events, with that event's name.</summary>
     public Signal<string> Happened = new();
 
     PuppetTrack[] _tracks = [];
     Costume? _costume;
     CanvasAbove _canvas;
 
-    /// <summary>Only needed without a <see cref="skin"/>, which brings its own rig.</summary>
+    /// <summary>The name of a rig, for a figure without pictures. Not needed with a <see cref="skin"/>, which brings its own.</summary>
     public string rig
     {
         get;
@@ -58,7 +60,7 @@ public partial class Puppet : Visual
         return 0;
     }
 
-    /// <summary>The height from feet to top, at rest, in world units and without the object's scale.</summary>
+    /// <summary>The height from the ground to the figure's top, at rest, in world units and without the object's scale.</summary>
     public float Height => Costume.Height / Screen.UnitsPerWorldUnit;
 
     Costume Costume => _costume ??= FindCostume();
@@ -78,7 +80,7 @@ public partial class Puppet : Visual
         ForgetWhatWasShown();
     }
 
-    /// <summary>Plays a clip at once. Drops everything that the track was playing or had queued.</summary>
+    /// <summary>Plays a clip at once. Drops what was playing or queued on the same track; other tracks go on.</summary>
     public Playing Play(string clip, bool loop = false, int track = 0) => TrackAt(track).Play(ClipNamed(clip), loop);
 
     /// <summary>Plays a clip when the one before it ends. One that repeats ends after its current round.</summary>

@@ -7,7 +7,7 @@ sealed class PuppetTrack(Puppet puppet, int number)
 
     readonly Queue<Playing> _waiting = new(UsualWaiting);
 
-    // Filled in advance, so that even a tick in which several clips replace each other allocates no memory.
+    // Ended clips, to be reused in a later tick. Filled in advance, so that even a tick in which several replace each other allocates no memory.
     readonly Queue<(Playing Playing, long Tick)> _ended = new(
         [(new(number), -1), (new(number), -1), (new(number), -1), (new(number), -1), (new(number), -1), (new(number), -1)]);
 
@@ -58,13 +58,13 @@ sealed class PuppetTrack(Puppet puppet, int number)
                     return;
             }
 
-            // After a clip without length, the next one waits for another tick. Otherwise a listener that always queues one would keep this loop going forever.
+            // A clip without length that begins here ends in the next tick. Otherwise a listener that always queues one would keep this loop going.
             if (!playing.IsAtEnd || !Complete(playing) || Now?.Length == 0)
                 return;
         }
     }
 
-    /// <summary>Ends a clip and starts the next one. False if a listener has started something else instead.</summary>
+    /// <summary>Tells listeners that a clip or its round is over, and begins the next, if any. False if a listener has changed what plays.</summary>
     bool Complete(Playing playing)
     {
         puppet.World.Guard(puppet, static completed => completed.Raise(), playing.Completed);

@@ -5,11 +5,11 @@ public class State
 {
     public string name = "";
 
-    /// <summary>The clip to play. By default the one with the state's name. If there is none, nothing moves.</summary>
+    /// <summary>The clip to play; if empty, the one with the state's name. If there is no such clip, the objects are shown at rest.</summary>
     public string clip = "";
     public string tag = "";
 
-    /// <summary>The name of the value that sets the clip's speed. Until the value is set, it counts as 1.</summary>
+    /// <summary>The name of a value that multiplies the clip's speed. It is 1 until the animator's <c>Set</c> changes it.</summary>
     public string speed = "";
     public bool loop;
 }

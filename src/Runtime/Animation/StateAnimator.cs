@@ -1,14 +1,14 @@
 namespace Runtime;
 
-/// <summary>Moves the objects below it like the bones of a rig, and changes between states.</summary>
+/// <summary>Plays the clips of a rig, whose bones are its object and those below it. Which clip plays depends on the animator's state.</summary>
 public class StateAnimator : Component
 {
     static readonly RigClip Still = RigClip.Missing("");
 
-    /// <summary>The name of a rig file whose clips move objects by their names.</summary>
+    /// <summary>The name of a rig, like "effects/anvil". Each bone moves the object with its name, "root" the animator's own object.</summary>
     public string clips = "";
 
-    /// <summary>The first state is the initial one. Without any, each clip is a state with a trigger of its name, and "idle" is the initial one.</summary>
+    /// <summary>The states, the initial one first. If empty, each clip is a state with a trigger of its name; "idle", if any, is initial.</summary>
     public List<State> states = [];
     public List<Transition> transitions = [];
     public float speed = 1;
@@ -36,7 +36,7 @@ public class StateAnimator : Component
 
     public override void Deactivated() => _triggers.Clear();
 
-    /// <summary>Sets a trigger. It stays set until a transition uses it.</summary>
+    /// <summary>Sets a trigger. It stays set until a transition uses it or the animator is deactivated.</summary>
     public void Fire(string trigger)
     {
         if (!_triggers.Contains(trigger))
@@ -51,7 +51,8 @@ public class StateAnimator : Component
 
     public float LengthOf(string clip) => ClipNamed(clip).Length;
 
-    /// <summary>Shows a still pose, from 0 to 1 of a clip's length, outside all states. Only a transition that is possible from any state ends it.</summary>
+    /// <summary>Leaves the current state, and shows a still moment of a clip. Transitions without a <c>from</c> can still follow.</summary>
+    /// <param name="part">The moment: 0 for the clip's beginning, 1 for its end.</param>
     public void Show(string clip, float part)
     {
         Enter(null);

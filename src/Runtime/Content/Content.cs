@@ -8,10 +8,13 @@ public sealed class Content(World world, ContentFiles files)
 
     public ContentFiles Files => files;
 
-    /// <summary>The names of all templates except parts.</summary>
+    /// <summary>The names of all templates, except parts that only other templates use.</summary>
     public IReadOnlyList<string> TemplateNames => TemplateIndex.Of(files).TemplateNames;
 
-    /// <summary>Loads a picture, a sound, a text file, a template's component or a data file's content. If there is none, that is reported once.</summary>
+    /// <summary>
+    /// Loads a picture, sound, text file, data file or template, or the first component of this type on a template's root. Null if it is missing or
+    /// its file has mistakes, which is logged once.
+    /// </summary>
     public T? Load<T>(string name) where T : class
     {
         var found = Find<T>(name);
@@ -22,24 +25,24 @@ public sealed class Content(World world, ContentFiles files)
 
     public bool Has<T>(string name) where T : class => Find<T>(name) != null;
 
-    /// <summary>This world's own prototype of a template. Code may change it. It is never active.</summary>
+    /// <summary>This world's prototype of a template. Code may change it. It is never active. Null if the file is missing or has mistakes.</summary>
     public Node? Template(string name) => Load<Node>(name);
 
-    /// <summary>An attribute of a template's first element, or null. Costs little, because nothing is made from the file.</summary>
+    /// <summary>An attribute written in the first element of a template's file; null if it isn't there. Costs little: makes no objects.</summary>
     public string? Written(string name, string attribute) =>
         TemplateIndex.Of(files).PathOf(name) is { } path ? TemplateFile.Of(files, path).Root?.Attributes.Find(it => it.Name == attribute).Text : null;
 
     /// <summary>Lets go of prototypes and data that nobody uses. They are made again when they are next needed.</summary>
     public void Forget() => _prototypes.Forget();
 
-    /// <summary>True if a new component lacks something that only a template can set.</summary>
+    /// <summary>True if a component made by code, not from a template, lacks a value that a template would have to set.</summary>
     public static bool NeedsFile(Component made) => Array.Exists(TemplateMember.Of(made.GetType()), member => member.IsRequired && member.IsEmpty(made));
 
-    /// <summary>All mistakes in a template or data file, each with file and line. Doesn't report them.</summary>
+    /// <summary>Mistakes found in a template or data file, each with file and line, or only that there is no such file. Doesn't log them.</summary>
     public IReadOnlyList<string> Mistakes(string name) =>
         _prototypes.Named(name) is { } prototype ? [.. prototype.Mistakes.Select(it => it.Message)] : [Missing(typeof(Node), name)];
 
-    /// <summary>All mistakes in all files. Parts are checked where they are used; on their own, they only need to be readable.</summary>
+    /// <summary>Mistakes found in all templates and data files. A part's values are only checked where the part is used.</summary>
     public IReadOnlyList<string> Mistakes()
     {
         var index = TemplateIndex.Of(files);
@@ -82,8 +85,8 @@ public sealed class Content(World world, ContentFiles files)
     void ReportMissing(Type type, string name)
     {
         if (IsAsset(type) || _prototypes.Named(name) is not { } prototype)
-            world.ReportOnce(Severity.Error, $"[Content] {Missing(type, name)}");
+            world.ReportOnce(Severity.Error, $"[Content] left out: {Missing(type, name)}");
         else if (prototype.Mistakes.Count == 0)
-            world.ReportOnce(Severity.Error, $"[Content] '{name}' has no {type.Name}");
+            world.ReportOnce(Severity.Error, $"[Content] left out: '{name}' has no {type.Name}");
     }
 }

@@ -4,8 +4,8 @@ using Microsoft.Win32.SafeHandles;
 namespace Runtime;
 
 /// <summary>
-/// All files of a published game in a single one. Opening thousands would take seconds on a cold disk, or if a virus scanner checks each. It begins with a list
-/// of paths, lengths and checksums, which has a length and a checksum of its own.
+/// All content files that a published game reads, in a single one. Opening thousands would take seconds on a cold disk, or if a virus scanner checks
+/// each. Before the files there is a list of their paths, lengths and checksums, and before that the list's own checksum and length.
 /// </summary>
 public sealed class PackedContent
 {
@@ -16,7 +16,7 @@ public sealed class PackedContent
     readonly SafeFileHandle _file;
 
     /// <summary>Opens the file and keeps it open while the game runs, because any thread may be reading.</summary>
-    /// <exception cref="InvalidDataException">This is some other file, or it is incomplete.</exception>
+    /// <exception cref="InvalidDataException">The file is something else, or incomplete, or its list is damaged.</exception>
     public PackedContent(string file)
     {
         Disk.AwaitFree(file);   // if it was just unpacked, a virus scanner may still be checking it
@@ -26,7 +26,7 @@ public sealed class PackedContent
             try
             {
                 if (reader.ReadString() != Mark)
-                    throw new InvalidDataException($"{file} is no content of this game");
+                    throw new InvalidDataException($"{file} isn't the content of this version of the game");
 
                 var checksum = reader.ReadUInt32();
                 var length = reader.ReadInt32();
@@ -36,15 +36,18 @@ public sealed class PackedContent
             }
             catch (Exception error) when (error is EndOfStreamException or FormatException)
             {
-                throw new InvalidDataException($"{file} is not whole", error);
+                throw new InvalidDataException($"{file} is incomplete or damaged", error);
             }
         }
+
+        // Not mapped into memory: if the disk failed while it was read there, the game would end at once, without a message.
         _file = File.OpenHandle(file);
     }
 
     public IEnumerable<string> Paths => _places.Keys;
 
-    /// <exception cref="IOException">The file is damaged, or the disk is gone. If it were mapped into memory, the game would just end.</exception>
+    /// <summary>Reads one of the packed files into memory; null if there is none with this path.</summary>
+    /// <exception cref="IOException">The file is damaged, or the disk is gone.</exception>
     public Stream? Open(string path)
     {
         if (!_places.TryGetValue(path, out var place))
@@ -64,7 +67,8 @@ public sealed class PackedContent
             Read(path, room.AsSpan(0, place.Length));
     }
 
-    /// <param name="files">For each file, its path in the content and its current place. Files that are read together should be next to each other.</param>
+    /// <summary>Packs files into a new one.</summary>
+    /// <param name="files">The path of each in the content and on the disk. Those that are read together should be next to each other.</param>
     public static void Write(string file, IReadOnlyCollection<(string Path, string OnDisk)> files)
     {
         using var writer = new BinaryWriter(File.Create(file));
@@ -77,7 +81,7 @@ public sealed class PackedContent
             writer.Write(File.ReadAllBytes(onDisk));
     }
 
-    /// <returns>Where the last file ends.</returns>
+    /// <summary>Notes where each file in the list begins, the first at <paramref name="start"/>. Returns where the last one ends.</summary>
     long ReadPlaces(byte[] list, long start)
     {
         using var reader = new BinaryReader(new MemoryStream(list));
@@ -99,10 +103,10 @@ public sealed class PackedContent
         {
             more = RandomAccess.Read(_file, into[read..], start + read);
             if (more == 0)
-                throw new EndOfStreamException($"{path} is no longer whole");
+                throw new EndOfStreamException($"{FileName}: {path} is incomplete");
         }
         if (ChecksumOf(into) != checksum)
-            throw new IOException($"{path} is damaged");
+            throw new IOException($"{FileName}: {path} is damaged");
     }
 
     static byte[] ListOf(IReadOnlyCollection<(string Path, string OnDisk)> files)
@@ -119,7 +123,7 @@ public sealed class PackedContent
         return list.ToArray();
     }
 
-    /// <summary>A CRC-32C. Processors have an instruction for it, which makes it faster than any disk.</summary>
+    /// <summary>A checksum by the method of CRC-32C. Usual processors have an instruction for that, so it takes hardly any time.</summary>
     static uint ChecksumOf(ReadOnlySpan<byte> bytes)
     {
         var words = MemoryMarshal.Cast<byte, ulong>(bytes);

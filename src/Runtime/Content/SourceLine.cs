@@ -15,7 +15,7 @@ public sealed record SourceLine(string File, int Number, string[] Words)
 
     public string this[int index] => index < Count ? Words[index] : throw Mistake($"'{this}' ends too early");
 
-    /// <summary>The lines of a text, without empty ones. A '#' that stands alone begins a comment; one inside a word belongs to a colour.</summary>
+    /// <summary>The lines of a text, without empty ones and comments. A comment begins with a # that stands alone: #RRGGBB is a colour.</summary>
     public static List<SourceLine> Split(string file, string text) =>
     [
         .. text.Split('\n')
@@ -34,7 +34,7 @@ public sealed record SourceLine(string File, int Number, string[] Words)
     /// <summary>Reads two numbers, written like <c>3,-1.5</c>.</summary>
     public Vector2 Point(string word) => word.Split(',') is [var x, var y] ? new Vector2(Float(x), Float(y)) : throw Mistake($"'{word}' is no point like 3,-1.5");
 
-    /// <summary>The value of an option written like <c>name=value</c>; null if there is none.</summary>
+    /// <summary>The value of an option written like <c>name=value</c>, such as a font's scale; null if there is none.</summary>
     public string? Option(string name) => Words.LastOrDefault(word => word.StartsWith(name + '='))?[(name.Length + 1)..];
 
     public ContentException Mistake(string what) => new(File, Number, what);

@@ -13,12 +13,12 @@ public sealed class TextFile(string path, string text)
 
     public string Text => text;
 
-    /// <summary>Parses the text once for all worlds. The result must never change. Always use the same parser for a file.</summary>
+    /// <summary>Parses the text, and keeps the result for all worlds. The result must never change. Always use the same parser for a file.</summary>
     public T Parsed<T>(Func<TextFile, T> parse) where T : class => (T)(_parsed ??= parse(this));
 
     public override string ToString() => path;
 
-    /// <summary>The file with this path. The extension can be left out if only one file fits.</summary>
+    /// <summary>The file with this path, or else the only one with this path and any extension. Null if there is none, or several.</summary>
     internal static TextFile? Find(ContentFiles files, string path) => files.Shared(path, static (files, path) =>
     {
         if (files.Read(path) is { } text)

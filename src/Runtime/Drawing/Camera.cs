@@ -9,11 +9,11 @@ public class Camera : Component
     /// <summary>Half the height of the view, in world units.</summary>
     public float halfHeight = Screen.Height / Screen.UnitsPerWorldUnit / 2;
 
-    /// <summary>If true, covers what earlier cameras have drawn with <see cref="background"/>.</summary>
+    /// <summary>If true, <see cref="background"/> fills the view behind what this camera draws, and hides what earlier cameras have drawn.</summary>
     public bool clears;
     public Color background = Color.Black;
 
-    /// <summary>Converts world positions to screen positions.</summary>
+    /// <summary>Converts positions in the world to positions on the screen, in screen units from its bottom left.</summary>
     internal Matrix3x2 View => Matrix3x2.CreateScale(UnitsPerWorldUnit) with { Translation = ToScreen(Vector3.Zero) };
 
     float UnitsPerWorldUnit => Screen.Height / (2 * halfHeight);

@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>Draws its object and all below it as one unit, so that nothing else gets between a figure and its shadow.</summary>
+/// <summary>Draws its object and all below it as one unit, so that nothing else gets between them.</summary>
 public class DrawGroup : Component
 {
-    /// <summary>One of <see cref="World.SortingLayers"/>. Not used on a canvas, where the order in the tree decides.</summary>
+    /// <summary>One of <see cref="World.SortingLayers"/>. On a canvas, it only counts inside another group.</summary>
     public string sortingLayer = "";
     public int order;
 

@@ -2,16 +2,18 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>All that is drawn in one frame, as quads from back to front. <see cref="World.Draw"/> fills it, with or without a window.</summary>
+/// <summary>What a world shows in one frame, as quads from back to front. <see cref="World.Draw"/> fills it, with or without a window.</summary>
 public sealed class DrawList
 {
-    // Cutting along each of the four sides adds at most half as many corners as there are, even if the quad crosses itself.
+    // Enough for the corners of a quad once it is cut along four sides. Each cut adds at most half as many as there are, even if the quad
+    // crosses itself.
     const int MostCornersOnceCut = 20;
 
-    // Graphics cards average two pixels in each direction. Slightly more, so that pages of double density are used unchanged at 720p.
+    // How many pixels of an image may share one pixel of the frame, in each direction, before it is drawn from a copy of half the size. Graphics
+    // cards average two. Slightly more are allowed, so that images with two pixels per screen unit are used unchanged at 720p.
     const float MostShrinking = 2.1f;
 
-    // If halved more often, pictures would bleed into their neighbours on the page.
+    // How often the size of an image is halved at most. Otherwise, the pictures on it would bleed into their neighbours.
     const int MostHalvings = 2;
 
     readonly List<Quad> _quads = [];
@@ -27,10 +29,10 @@ public sealed class DrawList
     /// <summary>The colour behind all quads.</summary>
     public Color Background { get; private set; }
 
-    /// <summary>Pixels per screen unit. Set by the code that shows the list.</summary>
+    /// <summary>Pixels per screen unit. Set by the code that made the list.</summary>
     public float PixelsPerUnit { get; set; } = 1;
 
-    /// <summary>Makes the pictures of letters. Set by the code that shows the list; if null, no text is drawn.</summary>
+    /// <summary>Makes the pictures of letters. Set by the code that made the list; if null, no text is drawn.</summary>
     public IGlyphs? Glyphs { get; set; }
 
     internal void Fill(World world)
@@ -64,7 +66,7 @@ public sealed class DrawList
 
     internal void Add(in Quad quad) => Add(quad, HalvingsFor(quad));
 
-    /// <summary>Adds the part of a quad that lies inside a rectangle, split into several quads.</summary>
+    /// <summary>Adds the part of a quad that lies inside a rectangle, as several quads if necessary.</summary>
     internal void AddCut(in Quad quad, Rect cut)
     {
         _outline[0] = quad.A;

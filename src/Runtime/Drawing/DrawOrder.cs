@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>A visual as one camera shows it. The camera is null for what is drawn over everything.</summary>
+/// <summary>A visual and how it is shown. The camera is null for what is drawn over everything.</summary>
 readonly record struct Shown(Visual Visual, Camera? Camera, Surroundings Surroundings);
 
 /// <summary>Sorts visuals from back to front, both for drawing and for finding what was tapped.</summary>
@@ -10,23 +10,23 @@ sealed class DrawOrder(World world)
 {
     const int OrderBits = 24, MostOrder = (1 << OrderBits - 1) - 1;
 
-    /// <summary>How many orders each original layer gets on the layer to which <see cref="Raised"/> moves it.</summary>
+    /// <summary>How many values of <c>order</c> each sorting layer has room for when <see cref="Raised"/> moves several layers to one.</summary>
     const int OrdersOfLayer = 1000;
 
     readonly List<Camera> _cameras = [];
     readonly List<Shown> _inTreeOrder = [], _backToFront = [];
 
-    // Items sorted against the whole world, and those sorted inside the groups being walked, the innermost last.
+    // _free: items sorted among the whole world. _inOpenGroups: those sorted inside the groups being walked, the innermost group last.
     readonly List<Item> _free = [], _inOpenGroups = [];
 
-    // Indices into _inTreeOrder. Each item covers a run of them.
+    // Indices into _inTreeOrder. Each item, a visual or a group, covers a stretch of this list.
     readonly List<int> _members = [];
     bool _canvasesOnly;
 
-    /// <summary>The colour behind everything, as of the last sorting: the background of the last camera that clears.</summary>
+    /// <summary>The colour behind everything, as of the last sorting: the background of the last camera that clears, or black.</summary>
     public Color Background { get; private set; }
 
-    /// <summary>All visible visuals from back to front, once for each camera that shows them. Valid until the next call.</summary>
+    /// <summary>Active visuals from back to front, even transparent ones, once for each camera that shows them. Valid until the next call.</summary>
     public ReadOnlySpan<Shown> BackToFront(bool canvasesOnly = false)
     {
         Sort(canvasesOnly);
@@ -39,11 +39,11 @@ sealed class DrawOrder(World world)
         return CollectionsMarshal.AsSpan(_backToFront);
     }
 
-    /// <summary>For <see cref="Component.Mistakes"/>: reports a name that isn't one of the world's sorting layers. An empty name is allowed.</summary>
+    /// <summary>For <see cref="Component.Mistakes"/>: reports a name that isn't one of the world's sorting layers. Empty is allowed.</summary>
     public IEnumerable<string> MistakesInLayer(string? name) =>
         string.IsNullOrEmpty(name) || world.SortingLayers.Contains(name) ? [] : [$"no sorting layer '{name}'{Spelling.Hint(name, world.SortingLayers)}"];
 
-    /// <summary>Combines sorting layer, order and depth into one number. A larger number is further in front.</summary>
+    /// <summary>Combines sorting layer, order and distance (z) into one number, which is larger for what is further in front.</summary>
     public ulong Rank(string? layer, int order, float z)
     {
         // The bits of floats sort like the floats themselves once those of negative ones are inverted. Subtracting from 0 avoids -0.
@@ -65,7 +65,8 @@ sealed class DrawOrder(World world)
         _cameras.Sort(static (a, b) => a.depth != b.depth ? a.depth.CompareTo(b.depth) : a.Serial.CompareTo(b.Serial));
     }
 
-    /// <param name="among">The list in which the node's visuals are sorted.</param>
+    /// <summary>Notes the cameras and visuals on an object and below it.</summary>
+    /// <param name="among">The list in which the visuals of the object's parent are sorted.</param>
     /// <param name="canvasRank">The rank shared by all on a canvas; null if each visual has its own.</param>
     void Walk(Node node, in Surroundings above, List<Item> among, ulong? canvasRank)
     {
@@ -154,7 +155,7 @@ sealed class DrawOrder(World world)
             if (layers[i] == name)
                 return (uint)i + 1;
         }
-        world.ReportOnce(Severity.Warning, $"[Drawing] no sorting layer '{name}'; what names it is drawn behind all others");
+        world.ReportOnce(Severity.Warning, $"[Drawing] no sorting layer '{name}'; objects that name it are drawn behind all others");
         return 0;
     }
 
@@ -172,7 +173,7 @@ sealed class DrawOrder(World world)
         }
     }
 
-    /// <summary>A visual or a whole group. Equal ranks keep the order of the tree, because runs of members are made in that order.</summary>
+    /// <summary>A visual or a whole group. If ranks are equal, what comes first in the tree of objects is drawn first.</summary>
     readonly record struct Item(ulong Rank, int First, int Count) : IComparable<Item>
     {
         public int CompareTo(Item other) => Rank != other.Rank ? Rank.CompareTo(other.Rank) : First - other.First;

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Draws its object and all below it with the offset and layer of another object, so that what a figure wears stays on it.</summary>
+/// <summary>Lets another object's <see cref="Aside"/> (offset) and <see cref="Raised"/> (layer) apply to its own, for effects on units.</summary>
 public class DrawnLike : Component, ISurrounds
 {
     public Node? other;

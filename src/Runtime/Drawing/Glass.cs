@@ -2,30 +2,34 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>Makes things see-through where they hide a figure. Drawing goes from back to front, so figures drawn so far are behind the next one.</summary>
+/// <summary>Makes things see-through where they hide a figure. Whatever is drawn later is in front of the figures drawn so far.</summary>
 sealed class Glass
 {
-    /// <summary>How transparent something gets at most.</summary>
+    /// <summary>How transparent things get at most: 0 would be solid, 1 invisible. Figures' outlines get even fainter.</summary>
     const float Clearness = .75f;
 
-    // Distances from a figure's middle, as shares of its height: clearest up to the first, solid from the second on.
-    const float ClearReach = .2f, Reach = .6f;
+    // Up to which distance from a figure's upright middle line, in any direction, things are clearest. A share of the figure's height.
+    const float ClearReach = .2f;
 
-    // Figures that step behind something are revealed gradually over this distance, in screen units.
+    // From which distance from a figure's upright middle line, in any direction, things are solid. A share of the figure's height.
+    const float Reach = .6f;
+
+    // How far up the screen from a thing's foot a figure must stand to be fully revealed, in screen units. Nearer the foot, it is revealed less.
     const float StepBehind = 8;
 
     readonly List<Figure> _drawn = [], _hidden = [];
 
     public void Forget() => _drawn.Clear();
 
-    /// <param name="ground">The screen height at which the figure stands or, if it flies, of the ground below.</param>
+    /// <summary>Notes a figure that was drawn, for <see cref="Hides"/>.</summary>
+    /// <param name="ground">How far up on the screen the figure stands or, if it flies, the ground below it is, in screen units.</param>
     public void Add(Vector2 feet, float height, float ground, float opacity)
     {
         var reach = new Vector2(height * Reach);
         _drawn.Add(new Figure(feet, height, ground, opacity, new Rect(feet - reach, feet + reach with { Y = height + reach.Y })));
     }
 
-    /// <summary>True if something that covers this part of the screen and stands at this height hides a figure.</summary>
+    /// <summary>True if something that covers this part of the screen, and whose foot is this far up on it, may hide a figure.</summary>
     public bool Hides(Rect cover, float foot)
     {
         _hidden.Clear();
@@ -49,7 +53,8 @@ sealed class Glass
         return 1 - Clearness * clearest;
     }
 
-    /// <param name="Around">The area outside which everything stays solid.</param>
+    /// <summary>A figure on the screen that nothing should hide.</summary>
+    /// <param name="Around">The area outside which this figure makes nothing see-through.</param>
     readonly record struct Figure(Vector2 Feet, float Height, float Ground, float Opacity, Rect Around)
     {
         public float ShareAt(Vector2 place)

@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>Makes its object and all below it see-through where they hide a figure that <see cref="Puppet.staysInSight"/>.</summary>
+/// <summary>Makes its object and what is below it see-through where it hides a figure that should stay in sight, like a hero.</summary>
 public class Glassy : Component, ISurrounds
 {
-    /// <summary>If true, figures below it become see-through too. If false, they stay solid, like a tower's crew.</summary>
+    /// <summary>If true, figures on its object or below it become see-through too. If false, they stay solid, like the archers on a tower.</summary>
     public bool figures;
 
     bool ISurrounds.Surround(ref Surroundings below)

@@ -1,12 +1,12 @@
 namespace Runtime;
 
-/// <summary>A straight band between two points, relative to its object and in that object's units.</summary>
+/// <summary>Draws a straight band between two points, which are relative to its object and in that object's units.</summary>
 public class Line : Visual
 {
     public Vector2 from, to;
     public float width = .05f;
 
-    /// <summary>Stretched along the line, with its left end at <see cref="from"/>. Without a picture, the line is plain.</summary>
+    /// <summary>The picture that is stretched along the line, with its left end at <see cref="from"/>. Null for a plain line.</summary>
     public Picture? picture;
 
     protected internal override void Draw(Painter painter)

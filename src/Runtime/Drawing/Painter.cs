@@ -1,19 +1,24 @@
 namespace Runtime;
 
 /// <summary>
-/// Draws for one visual at a time. Positions are in screen units from the visual's object, y up, on a canvas and in the world alike. Applies the visual's
-/// colour and look, the opacity of groups and the clipping of scroll areas.
+/// Draws for one visual at a time. Positions are relative to the visual's object, y up, on a canvas and in the world alike. As long as nothing is
+/// scaled, they are in screen units. Applies the visual's colour and look, the opacity of groups and the clipping of scroll areas.
 /// </summary>
 public sealed class Painter
 {
     const float FaintestAlpha = .5f / 255;
 
-    // The size of a cell in screen units, and the most cells along one side of a picture.
+    // How long a cell is at least if one side of a see-through picture is divided into several, in screen units.
     const float GlassCell = 12;
+
+    // The most cells into which a see-through picture is divided along one side.
     const int MostGlassCells = 32;
 
-    // Differences too small to see: in opacity, and in a picture's units.
-    const float UnseenStep = .03f, UnseenStray = .5f;
+    // How far off the opacity may be where cells are joined: too little to see.
+    const float UnseenStep = .03f;
+
+    // How far the borders of a nine-slice picture may be out of place before it is drawn in slices, in the visual's units.
+    const float UnseenStray = .5f;
 
     readonly DrawList _list;
     readonly Glass _glass = new();
@@ -24,22 +29,22 @@ public sealed class Painter
 
     internal Painter(DrawList list) => _list = list;
 
-    /// <summary>A plain white picture, for shields, bars and lines.</summary>
+    /// <summary>A plain white picture of one screen unit, for rectangles, lines and particles that have no picture.</summary>
     public static Picture Blank { get; } = new("blank", new Page(4, 4, null, [.. Enumerable.Repeat(byte.MaxValue, 64)]), new Rect(1, 1, 3, 3), Vector2.One, new Vector2(.5f));
 
-    /// <summary>Window pixels per unit of the visual, at its current scale. Letters are made at that size.</summary>
+    /// <summary>Pixels of the frame per unit of the visual, at its current scale.</summary>
     public float PixelsPerUnit => _list.PixelsPerUnit * Math.Max(_toScreen.X.Length(), _toScreen.Y.Length());
 
     /// <summary>How many of the visual's units make one unit of its object: 1 on a canvas, 62.5 elsewhere.</summary>
     public float UnitsPerObjectUnit { get; private set; }
 
-    /// <summary>Starts as the visual's own look. The visual may change it between pictures.</summary>
+    /// <summary>How the next pictures are drawn, for example grey. Starts as the visual's own look, which the visual may change meanwhile.</summary>
     public Look Look { get; set; }
 
-    /// <summary>True while a figure draws its outlines. Where see-through, they must be fainter than the parts on top, or the figure turns dark.</summary>
+    /// <summary>True while a figure draws its outlines. See-through ones must be fainter than the parts on top, or the figure turns dark.</summary>
     internal bool IsUnderPart { get; set; }
 
-    /// <summary>Makes the pictures of letters; null if nothing is shown on a screen.</summary>
+    /// <summary>Makes the pictures of letters; null if no text is drawn.</summary>
     public IGlyphs? Glyphs => _list.Glyphs;
 
     /// <summary>Draws a whole picture, with its pivot at the origin of <paramref name="place"/>.</summary>
@@ -66,7 +71,7 @@ public sealed class Painter
         ReadOnlySpan<Vector2> parts = [Vector2.Zero, low / picture.Size, Vector2.One - high / picture.Size, Vector2.One];
         ReadOnlySpan<Vector2> places = [onto.Min, onto.Min + low * shrink, onto.Max - high * shrink, onto.Max];
 
-        // Slices only where the difference shows: every unit has a health bar, so this is drawn often.
+        // Slices only where the difference shows: health bars are drawn this way, and a battle has many.
         var stray = Vector2.Max(StrayOf(1, parts, places), StrayOf(2, parts, places));
         var across = stray.X <= UnseenStray ? 3 : 1;
         var up = stray.Y <= UnseenStray ? 3 : 1;
@@ -85,7 +90,7 @@ public sealed class Painter
             Vector2.Abs(places[0] + (places[3] - places[0]) * parts[border] - places[border]);
     }
 
-    /// <summary>Moves a position to the nearest whole pixel of the window, which keeps letters sharp. Does nothing if the visual is rotated.</summary>
+    /// <summary>Moves a position to the nearest pixel of the frame, which keeps letters sharp. Does nothing if the visual is tilted.</summary>
     public Vector2 Snap(Vector2 place)
     {
         var scale = new Vector2(_toScreen.M11, _toScreen.M22) * _list.PixelsPerUnit;
@@ -112,10 +117,12 @@ public sealed class Painter
             _seen = _seen.Within(new Rect(Vector2.Transform(cut.Min, view), Vector2.Transform(cut.Max, view)));
     }
 
-    /// <summary>Forgets the figures drawn so far. Called when another camera begins.</summary>
+    /// <summary>Forgets the figures drawn so far, so that what follows can hide them. Called for each frame, and when the camera changes.</summary>
     internal void ForgetFigures() => _glass.Forget();
 
-    /// <summary>Keeps this visual, between these two heights, from being hidden by <see cref="Glassy"/> ones that are drawn later.</summary>
+    /// <summary>Makes <see cref="Glassy"/> things in front see-through where they would hide the figure at this visual's place.</summary>
+    /// <param name="lowest">How far the figure's lowest point is above the visual's object, in the visual's units.</param>
+    /// <param name="top">How far the figure's top is above the visual's object, in the visual's units.</param>
     internal void KeepInSight(float lowest, float top)
     {
         var feet = Vector2.Transform(new Vector2(0, lowest), _toScreen);
@@ -125,7 +132,7 @@ public sealed class Painter
     /// <summary>Scales what this visual draws from now on, about its object; -1 mirrors.</summary>
     internal void Scale(Vector2 scale) => _toScreen = Matrix3x2.CreateScale(scale) * _toScreen;
 
-    /// <summary>From now on, this visual draws at world positions, for what it leaves behind when its object moves.</summary>
+    /// <summary>From now on, this visual draws at world positions, not relative to its object.</summary>
     internal void UseWorldPlaces() => _toScreen = _view;
 
     void Draw(Picture picture, Rect part, Rect onto, in Matrix3x2 toScreen, Color top, Color bottom)

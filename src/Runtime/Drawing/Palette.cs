@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Colours by name. <c>cloth+</c> is a step lighter than <c>cloth</c>, <c>cloth--</c> two steps darker.</summary>
+/// <summary>The colours of pictures and texts, by name. <c>cloth+</c> is a step lighter than <c>cloth</c>, <c>cloth--</c> two steps darker.</summary>
 public sealed class Palette
 {
     public const string File = "art/palette.txt";
@@ -17,7 +17,7 @@ public sealed class Palette
     public static Palette Of(ContentFiles files) => files.Shared(File, static (files, path) =>
         SourceLine.Split(path, files.Read(path) ?? "").Aggregate(new Palette([]), (palette, line) => palette.With(line.Words, line)));
 
-    /// <summary>The colour of a name or <c>#RRGGBB[AA]</c>, made lighter by each <c>+</c> after it and darker by each <c>-</c>; null if unknown.</summary>
+    /// <summary>The colour of a name or <c>#RRGGBB[AA]</c>, lighter by each <c>+</c> after it and darker by each <c>-</c>; null if unknown.</summary>
     public Color? Find(ReadOnlySpan<char> name)
     {
         var bare = name.TrimEnd("+-");
@@ -27,7 +27,7 @@ public sealed class Palette
         return color;
     }
 
-    /// <summary>A copy of this palette with new or changed colours, each written like <c>skin=#7FA04A</c> or <c>cloth=foe-</c> in the given line.</summary>
+    /// <summary>A copy of the palette with new or changed colours, written like <c>skin=#7FA04A</c> or <c>cloth=foe-</c> in the given line.</summary>
     public Palette With(IEnumerable<string> bindings, SourceLine line)
     {
         var palette = new Palette(new Dictionary<string, Color>(_colors));

@@ -1,12 +1,12 @@
 namespace Runtime;
 
-// Particles aren't stored. Each is calculated from its number, the seed and the time, so they cost nothing while out of sight.
+// The drawing. Particles aren't stored, but calculated from their number, the seed and the time, so they cost hardly anything unless they are drawn.
 public partial class Particles
 {
-    /// <summary>How many past positions of the object are remembered, over the longest life of a particle.</summary>
+    /// <summary>How many past positions of the object are noted at most during the longest life of a particle.</summary>
     const int WayPoints = 32;
 
-    /// <summary>Where the object has been, oldest first. Used only for particles that are <see cref="leftBehind"/>.</summary>
+    /// <summary>Where the object has been, and how many seconds after playing began, oldest first. Used only with <see cref="leftBehind"/>.</summary>
     List<(double Age, Matrix3x2 ToWorld)>? _way;
 
     public override void Created() => _way = leftBehind ? new(WayPoints + 2) : null;

@@ -4,7 +4,7 @@ namespace Runtime;
 public readonly record struct Borders(float Left, float Bottom, float Right, float Top);
 
 /// <summary>An image that holds one or more pictures: a file made by the build, or pixels made while the game runs, such as letters.</summary>
-/// <param name="file">The file's path among the content files.</param>
+/// <param name="file">The path of the image among the content files; null for a page made while the game runs.</param>
 /// <param name="pixels">Premultiplied RGBA, top row first.</param>
 public sealed class Page(int width, int height, string? file, byte[]? pixels = null)
 {
@@ -14,18 +14,18 @@ public sealed class Page(int width, int height, string? file, byte[]? pixels = n
     public byte[]? Pixels => pixels;
 }
 
-/// <summary>A rectangle on a page, and the size at which it is shown.</summary>
-/// <param name="area">In the page's pixels, from its top left. <c>Min</c> is the picture's top left corner.</param>
+/// <summary>A rectangle on a page, and the size at which it is shown if nothing stretches it.</summary>
+/// <param name="area">The rectangle, in the page's pixels from its top left. <c>Min</c> is the picture's top left corner.</param>
 public sealed class Picture(string name, Page page, Rect area, Vector2 size, Vector2 pivot, Borders borders = default)
 {
     public string Name => name;
     public Page Page => page;
     public Rect Area => area;
 
-    /// <summary>The size in screen units.</summary>
+    /// <summary>The size in screen units or, for a letter, in pixels.</summary>
     public Vector2 Size => size;
 
-    /// <summary>The point by which sprites and bones hold the picture, in screen units from its bottom left.</summary>
+    /// <summary>The point by which sprites and bones hold the picture, from its bottom left and in the units of <see cref="Size"/>.</summary>
     public Vector2 Pivot => pivot;
     public Borders Borders => borders;
 
@@ -33,9 +33,9 @@ public sealed class Picture(string name, Page page, Rect area, Vector2 size, Vec
     public Rect Bounds => new(-pivot, size - pivot);
 
     /// <summary>
-    /// All pictures by name. The build writes a <c>.page</c> file beside each page: first <c>IMAGE WIDTH HEIGHT</c>, then for each picture <c>NAME X Y WIDTH
-    /// HEIGHT DENSITY PIVOT_X PIVOT_Y [LEFT BOTTOM RIGHT TOP]</c>, all in pixels from the page's top left, the pivot from the picture's. Density is pixels per
-    /// screen unit.
+    /// All pictures by name. The build writes a <c>.page</c> file beside each page: first <c>IMAGE WIDTH HEIGHT</c>, then for each picture
+    /// <c>NAME X Y WIDTH HEIGHT DENSITY PIVOT_X PIVOT_Y [LEFT BOTTOM RIGHT TOP]</c>. All are in pixels: X and Y from the page's top left, the pivot
+    /// from the picture's, and the last four are the widths of the borders. Density is pixels per screen unit.
     /// </summary>
     public static IReadOnlyDictionary<string, Picture> All(ContentFiles files) => files.Shared(ContentFiles.Built + "pictures", ReadPages);
 

@@ -1,6 +1,7 @@
 namespace Runtime;
 
-/// <param name="Part">The place on the picture: 0 to 1 from its bottom left.</param>
+/// <summary>A corner of a quad: its place, the point of the picture that is drawn there, and the tint.</summary>
+/// <param name="Part">The point of the picture: 0 to 1 from its bottom left.</param>
 public readonly record struct Corner(Vector2 Place, Vector2 Part, Color Tint)
 {
     internal static Corner Mix(in Corner from, in Corner to, float part) =>
@@ -17,5 +18,5 @@ public readonly record struct Quad(Picture Picture, Look Look, Corner A, Corner 
 }
 
 /// <summary>Quads that follow each other in a <see cref="DrawList"/> and use the same page and look.</summary>
-/// <param name="Halvings">How often to halve the page before drawing. The quads are so small that it would shimmer otherwise.</param>
+/// <param name="Halvings">How often the page's size is halved before drawing, so that pictures don't shimmer when they are shown small.</param>
 public readonly record struct Batch(Page Page, Look Look, int First, int Count, int Halvings = 0);

@@ -1,10 +1,13 @@
 namespace Runtime;
 
-/// <summary>Draws its object and all below it on another sorting layer, in their usual order. Layers behind the one in <see cref="from"/> stay.</summary>
+/// <summary>Draws its object and all below it on another sorting layer, in their usual order. What lies behind a certain layer stays there.</summary>
 public class Raised : Component, ISurrounds
 {
-    /// <summary>Two of <see cref="World.SortingLayers"/>: the rearmost one that is moved, and the one on which everything is then drawn.</summary>
-    public string from = "", to = "";
+    /// <summary>The rearmost sorting layer from which things are moved. What is on a layer behind it stays there.</summary>
+    public string from = "";
+
+    /// <summary>The sorting layer on which the moved things are drawn.</summary>
+    public string to = "";
 
     bool ISurrounds.Surround(ref Surroundings below)
     {

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>An upright rectangle, from its bottom left corner to its top right.</summary>
+/// <summary>An upright rectangle. Where y points up, <c>Min</c> is its bottom left corner and <c>Max</c> its top right.</summary>
 public readonly record struct Rect(Vector2 Min, Vector2 Max)
 {
     public Rect(float left, float bottom, float right, float top) : this(new Vector2(left, bottom), new Vector2(right, top)) { }
@@ -14,7 +14,7 @@ public readonly record struct Rect(Vector2 Min, Vector2 Max)
 
     public bool Contains(Vector2 point) => point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;
 
-    /// <summary>The part that both rectangles cover.</summary>
+    /// <summary>The part that both rectangles cover; <see cref="IsEmpty"/> if they don't overlap.</summary>
     public Rect Within(Rect other) => new(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
 
     /// <summary>The smallest upright rectangle round this one after it was moved, scaled and rotated.</summary>

@@ -24,7 +24,7 @@ readonly record struct Rib(Vector2 Centre, Vector2 Heading, float Width, float A
 
     Corner Outer(int side, float rim) => Beside(side, Width / 2 + rim, 0);
 
-    /// <summary>Where the solid part ends. A band thinner than a pixel gets fainter instead of thinner.</summary>
+    /// <summary>The corner where the band's solid part ends, at its left (side 1) or right (-1). A band thinner than a pixel gets fainter.</summary>
     Corner Inner(int side, float rim) => Beside(side, Math.Max(0, Width / 2 - rim), Alpha * Math.Min(1, Width / 2 / rim));
 
     Corner Beside(int side, float distance, float alpha)

@@ -6,7 +6,7 @@ public class Sprite : Visual
     public Picture? picture;
     public bool flipX, flipY;
 
-    /// <summary>In the object's units; null for the picture's own size. The picture's borders aren't stretched.</summary>
+    /// <summary>The size at which the picture is shown, in the object's units; null for its own size. Its borders aren't stretched.</summary>
     public Vector2? size;
 
     protected internal override void Draw(Painter painter)

@@ -3,7 +3,7 @@ namespace Runtime;
 /// <summary>How the objects above a visual, and the other components on its own object, change the way it is shown.</summary>
 struct Surroundings()
 {
-    /// <summary>The nearest canvas above the visual; null in the world. On a canvas, a unit is a screen unit.</summary>
+    /// <summary>The innermost canvas that the visual is on; null if it is on none.</summary>
     public Canvas? Canvas = null;
 
     /// <summary>The only camera that draws the visual; null if all do, or if the visual is drawn over everything.</summary>
@@ -12,11 +12,13 @@ struct Surroundings()
     /// <summary>True if the visual is drawn after all cameras. Its positions are then on the screen, not in the world.</summary>
     public bool IsOverEverything = false;
 
-    /// <summary>The sorting layer and order of the visual's canvas. Null in the world, where each visual has its own.</summary>
+    /// <summary>The sorting layer of the visual's canvas; null outside canvases, where each visual has its own.</summary>
     public string? SortingLayer = null;
+
+    /// <summary>The order of the visual's canvas on its sorting layer. Not used outside canvases.</summary>
     public int Order = 0;
 
-    /// <summary>The depth of the visual's canvas. Among themselves, visuals on a canvas are ordered only by their place in the tree.</summary>
+    /// <summary>The depth of the outermost canvas that the visual is on. Not used outside canvases.</summary>
     public float Z = 0;
     public float Alpha = 1;
 
@@ -24,22 +26,22 @@ struct Surroundings()
     public Color Light = Color.White;
     public bool TakesTaps = true;
 
-    /// <summary>The nearest component that makes the visual see-through; null if it hides what is behind it.</summary>
+    /// <summary>The nearest component that can make the visual see-through where it would hide a figure; null if there is none.</summary>
     public Glassy? Glassy = null;
 
-    /// <summary>The nearest component that moves the visual to another layer; null if there is none.</summary>
+    /// <summary>The component that can move the visual to another sorting layer; null if there is none.</summary>
     public Raised? Raised = null;
 
     /// <summary>How far from its real position the visual is drawn, in world units.</summary>
     public Vector3 Aside = Vector3.Zero;
 
-    /// <summary>The visible area, in world positions. Whatever is outside is neither drawn nor tapped.</summary>
+    /// <summary>The area to which scroll areas limit the visual, in world positions. What is outside is neither drawn nor tapped.</summary>
     public Rect Cut = Rect.Everything;
 }
 
 /// <summary>A component that changes how its object and all below it are shown.</summary>
 interface ISurrounds
 {
-    /// <summary>Called only while the component is active. Returns false to hide the object and all below it.</summary>
+    /// <summary>Changes how its object and all below it are shown. Returns false to hide them. Only called while the component is active.</summary>
     bool Surround(ref Surroundings below);
 }

@@ -8,16 +8,16 @@ public class Trail : Visual
     /// <summary>How far back the trail reaches, in seconds.</summary>
     public float seconds = .3f;
 
-    /// <summary>The trail's width at its front end, in the object's units.</summary>
+    /// <summary>The trail's width at its front end while the object moves, in the object's units.</summary>
     public float width = .1f;
 
-    /// <summary>Stretched along the trail, with its right end at the front. Without a picture, the trail is plain.</summary>
+    /// <summary>The picture that is stretched along the trail, with its right end at the front. Null for a plain trail.</summary>
     public Picture? picture;
 
     // World positions, oldest first.
     readonly List<(Vector2 Place, double Time)> _way = [];
 
-    /// <summary>Reserves memory for the whole path, so that none is allocated during a battle.</summary>
+    /// <summary>Reserves memory for the path, so that more is rarely needed during a battle.</summary>
     public override void Created() => _way.EnsureCapacity((int)(Math.Max(0, seconds) * UsualFramesASecond) + 2);
 
     /// <summary>Forgets the path so far, for example before the object jumps to another place.</summary>

@@ -1,15 +1,15 @@
 namespace Runtime;
 
-/// <summary>A host without a window, for tests and balance runs. Records what a window would have done.</summary>
+/// <summary>Lets a game run without a window, as in tests and balance runs. Records what the game asks of the machine instead of doing it.</summary>
 public sealed class BlindHost : IHost, IDevice
 {
-    /// <summary>The time at which its clock begins.</summary>
+    /// <summary>The date and time at which the clock of a new host starts.</summary>
     public static readonly DateTimeOffset FirstMoment = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
     double _utcAtStart = FirstMoment.ToUnixTimeSeconds();
     double _sleptSeconds;
 
-    /// <summary>Advances with the real time of the current world. Set it to make the clock jump.</summary>
+    /// <summary>The seconds since 1970. Advances as the current world is stepped, not with the machine's clock. Set it to make it jump.</summary>
     public double Utc
     {
         get => _utcAtStart + World.Current.Clock.RealNow;

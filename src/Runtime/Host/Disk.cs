@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>Helpers for reading and writing files in the player's folder.</summary>
+/// <summary>Helpers for reading and writing files on a disk that may be slow, full or gone.</summary>
 public static class Disk
 {
     // Linux's error codes for a disk that has failed or is full, and for a user who has no space left.
@@ -12,16 +12,16 @@ public static class Disk
     // The error codes of Windows, Linux and macOS for a file that another program has locked.
     const int SharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
 
-    // Far more than any text beside the settings ever has.
+    // The size above which `ReadText` refuses a file: far more than any for which it is used.
     const long MostTextBytes = 64 << 20;
 
     /// <summary>How long to wait for the disk before it counts as silent. In real time, because a test's world may run much faster than the disk.</summary>
     public static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(3);
 
-    /// <summary>The same, for when the game ends. Longer, because its window is gone and nobody is waiting any more.</summary>
+    /// <summary>How long to wait for the disk when the game ends. Longer than during play, because the window is already closed.</summary>
     public static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(10);
 
-    /// <summary>True if this exception means that the disk refuses to read or write.</summary>
+    /// <summary>True if this exception means that a file can't be read or written, for whatever reason.</summary>
     public static bool Refuses(Exception error) => error is IOException or UnauthorizedAccessException;
 
     /// <summary>True if this exception means that another program has locked the file.</summary>
@@ -30,10 +30,10 @@ public static class Disk
     /// <summary>True if there is a file with this path, not a folder. Throws if that can't be found out, unlike <see cref="File.Exists"/>.</summary>
     public static bool HasFile(string path) => !new FileInfo(path).Attributes.HasFlag(FileAttributes.Directory);   // a missing file has all attributes
 
-    /// <summary>Waits until no other program has locked the file. On Windows, virus scanners and backups do that for a moment.</summary>
+    /// <summary>Returns once no other program has locked the file, or after 3 s. Virus scanners on Windows lock files for a moment.</summary>
     public static void AwaitFree(string path) => SpinWait.SpinUntil(() => !IsHeld(() => File.OpenRead(path).Dispose()), LongestWait);
 
-    /// <summary>Reads a file, as soon as no other program has locked it. Stops after about <paramref name="most"/> bytes.</summary>
+    /// <summary>Reads the start of a file: at least <paramref name="most"/> bytes, if it has them. Waits up to 3 s while it is locked.</summary>
     public static byte[] Read(string path, int most)
     {
         byte[]? bytes = null;
@@ -41,8 +41,7 @@ public static class Disk
         return bytes ?? ReadStart(path, most);
     }
 
-    /// <summary>Reads a whole text that the game or the player has written.</summary>
-    /// <exception cref="IOException">The disk refuses, or the file is so large that reading it would block everything else or fill the memory.</exception>
+    /// <summary>Reads a whole text file. If the disk refuses, or the file is far too long, throws what <see cref="Refuses"/> recognises.</summary>
     public static string ReadText(string path) =>
         new FileInfo(path).Length <= MostTextBytes ? File.ReadAllText(path) : throw new IOException($"{Path.GetFileName(path)} is far too long");
 
@@ -53,9 +52,10 @@ public static class Disk
         after.ContinueWith(_ => work(), CancellationToken.None, TaskContinuationOptions.LongRunning, TaskScheduler.Default);
 
     /// <summary>Writes everything to the disk, and returns when it is there.</summary>
-    /// <exception cref="IOException">The disk refuses, which some only do now. On Linux, the framework wouldn't report it.</exception>
+    /// <exception cref="IOException">The disk refuses. Some disks only report that here, not while the file is being written.</exception>
     public static void Flush(FileStream file)
     {
+        // On Linux, the framework's own flush hides that the disk refuses, so this asks the system itself.
         file.Flush(flushToDisk: !OperatingSystem.IsLinux());
         if (OperatingSystem.IsLinux() && fsync(file.SafeFileHandle) != 0 && Marshal.GetLastPInvokeError() is (Failed or Full or OverQuota) and var error)
             throw new IOException(new Win32Exception(error).Message);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Runtime;
 
-/// <summary>Reads and writes a world's files, one after the other and on another thread, so that a slow disk doesn't stop the game.</summary>
+/// <summary>Reads and writes files for one running game, one after the other and on another thread, so that a slow disk doesn't stop it.</summary>
 public sealed class DiskQueue
 {
     readonly ConcurrentQueue<string> _warnings = [];
@@ -11,19 +11,19 @@ public sealed class DiskQueue
     bool _isWorking;
     volatile bool _isOver;
 
-    /// <summary>True while the disk hasn't finished yet.</summary>
+    /// <summary>True while some of the queued work isn't done yet.</summary>
     public bool IsBusy => !_last.IsCompleted;
 
-    /// <summary>Queues work and returns at once. The task fails if the disk refuses or the world has ended.</summary>
+    /// <summary>Queues work and returns at once. The task fails if the work throws, as when the disk refuses, or if the world has ended.</summary>
     /// <param name="work">Mustn't touch the world, because it runs on another thread.</param>
-    /// <param name="failure">The beginning of the message if the disk refuses. The reason follows. Reported only once.</param>
+    /// <param name="failure">How the logged warning begins if the work throws. The reason follows. The same warning is logged only once.</param>
     public Task Do(Action work, string failure) => Do<object?>(() =>
     {
         work();
         return null;
     }, failure);
 
-    /// <summary>The same for work that has a result.</summary>
+    /// <summary>Queues work that has a result, and returns at once. The task fails if the work throws or the world has ended.</summary>
     public Task<T> Do<T>(Func<T> work, string failure)
     {
         var task = new Task<T>(() => Try(work, failure));
@@ -37,7 +37,7 @@ public sealed class DiskQueue
         return task;
     }
 
-    /// <summary>Reports a warning from queued work, on any thread.</summary>
+    /// <summary>Logs a warning at the end of the tick, and the same one only once. Queued work may call it, because it works on any thread.</summary>
     public void Warn(string what) => _warnings.Enqueue(what);
 
     internal void Report(World world)
@@ -46,16 +46,16 @@ public sealed class DiskQueue
             world.ReportOnce(Severity.Warning, warning);
     }
 
-    /// <summary>Waits for the disk when the world ends. Afterwards, no new work begins.</summary>
+    /// <summary>Waits for the queued work when the world ends, but at most <see cref="Disk.LongestEnd"/>. Afterwards, no new work begins.</summary>
     internal void Finish(World world)
     {
         if (Task.WaitAny([_last], Disk.LongestEnd) < 0)
-            world.Report(Severity.Warning, "[Disk] It doesn't answer; what was to be written last is lost");
+            world.Report(Severity.Warning, "[Disk] The disk doesn't answer; the game ends, and what wasn't written yet may be lost");
         _isOver = true;
         Report(world);
     }
 
-    /// <summary>Does all waiting work on a single thread, because on a busy machine each new one would start late.</summary>
+    /// <summary>Does all waiting work on a single thread, because on a busy machine each new thread would start late.</summary>
     void WorkOff()
     {
         while (true)

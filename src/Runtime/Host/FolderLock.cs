@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Makes sure that only one game at a time uses a data folder. The system releases it when that game ends, even by a crash.</summary>
+/// <summary>Lets only one game at a time use a data folder, if possible. The system releases the lock when that game ends, even by a crash.</summary>
 public sealed class FolderLock : IDisposable
 {
     const string FileName = "in-use.lock";
@@ -9,7 +9,7 @@ public sealed class FolderLock : IDisposable
 
     FolderLock() { }
 
-    /// <summary>Null if another game has locked the folder. Where locking is impossible, as on a read-only disk, nobody is kept out.</summary>
+    /// <summary>Locks a data folder; null if another program has. Where locking is impossible, as on a read-only disk, nobody is kept out.</summary>
     public static FolderLock? Take(string folder)
     {
         // Locks two files. If somebody deletes the folder while the game runs, the lock beside it remains.
@@ -23,7 +23,7 @@ public sealed class FolderLock : IDisposable
 
     public void Dispose() => _files.ForEach(file => file.Dispose());
 
-    /// <summary>False if another game has locked this file.</summary>
+    /// <summary>Locks a file, if that is possible. False only if another program has locked it.</summary>
     bool Add(string path, FileOptions options)
     {
         // If another user has left the file here, it can't be written, but still be read and locked.

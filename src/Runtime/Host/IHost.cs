@@ -2,13 +2,13 @@ namespace Runtime;
 
 public enum Severity { Info, Warning, Error }
 
-/// <summary>What a world runs in: a window or a test.</summary>
+/// <summary>What a running game gets from the program around it, with or without a window: the time, folders, the player's machine.</summary>
 public interface IHost
 {
-    /// <summary>The seconds since 1970. Everything that depends on the time of day gets it from here.</summary>
+    /// <summary>The current time, in seconds since the beginning of 1970 in UTC.</summary>
     double Utc { get; }
 
-    /// <summary>The seconds since the game began, including pauses and the machine's sleep. Setting the clock doesn't change it.</summary>
+    /// <summary>The seconds since the game was started, including pauses and the machine's sleep. Setting the clock doesn't change them.</summary>
     double Uptime { get; }
 
     /// <summary>The folder for files that are kept between runs; null if this run keeps nothing.</summary>
@@ -28,13 +28,13 @@ public interface IHost
 /// <summary>What the game can ask of the player's machine.</summary>
 public interface IDevice
 {
-    /// <summary>The machine's name, as chosen by its owner.</summary>
+    /// <summary>The machine's name, which its owner can choose.</summary>
     string Name { get; }
 
-    /// <summary>The player's language as the system names it, like "en", "pt-BR" or "zh-CN".</summary>
+    /// <summary>The language of the player's system, like "en", "pt-BR" or "zh-CN".</summary>
     string Language { get; }
 
-    /// <summary>How far the player's own clock is ahead of UTC.</summary>
+    /// <summary>How far the player's local time is ahead of UTC.</summary>
     TimeSpan UtcOffset { get; }
 
     /// <summary>How many frames per second are drawn at most.</summary>
@@ -59,6 +59,6 @@ public interface IDevice
     void Notify(string title, string text);
 
     /// <summary>Saves the next frame as a PNG file.</summary>
-    /// <param name="isCutOut">True if the frame shows something on black at the left and on white at the right. Saves only that, without a background.</param>
+    /// <param name="isCutOut">True if the frame shows a thing on black at the left and on white at the right. Saves it without a background.</param>
     void SavePicture(string file, bool isCutOut = false);
 }

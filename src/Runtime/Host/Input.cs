@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>The keys that a game can ask for. Escape is the back key.</summary>
+/// <summary>The keyboard's keys that a game can ask for.</summary>
 public enum Key
 {
     Escape, Enter, Space, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, PageUp, PageDown, Shift, Control,
@@ -13,8 +13,8 @@ public enum Key
 public readonly record struct Touch(Vector2 Place, Vector2 Moved, bool IsDown, bool WentDown, bool WentUp);
 
 /// <summary>
-/// What the player does with mouse and keyboard. The host reports it whenever it happens. Each tick takes only as much as it can tell apart, so a press and its
-/// release within one frame become two ticks.
+/// What the player does with mouse and keyboard. The host reports it whenever it happens. A tick takes at most one press or release of the same
+/// button or key, and leaves the rest to the next tick, so that no quick click is missed.
 /// </summary>
 public sealed class Input
 {
@@ -32,16 +32,16 @@ public sealed class Input
 
     readonly record struct Happening(Kind Kind, Vector2 Place = default, Key Key = default, char Letter = default, Vector2 Notches = default);
 
-    /// <summary>The mouse. Its place is known even while no button is down.</summary>
+    /// <summary>The mouse. While no button is down, it still has its last known place.</summary>
     public Touch Primary { get; private set; } = new(new Vector2(-1, -1), default, false, false, false);
 
-    /// <summary>All touches that are down or just went up. A turn of the wheel looks like a pinch, whose touches are never <see cref="Primary"/>.</summary>
+    /// <summary>All touches that are down or just went up. Turning the wheel adds two that pinch, unless a button is down.</summary>
     public IReadOnlyList<Touch> Touches => _touches;
 
     /// <summary>How many notches the wheel was turned in this tick. Positive is away from the player.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>How many notches the wheel was turned or tilted sideways in this tick. Positive is to the right. This causes no pinch.</summary>
+    /// <summary>How many notches the wheel was turned sideways in this tick; positive to the right. Adds nothing to <see cref="Touches"/>.</summary>
     public float WheelAside { get; private set; }
 
     /// <summary>The letters typed in this tick. Backspace is '\b'.</summary>
@@ -49,7 +49,7 @@ public sealed class Input
 
     public bool WentDown(Key key) => (_keys & ~_keysBefore & Bit(key)) != 0;
 
-    // Called by the host
+    // Called by the host or, in its place, by a `Player`
 
     public void MoveTo(Vector2 place) => _waiting.Enqueue(new(Kind.Move, place));
 

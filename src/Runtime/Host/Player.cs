@@ -5,7 +5,7 @@ namespace Runtime;
 /// <summary>Thrown if a <see cref="Player"/> can't do something. The message ends with everything that is on the screen.</summary>
 public sealed class PlayerException(string message) : Exception(message);
 
-/// <summary>Plays a world as a person would, for tests: uses the same input, and lets time pass meanwhile.</summary>
+/// <summary>Plays a running game as a person would, for tests, tools and <c>--tap</c>: uses the same input, and lets time pass meanwhile.</summary>
 public sealed class Player(World world)
 {
     internal const float TickSeconds = 1 / 60f;
@@ -13,7 +13,7 @@ public sealed class Player(World world)
     /// <summary>For tapping and dragging widgets, in screen units.</summary>
     public Surface Screen => field ??= new Surface(this, isMap: false);
 
-    /// <summary>For tapping and dragging in the world, as the battle's camera shows it.</summary>
+    /// <summary>For tapping and dragging things in the world, such as a battle's towers, in world units.</summary>
     public Surface Map => field ??= new Surface(this, isMap: true);
 
     internal World World => world;
@@ -24,7 +24,7 @@ public sealed class Player(World world)
             Tick();
     }
 
-    /// <summary>Lets time pass until something has happened. Fails after this many seconds of real time.</summary>
+    /// <summary>Lets time pass until something has happened. Throws if it hasn't after this many seconds of the world's unscaled time.</summary>
     public void StepUntil(Func<bool> done, float atMost, [CallerArgumentExpression(nameof(done))] string awaited = "")
     {
         world.Enter();
@@ -52,10 +52,10 @@ public sealed class Player(World world)
         Tick();
     }
 
-    /// <summary>True if something with this name or path is active, on the screen and not faded out. It may be covered.</summary>
+    /// <summary>True if something with this name or path is in view, at least partly, even if it is covered.</summary>
     public bool Sees(string name) => Sight.Named(world, name).Exists(sight => sight.IsSeen);
 
-    /// <summary>The component on or below the visible object with this name. Without a name, the first active one.</summary>
+    /// <summary>A component on or below a visible object with this name or path; without a name, on any active one. Throws if it's missing.</summary>
     public T Find<T>(string name = "") where T : class =>
         (name == "" ? world.First<T>() : Sight.Named(world, name).Select(sight => sight.Node.GetBelow<T>()).FirstOrDefault(found => found != null))
         ?? throw Failure($"No {typeof(T).Name} is shown{(name == "" ? "" : $" on '{name}'")}");

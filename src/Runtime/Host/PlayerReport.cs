@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Runtime;
 
-/// <summary>Describes what a player sees: a line for each object, indented as in the tree.</summary>
+/// <summary>Describes what is on the screen, covered or not: a line for each object, indented as in the tree.</summary>
 static class PlayerReport
 {
     public static string Of(World world)

@@ -1,7 +1,7 @@
 namespace Runtime;
 
 /// <summary>How and where an object appears to a player.</summary>
-/// <param name="Camera">The camera that shows the object. Null if it lies over everything, or if the world has no camera.</param>
+/// <param name="Camera">The camera that shows the object. Null if the object is drawn over everything, or if the world's camera isn't known.</param>
 readonly record struct Sight(Node Node, Surroundings Surroundings, Camera? Camera)
 {
     const float FadedOut = .01f;
@@ -9,12 +9,12 @@ readonly record struct Sight(Node Node, Surroundings Surroundings, Camera? Camer
     /// <summary>True if the object is on a canvas that fills the screen, not in the world.</summary>
     public bool IsWidget => Surroundings.IsOverEverything || Surroundings.Camera != null;
 
-    /// <summary>The middle of its box or, without one, its place in the world.</summary>
+    /// <summary>The middle of the object's rectangle, as a position in the world or, if the object is drawn over everything, on the screen.</summary>
     public Vector2 Middle => Vector2.Transform(Box.AreaOf(Node).Centre, Node.ToWorld);
 
     public Vector2 MiddleOnScreen => ToScreen(Middle);
 
-    /// <summary>True if some of it is on the screen. Without a camera, all things in the world count as seen.</summary>
+    /// <summary>True if some of the object's rectangle would show if nothing covered it. Without a camera, only widgets can be out of view.</summary>
     public bool IsSeen
     {
         get
@@ -33,8 +33,8 @@ readonly record struct Sight(Node Node, Surroundings Surroundings, Camera? Camer
     bool IsTransparent => Node.ChildSpan.IsEmpty && Node.Get<Visual>() is { color.A: < FadedOut } and not Image { blocksTaps: true };
 
     /// <summary>
-    /// The visible objects that a path like <c>gemrow[2]/buttonUI</c> can mean, in the order of the tree. Each step is anywhere below the one before. Objects
-    /// that are scrolled or moved out of view count, so that the numbers don't change when the player scrolls.
+    /// The visible objects that a path like <c>gemrow[2]/buttonUI</c> can mean, in the order of the tree; <c>[0]</c> is the first. Each step is
+    /// anywhere below the one before. Objects that are scrolled or moved out of view count, so that the numbers don't change when the player scrolls.
     /// </summary>
     public static List<Sight> Named(World world, string path, Camera? worldCamera = null, bool? widgets = null)
     {
@@ -54,7 +54,7 @@ readonly record struct Sight(Node Node, Surroundings Surroundings, Camera? Camer
         return found!.ConvertAll(node => Of(node, worldCamera ?? WorldCamera(world))!.Value);
     }
 
-    /// <summary>Null if it is inactive, faded out, or on a canvas that isn't drawn.</summary>
+    /// <summary>How an object appears; null if it is inactive, faded out by a <see cref="Group"/>, or on a canvas that isn't drawn.</summary>
     public static Sight? Of(Node node, Camera? worldCamera)
     {
         var around = new Surroundings();

@@ -5,10 +5,10 @@ public sealed class Screen
 {
     public const float Height = 720;
 
-    /// <summary>Screens and maps can rely on this width. A narrower window shows bars above and below.</summary>
+    /// <summary>The least width in screen units, on which screens and maps can rely. A narrower window shows bars above and below.</summary>
     public const float LeastWidth = 1280;
 
-    /// <summary>How many screen units a world unit measures at the usual zoom, which shows 11.52 of them from bottom to top.</summary>
+    /// <summary>How many screen units a world unit measures at the usual zoom, which shows 11.52 world units from bottom to top.</summary>
     public const float UnitsPerWorldUnit = 62.5f;
 
     readonly World _world;

@@ -5,13 +5,13 @@ public sealed class Surface
 {
     const float PatienceSeconds = 3, ScrollSeconds = .1f;
 
-    /// <summary>How long the finger rests before it lifts, so that a dragged list stops.</summary>
+    /// <summary>How long the finger rests after it has scrolled to something, so that the list stops there when it lifts.</summary>
     const float RestSeconds = .1f;
 
-    /// <summary>How long a tap lasts, which is as long as people take. Whatever happens meanwhile mustn't make the game miss it.</summary>
+    /// <summary>About how long a tap lasts, like a person's, so that tests notice if the game misses one because of what happens meanwhile.</summary>
     const float ClickSeconds = .08f;
 
-    /// <summary>How many screen units something may move per tick and still be tapped.</summary>
+    /// <summary>How many screen units something may move per tick and still be tapped at once.</summary>
     const float Steady = 4;
 
     readonly Player _player;
@@ -23,7 +23,7 @@ public sealed class Surface
         _isMap = isMap;
     }
 
-    /// <summary>The camera that shows the world. By default, the front-most active one that doesn't only serve a canvas.</summary>
+    /// <summary>The camera that shows the world. By default, the front-most active one, if possible one that doesn't only serve a canvas.</summary>
     public Camera? Camera
     {
         get => field.Exists() ? field : Sight.WorldCamera(World);
@@ -32,17 +32,17 @@ public sealed class Surface
 
     World World => _player.World;
 
-    /// <summary>True if something with this name or path is active here.</summary>
+    /// <summary>True if something with this name or path is shown on this surface, even if it is out of view.</summary>
     public bool Holds(string name) => Named(name).Count > 0;
 
-    /// <summary>Waits until the thing is visible and uncovered, scrolling to it if necessary. Then taps its middle.</summary>
+    /// <summary>Taps the middle of the thing with this name or path. Scrolls to it if necessary. Throws if that isn't possible within 3 s.</summary>
     public void Tap(string name, int times = 1)
     {
         for (var i = 0; i < times; i++)
             Click(Await(name));
     }
 
-    /// <summary>Taps a place. On the map, first waits until no widget covers it.</summary>
+    /// <summary>Taps a place: in screen units or, on the map, in world units. On the map, waits until no widget covers it, and throws after 3 s.</summary>
     public void Tap(float x, float y) => Click(AwaitPlace(new Vector2(x, y)));
 
     /// <summary>Drags from one place to another. Lifts the finger on arrival, so that a list keeps moving.</summary>
@@ -101,7 +101,7 @@ public sealed class Surface
         }
     }
 
-    /// <summary>The reason why a tap at its middle wouldn't reach it; null if it would.</summary>
+    /// <summary>The reason why a tap at the middle of a thing wouldn't reach it; null if it would.</summary>
     string? Obstacle(Sight sight)
     {
         var node = sight.Node;
@@ -110,7 +110,7 @@ public sealed class Surface
         if (!IsOnScreen(sight.MiddleOnScreen))
             return "is off the screen";
         if (node.GetAbove<ScrollArea>() is { IsFlying: true })
-            return "is flying past";
+            return "is scrolling past too fast";
         if (World.Taps.FrontAt(sight.MiddleOnScreen)?.Image.Node is not { } front)
             return sight.IsWidget ? "takes no taps" : null;
         if (front.IsAtOrBelow(node))
@@ -122,7 +122,7 @@ public sealed class Surface
         return Hit.HandlerAbove(node) == Hit.HandlerAbove(front) && sight.Surroundings.TakesTaps ? null : "takes no taps";
     }
 
-    /// <summary>The outermost scroll area that hides its middle, and the place in the world that must be scrolled into view. Null if it isn't hidden.</summary>
+    /// <summary>The outermost scroll area that hides the middle of a thing, and the place to scroll into view. Null if none hides it.</summary>
     static (Sight Area, Vector2 Hidden)? Hiding(Sight sight)
     {
         (Sight, Vector2)? hiding = null;

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Runtime;
 
-/// <summary>One thing that an object is or does. Templates set its public members, if they are spelt <c>likeThis</c>.</summary>
+/// <summary>One thing that an object is or does. Templates set its public members, if they are spelt <c>likeThis</c> or marked as authored.</summary>
 public abstract class Component
 {
     bool _enabled = true;
@@ -38,42 +38,42 @@ public abstract class Component
     /// <summary>True from <see cref="Activated"/> until <see cref="Deactivated"/>.</summary>
     internal bool IsAwake;
 
-    /// <summary>True once a tick has reached its start phase since the component was activated. Until then, it doesn't step.</summary>
+    /// <summary>True if the component may step, unless it is destroyed. After an activation, <see cref="Lives.StartWoken"/> sets it.</summary>
     internal bool MayStep;
 
     /// <summary>The handlers that its template names. A copy gets them, too, unlike subscriptions made in code.</summary>
     internal List<Wire>? Wires;
 
-    /// <summary>The records that its template writes as child elements, at any depth. A copy gets its own copies of these, and shares all others.</summary>
+    /// <summary>The groups of settings that its template writes as child elements, at any depth. A copy gets its own copies of these.</summary>
     internal List<object>? Records;
 
     /// <summary>Its copy, while the object tree is being copied.</summary>
     internal Component? Twin;
 
-    /// <summary>Called once, when its object is first active. All members are set by then.</summary>
+    /// <summary>Called once, as soon as the component is on an active object. By then, everything that its template sets is set.</summary>
     public virtual void Created() { }
 
     public virtual void Activated() { }
 
-    /// <summary>Called once, in the tick after it first became active and before its first step.</summary>
+    /// <summary>Called once after the component first became active, before its first step, but never during the call that activates it.</summary>
     public virtual void Started() { }
 
     public virtual void Step() { }
 
     public virtual void Deactivated() { }
 
-    /// <summary>Called at the end of the tick in which it was destroyed, unless it was never created.</summary>
+    /// <summary>Called after the component was destroyed, usually at the end of the tick. Skipped if <see cref="Created"/> never ran.</summary>
     public virtual void Destroyed() { }
 
-    /// <summary>Called when the player leaves the window or returns to it.</summary>
+    /// <summary>Called on an active component when the player leaves the window or returns to it.</summary>
     public virtual void Suspended(bool suspended) { }
 
-    /// <summary>Called when a shape on its object begins to overlap one on a layer that it notices.</summary>
+    /// <summary>Called when a shape on its object begins to touch one on a layer that it notices.</summary>
     public virtual void Touched(Shape other) { }
 
     public virtual void Parted(Shape other) { }
 
-    /// <summary>Runs a routine: up to its first wait at once, and further for as long as its object stays active.</summary>
+    /// <summary>Runs a routine on an active object: to its first wait at once, and until the object is inactive or the component destroyed.</summary>
     public Routine Run(IEnumerable<Wait> steps) => World.Routines.Start(steps, this, "");
 
     public override string ToString() => $"{Node?.Path} ({GetType().Name})";
@@ -97,7 +97,7 @@ abstract class Wire(string member)
 {
     public string Member => member;
 
-    /// <summary>Connects the same handler to a copy of its component. <see cref="Copier.Twin{T}"/> finds what it refers to there.</summary>
+    /// <summary>Connects the same handler to a copy of its component. What the handler refers to is replaced by its copy, if it has one.</summary>
     public abstract Wire CopyTo(Component copy);
 }
 

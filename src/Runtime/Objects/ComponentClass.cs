@@ -9,7 +9,7 @@ enum Callback
     Created = 1, Activated = 2, Started = 4, Step = 8, Deactivated = 16, Destroyed = 32, Suspended = 64, Touched = 128, Parted = 256,
 }
 
-/// <summary>What needs to be known about a class of components. Found out once for all worlds.</summary>
+/// <summary>Knows how to make and copy components of a class, and which callbacks it overrides. Found out once for all worlds.</summary>
 sealed class ComponentClass
 {
     static readonly ConcurrentDictionary<Type, ComponentClass> All = new();
@@ -28,7 +28,7 @@ sealed class ComponentClass
         }
     }
 
-    /// <summary>Copies everything that templates can set from one component to another.</summary>
+    /// <summary>Copies the values of all members that templates can set, from one component to another.</summary>
     public Copier.Members Members => field ??= new(_type);
 
     public static ComponentClass Of(Type type) => All.GetOrAdd(type, static type => new ComponentClass(type));

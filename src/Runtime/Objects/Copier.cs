@@ -11,7 +11,7 @@ static class Copier
     static readonly ConcurrentDictionary<Type, Members> RecordCopiers = new();
     static readonly MethodInfo CarryValue = Method(nameof(Carry)), CarryList = Method(nameof(ListOf)), CarryArray = Method(nameof(ArrayOf));
 
-    /// <summary>Makes a complete copy, which has no parent yet and for which no callback was called.</summary>
+    /// <summary>Copies an object with all below it. The copy has no parent yet, and no callback was called for it.</summary>
     public static Node Copy(Node original)
     {
         var copy = original.CopyFrame(null);
@@ -34,15 +34,17 @@ static class Copier
         _ => it,
     };
 
-    /// <summary>Copies all settable members of a class from one object to another. The original component is, or contains, the first object.</summary>
+    /// <summary>Copies all members that templates can set, from one component, or group of settings in a component, to another.</summary>
     public sealed class Members(Type type)
     {
-        // Compiling takes milliseconds. Services and loaders, which are copied only once in a run, would never make up for that.
+        // Compiling takes milliseconds, which is only worth it for what is copied often, unlike services.
         const int CopiesBeforeCompiling = 4;
 
         Action<object, object, Component>? _compiled;
         int _copies;
 
+        /// <summary>Copies all members that templates can set, from one object to another of the same class.</summary>
+        /// <param name="holder">The original component: <paramref name="from"/> itself, or the one that contains it.</param>
         public void Copy(object from, object to, Component holder)
         {
             if (_compiled == null && ++_copies <= CopiesBeforeCompiling)
@@ -116,6 +118,7 @@ static class Copier
         return CarryValue.MakeGenericMethod(type);
     }
 
+    /// <summary>What a copy gets for a value of the original: the value's own copy if there is to be one, otherwise the value itself.</summary>
     // Not inlined: with the code of this method and the next two in it, each class's copier would take five times as long to compile.
     [MethodImpl(MethodImplOptions.NoInlining)]
     static T Carry<T>(T value, Component holder)

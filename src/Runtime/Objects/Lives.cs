@@ -13,7 +13,7 @@ sealed class Lives(World world)
     readonly List<Component> _dying = [];
     readonly Roster<Component> _steppers = new();
 
-    /// <summary>Call it after an object was made, moved or switched.</summary>
+    /// <summary>Call it after an object was made, moved or switched. Tells all components that have become active or inactive by that.</summary>
     public void Update(Node node)
     {
         var active = node.ShouldBeActive;
@@ -39,7 +39,7 @@ sealed class Lives(World world)
             Update(component);
     }
 
-    /// <summary>Call it after a component was added or switched.</summary>
+    /// <summary>Call it after a component was added or switched. Tells the component if it has become active or inactive by that.</summary>
     public void Update(Component component)
     {
         Create(component);
@@ -137,7 +137,7 @@ sealed class Lives(World world)
         _dying.Clear();
     }
 
-    /// <summary>Sets the flags of a tree and lists its components: parents first when it is activated, children first when it is deactivated.</summary>
+    /// <summary>Marks objects that become active or inactive together, and lists their components: parents first if active, otherwise last.</summary>
     void Switch(Node node, bool active)
     {
         node.ActiveInTree = active;
@@ -203,12 +203,12 @@ sealed class Lives(World world)
     }
 }
 
-/// <summary>The end of a shared list, used for one loop. So loops inside callbacks allocate no memory.</summary>
+/// <summary>The components for one loop, kept at the end of a list that all loops share. So loops inside callbacks need no new list.</summary>
 readonly ref struct ComponentRun(List<Component> list, int first)
 {
     readonly int _count = list.Count - first;
 
-    // If the list grows meanwhile, it moves to a larger array. The old one still contains these components.
+    // If the list has to move to a larger array meanwhile, the old one still contains these components.
     public Span<Component>.Enumerator GetEnumerator() => CollectionsMarshal.AsSpan(list).Slice(first, _count).GetEnumerator();
 
     public void Dispose() => list.RemoveRange(first, _count);

@@ -35,7 +35,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>In degrees, counter-clockwise.</summary>
+    /// <summary>Relative to its parent, in degrees, counter-clockwise.</summary>
     public float Angle
     {
         get => _angle;
@@ -59,7 +59,7 @@ public sealed partial class Node
         set => Angle = Parent == null ? value : (value - Parent.WorldAngle) * (Parent.IsMirrored ? -1 : 1);
     }
 
-    /// <summary>Its scale, multiplied by those of all objects above it.</summary>
+    /// <summary>How large it appears in the world: its scale, multiplied by those of all objects above it and of the canvas that it is on.</summary>
     public Vector2 WorldScale => _scale * _innerScale * (Parent?.WorldScale ?? Vector2.One);
 
     /// <summary>Converts points relative to this object to points in the world.</summary>
@@ -73,7 +73,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>A factor besides <see cref="Scale"/>, with which a canvas makes everything on it count in screen units.</summary>
+    /// <summary>A second scale, with which a canvas makes everything on it count in screen units. 1 for objects without a canvas.</summary>
     internal float InnerScale
     {
         get => _innerScale;
@@ -121,7 +121,7 @@ public sealed partial class Node
             child.TellRescaled();
     }
 
-    /// <summary>Changes its place, angle and scale so that it looks the same after it has moved to a new parent.</summary>
+    /// <summary>Changes its place, angle and scale so that they stay the same in the world once it is moved to a new parent, or to none.</summary>
     void KeepPlaceBelow(Node? parent)
     {
         var place = WorldPosition;

@@ -58,14 +58,14 @@ public sealed partial class Node
     /// <summary>True if the object and all objects above it are active.</summary>
     public bool ActiveInTree { get; internal set; }
 
-    /// <summary>If true, a root object stays when a scene is loaded alone.</summary>
+    /// <summary>If true, and if the object has no parent, it stays when a new scene replaces everything else.</summary>
     public bool SurvivesLoads { get; set; }
 
     public Node? Parent { get; private set; }
 
     public IReadOnlyList<Node> Children => _children ?? (IReadOnlyList<Node>)[];
 
-    /// <summary>Its place among its siblings. Later ones are drawn in front.</summary>
+    /// <summary>Its place among its siblings, counted from 0. On a canvas, later ones are usually drawn in front.</summary>
     public int Index
     {
         get => Siblings?.IndexOf(this) ?? -1;
@@ -76,12 +76,12 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>The names of all objects from its root down to itself.</summary>
+    /// <summary>The names of all objects from its root down to itself, like "hud/bar/fill".</summary>
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
 
     internal bool IsDestroyed;
 
-    /// <summary>How often it has become inactive.</summary>
+    /// <summary>How often it has become inactive, to notice if that happens during a callback.</summary>
     internal int Sleeps;
 
     /// <summary>Its copy, while the tree is being copied.</summary>
@@ -90,20 +90,21 @@ public sealed partial class Node
     /// <summary>The routines that end when it becomes inactive.</summary>
     internal List<RunningRoutine>? Routines;
 
-    /// <summary>True if it belongs to a template's prototype, which is never active.</summary>
+    /// <summary>True if it belongs to a template's prototype: the original of all copies, which is never active itself.</summary>
     internal bool IsPrototype => Parent?.IsPrototype ?? _isPrototype;
 
     internal bool ShouldBeActive => _active && !IsDestroyed && (Parent?.ActiveInTree ?? !_isPrototype);
 
-    /// <summary>Only for loops that call no callbacks, because a callback could change the list.</summary>
+    /// <summary>Its children, for loops that call no callbacks: a callback could change the list.</summary>
     internal ReadOnlySpan<Node> ChildSpan => CollectionsMarshal.AsSpan(_children);
 
-    /// <inheritdoc cref="ChildSpan"/>
+    /// <summary>Its components, for loops that call no callbacks: a callback could change the list.</summary>
     internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(_components);
 
     List<Node>? Siblings => Parent != null ? Parent._children : _isPrototype ? null : World.RootList;
 
-    /// <summary>Makes it the last child of another object, or a root. With <paramref name="keepPlace"/>, it looks the same afterwards.</summary>
+    /// <summary>Makes it the last child of another object, or a root.</summary>
+    /// <param name="keepPlace">If true, its place, angle and scale in the world stay the same.</param>
     public void MoveTo(Node? parent, bool keepPlace = false)
     {
         if (IsDestroyed)
@@ -158,7 +159,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The first one on this object or below it. Inactive children only count with <paramref name="inactive"/>.</summary>
+    /// <summary>The first component of this type on this object or below it. Inactive children only count with <paramref name="inactive"/>.</summary>
     public T? GetBelow<T>(bool inactive = false) where T : class
     {
         if (Get<T>() is { } own)
@@ -172,17 +173,18 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The nearest one on this object or above it.</summary>
+    /// <summary>The nearest component of this type, on this object or above it.</summary>
     public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();
 
-    /// <summary>Fills the list with its own components of this type, followed by those below it in the order of the tree.</summary>
+    /// <summary>Replaces the list's content with its own components of this type, followed by those below it in the order of the tree.</summary>
+    /// <param name="inactive">If true, inactive objects below this one count, too.</param>
     public void GetAll<T>(List<T> into, bool inactive = false) where T : class
     {
         into.Clear();
         Gather(into, inactive);
     }
 
-    /// <summary>Copies the object with everything below it. If the parent is active, the copy is created and activated before this returns.</summary>
+    /// <summary>Copies the object with all below it. Without a parent, the copy is a root. If active, its components are activated at once.</summary>
     public Node Copy(Node? parent = null)
     {
         var copy = Copier.Copy(this);
@@ -190,7 +192,7 @@ public sealed partial class Node
         return copy;
     }
 
-    /// <summary>Destroys the object. It stops existing at once; its components are told at the end of the tick.</summary>
+    /// <summary>Destroys the object. It stops existing at once; its components are told later, usually at the end of the tick.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -200,7 +202,7 @@ public sealed partial class Node
         World.Lives.Destroy(this);
     }
 
-    /// <summary>Calls the public method with this name on each of its components that has one. Returns how many had one.</summary>
+    /// <summary>Calls the public method with this name on each of its components that has a fitting one. Returns how many had one.</summary>
     public int Tell(string operation, object? value = null)
     {
         var told = 0;
@@ -221,7 +223,7 @@ public sealed partial class Node
     /// <summary>Makes the root of a template's prototype, which belongs to no tree and is never active.</summary>
     internal static Node Prototype(World world, string name) => new(world, name) { _isPrototype = true };
 
-    /// <summary>Copies the objects and adds empty components. Each original remembers its copy as its twin.</summary>
+    /// <summary>Copies this object and all below it, but not yet what templates set on components. Each original has its copy as twin.</summary>
     internal Node CopyFrame(Node? parent)
     {
         var copy = Twin = new Node(World, Name)

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Runtime;
 
-/// <summary>A public method with at most one parameter, which templates, clips and <see cref="Node.Tell"/> can call by name.</summary>
+/// <summary>A public method with at most one parameter, which templates, animations and <see cref="Node.Tell"/> can call by name.</summary>
 sealed class Operation(MethodInfo info)
 {
     static readonly ConcurrentDictionary<(Type Class, string Name), Operation[]> All = new();
@@ -13,7 +13,7 @@ sealed class Operation(MethodInfo info)
     public MethodInfo Info => info;
     public Type? Takes { get; } = info.GetParameters().FirstOrDefault()?.ParameterType;
 
-    /// <summary>All methods with this name. The one without a parameter comes first.</summary>
+    /// <summary>All operations of a class that have this name. The one without a parameter comes first.</summary>
     public static Operation[] Of(Type type, string name) => All.GetOrAdd((type, name), static key =>
     [
         .. key.Class.GetMethods(BindingFlags.Public | BindingFlags.Instance)
@@ -22,7 +22,7 @@ sealed class Operation(MethodInfo info)
             .Select(method => new Operation(method)),
     ]);
 
-    /// <summary>The method with this name that can take the value, or else the one without a parameter.</summary>
+    /// <summary>The method with this name that can take the value, or else the one without a parameter. For null, the latter comes first.</summary>
     public static Operation? For(Type type, string name, object? value)
     {
         Operation? plain = null;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Runtime;
 
-/// <summary>A value that can be used like a static one, but belongs to the current world. It is made when first used, and disappears with the world.</summary>
+/// <summary>A value that can be used like a static one, but of which each <see cref="World"/> has its own. It is made when first used.</summary>
 public sealed class PerWorld<T>(Func<T> make)
 {
     public T Value

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Runtime;
 
 /// <summary>
-/// The active components that a phase of the tick must visit, oldest first. A component is added whenever it is activated, and is removed automatically.
-/// <see cref="Active"/> must be called in every tick, otherwise the added ones pile up.
+/// The active components that a phase of the tick must visit, in the order in which they were made. Add a component each time it is activated; it is
+/// removed automatically. <see cref="Active"/> must be called in every tick, otherwise the added ones pile up.
 /// </summary>
 sealed class Roster<T> where T : Component
 {

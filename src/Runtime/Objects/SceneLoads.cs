@@ -14,7 +14,7 @@ sealed class SceneLoads(World world)
         _mustClear |= alone && world.Content.Template(scene) != null;
     }
 
-    /// <summary>Destroys the old scenes a tick before the new one is made, so that their clean-up can't remove its subscriptions.</summary>
+    /// <summary>Destroys the old scenes before the new one is made, so that their clean-up can't remove its subscriptions.</summary>
     public void ClearIfAsked()
     {
         if (_mustClear)

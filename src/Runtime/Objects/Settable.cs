@@ -7,7 +7,7 @@ namespace Runtime;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class AuthoredAttribute : Attribute;
 
-/// <summary>A member that templates set and copies keep: public, writable, and spelt <c>likeThis</c> or marked as authored.</summary>
+/// <summary>A member whose value templates can set and copies take over: public, writable, and spelt <c>likeThis</c> or marked as authored.</summary>
 sealed record Settable(MemberInfo Member, Type Type)
 {
     const BindingFlags Declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
@@ -16,7 +16,7 @@ sealed record Settable(MemberInfo Member, Type Type)
 
     public string Name => Member.Name;
 
-    /// <summary>All such members of a class: those of its base class first, and fields before properties.</summary>
+    /// <summary>All members of a class that templates can set: those of its base class first, and fields before properties.</summary>
     public static IReadOnlyList<Settable> Of(Type type) => All.GetOrAdd(type, static type =>
     [
         .. type.BaseType == null ? [] : Of(type.BaseType),

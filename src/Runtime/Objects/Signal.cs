@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Works like an event, but allocates no memory when listeners come and go.</summary>
+/// <summary>Works like an event, but makes hardly any garbage when listeners come and go, if they keep their handlers in fields.</summary>
 public sealed class Signal
 {
     Listeners<Action> _listeners = new(room: 0);
@@ -19,7 +19,7 @@ public sealed class Signal
     public void Clear() => _listeners.Clear();
 }
 
-/// <summary>A <see cref="Signal"/> with a value. For several values, use a record struct.</summary>
+/// <summary>A <see cref="Signal"/> that passes a value to its listeners. For several values, use a record struct.</summary>
 /// <param name="room">How many listeners fit before the list must grow.</param>
 public sealed class Signal<T>(int room = 0)
 {
@@ -44,7 +44,7 @@ struct Listeners<TListener>(int room) where TListener : Delegate
 {
     const long Never = long.MaxValue;
 
-    // Most signals have one or two listeners. With this factor, those of a unit under many effects rarely need to grow.
+    // How many times as long a full list of listeners becomes. Most signals have one or two, but a unit under many effects has many.
     const int Growth = 4;
 
     (TListener Listener, long LastRaise)[] _places = room > 0 ? new (TListener, long)[room] : [];

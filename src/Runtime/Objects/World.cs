@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>One running game, with its objects, its time and the state of all services. Only one thread may step it.</summary>
+/// <summary>One running game, with its objects, its time and the state of all services. Only one thread at a time may use it.</summary>
 public sealed class World : IDisposable
 {
     const double LongestTickSeconds = 1.0 / 30;
@@ -39,11 +39,11 @@ public sealed class World : IDisposable
         _loads = new SceneLoads(this);
     }
 
-    /// <summary>Raised for everything that is reported to the host.</summary>
+    /// <summary>Raised for everything that is reported through <see cref="Report"/>.</summary>
     public event Action<Severity, string>? Reported;
 
     /// <summary>The world that this thread has entered last.</summary>
-    public static World Current => _current ?? throw new InvalidOperationException("This thread has entered no world");
+    public static World Current => _current ?? throw new InvalidOperationException("World.Current was used on a thread that has entered no world");
 
     public IHost Host { get; }
     public Clock Clock { get; }
@@ -54,7 +54,7 @@ public sealed class World : IDisposable
     /// <summary>Random numbers that decide how the game goes.</summary>
     public Random Random { get; }
 
-    /// <summary>Random numbers that decide nothing, for particles, shakes and sounds. So a battle runs the same whether it is drawn or not.</summary>
+    /// <summary>Random numbers that decide nothing in a battle, for particles, shakes and sounds. So it runs the same without drawing.</summary>
     public Random Looks { get; }
     public Screen Screen { get; }
     public Input Input { get; } = new();
@@ -63,13 +63,13 @@ public sealed class World : IDisposable
     public Content Content { get; }
     public SettingsStore Settings { get; }
 
-    /// <summary>For all files except the settings.</summary>
+    /// <summary>Reads and writes files in the data folder, such as the database. The settings are written separately.</summary>
     public DiskQueue Disk { get; } = new();
 
-    /// <summary>For files outside the player's folder, on a disk that may be slow or gone. The game never waits for these.</summary>
+    /// <summary>Reads and writes files outside the data folder, on a disk that may be slow or gone. No tick waits for these.</summary>
     public DiskQueue FarDisk { get; } = new();
 
-    /// <summary>The names of the sorting layers, from back to front. What has no layer lies behind them all.</summary>
+    /// <summary>The names of the sorting layers, from back to front. An empty name counts as a layer behind them all.</summary>
     public IReadOnlyList<string> SortingLayers { get; set; } = [];
 
     /// <summary>Returns the text for a key, or the key itself if it is unknown. After setting this, all labels look their keys up again.</summary>
@@ -86,7 +86,7 @@ public sealed class World : IDisposable
     /// <summary>The code of the current language. Letters depend on it, because Chinese and Japanese write the same ones differently.</summary>
     public string Language { get; set; } = "en";
 
-    /// <summary>All objects without a parent, oldest first.</summary>
+    /// <summary>All objects without a parent, in the order of <see cref="Node.Index"/>.</summary>
     public IReadOnlyList<Node> Roots => RootList;
 
     public bool IsSuspended { get; private set; }
@@ -107,7 +107,7 @@ public sealed class World : IDisposable
 
     public void Enter() => _current = this;
 
-    /// <summary>Lets real time pass, in equal ticks. None is longer than 1/30 s, neither in real nor in scaled time.</summary>
+    /// <summary>Lets real time pass, in ticks that are no longer than 1/30 s, neither in real nor in scaled time.</summary>
     public void Step(double realSeconds)
     {
         // Calculated again after each tick, because a tick may change the scale. The small number keeps 1/30f from becoming two ticks.
@@ -139,7 +139,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// <summary>Fills the list with everything that can be seen now.</summary>
+    /// <summary>Replaces the list's content with everything that can be seen now.</summary>
     public void Draw(DrawList list)
     {
         Enter();
@@ -148,14 +148,14 @@ public sealed class World : IDisposable
         list.Fill(this);
     }
 
-    /// <summary>Makes a scene in a later tick. <paramref name="loaded"/> gets its root, or null if there is no scene with this name.</summary>
-    /// <param name="alone">If true, all root objects that don't survive loads are destroyed first, at the end of this tick.</param>
+    /// <summary>Makes a scene in a later tick. <paramref name="loaded"/> gets its root, or null if the scene is missing or has mistakes.</summary>
+    /// <param name="alone">If true, all root objects that don't survive loads are destroyed first, unless the scene can't be made.</param>
     public void Load(string scene, bool alone, Action<Node?>? loaded = null) => _loads.Ask(scene, alone, loaded);
 
     /// <summary>The component of this type on the oldest active object that has one.</summary>
     public T? First<T>() where T : class => OldestWith<T>(CollectionsMarshal.AsSpan(RootList), null)?.Get<T>();
 
-    /// <summary>Fills the list with all active objects that have this tag, oldest first.</summary>
+    /// <summary>Replaces the list's content with all active objects that have this tag, oldest first.</summary>
     public void Tagged(string tag, List<Node> into)
     {
         into.Clear();
@@ -166,7 +166,7 @@ public sealed class World : IDisposable
     /// <summary>Runs a routine that belongs to no object. It goes on when scenes change, until it ends or is stopped.</summary>
     public Routine Run(IEnumerable<Wait> steps, string name = "") => Routines.Start(steps, null, name);
 
-    /// <summary>Called by the host when the player leaves the window or returns. Saves the settings, because they may never return.</summary>
+    /// <summary>Called by the host when the player leaves the window or returns. On leaving, saves the settings, in case they don't return.</summary>
     public void Suspend(bool suspended)
     {
         if (IsSuspended == suspended)
@@ -192,14 +192,14 @@ public sealed class World : IDisposable
         Reported?.Invoke(how, what);
     }
 
-    /// <summary>Reports something only once that would otherwise be repeated in every tick.</summary>
+    /// <summary>Reports something only once that might otherwise be repeated many times.</summary>
     public void ReportOnce(Severity how, string what, Exception? error = null)
     {
         if (_reported.Add(what))
             Report(how, what, error);
     }
 
-    /// <summary>Calls a callback. If it throws, reports that with the name of <paramref name="owner"/>, and the game goes on.</summary>
+    /// <summary>Calls a callback. If it throws, reports that failure of <paramref name="owner"/> only once, and the game goes on.</summary>
     public void Guard(object owner, Action? callback) => Guard(owner, static callback => callback?.Invoke(), callback);
 
     /// <inheritdoc cref="Guard(object, Action)"/>
@@ -215,7 +215,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// <summary>Ends the game: destroys all objects and finishes all writing to the disk. Afterwards, no new writing begins.</summary>
+    /// <summary>Ends the game: destroys all objects, and waits for the disk, but not for ever.</summary>
     public void Dispose()
     {
         if (_isDisposed)
@@ -237,10 +237,10 @@ public sealed class World : IDisposable
 
     internal long NextSerial() => ++_lastSerial;
 
-    /// <summary>Every phase must call this after each callback. It checks the contacts of shapes that the callback has activated or enlarged.</summary>
+    /// <summary>Call it after a callback. Checks the contacts of shapes that the callback has activated, enlarged or put on another layer.</summary>
     internal void AfterCallback() => Contacts.Settle();
 
-    /// <summary>Reports a failure only once for each owner. Otherwise a broken step would repeat it sixty times a second.</summary>
+    /// <summary>Reports a failure, but the same one of an owner only once. Otherwise a broken step would repeat it in every tick.</summary>
     internal void ReportFailure(object owner, Exception error, string where) =>
         ReportOnce(Severity.Error, $"{owner} failed in {where}: {error.Message}", error);
 

@@ -7,7 +7,7 @@ public class Body : Component
     public Vector2 velocity;
     public float mass = 1, gravityScale = 1;
 
-    /// <summary>If false, the object doesn't move, and shapes on it and below it touch nothing.</summary>
+    /// <summary>If false, the object neither flies nor falls, and shapes on it and below it touch nothing.</summary>
     public bool simulated
     {
         get;

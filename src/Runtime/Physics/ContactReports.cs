@@ -18,8 +18,8 @@ sealed class ContactReports(World world)
 
     public void Add(Shape sensor, Shape other) => _pairs.Add(new Pair(sensor, other));
 
-    /// <summary>Reports the pairs added since the last call. It can be called again while it is still reporting.</summary>
-    /// <param name="mayPart">If false, a pair that no longer touches is left for later, unless it has begun to touch again.</param>
+    /// <summary>Reports what has changed for the pairs added since the last call. It can be called again while it is still reporting.</summary>
+    /// <param name="mayPart">If false, contacts that have ended are left for later, except those that were interrupted and have begun again.</param>
     public void Tell(bool mayPart)
     {
         var first = _taken;
@@ -35,7 +35,7 @@ sealed class ContactReports(World world)
         _taken = first;
     }
 
-    /// <summary>Reports the end of all contacts of a sensor that is deactivated or destroyed, unless the other shape is destroyed, too.</summary>
+    /// <summary>Reports the end of all contacts of a sensor that is deactivated or destroyed, except if both shapes are destroyed.</summary>
     public void PartFromAll(Shape sensor)
     {
         // Counts down, because a listener may activate the sensor again, and it may touch something new before this ends.

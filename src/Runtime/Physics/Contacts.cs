@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>Moves bodies and walkers, finds out which shapes overlap, and tells those that notice the other.</summary>
+/// <summary>Moves bodies and walkers, finds out which shapes touch, and tells those that notice the other.</summary>
 public sealed class Contacts
 {
     const int LayerCount = 32;
 
-    /// <summary>A report may activate shapes, whose reports may activate more. After this many rounds, the rest waits for the next callback.</summary>
+    /// <summary>How many rounds of reports can follow a callback, as reports may activate more shapes. The rest follows the next callback.</summary>
     const int MostRounds = 32;
 
     readonly World _world;
@@ -24,7 +24,7 @@ public sealed class Contacts
         _reports = new ContactReports(world);
     }
 
-    /// <summary>How a falling body's upward speed changes per second. Below 0, so that it falls.</summary>
+    /// <summary>The upward acceleration of bodies with <c>gravityScale</c> 1, in world units per second squared. Below 0, so they fall.</summary>
     public float Gravity { get; set; } = -9.81f;
 
     internal Roster<Shape> Shapes { get; } = new();
@@ -36,7 +36,7 @@ public sealed class Contacts
 
     public int? LayerNamed(string name) => _names.TryGetValue(name, out var layer) ? layer : null;
 
-    /// <summary>From now on, shapes on this layer notice shapes on the others, but not the other way round.</summary>
+    /// <summary>From now on, shapes on this layer notice shapes on the others. The other way round needs another call.</summary>
     public void Sees(int layer, params int[] others)
     {
         foreach (var other in others)
@@ -49,14 +49,15 @@ public sealed class Contacts
             shape.NodeChanged();
     }
 
-    /// <summary>Checks shapes that were activated, enlarged or moved to another layer at once, instead of after the current callback.</summary>
+    /// <summary>Reports now, not after the current callback, what touches shapes that were activated, enlarged or put on another layer.</summary>
     public void Settle()
     {
         if (_armed.Count > 0)
             SettleArmed();
     }
 
-    /// <summary>Fills the list with all active shapes that cover a point, front first. Each bit of <paramref name="layers"/> is a layer.</summary>
+    /// <summary>Replaces the list's content with all active shapes that cover a point, those in front first.</summary>
+    /// <param name="layers">The layers to search, one bit for each.</param>
     public void At(Vector2 point, uint layers, List<Shape> into)
     {
         into.Clear();
@@ -74,10 +75,10 @@ public sealed class Contacts
 
     internal bool IsInPlay(int layer) => (_inPlay & 1u << layer) != 0;
 
-    /// <summary>True if the sensor notices shapes on the other one's layer. A sensor that is being deactivated notices nothing any more.</summary>
+    /// <summary>True if the sensor notices the other shape's layer, and both take part in contacts. False once the sensor is deactivated.</summary>
     internal bool IsInSight(Shape sensor, Shape other) => sensor.IsActive && sensor.IsInPlay && other.IsInPlay && (_layers[sensor.Layer].Sees & 1u << other.Layer) != 0;
 
-    /// <summary>Call it when a shape has begun or ceased to take part, or has moved to another layer.</summary>
+    /// <summary>Call it when a shape has begun or ceased to take part in contacts, or has moved to another layer.</summary>
     internal void ChangedLayer(Shape shape)
     {
         if (shape.IsInPlay)
@@ -93,14 +94,14 @@ public sealed class Contacts
         shape.IsArmed = true;
     }
 
-    /// <summary>Ends all contacts of a sensor that is deactivated or destroyed. Its object is told, as it was when each began.</summary>
+    /// <summary>Ends all contacts of a sensor that is deactivated or destroyed. Its object is told, except if both shapes are destroyed.</summary>
     internal void PartFromAll(Shape sensor) => _reports.PartFromAll(sensor);
 
     internal void Step()
     {
         Move();
 
-        // These lists must be visited in every tick, even if nobody needs them.
+        // Visited even if nobody needs these lists in this tick. Otherwise, what was added to them would pile up.
         Shapes.Active();
         WalkAreas.Active();
 
@@ -164,7 +165,7 @@ public sealed class Contacts
             _layers[BitOperations.TrailingZeroCount(layers)].Measure();
     }
 
-    /// <summary>The shapes on these layers that overlap this one. Valid until the next search.</summary>
+    /// <summary>The shapes of other objects on these layers that touch this one. Valid until the next search.</summary>
     ReadOnlySpan<Shape> Search(Shape shape, uint layers)
     {
         _found.Clear();

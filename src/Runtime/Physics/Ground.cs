@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>Where walkers can stand and walk: inside one polygon, and outside all others.</summary>
+/// <summary>Where walkers can stand and walk: inside the outline of the ground, and outside all obstacles.</summary>
 sealed class Ground(Vector2[] walkable, Vector2[][] blocked)
 {
-    /// <summary>How far a path stays away from corners, in world units, so that rounding errors can't decide on which side it passes.</summary>
+    /// <summary>How far from corners and edges a path turns, in world units, so that rounding errors can't put it on the wrong side.</summary>
     const float Clearance = .02f;
 
     /// <summary>How close a point must be to count as lying on an edge, in world units.</summary>
@@ -44,7 +44,7 @@ sealed class Ground(Vector2[] walkable, Vector2[][] blocked)
         return true;
     }
 
-    /// <summary>The point itself if it is well inside the ground, otherwise the nearest such point. Null if there is none.</summary>
+    /// <summary>The point itself if it is on the ground and on no edge, otherwise about the nearest point that is. Null if there is none.</summary>
     public Vector2? Foothold(Vector2 point)
     {
         if (IsFirm(point))
@@ -71,7 +71,7 @@ sealed class Ground(Vector2[] walkable, Vector2[][] blocked)
         }
     }
 
-    /// <summary>A point beside each corner that sticks out into the ground. A shortest path turns only at these.</summary>
+    /// <summary>The points at which a shortest path can turn: one beside each corner that sticks out into the ground.</summary>
     public IEnumerable<Vector2> TurningPoints() => _rims.SelectMany(rim => TurningPoints([.. rim.Corners.Distinct()])).Where(IsFirm);
 
     static IEnumerable<Vector2> TurningPoints(Vector2[] corners) => corners.Select((corner, i) =>

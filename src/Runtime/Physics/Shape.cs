@@ -5,7 +5,7 @@ public abstract class Shape : Component
 {
     const int OutOfPlay = -1;
 
-    /// <summary>How many contacts a sensor has room for from the start, so that the first crowd late in a battle allocates no memory.</summary>
+    /// <summary>How many contacts a sensor has room for from the start, so that the first crowd late in a battle rarely allocates memory.</summary>
     const int Crowd = 32;
 
     List<Contact>? _touching;
@@ -17,7 +17,7 @@ public abstract class Shape : Component
 
     public Vector2 offset { get; set; }
 
-    /// <summary>If true, it only touches shapes whose middle lies inside it. Otherwise it is enough if their edges touch.</summary>
+    /// <summary>If true, the shape only touches others whose middle lies inside it. If false for both, it is enough that they overlap.</summary>
     public bool needsMiddle
     {
         get;
@@ -28,30 +28,30 @@ public abstract class Shape : Component
         }
     }
 
-    /// <summary>The rectangle round it in the world, when it was last measured.</summary>
+    /// <summary>The rectangle round the shape in the world, when it was last measured.</summary>
     internal Rect Bounds { get; private set; }
 
-    /// <summary>The layer on which it takes part, as long as it <see cref="IsInPlay"/>.</summary>
+    /// <summary>The layer on which the shape takes part in contacts. Only counts while it <see cref="IsInPlay"/>.</summary>
     internal int Layer { get; private set; } = OutOfPlay;
 
     internal bool IsInPlay => Layer != OutOfPlay && !IsDestroyed;
 
-    /// <summary>How often it has ceased to take part. Contacts from before that count as ended, even if the two shapes overlap again.</summary>
+    /// <summary>How often the shape has ceased to take part in contacts. Earlier contacts count as ended, even if the shapes overlap again.</summary>
     internal int Absences { get; private set; }
 
-    /// <summary>The shapes that it touches, as far as this was reported to its object.</summary>
+    /// <summary>The shapes that this one touches, as far as that was reported to its object.</summary>
     internal List<Contact> Touching => _touching ??= new List<Contact>(Crowd);
 
-    /// <summary>True if it touches anything. Doesn't make a list for shapes that never notice others.</summary>
+    /// <summary>True if <see cref="Touching"/> isn't empty. Unlike that, creates no list for shapes that never notice others.</summary>
     internal bool TouchesAny => _touching is { Count: > 0 };
 
-    /// <summary>The layers whose lists contain it, one bit for each.</summary>
+    /// <summary>The layers whose <see cref="ShapeLayer"/> contains the shape, one bit for each.</summary>
     internal uint ListedOn;
 
-    /// <summary>True if it waits to be checked after the current callback.</summary>
+    /// <summary>True if the shape's contacts are to be checked after the current callback.</summary>
     internal bool IsArmed;
 
-    /// <summary>Used while a sensor's old contacts are compared with its new ones.</summary>
+    /// <summary>A temporary number, with which a sensor's old contacts are compared with its new ones.</summary>
     internal long Mark;
 
     public sealed override void Activated()
@@ -80,10 +80,10 @@ public abstract class Shape : Component
         ArmIf(takesPart);
     }
 
-    /// <summary>Calculates where it is in the world now.</summary>
+    /// <summary>Calculates where the shape is in the world now.</summary>
     internal abstract void Measure();
 
-    /// <summary>True if the two shapes overlapped when they were last measured.</summary>
+    /// <summary>True if the two shapes touched when they were last measured, in the way that <see cref="needsMiddle"/> asks for.</summary>
     internal bool Overlaps(Shape other)
     {
         if (needsMiddle || other.needsMiddle)
@@ -123,7 +123,8 @@ public abstract class Shape : Component
     }
 }
 
-/// <summary>A shape that a sensor touches. The counts of absences tell whether the contact was interrupted since it began.</summary>
+/// <summary>A shape that a sensor touches.</summary>
+/// <param name="Absences">The sum of both shapes' <see cref="Shape.Absences"/> when they touched. If it grew, the contact was interrupted.</param>
 readonly record struct Contact(Shape Other, int Absences)
 {
     public Contact(Shape sensor, Shape other) : this(other, sensor.Absences + other.Absences) { }

@@ -1,19 +1,19 @@
 namespace Runtime;
 
-/// <summary>The shapes that take part on one layer. Sorted from left to right, so that a search only looks at those nearby.</summary>
+/// <summary>The shapes on one layer that take part in contacts. Sorted from left to right, so that a search only looks at those nearby.</summary>
 sealed class ShapeLayer(int number)
 {
     (Rect Bounds, Shape Shape)[] _shapes = [];
     int _count;
     float _widest;
 
-    /// <summary>The layers that this one notices and those that notice it, one bit for each.</summary>
+    /// <summary><c>Sees</c>: the layers that this one notices. <c>SeenBy</c>: those that notice this one. One bit for each.</summary>
     public uint Sees, SeenBy;
 
-    /// <summary>As they were at the last <see cref="Measure"/>.</summary>
+    /// <summary>The layer's shapes and their bounds, from left to right. Call <see cref="Measure"/> first, which updates them.</summary>
     public ReadOnlySpan<(Rect Bounds, Shape Shape)> Shapes => _shapes.AsSpan(0, _count);
 
-    /// <summary>Adds a shape. It is removed automatically when it no longer belongs here.</summary>
+    /// <summary>Lets a shape take part in this layer's contacts, until <see cref="Measure"/> finds that it has left the layer.</summary>
     public void Add(Shape shape)
     {
         if ((shape.ListedOn & 1u << number) != 0)
@@ -25,7 +25,7 @@ sealed class ShapeLayer(int number)
         _shapes[_count++].Shape = shape;
     }
 
-    /// <summary>Updates the places and the order. Little changes within a tick, so insertion sort has little to do.</summary>
+    /// <summary>Measures all shapes, and sorts them again. Their order changes little within a tick, so insertion sort has little to do.</summary>
     public void Measure()
     {
         var kept = 0;
@@ -52,7 +52,7 @@ sealed class ShapeLayer(int number)
         _count = kept;
     }
 
-    /// <summary>Adds all shapes of other objects that overlap this one, as they were last measured.</summary>
+    /// <summary>Adds all shapes on the layer that touch this one and belong to other objects, as they were last measured.</summary>
     public void Search(Shape shape, List<Shape> into)
     {
         var bounds = shape.Bounds;

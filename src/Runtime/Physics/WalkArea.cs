@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>The ground on which walkers find their way. It is read when the first path is needed, and again after it was deactivated.</summary>
+/// <summary>The ground on which walkers find their way. Its outlines are read when first needed, and again after the area was deactivated.</summary>
 public class WalkArea : Component
 {
     /// <summary>The outline of the ground, relative to its object.</summary>
@@ -18,7 +18,7 @@ public class WalkArea : Component
     /// <summary>True if a walker can stand at this point.</summary>
     public bool Holds(Vector2 point) => Ways.Ground.Holds(point);
 
-    /// <summary>The nearest place to a point where a walker can stand.</summary>
+    /// <summary>Where a walker can stand, about as near to the point as possible. If that is nowhere, the point itself.</summary>
     public Vector2 Nearest(Vector2 point) => Ways.Ground.Foothold(point) ?? point;
 
     protected internal override IEnumerable<string> Mistakes() =>
@@ -27,7 +27,7 @@ public class WalkArea : Component
     Vector2[] InWorld(List<Vector2> points) => [.. points.Select(point => Vector2.Transform(point, Node.ToWorld))];
 }
 
-/// <summary>The outline of an obstacle. It may be concave, and may overlap others and the outline of the ground.</summary>
+/// <summary>A list of points, such as an obstacle's outline. That may be concave, and may overlap others and the outline of the ground.</summary>
 public class Outline
 {
     public List<Vector2> points = [];

@@ -15,10 +15,10 @@ public class Walker : Component
     readonly List<Vector2> _way = new(16);
     bool _hasDeparted;
 
-    /// <summary>The point to which it is walking in a straight line. Its own place if it isn't walking.</summary>
+    /// <summary>The point to which the walker now goes in a straight line. Its own place if it isn't walking.</summary>
     public Vector2 NextCorner => _way.Count > 0 ? _way[^1] : Place;
 
-    /// <summary>The length of the rest of its path, round all corners.</summary>
+    /// <summary>The length of the rest of the walker's path, round all corners, in world units.</summary>
     public float WayLeft
     {
         get
@@ -57,7 +57,7 @@ public class Walker : Component
         return true;
     }
 
-    /// <summary>The place within reach of a point where it would arrive soonest, and how far that is. Without a path, both are for a straight line.</summary>
+    /// <summary>Where the walker comes within reach of a point, even a blocked one, and how far it is. Without a path, in a straight line.</summary>
     public (Vector2 Place, float Length) Approach(Vector2 point, float reach)
     {
         if (World.Contacts.WalkAreas.Active() is [.., var newest] && newest.Ways.Approach(Place, point, reach) is { } way)

@@ -9,7 +9,7 @@ sealed class Ways
     readonly bool?[,] _isClear;
     readonly Visit[] _visits;
 
-    /// <summary>What a search knows about a corner: the shortest path to it so far, and the straight distance from there to the goal.</summary>
+    /// <summary>What a search knows about a corner: the length of the shortest path to it so far, and the least distance that is left.</summary>
     record struct Visit(float Walked, float Rest, int Before = None, bool IsDone = false);
 
     public Ways(Ground ground)
@@ -22,7 +22,7 @@ sealed class Ways
 
     public Ground Ground { get; }
 
-    /// <summary>Adds the points of the path, the goal first and the nearest last. If there is no path, adds none and returns false.</summary>
+    /// <summary>Adds the points of the path, from the goal back to the first corner. If there is no path, adds none and returns false.</summary>
     public bool Find(Vector2 start, Vector2 goal, List<Vector2> into)
     {
         if (!(Ground.Holds(goal) || Ground.IsOnRim(goal)) || Ground.Foothold(goal) is not { } to || Ground.Foothold(start) is not { } from)
@@ -42,7 +42,7 @@ sealed class Ways
         return true;
     }
 
-    /// <summary>The place where the shortest path first comes within reach of the goal, and its length up to there; null if there is none.</summary>
+    /// <summary>Where the shortest path into reach of the goal ends, and its length; null if there is none. The goal itself may be blocked.</summary>
     public (Vector2 Place, float Length)? Approach(Vector2 start, Vector2 goal, float reach)
     {
         if (Ground.Foothold(start) is not { } from)
@@ -72,7 +72,7 @@ sealed class Ways
         return (place, length);
     }
 
-    /// <summary>The last corner of the shortest path, which ends within reach of the goal.</summary>
+    /// <summary>The index of the corner from which the shortest path goes straight into reach of the goal; <c>None</c> without a path.</summary>
     int Search(Vector2 from, Vector2 to, float reach = 0)
     {
         for (var i = 0; i < _corners.Length; i++)
@@ -119,7 +119,7 @@ sealed class Ways
         }
     }
 
-    /// <summary>The place where a line from outside a circle first enters it.</summary>
+    /// <summary>The place where a line from outside a circle first enters it; null if it doesn't.</summary>
     static Vector2? Entry(Vector2 from, Vector2 to, Vector2 centre, float radius)
     {
         if (Vector2.Distance(Geometry.NearestOnLine(from, to, centre), centre) > radius)

@@ -1,10 +1,12 @@
 namespace Runtime;
 
-/// <summary>Limits how many sounds play at once, so that they don't become noise.</summary>
+/// <summary>Leaves out or softens new sounds while others are playing, so that together they don't become noise.</summary>
 static class Crowd
 {
     const int MostAlike = 3;
-    const double SecondsApart = 0.05 - 1e-6;   // three ticks of 1/60 s must be enough
+
+    /// <summary>How soon the same click, alert or battle sound may start again: just under three ticks of 1/60 s. Alarms wait longer.</summary>
+    const double SecondsApart = 0.05 - 1e-6;
     const double SecondsBetweenAlarms = 0.4;
     const float DecibelsEach = 2, MostDecibels = 12;
 

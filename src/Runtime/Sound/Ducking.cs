@@ -1,16 +1,25 @@
 namespace Runtime;
 
-/// <summary>Turns music and battle sounds down while something more important is heard.</summary>
+/// <summary>Turns music and battle sounds down while something more important is heard or a popup is open.</summary>
 sealed class Ducking
 {
     public const float HushSeconds = 0.5f;
     const float MusicDecibels = 4, BattleDecibels = 12, AlarmDecibels = 6;
     const float DownSeconds = 0.05f, BackSeconds = 0.4f, SecondsAfterStinger = 0.6f;
 
-    // Each from 0, not turned down, to 1, fully.
-    float _music, _battle, _alarm, _hush;
+    // How far music is turned down for alerts, alarms, voices and popups: from 0, not at all, to 1, by MusicDecibels.
+    float _music;
 
-    /// <summary>The volume factor that music and battle sounds have left during a stinger.</summary>
+    // How far ambience, battle sounds, alerts and alarms are turned down while a popup is open: from 0, not at all, to 1, by BattleDecibels.
+    float _battle;
+
+    // How far battle sounds and alerts are turned down for an alarm: from 0, not at all, to 1, by AlarmDecibels.
+    float _alarm;
+
+    // How far music, ambience, battle sounds, alerts and alarms are turned down for a fanfare: from 0, not at all, to 1, silent.
+    float _hush;
+
+    /// <summary>The volume factor that a fanfare leaves to music, ambience, battle sounds, alerts and alarms: from 1, without one, to 0.</summary>
     public float LeftByStinger => 1 - _hush;
 
     public void Step(float seconds, ReadOnlySpan<Playback> playbacks, bool isPopupOpen)

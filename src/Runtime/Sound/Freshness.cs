@@ -1,18 +1,18 @@
 namespace Runtime;
 
-/// <summary>
-/// Leaves out a battle sound now and then if it is heard too often over a long time. Single fights sound as they are: only players who fight all evening miss
-/// some of the commonest blows.
-/// </summary>
+/// <summary>Leaves out a battle sound now and then once it has been heard very often, so that players don't tire of it in a long evening.</summary>
 sealed class Freshness(Random dice)
 {
-    /// <summary>The seconds after which, on average, players don't mind hearing the same take again.</summary>
+    /// <summary>How many more seconds of rest a battle sound needs each time it is heard. Divided by the number of its variants (takes).</summary>
     const double SecondsATake = 31;
 
-    /// <summary>How many seconds of rest a sound may lack: up to the first it always plays, above the second never, in between by chance.</summary>
-    const float UnnoticedSeconds = 900, MostSeconds = 1900;
+    /// <summary>Each time a battle sound is heard, it needs more rest. While that is at most this many seconds, it still counts as fresh.</summary>
+    const float UnnoticedSeconds = 900;
 
-    /// <summary>When each sound will have rested enough. Each time it is heard, this moves further ahead.</summary>
+    /// <summary>Battle sounds needing more seconds of rest than this are left out. Down to <see cref="UnnoticedSeconds"/>, chance decides.</summary>
+    const float MostSeconds = 1900;
+
+    /// <summary>When each battle sound will be rested. Each time it is heard, this moves ahead. A sound far from rested may be left out.</summary>
     readonly Dictionary<SoundClip, double> _restedAt = [];
 
     public bool Admits(SoundClip clip, double now) =>

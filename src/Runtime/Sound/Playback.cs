@@ -7,7 +7,7 @@ sealed class Playback(Sound sound)
     const float ForwardDecibels = 1;
     const float FillingSeconds = 2.5f, CalmingSeconds = 7;
 
-    /// <summary>How long an ended sound stays listed, in seconds. A click may begin and end within one slow frame, and must still be played.</summary>
+    /// <summary>How many seconds an ended sound is still passed to the window. A click may begin and end within one slow frame.</summary>
     const double LingerSeconds = 0.5;
 
     double _ends;
@@ -18,7 +18,7 @@ sealed class Playback(Sound sound)
     public SoundClip Clip { get; private set; } = null!;
     public SoundTake Take { get; private set; } = null!;
 
-    /// <summary>When the sound begins, in real time.</summary>
+    /// <summary>When the sound begins, by <see cref="Clock.RealNow"/>.</summary>
     public double Begins { get; private set; }
 
     /// <summary>The second of the take at which the sound began.</summary>
@@ -35,23 +35,23 @@ sealed class Playback(Sound sound)
     /// <summary>The volume channel of a sound without a speaker. With one, the speaker's channel counts.</summary>
     public string Channel = "";
 
-    /// <summary>A volume factor set when the sound begins, and lowered if it is stopped during a stinger.</summary>
+    /// <summary>A volume factor: lower for a battle sound that began among others, and for music or ambience stopped during a stinger.</summary>
     public float Share;
 
-    /// <summary>Follows <see cref="Sound.Fullness"/> gradually.</summary>
+    /// <summary>The volume factor of the instruments that join in with a tune. Follows <see cref="Sound.Fullness"/> gradually.</summary>
     public float Fullness { get; private set; }
 
-    /// <summary>A volume factor that makes a tune's calm part slightly louder while no other instruments join in.</summary>
+    /// <summary>A volume factor that makes a tune's calm part slightly louder until the other instruments have joined in fully.</summary>
     public float Forward => Take.Fuller == null ? 1 : Sound.Gain(ForwardDecibels * (1 - Fullness));
 
     public SoundKind Kind => Clip.Kind;
 
     public bool Loops => IsOwnClip && Speaker!.loop && (IsPlaying || _isStopped);
 
-    /// <summary>The volume before ducking. The sine keeps the total volume steady while one tune fades into another.</summary>
+    /// <summary>The volume before ducking and <see cref="Forward"/>. The sine keeps the total steady while one tune fades into another.</summary>
     public float Gain => Share * MathF.Sin(_fade * MathF.PI / 2) * Volume;
 
-    /// <summary>The volume factor of its speaker and channel. A stopped sound follows it only down: a rise is meant for the next sound.</summary>
+    /// <summary>The volume factor of speaker and channel. After a stop, never more than before it: a rise is meant for the next sound.</summary>
     public float Volume => _isStopped ? Math.Min(_lastVolume, VolumeNow) : VolumeNow;
 
     float VolumeNow => Speaker == null ? sound.GainOf(Channel) : Speaker.muted ? 0 : Math.Max(0, Speaker.volume) * sound.GainOf(Speaker.channel);
@@ -79,7 +79,7 @@ sealed class Playback(Sound sound)
             _fade = 0;
     }
 
-    /// <summary>True if the sound was stopped but still fades out, and can go on. False if a stinger has silenced it.</summary>
+    /// <summary>True if the sound was stopped but still fades out, and can go on. False if a stinger has turned it down.</summary>
     public bool CanComeBack => _isStopped && _fade > 0 && Share == 1;
 
     public void ComeBack()
@@ -94,7 +94,7 @@ sealed class Playback(Sound sound)
     /// <summary>The second of the take that the sound has reached.</summary>
     public double PlaceAt(double now) => (Math.Max(0, now - Begins) + From) % Take.Seconds;
 
-    /// <returns>False once the sound is over and nothing of it is left to hear.</returns>
+    /// <summary>Continues the sound's fades and loops for a tick. Returns false once the sound is over and can be forgotten.</summary>
     public bool Step(Clock clock)
     {
         _fade = Math.Clamp(_fade + (_isStopped ? -1 : 1) * clock.RealDelta / FadeSeconds, 0, 1);

@@ -19,10 +19,10 @@ public sealed class Sound(World world)
     readonly Freshness _freshness = new(world.Looks);
     long _lastId;
 
-    /// <summary>Set by the game while a popup or a pause covers the battle: turns music and battle sounds down.</summary>
+    /// <summary>True to turn music and battle sounds down, as the game usually does while a popup is open.</summary>
     public bool IsPopupOpen { get; set; }
 
-    /// <summary>How many instruments play: from 0, only the calm part of a tune, to 1, all. A tune follows changes within seconds.</summary>
+    /// <summary>How loud the instruments are that join a tune's calm part: from 0, silent, to 1. A tune follows changes within seconds.</summary>
     public float Fullness { get; set; }
 
     /// <summary>Counts sounds that are enough feedback for a press. If one of them begins, the pressed button makes no click.</summary>
@@ -42,10 +42,10 @@ public sealed class Sound(World world)
             Begin(clip, null, isOwnClip: false, channel);
     }
 
-    /// <summary>Sets the volume of all sounds on a channel; 0 is as authored.</summary>
+    /// <summary>Sets the volume of all sounds on a channel, in decibels; 0 is as authored.</summary>
     public void SetLevel(string channel, float decibels) => _channelGains[channel] = Gain(decibels);
 
-    /// <summary>Fills the list with all sounds to play now, oldest first. Those that have ended stay listed a moment longer.</summary>
+    /// <summary>Replaces the list's content with all sounds to play now, oldest first. Those that have ended stay listed a moment longer.</summary>
     public void Listen(List<Heard> into)
     {
         into.Clear();
@@ -138,7 +138,7 @@ public sealed class Sound(World world)
         return false;
     }
 
-    /// <summary>A random take, but never the same twice in a row.</summary>
+    /// <summary>A random take, but not the last one again if there are others.</summary>
     SoundTake DrawTake(SoundClip clip)
     {
         var take = world.Looks.Other(_lastTakes.GetValueOrDefault(clip, -1), clip.Takes.Count);
@@ -146,7 +146,7 @@ public sealed class Sound(World world)
         return clip.Takes[take];
     }
 
-    /// <summary>The second at which a tune begins. After a stop it is the next phrase, so that short visits don't always hear the same beginning.</summary>
+    /// <summary>The second at which a sound begins. A stopped tune goes on at its next cue, if it has any, so that short visits differ.</summary>
     double PlaceToGoOn(SoundClip clip)
     {
         if (!_placesLeft.TryGetValue(clip, out var left))
@@ -160,7 +160,7 @@ public sealed class Sound(World world)
         return 0;
     }
 
-    /// <summary>The playback of the same tune if it is still fading out. It then continues, instead of the tune playing twice at once.</summary>
+    /// <summary>The playback of this tune by this speaker that is still fading out and can go on; null if there is none.</summary>
     Playback? FadingAway(SoundClip clip, Speaker? speaker)
     {
         foreach (var playback in Playbacks)
@@ -186,7 +186,7 @@ public sealed class Sound(World world)
         if (!playback.IsPlaying)
             return;
 
-        // Music that a stinger has silenced mustn't get louder again while it fades out.
+        // Music and ambience that a stinger has silenced mustn't get louder again while they fade out.
         if (playback.Kind is SoundKind.Tune or SoundKind.Air)
             playback.Share *= _ducking.LeftByStinger;
         if (playback.Clip.Cues.Count > 0)

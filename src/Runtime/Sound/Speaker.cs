@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Plays sounds while it is active. Some may be left out by the rules of <see cref="Sound"/>.</summary>
+/// <summary>Plays sounds while it is active. <see cref="Sound"/> leaves some out, for example if too many are playing.</summary>
 public class Speaker : Component
 {
     /// <summary>The sound that <see cref="Play"/> plays. Changing it stops the speaker.</summary>
@@ -15,10 +15,10 @@ public class Speaker : Component
         }
     }
 
-    /// <summary>The channel that sets the speaker's volume, see <see cref="Sound.SetLevel"/>.</summary>
+    /// <summary>The channel whose volume applies in addition to the speaker's own, see <see cref="Sound.SetLevel"/>.</summary>
     public string channel = "";
 
-    /// <summary>If true, repeats the clip. When switched off, the clip still plays to its end.</summary>
+    /// <summary>True to repeat the clip. If this is set to false meanwhile, the clip still plays to its end.</summary>
     public bool loop;
 
     /// <summary>If true, the speaker plays on silently.</summary>
@@ -39,7 +39,7 @@ public class Speaker : Component
 
     public override void Deactivated() => Stop();
 
-    /// <summary>Plays the clip from the start. Only a tune that was stopped before continues, with its next phrase.</summary>
+    /// <summary>Plays the clip from the start. A tune that was stopped before may go on instead, where it was or with its next section.</summary>
     public void Play()
     {
         World.Sound.Stop(this, ownClipOnly: true);
@@ -47,7 +47,7 @@ public class Speaker : Component
             World.Sound.Begin(clip, this, isOwnClip: true);
     }
 
-    /// <summary>Plays the clip from that second on. If a tune is already playing, fades over to this one.</summary>
+    /// <summary>Plays the clip from that second on. A tune replaces the one that is playing, with a fade.</summary>
     public void PlayFrom(float second)
     {
         if (clip != null && IsActive)

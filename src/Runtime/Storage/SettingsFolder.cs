@@ -1,50 +1,51 @@
 namespace Runtime;
 
 /// <summary>
-/// The files of the settings. A new one is written completely before it replaces the old one, which is kept, too. So whenever the game or the machine stops, an
-/// undamaged file has at least what was last confirmed.
+/// The files of the settings. A new one is written completely before it replaces the old one, which is kept, too. So whenever the game or the
+/// machine stops, an undamaged file has at least the last successful save.
 /// </summary>
 sealed class SettingsFolder(string folder, IHost host)
 {
-    // If two games use the same folder and no lock could prevent that, each sets the other's file aside at every write, which would fill the disk. After this
-    // many files, only the latest is kept.
+    // The most files from elsewhere that are kept in one run; then each new one replaces the latest. If two games use the same folder and no lock
+    // could prevent that, each keeps setting the other's files aside, which would fill the disk.
     const int MostFound = 10;
 
-    // Hundreds of times what a finished game needs. A longer file is damaged, and only its beginning is read, because all of it might not fit into memory.
+    // About how many bytes of a file are read; the rest is ignored. A full save is far smaller, but a damaged file might not fit into memory.
     const int MostBytes = 8 << 20;
 
     readonly string _current = Path.Combine(folder, "settings.txt");
     readonly string _previous = Path.Combine(folder, "settings.previous.txt");
 
-    // Names for the new file. If one can't be written, because another user's file or a folder has that name, the next is tried.
+    // Names for the new file. If one can't be written, for example because a folder has that name, the next is tried.
     readonly string[] _next = [Path.Combine(folder, "settings.next.txt"), Path.Combine(folder, "settings.next-2.txt"), Path.Combine(folder, "settings.next-3.txt")];
 
-    // During a write, only the write may use the files and these two lists.
-    readonly Dictionary<string, byte[]> _known = [];   // what this run last read from each path or wrote there
+    readonly Dictionary<string, byte[]> _known = [];   // what this run last read from each path or successfully wrote there
     readonly List<string> _damaged = [];
     readonly List<string> _found = [];
+
+    // The current write. While it runs, only its thread may use the files, `_known`, `_damaged` and `_found`.
     Task? _write;
     Task? _answer;   // ends with the write, or when the disk hasn't responded for too long
     UnreadableException? _unread;
 
     public bool IsWriting => _write is { IsCompleted: false };
 
-    /// <summary>True if the last write has failed, or if the disk doesn't respond.</summary>
+    /// <summary>True if the last change to the files has failed, or if the disk doesn't respond.</summary>
     public bool HasFailed { get; private set; }
 
-    /// <summary>The values of the file before the one that was read; null if there was none.</summary>
+    /// <summary>The values of the second-best file when the settings were read, usually the save before the newest; null if there was none.</summary>
     public Dictionary<string, object>? Previous { get; private set; }
 
-    /// <summary>What was lost because of damaged files; null if nothing.</summary>
+    /// <summary>What was lost because files were damaged or missing; null if no loss is known.</summary>
     public SettingsLosses? Losses { get; private set; }
 
-    /// <summary>The name under which a file was set aside that this run neither read nor wrote, but that was in its way. Null if there was none.</summary>
+    /// <summary>The new name of the latest file that was set aside because this run neither read nor wrote it; null if there is none.</summary>
     public string? Found { get; private set; }
 
-    /// <summary>True if the newest file is gone, or isn't the one that this run last read or wrote. Only valid while nothing is being written.</summary>
+    /// <summary>True if the newest file is gone, or isn't the one this run last read or wrote. Only valid while nothing is being written.</summary>
     public bool IsReplaced => _known.ContainsKey(_current) && !(File.Exists(_current) && IsKnown(_current));
 
-    /// <summary>Reads the newest file. If it is damaged, takes what is missing from the file before.</summary>
+    /// <summary>Reads the settings from the newest file or, where that is damaged or missing, from the one before.</summary>
     /// <exception cref="UnreadableException">A file can't be read, and may have what the others lack. Nothing was changed.</exception>
     public Dictionary<string, object> Read()
     {
@@ -69,8 +70,8 @@ sealed class SettingsFolder(string folder, IHost host)
         Losses = copies is [] ? null : SettingsLosses.Of(values, newest, copies);
         foreach (var path in _damaged)
         {
-            var outcome = values.Count == 0 ? "the game begins without settings" : "what is whole in it is read, and the rest from the previous file, if that has it";
-            host.Report(Severity.Warning, $"[Settings] {path} is damaged and is kept aside; {outcome}", null);
+            var outcome = values.Count == 0 ? "the game begins without settings or progress" : "what is whole in the newest file is read, and the rest from the previous one, if that has it";
+            host.Report(Severity.Warning, $"[Settings] {path} is damaged, and will be set aside at the next save; {outcome}", null);
         }
 
         try
@@ -101,7 +102,7 @@ sealed class SettingsFolder(string folder, IHost host)
     }
 
     /// <summary>Waits for the current write, if there is one, and notes whether it has failed. False if the disk doesn't respond.</summary>
-    /// <param name="isLast">True if the world is ending. A slow disk then gets more time.</param>
+    /// <param name="isLast">True if the game is closing. A slow disk then gets more time.</param>
     public bool FinishWrite(bool isLast)
     {
         if (_write is not { } write)
@@ -126,7 +127,7 @@ sealed class SettingsFolder(string folder, IHost host)
         return true;
     }
 
-    /// <summary>Waits for the disk, so it never runs during a tick. Doesn't touch the world.</summary>
+    /// <summary>Writes a new file, and replaces the current one. Waits for the disk, so it runs on another thread. Doesn't touch the world.</summary>
     void Write(byte[] text)
     {
         Directory.CreateDirectory(folder);
@@ -147,7 +148,7 @@ sealed class SettingsFolder(string folder, IHost host)
         {
             try
             {
-                // Keeps only complete files. An incomplete one is just a write that a full disk has interrupted.
+                // Keeps only complete files. An incomplete one is probably just an interrupted write.
                 if (!IsKnown(_next[i]) && SettingsText.Read(Disk.Read(_next[i], MostBytes)).IsWhole)
                     KeepStrangerAside(_next[i]);
                 return File.Create(_next[i]);
@@ -200,7 +201,7 @@ sealed class SettingsFolder(string folder, IHost host)
         }
     }
 
-    /// <summary>Sets aside a file that appeared while the game ran: from a disk mounted late, from synchronisation, or put there by hand.</summary>
+    /// <summary>Sets aside a file that this run neither read nor wrote, for example one that came with the synchronisation of the folder.</summary>
     void KeepStrangerAside(string path)
     {
         var aside = _found.Count < MostFound ? FreeName("found") : Path.Combine(folder, _found[^1]);
@@ -212,8 +213,8 @@ sealed class SettingsFolder(string folder, IHost host)
     string FreeName(string kind) => Disk.FreeName(Path.Combine(folder, $"settings.{kind}-"), ".txt");
 
     /// <summary>
-    /// Finds a new file that never replaced the current one, because that was interrupted or undone by a power cut. An incomplete one was never confirmed, so
-    /// it doesn't count. One that is older than the others is out of date, and only couldn't be deleted.
+    /// Finds a complete new file that hasn't replaced the current one, for example because of a power cut. One that is older than the current or
+    /// the previous file is out of date, and doesn't count.
     /// </summary>
     (string Path, SettingsCopy Copy)? FindCutShortSwap()
     {
@@ -233,7 +234,7 @@ sealed class SettingsFolder(string folder, IHost host)
             _damaged.Add(path);
     }
 
-    /// <summary>Combines the values of several files. The first file that has a value decides.</summary>
+    /// <summary>Combines the values of several files, the best one first: the first that has a value decides. Stops after a whole file.</summary>
     static Dictionary<string, object> Merge(List<SettingsCopy> copies)
     {
         var values = new Dictionary<string, object>();

@@ -3,7 +3,7 @@ namespace Runtime;
 /// <summary>Values that are kept between runs: texts, whole numbers, floats and flags, each under a key.</summary>
 public sealed class SettingsStore
 {
-    const float WaitSeconds = .75f;   // changes must be on the disk after a second, which leaves a quarter of it for writing
+    const float WaitSeconds = .75f;   // how long a change waits if nothing saves it earlier; it must be on the disk after a second
 
     readonly Dictionary<string, object> _values;
     readonly SettingsFolder? _folder;
@@ -14,25 +14,25 @@ public sealed class SettingsStore
     {
         _folder = folder;
         _values = folder?.Read() ?? [];
-        _isChanged = Losses != null;   // after damage, saves what could be read as a complete file
+        _isChanged = Losses != null;   // after a loss, saves what is left as a complete file
     }
 
-    /// <summary>Raised just before the settings are written. Handlers can still set values that belong with those already set.</summary>
+    /// <summary>Raised before each save, even if nothing has changed. Handlers can still set values, which are saved with the others.</summary>
     public event Action? Writing;
 
     /// <summary>True while the disk hasn't finished writing.</summary>
     public bool IsWriting => _folder?.IsWriting == true;
 
-    /// <summary>For how many real seconds the disk has refused to write or hasn't responded; 0 if all is well.</summary>
+    /// <summary>For how many real seconds the disk has refused to write or counted as silent; 0 if all is well.</summary>
     public float SecondsRefused { get; private set; }
 
-    /// <summary>What damaged files had lost when the settings were opened; null if nothing.</summary>
+    /// <summary>What was lost because files were damaged or missing when the settings were opened; null if no loss is known.</summary>
     public SettingsLosses? Losses => _folder?.Losses;
 
-    /// <summary>The name under which a settings file was set aside that came into the folder from elsewhere; null if there was none.</summary>
+    /// <summary>The new name of the latest settings file that came into the folder from elsewhere and was set aside; null if there is none.</summary>
     public string? Found => _folder?.Found;
 
-    /// <summary>Settings that are never written to the disk, for tests.</summary>
+    /// <summary>Empty settings, which are never written to the disk.</summary>
     public static SettingsStore InMemory() => new(null);
 
     /// <summary>A copy of all values, which is never written to the disk.</summary>
@@ -44,19 +44,19 @@ public sealed class SettingsStore
         return copy;
     }
 
-    /// <summary>Reads the settings in a folder, as far as they are undamaged, and writes to it from then on.</summary>
+    /// <summary>Reads the settings in a folder, as far as possible, and writes to it from then on.</summary>
     /// <exception cref="UnreadableException">There may be settings, but they can't be read.</exception>
     public static SettingsStore Open(string folder, IHost host) => new(new SettingsFolder(folder, host));
 
     public bool Has(string key) => _values.ContainsKey(key);
 
-    /// <summary>The value for a key. If there is none, or it has another type, <paramref name="or"/>.</summary>
+    /// <summary>The value for a key. If there is none of this type, the second argument.</summary>
     public T Get<T>(string key, T or) => _values.GetValueOrDefault(key) is T value ? value : or;
 
-    /// <summary>The value from the file before the current one, at the time the game started. For replacing a value that can't be used.</summary>
+    /// <summary>The value from the second-best settings file at the start, usually the save before. For replacing one that can't be used.</summary>
     public T GetPrevious<T>(string key, T or) => _folder?.Previous?.GetValueOrDefault(key) is T value ? value : or;
 
-    /// <typeparam name="T">Must be string, int, long, float or bool.</typeparam>
+    /// <summary>Sets a string, int, long, float or bool, which the next save writes.</summary>
     public void Set<T>(string key, T value) where T : notnull
     {
         if (_values.GetValueOrDefault(key) is T old && EqualityComparer<T>.Default.Equals(old, value))
@@ -76,13 +76,13 @@ public sealed class SettingsStore
             Delete(key);
     }
 
-    /// <summary>Writes all changes at the end of this tick, or as soon as the disk is free. Doesn't wait for it.</summary>
+    /// <summary>Writes any changes made so far at the end of this tick, or as soon as the disk is free. Doesn't wait for it.</summary>
     public void SaveSoon() => _isUrgent = _isChanged;
 
-    /// <summary>Writes all changes and waits for the disk. False if that refuses or doesn't respond, which is reported and tried again later.</summary>
+    /// <summary>Writes all changes and waits for the disk. False if the disk refuses or doesn't respond; the game then keeps trying.</summary>
     public bool Save() => Save(isLast: false);
 
-    /// <summary>Called at the end of every tick, so that changes from the same tick are written together.</summary>
+    /// <summary>Starts writing after <see cref="SaveSoon"/>, or when changes have waited long enough. Called at the end of every tick.</summary>
     internal void WriteIfDue(World world)
     {
         if (_folder == null)
@@ -103,7 +103,8 @@ public sealed class SettingsStore
         }
     }
 
-    /// <summary>Called when the player leaves the window or the world ends.</summary>
+    /// <summary>Writes all changes, and waits for the disk. Called when the player switches away from the window or closes the game.</summary>
+    /// <param name="isLast">True if the game is closing. A slow disk then gets more time.</param>
     internal void WriteChanges(World world, bool isLast)
     {
         if (!Save(isLast))

@@ -6,12 +6,12 @@ using System.Text.RegularExpressions;
 namespace Runtime;
 
 /// <summary>
-/// The settings as a file. Each has a line with its type, key, value and checksum, separated by tabs. A checksum of everything is at the end. The first line
-/// lists all keys, which tells what a damaged file has lost. Older versions only read the first three cells.
+/// The settings as a file. Each setting has a line with its type, key, value and checksum, separated by tabs. A checksum of everything is at the end.
+/// The first line lists all keys, which tells what a damaged file has lost. Older versions only read the first three cells of a line.
 /// </summary>
 static class SettingsText
 {
-    const string KeyOfList = "\0";   // comes first in the file, and no setting has this name
+    const string KeyOfList = "\0";   // the key of the first line, which lists all others; no setting has this name
     const int ChecksumLineLength = 26, CodeLength = 4;
 
     public static bool CanHold(object? value) => TypeOf(value) != null;
@@ -28,7 +28,7 @@ static class SettingsText
         return [.. file];
     }
 
-    /// <summary>Reads everything usable. In a damaged file, these are lines with a correct checksum or, if it has none, lines that make sense.</summary>
+    /// <summary>Reads everything usable: in a damaged file, the lines with a correct checksum or, if none has one, those that make sense.</summary>
     public static SettingsCopy Read(ReadOnlySpan<byte> file)
     {
         var lines = file[..Math.Max(0, file.Length - ChecksumLineLength)];
@@ -102,7 +102,7 @@ static class SettingsText
         }
     }
 
-    /// <summary>Replaces letters that would break a line or can't be written as UTF-8 with their codes, like <c>\000A</c>.</summary>
+    /// <summary>Appends a text. Replaces line breaks, tabs, backslashes and the like with their codes, such as <c>\000A</c>.</summary>
     static StringBuilder AppendEscaped(StringBuilder into, string text)
     {
         var done = 0;

@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Runtime;
 
-/// <summary>The faces for a font in one language, in the order in which they are tried. Empty if there are no font files.</summary>
+/// <summary>The font files for a <see cref="Font"/> in one language, in the order in which they are tried.</summary>
 sealed class FaceChain
 {
-    // Read only when needed, because the fonts of some languages have megabytes.
+    // Each face is read only when it is needed, because the fonts of some languages have megabytes.
     readonly Lazy<Typeface>[] _faces;
 
     FaceChain(ContentFiles files, Font font, string language)
@@ -15,7 +15,7 @@ sealed class FaceChain
         Language = new HarfBuzzSharp.Language(language);
     }
 
-    /// <summary>Some letters look different in some languages. Turkish, for example, never joins f and i.</summary>
+    /// <summary>The language of the text. Some letters look different in some languages: Turkish, for example, never joins f and i.</summary>
     public HarfBuzzSharp.Language Language { get; }
 
     public Typeface? First => _faces.Length > 0 ? _faces[0].Value : null;
@@ -24,7 +24,7 @@ sealed class FaceChain
         files.Shared(FontList.File, static (_, _) => new ConcurrentDictionary<(Font Font, string Language), FaceChain>())
             .GetOrAdd((font, language), static (key, files) => new FaceChain(files, key.Font, key.Language), files);
 
-    /// <summary>The first face that has all letters of a text. Digits and signs don't count, so that a single arrow doesn't change a sentence's face.</summary>
+    /// <summary>The first face that has all letters of a text; null if none has. Digits and signs don't count, only letters.</summary>
     public Typeface? ForAll(ReadOnlySpan<char> text)
     {
         foreach (var face in _faces)
@@ -35,7 +35,7 @@ sealed class FaceChain
         return null;
     }
 
-    /// <summary>The first face that has this letter.</summary>
+    /// <summary>The first face that has this letter; null if none has.</summary>
     public Typeface? For(Rune letter)
     {
         foreach (var face in _faces)

@@ -17,7 +17,7 @@ public sealed class FontList
 
     public static FontList Of(ContentFiles files) => files.Shared(File, static (files, path) => new FontList(SourceLine.Split(path, files.Read(path) ?? "")));
 
-    /// <summary>In the order in which they are tried: the font's own faces, the language's fallback, then all other fallbacks.</summary>
+    /// <summary>The font files for a text, in the order of trying: the font's own faces, the language's fallback, then all other fallbacks.</summary>
     public IEnumerable<Entry> Serving(Font font, string language) =>
         Entries.Where(it => it.Font == font).Concat(Entries.Where(it => it.Language != null).OrderBy(it => it.Language != language));
 

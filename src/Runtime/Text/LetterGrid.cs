@@ -1,15 +1,16 @@
 namespace Runtime;
 
 /// <summary>
-/// The pixels on which the letters of a label are drawn. While the label rests, these are the window's own, which makes letters sharp. While it moves or
-/// changes its size, the letters are treated like one picture, so that they neither jitter nor have to be made again in every frame.
+/// The pixels on which the letters of a label are drawn. While the label rests, these are usually the window's own, which makes letters sharp.
+/// While it moves or changes size, the letters are treated like one picture, so that they neither jitter nor have to be made again in every frame.
 /// </summary>
 struct LetterGrid
 {
     const int FramesToRest = 4;
     const float UnseenPixels = .002f;
 
-    // While a label changes its size, pictures are used from half their size to slightly more. Beyond that, new ones are made in half or double the size.
+    // While a label changes its size, its letters' pictures are stretched. They are only replaced when drawn at less than
+    // `LeastStretch` or more than `MostStretch` of their size.
     const float LeastStretch = .5f, MostStretch = 1.2f;
     const float SmallestMovingPixels = 16, LargestPixels = 256;
 
@@ -17,11 +18,11 @@ struct LetterGrid
     Vector2 _seenCorner;
     int _restlessFrames;
 
-    /// <summary>A corner of one of the pixels, in the label's units.</summary>
+    /// <summary>The point from which the pixels are counted, in the label's units.</summary>
     public Vector2 Origin { get; private set; }
     public float PixelsPerUnit { get; private set; }
 
-    /// <summary>Call it once whenever the label is drawn.</summary>
+    /// <summary>Chooses pixels for the letters: the window's or, while the label moves, its own. Call it once whenever the label is drawn.</summary>
     /// <param name="size">The size of the letters, in the label's units.</param>
     public void Follow(Painter painter, float size)
     {

@@ -18,10 +18,11 @@ static class LineBreaks
     /// <summary>True for a letter that takes no room at the end of a line.</summary>
     public static bool IsGap(char letter) => letter is ' ' or '\n' or '\u3000' or WordEnd;
 
-    /// <summary>True if the text contains marks for line ends. Then only these and its spaces can end a line.</summary>
+    /// <summary>True if the text has marks for line ends. <see cref="MayBreakBefore"/> then allows only these, gaps, hyphens and dashes.</summary>
     public static bool HasMarks(ReadOnlySpan<char> text) => text.Contains(WordEnd);
 
-    /// <summary>True if the letter at this place can begin a line. It mustn't be the first one of the text.</summary>
+    /// <summary>True if the letter at this place can begin a line. Only call it for places after the first letter of the text.</summary>
+    /// <param name="hasMarks">What <see cref="HasMarks"/> returns for the text.</param>
     public static bool MayBreakBefore(ReadOnlySpan<char> text, int at, bool hasMarks)
     {
         var before = text[at - 1];
@@ -36,10 +37,10 @@ static class LineBreaks
             && !char.IsAsciiDigit(before);   // "30秒" stays together, because it is a number with its unit
     }
 
-    /// <summary>True if the rest of a text is only a single Chinese or Japanese letter, perhaps with punctuation.</summary>
+    /// <summary>True if the rest of a text is only a single Chinese or Japanese letter, perhaps with a sign that can't begin a line.</summary>
     public static bool IsLonely(ReadOnlySpan<char> end) => end.Length < 3 && StandsAlone(end[0]) && end[1..].IndexOfAnyExcept(NeverFirst) < 0;
 
-    /// <summary>True if this is a short word after a number, like "2 s", "5 giây" or "30 Tage", which mustn't be separated from it.</summary>
+    /// <summary>True if a short word after a number begins here, as in "2 s", "5 giây" or "30 Tage". The two mustn't be separated.</summary>
     static bool IsCounted(ReadOnlySpan<char> text, int at)
     {
         if (at < 2 || !char.IsDigit(text[at - 2]) || !char.IsLetter(text[at]))

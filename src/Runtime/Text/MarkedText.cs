@@ -2,17 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>How the marks round a letter change it.</summary>
+/// <summary>How a letter is changed by the marks round it, such as &lt;b&gt;.</summary>
 readonly record struct Marks(bool IsBold, Color? Color);
 
-/// <summary>A text, separated into its letters and their marks.</summary>
+/// <summary>A text, separated into its letters and their marks, such as &lt;b&gt;.</summary>
 sealed class MarkedText
 {
     const string ColorMark = "color=";
 
     readonly List<char> _letters = [];
 
-    /// <summary>One for each letter. Empty if the text has no marks.</summary>
+    /// <summary>One for each letter. Empty if the text has no &lt;.</summary>
     readonly List<Marks> _marks = [];
     readonly Stack<Color> _openColors = [];
     int _openBolds;
@@ -45,7 +45,7 @@ sealed class MarkedText
         }
     }
 
-    /// <summary>Applies a mark. False if it isn't one: it is then shown as part of the text.</summary>
+    /// <summary>Applies a mark, such as &lt;b&gt;. False if that is impossible: it is then shown as part of the text.</summary>
     bool Obey(ReadOnlySpan<char> mark, ContentFiles files)
     {
         if (mark is "b")

@@ -6,14 +6,14 @@ using Buffer = HarfBuzzSharp.Buffer;
 namespace Runtime;
 
 /// <summary>A glyph of a shaped text.</summary>
-/// <param name="Face">Null if it is never drawn, like a space.</param>
-/// <param name="Letter">The index of the first letter that it stands for. Accents have the same one as their base letter.</param>
+/// <param name="Face">The font file that has the glyph; null for a space or line break, and if there are no fonts.</param>
+/// <param name="Letter">The index of the first letter that it stands for. Accents usually have the same one as their base letter.</param>
 readonly record struct ShapedGlyph(Typeface? Face, int Id, int Letter, float Advance, Vector2 Offset);
 
 /// <summary>A text as one long row of glyphs. Measured relative to the text's size, so it is valid for every size and width.</summary>
 sealed class ShapedText
 {
-    /// <summary>How much bold letters are thickened. The faces are heavy already, and have no bolder version.</summary>
+    /// <summary>How much thicker the strokes of bold letters are, as a share of the text's size. The font files have no bolder version.</summary>
     public const float BoldStroke = .04f;
 
     const int MissingGlyph = 0;
@@ -29,7 +29,7 @@ sealed class ShapedText
     public float CapHeight { get; private set; }
     public bool HasMissingLetters { get; private set; }
 
-    /// <summary>The height from the lowest tail or vowel sign to the highest accent.</summary>
+    /// <summary>The height from the lowest tail or vowel sign to the highest accent, as a share of the text's size.</summary>
     public float InkHeight => _inkHeight ??= MeasureInk();
 
     public void Shape(ReadOnlySpan<char> text, FaceChain faces, ContentFiles files)

@@ -8,10 +8,10 @@ public partial class Text
 
     LetterGrid _grid;
 
-    /// <summary>One layer of all letters: the shadow, an outline or, without a colour, the fill.</summary>
+    /// <summary>One layer of the letters: the shadow, an outline or, without a colour, the fill.</summary>
     readonly record struct Coat(Color? Color, float StrokeWidth, Vector2 Offset);
 
-    /// <summary>Only the opacity affects everything. The colour itself is only that of the fill.</summary>
+    /// <summary>White with the text's opacity, because outlines and shadow fade with the text, but don't get its colour.</summary>
     internal override Color OverallColor => Color.White with { A = color.A };
 
     protected internal override void Draw(Painter painter)
@@ -31,7 +31,7 @@ public partial class Text
         Paint(painter, layout, default);
     }
 
-    // From here on, places and lengths are measured in pixels of the grid.
+    // Draws one layer of the letters. Calculates in pixels of `_grid`.
     void Paint(Painter painter, TextLayout layout, in Coat coat)
     {
         var area = Area;
@@ -72,6 +72,7 @@ public partial class Text
         painter.Draw(picture, Rect.Whole, onto, plain ?? FillAt((high.Y - pen.Y) / capHeight), plain ?? FillAt((low.Y - pen.Y) / capHeight));
     }
 
+    /// <summary>The colour of the letters' fill at this height, unless a mark sets another one.</summary>
     /// <param name="height">0 on the baseline, 1 at the top of a capital letter.</param>
     Color FillAt(float height) => lowerColor is { } lower ? Color.Mix(lower, color with { A = 1 }, Math.Clamp(height, 0, 1)) : color with { A = 1 };
 

@@ -2,29 +2,29 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>A text in the box of its object. If it doesn't fit, it wraps and then shrinks, but not below 60 % of its size.</summary>
+/// <summary>A text in the box of its object. If it doesn't fit, it wraps if allowed, and then shrinks, but not below 60 % of its size.</summary>
 public partial class Text : Visual
 {
     public float size = 20;
     public Font font;
     public Align align = Align.Centre;
 
-    /// <summary>If false, the text never wraps, but only shrinks.</summary>
+    /// <summary>If false, lines end only where the text itself has line breaks. It shrinks if it doesn't fit.</summary>
     public bool wraps = true;
 
-    /// <summary>If set, the letters change from <see cref="Visual.color"/> at their top to this colour at their foot.</summary>
+    /// <summary>If set, the letters have this colour at their foot, and change to <see cref="Visual.color"/> towards the top of a capital.</summary>
     public Color? lowerColor;
 
     /// <summary>The outlines, from the innermost to the outermost.</summary>
     public List<Stroke> strokes = [];
     public Shadow? shadow;
 
-    /// <summary>Null while the text is only in <see cref="_ownLetters"/>.</summary>
+    /// <summary>The text as a string. Null while it is only in <see cref="_ownLetters"/>.</summary>
     string? _text = "";
     List<char>? _ownLetters;
     string _key = "";
 
-    /// <summary>The value of <see cref="World.Translations"/> when the key was looked up; null if it wasn't.</summary>
+    /// <summary>How often <see cref="World.Translate"/> had been set when the key was looked up; null if it wasn't.</summary>
     int? _translated;
 
     TextLayout? _layout;
@@ -45,7 +45,7 @@ public partial class Text : Visual
         }
     }
 
-    /// <summary>The key of the text in <see cref="World.Translate"/>. It is looked up again whenever that is set.</summary>
+    /// <summary>The key of the text in <see cref="World.Translate"/>. It is looked up again whenever a new function is set there.</summary>
     public string key
     {
         get => _key;
@@ -56,7 +56,7 @@ public partial class Text : Visual
         }
     }
 
-    /// <summary>The code of a language that the text keeps, whatever the world's. Decides its translation and the shapes of its letters.</summary>
+    /// <summary>The code of the text's own language; null for the world's. Decides its translation and the shapes of its letters.</summary>
     public string? language
     {
         get;
@@ -76,10 +76,10 @@ public partial class Text : Visual
     /// <summary>The width of the text without wrapping or shrinking.</summary>
     public float PreferredWidth => Shaped().Measure(float.PositiveInfinity).X * size;
 
-    /// <summary>True if the text doesn't fit into its box even at 60 % of its size, unless words are broken.</summary>
+    /// <summary>True if the text doesn't fit into its box even at 60 % of its size. If it wraps, words that are too long are then broken.</summary>
     public bool Overflows => Fitted().Overflows;
 
-    /// <summary>True if no font has one of its letters, which is then drawn as a box.</summary>
+    /// <summary>True if no font has one of its letters, which then appears as a gap or a box.</summary>
     public bool HasMissingLetters => Shaped().Shaped.HasMissingLetters;
 
     /// <summary>The position of <see cref="align"/>, as shares from the bottom left.</summary>
@@ -99,7 +99,7 @@ public partial class Text : Visual
     /// <summary>The height of the text without shrinking, if it wraps at this width.</summary>
     public float PreferredHeight(float width) => Shaped().Measure(wraps ? Room(width) : float.PositiveInfinity).Y * size;
 
-    /// <summary>Sets <see cref="text"/> without allocating memory: <c>Write($"{wave}/{waves}")</c>.</summary>
+    /// <summary>Sets <see cref="text"/> without making a string of it: <c>Write($"{wave}/{waves}")</c>.</summary>
     public void Write(ref Words words)
     {
         _key = "";
@@ -166,6 +166,6 @@ public partial class Text : Visual
         return layout;
     }
 
-    /// <summary>Converts a width or height of the box to shares of the text's size. 0 means no limit.</summary>
+    /// <summary>Converts a width or height of the box to shares of the text's size. Infinite for 0, which doesn't limit the text.</summary>
     float Room(float units) => units > 0 ? units / size : float.PositiveInfinity;
 }

@@ -2,28 +2,28 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>The glyphs from <paramref name="Start"/> up to <paramref name="End"/>. The width doesn't include spaces at the end of the line.</summary>
+/// <summary>A line: the glyphs from <paramref name="Start"/> to before <paramref name="End"/>. The width leaves out spaces at its end.</summary>
 readonly record struct TextLine(int Start, int End, float Width);
 
-/// <summary>Breaks a shaped text into lines, and shrinks it until it fits. Everything is measured relative to the size at which it is shown.</summary>
+/// <summary>Breaks a shaped text into lines, and shrinks it if necessary. Lines are measured relative to the size at which they are shown.</summary>
 sealed class TextLayout
 {
     const float LineHeight = 1.2f, LeastGapBetweenLines = .05f;
 
-    /// <summary>The space above the first line and below the last. It may stick out, so that a box as high as the text's size holds a line.</summary>
+    /// <summary>The total space above and below a text, as a share of its size. It may stick out, so boxes as high as the size hold a line.</summary>
     const float SpareHeight = LineHeight - 1;
 
-    // Shrinks down to 60 %, in steps, so that labels share pictures of letters.
+    // Texts shrink in steps of this share of their size, down to 60 %, so that labels share pictures of letters.
     const float ShrinkStep = .025f;
     const int MostShrinkSteps = 16;
 
-    /// <summary>If a box has exactly the size of the text, rounding errors mustn't make the text too large for it.</summary>
+    /// <summary>How much a text may stick out of its box and still fit, relative to its size. Otherwise, rounding errors would shrink it.</summary>
     const float Slack = .001f;
 
     readonly List<TextLine> _lines = [];
     (Vector2 Room, bool Wraps)? _fitted;
 
-    // Remembered, because stacks ask in every tick.
+    // The last width that was measured, and the text's size at it. Remembered, because stacks ask in every tick.
     (float Width, Vector2 Covered)? _measured;
 
     public ShapedText Shaped { get; } = new();
@@ -33,7 +33,7 @@ sealed class TextLayout
     public float Shrink { get; private set; } = 1;
     public bool Overflows { get; private set; }
 
-    /// <summary>The distance between two baselines. Larger than usual if accents would touch the line above.</summary>
+    /// <summary>The distance between two baselines, as a share of the letters' size. Larger than usual if accents need more.</summary>
     public float Pitch => _lines.Count > 1 ? PitchOfMany : LineHeight;
 
     float PitchOfMany => Math.Max(LineHeight, Shaped.InkHeight + LeastGapBetweenLines);
@@ -45,7 +45,7 @@ sealed class TextLayout
         _measured = null;
     }
 
-    /// <summary>The size of the text if it wraps at this width.</summary>
+    /// <summary>The width and height of the text if it wraps at this width, all relative to the letters' size.</summary>
     public Vector2 Measure(float width)
     {
         if (_measured?.Width == width)
@@ -63,6 +63,7 @@ sealed class TextLayout
         return _measured.Value.Covered;
     }
 
+    /// <summary>Breaks the text into lines, and shrinks it if it would be too large for its box.</summary>
     /// <param name="room">The size of the box, relative to the text's full size.</param>
     public void Fit(Vector2 room, bool wraps)
     {
@@ -80,7 +81,7 @@ sealed class TextLayout
         KeepCompany();
     }
 
-    /// <summary>If a Chinese or Japanese text ends with a single letter on the last line, moves another one down to it.</summary>
+    /// <summary>If a Chinese or Japanese text ends with a single letter on the last line, moves more letters down to it where possible.</summary>
     void KeepCompany()
     {
         var letters = Shaped.Text.Letters;
@@ -95,7 +96,7 @@ sealed class TextLayout
         }
     }
 
-    /// <summary>Where the baseline of a line begins. Capital letters are centred in their line, so that a centred text looks right.</summary>
+    /// <summary>Where the baseline of a line begins, in shares of the letters' size. Capital letters are centred in their line.</summary>
     /// <param name="anchor">The point of the text that has the position 0, 0, as shares from its bottom left.</param>
     public Vector2 StartOf(int line, Vector2 anchor) =>
         new(-_lines[line].Width * anchor.X, HeightOf(_lines.Count) * (1 - anchor.Y) - (LineHeight + Shaped.CapHeight) / 2 - line * Pitch);

@@ -40,7 +40,7 @@ public sealed partial class TextTable
     /// <summary>The path of a language's table, whether it exists or not.</summary>
     public static string PathOf(string language) => Folder + language + Ending;
 
-    /// <summary>The table of a language; null if there is none. Leaves out texts whose values differ from the English ones: they are out of date.</summary>
+    /// <summary>The table of a language; null if there is none. Leaves out texts whose values, like {0}, aren't those of the English text.</summary>
     public static TextTable? Of(ContentFiles files, string language) => files.Shared(PathOf(language), static (files, path) =>
     {
         var table = files.Read(path) is { } csv ? new TextTable(path, csv) : null;
@@ -61,7 +61,7 @@ public sealed partial class TextTable
         }
     }
 
-    /// <summary>The numbers of all values that a text shows. Not those that only choose a word, as in {0|day|days}: some languages don't need them.</summary>
+    /// <summary>The numbers of the placeholders that show a value, as {0}. Not of those that only choose a word: some languages don't need them.</summary>
     static HashSet<string> ValuesIn(string text) => [.. ShownValue().Matches(text).Select(it => it.Groups[1].Value)];
 
     [GeneratedRegex(@"\{(\d+)[,:}]")]

@@ -6,13 +6,13 @@ using HarfBuzzSharp;
 
 namespace Runtime;
 
-/// <summary>A font file. Loaded once for all worlds. Lengths are relative to a text's size.</summary>
+/// <summary>A font file. All worlds with the same content share it. Lengths are relative to a text's size.</summary>
 [SuppressMessage("Design", "CA1001", Justification = "It lives as long as the files it was read from; no world may end it")]
 public sealed class Typeface
 {
     const float UsualCapHeight = .7f;
 
-    /// <summary>Latin and Cyrillic letters are below this code. They are so common that it is remembered which of them the font has.</summary>
+    /// <summary>The most common Latin and Cyrillic letters are below this code. It is remembered which of them the font has.</summary>
     const int FirstRareLetter = 0x500;
 
     readonly ContentFiles _files;
@@ -48,25 +48,26 @@ public sealed class Typeface
     /// <summary>A factor that makes letters of different fonts look equally large.</summary>
     internal float Scale { get; }
 
-    /// <summary>Additional space between words.</summary>
+    /// <summary>Additional space between words, as a share of the text's size.</summary>
     internal float ExtraSpace { get; }
 
-    /// <summary>Converts lengths in the font file to shares of a text's size.</summary>
+    /// <summary>A factor that converts lengths in the font file to shares of a text's size.</summary>
     internal float Unit { get; }
     internal float CapHeight { get; }
 
+    /// <summary>The font in this file, which is read when it is first needed.</summary>
     /// <param name="line">The line of the font list that names the file.</param>
     public static Typeface Of(ContentFiles files, string path, SourceLine line) => files.Shared(path, (files, path) => new Typeface(files, path, line));
 
-    /// <summary>Opens the font file, for drawing its letters.</summary>
+    /// <summary>Opens the font file. Null if it is missing.</summary>
     public Stream? Open() => _files.Open(File);
 
-    /// <summary>True if the font has this letter. Always true for spaces, line breaks and invisible signs.</summary>
+    /// <summary>True if the font has this letter. Also true for spaces, line breaks and most invisible signs.</summary>
     public bool Has(Rune letter) => letter.Value < FirstRareLetter ? _hasCommon[letter.Value] : LookUp(letter);
 
     internal void Shape(HarfBuzzSharp.Buffer buffer) => _font.Shape(buffer);
 
-    /// <summary>How far a glyph reaches below and above the baseline.</summary>
+    /// <summary>The lowest and the highest point of a glyph, upwards from the baseline, as shares of the text's size.</summary>
     internal (float Bottom, float Top) Ink(int glyph) =>
         _font.TryGetGlyphExtents((uint)glyph, out var ink) ? ((ink.YBearing + ink.Height) * Unit, ink.YBearing * Unit) : (0, 0);
 

@@ -16,7 +16,7 @@ public ref struct Words(int literalLength, int formattedCount)
 
     public void AppendFormatted(ReadOnlySpan<char> text) => _letters.AppendFormatted(text);
 
-    // The default handler can do this, too, but allocates memory for each value until the compiler has optimised it.
+    // Adds a value, such as a number. The default handler could do that, too, but allocates memory each time until the compiler has optimised it.
     public void AppendFormatted<T>(T value, string? format = null) where T : ISpanFormattable
     {
         Span<char> digits = stackalloc char[LongestUsualNumber];

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Runtime;
 
 /// <summary>
-/// Delayed and repeated calls, on scaled time. They go on while their owner is inactive, and are dropped when it is destroyed. New calls and cancellations take
-/// effect when the queue next runs, in the order in which they were made.
+/// Delayed and repeated calls, on scaled time. They go on while their owner is inactive, and are dropped when it is destroyed. New calls and
+/// cancellations usually take effect when the queue next runs, in the order in which they were made.
 /// </summary>
 public sealed class CallQueue
 {
@@ -14,12 +14,12 @@ public sealed class CallQueue
     readonly Dictionary<Component, List<Call>> _callsOf = [];
     readonly Stack<List<Call>> _spare = new();
 
-    /// <summary>Without an action, it stands for all calls of an owner. Without an interval, it runs once.</summary>
+    /// <summary>A waiting call. Without an interval, it runs once. In a request to cancel, no action means all calls of the owner.</summary>
     record struct Call(Action? Action, double SecondsLeft = 0, float? Interval = null);
 
     internal CallQueue(World world) => _world = world;
 
-    /// <summary>Calls an action after some seconds. With 0 or less, calls it at once, and leaves a waiting equal call alone.</summary>
+    /// <summary>Calls an action after some seconds, and drops an earlier call of it. With 0 or less, calls it at once, but drops none.</summary>
     public void After(Component owner, Action action, float seconds)
     {
         if (seconds > 0)
@@ -28,14 +28,14 @@ public sealed class CallQueue
             _world.Guard(owner, action);
     }
 
-    /// <summary>Calls an action again and again, but at most once per tick. If a tick takes too long, the time isn't made up for.</summary>
+    /// <summary>Calls an action after <paramref name="first"/> seconds, then after each interval. Both times are rounded up to whole ticks.</summary>
     public void Every(Component owner, Action action, float first, float interval) => _requests.Add((owner, new Call(action, first, interval), false));
 
     public void Cancel(Component owner) => _requests.Add((owner, default, true));
 
     public void Cancel(Component owner, Action action) => _requests.Add((owner, new Call(action), true));
 
-    /// <summary>Cancels all calls, even those that are due in this very tick. For pooled owners, which may be reused before it ends.</summary>
+    /// <summary>Cancels all calls of the owner, even those due in this very tick. For pooled owners, which may be reused before it ends.</summary>
     public void Drop(Component owner)
     {
         Cancel(owner);

@@ -3,7 +3,7 @@ namespace Runtime;
 /// <summary>The time of a world in seconds: real time, and scaled time, which can pause and run faster.</summary>
 public sealed class Clock
 {
-    /// <summary>Allowed error when comparing times. Because of rounding, sixty ticks of 1/60 s may be this much less than a second.</summary>
+    /// <summary>The allowed error when comparing times, in seconds. Rounding can make sixty ticks of 1/60 s slightly less than a second.</summary>
     internal const double Slack = 1e-5;
 
     readonly IHost _host;
@@ -21,7 +21,7 @@ public sealed class Clock
     public float Scale
     {
         get;
-        set => field = float.IsFinite(value) && value >= 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "Time runs forwards");
+        set => field = float.IsFinite(value) && value >= 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "Scale must be finite, and at least 0");
     } = 1;
 
     /// <summary>The host's clock, in seconds since 1970.</summary>

@@ -14,7 +14,7 @@ public enum Ease
 
 public static class Easing
 {
-    const float Overshoot = 1.70158f;   // makes the Back curves go a tenth too far before they return
+    const float Overshoot = 1.70158f;   // makes Back curves go up to a tenth of the change past the first value, the last one or both
 
     /// <summary>How much of a change is done after this share of its time. Exactly 0 at the beginning, and exactly 1 at the end.</summary>
     public static float At(this Ease ease, float part)

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Refers to a routine. Once that has ended, calls do nothing.</summary>
+/// <summary>Refers to a routine, which is code that can wait and go on later. Once the routine has ended, <see cref="Stop"/> does nothing.</summary>
 public readonly struct Routine
 {
     readonly RunningRoutine? _running;
@@ -22,7 +22,7 @@ public readonly struct Routine
     }
 }
 
-/// <summary>One running routine. After its end, the object is used for another one.</summary>
+/// <summary>A running routine. After its end, the object is kept for a later one.</summary>
 sealed class RunningRoutine(World world)
 {
     IEnumerator<Wait>? _steps;
@@ -36,7 +36,7 @@ sealed class RunningRoutine(World world)
     public Wait Wait { get; private set; }
     public bool HasEnded => _steps == null;
 
-    /// <summary>The number of the phase in which it last continued.</summary>
+    /// <summary>The number of the latest <see cref="Routines.Resume"/> call when the routine last ran. It continues only once in each call.</summary>
     public long LastPhase { get; set; }
 
     public void Begin(IEnumerable<Wait> steps, Component? owner, string name)
@@ -49,7 +49,8 @@ sealed class RunningRoutine(World world)
             (owner.Node.Routines ??= []).Add(this);
     }
 
-    /// <summary>Continues the routine until its next wait. False if the current wait isn't over yet.</summary>
+    /// <summary>Continues the routine until its next wait or its end. False if the current wait isn't over yet.</summary>
+    /// <param name="isFirst">True if the routine has just been started, so that there is no wait to check.</param>
     public bool GoOn(bool isFirst = false)
     {
         _isInside = true;
@@ -70,7 +71,7 @@ sealed class RunningRoutine(World world)
         }
         catch (Exception error)
         {
-            world.ReportFailure(Owner ?? (object)$"routine '{Name}'", error, "a routine");
+            world.ReportFailure(Owner ?? (object)$"routine '{Name}'", error, "a routine, which ends");
             Stop();
         }
         finally
@@ -94,7 +95,7 @@ sealed class RunningRoutine(World world)
             Release();
     }
 
-    // Disposing runs the routine's finally blocks. It also lets the same iterator run again, without a new one being made.
+    // Cleans up after the routine. Disposing runs its finally blocks, and lets the same iterator run again.
     void Release()
     {
         var steps = _steps!;

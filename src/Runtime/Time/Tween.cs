@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Refers to a tween. Every call returns it again. Once the tween has ended, calls do nothing.</summary>
+/// <summary>Refers to a tween. Its methods return it again, for further calls. Once the tween has ended, they do nothing.</summary>
 public readonly struct Tween
 {
     readonly RunningTween? _running;
@@ -12,7 +12,7 @@ public readonly struct Tween
         _use = running.Use;
     }
 
-    /// <summary>True until it ends or is stopped, even while it is paused.</summary>
+    /// <summary>True until the tween ends or is stopped, even while it is paused.</summary>
     public bool IsRunning => Running != null;
 
     RunningTween? Running => _running?.Use == _use && _running.IsAlive ? _running : null;
@@ -21,16 +21,16 @@ public readonly struct Tween
 
     public Tween Delay(float seconds) => With(seconds, static (it, seconds) => it.Plan.DelaySeconds = seconds);
 
-    /// <summary>Makes the tween use real time, so that pause and speed-up don't affect it.</summary>
+    /// <summary>Makes the tween use real time, so that pausing or speeding up the game doesn't affect it.</summary>
     public Tween RealTime() => With(true, static (it, isReal) => it.Plan.IsRealTime = isReal);
 
-    /// <summary>Makes the value return to where it began. Each way takes the tween's seconds. Repeats this many times, or forever with -1.</summary>
+    /// <summary>Makes the value go to its end and back this many times, or forever with -1. Each way takes the tween's seconds.</summary>
     public Tween ThereAndBack(int times = -1) => With(times, static (it, times) => it.Plan.Returns = times);
 
     /// <summary>Sets an action that is called after each new value.</summary>
     public Tween OnStep(Action action) => With(action, static (it, action) => it.Plan.OnStep = action);
 
-    /// <summary>Sets an action that is called at the end, but never if the tween is stopped or replaced.</summary>
+    /// <summary>Sets an action that is called when the whole change is done, but never if the tween ends earlier.</summary>
     public Tween OnDone(Action action) => With(action, static (it, action) => it.Plan.OnDone = action);
 
     public Tween Pause() => With(true, static (it, isPaused) => it.Plan.IsPaused = isPaused);
@@ -51,10 +51,10 @@ public readonly struct Tween
     }
 }
 
-/// <summary>What a tween changes. Except for <c>Own</c>, a target has at most one tween of each kind.</summary>
+/// <summary>What a tween changes; with <c>Own</c>, the caller's code decides. Of each other kind, a target has at most one tween.</summary>
 enum TweenKind { Own, Move, Scale, Turn, Fade, Color, Fill, Scroll, Punch, Shake, Type }
 
-/// <summary>All settings of a tween. Those in <see cref="Tweening"/> change up to four numbers from one value to another.</summary>
+/// <summary>All settings of a tween. <c>From</c> and <c>To</c> hold up to four numbers, such as the two of a place or the four of a colour.</summary>
 record struct TweenPlan(object? Target, TweenKind Kind, float Seconds, Action<RunningTween, float> Show, Vector4 From = default, Vector4 To = default)
 {
     public Ease Ease;
@@ -65,7 +65,7 @@ record struct TweenPlan(object? Target, TweenKind Kind, float Seconds, Action<Ru
     public Action? OnStep, OnDone;
 }
 
-/// <summary>One running tween. After its end, the object is used for another one.</summary>
+/// <summary>A running tween. After its end, the object is kept for a later one.</summary>
 sealed class RunningTween(World world)
 {
     public TweenPlan Plan;
@@ -111,7 +111,7 @@ sealed class RunningTween(World world)
         Use++;
     }
 
-    /// <summary>Shows a value. If a callback throws, stops the tween.</summary>
+    /// <summary>Sets the value for an eased share of the change: 0 is the first value, 1 the last. If a callback throws, stops the tween.</summary>
     public void Show(float part)
     {
         var target = Plan.Target!;
@@ -123,7 +123,7 @@ sealed class RunningTween(World world)
         }
         catch (Exception error)
         {
-            world.ReportFailure(target, error, "a tween");
+            world.ReportFailure(target, error, "a tween, which stops");
             if (Use == use)
                 Stop();
         }

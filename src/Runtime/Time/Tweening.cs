@@ -1,11 +1,14 @@
 namespace Runtime;
 
-/// <summary>Tweens for common changes. Each begins with the current value, and replaces a running tween of its kind on the same target.</summary>
+/// <summary>
+/// Tweens for common changes. Each replaces a running one of its kind on the same target. Those whose names end with <c>To</c> start from the value
+/// that the target has at the time of the call.
+/// </summary>
 public static class Tweening
 {
     extension(Node node)
     {
-        /// <summary>Moves an object to a place relative to its parent, without changing its depth. For a widget, changes <see cref="Box.offset"/>.</summary>
+        /// <summary>Moves an object to a place relative to its parent or, for a widget, to a <see cref="Box.offset"/>. Its depth stays.</summary>
         public Tween MoveTo(Vector2 place, float seconds) =>
             Start(node, node, TweenKind.Move, seconds, (node.Get<Box>()?.offset ?? node.Position.AsVector2()).AsVector4(), place.AsVector4(),
                 static (it, part) => Place((Node)it.Plan.Target!, it.ValueAt(part).AsVector2()));
@@ -20,7 +23,7 @@ public static class Tweening
         public Tween TurnTo(float angle, float seconds) =>
             Start(node, node, TweenKind.Turn, seconds, new(node.Angle), new(angle), static (it, part) => ((Node)it.Plan.Target!).Angle = it.ValueAt(part).X);
 
-        /// <summary>Makes the object larger by this share for a moment. It wobbles back to its scale.</summary>
+        /// <summary>Makes the object larger by this share for a moment, or smaller if that is negative. Its size then wobbles back.</summary>
         public Tween Punch(float share, float seconds)
         {
             node.World.Tweens.Stop(node, TweenKind.Punch);
@@ -61,12 +64,12 @@ public static class Tweening
     public static Tween FillTo(this Image image, float fill, float seconds) =>
         Start(image.Node, image, TweenKind.Fill, seconds, new(image.fill), new(fill), static (it, part) => ((Image)it.Plan.Target!).fill = it.ValueAt(part).X);
 
-    /// <summary>Scrolls to a <see cref="ScrollArea.Place"/>.</summary>
+    /// <summary>Scrolls to a <see cref="ScrollArea.Place"/>: 0,0 is the bottom left of the content, 1,1 its top right.</summary>
     public static Tween ScrollTo(this ScrollArea area, Vector2 place, float seconds) =>
         Start(area.Node, area, TweenKind.Scroll, seconds, area.Place.AsVector4(), place.AsVector4(),
             static (it, part) => ((ScrollArea)it.Plan.Target!).Place = it.ValueAt(part).AsVector2());
 
-    /// <summary>Shows the letters one by one, each in its final place. To show all at once, call it again with 0 seconds.</summary>
+    /// <summary>Shows the letters one by one, each in its final place. The last comes after these seconds; with 0, all come at once.</summary>
     public static Tween TypeText(this Text text, float seconds)
     {
         text.ShownLetters = 0;
@@ -90,6 +93,6 @@ public static class Tweening
 
     static Vector4 Numbers(Color color) => new(color.R, color.G, color.B, color.A);
 
-    /// <summary>Swings three times between 0 and 0, each time less far. The first swing reaches 1.</summary>
+    /// <summary>Swings from 0 up to 1, then less far below 0, then still less far above it, and ends at 0.</summary>
     static float Wobble(float part) => 1.4f * float.SinPi(3 * part) * (1 - part) * (1 - part);
 }

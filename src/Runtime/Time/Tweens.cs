@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Values that change gradually. They go on while their target is inactive, and vanish when it is destroyed.</summary>
+/// <summary>Changes values gradually. Tweens go on while their target is inactive, and end when it is destroyed.</summary>
 public sealed class Tweens
 {
     readonly World _world;
@@ -10,11 +10,11 @@ public sealed class Tweens
 
     internal Tweens(World world) => _world = world;
 
-    /// <summary>Calls <paramref name="show"/> once a tick with the share of the change that is done, from 0 to 1.</summary>
+    /// <summary>Keeps calling <paramref name="show"/> with the eased share of the change. Stops early if the target is destroyed.</summary>
     public Tween Run(object target, float seconds, Action<float> show) =>
         Start(new TweenPlan(target, TweenKind.Own, seconds, static (it, part) => it.Plan.OwnShow!(part)) { OwnShow = show });
 
-    /// <summary>Stops all tweens of exactly this object or component.</summary>
+    /// <summary>Stops the tweens whose target is exactly this object or component. Those of an object's components and children go on.</summary>
     public void Stop(object target) => Stop(target, null);
 
     internal void Stop(object target, TweenKind? kind)
@@ -66,8 +66,8 @@ public sealed class Tweens
         _running.RemoveRange(kept, _running.Count - kept);
     }
 
-    /// <summary>Moves shaken objects off their places. Only done after everything has moved and contacts were checked, so that shakes decide nothing.</summary>
-    /// <param name="cameras">True moves objects with cameras, before the layout. False moves all others, after the layout, which would undo it.</param>
+    /// <summary>Moves shaken objects off their places. Only done after contacts were checked, so that shakes don't affect the game.</summary>
+    /// <param name="cameras">True before the layout, for objects that hold a camera. False after it, for others, which it might put back.</param>
     internal void ShowShakes(bool cameras)
     {
         foreach (var tween in _running)
@@ -81,7 +81,7 @@ public sealed class Tweens
         }
     }
 
-    /// <summary>Puts shaken objects back before the game's code sees them, unless they were moved meanwhile.</summary>
+    /// <summary>Puts shaken objects back, unless they were moved meanwhile.</summary>
     internal void HideShakes()
     {
         foreach (var (node, place, shaken) in _shaken)

@@ -20,7 +20,7 @@ public readonly struct Wait
 
     public static Wait NextTick => default;
 
-    /// <summary>Continues in the same tick, after everything has moved and widgets are in place.</summary>
+    /// <summary>Continues at the end of the tick, when everything is in place; if the routine is already there, at the end of the next.</summary>
     public static Wait EndOfTick => new(Kind.EndOfTick);
 
     internal bool IsForEndOfTick => _kind == Kind.EndOfTick;
@@ -33,7 +33,7 @@ public readonly struct Wait
 
     public static Wait Until(Func<bool> done) => new(Kind.Until, awaited: done);
 
-    /// <summary>Waits until it ends, whether it is finished, stopped or failed.</summary>
+    /// <summary>Waits until the routine or task ends, whether it is finished, stopped or failed.</summary>
     public static Wait For(Routine routine) => new(Kind.Routine, routine: routine);
 
     /// <inheritdoc cref="For(Routine)"/>
@@ -50,5 +50,5 @@ public readonly struct Wait
     };
 }
 
-/// <summary>The time at which a wait began.</summary>
+/// <summary>When a wait began: the tick, and the seconds of scaled and of real time.</summary>
 readonly record struct Moment(long Tick, double Now, double RealNow);

@@ -1,21 +1,25 @@
 namespace Runtime;
 
-/// <summary>The rectangle of a widget, attached to that of the widget round it. A change immediately affects the boxes below.</summary>
+/// <summary>The rectangle of a widget, attached to that of the widget round it. A change immediately affects the boxes inside.</summary>
 public class Box : Component
 {
-    // The point of the outer box from which <see cref="offset"/> is measured, in the units of its parent.
+    // The point of the outer box from which `offset` is measured, relative to the parent of this object.
     Vector2 _anchor;
     Rect? _area;
 
-    /// <summary>Points of the outer box, as shares from its bottom left. Where the two differ, this box stretches with it.</summary>
+    /// <summary>The point of the outer box to which this one's bottom left is tied: 0,0 is the outer box's bottom left, 1,1 its top right.</summary>
     public Vector2 anchorMin { get; set => Change(ref field, value); } = new(.5f);
+
+    /// <summary>The point of the outer box to which the top right of this one is tied. If it differs from anchorMin, this box stretches.</summary>
     public Vector2 anchorMax { get; set => Change(ref field, value); } = new(.5f);
+
+    /// <summary>The point of this box that is at its object's position: 0,0 is the bottom left, 1,1 the top right.</summary>
     public Vector2 pivot { get; set => Change(ref field, value); } = new(.5f);
 
-    /// <summary>The size beyond the space between the two anchors.</summary>
+    /// <summary>How much larger the box is than the space between its two anchors. If they are the same point, this is the box's size.</summary>
     public Vector2 size { get; set => Change(ref field, value); }
 
-    /// <summary>The way from the anchor to the pivot. Changes together with <see cref="Node.Position"/>.</summary>
+    /// <summary>The way from the anchor to the pivot. Setting <see cref="Node.Position"/> changes it, too.</summary>
     public Vector2 offset
     {
         get => Node.Position.AsVector2() - _anchor;
@@ -27,7 +31,7 @@ public class Box : Component
         }
     }
 
-    /// <summary>The rectangle that it covers now, relative to its own object.</summary>
+    /// <summary>The rectangle that the box covers now, relative to its own object.</summary>
     public Rect Area
     {
         get
@@ -38,7 +42,7 @@ public class Box : Component
         }
     }
 
-    /// <summary>The same rectangle in the world or, on a canvas that fills the screen, in screen units.</summary>
+    /// <summary>The rectangle that the box covers now, in the world or, on a canvas over everything, in screen units from the bottom left.</summary>
     public Rect WorldArea => Area.Through(Node.ToWorld);
 
     public override void Created() => Refit(Node);
@@ -49,10 +53,10 @@ public class Box : Component
             Refit(Node);
     }
 
-    /// <summary>Arranges all stacks, scroll areas and canvases on this object and below it now, instead of at the end of the tick.</summary>
+    /// <summary>Arranges the stacks, scroll areas and canvases on this object and below it now, without waiting for the end of the tick.</summary>
     public void LayOut() => World.Layout.Now(Node);
 
-    /// <summary>The rectangle that an object covers, relative to itself: its box or its canvas's view or, if that has no size, its picture.</summary>
+    /// <summary>The rectangle of an object, relative to itself: its box or its canvas's view or, if neither was given a size, its picture.</summary>
     internal static Rect AreaOf(Node node)
     {
         var box = node.Get<Box>();
@@ -65,13 +69,14 @@ public class Box : Component
         return new Rect(corner, corner + picture.Size);
     }
 
-    /// <summary>Updates the box of an object after a change round it, and the boxes below it if that changes them.</summary>
+    /// <summary>Fits the box of an object into the one round it, and then those below it, but not below a box that hasn't changed.</summary>
+    /// <param name="wholeTree">If true, goes on below boxes that haven't changed, too.</param>
     internal static void Refit(Node node, bool wholeTree = false) => Fit(node, null, wholeTree);
 
-    /// <summary>True if it changes its size with the outer box, along x (0) or y (1).</summary>
+    /// <summary>True if the box changes its size with the outer one, along x (0) or y (1).</summary>
     internal bool Stretches(int axis) => anchorMin[axis] != anchorMax[axis];
 
-    /// <summary>Gives it this width (0) or height (1), whatever its anchors.</summary>
+    /// <summary>Gives the box this width (axis 0) or height (1), whatever its anchors.</summary>
     internal void Resize(int axis, float length)
     {
         const float Unnoticed = .01f;
@@ -89,6 +94,7 @@ public class Box : Component
         Refit(Node);
     }
 
+    /// <summary>Does the work of <see cref="Refit"/>.</summary>
     /// <param name="around">The outer box. Null until it is needed, because most objects have no box.</param>
     static void Fit(Node node, Rect? around, bool wholeTree)
     {
@@ -120,6 +126,7 @@ public class Box : Component
     }
 
     /// <summary>Moves the object with its anchor, without changing its offset. True if its rectangle has changed.</summary>
+    /// <param name="view">The view of a canvas on the same object, which the box then covers; null if there is none.</param>
     bool TieTo(Rect around, Rect? view)
     {
         var anchor = around.Min + around.Size * (anchorMin + (anchorMax - anchorMin) * pivot);

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Calls <see cref="onClick"/> when it is pressed and released.</summary>
+/// <summary>A widget that raises <see cref="onClick"/> when it is clicked.</summary>
 public class Button : Pressable
 {
     public event Action? onClick;

@@ -6,10 +6,10 @@ public class Canvas : Component, ISurrounds, IArranges
     Vector2 _viewSize;
     bool _fillsView;
 
-    // The object's own place, from before the canvas filled a view. A canvas added by code does that until it is told to be in the world.
+    // The object's place before the canvas filled a view. It returns there when the canvas no longer does, for example once `inWorld` is set.
     Vector3 _ownPlace;
 
-    /// <summary>The camera whose view it fills. Without one, it lies over everything.</summary>
+    /// <summary>The camera whose view the canvas fills. Null if the canvas lies over everything, is in the world, or is on another canvas.</summary>
     public Camera? camera
     {
         get => field.Exists() ? field : null;
@@ -25,7 +25,7 @@ public class Canvas : Component, ISurrounds, IArranges
     public int? order { get; set; }
     public bool takesTaps { get; set; } = true;
 
-    /// <summary>If true, it stays at its object's place, and is sorted there like a sprite.</summary>
+    /// <summary>If true, the canvas stays at its object's place, and is sorted there like a sprite.</summary>
     public bool inWorld
     {
         get;
@@ -36,27 +36,27 @@ public class Canvas : Component, ISurrounds, IArranges
         }
     }
 
-    /// <summary>If true, figures and particles on it and below it use real time.</summary>
+    /// <summary>If true, animations, particles and trails on this canvas use real time.</summary>
     public bool realTime { get; set; }
 
-    /// <summary>The rectangle for the widgets on it, if it fills a view.</summary>
+    /// <summary>The rectangle for the widgets on the canvas, in screen units from its middle; null if the canvas doesn't fill a view.</summary>
     internal Rect? View => inWorld || IsNested ? null : new Rect(-World.Screen.Size / 2, World.Screen.Size / 2);
 
     bool IsNested => Node.Parent?.GetAbove<Canvas>() != null;
 
-    // Done here already, so that the widgets on it have their sizes and places when they are created.
+    // Lays the canvas out before it is activated, so that the widgets on it have their sizes and places when they are created.
     public override void Created() => Box.Refit(Node);
 
     public override void Activated() => Box.Refit(Node);
 
     protected internal override IEnumerable<string> Mistakes() => World.DrawOrder.MistakesInLayer(sortingLayer);
 
-    /// <summary>The length of the current tick for a figure or for particles on this object.</summary>
+    /// <summary>The length of the current tick for an animation, in seconds: real ones on a <c>realTime</c> canvas, otherwise scaled ones.</summary>
     internal static float DeltaFor(Node node) => RunsOnRealTime(node) ? node.World.Clock.RealDelta : node.World.Clock.Delta;
 
     internal static bool RunsOnRealTime(Node? node) => node?.GetAbove<Canvas>() is { } canvas && (canvas.realTime || RunsOnRealTime(canvas.Node.Parent));
 
-    /// <summary>Takes the place and scale that this kind of canvas needs, and returns its <see cref="View"/>.</summary>
+    /// <summary>Moves and scales the canvas to fit its camera, the screen or the world, and returns its <see cref="View"/>.</summary>
     internal Rect? Settle()
     {
         var view = View;

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Sets the opacity of everything below it, and whether that can be tapped.</summary>
+/// <summary>Fades its object and everything below it, and can keep these from being tapped.</summary>
 public class Group : Component, ISurrounds
 {
     public float alpha = 1;

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>An image under the pointer, and the camera that shows it there.</summary>
+/// <summary>An image that takes a tap at some place on the screen, and the camera that shows it there.</summary>
 readonly record struct Hit(Image Image, Camera? Camera)
 {
     /// <summary>Returns a hit if this visual takes a tap at this place on the screen, otherwise null.</summary>
@@ -16,7 +16,7 @@ readonly record struct Hit(Image Image, Camera? Camera)
         return !isFlat && shown.Surroundings.Cut.Contains(place) && area.Contains(image.Node.ToLocal(place)) ? hit : null;
     }
 
-    /// <summary>The nearest object with an active handler, from this one upwards.</summary>
+    /// <summary>The nearest object with an active <see cref="TapHandler"/>, from this one upwards in the tree; null if there is none.</summary>
     public static Node? HandlerAbove(Node? node)
     {
         for (; node != null; node = node.Parent)
@@ -30,7 +30,7 @@ readonly record struct Hit(Image Image, Camera? Camera)
         return null;
     }
 
-    /// <summary>How far the pointer has moved, in the units of an object on the same canvas.</summary>
+    /// <summary>Converts a movement of the pointer, which ended at this place on the screen, to the units of an object.</summary>
     public Vector2 Travel(Node on, Vector2 screen, Vector2 moved) => on.ToLocal(ToWorld(screen)) - on.ToLocal(ToWorld(screen - moved));
 
     Vector2 ToWorld(Vector2 screen) => Camera?.ToWorld(screen).AsVector2() ?? screen;

@@ -1,32 +1,32 @@
 namespace Runtime;
 
-/// <summary>Where a partly filled image begins: at one side, like a bar, or at the top, like a clock's hand.</summary>
+/// <summary>How an image is partly filled: from one side, like a bar, or from the top round its middle, in either direction.</summary>
 public enum FillFrom { Left, Right, Bottom, Top, Clockwise, Anticlockwise }
 
-/// <summary>A picture that fills the box of its object. Its borders keep their size.</summary>
+/// <summary>A picture, by default stretched to fill the box of its object, except for the picture's borders.</summary>
 public class Image : Visual
 {
     const int PieSlices = 8;
 
     public Picture? picture;
 
-    /// <summary>If true, taps go to the nearest handler on this object or above it, and not to what is behind it.</summary>
+    /// <summary>If true, taps on the image go to the nearest handler on its object or its parents, and not to what is behind the image.</summary>
     public bool blocksTaps;
 
     /// <summary>If true, an image without a picture is a plain rectangle in its colour instead of invisible.</summary>
     public bool plain;
 
-    /// <summary>If true, the picture is fitted into the middle of the box without being stretched, for icons.</summary>
+    /// <summary>If true, the picture is fitted into the middle of the box without being distorted, for icons.</summary>
     public bool keepsShape;
 
-    /// <summary>If true, the picture fills the box in its own proportions. The rest is cut off at both sides or at the bottom. For paintings.</summary>
+    /// <summary>If true, the picture fills the box without being distorted. What doesn't fit is cut off at both sides or at the bottom.</summary>
     public bool covers;
 
     /// <summary>How much of the image is shown, from 0 to 1.</summary>
     public float fill = 1;
     public FillFrom fillFrom;
 
-    /// <summary>Shown instead of <see cref="picture"/>, which doesn't change. Used for the states of a button.</summary>
+    /// <summary>The picture for a button's current state, shown instead of <see cref="picture"/>; null for none.</summary>
     internal Picture? StandIn;
 
     protected internal override void Draw(Painter painter)
@@ -64,7 +64,7 @@ public class Image : Visual
         return new Rect(into.Centre - half, into.Centre + half);
     }
 
-    /// <summary>The part of a picture that has the same proportions as the box.</summary>
+    /// <summary>The largest part of a picture with the proportions of the box, from the top middle, as shares of the picture.</summary>
     static Rect Covering(Vector2 size, Vector2 box)
     {
         var part = box / size;
@@ -74,7 +74,7 @@ public class Image : Visual
 
     static Rect PartOf(Rect area, Rect part) => new(area.Min + area.Size * part.Min, area.Min + area.Size * part.Max);
 
-    /// <summary>If a bar is too short for both of its ends, makes it thinner, too, so that it stays inside the round end of its track.</summary>
+    /// <summary>The filled part of a bar. If too short for both round ends, it is thinner, too, so that it stays inside its track.</summary>
     Rect Shortened(Rect area, Borders borders)
     {
         var bar = PartOf(area, FilledPart);

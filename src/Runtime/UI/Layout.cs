@@ -1,16 +1,16 @@
 namespace Runtime;
 
-/// <summary>A component that places widgets by things that must be checked again and again: a camera's place, a text's width, a child's size.</summary>
+/// <summary>A component that places widgets by things that must be checked again and again, such as a camera's place or a text's width.</summary>
 interface IArranges
 {
-    /// <summary>Updates the widgets. Calls no code of the game, and costs little if nothing has changed. True if a box has changed its size.</summary>
+    /// <summary>Updates the widgets. Raises no events, and costs little if nothing has changed. True if a new size may affect others.</summary>
     bool Arrange();
 }
 
 /// <summary>Arranges the widgets of a world's canvases, stacks and scroll areas: in each tick, and before a tap or a frame.</summary>
 sealed class Layout(World world)
 {
-    // A new size may affect others that were already done, for example with stacks inside stacks.
+    // Everything is arranged again after a change of size, because that may affect widgets that were already done, such as stacks round stacks.
     const int MostRounds = 8;
 
     readonly Roster<Component> _arrangers = new();
@@ -29,10 +29,10 @@ sealed class Layout(World world)
             if (!resized)
                 return;
         }
-        world.ReportOnce(Severity.Warning, "[Layout] sizes don't come to rest: a stack fits content that follows the stack's own size");
+        world.ReportOnce(Severity.Warning, "[Layout] some widgets keep changing their size and may be misplaced: a stack can't fit its content if that follows the stack's size");
     }
 
-    /// <summary>Arranges an object now. Also works for inactive ones, so that they can be measured.</summary>
+    /// <summary>Arranges the widgets on an object and below it now. Also works for an inactive object, so that it can be measured.</summary>
     public void Now(Node node)
     {
         Step();

@@ -5,7 +5,7 @@ public class Pager : ScrollArea
 {
     const float TurnSeconds = .35f;
 
-    /// <summary>A faster throw than this turns the page, however short it was.</summary>
+    /// <summary>The speed, in screen units per second, above which a throw reaches the next page in its direction, however short it was.</summary>
     const float FlickSpeed = 250;
 
     int _page;
@@ -19,7 +19,7 @@ public class Pager : ScrollArea
 
     public event Action<int>? onPage;
 
-    /// <summary>The current page, counted from 0. Setting it scrolls there, or jumps there if the pager hasn't been shown yet.</summary>
+    /// <summary>The current page, counted from 0. Setting it scrolls there, or jumps there if the pager is hidden or has just appeared.</summary>
     public int Page
     {
         get => _page;
@@ -42,7 +42,7 @@ public class Pager : ScrollArea
     /// <summary>How far the content moves from the first page to the last.</summary>
     Vector2 Way => new(-Room.X, Room.Y);
 
-    /// <summary>The current place in pages. Between two pages, between their numbers.</summary>
+    /// <summary>The page at the current place, counted from 0. Half-way between the first two, it is 0.5.</summary>
     float PagesMoved => Way == Vector2.Zero ? 0 : Vector2.Dot(Motion.Shift, Way) / Way.LengthSquared() * LastPage;
 
     /// <summary>Scrolls to a page. With 0 seconds, jumps there at once.</summary>
@@ -67,7 +67,7 @@ public class Pager : ScrollArea
 
     internal override bool Scrolls(int axis) => axis == (vertical ? 1 : 0);
 
-    /// <summary>Finer wheels send parts of a notch, which are added up.</summary>
+    /// <summary>Turns a page for each notch of the wheel. Finer wheels send parts of a notch, which are added up.</summary>
     internal override void TurnWheel(float notches, int axis)
     {
         _notches += notches;

@@ -1,20 +1,26 @@
 namespace Runtime;
 
-/// <summary>A widget that can be clicked. Shows whether the pointer is over it, and whether it is pressed or disabled.</summary>
+/// <summary>A widget that can be clicked. Can show whether the pointer is over it, and whether it is pressed or disabled.</summary>
 public abstract class Pressable : TapHandler
 {
     const float PressDepth = 3;
 
-    /// <summary>Tints for <see cref="target"/> while it is pressed or disabled.</summary>
-    public Color pressedColor = Color.Hex(0xD2CCDC), disabledColor = Color.Hex(0x8A84A0);
+    /// <summary>The tint of <see cref="target"/> while the widget is pressed.</summary>
+    public Color pressedColor = Color.Hex(0xD2CCDC);
 
-    /// <summary>Pictures for <see cref="target"/> while the pointer is over it or it is disabled. The latter replaces <see cref="disabledColor"/>.</summary>
-    public Picture? hoverPicture, disabledPicture;
+    /// <summary>The tint of <see cref="target"/> while the widget is disabled, unless it shows a <see cref="disabledPicture"/>.</summary>
+    public Color disabledColor = Color.Hex(0x8A84A0);
+
+    /// <summary>The picture of <see cref="target"/> while the pointer is over the widget but isn't pressing it; null for no change.</summary>
+    public Picture? hoverPicture;
+
+    /// <summary>The picture of <see cref="target"/> while the widget is disabled; null if it only gets the <see cref="disabledColor"/>.</summary>
+    public Picture? disabledPicture;
 
     /// <summary>An object that is slightly lower while the widget is pressed.</summary>
     public Node? face;
 
-    /// <summary>The sound of a click. Left out if what the click does has its own sound.</summary>
+    /// <summary>The sound of a click. Not played if what the click does already starts an interface, alert or alarm sound.</summary>
     public SoundClip? sound;
 
     Visual? _tinted;
@@ -33,7 +39,7 @@ public abstract class Pressable : TapHandler
         }
     } = true;
 
-    /// <summary>The visual that shows the states. By default the one on its own object.</summary>
+    /// <summary>The visual that shows whether the widget is pointed at, pressed or disabled. Null for the one on its own object.</summary>
     public Visual? target
     {
         get;
@@ -52,7 +58,7 @@ public abstract class Pressable : TapHandler
         ShowState();
     }
 
-    /// <summary>Acts as if it was clicked, even if it is disabled.</summary>
+    /// <summary>Does what a click does, even if the widget is disabled.</summary>
     public void Click()
     {
         var heard = World.Sound;

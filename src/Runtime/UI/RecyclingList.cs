@@ -14,13 +14,13 @@ public interface IListSource
     Component Row(RecyclingList list, int index);
 }
 
-/// <summary>A list or grid of any length. Only the visible entries exist as objects.</summary>
+/// <summary>A list or grid of any length. Only the visible entries need objects.</summary>
 public class RecyclingList : ScrollArea
 {
-    /// <summary>The gap between two rows, and between two columns.</summary>
+    /// <summary>The gap between two rows and, if the entries stretch, between two columns.</summary>
     public float spacing;
 
-    /// <summary>Above 1, the list is a grid that is filled row by row. The columns share the width, and each row is as high as its first entry.</summary>
+    /// <summary>How many entries fit into a row, in equal parts. The first one decides the row's height or, in a horizontal list, width.</summary>
     public int columns = 1;
 
     readonly RowPool _pool = new();
@@ -30,7 +30,10 @@ public class RecyclingList : ScrollArea
     int _count;
 
     // The visible entries, beginning with FirstVisible. Null where the source has failed.
-    readonly List<Component?> _rows = [], _leaving = [];
+    readonly List<Component?> _rows = [];
+
+    // The rows that were visible before the list was loaded again. They are hidden unless they are used again.
+    readonly List<Component?> _leaving = [];
     bool _isFilling;
     Action? _arrived;
 
@@ -67,7 +70,7 @@ public class RecyclingList : ScrollArea
         Arrive();
     }
 
-    /// <summary>Loads everything from the source again, and scrolls to a place: 0 is the first row, 1 the last.</summary>
+    /// <summary>Loads the list from the source again, and jumps to a place: 0 is the start of the list, 1 its end.</summary>
     public void Reload(float place = 0)
     {
         Measure();
@@ -104,13 +107,13 @@ public class RecyclingList : ScrollArea
         Arrive();
     }
 
-    /// <summary>For the source: returns a copy of the template, either a new one or one that is no longer visible.</summary>
+    /// <summary>For the source: returns a copy of the template, either a new one or one that is no longer needed.</summary>
     public T Take<T>(T rowTemplate) where T : Component => (T)_pool.Take(rowTemplate, Content);
 
     /// <summary>The row for an index; null if it isn't visible.</summary>
     public Component? RowAt(int index) => index >= FirstVisible && index < FirstVisible + _rows.Count ? _rows[index - FirstVisible] : null;
 
-    protected internal override IEnumerable<string> Mistakes() => columns < 1 ? [.. base.Mistakes(), "a list needs a column"] : base.Mistakes();
+    protected internal override IEnumerable<string> Mistakes() => columns < 1 ? [.. base.Mistakes(), "columns must be at least 1"] : base.Mistakes();
 
     internal override bool Scrolls(int axis) => axis == Axis;
 
@@ -193,7 +196,7 @@ public class RecyclingList : ScrollArea
         }
     }
 
-    /// <summary>Places a row. Its width is that of its template; if that has none, it fills the list.</summary>
+    /// <summary>Places an entry. Across the list, it keeps the size from its template or, if that is 0, fills its column.</summary>
     void PutInPlace(Box row, int index)
     {
         var (line, column) = Math.DivRem(index, columns);

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Rows of a list that are no longer visible, to use again. Kept separately for each template.</summary>
+/// <summary>Rows of a list that are no longer needed, to use again. Kept separately for each template.</summary>
 sealed class RowPool
 {
     readonly Dictionary<Component, Stack<Component>> _spareByTemplate = [], _homeOfRow = [];

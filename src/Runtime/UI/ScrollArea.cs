@@ -1,19 +1,19 @@
 namespace Runtime;
 
-/// <summary>Shows a part of content that is larger than itself. Scrolls on real time, and begins at the top left.</summary>
+/// <summary>Shows as much of its content as fits, at first the top left. The rest can be scrolled into view.</summary>
 public class ScrollArea : Component, ISurrounds, IArranges
 {
     const float UnitsPerNotch = 100, WheelSeconds = .22f;
 
-    /// <summary>If the content scrolls faster than this, pressing it only stops it.</summary>
+    /// <summary>The speed, in screen units per second, above which pressing the content only stops it.</summary>
     const float CatchSpeed = 150;
 
     public bool horizontal, vertical = true;
 
-    /// <summary>If true, the player can scroll it by dragging or with the wheel.</summary>
+    /// <summary>If true, the player can scroll it by dragging the content or the thumb, or with the wheel.</summary>
     public bool draggable = true;
 
-    /// <summary>The child that scrolls. If this isn't one of its children, a new one is made.</summary>
+    /// <summary>The child of this object that scrolls. If it is null or isn't a child of this object, a new one is made.</summary>
     public Node? content;
 
     /// <summary>A handle that shows where and how much of the content is visible, and can be dragged. Hidden while everything is visible.</summary>
@@ -24,10 +24,10 @@ public class ScrollArea : Component, ISurrounds, IArranges
 
     public event Action? onScroll, onDragEnd;
 
-    // Checks the parent, because a template may have set another object that happens to be named "content".
+    // The child that scrolls. A new one if `content` isn't a child: a template may have set another object with that name.
     public Node Content => content.Exists() && content.Parent == Node ? content : content = NewContent();
 
-    /// <summary>The place of the view, from 0 to 1 from left and bottom. Setting it stops all scrolling.</summary>
+    /// <summary>Where the view is on the content: 0,0 is at its bottom left, 1,1 at its top right. Setting it jumps there.</summary>
     public Vector2 Place
     {
         get => new(Room.X > 0 ? -Motion.Shift.X / Room.X : 0, Room.Y > 0 ? 1 - Motion.Shift.Y / Room.Y : 1);
@@ -38,10 +38,10 @@ public class ScrollArea : Component, ISurrounds, IArranges
         }
     }
 
-    /// <summary>True if the content is larger than the view.</summary>
+    /// <summary>True if there is anything to scroll.</summary>
     public bool HasMore => Room != Vector2.Zero;
 
-    /// <summary>The speed of the content, in units per second.</summary>
+    /// <summary>The speed of the pointer that drags the content or, afterwards, of the content that slides on, in screen units per second.</summary>
     public Vector2 Velocity
     {
         get => Motion.Velocity;
@@ -50,7 +50,7 @@ public class ScrollArea : Component, ISurrounds, IArranges
 
     internal ScrollMotion Motion { get; } = new();
 
-    /// <summary>How far the content can be scrolled.</summary>
+    /// <summary>How far the content can be scrolled from one end to the other, in screen units.</summary>
     internal Vector2 Room => Motion.Limits.Size;
 
     /// <summary>1 for each axis along which it scrolls, otherwise 0.</summary>
@@ -87,7 +87,7 @@ public class ScrollArea : Component, ISurrounds, IArranges
             EndDrag();
     }
 
-    /// <summary>The area that takes a drag along x (0) or y (1): the nearest that can scroll that way, otherwise the nearest that can scroll at all.</summary>
+    /// <summary>The area round an object that takes a drag along x (0) or y (1): preferably one that can scroll that way, or at all.</summary>
     internal static ScrollArea? Above(Node? node, int axis)
     {
         ScrollArea? best = null;
@@ -101,7 +101,7 @@ public class ScrollArea : Component, ISurrounds, IArranges
         int Fitness(ScrollArea area) => area.Room[axis] > 0 ? 2 : area.Room != Vector2.Zero ? 1 : 0;
     }
 
-    /// <summary>Stops all scroll areas round an object. True if one of them was scrolling fast.</summary>
+    /// <summary>Stops thrown content in all scroll areas round a pressed object. True if some was so fast that the press does nothing else.</summary>
     internal static bool CatchAbove(Node? node)
     {
         var wasFlying = false;
@@ -143,6 +143,8 @@ public class ScrollArea : Component, ISurrounds, IArranges
     }
 
     /// <summary>Scrolls with the wheel. An area that only scrolls sideways follows an ordinary wheel, too.</summary>
+    /// <param name="notches">Above 0 towards the top or left.</param>
+    /// <param name="axis">1 for an ordinary wheel, 0 for a sideways one.</param>
     internal virtual void TurnWheel(float notches, int axis)
     {
         var way = axis == 1 && Room.Y > 0 ? -Vector2.UnitY : Vector2.UnitX;
@@ -169,10 +171,10 @@ public class ScrollArea : Component, ISurrounds, IArranges
 
     private protected virtual void Thrown() { }
 
-    /// <summary>Called when the content has moved, before listeners are told.</summary>
+    /// <summary>Called when the content may have moved, before listeners are told.</summary>
     private protected virtual void Moved() { }
 
-    /// <summary>Updates <see cref="Room"/> after something was added to the content in this tick.</summary>
+    /// <summary>Updates at once how far the content can be scrolled, without waiting until all widgets are arranged again.</summary>
     private protected void LayOut()
     {
         _ = Content;

@@ -1,16 +1,18 @@
 namespace Runtime;
 
-/// <summary>How scrolled content moves: held by a finger, sliding on, going to a goal, or springing back from beyond its end.</summary>
+/// <summary>How scrolled content moves: held by the pointer, sliding on, going to a goal, or springing back from beyond its end.</summary>
 sealed class ScrollMotion
 {
-    // Rates are per second: after 1 / rate seconds, about a third is left.
-    const float Friction = 3, FrictionBeyondEnds = 30, SpringRate = 14, SpeedSmoothingRate = 25;
+    const float Friction = 3;               // how quickly sliding content slows down (1/s); a higher rate brakes sooner
+    const float FrictionBeyondEnds = 30;    // how quickly content that slides on beyond its end slows down (1/s)
+    const float SpringRate = 14;            // how quickly content returns from beyond its end (1/s)
+    const float SpeedSmoothingRate = 25;    // how quickly the pointer's earlier speed stops counting (1/s)
     const float SlowestSpeed = 12, FastestSpeed = 5000, NearEnough = .05f;
 
-    /// <summary>How far content can be pulled beyond its end.</summary>
+    /// <summary>How far content can be pulled beyond its end, in screen units.</summary>
     const float MostStretch = 140;
 
-    /// <summary>If a finger has rested for this long, it no longer throws the content when it lifts.</summary>
+    /// <summary>If the pointer has rested for this long, letting go no longer throws the content.</summary>
     const float RestSeconds = .08f;
 
     Vector2 _pulledTo, _glideFrom;
@@ -20,11 +22,11 @@ sealed class ScrollMotion
     public Vector2 Shift { get; set; }
     public Vector2 Velocity { get; set; }
 
-    /// <summary>The range of <see cref="Shift"/> in which no empty space is visible.</summary>
+    /// <summary>The range of <see cref="Shift"/> from one end of the content to the other.</summary>
     public Rect Limits { get; set; }
     public bool IsHeld { get; private set; }
 
-    /// <summary>Where it is scrolling to by itself; null if nowhere.</summary>
+    /// <summary>The <see cref="Shift"/> to which the content is gliding; null if there is none.</summary>
     public Vector2? Goal { get; private set; }
 
     public Vector2 Clamp(Vector2 shift) => Vector2.Clamp(shift, Limits.Min, Limits.Max);
@@ -54,13 +56,13 @@ sealed class ScrollMotion
     {
         Stop();
 
-        // Calculates how far a finger would have had to pull to stretch it this far.
+        // Calculates how far the pointer would have had to pull to stretch it this far.
         var stretch = Shift - Clamp(Shift);
         _pulledTo = Clamp(Shift) + stretch * 2 * MostStretch / Vector2.Max(Vector2.One, new Vector2(MostStretch) - Vector2.Abs(stretch));
         IsHeld = true;
     }
 
-    /// <summary>Follows a finger. Beyond an end, first follows at half the distance, then less and less.</summary>
+    /// <summary>Follows the pointer, which moved this far in these seconds. Beyond an end, first at half the distance, then less and less.</summary>
     public void Pull(Vector2 by, float seconds)
     {
         _pulledTo += by;

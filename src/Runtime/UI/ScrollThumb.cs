@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>The handle of a scroll area. It covers the same share of its track as the view covers of the content.</summary>
+/// <summary>The handle of a scroll area. Its share of the track is the view's share of the content, but at least <see cref="LeastShare"/>.</summary>
 sealed class ScrollThumb : TapHandler
 {
     /// <summary>The smallest share of the track that it covers, so that it can still be grabbed.</summary>

@@ -2,28 +2,31 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>The direction in which the children of a stack follow each other.</summary>
+/// <summary>The direction in which the children of a stack follow each other: downwards or to the right.</summary>
 public enum Direction { Down, Right }
 
 /// <summary>Where the children of a stack are if there is space left. <c>Start</c> is left or top.</summary>
 public enum Packing { Start, Centre, End }
 
-/// <summary>Arranges its active children in a column, a row or a grid. Children that stretch along it are backgrounds, and stay as they are.</summary>
+/// <summary>Arranges its active children in a column, a row or a grid. Children that stretch in its direction stay as they are.</summary>
 public class Stack : Component, IArranges
 {
     public Direction direction;
     public float spacing;
 
-    /// <summary>Above 0, it is a grid that is filled row by row. Its cells are as large as the largest child.</summary>
+    /// <summary>Above 0, the stack is a grid, filled row by row. Its cells are as wide as the widest child, and as high as the highest.</summary>
     public int columns;
 
-    /// <summary>The space left free at left and right, and at top and bottom.</summary>
+    /// <summary>The space left free on each side: x at left and right, y at top and bottom.</summary>
     public Vector2 padding;
 
-    /// <summary>Where the children are along the stack's direction, and where each is across it.</summary>
-    public Packing along, across = Packing.Centre;
+    /// <summary>Where the children are along the stack's direction.</summary>
+    public Packing along;
 
-    /// <summary>If true, its box gets the size of its children, or of a text on its own object.</summary>
+    /// <summary>Where the children are across the stack's direction.</summary>
+    public Packing across = Packing.Centre;
+
+    /// <summary>If true, the stack's box fits its children or a text on its own object, at least along the stack's direction.</summary>
     public bool fitsContent;
 
     readonly List<Item> _items = [];
@@ -88,7 +91,7 @@ public class Stack : Component, IArranges
         return changed;
     }
 
-    /// <summary>The size of the largest child, and of all children together.</summary>
+    /// <summary>The largest width and height of a child, and the size of all children together.</summary>
     (Vector2 Cell, Vector2 Block) Measure()
     {
         var cell = Vector2.Zero;
@@ -112,7 +115,7 @@ public class Stack : Component, IArranges
             box.Resize(1 - Axis, size[1 - Axis]);
     }
 
-    /// <summary>Places the children, from the top left to the right and downwards.</summary>
+    /// <summary>Places the children one after another: downwards, to the right or, in a grid, row by row.</summary>
     void Place(Rect room, Vector2 cell, Vector2 block)
     {
         var shares = new Vector2((int)across).WithElement(Axis, (int)along) / 2;

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Reports touches that begin on it, wherever they move. For holding, aiming and dragging things.</summary>
+/// <summary>Reports touches that begin on it, even after they leave it. For holding, aiming and dragging things.</summary>
 public class TapArea : TapHandler
 {
     public event Action<Touch>? onDown, onDrag;
@@ -8,7 +8,7 @@ public class TapArea : TapHandler
     /// <summary>Raised once after every <see cref="onDown"/>. If the touch was interrupted instead of lifted, its <c>WentUp</c> is false.</summary>
     public event Action<Touch>? onUp;
 
-    // So a card can be pulled sideways out of a list that scrolls up and down.
+    // If `onDrag` is used, keeps touches that move across a list's direction, so that a card can be pulled sideways out of an upright one.
     internal override bool KeepsDrag(bool fitsArea) => !fitsArea && onDrag != null;
 
     internal override void Dragged(Touch touch) => World.Guard(this, onDrag, touch);

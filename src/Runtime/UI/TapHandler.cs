@@ -1,17 +1,17 @@
 namespace Runtime;
 
-/// <summary>A widget that handles taps on images on its object and below it.</summary>
+/// <summary>A widget that handles taps. Those that an image takes go to the nearest active handler on its object or above it.</summary>
 public abstract class TapHandler : Component
 {
     private protected TapHandler() { }
 
-    /// <summary>True from the press of a touch on it until that ends.</summary>
+    /// <summary>True from a press on the widget until that ends, even while the pointer is off it.</summary>
     internal bool IsHeld { get; private set; }
 
-    /// <summary>True if the pointer is over it, and no other widget is being pressed.</summary>
+    /// <summary>True if the pointer is over the widget, and neither was pressed down elsewhere nor is scrolling.</summary>
     public bool IsPointedAt { get; private set; }
 
-    /// <summary>True if it keeps a moving touch that the scroll area round it would otherwise take.</summary>
+    /// <summary>True if the widget keeps a moving touch that the scroll area round it would otherwise take.</summary>
     /// <param name="fitsArea">True if the touch moves in the direction in which that area scrolls.</param>
     internal virtual bool KeepsDrag(bool fitsArea) => false;
 
@@ -39,7 +39,7 @@ public abstract class TapHandler : Component
         Pressed(touch);
     }
 
-    /// <summary>Ends a touch that was pressed here. If it went up over the widget, that is a click.</summary>
+    /// <summary>Ends a press on this widget. If it can be clicked, and the touch was lifted over it, that is a click.</summary>
     internal void Release(Touch touch)
     {
         if (!IsHeld)
@@ -50,7 +50,7 @@ public abstract class TapHandler : Component
         Released(touch);
     }
 
-    /// <summary>Ends a touch that was pressed here, without a click.</summary>
+    /// <summary>Ends pointing at this widget and pressing it, without a click.</summary>
     internal void LetGo()
     {
         PointAt(false);

@@ -6,10 +6,11 @@ public sealed class Taps(World world)
     /// <summary>How far a touch inside a scroll area must move to become a drag, in screen units.</summary>
     internal const float DragDistance = 12;
 
-    // Finding out what is under the pointer sorts all widgets. While the pointer rests, this is done rarely, and soon not at all.
+    // Looking for what is under the pointer sorts all widgets. So while the pointer rests, that is only done every `LookEverySeconds`, and if
+    // there is nothing to press, no longer than for `LookForSeconds`.
     const double LookEverySeconds = .1, LookForSeconds = 2;
 
-    // The handlers of the object under the pointer. During a touch, those of the object where it began.
+    // The handlers of the object under the pointer. During a touch, those of the object where it began, or none if it scrolls or stops a list.
     readonly List<TapHandler> _handlers = [];
     Node? _handling;
     Hit? _pressed;
@@ -19,12 +20,13 @@ public sealed class Taps(World world)
     TextInput? _typedThisTick;
     double _lastStirred, _lastLooked;
 
-    /// <summary>The text input that gets the keyboard. Still set in the tick in which Enter or Escape ends the typing: those keys were for it.</summary>
+    /// <summary>The text input in which the player types, until the end of the tick in which they stop; null if there is none.</summary>
     public TextInput? Focus => Typing ?? _typedThisTick;
 
     internal TextInput? Typing { get; set; }
 
     /// <summary>Fills the list with all images that block taps at this place on the screen, the front-most first.</summary>
+    /// <param name="only">The canvas whose images count; null for all.</param>
     public void At(Vector2 screen, List<Image> into, Canvas? only = null)
     {
         into.Clear();
@@ -36,7 +38,7 @@ public sealed class Taps(World world)
         }
     }
 
-    /// <summary>True if a touch belongs to a widget, not to the battle: it began on one, or it is the wheel's pinch over one.</summary>
+    /// <summary>True if a touch belongs to a widget, not to the battle: it began on one, or the mouse is over one without being pressed.</summary>
     public bool Owns(Touch touch) =>
         touch == world.Input.Primary && (touch.IsDown || touch.WentUp) ? _pressed != null : FrontAt(world.Input.Primary.Place) != null;
 

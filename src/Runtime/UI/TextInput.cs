@@ -13,18 +13,18 @@ public class TextInput : Pressable
     /// <summary>Active while the text is empty and the input has no focus.</summary>
     public Node? placeholder;
 
-    /// <summary>Blinks behind the last letter.</summary>
+    /// <summary>A mark that blinks after the last letter while the input has the focus.</summary>
     public Node? caret;
 
     /// <summary>Active while the input has the focus.</summary>
     public Node? focusLook;
 
-    /// <summary>The largest number of letters; 0 for no limit.</summary>
+    /// <summary>The largest number of letters that can be typed; 0 for no limit.</summary>
     public int maxLength;
 
     double _lastTyped;
 
-    /// <summary>Raised when typing ends, in whatever way.</summary>
+    /// <summary>Raised with the typed text when typing ends, in whatever way. Escape keeps the text, too.</summary>
     public event Action<string>? onDone;
 
     public string text
@@ -92,8 +92,8 @@ public class TextInput : Pressable
 
     void Show()
     {
-        // A space at the end only adds to the label's width if it is a non-breaking one, and the caret must move with it. Marks must appear as typed: an
-        // invisible sign after each bracket keeps the label from applying them.
+        // A space at the end only adds to the label's width if it is a non-breaking one, and the caret must move with it. Marks such as <b>
+        // must appear as typed: an invisible sign after each < keeps the label from applying them.
         label?.text = (HasFocus && text.EndsWith(' ') ? $"{text[..^1]}\u00A0" : text).Replace("<", "<\u2060");
         placeholder?.Active = text == "" && !HasFocus;
         focusLook?.Active = HasFocus;

@@ -1,10 +1,13 @@
 namespace Runtime;
 
-/// <summary>A switch that changes with each click. In a group, it is a tab or one of several choices.</summary>
+/// <summary>A switch that is turned on and off by clicks. In a group, it is a tab or one of several choices.</summary>
 public class Toggle : Pressable
 {
-    /// <summary>Objects that are only active while it is on, or while it is off.</summary>
-    public Node? onLook, offLook;
+    /// <summary>An object that is only active while the toggle is on.</summary>
+    public Node? onLook;
+
+    /// <summary>An object that is only active while the toggle is off.</summary>
+    public Node? offLook;
 
     bool _on;
 
@@ -44,7 +47,7 @@ public class Toggle : Pressable
         }
     }
 
-    /// <summary>Changes only how it looks, for a toggle that is used for something else from now on. Tells nobody, and doesn't affect its group.</summary>
+    /// <summary>Switches the toggle on or off without telling anybody or switching others off.</summary>
     public void ShowAs(bool isOn)
     {
         _on = isOn;
@@ -72,7 +75,7 @@ public class Toggle : Pressable
     }
 }
 
-/// <summary>At most one of the toggles in a group is on. When the choice changes, the one that goes off reports it first.</summary>
+/// <summary>A group of toggles of which at most one is on. When the choice changes, the one that goes off reports it first.</summary>
 public class ToggleGroup : Component
 {
     /// <summary>If true, clicking the chosen toggle switches it off.</summary>

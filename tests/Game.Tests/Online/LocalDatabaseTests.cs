@@ -46,7 +46,7 @@ public class LocalDatabaseTests : OnlineTest
         Database.Set("a", "1").Wait();
         Tick();
         if (isThereAtTheStart)
-            ExpectReport("database.db", "begins anew");
+            ExpectReport("database.db", "starts without");
 
         Assert.That(File.ReadAllText($"{FilePath}.damaged-1"), Is.EqualTo(Strange));
         Restart();

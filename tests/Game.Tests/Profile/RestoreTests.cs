@@ -79,7 +79,7 @@ public class RestoreTests : CareerTest
         backup["i"]!["up"]![0]!["l"] = 2;
         Assert.That(User.SetDataFromCloud(backup.ToString()), Is.False);
 
-        ExpectReport("can't be played with");
+        ExpectReport("can't be loaded into the game");
         Assert.That(User, Is.SameAs(user));
         Assert.That(Host.FrameRate, Is.EqualTo(30));
         Assert.That(Members(), Is.EqualTo(before));
@@ -144,7 +144,7 @@ public class RestoreTests : CareerTest
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
         Assert.That(User.TutorialData.CheckStepComplete(AnyTutorialConstants.DIALOG_DAENA_10));
         Assert.That(User.TutorialData.CheckStepComplete(AnyTutorialConstants.FOCUS_BUTTON_TOURNAMENT), Is.False);
-        Assert.That(World.Settings.Has("backup_newer"), Is.False, "it knows all that was in it");
+        Assert.That(World.Settings.Has("backup_newer"), Is.False, "Nothing should be kept aside, because this version knows everything in the backup");
     }
 
     [TestCase("Mira", "Mira")]

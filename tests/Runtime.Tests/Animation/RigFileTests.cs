@@ -47,11 +47,11 @@ public class RigFileTests : WorldTest
     [TestCase("arms stick", "(2): body has no slot 'arms'; did you mean 'arm'?")]
     [TestCase("arm.r 0:1", "(2): 'arm.r' belongs below an 'anim' line")]
     [TestCase("anim it like chap", "(2): no clip 'chap'; did you mean 'chop'?")]
-    [TestCase("anim it like that\nanim that like it", "(2): 'it' is like itself")]
+    [TestCase("anim it like that\nanim that like it", "(2): 'it' is based on itself")]
     [TestCase("anim it 0", "(2): 'it' needs a length above 0")]
     [TestCase("anim it 1\nleg.r 0:1", "(3): no bone 'leg'")]
     [TestCase("anim it 1\narm.z 0:1", "(3): no channel 'z'")]
-    [TestCase("anim it 1\narm.r .5:1 .2:0", "(3): keys must follow each other")]
+    [TestCase("anim it 1\narm.r .5:1 .2:0", "(3): keys must be in order of time")]
     [TestCase("anim it 1\n@hit 1.5", "(3): '@hit' needs a time between 0 and 1 s")]
     [TestCase("skin red\nskin red", "(3): two skins are named 'red'")]
     public void A_mistake_is_told_with_file_and_line(string lines, string mistake) =>

@@ -55,7 +55,7 @@ public class MistakeTests : TemplateTest
     [TestCase("<Satchel sound='boom' />", "no sound 'boom'")]
     [TestCase("<Satchel next='plane' />", "no file 'plane'")]
     [TestCase("<Satchel table='design/wages' />", "no text file 'design/wages'")]
-    [TestCase("<Satchel filledByCode='1' />", "filledByCode: no file can write a Dictionary")]
+    [TestCase("<Satchel filledByCode='1' />", "filledByCode can't be set in a file, because its type is Dictionary")]
     [TestCase("<Squire />", "knight=\"#knight\" is missing")]
     [TestCase("<Herald />", "banner=\"…\" is missing")]
     [TestCase("<Pointer thing='#fill' /><icon />", "no object 'fill' in this file")]
@@ -71,7 +71,7 @@ public class MistakeTests : TemplateTest
     [TestCase("<Courier><wage /><wage /></Courier>", "wage is written twice")]
     [TestCase("<Courier wage='2' />", "wage is written as an element: <wage … />")]
     [TestCase("<Soldier><id /></Soldier>", "id can't be written as an element")]
-    [TestCase("<object name='ok'><Bell onRing='OnClickOk' /></object>", "no OnClickOk() from 'ok' upwards")]
+    [TestCase("<object name='ok'><Bell onRing='OnClickOk' /></object>", "no OnClickOk() on 'ok' or above it")]
     [TestCase("<Sexton /><Bell onRing='Count' />", "Count() needs a value in its brackets")]
     [TestCase("<Sexton /><Bell onRing='Count(x)' />", "onRing: 'x' is no whole number")]
     [TestCase("<Sexton /><Bell onRing='Count(1' />", "onRing: 'Count(1' is no call like OnClickTab(2)")]
@@ -96,7 +96,7 @@ public class MistakeTests : TemplateTest
     [TestCase("<loop />", "objects/parts/circle.xml(1): loop inherits from itself - used in objects/it.xml(1)")]
     [TestCase("<doll />", "objects/parts/doll.xml(1): doll contains itself - used in objects/it.xml(1)")]
     [TestCase("<object x='{far}' />", "objects/it.xml(1): <it> needs 'far'")]
-    [TestCase("<Timetable />", "objects/it.xml(1): <Timetable> is a class; data files lie below data/")]
+    [TestCase("<Timetable />", "objects/it.xml(1): only files below data/ begin with a class")]
     [TestCase("<object>\n<Fiddler tune='jig'>\n<wish tunes='jig reel' /></Fiddler></object>", "objects/it.xml(3): no tune 'reel'; did you mean 'jig'?")]
     [TestCase("<object>\n<Soldier>\n</object>", "objects/it.xml(3): The 'Soldier' start tag")]
     [TestCase("<object />\n<object />", "objects/it.xml(2): There are multiple root elements")]
@@ -153,8 +153,8 @@ public class MistakeTests : TemplateTest
             "objects/twin.xml(1): two files are named 'twin': objects/twin.xml and screens/twin.xml",
             "screens/twin.xml(1): two files are named 'twin': objects/twin.xml and screens/twin.xml",
             "data/week.xml(1): no object 'me' in this file",
-            "data/week.xml(1): post: a data file has no places",
-            "data/tree.xml(1): the root of a data file is a class",
+            "data/week.xml(1): post: a position is relative to an object, and a data file has none",
+            "data/tree.xml(1): files below data/ begin with a class",
         }));
     }
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows on the ground what an aimed skill or power-up would hit: a circle of its size, and a ring under each unit that it would reach.</summary>
+/// <summary>Shows on the ground where an aimed skill or power-up would strike, with a ring for each unit that it would reach.</summary>
 public abstract class AimCircle : ListSensor
 {
     const float FadeSeconds = .12f;
@@ -27,7 +27,7 @@ public abstract class AimCircle : ListSensor
 
     public abstract void Leave();
 
-    /// <summary>Moves the circle for this tick. Returns false while the circle should be hidden.</summary>
+    /// <summary>Updates the circle for this tick. Returns false while the circle should be hidden.</summary>
     protected abstract bool Watch();
 
     protected abstract void Point(Vector3 point);
@@ -42,10 +42,10 @@ public abstract class AimCircle : ListSensor
         disc.Node.Scale = new(radius);
     }
 
-    /// <summary>Moves the circle to the pointer. Returns false while the pointer isn't over the map.</summary>
+    /// <summary>Aims at the ground under the pointer. Returns false while the pointer is outside the window or busy with a control.</summary>
     protected bool FollowPointer()
     {
-        // What is under the pointer is looked up only when the pointer has moved, because this sorts all widgets.
+        // What is under the pointer is looked up only when the pointer has moved or was pressed, because this sorts all widgets.
         var touch = World.Input.Primary;
         if (touch.Place != _pointer || touch.WentDown)
         {

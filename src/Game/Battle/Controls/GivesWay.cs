@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Fades controls while they cover something more important.</summary>
+/// <summary>Fades controls while something more important is at the same place on the screen.</summary>
 public abstract class GivesWay : Component
 {
     const float FadeSeconds = .2f;
@@ -20,17 +20,17 @@ public abstract class GivesWay : Component
         fader.FadeTo(alpha, FadeSeconds).RealTime();
     }
 
-    /// <summary>Returns the opacity of the controls while they cover that part of the screen.</summary>
+    /// <summary>Returns the opacity of the controls, from 0 to 1, while they cover that part of the screen (in screen units).</summary>
     protected abstract float AlphaOver(Rect area);
 }
 
-/// <summary>Fades controls while a boss's face is behind them.</summary>
+/// <summary>Fades controls while a boss on the map has his head or health bar behind them.</summary>
 public class GivesWayToBoss : GivesWay
 {
     protected override float AlphaOver(Rect area) => GamePlayScene.Instance.bossStage.HasFaceIn(area) ? .6f : 1;
 }
 
-/// <summary>Fades controls while they cover the ring or the open bag. The faded controls can still be tapped.</summary>
+/// <summary>Fades controls while the open bag or the ring of buttons around a build spot overlaps them. They aren't disabled.</summary>
 public class GivesWayToChoices : GivesWay
 {
     protected override float AlphaOver(Rect area)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows that a button can't be used now.</summary>
+/// <summary>Shakes a button that can't be used now, usually with a sound.</summary>
 public static class Refusal
 {
     const float ShakeReach = 3, ShakeSeconds = .25f;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A card beside the buttons. It explains a power-up, a hero's skill, or the number on the bag.</summary>
+/// <summary>A card that explains a power-up, a hero's skill, or how many power-ups the battle still allows.</summary>
 public class TipCard : Component
 {
     public Text title = null!, body = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The buttons over the battle, and how tutorials and scenes can hide them.
+// The buttons over the battle, and how tutorials hide and show them.
 public partial class UIManager
 {
     const float NoticedShare = .35f, NoticedSeconds = .6f;

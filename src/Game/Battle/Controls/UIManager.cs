@@ -3,10 +3,10 @@ namespace Lampway;
 /// <summary>What the player's next tap on the map means.</summary>
 public enum UI_STATE { FREE, SOFT, NORMAL, HARD, RALLY, SELECT, TARGET, RALLY2 }
 
-/// <summary>The controls of the battle. This part knows which one is open, and decides what a tap on the map does.</summary>
+/// <summary>The controls of the battle. Knows which one is open, and what the player's next tap on the map means.</summary>
 public partial class UIManager : SceneService<UIManager>
 {
-    /// <summary>How long nothing can be selected after a point was chosen, in seconds. Otherwise the same tap would also select what is there.</summary>
+    /// <summary>For how many seconds a tap that chose a point on the map prevents selecting. Otherwise, it would also select what is there.</summary>
     const float LockSeconds = .03f;
 
     public WaveInfoManager? wavepreview;
@@ -31,7 +31,7 @@ public partial class UIManager : SceneService<UIManager>
         }
     }
 
-    /// <summary>The control that was opened last. It may already be closed.</summary>
+    /// <summary>The control that is open. After it has closed, null or still that control.</summary>
     public UIGameplay? currentUI { get; private set; }
 
     /// <summary>True if the next tap on the map chooses the place for a skill, a power-up or a tower's soldiers.</summary>
@@ -91,7 +91,7 @@ public partial class UIManager : SceneService<UIManager>
 
     public void SetEffectOnMap(Vector3 position, int id) => EffectSpawner.Instance.GetEffect(id)?.Init(GamePlayUtils.UpdatePosition(position));
 
-    /// <summary>Shows which enemies the next wave sends through those gates, beside that place on the screen.</summary>
+    /// <summary>Shows which enemies the next wave sends through those gates, beside that place on the screen (in screen units).</summary>
     public void ShowWaveInfo(Vector2 position, List<int> gates) => wavepreview?.ShowWaveInfo(position, gates);
 
     public void HideWaveInfo() => wavepreview?.Hide();
@@ -116,7 +116,7 @@ public partial class UIManager : SceneService<UIManager>
         Run(UnlockSoon());
     }
 
-    /// <summary>Waits in real time, because the same tap may start a tutorial for which the battle stands still.</summary>
+    /// <summary>Lets units be selected again soon, even if the same tap has started a tutorial for which the battle stands still.</summary>
     IEnumerable<Wait> UnlockSoon()
     {
         yield return Wait.RealSeconds(LockSeconds);

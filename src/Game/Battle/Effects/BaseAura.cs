@@ -14,15 +14,15 @@ public class AuraSpawner : Spawner<AuraSpawner, BaseAura>
 }
 
 /// <summary>
-/// A circle that gives an effect to all units in it. Where circles of one kind overlap, a unit has only the effect of the one with the highest priority.
+/// A circle that gives an effect to units in it. Where circles of one kind overlap, a unit has only the effect of the one with the highest priority.
 /// The others wait, and the next one takes over when that effect ends.
 /// </summary>
 public class BaseAura : PooledObject
 {
-    /// <summary>Seconds between the end of an aura and its return to the pool. In this time, units inside are told that they have left it.</summary>
+    /// <summary>Seconds between the end of an aura and its return to the pool. In this time, the units inside lose its effect.</summary>
     const float ReturnSeconds = 0.2f;
 
-    /// <summary>The collision layer of the aura while it is active. Decides which units it reaches.</summary>
+    /// <summary>The collision layer of the aura while it is active. Decides which units it reaches, for example only towers.</summary>
     public int myLayer;
     public int priority;
     [Kept] public BaseUnit? auraOwner;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Something short-lived that is shown in a battle: it is placed, plays, and returns to its pool.</summary>
+/// <summary>Something that is seen in a battle, or changes a unit, for a while. It comes from a pool, and returns there at its end.</summary>
 public class BaseEffect : PooledObject
 {
     /// <summary>A <see cref="liveTime"/> without end: the effect stays until it is removed.</summary>
@@ -8,19 +8,19 @@ public class BaseEffect : PooledObject
 
     const float FadeSeconds = 0.5f, DelaySeconds = 1;
 
-    /// <summary>How long the effect lasts, in seconds of game time. With 0 or less, it stays until it is removed.</summary>
+    /// <summary>How many seconds the effect is seen, or changes a unit (a boss mostly half as long). With 0 or less, until it is removed.</summary>
     public float liveTime;
     public bool isSingleton;
 
-    /// <summary>If true, the effect plays the clip "fade" at the end of its time.</summary>
+    /// <summary>If true, the effect's picture plays the clip "fade" when its time is over, and only then disappears.</summary>
     public bool hasFadeAnim;
 
-    /// <summary>The effect's animator, which needs the clip "idle". If left out, the one on the effect's own object is used.</summary>
+    /// <summary>The animator that plays the effect's clips. If left out, the one on the effect's own object is used, if there is one.</summary>
     public StateAnimator? myAnim;
     public Sprite? myRenderer;
     public Particles? particle;
 
-    /// <summary>A node that is mirrored together with <see cref="myRenderer"/>.</summary>
+    /// <summary>A node that is mirrored when the effect is flipped, like <see cref="myRenderer"/>.</summary>
     public Node? facing;
 
     Action _fade = null!, _push = null!;
@@ -39,7 +39,7 @@ public class BaseEffect : PooledObject
         myAnim ??= Node.Get<StateAnimator>();
     }
 
-    /// <summary>Resets time, size, angle and direction, because most callers set only some of them.</summary>
+    /// <summary>Resets an effect taken from its pool: time, size, angle and direction, because most callers set only some of them.</summary>
     public override void PoolReset()
     {
         liveTime = _templateLiveTime;
@@ -112,12 +112,14 @@ public class BaseEffect : PooledObject
     }
 
     /// <summary>
-    /// Calls the action after some seconds, unless the effect is gone by then. Replaces a pending call of the same action.
+    /// Calls the action after some seconds, unless the effect ends first. With more than 0 seconds, replaces a pending call of the same action.
     /// Keep the action in a field to avoid garbage.
     /// </summary>
     protected void After(float seconds, Action action) => InvokeProxy.Iinvoke.Invoke(this, action, seconds);
 
-    /// <summary>Calls the action again and again, until the effect is gone. Keep the action in a field to avoid garbage.</summary>
+    /// <summary>Calls the action again and again until the effect ends. Keep the action in a field to avoid garbage.</summary>
+    /// <param name="seconds">From one call to the next.</param>
+    /// <param name="first">Seconds before the first call.</param>
     protected void Every(float seconds, Action action, float first = 0) => InvokeProxy.Iinvoke.InvokeRepeating(this, action, first, seconds);
 
     protected void PushAfter(float seconds) => After(seconds, _push);

@@ -3,30 +3,30 @@ using static Lampway.EFFECT_TYPE;
 namespace Lampway;
 
 /// <summary>
-/// Something that changes a unit for a while, such as a stun. The unit can refuse it. It ends after its time, with the unit's death, or when it is removed.
-/// However it ends, <see cref="End"/> follows each <see cref="Begin"/> once, and changed stats are restored.
+/// An effect that a unit has for a while, such as a stun. The unit can refuse it. It ends after its time, when the unit dies, or when it is removed.
+/// However it ends, <see cref="End"/> undoes <see cref="Begin"/>, and changed stats are restored.
 /// </summary>
 public class DynamicEffect : BaseEffect, IUpdatable
 {
-    /// <summary>The offset of an effect at its unit's feet: just in front of the unit.</summary>
+    /// <summary>The offset of an effect at its unit's feet. The effect is drawn just in front of the unit.</summary>
     public static readonly Vector3 BOTTOM_POSITION = new(0, 0, -0.01f);
 
-    /// <summary>Effects on a boss, except buffs, last only this share of their time.</summary>
+    /// <summary>Most effects on a boss last only this share of their time. Buffs and <see cref="StatEffect"/>s last all of it.</summary>
     const float BossShare = 0.5f;
 
-    /// <summary>How many changed stats an effect has room for from the start, so that later uses allocate no memory.</summary>
+    /// <summary>How many changed stats an effect can remember without allocating memory. It can change more.</summary>
     const int MostLoans = 8;
 
     public EFFECT_TYPE myType;
     public EFFECT_POINT typePoint;
 
-    /// <summary>Decides between two effects with the same id and type on one unit. The higher priority stays; if they are equal, the newer effect.</summary>
+    /// <summary>Of two effects with one id and type on a unit, usually the one with the higher priority stays or, if equal, the newer.</summary>
     public int priority;
 
     /// <summary>If true, a unit can have several of these effects at once.</summary>
     public bool isStackable;
 
-    /// <summary>The clip that plays when the effect starts.</summary>
+    /// <summary>The clip with which the effect's own animator starts, unless the effect's class chooses another.</summary>
     public string skeletonAnimationName = AnimationConstants.IDLE;
 
     public BaseUnit? target;
@@ -54,13 +54,13 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     public EffectHandle Handle => new(this, Uses);
 
-    /// <summary>True if the effect's target has left the battlefield, even if the pooled object is already in use as another unit.</summary>
+    /// <summary>True if the effect's target has left the battlefield, even if the target's object is already in use as another unit.</summary>
     public bool HasOutlivedTarget => !target.Exists() || !target.Node.ActiveInTree || target.Life != _targetLife;
 
     /// <summary>The speed of the unit's clips under this effect: 1 is normal, 0.5 half as fast.</summary>
     public virtual float AnimationSpeed => 1;
 
-    /// <summary>The parts of the effect's look that are fitted to the unit.</summary>
+    /// <summary>The parts of the effect's look whose size and place depend on the unit.</summary>
     public List<Worn> WornParts { get; } = [];
 
     /// <summary>The unit that has the effect. Only valid while <see cref="IsRunning"/> is true.</summary>
@@ -68,7 +68,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected virtual string OpeningClip => skeletonAnimationName;
 
-    /// <summary>If true, the effect's look shrinks before its time is over, as that of marks does.</summary>
+    /// <summary>True if the effect's look shrinks just before its time is over, so that the player sees it go. Most marks do that.</summary>
     protected virtual bool IsSeenToGo => myType == MARK;
 
     public override void Created()
@@ -100,7 +100,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
         this.target = target;
     }
 
-    /// <summary>Puts the effect on its target. If the target refuses it or is gone, the effect returns to the pool. If running, it starts again.</summary>
+    /// <summary>Puts the effect on its target; if it is running, it ends first. If refused or its target is gone, it returns to the pool.</summary>
     public override void Init()
     {
         Leave();
@@ -120,7 +120,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
         Init();
     }
 
-    /// <summary>Puts the effect on a unit for that many seconds, whatever its template says.</summary>
+    /// <summary>Puts the effect on a unit, with that many seconds as its <see cref="BaseEffect.liveTime"/> instead of the template's.</summary>
     public void InitOn(BaseUnit target, float seconds)
     {
         liveTime = seconds;
@@ -138,7 +138,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
             Follow(target);
     }
 
-    /// <summary>Ends the effect because its time is over.</summary>
+    /// <summary>Ends the effect now, whether its time is over or not.</summary>
     public void Expire()
     {
         // A listener to the end may already have returned the effect to its pool, or even used it again.
@@ -149,7 +149,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
             Vanish(unit);
     }
 
-    /// <summary>Ends the effect before its time is over.</summary>
+    /// <summary>Ends the effect now, because something removes it. Does the same as <see cref="Expire"/>.</summary>
     public void OnGetRemove() => Expire();
 
     public override void PushEffect()
@@ -164,7 +164,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
         Leave();
     }
 
-    /// <summary>Ends the effect after that many seconds from now, whatever end was set before.</summary>
+    /// <summary>Sets a new end, that many seconds from now, or for most effects on a boss half as many. 0 or less changes nothing.</summary>
     public virtual void ApplyLiveTime(float liveTime)
     {
         if (liveTime > 0)
@@ -178,7 +178,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
             ApplyLiveTime(liveTime);
     }
 
-    /// <summary>Moves the effect to its place on the unit again. Needed when the unit has changed its shape.</summary>
+    /// <summary>Moves the effect to its place on the unit. Also needed when the unit has changed its shape.</summary>
     public void SetEffectPoint()
     {
         if (target.Exists())
@@ -203,7 +203,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     public bool IsDebuffEffect() => myType is SLOW or DOT or STUN or SILENT or BLEED or DEBUFF or SIGNS_OF_EXPLOSION or POISON or IGNITE
         or REDUCE_ATTACK_SPEED or MARK or LAVA_IGNITE or BURN or REDUCE_RESISTANCE or ROOTING or TAUNT;
 
-    /// <summary>True for effects that wards don't block and that last their full time on a boss.</summary>
+    /// <summary>True for effects that an <see cref="AntiDebuffEffect"/> lets through, and that last their full time on a boss.</summary>
     public virtual bool IsEffectBuff() => myType is BUFF or EFFECT_BUFF or BUFF_HEALING or INCREASE_DAMAGE or REDUCE_TAKE_DAMAGE;
 
     public virtual bool IsEffectHardControl() => false;
@@ -218,7 +218,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected virtual void Follow(BaseUnit target) => SetPosition(target.GetEffectPosition() + effectPoint);
 
-    /// <summary>Called when another effect is about to be put on the unit. If both have the same id and type, one of them has to go.</summary>
+    /// <summary>Called when the unit is about to get another effect. Of two with one id and type, usually one stays, unless they can stack.</summary>
     protected virtual void HandleOnNewEffectAdded(DynamicEffect effect)
     {
         if (!effect.isAcceptable || effect.id != id || effect.myType != myType || isStackable)
@@ -232,7 +232,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected virtual void HandleOnGetKilled(CombatEvent hit) => OnGetRemove();
 
-    /// <summary>Changes a stat until the effect ends.</summary>
+    /// <summary>Adds an amount to a stat until the effect ends, and returns that amount. Below 0, it lowers the stat.</summary>
     protected float Lend(Stat stat, float amount)
     {
         _loans.Add((stat, amount));
@@ -240,7 +240,8 @@ public class DynamicEffect : BaseEffect, IUpdatable
         return amount;
     }
 
-    /// <summary>Adds a sum, and a share of its value, to each kind of damage that the unit deals, until the effect ends. None falls below 1.</summary>
+    /// <summary>Until the effect ends, adds a sum and a share of its value to each kind of damage that the unit deals. Lowers none below 1.</summary>
+    /// <returns>By how much each kind of damage has changed.</returns>
     protected StatChange LendDamage(BaseUnit unit, float sum, float share = 0)
     {
         return new(sum + share, To(unit.Stats.MinDamage), To(unit.Stats.MaxDamage), To(unit.Stats.MinRangedDamage), To(unit.Stats.MaxRangedDamage));
@@ -273,7 +274,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
 
     protected override IEnumerable<string> ClipsNeeded() => [skeletonAnimationName];
 
-    protected override IEnumerable<string> Mistakes() => isSingleton ? ["a status can't be on all units at once"] : base.Mistakes();
+    protected override IEnumerable<string> Mistakes() => isSingleton ? ["isSingleton can't be true for an effect on a unit"] : base.Mistakes();
 
     void Dwindle() => ShrinkLook(Worn.ShrinkSeconds);
 

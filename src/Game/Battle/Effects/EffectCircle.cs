@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Gives effects to all living units in a circle while it is open. Removes them from whoever leaves, and from everyone when it closes.
-/// Effects of the same kind from elsewhere are left alone.
+/// While open, gives effects to all living units that its circle notices, for example all soldiers and heroes.
+/// Takes these effects back from whoever leaves, and from everyone when it closes.
 /// </summary>
 /// <param name="gifts">Functions that each put one effect on a unit.</param>
 public sealed class EffectCircle(RangeUnit circle, params Func<BaseUnit, EffectHandle>[] gifts)
@@ -22,7 +22,7 @@ public sealed class EffectCircle(RangeUnit circle, params Func<BaseUnit, EffectH
         circle.UnitOutRange = OnLeave;
     }
 
-    /// <summary>Removes all given effects at once. The circle reports units as gone only in the next tick, when they may be different units.</summary>
+    /// <summary>Takes all given effects back at once.</summary>
     public void Close()
     {
         circle.UnitInRange = null;

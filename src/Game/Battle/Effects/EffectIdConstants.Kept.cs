@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Effects that nothing in the game uses.
+// The ids of effects that players never see: only the game's makers do, in the showroom and in tests.
 [Kept]
 public static partial class EffectIdConstants
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The ids of all effects. Each has a template <c>Effects/effect_{id}</c>.</summary>
+/// <summary>The ids of all effects, whether they change a unit or are only seen. Each has a template <c>Effects/effect_{id}</c>.</summary>
 public static partial class EffectIdConstants
 {
     public const int INVALID_ID = 0;

@@ -3,10 +3,10 @@ namespace Lampway;
 /// <summary>The pool of all effects.</summary>
 public class EffectSpawner : Spawner<EffectSpawner, BaseEffect>
 {
-    /// <summary>Takes an effect from the pool. The caller sets it up and calls its Init at once.</summary>
+    /// <summary>Takes an effect from the pool, which the caller must set up and Init at once. Null if its template is missing or faulty.</summary>
     public BaseEffect? GetEffect(int id) => Get(id);
 
-    /// <summary>Shows an effect that needs only a place and a size.</summary>
+    /// <summary>Shows an effect that needs only a place and a scale.</summary>
     public static void Show(BaseEffect template, Vector3 place, float size = 1) => Show(template.id, place, size);
 
     public static void Show(int id, Vector3 place, float size = 1)

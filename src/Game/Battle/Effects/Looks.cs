@@ -1,13 +1,25 @@
 namespace Lampway;
 
-/// <summary>A part of an effect's look. It is drawn for a goblin and scaled to the unit that has the effect, whatever size the effect was given.</summary>
+/// <summary>A part of an effect's look. Drawn for a goblin and fitted to the unit that has the effect, whatever size the effect was given.</summary>
 public class Worn : Component
 {
-    /// <summary>Where on the unit the part is. Signs stand side by side above the health bar, and are smaller on ordinary enemies.</summary>
+    /// <summary>Where on the unit this part of an effect's look is. A Sign is a small picture above the health bar, in a row with others.</summary>
     public enum Place { Feet, Body, Head, Sign }
 
-    /// <summary>How high signs are above the heads of units, and how wide, in world units. SignOfMany is their scale on ordinary enemies.</summary>
-    const float SignAboveHead = 0.36f, SignAboveHero = 0.45f, SignAboveBoss = 0.6f, SignWidth = 0.3f, SignOfMany = 0.75f;
+    /// <summary>How high the small signs of effects are above the head of a unit that is neither a hero nor a boss, in world units.</summary>
+    const float SignAboveHead = 0.36f;
+
+    /// <summary>How high the small signs of effects are above a hero's head, in world units.</summary>
+    const float SignAboveHero = 0.45f;
+
+    /// <summary>How high the small signs of effects are above a boss's head, in world units.</summary>
+    const float SignAboveBoss = 0.6f;
+
+    /// <summary>The distance from one small sign of an effect above a unit to the next one, in world units.</summary>
+    const float SignWidth = 0.3f;
+
+    /// <summary>The scale of the small signs of effects above ordinary enemies. Above all other units it is 1.</summary>
+    const float SignOfMany = 0.75f;
 
     const float GrowSeconds = 0.15f, FirstSize = 0.5f;
 
@@ -37,7 +49,7 @@ public class Worn : Component
         Grow();
     }
 
-    /// <summary>Grows the part to its full size, from whatever size it has now.</summary>
+    /// <summary>Grows this part of the effect's look to its full size, from whatever size it has now.</summary>
     public void Grow() => Node.ScaleTo(_fullSize, GrowSeconds).Ease(Ease.OutBack);
 
     public void Shrink(float seconds) => Node.ScaleTo(0, seconds).Ease(Ease.InQuad);
@@ -49,7 +61,7 @@ public class Worn : Component
             PutSigns(unit, firstPlace: (1 - count) / 2f);
     }
 
-    /// <summary>Places the unit's signs side by side from that place on, and returns how many there are. Without a first place, it only counts them.</summary>
+    /// <summary>Counts the signs of a unit's effects. With a firstPlace, also lines them up from there: -1 is one sign left of the middle.</summary>
     static int PutSigns(BaseUnit unit, float? firstPlace)
     {
         var count = 0;
@@ -89,7 +101,7 @@ public class SkinLooks : Component
 /// <summary>A rope, chain or thread between two places. Stretches all lines on its object and below it from one to the other.</summary>
 public class Link : Component
 {
-    /// <summary>Optional nodes that are moved to the two ends.</summary>
+    /// <summary>Optional nodes at the ends of the rope, chain or thread: <c>near</c> where it starts, <c>far</c> where it ends.</summary>
     public Node? near, far;
 
     readonly List<Line> _lines = [];

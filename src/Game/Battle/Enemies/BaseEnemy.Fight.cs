@@ -2,14 +2,14 @@ using static Lampway.MapController;
 
 namespace Lampway;
 
-// A fight with a blocker takes four steps:
+// The enemy's fights. One with a blocker takes four steps:
 // GetChallenged stops the enemy, the blocker walks to GetCombatPoint, OnTargetComeClose lets the enemy attack, and OnCancelCombat ends the fight.
 public partial class BaseEnemy
 {
-    /// <summary>How far units around one opponent may stand from their exact place, in world units.</summary>
+    /// <summary>The largest random shift along each axis, in world units, of a taunted enemy or of a unit that attacks one from behind.</summary>
     const float Scatter = 0.1f;
 
-    /// <summary>True while a skill plays that no attack may interrupt.</summary>
+    /// <summary>True while a skill keeps the enemy from attacking. Always false in the game, which never calls <see cref="SetReadyAnim"/>.</summary>
     public bool isAnim;
 
     bool _standsToCast;
@@ -19,16 +19,16 @@ public partial class BaseEnemy
     Action Ready => field ??= ReadyToAttack;
     Action Unlock => field ??= ReadyToAnim;
 
-    /// <summary>True if there is somebody to fight: a unit that fights the enemy too, or whose taunt holds it. Some enemies override this.</summary>
+    /// <summary>True if the enemy's target is alive, and either fights this enemy or has taunted it. Some enemies override this.</summary>
     protected virtual bool HasOpponent => IsPresent(target) && (target.target == this || isTaunt);
 
-    /// <summary>Effects that slow the enemy's clips also slow its attacks. Faster clips don't speed them up.</summary>
+    /// <summary>How fast the enemy recovers from an attack: 1 is normal. What slows its clips slows this too; faster clips don't matter.</summary>
     protected override float RecoveryPace => Math.Min(GetAnimationSpeed(), 1);
 
-    /// <summary>True while a skill plays that the enemy finishes even if its opponent leaves. Only a stun, a taunt or a new challenger interrupts it.</summary>
+    /// <summary>True while a skill plays that the enemy finishes even if its opponent leaves.</summary>
     public virtual bool IsPlayingSkill => false;
 
-    /// <summary>True if a skill keeps the enemy from attacking.</summary>
+    /// <summary>True if a skill keeps the enemy from attacking, although it has recovered from its last attack.</summary>
     protected virtual bool IsBusy => isAnim;
 
     /// <summary>The side on which the enemy meets a blocker: 1 for right, -1 for left.</summary>
@@ -38,7 +38,7 @@ public partial class BaseEnemy
     public bool CheckCanUseSkill() => CheckCanAttack() && !isSilent && !isAnim;
     public bool CheckCanSkill() => canAttack && !CheckStopSkill();
 
-    /// <summary>True if the enemy can't continue a skill, because it is dead, stunned or silenced.</summary>
+    /// <summary>True if the enemy is dead, stunned or silenced, which keeps it from starting most skills.</summary>
     public bool CheckStopSkill() => isDead || isStun || isSilent;
 
     [Kept] public bool IsMeleeAttack() => !isDead && target != null && AIState == AI_STATE.ATTACK;
@@ -55,7 +55,7 @@ public partial class BaseEnemy
         return null;
     }
 
-    /// <summary>Called when a unit comes to block the enemy. It stops and waits for that unit.</summary>
+    /// <summary>Makes the enemy stop, so that the challenger can block it.</summary>
     public virtual void GetChallenged(BaseUnit challenger)
     {
         if (isDead)
@@ -70,10 +70,10 @@ public partial class BaseEnemy
         PlayIdleAnim();
     }
 
-    /// <summary>The place where a unit stands to block the enemy: in front of it.</summary>
+    /// <summary>The place where a unit stands to block the enemy: to the left or right of it, on the side that it faces.</summary>
     public Vector3 GetCombatPoint(BaseUnit unit) => OnMap(Beside(Place, Front, unit));
 
-    /// <summary>The place for any further attacker: behind the enemy.</summary>
+    /// <summary>Returns a slightly random place for an attacker who isn't the blocker: beside the enemy, on the side that it doesn't face.</summary>
     public Vector3 GetFlankPoint(BaseUnit unit) => OnMap(Scattered(Beside(Place, -Front, unit)));
 
     public override Vector3 GetCombatPointTaunt(BaseUnit target) => OnMap(Beside(_posTaunt, Front, target));
@@ -87,7 +87,7 @@ public partial class BaseEnemy
         }
     }
 
-    /// <summary>Ends the fight. The enemy walks on, unless a taunt still holds it. During a skill, it walks on only afterwards.</summary>
+    /// <summary>Ends the fight, and the enemy walks on, even in mid-skill, unless <see cref="IsPlayingSkill"/>. Not while a taunt pulls it.</summary>
     public override void OnCancelCombat()
     {
         if (IsPlayingSkill)
@@ -135,7 +135,7 @@ public partial class BaseEnemy
         base.ReadyToAttack();
         isAnim = false;
 
-        // It stopped on its way to use a skill. It goes on now, unless a fight has begun meanwhile.
+        // The enemy had stopped on its way to use a skill. It goes on now, unless a fight has begun meanwhile.
         if (_standsToCast && AIState == AI_STATE.NONE)
             UpdateAIState();
         _standsToCast = false;
@@ -147,7 +147,7 @@ public partial class BaseEnemy
     [Kept]
     public void SetReadyAttack(float seconds)
     {
-        RecoverIn(float.PositiveInfinity);   // only the delayed call ends this wait
+        RecoverIn(float.PositiveInfinity);   // so that the delayed call below ends the wait, not the usual recovery
         InvokeProxy.Iinvoke.Invoke(this, Ready, seconds);
     }
 
@@ -177,7 +177,7 @@ public partial class BaseEnemy
         Resume();
     }
 
-    /// <summary>Keeps the enemy from walking, but not from fighting.</summary>
+    /// <summary>Keeps the enemy from walking, but not from fighting, until <see cref="RemoveRooting"/> is called. Ignores the time.</summary>
     public override void Rooting(float time)
     {
         if (isDead)
@@ -214,7 +214,7 @@ public partial class BaseEnemy
         if (isDead)
             return;
 
-        PlaceAt(Place);   // the pull moved it without changing its depth
+        PlaceAt(Place);   // the pull moved the enemy without changing its depth
         GetChallenged(hero);
         readyToAttack = true;
         canAttack = true;
@@ -247,10 +247,10 @@ public partial class BaseEnemy
         PlayAttack(clips.melee[_blow]);
     }
 
-    /// <summary>Returns which of the melee clips plays next.</summary>
+    /// <summary>Returns the index of the melee clip that plays next.</summary>
     protected virtual int ChooseBlow() => RandomUtils.Range(0, clips.melee.Count);
 
-    /// <summary>Starts the first skill that is ready, or returns false if none is. The enemy stops and does nothing else until it is over.</summary>
+    /// <summary>Starts the first usable skill, or returns false if there is none. The enemy stops until the skill is over or broken off.</summary>
     protected bool TryBeginSkill()
     {
         if (!CheckCanUseSkill() || GetSkillActiveReady() is not { } skill)
@@ -285,7 +285,7 @@ public partial class BaseEnemy
             PlayIdleAnim();
     }
 
-    /// <summary>Continues along the lane. A taunt or a skill may have moved the enemy past some points, so the next one is looked up again.</summary>
+    /// <summary>Looks up the lane's next point again, as a taunt may have moved the enemy past some, and lets it walk on if it can.</summary>
     void WalkOn() => FindPoint(currentPoint, Position);
 
     protected void ReleaseBlocker()
@@ -296,7 +296,7 @@ public partial class BaseEnemy
             Dismiss(blocker);
     }
 
-    /// <summary>Ends a unit's fight with this enemy. Removes the enemy from its sight first, or it would choose the same one again.</summary>
+    /// <summary>Ends a unit's fight with this enemy, and removes the enemy from those that the unit has in sight.</summary>
     void Dismiss(BaseUnit blocker)
     {
         blocker.enemyInSight.Remove(this);

@@ -2,14 +2,20 @@ using static Lampway.MapController;
 
 namespace Lampway;
 
-// The enemy's walk along its lane. Distances are measured on the flat map, without depth.
+// The enemy's walk along its lane. Its steps are measured on the flat map, without depth.
 public partial class BaseEnemy
 {
-    /// <summary>An enemy on its way stands still while any clip but a run plays. After this many seconds it walks on anyway.</summary>
+    /// <summary>The most seconds that an enemy on its way stands still because a clip other than a run plays. Then it runs on.</summary>
     public const float TIME_TO_UPDATE_DIRECTION = 10;
 
-    /// <summary>The gate where the enemy entered, and the last passed and the next point of its lane.</summary>
-    public int gate, currentPoint, nextPoint;
+    /// <summary>The number of the gate from which the enemy comes, from 0.</summary>
+    public int gate;
+
+    /// <summary>The index of the lane's point where the stretch begins on which the enemy is now.</summary>
+    public int currentPoint;
+
+    /// <summary>The index of the lane's point that the enemy walks to: the next one, or the previous one if it flees.</summary>
+    public int nextPoint;
 
     Vector2 _direction = Vector2.UnitX;
     bool _isReverseMove;
@@ -20,7 +26,7 @@ public partial class BaseEnemy
     /// <summary>The direction in which the enemy walks or looks. Its length is 1.</summary>
     public Vector3 direction => new(_direction, 0);
 
-    /// <summary>The position on the map. The local one is faster to read, and equal to the world position, because the pool is at the origin.</summary>
+    /// <summary>The map position of an enemy from the pool. As the pool is at the origin, the local position is enough, and faster to read.</summary>
     Vector2 Place => Node.Position.AsVector2();
 
     int LastPoint => path!.points.Count - 1;
@@ -37,7 +43,7 @@ public partial class BaseEnemy
     public override Vector3 GetFuturePosition(float time) =>
         AIState != AI_STATE.MOVE || isStun || isRooting ? Position : GetDistancePosition(moveSpeed * time);
 
-    /// <summary>The enemy's position after walking that distance, at most the end of its lane. Ignores that it may be fleeing.</summary>
+    /// <summary>Where the enemy will be after walking that distance, at most the end of its lane. Can be wrong while it flees.</summary>
     public Vector3 GetDistancePosition(float distance)
     {
         if (path == null)
@@ -49,10 +55,10 @@ public partial class BaseEnemy
         return OnMap(place);
     }
 
-    /// <summary>The distance from the enemy to the end of its lane.</summary>
+    /// <summary>The distance from the enemy to <see cref="nextPoint"/>, and from there along its lane to the end.</summary>
     public float WayLeft => path!.LengthFrom(nextPoint) + Vector2.Distance(Place, PointAt(nextPoint));
 
-    /// <summary>Returns a random place after that point of the lane. A progress of 0.5 is the middle of the stretch; the spread is the deviation.</summary>
+    /// <summary>Returns a random place on the stretch after a point. Progress and spread are shares of it: 0.5 and 0.1 for 40 to 60 %.</summary>
     [Kept]
     public Vector3 GetRandomPoint(int point, float progress, float spread)
     {
@@ -60,7 +66,7 @@ public partial class BaseEnemy
         return OnMap(Vector2.Lerp(PointAt(point), PointAt(Math.Min(point + 1, LastPoint)), share < 1 ? share : progress));
     }
 
-    /// <summary>Moves the enemy to that position, with the given point as the last one passed.</summary>
+    /// <summary>Puts the enemy at that position at once. The given point of its lane counts as the last one that it has passed.</summary>
     public void UpdateRandomPoint(int point, Vector3 position)
     {
         currentPoint = point;
@@ -69,7 +75,7 @@ public partial class BaseEnemy
         FaceNextPoint();
     }
 
-    /// <summary>Moves the enemy to that position. It continues to the first point after the given one that is still ahead.</summary>
+    /// <summary>Puts the enemy at that position at once. Unless it flees, it heads for the first point after the given one that is ahead.</summary>
     public void FindPoint(int point, Vector3 position)
     {
         var place = position.AsVector2();
@@ -120,7 +126,7 @@ public partial class BaseEnemy
         SetOpacity(0);
     }
 
-    /// <summary>Turns the enemy to the next point of its lane, and makes it run if it is on its way and nothing holds it.</summary>
+    /// <summary>Turns the enemy to the next point of its lane, and makes it run if it is on its way, neither stunned nor rooted.</summary>
     protected void FaceNextPoint()
     {
         if (path != null && PointAt(nextPoint) - Place is var way && way != Vector2.Zero)
@@ -130,7 +136,7 @@ public partial class BaseEnemy
             PlayRun();
     }
 
-    /// <summary>Moves the enemy along its lane. Called each tick while nothing holds it. Enemies that cast on their way override this.</summary>
+    /// <summary>Moves the enemy along its lane. Called each tick while it is on its way, neither stunned nor rooted.</summary>
     protected virtual void Walk(float seconds)
     {
         if (path == null)
@@ -175,7 +181,7 @@ public partial class BaseEnemy
         FaceNextPoint();
     }
 
-    /// <summary>Returns the place that is reached by walking that distance, at most the goal. Subtracts the way to the goal from the distance.</summary>
+    /// <summary>Returns the place that far towards the goal, at most the goal itself. Subtracts the way to the goal from the distance.</summary>
     static Vector2 Advance(Vector2 from, Vector2 goal, ref float distance)
     {
         var length = Vector2.Distance(from, goal);

@@ -3,15 +3,18 @@ namespace Lampway;
 // The enemy's looks and sounds.
 public partial class BaseEnemy
 {
-    // The sines of 58° and 46°. On ways steeper than the first, the enemy runs up or down the map; on ways flatter than the second, sideways again.
-    // The gap between them prevents flickering.
-    const float Steep = 0.85f, Flat = 0.72f;
+    /// <summary>The sine of 58°. On ways steeper than that, the enemy is drawn running up or down.</summary>
+    const float Steep = 0.85f;
 
-    /// <summary>On a way that leans less than this to the left or right, the enemy doesn't turn round.</summary>
+    /// <summary>The sine of 46°. An enemy drawn running up or down (see <see cref="Steep"/>) stays so until its way is flatter than this.</summary>
+    const float Flat = 0.72f;
+
+    /// <summary>How far a way must lean to the left or right before the figure turns to that side: 0.2 is 12° from straight up or down.</summary>
     const float Upright = 0.2f;
 
-    /// <summary>If there are several melee clips, AttackSound has a sound for each, in the same order.</summary>
-    [Authored] public EnemySounds AttackSound = new(), TakeDamageSound = new(), DieSound = new(), SkillSound = new(), SpawnSound = new();
+    /// <summary>The sounds of melee hits: one for each melee clip, or one for all. With a single melee clip, a random one plays.</summary>
+    [Authored] public EnemySounds AttackSound = new();
+    [Authored] public EnemySounds TakeDamageSound = new(), DieSound = new(), SkillSound = new(), SpawnSound = new();
 
     string _runClip = "";
     int _blow;

@@ -1,18 +1,21 @@
 namespace Lampway;
 
-/// <summary>An enemy, which walks along a lane to the gate lamp. Its walk, fights and looks are in separate files.</summary>
+/// <summary>An enemy. Most walk along a lane to steal the player's flames (lives). Their walk, fights and looks are in separate files.</summary>
 public partial class BaseEnemy : Combatant, ITauntAble
 {
     public enum AI_STATE { NONE, MOVE, ATTACK, DIE }
 
-    /// <summary>How long an enemy stays visible after it has got through with the flames, in seconds. It runs on and fades.</summary>
+    /// <summary>How many seconds an enemy stays visible after it has reached the gate lamp, where its lane ends. It runs on and fades.</summary>
     const float GateSeconds = 0.8f;
 
-    /// <summary>Seconds between the enemy's death and the removal of its corpse.</summary>
+    /// <summary>The most seconds between the enemy's death and the removal of its corpse.</summary>
     public float timeDelayPushEnemy = 3;
 
-    /// <summary>What the player gets for killing the enemy: gold, experience, the chance of gems in percent, and about how many gems.</summary>
-    public int goldDrop, expGain, chanceDropGem, gemDrop;
+    /// <summary><c>goldDrop</c>: the gold for the enemy's death; <c>expGain</c>: the experience that each hero nearby gets for it.</summary>
+    public int goldDrop, expGain;
+
+    /// <summary><c>chanceDropGem</c>: the chance of gems for its death, in percent, in modes with gems; <c>gemDrop</c>: about how many.</summary>
+    public int chanceDropGem, gemDrop;
 
     /// <summary>The skills on the enemy's template, in their order there. If several are ready, the first is used.</summary>
     public readonly List<BaseSkillEnemy> skills = [];
@@ -24,7 +27,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
 
     public bool IsPassGate { get; private set; }
 
-    // How much stronger than others of its kind the enemy is: 0.1 is 10 %. Enemies that it summons inherit this.
+    // How much more health, damage and so on the enemy has than others of its kind: 0.1 is 10 %. An enemy that appears when it dies inherits this.
     public float HealthIncrease { get; private set; }
     public float DamageIncrease { get; private set; }
     public float ArmorIncrease { get; private set; }
@@ -66,7 +69,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         }
     }
 
-    /// <summary>Makes the enemy stronger than its kind: 0.1 is 10 %. Call it after <see cref="SetData"/> and before <see cref="Init(WayPoint)"/>.</summary>
+    /// <summary>Makes an enemy stronger than its kind: 0.1 is 10 %. Call it between <see cref="SetData"/> and <see cref="Init(WayPoint)"/>.</summary>
     public void SetUpgradeData(float health, float damage, float armor, float resistance, float moveSpeed)
     {
         HealthIncrease = health;
@@ -89,7 +92,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         myAnimSkeleton?.shade = Color.White;
     }
 
-    /// <summary>Starts at the lane's first point. Other units don't notice the enemy on the first stretch, which is outside the map.</summary>
+    /// <summary>Puts the enemy at the start of a lane. Other units don't notice it on the first stretch, which is usually outside the map.</summary>
     public virtual void Init(WayPoint? lane)
     {
         Init();
@@ -114,7 +117,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
     {
         if (isDead)
         {
-            // A hit that raised no event has killed it. Without an announced death, the wave would never end.
+            // A hit that raised no event may have killed the enemy. If its death were not announced, the battle would still wait for it.
             if (health <= 0)
                 ForceDie();
             else if (IsPassGate)
@@ -145,7 +148,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
 
     public override string GetUnitTagKey() => $"enemy/enemy_tag_{id}";
 
-    /// <summary>Lets other units notice the enemy, or hides it from them. Dead enemies stay hidden, even if a delayed call wants to show them.</summary>
+    /// <summary>Lets other units notice the enemy, or hides it from them. Dead enemies stay hidden, even if a delayed call would show them.</summary>
     public override void SetUnitDetectAttack(bool value) => SetLayer(value && !isDead ? LayerConstants.ENEMY : LayerConstants.DEFAULT);
 
     /// <summary>Kills the enemy without an attacker. A random tower gets the credit, if there is one.</summary>
@@ -158,7 +161,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         Die(TowerSpawner.IsNull ? null : RandomUtils.Random(TowerSpawner.Instance.TowersActive));
     }
 
-    /// <summary>Removes all effects from the enemy and returns it to its pool at once.</summary>
+    /// <summary>Removes all effects from a dead or escaped enemy, and returns it to its pool at once. A living one would still count as left.</summary>
     public void PushEnemy()
     {
         RemoveAllEffect();
@@ -188,7 +191,7 @@ public partial class BaseEnemy : Combatant, ITauntAble
         PlayDieSound();
         EventManager.OnUnitKillAnEnemy(this, killer);
 
-        // Not earlier, because listeners to the kill may ask whom the enemy was fighting.
+        // Not earlier, so that listeners to the kill can still see whom the enemy was fighting.
         ReleaseBlocker();
     }
 

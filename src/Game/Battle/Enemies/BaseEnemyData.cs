@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>The difficulty of an enemy's numbers. The value is the row that counts in the tables of enemy skills.</summary>
+/// <summary>
+/// The difficulty of an enemy's numbers. The value is the row that counts in the tables of enemy skills, from 0.
+/// TOURNAMENT isn't used: the enemies of tournaments have CHALLENGE.
+/// </summary>
 public enum EnemyDataType
 {
     NORMAL = 0,
@@ -14,10 +17,10 @@ public class BaseEnemyData(Row row, EnemyDataType enemyDataType) : BaseUnitData(
 {
     public readonly EnemyDataType enemyDataType = enemyDataType;
     public readonly int GoldDrop = row.Int("gold_drop", or: 0);
-    public readonly int ExpGain = row.Int("exp", or: 0);                 // for the heroes
-    public readonly int Life = row.Int("life", or: 0);                   // flames that the player loses if it gets through
-    public readonly int GemDrop = row.Int("gem_drop", or: 0);            // about how many gems it drops
-    public readonly int ChanceDropGem = row.Int("chance_drop", or: 0);   // chance of gems, in percent
+    public readonly int ExpGain = row.Int("exp", or: 0);                 // experience for each hero nearby when the enemy dies
+    public readonly int Life = row.Int("life", or: 0);                   // flames (lives) that the player loses if the enemy gets through
+    public readonly int GemDrop = row.Int("gem_drop", or: 0);            // about how many gems the enemy drops, if any
+    public readonly int ChanceDropGem = row.Int("chance_drop", or: 0);   // chance that the enemy drops gems, in percent, in modes with gems
 
     List<SkillData>? _skillsCached;
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A flying enemy, which loses its shadow when it dies. Soldiers can't reach it because its template has the type FLY.</summary>
+/// <summary>A flying enemy. Nobody can block it, because its template has the type FLY.</summary>
 public class BaseFlyEnemy : BaseEnemy
 {
     public override void Init()

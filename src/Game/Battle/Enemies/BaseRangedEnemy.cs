@@ -2,13 +2,13 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>An enemy that stops to shoot at the first soldier or hero in its range. It fights hand to hand with whoever blocks it.</summary>
+/// <summary>An enemy that stops to shoot at the first soldier or hero in its range. Most also fight hand to hand, with whoever blocks them.</summary>
 public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
 {
     /// <summary>How much an enemy's range can differ from that of its kind, in world units. Otherwise a whole wave would stop in one place.</summary>
     const float RangeSpread = 0.2f;
 
-    /// <summary>How long an arrow that missed stays in the ground, in seconds.</summary>
+    /// <summary>How long, at most, an arrow that missed stays in the ground, in seconds.</summary>
     const float ArrowLyingSeconds = 2;
 
     public RangeDetectEnemy myRange = null!;
@@ -17,7 +17,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     /// <summary>If true, the enemy also shoots at the unit that blocks it, even before that unit has arrived.</summary>
     public bool disableAtkMelee;
 
-    /// <summary>The unit that the enemy has chosen to shoot at.</summary>
+    /// <summary>The unit that the enemy has chosen to shoot at from a distance. Null if there is none.</summary>
     public BaseUnit? rangeTarget;
 
     UnitRef _aim;
@@ -25,7 +25,7 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
 
     public override BaseUnit? Opponent => target ?? rangeTarget;
 
-    /// <summary>The target of the current shot, even if the enemy has chosen another one since.</summary>
+    /// <summary>The target of the current attack or skill, even if the enemy has chosen another one since.</summary>
     public BaseUnit? tempRangeTarget { get => _aim.Unit; set => _aim = new(value); }
 
     /// <summary>The current position of the weapon, from which shots start.</summary>
@@ -38,11 +38,11 @@ public abstract class BaseRangedEnemy : BaseEnemy, HasRangeUnit
     /// <summary>The damage type of arrows. In most kinds, the same as that of melee attacks.</summary>
     protected virtual DamageType ArrowType => damageType;
 
-    /// <summary>True if the enemy can look for targets. It can't off the map, under a roof, if stunned or taunted, or in a hand-to-hand fight.</summary>
+    /// <summary>True if the enemy can look for targets. Off the map, under a roof, stunned or taunted, it can't. Most can't while blocked.</summary>
     protected virtual bool CanWatch => IsShooter && currentPoint >= 1 && Node.Layer != LayerConstants.IGNORE_RAYCAST
         && !isDead && !isStun && !isTaunt && (target == null || disableAtkMelee);
 
-    /// <summary>True if the enemy shoots farther than it strikes. Others don't look for targets, and stop only for a blocker.</summary>
+    /// <summary>True if the enemy shoots farther than it strikes. If not, it never looks for targets.</summary>
     bool IsShooter => attackRange > distanceAttack;
 
     public override void Created()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// These lists are read from the templates, so a new enemy needs no line here. The dragon isn't among the bosses: she has no BossStay, and no wave contains her.
+// Which enemies are bosses and which fly. Found by the templates, so a new enemy needs no line here. The dragon Embral is in neither list.
 public static partial class ConfigStatics
 {
     static readonly PerWorld<IReadOnlyList<int>> Bosses = new(() =>
@@ -9,12 +9,12 @@ public static partial class ConfigStatics
     static readonly PerWorld<IReadOnlyList<int>> Flyers = new(() =>
         [.. EnemyIds.Where(id => Templates.Written(PrefabPathUtils.Enemy(id), "types") == nameof(UnitType.FLY))]);
 
-    /// <summary>The ids of all bosses with a <see cref="BossStay"/>, which changes light, weather and music while they are on the map.</summary>
+    /// <summary>The ids of all enemies with a template <c>Bosses/boss_{id}</c>, which has the light, weather and music that they bring.</summary>
     public static IReadOnlyList<int> listBossEnemyId => Bosses.Value;
 
     public static IReadOnlyList<int> listFlyEnemyId => Flyers.Value;
 
-    /// <summary>True if that kind of enemy moves fast. The speed is the same at all difficulties.</summary>
+    /// <summary>True if that kind of enemy moves at <see cref="Constants.MOVE_SPEED_FAST"/> or more. This is the same at all difficulties.</summary>
     public static bool IsFast(int enemyId) =>
         BaseData.Instance.GetLocalData<BaseEnemyData>(LocalDataType.EnemyNormal, enemyId)?.moveSpeed >= Constants.MOVE_SPEED_FAST;
 

@@ -1,10 +1,13 @@
 namespace Lampway;
 
-/// <summary>An enemy that soldiers can't reach. If nothing else hurts it either, it flies on after a while. Otherwise it would hover there forever.</summary>
+/// <summary>A flying shooter that nobody can block. If nothing hurts it for a while, it flies on, instead of hovering in one place forever.</summary>
 public class Enemy13Controller : BaseOnlyRangedEnemy
 {
-    /// <summary>How long it shoots without being hurt, and how long it then flies on without shooting, in seconds.</summary>
-    const float PatienceSeconds = 10, FlightSeconds = 4;
+    /// <summary>How many seconds it shoots without being hurt before it flies on.</summary>
+    const float PatienceSeconds = 10;
+
+    /// <summary>How many seconds it flies on without shooting, after it has long shot without being hurt.</summary>
+    const float FlightSeconds = 4;
 
     public Arrow myArrow = null!;
 

@@ -21,11 +21,11 @@ public sealed class EnemyDataLoader : DataLoader
         if (normal.Count != hard.Count)
         {
             Log.Once(Severity.Error, "[ReadEnemy] Error enemy and enemy hard match count mismatch",
-                hard.Mistake($"it has {hard.Count} rows, but there are {normal.Count} kinds"));
+                hard.Mistake($"it has {hard.Count} rows, but there are {normal.Count} kinds of enemies"));
             return;
         }
         if (challenge.Count < normal.Count)
-            throw challenge.Mistake($"it has {challenge.Count} rows, but there are {normal.Count} kinds");
+            throw challenge.Mistake($"it has {challenge.Count} rows, but there are {normal.Count} kinds of enemies");
 
         var skills = normal.Select(row => SkillsOf(row.Int("id"))).ToList();
 
@@ -33,16 +33,16 @@ public sealed class EnemyDataLoader : DataLoader
         Register(LocalDataType.EnemyHard, Records(hard, EnemyDataType.NIGHMARE, skills));
         Register(LocalDataType.EnemyChallenge, Records(challenge, EnemyDataType.CHALLENGE, skills));
 
-        // The tournament has its own enemy stats, but uses the skills of challenges.
+        // The tournament has its own enemy stats, but its enemies' skills are as strong as those of CHALLENGE.
         Register(LocalDataType.EnemyTournament, Records(CSVReader.Read(enemyTournament), EnemyDataType.CHALLENGE, skills));
     }
 
-    /// <summary>Returns the index of the table with that name, or -1 if there is none.</summary>
+    /// <summary>Returns the index of the table with that name in <see cref="enemySkills"/>, or -1 if there is none.</summary>
     public int GetEnemySkillIndex(string name) => enemySkills.FindIndex(file => file.Name == name);
 
     /// <summary>
-    /// Creates an empty record for a skill. Its class is named after the enemy, such as <c>Enemy12SkillData0</c>.
-    /// If there is no such class, the skill on the enemy's template decides. Null if the enemy has no such skill.
+    /// Creates an empty record for the table of a skill. Its class is named after the enemy, such as <c>Enemy12SkillData0</c>.
+    /// If there is no such class, the skill on the enemy's template creates the record. Null if neither gives one.
     /// </summary>
     public static SkillAllLevelData? GetSkillEnemy(int id, int slot) => OwnRecord(id, slot) ?? SkillOnTemplate(id, slot)?.NewRecord();
 
@@ -63,7 +63,7 @@ public sealed class EnemyDataLoader : DataLoader
            select ReadSkill(id, slot, CSVReader.Read(enemySkills[index])),
     ];
 
-    /// <summary>Reads the table of a skill. If the enemy has no such skill, the columns can only be read by name.</summary>
+    /// <summary>Reads the table of a skill. If the skill has no record of its own, the columns can only be read by name.</summary>
     static SkillAllLevelData ReadSkill(int id, int slot, Table table)
     {
         var skill = GetSkillEnemy(id, slot) ?? new SkillAllLevelData();

@@ -11,7 +11,7 @@ public class GolbinRider : BowEnemy
 
 public class EradelSpearman : BaseEnemy;
 
-/// <summary>Its skill shoots a heavier arrow at its current target.</summary>
+/// <summary>Tally Crossbow. His skill shoots a heavier bolt.</summary>
 public class EradelArbalist : BowEnemy
 {
     public Arrow heavyArrow = null!;
@@ -27,7 +27,7 @@ public class EradelArbalist : BowEnemy
 
 public class EnemyMage : MagicEnemy;
 
-/// <summary>Its skill is a beam at the unit that it has chosen to shoot at.</summary>
+/// <summary>Spark Notary. His skill is a beam at the unit that he has chosen to shoot at.</summary>
 public class EnemyWinzard : MagicEnemy
 {
     public void SkillAttack(float damage, BulletSkillWizard.Chain chain)
@@ -37,7 +37,7 @@ public class EnemyWinzard : MagicEnemy
     }
 }
 
-/// <summary>Plays its melee attacks in turn, not at random.</summary>
+/// <summary>Safe Carrier. He plays the clips of his melee attacks in turn, not at random.</summary>
 public class Enemy10Controller : BaseEnemy
 {
     int _blows;
@@ -55,7 +55,7 @@ public class Enemy11Controller : BowEnemy;
 
 public class Enemy12Controller : MagicEnemy;
 
-/// <summary>Throws pots of pitch.</summary>
+/// <summary>Pitch Thrower. He throws pots of pitch, even at the unit that blocks him.</summary>
 public class Enemy14Controller : BaseOnlyRangedEnemy
 {
     public BulletEnemy14 myBullet = null!;
@@ -83,10 +83,10 @@ public class Enemy25Controller : BaseEnemy;
 
 public class Enemy28 : BaseEnemy;
 
-/// <summary>Remembers the damage of its last melee hit, on which its skill's arrow depends.</summary>
+/// <summary>Night Courier. Remembers the damage of his last melee hit, on which his skill's arrow depends.</summary>
 public class Enemy30 : BowEnemy
 {
-    /// <summary>The damage of the last melee hit. Before the first one, the lowest that the enemy deals.</summary>
+    /// <summary>The damage of his last melee hit, before critical bonus and armour. Until there is one, his least melee damage.</summary>
     public float damage { get; private set; }
 
     public override void Init()

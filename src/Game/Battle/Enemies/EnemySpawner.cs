@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The pool of all enemies. Gives them the stats for the battle's difficulty.</summary>
+/// <summary>The pool of enemies. Gives them their stats for the battle.</summary>
 public class EnemySpawner : Spawner<EnemySpawner, BaseEnemy>
 {
     IReadOnlyList<BaseEnemyData>? _enemiesData;
@@ -31,7 +31,7 @@ public class EnemySpawner : Spawner<EnemySpawner, BaseEnemy>
         return template;
     }
 
-    /// <summary>Takes an enemy from the pool. The caller puts it on a lane with <see cref="BaseEnemy.Init(WayPoint)"/>.</summary>
+    /// <summary>Takes an enemy from the pool, to be put on a lane with <see cref="BaseEnemy.Init(WayPoint)"/>. Null if its kind is missing.</summary>
     public BaseEnemy? GetEnemy(int id)
     {
         var enemy = Get(id);
@@ -51,7 +51,7 @@ public class EnemySpawner : Spawner<EnemySpawner, BaseEnemy>
 
     public void PushEnemy(BaseEnemy enemy) => Push(enemy);
 
-    /// <summary>Kills all enemies on the map.</summary>
+    /// <summary>Gives every enemy from this pool that is on the map a deadly hit, instead of just removing it.</summary>
     [Kept]
     public void PushAllEnemyActive()
     {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows an enemy in the encyclopedia. It attacks when clicked. An enemy that the player hasn't met is shown as a riddle.</summary>
+/// <summary>Shows an enemy's figure, for example in the encyclopedia, where a click can make it attack.</summary>
 public class GuideFigure : Component
 {
     const float LargestScale = 3.4f;
@@ -9,9 +9,11 @@ public class GuideFigure : Component
     static readonly ImmutableArray<string> Blows = ["attack_melee", "attack_range"];
 
     public Puppet puppet = null!;
+
+    /// <summary>Shown instead of an enemy that the player hasn't met.</summary>
     public Node? unknown;
 
-    /// <summary>The greatest height of the figure, in screen units.</summary>
+    /// <summary>The height to which the figure at rest is scaled, in screen units. Very small figures stay lower.</summary>
     public float height;
 
     public void Show(int enemyId, bool isKnown)

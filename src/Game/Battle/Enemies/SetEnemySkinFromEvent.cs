@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Marks an enemy as part of a feast. Doesn't change its looks in battle.</summary>
+/// <summary>Names the feast that an enemy belongs to. Not used.</summary>
 [Kept]
 public class SetEnemySkinFromEvent : Component
 {

@@ -2,17 +2,20 @@ namespace Lampway;
 
 /// <summary>
 /// A mark on the ground where an enemy's skill is about to hit. It fills from the middle and is full when the hit comes.
-/// If the cast is interrupted, it disappears at once.
+/// If the cast is interrupted, it fades away at once.
 /// </summary>
 public class ThreatMark : BaseEffect
 {
-    /// <summary>How much larger the mark is than the hit. A hit reaches whoever it touches, so a unit is safe only if its feet are outside.</summary>
+    /// <summary>How much larger a mark's radius is than its hit's, in world units. Hits also reach units whose feet are just outside.</summary>
     public const float HalfBody = .25f;
 
     const float AppearSeconds = .08f, FadeSeconds = .15f;
 
-    /// <summary>The opacity of ordinary enemies' large marks, and the radius at which it begins. Where many overlap, a boss's marks must stand out.</summary>
-    const float PaleAlpha = .75f, PaleFrom = .7f;
+    /// <summary>The opacity of ordinary enemies' large marks. Where many overlap, a boss's marks must stand out.</summary>
+    const float PaleAlpha = .75f;
+
+    /// <summary>The radius of a mark, in world units, from which on the mark is paler. A boss's marks never are.</summary>
+    const float PaleFrom = .7f;
 
     static readonly PerWorld<List<ThreatMark>> Present = new(() => []);
 
@@ -31,8 +34,11 @@ public class ThreatMark : BaseEffect
 
     bool IsCasting => _clip != null && _passed < _clipSeconds;
 
-    /// <param name="clip">The caster's clip. If it stops before clipSeconds have passed, the hit doesn't come, and the mark disappears.</param>
+    /// <summary>Marks the place where an enemy's skill will hit.</summary>
+    /// <param name="clip">The caster's clip. If it is broken off before <c>clipSeconds</c>, the hit doesn't come, and the mark disappears.</param>
+    /// <param name="clipSeconds">Seconds from the start of the clip until the cast can no longer be interrupted.</param>
     /// <param name="radius">The radius of the hit.</param>
+    /// <param name="secondsAfter">Seconds from <c>clipSeconds</c> until the hit.</param>
     /// <param name="id">The id of the mark, if it isn't the usual one.</param>
     public static ThreatMark Put(BaseEnemy caster, string clip, float clipSeconds, Vector3 place, float radius, float secondsAfter, int id = EffectIdConstants.THREAT_MARK)
     {
@@ -57,14 +63,14 @@ public class ThreatMark : BaseEffect
         _fullAlpha = 1;
     }
 
-    /// <summary>Makes the mark follow the target for that many seconds. If there is no target any more, no hit comes, and the mark disappears.</summary>
+    /// <summary>Makes the mark follow a victim or the caster for that many seconds, longer if the caster is slowed. Without one, it fades.</summary>
     public void Follow(Func<BaseUnit?> whom, float seconds)
     {
         _whom = whom;
         _settledAt = seconds;
     }
 
-    /// <summary>Shows a mark for a hit that can't be interrupted.</summary>
+    /// <summary>Shows the mark until a hit, that many seconds from now. Nothing interrupts the mark, unless <see cref="Put"/> made it.</summary>
     public void Init(Vector3 place, float radius, float seconds)
     {
         Radius = radius;
@@ -106,7 +112,7 @@ public class ThreatMark : BaseEffect
             PushEffect();
     }
 
-    /// <summary>True if a marked hit is about to land at that place, or within the margin. Ignores marks that are younger than the given seconds.</summary>
+    /// <summary>True if a marked hit is still to come within the margin of that place. Ignores marks younger than <c>seconds</c>.</summary>
     public static bool Covers(Vector3 place, float margin = 0, float seconds = 0)
     {
         foreach (var mark in Present.Value)

@@ -1,18 +1,21 @@
 namespace Lampway;
 
 /// <summary>
-/// Darkens enemies that stand close together, except for their heads. So heads can be counted, and single enemies and the player's units stand out.
+/// Darkens the bodies of enemies that stand close together, but not their heads, and no bosses.
+/// So the player can count heads, and single enemies and the player's units stand out.
 /// </summary>
 public class Throng : Component
 {
-    /// <summary>Enemies closer than this hide parts of each other, and count as neighbours. In world units.</summary>
+    /// <summary>The distance below which two enemies count as neighbours when a crowd is darkened, in world units.</summary>
     const float Elbow = .6f;
 
-    /// <summary>How many neighbours an enemy needs to be darkest.</summary>
+    /// <summary>With this many neighbours, an enemy is darkened fully; with fewer, less.</summary>
     const float Thick = 4;
 
-    /// <summary>Seconds between two updates, and which part of the missing change each of them makes. So shades change smoothly.</summary>
-    const float SecondsBetweenLooks = .1f, PartOfChange = .3f;
+    const float SecondsBetweenLooks = .1f;
+
+    /// <summary>How far an enemy's shade moves towards the right one every <see cref="SecondsBetweenLooks"/>, as a share of the difference.</summary>
+    const float PartOfChange = .3f;
 
     static readonly Color Dusk = new(.6f, .52f, .76f);
 
@@ -41,7 +44,7 @@ public class Throng : Component
 
     int Neighbours(Vector2 place)
     {
-        var count = -1;   // it also counts itself
+        var count = -1;   // the enemy itself is found, too
         foreach (var other in _places)
         {
             if (Vector2.DistanceSquared(place, other) < Elbow * Elbow)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Plays a clip of a figure now and then. Belongs on an object below that figure.</summary>
+/// <summary>Plays an animation clip of a figure now and then. Belongs on a child of the figure's object.</summary>
 public abstract class Decoration : Component
 {
     Action Play => field ??= PlayNow;
@@ -11,11 +11,11 @@ public abstract class Decoration : Component
 
     protected abstract void PlayNow();
 
-    /// <summary>Plays the next clip after a random time. Replaces any earlier plan.</summary>
+    /// <summary>Plays the figure's next clip after a random time. Replaces any earlier plan.</summary>
     protected void PlayWithin(float leastSeconds, float mostSeconds) => InvokeProxy.Iinvoke.Invoke(this, Play, World.Looks.Between(leastSeconds, mostSeconds));
 }
 
-/// <summary>A flame that flares up now and then.</summary>
+/// <summary>Makes a figure on the map, such as a bubble of lava, play its clip now and then.</summary>
 public class IgniteEnvironment : Decoration
 {
     public float timeRandomMin, timeRandomMax;
@@ -35,12 +35,12 @@ public class IgniteEnvironment : Decoration
     }
 }
 
-/// <summary>Plays one of its clips now and then, and at once when it is tapped.</summary>
+/// <summary>Makes a figure on the map play a random clip now and then, and at once when the player taps it.</summary>
 public class EnvironmentAnimation : Decoration, ITappable
 {
     public List<string> animations = [];
 
-    /// <summary>The longest time until the next clip, in seconds. With 0, clips are only played by a tap.</summary>
+    /// <summary>The most seconds from the start of one clip to that of the next. With 0, clips are only played by a tap.</summary>
     public float timeRandom = 20;
     public SoundClip? tapped;
 
@@ -63,7 +63,7 @@ public class EnvironmentAnimation : Decoration, ITappable
             PlayWithin(0, timeRandom);
     }
 
-    protected override IEnumerable<string> Mistakes() => animations.Count == 0 ? ["it needs a clip in animations"] : [];
+    protected override IEnumerable<string> Mistakes() => animations.Count == 0 ? ["animations must name at least one clip"] : [];
 }
 
 /// <summary>A sheep that grazes, and hops when it is tapped.</summary>

@@ -1,22 +1,22 @@
 namespace Lampway;
 
 /// <summary>
-/// Ground that harms everybody who walks on it, also soldiers and heroes, until they leave it. Flying units are safe. If a unit has the same harmful effect
-/// from elsewhere, it also ends when the unit leaves.
+/// Ground that hurts the units on it, also soldiers and heroes, until they leave it. Flying units are safe.
+/// A unit that leaves also loses the same harmful effect if that came from elsewhere.
 /// </summary>
 public abstract class HarmfulGround : Component
 {
-    /// <summary>The capacity of the list of victims, so that it doesn't have to grow during a battle.</summary>
+    /// <summary>The capacity with which the list of victims is created, so that it seldom has to grow.</summary>
     const int Crowd = 32;
 
-    /// <summary>Sounds for units that step on the ground. Only some are heard.</summary>
+    /// <summary>The sounds of a unit that comes onto the ground. Chance decides whether one is played.</summary>
     public EnemySounds steps = new();
 
     readonly List<UnitRef> _victims = new(Crowd);
 
     Action Renew => field ??= RenewAll;
 
-    /// <summary>After how many seconds the harmful effect is renewed.</summary>
+    /// <summary>The seconds from one renewal of the harmful effect to the next.</summary>
     protected abstract float Interval { get; }
 
     /// <summary>The id of the harmful effect.</summary>
@@ -67,7 +67,7 @@ public abstract class HarmfulGround : Component
     }
 }
 
-/// <summary>A pool of poison, which hurts and slows.</summary>
+/// <summary>A pool of poison, which hurts and slows units that walk through it, also the player's.</summary>
 public class ToxicArea : HarmfulGround
 {
     public float EFFECT_TIME = 3, TIME_CHECK = 2, damagePerSec;
@@ -80,7 +80,7 @@ public class ToxicArea : HarmfulGround
     protected override IEnumerable<string> Mistakes() => damagePerSec <= 0 ? ["damagePerSec must be above 0"] : [];
 }
 
-/// <summary>Hot ground, which takes the same share of everybody's full health.</summary>
+/// <summary>Hot ground. Units that walk on it lose a share of their full health each second, also the player's units.</summary>
 public class IgniteArea : HarmfulGround
 {
     /// <summary>How much of its full health a unit loses per second, in percent.</summary>

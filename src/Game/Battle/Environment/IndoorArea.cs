@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The ground under a roof. Units there can't be shot at, and enemies there can't shoot. Melee and area attacks work as usual.</summary>
+/// <summary>The ground under a roof. Most shooters don't notice units there, and enemies there don't look for targets to shoot at.</summary>
 public class IndoorArea : Component
 {
-    /// <summary>The tint of units under the roof, which shows the player who is safe from shots.</summary>
+    /// <summary>The tint of units while they are under the roof.</summary>
     static readonly Color Shade = new(.78f, .66f, .75f);
 
     public override void Touched(Shape other)
@@ -15,7 +15,7 @@ public class IndoorArea : Component
         unit.Light = Shade;
     }
 
-    /// <summary>Moves a unit that leaves back to its usual layer. One that is dead or hidden stays unnoticed.</summary>
+    /// <summary>Lets shooters notice a unit again when it leaves, unless it is dead or hidden.</summary>
     public override void Parted(Shape other)
     {
         if (Sensor.UnitOf(other) is not { isDead: false } unit)

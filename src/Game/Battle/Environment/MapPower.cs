@@ -1,24 +1,30 @@
 namespace Lampway;
 
 /// <summary>
-/// A figure on the map that the player fires with a tap, for free. It wakes with the first wave, and rests after each use. While it is ready, a circle on the
-/// ground shows its reach. A tap on it never sends the selected unit there. Belongs on an object below the figure.
+/// A figure on the map that the player fires with a tap, for free. It wakes with the first wave, and rests after each use. While it is ready, a
+/// circle on the ground shows its reach. A tap on it doesn't send the selected hero there. Belongs on a child of the figure's object.
 /// </summary>
 public abstract class MapPower : Component, ITappable
 {
-    /// <summary>The clip that is played when it is fired, and the event in that clip at which it strikes.</summary>
+    /// <summary>The name of the clip in which the figure strikes, and also of the event in that clip at which it does so.</summary>
     const string Fires = "attack";
     const string IsAwake = "Ready";
     const float FadeSeconds = .3f;
 
-    /// <summary>The clip that loops while it rests, and the one in which it wakes. That must raise the event "Ready" at its end.</summary>
-    public string resting = "", waking = "";
+    /// <summary>The figure's clip that loops while it rests.</summary>
+    public string resting = "";
 
-    /// <summary>Shown while it is ready. Drawn for a radius of 1.</summary>
+    /// <summary>The clip in which the figure wakes. It must raise the event "Ready" when the player can fire.</summary>
+    public string waking = "";
+
+    /// <summary>Shows <see cref="Reach"/> on the ground while the player can fire: a circle with a radius of 1, which is scaled.</summary>
     public Group circle = null!;
 
-    /// <summary>Played when it is fired, and when it is ready again.</summary>
-    public SoundClip? sound, readySound;
+    /// <summary>Played when the player fires.</summary>
+    public SoundClip? sound;
+
+    /// <summary>Played each time the figure is ready to be fired.</summary>
+    public SoundClip? readySound;
 
     Puppet _figure = null!;
 
@@ -28,10 +34,10 @@ public abstract class MapPower : Component, ITappable
     public bool KeepsTap => true;
     public Vector3 Position => Node.WorldPosition;
 
-    /// <summary>How far from the figure it works, in world units.</summary>
+    /// <summary>How far from the figure enemies are hit, in world units.</summary>
     public abstract float Reach { get; }
 
-    /// <summary>The seconds from a tap until it wakes again.</summary>
+    /// <summary>The seconds from its use until the figure begins to wake again.</summary>
     protected abstract float RestSeconds { get; }
 
     public override void Started()
@@ -89,10 +95,10 @@ public abstract class MapPower : Component, ITappable
     }
 }
 
-/// <summary>A flower that bursts when it is tapped. Its frost slows and freezes all enemies around.</summary>
+/// <summary>A flower that bursts when it is tapped. Its frost slows all enemies around, and freezes those who stay in it.</summary>
 public class FrozenFlower : MapPower
 {
-    /// <summary>The size of its frost, compared with that of a power-up.</summary>
+    /// <summary>The scale of the flower's frost, both of its picture and of the area in which it works.</summary>
     public static readonly Vector2 FROST_NOVA_SCALE = new(.8f);
 
     public float cooldown = 25, timeFreeze = 3;

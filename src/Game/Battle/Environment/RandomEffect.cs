@@ -1,13 +1,19 @@
 namespace Lampway;
 
-/// <summary>Shows some of the effects below an object, one after another. Then it chooses again, endlessly.</summary>
+/// <summary>Shows some of an object's children, which are effects, one after another. Then it chooses again, endlessly.</summary>
 public class RandomEffect : Component
 {
     public Node effectRoot = null!;
     public int minEffects, maxEffects;
 
-    /// <summary>The seconds between two effects, and before the next round, which also waits for <see cref="duration"/>. Each varies by its range.</summary>
-    public float delay2Effect, delay2EffectRange, delayShowEffects, delayShowEffectsRange, duration;
+    /// <summary>The seconds before each effect, and how many more or fewer they can be.</summary>
+    public float delay2Effect, delay2EffectRange;
+
+    /// <summary>The seconds from the end of the last effect until the next choice, and how many more or fewer they can be.</summary>
+    public float delayShowEffects, delayShowEffectsRange;
+
+    /// <summary>How many seconds the last effect of each choice gets to end.</summary>
+    public float duration;
 
     public override void Activated() => Run(Show());
 

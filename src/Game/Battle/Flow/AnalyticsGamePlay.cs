@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Counts the damage that each kind of unit deals and takes in a battle. Only works in test builds that show it.</summary>
+/// <summary>Counts, for testers, the damage that each kind of unit deals and takes. Only works in test builds with `IsShowAnalyticsPopup`.</summary>
 public class AnalyticsGamePlay : Singleton<AnalyticsGamePlay>
 {
     readonly Dictionary<string, AnalyticsUnitData> _units = [];
 
-    /// <summary>Starts counting for a new battle. Until then, the numbers of the last one are kept.</summary>
+    /// <summary>Starts counting a new battle's damage, for testers. Until then, the last battle's numbers are kept.</summary>
     public void StartStage()
     {
         _units.Clear();
@@ -21,7 +21,7 @@ public class AnalyticsGamePlay : Singleton<AnalyticsGamePlay>
 
     public List<AnalyticsUnitData> GetListData() => [.. _units.Values];
 
-    /// <summary>Counts the unit's damage from now on. A pooled unit may have been followed before, but is counted only once.</summary>
+    /// <summary>Counts the damage that the unit deals and takes from now on. If it was followed before, each hit still counts only once.</summary>
     void Follow(BaseUnit? unit)
     {
         if (unit == null)
@@ -45,7 +45,7 @@ public class AnalyticsGamePlay : Singleton<AnalyticsGamePlay>
             Follow(hero);
     }
 
-    /// <summary>Counts the health that the victim really lost.</summary>
+    /// <summary>Counts the damage that the event reports, which is usually the health that the victim really lost.</summary>
     void HandleDealDamage(CombatEvent hit)
     {
         if (hit.Attacker == null || hit.Damage <= 0)
@@ -57,7 +57,7 @@ public class AnalyticsGamePlay : Singleton<AnalyticsGamePlay>
         GetOrCreateData(hit.Target).TakeHealth += hit.Damage;
     }
 
-    /// <summary>Returns the numbers for a unit. Units with the same name and class share them. What a crew does counts for its tower.</summary>
+    /// <summary>Returns the damage numbers that a unit shares with all of its name and C# class. The crew on a tower shares the tower's.</summary>
     AnalyticsUnitData GetOrCreateData(BaseUnit unit)
     {
         if (unit is TowerCrew crew)
@@ -79,15 +79,15 @@ public class AnalyticsGamePlay : Singleton<AnalyticsGamePlay>
     };
 }
 
-/// <summary>The damage numbers of one kind of unit.</summary>
+/// <summary>How much damage one kind of unit has dealt and taken in a battle. Only shown to testers, never sent.</summary>
 public record AnalyticsUnitData(string Name, int Id, ItemType ItemType, Picture? Sprite)
 {
-    /// <summary>The damage before armour and resistance, even if the victims had less health left.</summary>
+    /// <summary>The damage that units of this kind dealt, before armour and resistance. For an instant kill, the victim's lost health.</summary>
     public float TotalDamage { get; set; }
 
-    /// <summary>The health that its victims really lost.</summary>
+    /// <summary>About how much health the victims of this kind of unit lost.</summary>
     public float DealHealth { get; set; }
 
-    /// <summary>The health that it lost to other units.</summary>
+    /// <summary>About how much health units of this kind lost to others.</summary>
     public float TakeHealth { get; set; }
 }

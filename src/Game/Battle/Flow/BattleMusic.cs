@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// Makes the music follow the battle: calm without enemies, fuller during a fight, with other tunes for bosses and the last flames.
-/// A short call marks the end, and the result's fanfare answers it.
+/// Makes the music follow the battle: calm without enemies, fuller during a fight, with other tunes for bosses and the last flames (lives).
+/// A short tune marks the end of the battle, and the fanfare of the result completes it.
 /// </summary>
 public class BattleMusic : Component
 {
-    /// <summary>How much of the full music the first enemy on the map brings, and how much each further one adds.</summary>
+    /// <summary>How loud the music's extra instruments are without a boss (a share): `First` with one enemy, plus `Further` for each more.</summary>
     const float First = .4f, Further = .05f;
 
     public SoundClip? lastFlames, victoryCall, defeatCall;
@@ -16,14 +16,13 @@ public class BattleMusic : Component
     double _answerAt;
     Routine _rest;
 
-    /// <summary>Real seconds until the result's fanfare may start. After a battle at high speed, the result appears before the call is over.</summary>
+    /// <summary>The real seconds that are left until the result's fanfare may start. The short tune at the battle's end comes first.</summary>
     public float SecondsToAnswer => (float)Math.Max(_answerAt - World.Clock.RealNow, 0);
 
     static GameData Battle => GameData.Instance;
 
     public override void Created() => GameData.OnHealthChange += HandleOnHealthChange;
 
-    /// <summary>Listens to the end of the battle only from here on, when the listeners of a restarted battle are gone.</summary>
     public override void Started() => EventManager.FinishGame += HandleOnFinishGame;
 
     public override void Step()
@@ -39,14 +38,14 @@ public class BattleMusic : Component
         World.Sound.Fullness = 0;
     }
 
-    /// <summary>Plays a boss's tune, or the map's own if null.</summary>
+    /// <summary>Replaces the usual music by the tune of a boss or a cutscene. If null, the usual music returns.</summary>
     public void TurnTo(SoundClip? boss)
     {
         _boss = boss;
         Play();
     }
 
-    /// <summary>Stops the music at once, and starts it again after that many real seconds.</summary>
+    /// <summary>Stops the music at once. It starts again after that many real seconds, unless the battle has ended by then.</summary>
     public void BreakOff(float seconds)
     {
         _isBrokenOff = true;
@@ -62,7 +61,7 @@ public class BattleMusic : Component
         Play();
     }
 
-    /// <summary>Plays the tune that fits the state of the battle. Does nothing after its end.</summary>
+    /// <summary>Plays the tune that fits the state of the battle. Does nothing after the battle, or while the music is broken off.</summary>
     void Play()
     {
         if (!_isBrokenOff && !GameController.isEndGame)
@@ -79,7 +78,7 @@ public class BattleMusic : Component
         Play();
     }
 
-    /// <summary>Plays the call for a victory or a defeat. In an endless battle, a new best score counts as a victory.</summary>
+    /// <summary>Plays the short tune for a victory or a defeat. In the tournament, a new best score counts as a victory.</summary>
     void HandleOnFinishGame(bool isVictory)
     {
         _answerAt = World.Clock.RealNow + MapController.Instance.CalculateTimeDelayEndGame(isVictory);

@@ -5,10 +5,10 @@ namespace Lampway;
 /// <param name="MapId">The map's number within that mode.</param>
 public sealed record Battleground(GameMode Mode, int MapId)
 {
-    /// <summary>How many maps in a row unlock new towers.</summary>
+    /// <summary>In how many maps <see cref="LastToLock"/> looks for a forbidden tower. Only the campaign's maps 0 to 4 forbid any.</summary>
     const int MapsWithNews = 5;
 
-    /// <summary>The name of the map's template.</summary>
+    /// <summary>The name of the template from which the map is created.</summary>
     public string Map => Mode switch
     {
         GameMode.DAILY_DUNGEON_TOPAZ => PrefabPathUtils.DailyDungeonTopazMap(MapId),
@@ -30,7 +30,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
 
     public bool IsEndless => Mode is GameMode.TOURNAMENT or GameMode.HERO_TRIAL;
 
-    /// <summary>The difficulties that can be played. Each depth of the mine has only its own, and so has the tournament.</summary>
+    /// <summary>The mode's difficulties. Each depth of the Topaz Mine and each endless battle has only one.</summary>
     public IReadOnlyList<DifficultyType> Difficulties => Mode switch
     {
         GameMode.DAILY_DUNGEON_TOPAZ => [(DifficultyType)MapId],
@@ -38,10 +38,10 @@ public sealed record Battleground(GameMode Mode, int MapId)
         _ => [DifficultyType.NORMAL, DifficultyType.NIGHTMARE, DifficultyType.HELL],
     };
 
-    /// <summary>The level's table, which says which enemies come, and when. Null if the mode has no such level.</summary>
+    /// <summary>The level's table, which says which enemies come, and when. Null if this map has none.</summary>
     public TextFile? Level => Levels(Mode).ElementAtOrDefault(IsEndless ? GamePlayUtils.GetMapDataTournament(MapId) : MapId);
 
-    /// <summary>All battles that have a map: first the campaign, then the mine, the feasts and the tournament.</summary>
+    /// <summary>All maps: the campaign's, then those of the Topaz Mine, the feasts and the tournament. Trials use the tournament's.</summary>
     public static List<Battleground> All()
     {
         IEnumerable<Battleground> grounds =
@@ -64,7 +64,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
     /// <summary>True if the level forbids that tower.</summary>
     public bool Locks(TowerInfo tower) => LockedTowers.Contains(tower);
 
-    /// <summary>Returns the number of the last map, from this one on, whose level names the tower as forbidden. 0 if none does.</summary>
+    /// <summary>Returns the number of the last map whose level forbids that tower, among this one and the four after it. 0 if none does.</summary>
     public int LastToLock(TowerInfo tower) => Enumerable.Range(MapId, MapsWithNews).LastOrDefault(map => (this with { MapId = map }).Locks(tower));
 
     /// <summary>Reads the level into the battle's data. If there is none, or it has a mistake, logs this and returns false.</summary>
@@ -72,7 +72,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
     {
         if (Level is not { } level)
         {
-            Log.Error($"[GamePlay] {Map} has no level; the battle is called off");
+            Log.Error($"[GamePlay] {Map} has no level; no battle can be played there");
             return false;
         }
 
@@ -85,7 +85,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
         }
         catch (ContentException mistake)
         {
-            Log.Error($"[GamePlay] {mistake.Message}; the battle is called off");
+            Log.Error($"[GamePlay] {mistake.Message}; this level can't be played");
             return false;
         }
 

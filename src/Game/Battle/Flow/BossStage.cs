@@ -1,26 +1,32 @@
 namespace Lampway;
 
 /// <summary>
-/// Gives the map the light, weather and music of the boss who is on it; of several, the last one counts. See <see cref="BossStay"/>.
-/// When he dies, the map becomes normal again, and the player's units cheer.
+/// Gives the map the light, weather and music of a boss until he is gone or the battle ends: see <see cref="BossStay"/>. Of several bosses, the
+/// last to come decides the light and the music. When a boss dies, the player's units may cheer.
 /// </summary>
 public class BossStage : Component
 {
-    /// <summary>How long the map's light takes to change when a boss comes, and when he dies.</summary>
+    /// <summary>How many seconds the map's light takes to change: `DawnSeconds` when a boss dies, otherwise `DuskSeconds`.</summary>
     const float DuskSeconds = 2, DawnSeconds = .5f;
 
-    /// <summary>How many real seconds the music pauses after a boss's death, so that the last chord can end.</summary>
+    /// <summary>How many real seconds the music pauses after a boss's death, so that the tune of triumph can end.</summary>
     const float SecondsToMusic = 2.7f;
 
-    // In game time, from the boss's death on. Units cheer a little later, because his opponents must first have ended their fight.
-    const float SecondsToPurse = .3f, SecondsToCheer = .5f, CheerSeconds = 2.2f;
+    /// <summary>Seconds from a boss's death until a heap of coins flies out.</summary>
+    const float SecondsToPurse = .3f;
+
+    /// <summary>Seconds from a boss's death until the player's units begin to cheer.</summary>
+    const float SecondsToCheer = .5f;
+
+    /// <summary>How many seconds the player's units cheer after a boss's death, if the battle goes on.</summary>
+    const float CheerSeconds = 2.2f;
 
     const int Coins = 18;
 
-    /// <summary>How far a boss's face reaches from the top of his head, to each side and down. His health bar is as far above it.</summary>
+    /// <summary>Half the size of the area round the top of a boss's head that holds his face and health bar, in world units.</summary>
     static readonly Vector3 Chin = new(.5f, .7f, 0);
 
-    /// <summary>The sound of a boss's death, which follows his tune.</summary>
+    /// <summary>A short tune of triumph for a boss's death. It is played when his own music has broken off.</summary>
     public SoundClip? triumph;
 
     readonly List<BossStay> _stays = [];
@@ -44,17 +50,16 @@ public class BossStage : Component
         EventManager.UnitKillAnEnemy += HandleOnUnitKillAnEnemy;
     }
 
-    /// <summary>Listens to the end of the battle only from here on, when the listeners of a restarted battle are gone.</summary>
     public override void Started() => EventManager.FinishGame += HandleOnFinishGame;
 
-    /// <summary>Removes the listeners that outlast a battle. The other events lose theirs by themselves.</summary>
+    /// <summary>Unsubscribes from the events that keep their listeners after a battle. The others lose them anyway.</summary>
     public override void Destroyed()
     {
         EventManager.UnitKillAnEnemy -= HandleOnUnitKillAnEnemy;
         EventManager.FinishGame -= HandleOnFinishGame;
     }
 
-    /// <summary>True if a boss's face, or the health bar above it, is in that part of the screen.</summary>
+    /// <summary>True if any part of a boss's face, or of the health bar above it, is in that area of the screen (in screen units).</summary>
     public bool HasFaceIn(Rect area)
     {
         var camera = CameraController.Instance.myCamera;
@@ -66,7 +71,7 @@ public class BossStage : Component
         return false;
     }
 
-    /// <summary>Loads the bosses' files in advance, so that the game doesn't stutter when one of them comes.</summary>
+    /// <summary>Builds in advance what appears with the bosses in the level's waves, such as their light. Otherwise the game would stutter when one comes.</summary>
     void HandleOnFinishReadingMapData() => Run(Prepare());
 
     IEnumerable<Wait> Prepare()
@@ -145,7 +150,7 @@ public class BossStage : Component
         return stay != null && _stays.Remove(stay);
     }
 
-    /// <summary>Changes the map's light to that of the current boss, or back to normal.</summary>
+    /// <summary>Changes the map's light to that of the current boss, or back to normal, within that many seconds.</summary>
     void ShowHour(float seconds)
     {
         var land = _land ??= MapController.Instance.Node.Add<Daylight>();
@@ -154,10 +159,10 @@ public class BossStage : Component
         World.Tweens.Run(land, seconds, share => land.color = Color.Mix(from, to, share));
     }
 
-    /// <summary>Throws the boss's gold out as coins. This happens when he hits the ground, because earlier the coins would hide his fall.</summary>
+    /// <summary>Lets a heap of coins fly out where the boss has died. It only shows his gold, and adds none.</summary>
     void OpenPurse() => UIManager.Instance.coins?.Throw(_purse.Gold, _purse.Place, Coins);
 
-    /// <summary>Makes the player's units cheer, except those whose opponent still fights. Heroes also show a shout above their heads.</summary>
+    /// <summary>Makes the player's units cheer, unless their target is alive and not stunned. Heroes also show a shout above their heads.</summary>
     void LetKeepersCheer()
     {
         GameController.Instance.Node.GetAll(_units);

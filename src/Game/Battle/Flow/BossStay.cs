@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The light, weather and music that a boss brings for as long as he is on the map.</summary>
+/// <summary>The light, weather and music that a boss brings.</summary>
 public class BossStay : Component
 {
     /// <summary>Seconds from the end of the stay until it is removed. The last particles of its weather are gone by then.</summary>
     const float SecondsToClear = 8;
 
-    /// <summary>Where the boss's name appears, measured from the middle of the screen's lower edge. No boss enters the map there.</summary>
+    /// <summary>Where the boss's name appears, in screen units from the middle of the screen's lower edge.</summary>
     static readonly Vector2 NoticePlace = new(-76, 92);
 
     /// <summary>The colour of the light, which multiplies the colours of the map.</summary>
@@ -27,7 +27,7 @@ public class BossStay : Component
 
     public void Begin(BaseEnemy boss) => _boss = new(boss);
 
-    /// <summary>Announces the boss as soon as he can be seen on the map. His light and music start earlier.</summary>
+    /// <summary>Announces the boss as soon as he is on the map. His light and music may start earlier.</summary>
     public override void Step()
     {
         if (!_isSeen && Boss is { HealthPercent: > 0 } boss && IsOnMap(boss.Position))

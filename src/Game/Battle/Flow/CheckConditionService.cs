@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Counts what the player does in a battle. This is used for the rules of challenges, the best hero, and reports about towers and heroes.</summary>
+/// <summary>Counts what the player does in a battle, for the rules of challenges, the best hero, and reports about towers and heroes.</summary>
 public class CheckConditionService : Singleton<CheckConditionService>
 {
     readonly List<TowerType> _built = [];
@@ -19,7 +19,7 @@ public class CheckConditionService : Singleton<CheckConditionService>
         EventManager.FinishGame += isVictory => _isWon = isVictory;
     }
 
-    /// <summary>Called when something has changed that rules of challenges depend on.</summary>
+    /// <summary>Called when something has changed that rules of challenges limit, such as the number of towers.</summary>
     public event Action? Changed;
 
     /// <summary>Starts counting for a new battle. The listeners of the last one are already gone.</summary>
@@ -39,7 +39,7 @@ public class CheckConditionService : Singleton<CheckConditionService>
         EventManager.HeroSkill += hero => RecordOf(hero)?.skills += 1;
     }
 
-    /// <summary>Returns the numbers for a challenge's rules. An upgrade counts as one more tower of its family, and only living heroes count.</summary>
+    /// <summary>Returns what the player has used, for a challenge's rules. An upgrade counts as another tower. Only living heroes count.</summary>
     public MapDataUse GetConditionData() =>
         new(Built(TowerType.Barrack), Built(TowerType.Archer), Built(TowerType.Golem), Built(TowerType.Mage), _powerUps, _heroesStanding, Heart: _isWon ? 1 : 0);
 
@@ -97,7 +97,7 @@ public record TowerAnalytics(int tower_id, int tower_level, int skill_1, int ski
     public TowerAnalytics(BaseTower tower) : this(tower.id, tower.level, tower.GetSkillLevel(0), tower.GetSkillLevel(1)) { }
 }
 
-/// <summary>The report on a hero: the level at the start, and how often he used skills and revived. His damage is only shown in the result.</summary>
+/// <summary>The report on a hero: his level in the profile, how often the player cast his skill, and his revivals. `damage` isn't reported.</summary>
 public class HeroAnalytics(int hero, int level)
 {
     public readonly int hero_id = hero, level_hero = level;

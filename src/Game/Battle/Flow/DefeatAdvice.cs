@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Chooses the advice after a defeat, depending on which enemies took the flames.</summary>
+/// <summary>Chooses an advice on tactics after a defeat, from the gold left and the enemies who took most of the player's flames (lives).</summary>
 public class DefeatAdvice
 {
-    /// <summary>With this much armour or resistance, arrows or spells do little damage.</summary>
+    /// <summary>`Armoured`: the armour from which on an enemy counts as armoured. `Warded`: the resistance from which on it resists magic.</summary>
     const float Armoured = 35, Warded = 50;
 
     /// <summary>Enough gold to build two towers.</summary>
@@ -31,7 +31,7 @@ public class DefeatAdvice
     }
 
     /// <param name="gold">The gold that the player could have spent, but didn't.</param>
-    /// <returns>The key of the advice. If much gold was left, the advice is to spend it.</returns>
+    /// <returns>The key of the advice. If much gold was left, or no flame (life) was taken, the advice is to spend gold on towers.</returns>
     public string Choose(int gold) =>
         LocalizeKey.DEFEAT_ADVICE + (gold >= Plenty || _flames.Sum() == 0 ? "" : "_" + Causes[Array.IndexOf(_flames, _flames.Max())].Name);
 }

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Counts the player's defeats in a row on one map. After every second one, recommends something that the player has but doesn't use.</summary>
+/// <summary>Counts defeats in a row on one map. After every second one in the campaign, advises an improvement that the player can afford.</summary>
 public static class Defeats
 {
-    /// <summary>The end of each advice's key, and whether the advice fits. The first one that fits is used.</summary>
+    /// <summary>What the player could improve: the end of the advice's key, and whether they can do so now. The first that fits is used.</summary>
     static readonly ImmutableArray<(string Name, Func<bool> Fits)> Unused =
     [
         ("upgrade", () => User.InfoData.CheckCanUpgrade() > 0),
@@ -24,7 +24,7 @@ public static class Defeats
         InARow.Value = isVictory ? default : (map, InARow.Value.Map == map ? InARow.Value.Number + 1 : 1);
     }
 
-    /// <returns>The key of the advice, or null if only tactics would help. Always null outside the campaign, where some of it wouldn't count.</returns>
+    /// <returns>The key of an advice to improve something. Null if the player can't, after every other defeat, and outside the campaign.</returns>
     public static string? AdviseOnUnused()
     {
         // Only after every second defeat, because the player may be saving on purpose. After the others, the advice is about tactics.

@@ -6,15 +6,18 @@ public partial class GameController
     /// <summary>The clip track for cheering. It is separate, so that units can do other things meanwhile.</summary>
     const int CheerTrack = 2;
 
-    /// <summary>How fast the cheering spreads from the gate lamp, in world units per second, and the longest time until a unit reacts.</summary>
-    const float NewsPace = 30, AmazedSeconds = .3f;
+    /// <summary>How far cheering spreads per second from the end of the first road, in world units. After a defeat, the enemies cheer.</summary>
+    const float NewsPace = 30;
+
+    /// <summary>Once the cheering has spread to a unit, it joins in after up to this many seconds.</summary>
+    const float AmazedSeconds = .3f;
 
     public SoundClip? cheer;
 
-    /// <summary>The result of the battle. Null until the battle has ended.</summary>
+    /// <summary>The result of the battle. Null if there is none yet.</summary>
     public RewardGamePlayData? Result { get; private set; }
 
-    /// <summary>Ends the battle. This is the only way, and only the first call counts.</summary>
+    /// <summary>Ends the battle with a victory or a defeat. Only the first call counts.</summary>
     public void UpdateUI(bool isVictory)
     {
         if (isEndGame)
@@ -24,8 +27,8 @@ public partial class GameController
         Run(End(isVictory));
     }
 
-    /// <summary>Returns the stars for a challenge: as many as its difficulty has, minus one for each broken rule of the map.</summary>
-    /// <param name="used">The numbers that the rules judge. Without them, no rule counts as broken.</param>
+    /// <summary>Returns the stars for a battle on the difficulty Hell: 9, minus one for each broken rule of the map. 0 after a defeat.</summary>
+    /// <param name="used">What the player used in the battle. The rules limit that.</param>
     public static int GetChallengeStar(bool isVictory, MapDataUse used)
     {
         if (!isVictory)
@@ -40,7 +43,7 @@ public partial class GameController
         return stars;
     }
 
-    /// <summary>Ends the battle and shows the result after a moment. The profile is saved before that, so the player loses nothing by leaving early.</summary>
+    /// <summary>Ends the battle and shows the result after a moment. The profile is saved first, so the player loses nothing by leaving.</summary>
     IEnumerable<Wait> End(bool isVictory)
     {
         // Whatever has ended the battle must first finish its own work.
@@ -74,7 +77,7 @@ public partial class GameController
         Record(ResultOf(isVictory: false));
     }
 
-    /// <summary>Saves the result in the profile. Returns the run if it was a tournament battle, otherwise null.</summary>
+    /// <summary>Saves the result. Returns the score and other numbers of a tournament battle; null in other modes.</summary>
     GamePlayData? Record(RewardGamePlayData result)
     {
         GamePlayUtils.SetData(result);
@@ -84,7 +87,7 @@ public partial class GameController
         return run;
     }
 
-    /// <summary>Takes the controls from the player. The battle goes on until the result covers it.</summary>
+    /// <summary>Takes the controls from the player, because the battle is over.</summary>
     static void TakeControlsAway()
     {
         LockCamera();
@@ -144,7 +147,7 @@ public partial class GameController
         PowerUpUsed = Battle.PowerUpUsed,
     };
 
-    /// <summary>Returns why stars are missing: in a challenge the broken rules, otherwise how many flames the next star needs.</summary>
+    /// <summary>Returns why stars are missing: on the difficulty Hell the broken rules, otherwise the flames (lives) for the next star.</summary>
     static List<string> BrokenRules()
     {
         if (StartGameData.selectedMode == GameMode.CHALLENGE)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What the events of a battle change: gold, gems and flames, and in the end victory or defeat.
+// What the events of a battle change: gold, gems and flames (lives), and in the end victory or defeat.
 public partial class GameController
 {
     /// <summary>Seconds between a kill and the check for a victory, because some enemies leave another one behind.</summary>
@@ -55,7 +55,7 @@ public partial class GameController
         StartWaveButton.WhenStartButtonConfirmed += HandleWhenStartButtonConfirmed;
     }
 
-    /// <summary>Removes the listeners that outlast a battle. The other events lose theirs by themselves.</summary>
+    /// <summary>Unsubscribes from the events that keep their listeners after a battle. The others lose them anyway.</summary>
     void StopListening()
     {
         EventManager.UnitKillAnEnemy -= HandleUnitKillAnEnemy;
@@ -74,7 +74,7 @@ public partial class GameController
         CallWave(CameraController.Instance.myCamera.ToWorld(button.ScreenPosition));
     }
 
-    /// <summary>Takes the price of a tower. An upgrade is also reported as a new tower.</summary>
+    /// <summary>Called when the player has built or upgraded a tower. Takes its price from their gold.</summary>
     void HandleNewTowerBuilt(BaseTower tower)
     {
         Battle.Gold -= tower.cost;
@@ -85,7 +85,7 @@ public partial class GameController
 
     void HandleTowerUpgradeSkill(BaseTower tower, BaseSkill skill, int level) => Battle.Gold -= skill.GetPrice(level);
 
-    /// <summary>Gives the hero the first free portrait.</summary>
+    /// <summary>Gives the hero the first free portrait, by which the player selects him, and its skill button.</summary>
     void HandleNewHeroSpawned(BaseUnit? unit)
     {
         if (unit is not BaseHero hero || UIManager.Instance.listBtnHero.Find(it => it.myHero == null) is not { } button)

@@ -7,7 +7,7 @@ public partial class GameController : RootService<GameController>
 
     static readonly PerWorld<bool> HasEnded = new(() => false);
 
-    /// <summary>How far from the middle of the map heroes can go.</summary>
+    /// <summary>How far from the middle of the map heroes follow enemies, to the sides and up and down, in world units. 0 for no limit.</summary>
     public float limitWidth, limitHeight;
 
     public WaveController waveController = null!;
@@ -16,7 +16,7 @@ public partial class GameController : RootService<GameController>
     readonly DefeatAdvice _advice = new();
     bool _isSetUp, _isReady;
 
-    /// <summary>True if the battle is won or lost. False if there is no battle at all.</summary>
+    /// <summary>True once the battle has ended. False if there is none, and after the victory in the prologue, whose story goes on.</summary>
     public static bool isEndGame { get => HasEnded.Value; set => HasEnded.Value = value; }
 
     /// <summary>True if the battle is set up, no loading bar hides it, and the player can begin.</summary>
@@ -29,13 +29,13 @@ public partial class GameController : RootService<GameController>
     public BaseTower[] basicTower => field ??=
         [.. Enumerable.Range(0, 4).Select(family => World.Content.Load<BaseTower>(PrefabPathUtils.Tower(family, 0, 0))).OfType<BaseTower>()];
 
-    /// <summary>The heroes that the player has brought, in the order of their slots.</summary>
+    /// <summary>The heroes of this battle, in the order of their slots. Those who are only summoned for a while are missing.</summary>
     public IReadOnlyList<BaseHero> Heroes => _heroes;
 
     /// <summary>Counts the score of a tournament battle. Null in other modes.</summary>
     public TournamentModeController? tournamentModeController { get; private set; }
 
-    /// <summary>Seconds of game time since the battle began.</summary>
+    /// <summary>Seconds of game time since the battle began to load.</summary>
     public float Time { get; private set; }
 
     static GameData Battle => GameData.Instance;
@@ -54,7 +54,7 @@ public partial class GameController : RootService<GameController>
         Time += World.Clock.Delta;
     }
 
-    /// <summary>Removes everything that belongs to this battle, before the next one is created.</summary>
+    /// <summary>Cleans up after this battle, before the next one is created.</summary>
     public override void Destroyed()
     {
         base.Destroyed();
@@ -129,7 +129,7 @@ public partial class GameController : RootService<GameController>
         _isSetUp = true;
     }
 
-    /// <summary>Reads the level and creates the map. The level comes first, because the map needs to know the gates of the first wave.</summary>
+    /// <summary>Reads the level, then creates the map, which needs the gates of the first wave. False if that fails.</summary>
     bool TryLayOutMap()
     {
         var ground = new Battleground(StartGameData.selectedMode, StartGameData.selectedMapId);
@@ -144,7 +144,7 @@ public partial class GameController : RootService<GameController>
         return true;
     }
 
-    /// <summary>Places a hero on the map. If the map has too few places for heroes, the others share the first.</summary>
+    /// <summary>Places a hero on the map. If the map has too few places for heroes, those left over stand on the first.</summary>
     void PlaceHero(int id)
     {
         if (HeroSpawner.Instance.GetHero(id) is not { } hero)

@@ -5,10 +5,13 @@ public partial class GameData
 {
     public readonly List<EnemyWave> enemyWaves = [];
 
-    /// <summary>The gates of the next wave, its kinds of enemy, and the number of each kind.</summary>
-    public readonly List<int> usedGate = [], enemyID = [], enemyNum = [];
+    /// <summary>The gates of the next wave or, until the player can call that, of the current one.</summary>
+    public readonly List<int> usedGate = [];
 
-    /// <summary>The highest number of waves that the player is shown.</summary>
+    /// <summary>`enemyID`: the kinds of enemy in the wave of `usedGate`. `enemyNum`: how many of each. The game uses neither.</summary>
+    public readonly List<int> enemyID = [], enemyNum = [];
+
+    /// <summary>The cap on both numbers of the screen's wave counter: with 15, wave 18 of 20 is shown as 15/15. Endless battles ignore it.</summary>
     public int limitWaveDisplay = int.MaxValue;
 
     public int TotalWave => enemyWaves.Count;
@@ -16,7 +19,7 @@ public partial class GameData
     public int CurrentWaveDisplay => Math.Min(limitWaveDisplay, CurrentWave);
     public bool HasWavesToCome => CurrentWave < TotalWave;
 
-    /// <summary>Adds an enemy to an existing wave, or to a new one after the last.</summary>
+    /// <summary>Adds an enemy to the wave with that index. The index after the last wave creates a new one.</summary>
     public void AddEnemy(int wave, EnemySpawnInfo enemy)
     {
         if (wave == TotalWave)
@@ -30,10 +33,10 @@ public partial class GameData
 
     public List<EnemySpawnInfo>? GetListEnemyStartInfoByWave(int wave, int gate) => GetEnemyWave(wave)?.enemySpawns.GetValueOrDefault(gate);
 
-    /// <summary>Returns the ids of all enemies in the level.</summary>
+    /// <summary>Returns the ids of all kinds of enemy in the level's waves. Those that appear outside a wave are missing.</summary>
     public List<int> GetListEnemyMap() => [.. enemyWaves.SelectMany(wave => wave.listEnemies).Select(enemy => enemy.id).Distinct().Order()];
 
-    /// <summary>Describes that wave in <see cref="usedGate"/>, <see cref="enemyID"/> and <see cref="enemyNum"/>, each in order of appearance.</summary>
+    /// <summary>Fills `usedGate`, `enemyID` and `enemyNum` with the gates and enemies of the wave with that index, as they come.</summary>
     public void CreateWaveStatistic(int wave)
     {
         usedGate.Clear();

@@ -1,18 +1,18 @@
 namespace Lampway.GamePlay;
 
-/// <summary>The numbers of the current battle: those of its level, and the current gold, flames, waves and gems. Each battle starts with new ones.</summary>
+/// <summary>The numbers of the current battle: those of its level, and the current gold, flames (lives), waves and gems.</summary>
 public partial class GameData : Singleton<GameData>
 {
     static readonly PerWorld<Changes> Told = new(() => new());
 
     public readonly List<TowerInfo> listLock = [];
 
-    /// <summary>How many flames must be left for two and for three stars.</summary>
+    /// <summary>How many flames (lives) a victory needs for two stars, and for three. In the campaign on Hell, special rules decide.</summary>
     public int rate2Star, rate3Star;
 
     public int TotalHealth, StartGold;
 
-    /// <summary>Seconds between a wave's last enemy and the automatic start of the next wave.</summary>
+    /// <summary>Seconds from the arrival of a wave's last enemy until the next wave starts by itself.</summary>
     public int TimeAutoNextWave;
 
     /// <summary>The lowest and highest number of extra gems for a victory.</summary>
@@ -20,7 +20,8 @@ public partial class GameData : Singleton<GameData>
 
     public int PowerUpUsed;
 
-    // These events lose their listeners when the player leaves the battle.
+    // Events that lose their listeners when the player leaves or restarts the battle
+
     public static event Action OnGoldChange { add => Told.Value.Gold += value; remove => Told.Value.Gold -= value; }
     public static event Action OnHealthChange { add => Told.Value.Health += value; remove => Told.Value.Health -= value; }
     public static event Action OnWaveChange { add => Told.Value.Wave += value; remove => Told.Value.Wave -= value; }
@@ -28,15 +29,15 @@ public partial class GameData : Singleton<GameData>
     /// <summary>The player's gold in this battle. It never falls below 0, so check the price before you spend it.</summary>
     public int Gold { get; set => Change(out field, Math.Max(value, 0), Told.Value.Gold); }
 
-    /// <summary>The flames that are left.</summary>
+    /// <summary>The player's flames (lives) that are left.</summary>
     public int CurrentHealth { get; set => Change(out field, Math.Clamp(value, 0, TotalHealth), Told.Value.Health); }
 
-    /// <summary>How many waves have started. This is also the index of the next one.</summary>
+    /// <summary>How many waves have started or been skipped. This is also the index of the next one.</summary>
     public int CurrentWave { get; set => Change(out field, value, Told.Value.Wave); }
 
     public int gem { get; set; }
 
-    /// <summary>Discards the battle's numbers and their listeners. Called when the player leaves the battle.</summary>
+    /// <summary>Discards the battle's numbers and their listeners. Called when the player leaves or restarts the battle.</summary>
     public static void Forget()
     {
         Reset();
@@ -53,12 +54,15 @@ public partial class GameData : Singleton<GameData>
         PowerUpUsed = 0;
     }
 
-    /// <summary>Returns how many stars the remaining flames are worth, from 1 to 3.</summary>
+    /// <summary>Returns how many stars the remaining flames (lives) are worth, from 1 to 3.</summary>
     public int CountStars() => CurrentHealth >= rate3Star ? 3 : CurrentHealth >= rate2Star ? 2 : 1;
 
     public int GetBonusGem() => RandomUtils.Range(MinBonusGem, MaxBonusGem + 1);
 
-    /// <summary>True if that tower can be built in this battle. A purple specialisation must also be unlocked in the player's profile.</summary>
+    /// <summary>
+    /// True if the level allows that tower. The third specialisation of a family, which the shop sells, must also belong to the player.
+    /// In a hero's trial, all towers are allowed.
+    /// </summary>
     public bool CheckTowerUnlock(int id, int level, int branch)
     {
         if (StartGameData.selectedMode == GameMode.HERO_TRIAL)

@@ -17,21 +17,21 @@ public class GamePlayScene : SceneController
     /// <summary>The speed that the player has chosen: 1, 2 or 3. Testers can go faster.</summary>
     public int currentSpeed { get; private set; } = 1;
 
-    /// <summary>True while a new player sees the prologue. There is no menu to return to yet, so the player can only quit the game.</summary>
+    /// <summary>True while a new player sees the prologue. There is no menu to return to yet, so Escape offers to quit the game.</summary>
     static bool IsFirstTelling => StartGameData.IsStory && !BaseUser.Instance.TutorialData.IsCompletFirstTutorial();
 
     /// <summary>True while a tutorial shows something and enemies are on the map. The battle waits, so that nobody has to read in a hurry.</summary>
     static bool IsTaught => GameController.IsRunning && SceneManager.Instance.IsTeaching && GameController.Instance.waveController.EnemiesLeft > 0;
 
-    /// <summary>True while a question, a tutorial or a popup stops the battle. Behind its result, it goes on until the reward is counted.</summary>
+    /// <summary>True while a tutorial, popup or loading overlay stops the battle. The usual result does so once its reward is counted up.</summary>
     static bool IsHeld => IsTaught || GameController.IsRunning && SceneManager.Instance.IsAwaiting || GameController.IsReady && SceneManager.Instance.IsShieldActive(0) && !IsOnlyTold
         && SceneManager.Instance.GetController(SceneNameConstants.REWARD_POPUP) is not RewardPopupScene { IsCounting: true };
 
-    /// <summary>True if only a short message is shown. It disappears by itself, so the battle goes on.</summary>
+    /// <summary>True if the only popup is one during which the battle goes on: a short message, or a lesson that lets time pass.</summary>
     static bool IsOnlyTold => !SceneManager.Instance.IsShieldActive(1)
         && SceneManager.Instance.GetCurrentScreen() is var front && (front == SceneNameConstants.NOTIFY_POPUP || SceneManager.Instance.GetController(front) is { LetsTimePass: true });
 
-    /// <summary>The highest speed that the player can choose. The fastest needs a membership, unless there is no store to buy one.</summary>
+    /// <summary>The highest speed to choose from: 3 with a membership, for testers, or if nothing is sold for money; otherwise 2.</summary>
     static int TopSpeed =>
         LockScene.Instance.IsTest || BaseUser.Instance.ShopData.MemebershipData.CheckMembershipOpen() || !Backend.Get<IStore>().IsOpen ? MembersTopSpeed : UsualTopSpeed;
 
@@ -49,7 +49,7 @@ public class GamePlayScene : SceneController
 
     public override void OnHide() => SceneManager.Instance.SetTagCameraMainTutorial(true);
 
-    /// <summary>Sets the speed of time. During a battle, only this method does so. Popups can therefore open and close in any order.</summary>
+    /// <summary>Sets the speed of time anew in each step, so that popups can open and close in any order.</summary>
     public override void Step() => TimeManager.SetTimeScale(IsHeld ? 0 : currentSpeed);
 
     public override void Deactivated() => TimeManager.SetTimeScale(1);
@@ -64,7 +64,7 @@ public class GamePlayScene : SceneController
             OnClickPause();
     }
 
-    /// <summary>Pauses the battle when the player returns to the window, to give them time to look around.</summary>
+    /// <summary>Pauses the battle when the player returns to the window, to give them time to look around. Not in a new player's prologue.</summary>
     public override void Suspended(bool suspended)
     {
         Log.Info($"Pause game: {suspended}");

@@ -3,7 +3,7 @@ namespace Lampway;
 // What a battle changes in the profile.
 public static partial class GamePlayUtils
 {
-    /// <summary>Saves a battle's result in the profile. Called once for each battle that was won or lost.</summary>
+    /// <summary>Saves a battle's result in the profile, except the score and gems of a tournament battle.</summary>
     public static void SetData(RewardGamePlayData record)
     {
         if (GameStatic.IsCampaignMode(Mode))
@@ -30,7 +30,7 @@ public static partial class GamePlayUtils
         Analytics.StageEnd(record, Difficulty, StartGameData.World);
     }
 
-    /// <summary>Saves the stars if a victory beats the map's best result.</summary>
+    /// <summary>Notes in the result if the map wasn't won at this difficulty before. Saves a victory's stars if they are the map's best.</summary>
     static void RecordStars(RewardGamePlayData record, MapItem map)
     {
         record.IsMapUnlocked = !map.IsPassMap && (record.IsVictory || record.Band == DifficultyType.NORMAL);
@@ -47,7 +47,7 @@ public static partial class GamePlayUtils
         Analytics.CheckAndSendStageUnlock(record.MapId, StartGameData.World, best, record.Star);
     }
 
-    /// <summary>Saves a victory in the mine or at a feast: takes the energy, gives the reward, and may unlock the next difficulty.</summary>
+    /// <summary>Saves a victory in the Topaz Mine or at a feast: takes the energy, gives the reward, and may unlock the next difficulty.</summary>
     static void RecordVictory(RewardGamePlayData record)
     {
         var source = Mode.ToString().ToLowerInvariant();
@@ -78,7 +78,7 @@ public static partial class GamePlayUtils
             feast.DifficultyTypeNext = NextDifficulty(Difficulty);
     }
 
-    /// <summary>True if heroes keep the experience from this battle. Not in the prologue, where they are only lent, nor in trials and at feasts.</summary>
+    /// <summary>True if heroes keep the experience from this battle. False on the prologue's map, in trials and at feasts.</summary>
     static bool HeroesKeepWhatTheyLearn()
     {
         if (Mode != GameMode.HERO_TRIAL && FeastKind.Of(Mode) == null)

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-// A tournament battle: how its server is paid, and what is saved there and in the profile.
+// Saves a tournament battle's result, in the profile and on the tournament's server.
 public static partial class GamePlayUtils
 {
     static TournamentService Tournament => TournamentService.Instance;
 
-    /// <summary>True in a tournament battle that has begun. If the player leaves it, it ends, and its result counts.</summary>
+    /// <summary>True in a tournament battle whose first wave has begun. If the player leaves it, it ends, and its result counts.</summary>
     static bool IsInEndlessNight => IsOn && GameController.Instance.tournamentModeController is not { Wave: 0, Score: 0 };
 
-    /// <summary>True if a tournament battle can be played and hasn't ended.</summary>
+    /// <summary>True while a tournament battle is running: from when the player can act until it ends.</summary>
     public static bool IsOn => Mode == GameMode.TOURNAMENT && GameController.IsRunning;
 
-    /// <summary>Saves the result of a tournament battle. Called once for each. Without a point, there is no reward.</summary>
+    /// <summary>Saves the result of a tournament battle. Without a point, there is no reward.</summary>
     public static void RecordTournament(GamePlayData run)
     {
         if (Tournament.IsTest)
@@ -34,7 +34,7 @@ public static partial class GamePlayUtils
         User.AutoSaveToCloud("Tournament result");
     }
 
-    /// <summary>Returns the run as the server stores it, with the player's name and session.</summary>
+    /// <summary>Returns a battle's result as the server stores it, with the player's name, league and current session (of three days).</summary>
     public static TournamentModel ModelOf(GamePlayData run)
     {
         var player = FirebaseRDB.Instance.currUserTournament;

@@ -15,16 +15,16 @@ public static partial class GamePlayUtils
     static DifficultyType Difficulty => StartGameData.selectedDifficulty;
     static BaseItem Energy => DataUtils.GetEnergyPlayItem(Mode, Difficulty)!;
 
-    /// <summary>True if the battle costs energy when it begins, as in the campaign, except for the prologue.</summary>
+    /// <summary>True if the battle costs campaign energy when it begins: in the campaign, except on the prologue's map.</summary>
     static bool PaysToBegin => GameStatic.IsCampaignMode(Mode) && StartGameData.selectedMapId != ConfigStatics.MapTutorialId;
 
-    /// <summary>True if the battle costs energy only when it is won, as in the mine and at feasts.</summary>
+    /// <summary>True if the battle costs energy only when it is won: in the Topaz Mine and at feasts.</summary>
     static bool PaysToWin => Mode == GameMode.DAILY_DUNGEON_TOPAZ || FeastKind.Of(Mode) != null;
 
-    /// <summary>What each start of the selected battle costs, including restarts. Null if it is free.</summary>
+    /// <summary>What each start of the selected battle costs, also a restart. Null if nothing, or if only a victory costs something.</summary>
     public static BaseItem? PriceToBegin => PaysToBegin || Mode == GameMode.TOURNAMENT ? Energy : null;
 
-    /// <summary>Opens the battle that is described in <see cref="StartGameData"/>, if the player has enough energy.</summary>
+    /// <summary>Opens the battle described in <see cref="StartGameData"/>, or tells the player that they lack the energy for the campaign.</summary>
     public static void PlayGame(bool canShowLoading)
     {
         if (IsOpening.Value || (PaysToBegin && !User.MoneyData.CheckCanBuyItem(Energy, isShowNotifyPopup: true)))
@@ -40,14 +40,14 @@ public static partial class GamePlayUtils
         ReportStart();
     }
 
-    /// <summary>Opens the selected battle for testers: at once, free of charge, with the chosen number of power-ups, and without a report.</summary>
+    /// <summary>Opens the selected battle for testers, free of charge. They can use as many power-ups as chosen. Its start isn't reported.</summary>
     public static void PlayTest()
     {
         if (!IsOpening.Value)
             Open(showsLoading: true, price: null);
     }
 
-    /// <summary>Does what the player has chosen in the pause popup or the result popup. The result popup also passes the battle's result.</summary>
+    /// <summary>Does what the player has chosen in the pause popup or in a battle's result. Only the usual result popup passes a record.</summary>
     public static void HandleCallBackPlay(PopupCallbackType type, RewardGamePlayData? record = null)
     {
         if (IsOpening.Value)
@@ -78,8 +78,8 @@ public static partial class GamePlayUtils
         }
     }
 
-    /// <summary>Takes the price of the opened battle. Not earlier, so that the player loses nothing if the game ends before the battle can start.</summary>
-    /// <param name="paid">Called at once, except in the tournament: its server may refuse, and then takes nothing.</param>
+    /// <summary>Takes what the battle's start costs, if anything. Called once the battle can start, so nothing is lost if the game is closed earlier.</summary>
+    /// <param name="paid">Called with true once the price is paid; with false if the energy for a tournament battle couldn't be taken.</param>
     public static void Pay(Action<bool> paid)
     {
         var price = Due.Value;
@@ -89,7 +89,7 @@ public static partial class GamePlayUtils
             Patience.Ask<bool>(FirebaseRDB.Instance.BeginBattle, none: false, isBegun =>
             {
                 if (isBegun && !GameController.IsNull)
-                    GameController.Instance.tournamentModeController!.KeepForNow();   // the energy is spent, so this run counts even if it ends at once
+                    GameController.Instance.tournamentModeController!.KeepForNow();   // the energy is spent, so this battle counts even if it ends at once
                 paid(isBegun);
             });
             return;
@@ -100,7 +100,7 @@ public static partial class GamePlayUtils
         paid(true);
     }
 
-    /// <summary>Returns home because the battle can't be played, and tells the player why. The battle costs nothing.</summary>
+    /// <summary>Returns home because the battle can't be played, and tells the player so. The battle costs nothing.</summary>
     /// <param name="why">The key of the text that the player sees.</param>
     public static void GiveUp(string why = LocalizeKey.SOCIAL_ERROR)
     {

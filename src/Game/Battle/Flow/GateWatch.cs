@@ -3,24 +3,27 @@ using System.Runtime.InteropServices;
 namespace Lampway;
 
 /// <summary>
-/// Warns the player when a gate lamp is in danger and there is still time to react: enemies worth two flames will soon get there, or a single one at
-/// once, and there are too few free soldiers and heroes to stop them. Towers don't count, because some reach every lamp, and fast groups outrun them.
+/// Warns the player when a gate lamp, where a road ends, is in danger: enemies who would take about two flames (lives) will soon be there, or one
+/// is nearly there, and too few free soldiers and heroes are in their way. Towers don't count, because fast groups can outrun them.
 /// </summary>
 public class GateWatch : Component
 {
-    /// <summary>How many flames must be in danger for a warning. Badly hurt enemies count for less, because they may still die on the way.</summary>
+    /// <summary>How many flames (lives) must be in danger for a warning. Hurt enemies count for less: they may still die on the way.</summary>
     const float WorthACall = 1.5f;
 
     /// <summary>
-    /// How many seconds before the enemies' arrival the player is warned, and how many seconds without danger must pass before the next warning.
-    /// If the danger lasts, the warning is repeated. Both are for normal speed. In a faster battle, the warning comes earlier in game time.
+    /// How many seconds before enemies reach a gate lamp, where their road ends, the player is warned at the earliest, at normal speed. If the danger
+    /// lasts for this many real seconds, the warning is repeated.
     /// </summary>
-    const float SecondsAhead = 7, SecondsOfCalm = 4;
+    const float SecondsAhead = 7;
 
-    /// <summary>Enemies that are this many seconds from the lamp will hardly die on the way. Even a single one is worth a warning.</summary>
+    /// <summary>A gate lamp's next danger is announced at once if there was none for this many real seconds, or if no enemy was near.</summary>
+    const float SecondsOfCalm = 4;
+
+    /// <summary>An enemy this many seconds from the end of its road will hardly die on the way. Even a single one is worth a warning.</summary>
     const float LastSeconds = 3;
 
-    /// <summary>How near to a soldier or hero an enemy must pass to be stopped, in world units.</summary>
+    /// <summary>How near to a free soldier or hero an enemy must pass to count as stopped, in world units.</summary>
     const float Reach = 1.5f;
 
     const float SecondsBetweenLooks = .25f;
@@ -28,7 +31,7 @@ public class GateWatch : Component
     readonly List<BaseEnemy> _enemies = [];
     readonly List<Soldier> _soldiers = [];
 
-    /// <summary>Soldiers and heroes without an opponent. Each can stop one enemy, and the others run past.</summary>
+    /// <summary>Soldiers and heroes on the map who are free to stop an enemy, one each.</summary>
     readonly List<BaseUnit> _keepers = [];
     readonly List<Threat> _threats = [];
 
@@ -72,7 +75,7 @@ public class GateWatch : Component
         return _threats[^1];
     }
 
-    /// <summary>True if the enemy could soon be at the lamp. One that is held or slowed counts with its full speed, because it will be free again.</summary>
+    /// <summary>True if the enemy could soon be at the end of its road. One that is held or slowed counts with its full speed, as if free.</summary>
     static bool IsNear(BaseEnemy enemy) =>
         enemy is { isDead: false, path: not null } && IsAtLampIn(SecondsAhead, enemy, Math.Max(enemy.moveSpeed, enemy.maxMoveSpeed));
 
@@ -93,7 +96,7 @@ public class GateWatch : Component
         _keepers.RemoveAll(static keeper => keeper is not { isDead: false, isStun: false, target: null });
     }
 
-    /// <summary>True if a free soldier or hero near the enemy's way can stop it. He isn't free for the next enemy then.</summary>
+    /// <summary>True if a free soldier or hero is near the enemy's way. He isn't free for the next enemy then.</summary>
     bool IsStopped(BaseEnemy enemy)
     {
         for (var i = 0; i < _keepers.Count; i++)
@@ -120,12 +123,12 @@ public class GateWatch : Component
         return false;
     }
 
-    /// <summary>The enemies that are about to reach one lamp, and when the player was last warned of them.</summary>
+    /// <summary>The enemies that are about to reach a gate lamp, where a road ends, and when the player was last warned of them.</summary>
     sealed class Threat(GateLamp lamp)
     {
         public readonly GateLamp lamp = lamp;
 
-        /// <summary>True if any enemy could soon reach the lamp.</summary>
+        /// <summary>True if the threat goes on: some enemy could soon reach the gate lamp.</summary>
         public bool isAlive;
 
         bool _isWarning;
@@ -141,8 +144,10 @@ public class GateWatch : Component
         }
 
         /// <summary>
-        /// Warns the player if it is time to, and starts counting anew. When no enemy is near any more, the next danger is announced at once.
+        /// Warns the player if the gate lamp is in danger, unless they were warned lately, and then forgets the enemies.
+        /// When no enemy is near any more, the next danger is announced at once.
         /// </summary>
+        /// <param name="now">The game's time, in seconds.</param>
         public void Tell(double now)
         {
             if (_isWarning && !isAlive)

@@ -38,7 +38,7 @@ public sealed partial class QuestEvents
             Tell(QuestEvent.TowerKills, (int)family);
     }
 
-    /// <summary>Returns the tower family that gets the credit for a kill. Golems attack as their tower. Other towers' own kills count for none.</summary>
+    /// <summary>Finds the tower family credited with a kill: for soldiers and skeletons, barracks. Null for heroes and most tower skills.</summary>
     static TowerType? FamilyOf(BaseUnit? killer) => killer switch
     {
         Archer => TowerType.Archer,
@@ -48,7 +48,7 @@ public sealed partial class QuestEvents
         _ => null,
     };
 
-    /// <summary>Reports a won map of the campaign. Other modes have their own maps with the same numbers.</summary>
+    /// <summary>Reports the stars of a victory in the campaign.</summary>
     void TellOfMap(int _, int stars)
     {
         if (GameStatic.IsCampaignMode(StartGameData.selectedMode))

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Reads a level's table into the battle's numbers and waves. Throws a <see cref="ContentException"/> if the table has a mistake.</summary>
+/// <summary>Reads a level's table into the battle's numbers and waves. Throws a <see cref="ContentException"/> if the table can't be read.</summary>
 public static class ReadMapData
 {
-    /// <summary>Reads a normal level. Each row is an enemy; the first row also has the values for the whole level.</summary>
+    /// <summary>Reads a level that isn't endless. Each row is an enemy; the first row also has the values for the whole level.</summary>
     public static void StartReadMap(Table table, GameData level)
     {
         var head = ReadHead(table, level);
@@ -17,7 +17,7 @@ public static class ReadMapData
             level.AddEnemy(WaveOf(row, highest: level.TotalWave), EnemyOf(row));
     }
 
-    /// <summary>Reads an endless level. A row can also repeat an earlier wave, whose enemies then get this row's increases instead of their own.</summary>
+    /// <summary>Reads an endless level. A row can also repeat an earlier wave, with enemies as much stronger as this row says.</summary>
     public static void ReadMapTournament(Table table, GameData level)
     {
         ReadHead(table, level);
@@ -34,7 +34,7 @@ public static class ReadMapData
         foreach (var (wave, enemies) in waves.TakeWhile(enemies => enemies.Count > 0).Index())
             enemies.ForEach(enemy => level.AddEnemy(wave, enemy));
         if (level.TotalWave < waves.Count)
-            Log.Error($"[GamePlay] wave {level.TotalWave} of the endless level is empty; the level ends before it");
+            Log.Error($"[GamePlay] {table.Path}: wave {level.TotalWave} is empty; the level ends before it");
     }
 
     public static IEnumerable<TowerInfo> LocksOf(Row head) =>
@@ -62,7 +62,7 @@ public static class ReadMapData
     static int WaveOf(Row row, int highest)
     {
         var wave = row.Int("wave");
-        return wave >= 0 && wave <= highest ? wave : throw row.Mistake("wave", "waves count from 0, and leave none out");
+        return wave >= 0 && wave <= highest ? wave : throw row.Mistake("wave", "waves must be numbered from 0, without gaps");
     }
 
     static EnemySpawnInfo EnemyOf(Row row) => row.Int("enemy_id") is var id && id >= 0 && id < BaseData.Instance.configGuide.MaxNumberEnemy

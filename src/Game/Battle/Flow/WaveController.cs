@@ -6,7 +6,7 @@ namespace Lampway;
 /// </summary>
 public class WaveController : Component
 {
-    /// <summary>Seconds after the last enemy has come. Enemies still there by then are stuck, and the player wins, unless one of them is a boss.</summary>
+    /// <summary>Seconds from the last enemy's arrival until the player wins though some are left. Not with a boss or on the prologue's map.</summary>
     public const float END_GAME_TIME_OUT = 720;
 
     /// <summary>If false, no other wave comes, and the current one counts as the last.</summary>
@@ -15,7 +15,7 @@ public class WaveController : Component
     /// <summary>How many enemies of each id are on the map.</summary>
     public readonly Dictionary<int, int> mapCheckEnemy = [];
 
-    /// <summary>The horns for each part of the battle, so that the player hears how far it has got. The last wave has its own sound, with its banner.</summary>
+    /// <summary>The horns for each part of the battle, so that the player hears how far it has got. The last wave has its own sound.</summary>
     public List<WaveHorns> horns = [];
 
     Routine _spawning, _countdown;
@@ -28,7 +28,7 @@ public class WaveController : Component
     /// <summary>True if the player can call the next wave now.</summary>
     public bool CanCallWave => !GameController.isEndGame && Battle.HasWavesToCome && (!_hasBegun || _countdown.IsRunning);
 
-    /// <summary>Seconds until the next wave starts by itself, rounded up. 0 if no wave is waiting.</summary>
+    /// <summary>Seconds until the next wave starts by itself, rounded up. 0 while no countdown runs.</summary>
     public int timeRemain => _countdown.IsRunning ? Math.Max(Battle.TimeAutoNextWave - (int)(World.Clock.Now - _countdownBegan), 0) : 0;
 
     public int EnemiesLeft { get; private set; }
@@ -71,7 +71,7 @@ public class WaveController : Component
         MapController.Instance.ShowStartWaveButton(timeRemain);
     }
 
-    /// <summary>Stops all enemies that are still to come.</summary>
+    /// <summary>Stops sending the current wave's enemies, and lets no other wave follow.</summary>
     [Kept]
     public void StopWaitAutoNextWave()
     {
@@ -97,11 +97,11 @@ public class WaveController : Component
 
     public bool CheckRemainBoss() => ConfigStatics.listBossEnemyId.Any(boss => mapCheckEnemy.GetValueOrDefault(boss) > 0);
 
-    /// <summary>Puts an enemy of a wave at the start of its lane.</summary>
+    /// <summary>Puts an enemy of a wave at the start of its lane. Null if it can't be created.</summary>
     public BaseEnemy? Send(EnemySpawnInfo entry) =>
         LetIn(EnemySpawner.Instance.GetEnemy(entry.id, entry), entry.gate, MapController.Instance.GetWayPoint(entry));
 
-    /// <summary>Puts another enemy on the map, as much stronger than its kind as its leader is.</summary>
+    /// <summary>Adds an enemy brought by another one, the leader, and strengthens it like the leader. At first, it is at the lane's start.</summary>
     public BaseEnemy? SendAfter(BaseEnemy leader, int kind, int gate, WayPoint lane)
     {
         var enemy = EnemySpawner.Instance.GetEnemy(kind, leader.HealthIncrease, leader.DamageIncrease, leader.ArmorIncrease, leader.ResistanceIncrease, leader.MoveSpeedIncrease);
@@ -165,7 +165,7 @@ public class WaveController : Component
 /// <summary>The horns of one part of a battle. The same one never plays twice in a row.</summary>
 public class WaveHorns
 {
-    /// <summary>The horns for waves that come by themselves, and softer ones for waves that the player has called.</summary>
+    /// <summary>`uncalled`: the horns for waves that come by themselves. `called`: the same, but softer, for waves that the player calls.</summary>
     public SoundClip[] uncalled = null!, called = null!;
 
     int _last = -1;

@@ -5,7 +5,7 @@ public abstract class ArcHero : BaseHero
 {
     const float LyingSeconds = 2;
 
-    /// <summary>The shot for each of the hero's outfits.</summary>
+    /// <summary>The missiles that the hero shoots, such as arrows: one for each outfit.</summary>
     public List<Arrow> missiles = [];
     public float flightSeconds;
 

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A hero whose shots follow their target.</summary>
+/// <summary>A hero whose usual shots follow their target.</summary>
 public abstract class BallHero : BaseHero
 {
     const float Speed = 10;
 
-    /// <summary>The shot for each of the hero's outfits.</summary>
+    /// <summary>The missiles that the hero shoots, such as flames: one for each outfit.</summary>
     public List<BallBullet> missiles = [];
 
     Action<Vector3> OnArrival => field ??= HandleOnArrival;

@@ -1,22 +1,25 @@
 namespace Lampway;
 
-// A hero walks up to enemies that come near, and blocks them. If he can shoot, he does so while none is near.
+// How a hero fights: he walks up to enemies on the ground that come near, for melee. If he can shoot, he does so while none is near.
 public partial class BaseHero
 {
-    /// <summary>Raised when the hero begins an attack, and when one of his shots arrives.</summary>
-    public Signal OnHeroBeginAttack = new(), OnHeroDealDamageAttack = new();
+    /// <summary>Called when the hero begins an attack, but not when a skill replaces it.</summary>
+    public Signal OnHeroBeginAttack = new();
 
-    /// <summary>The enemy at which the hero aimed when the clip began.</summary>
+    /// <summary>Called when the flight of a hero's shot ends, whether or not it has hit. Some kinds of shots don't report this.</summary>
+    public Signal OnHeroDealDamageAttack = new();
+
+    /// <summary>The enemy at which the hero's next shot will fly. Chosen when the clip of the attack begins.</summary>
     UnitRef _rangedTarget;
 
-    /// <summary>True if the hero's opponent was blocked, by him or by somebody else, when he went for it.</summary>
+    /// <summary>True if the hero's opponent had stopped to fight him or another unit when he set out towards it.</summary>
     bool _isOpponentHeld;
 
     public override AttackType PreferAttackType => CanRanger ? AttackType.RANGED : AttackType.MELEE;
 
     bool IsInMelee => target != null && attackModule.AttackTypeUnit == AttackType.MELEE;
 
-    /// <summary>Subscribes to the events of attack clips. All of a hero's clips raise the same ones, whatever their number.</summary>
+    /// <summary>Subscribes to the events in the hero's clips: a blow hits, a shot leaves, a foot touches the ground.</summary>
     public override void RegisterAnimationEvents()
     {
         SubscribeAnimationEvent(Attack, AnimationConstants.ATTACK_MELEE_NAME);
@@ -33,7 +36,7 @@ public partial class BaseHero
         PlayAttackSound();
     }
 
-    /// <summary>Ends the fight and stops the hero where he is.</summary>
+    /// <summary>Ends the hero's fight. Also stops him where he is, unless he is using his active skill.</summary>
     public override void OnCancelCombat()
     {
         var held = IsInMelee && target!.target == this ? target : null;
@@ -51,7 +54,7 @@ public partial class BaseHero
 
     public void ReadyToAttack() => attackModule.ReloadSeconds = 0;
 
-    /// <summary>Restarts the wait for the hero's next attack. What is left of this tick counts, so the frame rate doesn't change his pace.</summary>
+    /// <summary>Restarts the wait for the hero's next attack. Makes up for the last one's delay, so the frame rate doesn't change his pace.</summary>
     public void ResetReadyAttack() => attackModule.ReloadSeconds = attackSpeed + Math.Min(attackModule.ReloadSeconds, 0);
 
     protected virtual void HeroAttack()
@@ -84,12 +87,12 @@ public partial class BaseHero
         _rangedTarget = default;
     }
 
-    /// <summary>Sends one of the hero's own shots from his <see cref="FirePoint"/>.</summary>
+    /// <summary>Sends one of the hero's shots from his <see cref="FirePoint"/> to the enemy. Does nothing if he can't shoot.</summary>
     protected virtual void Shoot(BaseUnit enemy, float damage) { }
 
     protected virtual void PlayAttackSound() => soundModule?.PlaySound(SoundType.ATTACK);
 
-    /// <summary>Updates the hero's fight. Returns false if he has no opponent.</summary>
+    /// <summary>Updates the hero's fight. Returns true to keep him from walking back and from resting.</summary>
     protected virtual bool UpdateCombat()
     {
         if (target != null && !attackModule.CanGoOnWith(target, isOnHisWay: myState == StateUnit.MOVE))
@@ -108,7 +111,7 @@ public partial class BaseHero
     {
         if (IsInMelee)
         {
-            // The unit that blocked the enemy has died or left. The hero behind it takes over, but only when his next attack is due.
+            // Nobody blocks the enemy any more. The hero takes over: at once if he is still on his way, otherwise when his next attack is due.
             if (_isOpponentHeld && target!.target == null && (attackModule.ReadyToAttack || !attackModule.IsAttack) && !TryStepUpTo(target))
                 OnCancelCombat();
         }
@@ -161,7 +164,7 @@ public partial class BaseHero
             HeroAttack();
     }
 
-    /// <summary>Attacks a unit that hurts the hero while he rests, if he can't shoot and no enemy is nearer.</summary>
+    /// <summary>Lets the resting hero attack a unit that has hurt him, if he can reach it, can't shoot, and has no enemy near him.</summary>
     void Answer(BaseUnit? attacker)
     {
         if (!CanRanger && !isStun && attackModule is { canAttack: true, myDetectAttack.listUnitDetect.Count: 0 }
@@ -180,7 +183,7 @@ public partial class BaseHero
         PlayIdleAnim();
     }
 
-    /// <summary>Plays an attack clip, sped up if needed to end before the hero's next attack. Otherwise that would cut it off before it hits.</summary>
+    /// <summary>Plays an attack clip, sped up if it would last until the hero's next attack, which could cut it off before it hits.</summary>
     void PlayAttackClip(AnimationType type)
     {
         var clip = GetAnimationName(type);

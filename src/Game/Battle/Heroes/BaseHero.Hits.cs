@@ -3,10 +3,10 @@ namespace Lampway;
 // What runes, upgrades and perks add to a hero's hits, and how he takes damage.
 public partial class BaseHero
 {
-    /// <summary>How long the sign of stolen life is shown, as a share of the time between two attacks, so that it is gone before the next.</summary>
+    /// <summary>How long the heart for stolen life is shown, as a share of the time between attacks. So it is gone before the next one.</summary>
     const float LifeStealShownShare = 2 / 3f;
 
-    /// <summary>How much life the hero must have stolen for a heart to be shown, as a share of his full health.</summary>
+    /// <summary>How much life the hero must steal for each heart that is shown on him, as a share of his full health.</summary>
     const float HeartShare = .08f;
 
     readonly HeroPerks _perks;
@@ -25,7 +25,8 @@ public partial class BaseHero
         Answer(hit.Attacker);
     }
 
-    /// <param name="offset">How much is healed in addition.</param>
+    /// <summary>Sets the hero's current health.</summary>
+    /// <param name="offset">How much he is then healed; 0 or less for nothing.</param>
     public virtual void SetHealth(float health, float offset)
     {
         this.health = health;
@@ -53,7 +54,7 @@ public partial class BaseHero
         _perks.TryPureHit(hit.Target);
     }
 
-    /// <summary>Heals a share of the hero's melee damage if he fights in melee, otherwise of his ranged damage.</summary>
+    /// <summary>Heals the hero by a share of his melee or ranged damage, as he fights now. What the hit has done doesn't matter.</summary>
     void StealLife()
     {
         if (lifeSteal <= 0 || isDead)

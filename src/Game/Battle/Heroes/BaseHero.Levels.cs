@@ -1,23 +1,25 @@
 namespace Lampway;
 
-// A hero's stats are fixed when the battle begins. A level gained in it heals him, but only makes him stronger from the next battle on.
+// A hero's levels. One that he gains in battle heals him fully, but doesn't make him stronger in that battle.
 public partial class BaseHero
 {
     public Signal OnExpChange = new();
 
     public int level { get; set; }
 
-    /// <summary>All experience that the hero has ever earned, and how much he needs for the next level.</summary>
+    /// <summary>The hero's total experience, which counts on from level to level.</summary>
     public float exp { get; set; }
+
+    /// <summary>The total experience above which the hero reaches the next level.</summary>
     public float exp_up_level { get; set; }
 
-    /// <summary>After how many seconds without a fight the hero begins to rest.</summary>
+    /// <summary>How many seconds the hero must stand idle before he begins to rest, which heals him.</summary>
     public float timeCooldownRally => dataModule.BaseHeroData?.cooldownRegenRate ?? 0;
 
-    /// <summary>The hero's speed on long ways, if he can fly or ride there.</summary>
+    /// <summary>How fast Azarish flies, and Graldur rides his sledge, over long ways, in world units per second. Others don't use this.</summary>
     public float moveSpeedFast => dataModule.Stats.MoveSpeedFast;
 
-    /// <summary>Reports the hero's new level. The profile only gets it when the battle is over.</summary>
+    /// <summary>What the event HeroLevelUp reports in a battle: the hero with his new level, which the profile doesn't have yet.</summary>
     HeroItem Risen => field ??= new() { Id = id };
 
     bool CanLevelUp => level < LockScene.Instance.LimitMaxLevelHero;

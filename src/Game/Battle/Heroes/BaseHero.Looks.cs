@@ -7,7 +7,7 @@ public partial class BaseHero
 {
     const string StunClip = "stun";
 
-    /// <summary>The track of the hero's figure that plays <see cref="mixClip"/>.</summary>
+    /// <summary>The number of the animation track for <see cref="mixClip"/>, which is repeated while other clips play.</summary>
     protected const int MixTrack = 1;
 
     const float GraveSeconds = 3, FadeSeconds = 0.35f;
@@ -15,7 +15,7 @@ public partial class BaseHero
     /// <summary>How far to the side a point must be for the hero to turn to it, in world units.</summary>
     const float TurningMargin = 0.02f;
 
-    /// <summary>A clip that plays beside all others as long as the hero stands, such as a flickering flame. Null if there is none.</summary>
+    /// <summary>A clip that is repeated while others play, such as a flickering flame. Null if there is none.</summary>
     public string? mixClip;
 
     /// <summary>The background of the hero's health bar.</summary>
@@ -32,7 +32,7 @@ public partial class BaseHero
     /// <summary>Where the hero's shots start.</summary>
     public virtual Vector3 FirePoint => myAnimSkeleton!.PlaceOf("muzzle");
 
-    /// <summary>The event that the hero's melee clips raise when the attack hits.</summary>
+    /// <summary>The event in the hero's melee clips at which he strikes or, like Aldrych, shoots.</summary>
     protected virtual string BlowEvent => ATTACK_MELEE_NAME;
 
     Action ShowGrave => field ??= SetActiveGrave;
@@ -61,7 +61,7 @@ public partial class BaseHero
 
     public override void PlayIdleAnim() => animationModule.Loop(GetAnimationName(AnimationType.IDLE));
 
-    /// <summary>Turns only the hero's figure, not his health bar or his grave.</summary>
+    /// <summary>Turns the hero's figure towards that position, but not his health bar or his gravestone.</summary>
     public override void Flip(float positionX)
     {
         if (Math.Abs(positionX - Position.X) > TurningMargin)

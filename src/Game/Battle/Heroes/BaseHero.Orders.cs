@@ -3,15 +3,18 @@ namespace Lampway;
 // The player's orders to a hero, and what happens to one that he can't follow at once.
 public partial class BaseHero
 {
-    /// <summary>If nobody ends a stun, it ends by itself: this many seconds after its time or, if it has none, after the second value.</summary>
-    const float StunGraceSeconds = 0.2f, UntimedStunSeconds = 10;
+    /// <summary>A stun that nothing has ended ends by itself this many seconds after its time.</summary>
+    const float StunGraceSeconds = 0.2f;
 
-    /// <summary>Raised when the player sends the hero to a place.</summary>
+    /// <summary>The time assumed for a stun that was given none, in seconds.</summary>
+    const float UntimedStunSeconds = 10;
+
+    /// <summary>Called when the player sends the hero to a place, and again when he sets off for it after a stun.</summary>
     public Signal<Vector3> OnHeroMove = new();
 
     float _stunSecondsLeft;
 
-    /// <summary>False while the hero is dead, or a skill controls him.</summary>
+    /// <summary>True if the player can send the hero somewhere. Not while he is dead, uses his active skill, or is immune to orders.</summary>
     public bool TakesOrders => !isDead && movementModule.CanControl && !skillModule.IsSkillActivePlaying;
 
     protected Action<Vector3> Arrival => field ??= HandleOnMoveComplete;
@@ -27,7 +30,7 @@ public partial class BaseHero
         HeroSelected.Raise();
     }
 
-    /// <summary>Sends the hero to a point, which becomes his place. He ignores enemies on the way. If he is stunned, he goes afterwards.</summary>
+    /// <summary>Sends the hero to a point, which he then guards. He ignores enemies on the way. If he is stunned, he goes afterwards.</summary>
     public void HandleOnSelectPosition(Vector3 point)
     {
         if (TakesOrders)
@@ -65,7 +68,7 @@ public partial class BaseHero
         _restSeconds = 0;
     }
 
-    /// <summary>Uses the hero's active skill at that point. If it is out of range, he first goes closer.</summary>
+    /// <summary>Orders the hero to use his active skill at that point. If needed, he first goes closer. Stunned or silenced, he waits.</summary>
     public virtual void Skill(Vector3 point)
     {
         if (isDead || !skillModule.canSkill || skillModule.IsSkillActivePlaying || skillModule.GetSkillCurrent() is not { Level: >= 0 })
@@ -82,7 +85,7 @@ public partial class BaseHero
         GoAndCast(point);
     }
 
-    /// <summary>Cancels an active skill that hasn't begun yet. The hero stays where he is.</summary>
+    /// <summary>Cancels the order for the active skill, unless the hero has begun it. He stops, and normally guards the place where he is.</summary>
     public virtual void CancelSkill()
     {
         if (!skillModule.skillActiveReady)
@@ -93,7 +96,7 @@ public partial class BaseHero
         OnCancelCombat();
     }
 
-    /// <summary>Begins the active skill. The hero's place is now where he stands; if the skill moves him, he comes back to it.</summary>
+    /// <summary>Begins the hero's active skill at that point. Afterwards he returns to <see cref="PostFor"/>, normally where he stands now.</summary>
     public virtual void PlaySkillActive(Vector3 point)
     {
         if (isDead || skillModule.GetSkillCurrent() is not { } skill)
@@ -108,13 +111,13 @@ public partial class BaseHero
         skill.PlaySkill(point);
     }
 
-    /// <summary>The way to where the hero can use his active skill at that point.</summary>
+    /// <summary>The place from which the hero can use his active skill at that point, and the length of the way there in world units.</summary>
     public virtual (Vector3 Place, float Length) WayToCast(Vector3 point) => skillModule.Approach(point);
 
     /// <summary>The seconds from the order to use the active skill until the hero begins it, if he first has to go this way.</summary>
     public virtual float SecondsToCast((Vector3 Place, float Length) way) => way.Length / moveSpeed;
 
-    /// <summary>The hero's place after he has used his active skill at that point, or cancelled it.</summary>
+    /// <summary>The place that the hero guards after using his active skill at that point, or cancelling it: normally where he is now.</summary>
     protected virtual Vector3 PostFor(Vector3 aim) => Position;
 
     protected virtual void GoAndCast(Vector3 point)
@@ -130,13 +133,19 @@ public partial class BaseHero
     /// <summary>True if the hero can't begin his active skill yet, for example because he is stunned.</summary>
     protected virtual bool MustWaitToCast(Vector3 point) => !CheckCanUseSkill();
 
-    // Called by the button of the active skill: it was selected, was deselected, has no charges left, or would select itself for the next charge.
+    /// <summary>Called when the aiming of the active skill begins.</summary>
     public virtual void SelectSkillHero() { }
+
+    /// <summary>Called when the aiming of the active skill ends without a chosen point.</summary>
     public virtual void CancelSelectSkillHero() { }
+
+    /// <summary>Called when the hero uses the last charge of his active skill.</summary>
     public virtual void UseAllSkillStack() { }
+
+    /// <summary>True if the next aiming of the active skill may begin by itself when the player has used one of several charges.</summary>
     public virtual bool CheckCanAutoSelectSkill() => true;
 
-    /// <summary>Makes the hero ignore orders and debuffs while a skill controls him.</summary>
+    /// <summary>Makes the hero ignore orders to go somewhere, and refuse new debuffs, until <see cref="RemoveImmuneToSkill"/>.</summary>
     public void ImmuneToSkill()
     {
         movementModule.CanControl = false;

@@ -10,13 +10,13 @@ public partial class BaseHero : BaseUnit, IUpdatable
     public BaseHeroSoundModule? soundModule;
     public HeroSkinComponent? heroSkinComponent;
 
-    /// <summary>The colour of the ring under the hero's feet while he is selected.</summary>
+    /// <summary>The colour of the ring under the hero's feet while he is selected, and of the mark with which his skill is aimed.</summary>
     public Color selectedColor = new(1, .84f, .35f, 1);
 
     public Signal OnHeroInit = new(), HeroSelected = new();
     public Signal<BaseHero> OnHeroRevive = new();
 
-    /// <summary>How many seconds the hero has been left in peace.</summary>
+    /// <summary>How many seconds the hero has stood idle. While he rests, it counts up to his next healing instead.</summary>
     float _restSeconds;
 
     public BaseHero()
@@ -31,7 +31,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
     public BaseHeroSkillModule skillModule { get; }
     public BaseHeroAnimationModule animationModule { get; }
 
-    /// <summary>The hero's portrait among the battle's controls.</summary>
+    /// <summary>The hero's portrait among the battle's controls. Null if he has none, like Asura.</summary>
     public HeroButton? btnHeroUI { get; set; }
 
     public StateUnit myState { get; private set; }
@@ -40,10 +40,10 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     public Stat TimeRevive { get; } = new();
 
-    /// <summary>The seconds from the hero's death until he revives.</summary>
+    /// <summary>The seconds from the hero's death until he revives by himself.</summary>
     public float timeRevive { get => TimeRevive.Value; set => TimeRevive.Value = value; }
 
-    /// <summary>The seconds that are left until the hero revives.</summary>
+    /// <summary>The seconds that are left until the dead hero revives by himself.</summary>
     public float timeReviveCurrent { get; private set; }
 
     public override void Created()
@@ -54,7 +54,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     public override void Activated() => ElbowRoom.Instance.Join(this);
 
-    /// <summary>Puts the hero into the battle: first with the stats for this battle, and again after each death.</summary>
+    /// <summary>Prepares the hero to fight, with full health. With <c>isFirst</c>, also loads his outfit, stats and skills.</summary>
     public virtual void InitHero(bool isFirst)
     {
         if (isFirst)
@@ -121,7 +121,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
         ElbowRoom.Instance.Leave(this);
     }
 
-    /// <summary>Changes the hero's state. A dead one stays dead, and only <see cref="Revive"/> changes that.</summary>
+    /// <summary>Changes the hero's state. While he is dead, it becomes DIE instead.</summary>
     public void SetState(StateUnit state) => myState = isDead ? StateUnit.DIE : state;
 
     public virtual void Dead()
@@ -142,7 +142,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
             EventManager.OnKillAnHero(this);
     }
 
-    /// <summary>Revives the hero, when his time is up or when the player pays for it.</summary>
+    /// <summary>Revives the hero, when his time is up or when the player pays gold for it.</summary>
     public virtual void Revive()
     {
         if (!isDead)
@@ -165,7 +165,7 @@ public partial class BaseHero : BaseUnit, IUpdatable
 
     public override void SetUnitDetectAttack(bool value) => SetLayerHero(value && !isDead);
 
-    /// <summary>Lets enemies notice the hero, or hides him from them.</summary>
+    /// <summary>Lets the sensors of enemies and allies notice the hero, or hides him from them.</summary>
     public void SetLayerHero(bool isOn) => Node.Layer = isOn ? LayerConstants.ALLY : LayerConstants.DEFAULT;
 
     /// <summary>Lets the hero notice enemies, or makes him ignore them.</summary>

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// The stats of a fighter whom a hero's skill summons, from a table with one row. A missing column counts as 0. Health, damage and defences may also come from
-/// the hero.
+/// The stats of the skeletons that Aldrych raises, from a table with one row. A missing column counts as 0. Health, damage, armour and resistance
+/// aren't taken from it: each skeleton has a share of Aldrych's.
 /// </summary>
 public class HeroData(Row row)
 {
@@ -10,7 +10,7 @@ public class HeroData(Row row)
     [Kept] public float health = row.Float("health", or: 0);
     public readonly float move_speed = row.Float("move_speed", or: 0);
     [Kept] public readonly float move_speed_fast = row.Float("move_speed_fast", or: 0);
-    public readonly float attack_speed = row.Float("attack_speed", or: 0);   // seconds between attacks
+    public readonly float attack_speed = row.Float("attack_speed", or: 0);   // seconds between a skeleton's attacks
     [Kept] public float armor = row.Float("armor", or: 0);
     [Kept] public float resistance = row.Float("resistance", or: 0);
     public readonly float regent_rate = row.Float("regent_rate", or: 0);

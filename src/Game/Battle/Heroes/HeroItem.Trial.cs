@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// Lets the player try a hero whom they don't have yet.
+// Starts a hero's trial: a battle in which the player can try a hero, even one whom they don't have yet.
 public partial class HeroItem
 {
     const int TrialRow = 0;
 
-    /// <summary>Starts a battle in which the player can try the hero, with the level and the skills that the table lends them.</summary>
+    /// <summary>Starts a battle in which the player can try this hero. Hero and skills have levels from a table, not from the profile.</summary>
     public void BeginTrial()
     {
         if (BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, TrialRow) is not { } trial)

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// What a hero gains in battle from upgrades bought with purple stars: more damage for each hero who stands, and by chance an extra hit, which no defence
-/// reduces and which heals the hero.
+/// Two of the heroes' upgrades that purple stars open: a hero deals more damage the more heroes live on the field, and by chance an extra hit,
+/// which ignores armour and resistance, and heals the hero who deals it.
 /// </summary>
 public sealed class HeroPerks(BaseHero hero)
 {

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The pool of a battle's heroes: those on the field, and those who can still be called.</summary>
+/// <summary>A battle's pool of heroes. Also lists those who are on the field.</summary>
 public class HeroSpawner : Spawner<HeroSpawner, BaseHero>
 {
     readonly List<BaseHero> _out = [];
 
-    /// <summary>All heroes taken from the pool, in that order, also the dead.</summary>
+    /// <summary>All heroes on the field, including the dead, in the order in which they came.</summary>
     [Kept] public IReadOnlyList<BaseHero> listActiveHero => _out;
 
-    /// <summary>Takes an inactive hero, or null without a template. The caller must place and activate him, and call <see cref="BaseHero.InitHero"/>.</summary>
+    /// <summary>Takes a hero from the pool; null if he has no template. To let him fight, place and activate him, and then call InitHero.</summary>
     public BaseHero? GetHero(int id)
     {
         if (Get(id) is not { } hero)
@@ -34,7 +34,7 @@ public class HeroSpawner : Spawner<HeroSpawner, BaseHero>
     /// <summary>The living heroes, in a new list.</summary>
     public List<BaseHero> GetListHeroActive() => _out.FindAll(hero => hero.Exists() && !hero.isDead);
 
-    /// <summary>How many living heroes are on the field. Those who are only summoned don't count.</summary>
+    /// <summary>How many living heroes are on the field. Asura, whom a power-up summons, doesn't count.</summary>
     public int CountStanding()
     {
         var count = 0;

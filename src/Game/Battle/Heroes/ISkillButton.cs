@@ -3,10 +3,10 @@ namespace Lampway;
 /// <summary>What a hero knows of the button for his active skill.</summary>
 public interface ISkillButton
 {
-    /// <summary>Shows the button, or hides it if the hero has no such skill.</summary>
+    /// <summary>Shows or hides the button.</summary>
     void SetCanSkill(bool canSkill);
 
-    /// <summary>True if the player is aiming the skill, or the hero is on his way to use it.</summary>
+    /// <summary>True while the player aims the skill, and then until the hero begins it or the order is cancelled.</summary>
     bool CheckIsSelect();
 
     void CancelSkill();
@@ -16,9 +16,9 @@ public interface ISkillButton
 
     void UpdateTimeCooldownRemain(float cooldown, float fillAmount);
 
-    /// <summary>Called when the hero was stunned or silenced.</summary>
+    /// <summary>Shows the button as locked until the hero's stun or silence is over.</summary>
     void UpdateLock();
 
-    /// <summary>Called when the hero dies, with the seconds until he revives, and with 0 when he has.</summary>
+    /// <summary>Called when the hero dies, with the seconds until he revives, and called with 0 when he has revived.</summary>
     void UpdateDead(float time);
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Gives its hero experience for each enemy that dies in the circle, whoever kills it.</summary>
+/// <summary>Gives its hero experience for each enemy that dies in the circle, whoever kills it. None if he is dead or at the highest level.</summary>
 public class RangeExp : ListSensor
 {
     public BaseHero myHost = null!;

@@ -1,16 +1,16 @@
 namespace Lampway;
 
-// A drag pans, a pinch zooms, a tap selects.
+// The player's input on the battle's map: a drag moves the view, a pinch zooms it, and a tap selects something or gives an order.
 public partial class CameraController
 {
-    /// <summary>A press that moves slowly may end this many times <see cref="maxDeltaDistance"/> away and still be a tap.</summary>
+    /// <summary>A press that moves slowly may stray this many times <see cref="maxDeltaDistance"/> from its start and still be a tap.</summary>
     const float Stray = 5;
 
-    /// <summary>How far a press may move in one frame and still be a tap, in screen units.</summary>
+    /// <summary>How far a press may move in one frame and still be a tap, in screen units (720 from top to bottom).</summary>
     public float maxDeltaDistance = 6;
     public float maxTimeForTap = 1;
 
-    /// <summary>By how many world units half the view's height changes for each screen unit of a pinch.</summary>
+    /// <summary>By how many world units half the view's height changes for each screen unit (720 from top to bottom) of a pinch.</summary>
     public float orthoZoomSpeed = .025f;
 
     public CAMERA_STATE cameraState;
@@ -22,10 +22,13 @@ public partial class CameraController
     Vector3 _grip;
     double _pressedWhen;
 
-    /// <summary>Called when the player starts to move the view, or to zoom it.</summary>
-    public event Action? OnCameraMove, OnCameraZoom;
+    /// <summary>Called when the player begins to drag the map.</summary>
+    public event Action? OnCameraMove;
 
-    /// <summary>Called for each tap with its place on the screen, before whatever it hits is selected.</summary>
+    /// <summary>Called when the player begins to zoom the view.</summary>
+    public event Action? OnCameraZoom;
+
+    /// <summary>Called when the player taps the map, with the place on the screen. Not for taps that an <see cref="ITappable"/> keeps.</summary>
     public event Action<Vector2>? OnTap;
 
     bool IsPinched => canZoom && World.Input.Touches.Count == 2;
@@ -43,10 +46,10 @@ public partial class CameraController
             Watch(touch);
     }
 
-    /// <summary>If true, the map takes no input, because a tutorial uses the whole screen.</summary>
+    /// <summary>Tells the camera whether a tutorial covers the screen. While it does, the player can neither tap, move nor zoom the map.</summary>
     [Kept] public void SetOnTutorialUI(bool isOn) => _onUITutorial = isOn;
 
-    /// <summary>Sets whether the controls over the battle can be tapped.</summary>
+    /// <summary>Sets whether the counters, portraits and buttons drawn over the battle take taps.</summary>
     public void SetActiveGamePlayGraphic(bool active) => UIManager.Instance.mainGraphicRaycaster?.takesTaps = active;
 
     /// <inheritdoc cref="TapFinder.GroundAt"/>
@@ -57,7 +60,7 @@ public partial class CameraController
 
     public void EventOnTap(Vector2 screen) => OnTap?.Invoke(screen);
 
-    /// <summary>Does everything that the player's tap at that place does.</summary>
+    /// <summary>Does what the player's tap on the map does at that place of the screen.</summary>
     public void Tap(Vector2 screen)
     {
         // While the player is aiming, a tap only chooses the target, whatever is there.

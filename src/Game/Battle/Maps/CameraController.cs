@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Lampway;
 
-/// <summary>The view of the battle. It never shows more than the painted map. The player's input is in a separate file.</summary>
+/// <summary>The battle's camera. The player can't move or zoom it beyond the painted map. Their input is handled in a separate file.</summary>
 public partial class CameraController : SceneService<CameraController>
 {
     public enum CAMERA_STATE { FREE, MOVE, ZOOM, LOCK, NONE }
@@ -12,16 +12,16 @@ public partial class CameraController : SceneService<CameraController>
     /// <summary>The camera. If left out, the one on the component's own object is used, or created.</summary>
     [AllowNull] public Camera myCamera = null!;
 
-    /// <summary>The width of the painting in world units. It is wider than the field, for wide windows.</summary>
+    /// <summary>The width of the painting in world units. It is wider than the battlefield, for wide windows.</summary>
     float _paintedWidth = float.MaxValue;
     float _minOrtho;
     bool _isFarthest = true;
     Vector3 _zoomPlace = new(0, 0, Depth);
 
-    /// <summary>The part of the map where the battle takes place. Every window shows all of it when the view is zoomed out.</summary>
+    /// <summary>The part of the map where the battle takes place. Zoomed out, the view shows all of it, except in very wide windows.</summary>
     public Rect Field { get; private set; } = new(-10.24f, -5.76f, 10.24f, 5.76f);
 
-    /// <summary>Half the height of the largest view, in world units. It shows the whole field, or as much of it as a very wide window allows.</summary>
+    /// <summary>Half the height of the largest view, in world units. It shows the whole field, or as much as a very wide window allows.</summary>
     public float OrthographicSize => Math.Min(Field.Size.Y / 2, _paintedWidth / 2 / ScreenRatio);
 
     float ScreenRatio => World.Screen.Size.X / World.Screen.Size.Y;
@@ -40,7 +40,7 @@ public partial class CameraController : SceneService<CameraController>
         World.Screen.Resized -= Refit;
     }
 
-    /// <summary>Sets the limits of a map's view, and shows the whole map.</summary>
+    /// <summary>Sets a map's size and half the least height of the view (minOrtho), and zooms out fully.</summary>
     public void Setup(float minOrtho, Rect field, float paintedWidth)
     {
         _minOrtho = minOrtho;
@@ -64,14 +64,14 @@ public partial class CameraController : SceneService<CameraController>
 
     public static void Shake() => Shake(.3f, new Vector3(0, .4f, 0));
 
-    /// <summary>Shakes the view. Does nothing if there is no battle.</summary>
+    /// <summary>Shakes the battle's view for some seconds, by up to so many world units, unless the player has turned shaking off.</summary>
     public static void Shake(float duration, Vector3 strength)
     {
         if (!IsNull)
             Instance.Jolt(duration, strength);
     }
 
-    /// <summary>Takes control of the view from the player and moves it to a place, even during a pause.</summary>
+    /// <summary>Moves and zooms the view to a place, and takes it from the player. <see cref="RevertZoomCamera"/> gives it back. Not used.</summary>
     [Kept]
     public void ZoomCamera(float orthoSize, Vector3 target, float duration, Action? moveComplete = null)
     {
@@ -81,7 +81,7 @@ public partial class CameraController : SceneService<CameraController>
         Glide(orthoSize, duration, moveComplete);
     }
 
-    /// <summary>Zooms out again and gives control of the view back to the player.</summary>
+    /// <summary>Gives control of the view back to the player at once, and zooms out again. Not used.</summary>
     [Kept]
     public void RevertZoomCamera(float duration, Action? moveComplete = null)
     {
@@ -89,7 +89,7 @@ public partial class CameraController : SceneService<CameraController>
         Glide(OrthographicSize, duration, moveComplete);
     }
 
-    /// <summary>Moves the view by that many screen units, but not beyond the map. The player keeps control of it.</summary>
+    /// <summary>Moves the view by that many screen units (720 from top to bottom), but not beyond the map.</summary>
     public void MoveBy(Vector2 way, float seconds)
     {
         _zoomPlace = myCamera.ToWorld(World.Screen.Size / 2 + way);
@@ -121,7 +121,7 @@ public partial class CameraController : SceneService<CameraController>
             glide.OnDone(done);
     }
 
-    /// <summary>Fits the view to a new window size. If it showed the whole field before, it still does.</summary>
+    /// <summary>Fits the view to a new window size. If it was zoomed out fully before, it still is.</summary>
     void Refit() => SetSize(_isFarthest ? OrthographicSize : myCamera.halfHeight);
 
     void SetSize(float size)

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Adds a part to each figure of one kind on the map, whatever its skin.</summary>
+/// <summary>Puts an object, such as a fire, on each figure of one kind on the map, whatever its skin.</summary>
 public class EachFigure : Component
 {
-    /// <summary>The name of the figure's file, such as "land/gatelamp".</summary>
+    /// <summary>Which figures on the map get an object, such as a fire: the name of their file, for example "land/gatelamp".</summary>
     public string figure = "";
     public Node gets = null!;
 

@@ -1,22 +1,22 @@
 namespace Lampway;
 
 /// <summary>
-/// Makes the gate lamp above it show how the battle is going. It burns lower with each lost flame, and flickers when few are left.
-/// It flares up when several are in danger, at a victory, and when a boss dies. Before a defeat is announced, it goes out.
+/// Makes a gate lamp, which enemies come to rob, show how the battle is going. It burns lower with each lost flame (a life), and can flicker when
+/// few are left. It flares up when it is in danger, at a victory, and when a boss dies. Before a defeat is announced, it goes out.
 /// </summary>
 public class GateLamp : Component
 {
-    /// <summary>When no more flames than this are left, the lamp flickers and the music changes.</summary>
+    /// <summary>The most flames (the player's lives) that count as few. The lamp, the music and the counter can then show it.</summary>
     public const int FewFlames = 5;
 
-    /// <summary>How fast the fire grows or shrinks, as a share of its full size per second.</summary>
+    /// <summary>How fast the fire of the player's lamp grows or shrinks, as a share of its full size per second.</summary>
     const float Pace = .4f;
     const int BurnTrack = 1;
 
     /// <summary>The light on the ground around the lamp.</summary>
     public Sprite light = null!;
 
-    /// <summary>Particles for a stolen flame, for the smoke after a defeat, and for a victory or a boss's death.</summary>
+    /// <summary>Particles. `blow`: when an enemy steals a flame; `smoke`: after a defeat; `glory`: after a victory or a boss's death.</summary>
     public Particles blow = null!, smoke = null!, glory = null!;
     public SoundClip guttering = null!, dying = null!, flaring = null!;
 
@@ -25,7 +25,7 @@ public class GateLamp : Component
     float _brightness, _share = 1;
     bool _isOver;
 
-    /// <summary>The clip that plays while nothing happens.</summary>
+    /// <summary>The clip that the lamp, which the player defends, usually plays.</summary>
     static string Calm => Battle.CurrentHealth <= FewFlames ? "gutter" : AnimationConstants.IDLE;
 
     static GameData Battle => GameData.Instance;
@@ -58,7 +58,7 @@ public class GateLamp : Component
         EventManager.UnitKillAnEnemy -= HandleOnUnitKillAnEnemy;
     }
 
-    /// <param name="share">The share of all flames that are left.</param>
+    /// <summary>Sets the size of the fire and the brightness of its light, from 0 to 1.</summary>
     void Burn(float share)
     {
         _fire.Time = share;

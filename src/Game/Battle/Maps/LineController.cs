@@ -3,8 +3,11 @@ namespace Lampway;
 /// <summary>Creates lanes along the painted middle of a road.</summary>
 public class LineController(List<Vector2> middle, Rect field)
 {
-    /// <summary>The distance between two lanes, and the least between two points, in world units.</summary>
-    const float LaneApart = .4f, ShortestStep = .1f;
+    /// <summary>The distance between the middle lane and the one beside it, in world units.</summary>
+    const float LaneApart = .4f;
+
+    /// <summary>If the last segment of a road's middle line is shorter than this, it is merged with the one before. In world units.</summary>
+    const float ShortestStep = .1f;
 
     readonly List<Vector2> _line = WithOneStepTo(field, WithoutStub(middle));
 
@@ -21,11 +24,11 @@ public class LineController(List<Vector2> middle, Rect field)
         return lane;
     }
 
-    /// <summary>Returns the line without a last step that is too short to have a direction.</summary>
+    /// <summary>Merges a road's last segment with the one before if it is very short, as its direction would be a matter of chance.</summary>
     static List<Vector2> WithoutStub(List<Vector2> line) =>
         line.Count > 2 && Vector2.Distance(line[^2], line[^1]) < ShortestStep ? [.. line[..^2], line[^1]] : line;
 
-    /// <summary>Makes the way up to the field's edge a single step. Nothing can hit an enemy on its first step, so it must not lead further.</summary>
+    /// <summary>Makes the way to the first point on the battlefield a single segment, because towers and soldiers ignore enemies on the first one.</summary>
     static List<Vector2> WithOneStepTo(Rect field, List<Vector2> line)
     {
         var firstInside = line.FindIndex(field.Contains);

@@ -5,12 +5,12 @@ public class Map20Controller : MapController
 {
     public Node cutsceneStart = null!, cutsceneChangePhase = null!;
 
-    /// <summary>Seconds from the map's appearance until the first scene. By then, the loading bar is gone.</summary>
+    /// <summary>Seconds from the creation of the map until the first scene begins.</summary>
     public float timeDelayStartCutscene;
 
     Action<Component, object?> OnChangePhase => field ??= SpawnCutSceneEndWave;
 
-    /// <summary>Lets heroes go as far as this map reaches. It is larger than all others.</summary>
+    /// <summary>Lets heroes follow enemies as far as this map reaches. It is larger than in all other battles.</summary>
     public override void Created()
     {
         base.Created();
@@ -19,7 +19,7 @@ public class Map20Controller : MapController
 
         (GameController.Instance.limitWidth, GameController.Instance.limitHeight) = (plan.Field.Max.X, plan.Field.Max.Y);
         if (!BaseUser.Instance.InfoData.HasSeenEnding)
-            _ = World.Content.Template(SceneNameConstants.ENDING);   // loads the ending now, behind the loading bar, because it would delay the way home
+            _ = World.Content.Template(SceneNameConstants.ENDING);   // loads the ending now, because later that would delay the way home
     }
 
     public override void Activated()

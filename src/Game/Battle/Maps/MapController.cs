@@ -17,8 +17,11 @@ public class MapController : SceneService<MapController>
     /// <summary>The sound of a victory on this map. If null, the usual one.</summary>
     public SoundClip? victoryCall;
 
-    /// <summary>Seconds between a victory and its result, and between a defeat and its result.</summary>
-    public float timeDeplayEndGame = 2, timeDelayEndGameWhenLose = 2;
+    /// <summary>Seconds from a victory until the first popup opens.</summary>
+    public float timeDeplayEndGame = 2;
+
+    /// <summary>Seconds from a defeat until the first popup opens.</summary>
+    public float timeDelayEndGameWhenLose = 2;
 
     /// <summary>Towers that stand on the map from the beginning, free of charge.</summary>
     public List<StandingTower> towers = [];
@@ -63,7 +66,7 @@ public class MapController : SceneService<MapController>
         ShowStartWaveButton(0);
     }
 
-    /// <summary>Shows the buttons for calling the next wave, at each of its gates. The duration is the countdown; with 0, they wait for the player.</summary>
+    /// <summary>Shows the buttons that call the next wave, for that many seconds. With 0, until the player calls the wave.</summary>
     public void ShowStartWaveButton(float duration)
     {
         if (StartButtonManager.IsNull)
@@ -85,7 +88,7 @@ public class MapController : SceneService<MapController>
     /// <summary>True if a hero or a soldier can stand there.</summary>
     public bool IsTerrain(Vector3 place) => ground.Holds(place.AsVector2());
 
-    /// <summary>True if a unit can fight there: the ground allows it, and no tower stands on the place or hides it.</summary>
+    /// <summary>True if a unit can fight there: the ground allows it, and no build spot is so near that a tower on it would hide the unit.</summary>
     public bool HasFooting(Vector3 place)
     {
         foreach (var spot in _spots)
@@ -96,7 +99,7 @@ public class MapController : SceneService<MapController>
         return IsTerrain(place);
     }
 
-    /// <summary>True if nobody walks in that part of the map, and no tower can stand there.</summary>
+    /// <summary>True if that part of the map is away from all lanes and build spots, by about the size of a common enemy or tower.</summary>
     public bool IsScenery(Rect part)
     {
         foreach (var spot in _spots)
@@ -124,7 +127,7 @@ public class MapController : SceneService<MapController>
     /// <summary>All roads, by the number of their gate.</summary>
     public IReadOnlyList<Road> GetPaths() => _roads;
 
-    /// <summary>Returns the gate lamp at the end of a road.</summary>
+    /// <summary>Returns the gate lamp, the enemies' goal, at the end of a road.</summary>
     public GateLamp LampAt(Vector3 roadsEnd)
     {
         if (_lamps.Count == 0)
@@ -149,7 +152,8 @@ public class MapController : SceneService<MapController>
     /// <summary>Returns the given number if there is such a lane, otherwise a random one.</summary>
     public int GetLane(int lane) => IsLane(lane) ? lane : AnyLane();
 
-    /// <param name="pathID">The number of the gate.</param>
+    /// <summary>Returns a place on a lane of a gate's road.</summary>
+    /// <param name="pathID">The number of the gate where the road begins.</param>
     /// <param name="laneID">The number of the road's lane.</param>
     /// <param name="percent">0 at the lane's beginning, 1 at its end.</param>
     public Vector3 GetPositionByPercent(int pathID, int laneID, float percent)
@@ -158,7 +162,7 @@ public class MapController : SceneService<MapController>
         return lane.PositionAt(lane.length * percent);
     }
 
-    /// <summary>Returns the points of all three lanes where the middle one is in range. To avoid garbage, pass a list, which is cleared first.</summary>
+    /// <summary>Returns the points of all lanes wherever the middle one is in range. To avoid garbage, pass a list, which is cleared first.</summary>
     public List<Vector3> GetInSightWayPoints(Vector3 center, float range, List<Vector3>? into = null)
     {
         (into ??= []).Clear();
@@ -197,12 +201,12 @@ public class MapController : SceneService<MapController>
 /// <summary>A tower that stands on a map from the beginning.</summary>
 public class StandingTower
 {
-    /// <summary>The number of its build spot in the map's plan, from 0.</summary>
+    /// <summary>The number of the tower's build spot in the map's plan, from 0.</summary>
     public int spot;
 
-    /// <summary>The tower's family, level and branch, as in the ring.</summary>
+    /// <summary>The tower's family, its level, and its branch, which is the specialisation of the highest level. All count from 0.</summary>
     public int id, level, branch;
 
-    /// <summary>If true, all its skills are at their highest level.</summary>
+    /// <summary>If true, all skills of the tower are at their highest level.</summary>
     public bool knowsAll;
 }

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A short scene during a battle, which goes on behind it. It has its own camera. Until it ends, only the button for skipping it works.</summary>
+/// <summary>A short scene with its own camera, which the player can skip. The battle goes on, but its controls are hidden.</summary>
 public abstract class MapCutScene : Component
 {
-    /// <summary>The height of the scene's view, as a share of the battle's.</summary>
+    /// <summary>The height of a scene's view until a Shot sets another, as a share of the battle's.</summary>
     const float Closeness = .58f;
 
     public Camera camOverview = null!;
@@ -14,15 +14,14 @@ public abstract class MapCutScene : Component
     public override void Created()
     {
         camOverview.halfHeight = BattleView.OrthographicSize * Closeness;
-        UIManager.Instance.CloseCurrentUI(isFree: true);   // otherwise an order may still be open, and the first tap after the scene would count for it
+        UIManager.Instance.CloseCurrentUI(isFree: true);   // otherwise the first tap after the scene could count for an order that is still open
         BattleView.SetToDefaultPosition();
         SetControls(false);
 
-        // A banner appears in the middle of the battle's view, so that view follows the scene's.
+        // The banner of the last wave appears in the middle of the battle's view, so move that to where the scene begins.
         BattleView.SetPosition(camOverview.Node.WorldPosition);
     }
 
-    /// <summary>Starts the scene. Not earlier, because it needs everything that the map has set up.</summary>
     public override void Started() => cues.Play();
 
     /// <summary>Gives the battle back to the player, however the scene has ended.</summary>
@@ -47,10 +46,10 @@ public abstract class MapCutScene : Component
     static void SetControls(bool areOn) => UIManager.Instance.mainGraphicRaycaster?.enabled = areOn;
 }
 
-/// <summary>The first scene on the Lender's Rock: Embral looks at the lamps, then sits down on her rock.</summary>
+/// <summary>The first scene on the Lender's Rock: the dragon Embral sits near the gate lamps, then flies to her rock.</summary>
 public class CutSceneStartMap20Controller : MapCutScene
 {
-    /// <summary>The figure of Embral while she lands. Hidden when the real one appears.</summary>
+    /// <summary>The figure of the dragon Embral while she lands in the scene. Hidden when the boss herself appears.</summary>
     public Node landing = null!;
 
     List<BaseHero> _listHeroes = [];
@@ -86,10 +85,10 @@ public class CutSceneStartMap20Controller : MapCutScene
     }
 }
 
-/// <summary>The second scene on the Lender's Rock: Embral gives up, and her Steward turns over his hourglass.</summary>
+/// <summary>The second scene on the Lender's Rock: the dragon Embral gives up, and her Steward turns over his hourglass.</summary>
 public class CutSceneEndWaveMap20Controller : MapCutScene
 {
-    /// <summary>A figure of the Steward, which stays on the map after the scene until he comes himself.</summary>
+    /// <summary>A figure of the next boss, the Steward. It stays on the map after the scene until he comes himself.</summary>
     public StandIn boss = null!;
 
     public override void Created()
@@ -98,7 +97,7 @@ public class CutSceneEndWaveMap20Controller : MapCutScene
         DisableCameraInGame();
     }
 
-    /// <summary>Ends the scene and lets the Steward come at once. The player gets the view back first, because his name appears in the middle of it.</summary>
+    /// <summary>Ends the scene and lets the Steward come at once. Gives the battle's view back first, because his name appears in it.</summary>
     public override void SkipCutScene()
     {
         GiveBattleBack();

@@ -1,22 +1,22 @@
 namespace Lampway;
 
-/// <summary>Something special that one map of the campaign shows when the player can begin.</summary>
+/// <summary>Something special on one map of the campaign. `Init` is called when the battle is loaded and can begin.</summary>
 public class MapEvent : Component
 {
     public virtual void Init() { }
 }
 
-/// <summary>The towers that a map is the first to allow.</summary>
+/// <summary>The towers that a map announces as new.</summary>
 public class NewTowerData
 {
-    /// <summary>The key of the text that announces them.</summary>
+    /// <summary>The key of the text that announces the new towers.</summary>
     public string key = "";
 
-    /// <summary>The new towers, as the ring offers them.</summary>
+    /// <summary>The templates of the new towers.</summary>
     public List<BaseTower> towers = [];
 }
 
-/// <summary>Announces new towers at the start of each battle, until the map has been won. Bots and tests, which don't come from the menus, skip this.</summary>
+/// <summary>Announces new towers when the player begins a campaign battle on their map, until the map has been won.</summary>
 public abstract class NewTowerEvent(int map) : MapEvent
 {
     public NewTowerData newTowerData = new();
@@ -45,10 +45,10 @@ public class MapEvent3() : NewTowerEvent(map: 3);
 public class MapEvent4() : NewTowerEvent(map: 4);
 public class MapEvent5() : NewTowerEvent(map: 5);
 
-/// <summary>Makes the great mill turn fast while the side gate opens, as if it drove the gate.</summary>
+/// <summary>Makes the great mill turn fast for a while when the side gate opens, as if it drove the gate.</summary>
 public class MapEvent7 : MapEvent
 {
-    /// <summary>The mill that drives the gate. The map's other mills only grind flour.</summary>
+    /// <summary>The figure of the mill that seems to drive the gate. The map's other mills have other figures.</summary>
     const string GreatMill = "land/windmill";
 
     const int SideGate = 2;

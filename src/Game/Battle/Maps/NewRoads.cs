@@ -1,14 +1,20 @@
 namespace Lampway;
 
 /// <summary>
-/// Announces each new road one wave in advance. Arrows run along the part that it shares with no other road, until the wave that opens it is over.
+/// Announces each new road one wave in advance. Arrows show where it begins, or where it leaves the roads in use. They stay during its first wave.
 /// </summary>
 public class NewRoads : Component
 {
     const int Arrows = 5;
 
-    /// <summary>In world units: between two arrows, between the field's edge and the first arrow, and between two roads that count as separate.</summary>
-    const float Apart = .55f, Inset = 1.2f, OwnWay = .6f;
+    /// <summary>The distance between two arrows on a new road, in world units.</summary>
+    const float Apart = .55f;
+
+    /// <summary>How far inside the battlefield's edge a new road's first arrow must be, in world units.</summary>
+    const float Inset = 1.2f;
+
+    /// <summary>How far from all roads already in use a new road's first arrow must be, in world units.</summary>
+    const float OwnWay = .6f;
 
     const float RunsPerSecond = .8f, Faint = .25f;
 
@@ -17,7 +23,7 @@ public class NewRoads : Component
 
     readonly List<Sprite> _arrows = [];
 
-    /// <summary>The gates that enemies have already used.</summary>
+    /// <summary>The numbers of the gates that the waves so far have used.</summary>
     readonly HashSet<int> _known = [];
 
     static GameData Battle => GameData.Instance;

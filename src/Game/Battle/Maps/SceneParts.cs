@@ -1,18 +1,16 @@
 namespace Lampway;
 
-/// <summary>An effect that is part of a scene, not of a pool, and can be played several times.</summary>
+/// <summary>An effect that is part of a scene, not of a pool, and can be played several times. Not used.</summary>
 [Kept]
 public class BattleEffect : Component
 {
     public virtual void Play() => Node.Restart();
 }
 
-/// <summary>The type of method that a scene can name to be told of a contact.</summary>
+/// <summary>A method that is told which shape touches something. Not used.</summary>
 [Kept] public delegate void TriggerEvent(Shape other);
 
-/// <summary>
-/// A debugging aid for missed contacts. It logs an error whenever a contact of its object begins or ends, and when the object is switched off.
-/// </summary>
+/// <summary>A debugging aid: logs an error whenever a contact of its object begins or ends, and when the object is switched off. Not used.</summary>
 [Kept]
 public class TriggerExitOnDisableComponent : Component
 {

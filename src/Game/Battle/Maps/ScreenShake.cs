@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shakes the view or the device, unless the player has turned that off. All shaking in the game must use this class.</summary>
+/// <summary>Shakes a battle's view or the device, unless the player has turned shaking off. Battles must use this class for both.</summary>
 public static class ScreenShake
 {
     static bool IsOn => BaseUser.Instance.SettingData.shake == 1;
@@ -11,7 +11,7 @@ public static class ScreenShake
             view.Node.Shake(reach, seconds);
     }
 
-    /// <summary>Makes a handheld device vibrate.</summary>
+    /// <summary>Makes a handheld device vibrate, unless the player has turned shaking off.</summary>
     public static void Vibrate()
     {
         if (IsOn)

@@ -6,7 +6,7 @@ public class SetupCameraMap : Component
     public MapPlan plan = null!;
     public Sprite painting = null!;
 
-    /// <summary>Half the height of the nearest view, in world units.</summary>
+    /// <summary>Half the height of the view when the player has zoomed in fully, in world units.</summary>
     public float minOrtho = 3.6f;
 
     public override void Created()

@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>Closes a side road until the first wave that uses it. The gate rattles during the wave before.</summary>
+/// <summary>
+/// The gate of a side road. In the campaign, it opens with the first wave that uses the road, and rattles during the wave before.
+/// Elsewhere it opens when the battle's first wave begins.
+/// </summary>
 public class SideGateController : Component
 {
     const string AnimClose = "close", AnimRattle = "rattle", AnimOpen = "open", AnimIdle = "idle";

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Puts a boss on the map who belongs to no wave and no road. The battle can't be won while he counts as present.</summary>
+/// <summary>Puts a boss on the map who belongs to no wave and no road: the dragon Embral. The battle can't be won until she gives up.</summary>
 public class SpawnBossInMap : Component
 {
     public BaseEnemy enemyPrefab = null!;
 
-    /// <summary>Seconds from the map's appearance until the boss appears. The scene of his arrival is nearly over by then.</summary>
+    /// <summary>Seconds from the creation of the map until the boss appears, or earlier if the player skips the opening scene.</summary>
     public float timeDelay;
 
     BaseEnemy? _boss;
@@ -16,7 +16,7 @@ public class SpawnBossInMap : Component
 
     public bool IsBossSpawned() => _boss.Exists();
 
-    /// <summary>Makes the boss appear, unless he is already there.</summary>
+    /// <summary>Makes the boss appear, unless the boss is already there or there is no battle.</summary>
     public void SpawnEnemy()
     {
         if (IsBossSpawned() || GameController.IsNull)

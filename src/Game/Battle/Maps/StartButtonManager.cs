@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Manages the buttons for calling a wave, one for each gate of the map.</summary>
+/// <summary>Manages the buttons at the screen's edge that call the next wave, near the gates where enemies enter the map.</summary>
 public class StartButtonManager : SceneService<StartButtonManager>
 {
     /// <summary>Gates that are nearer to each other than this share a button. In world units.</summary>
@@ -11,7 +11,7 @@ public class StartButtonManager : SceneService<StartButtonManager>
     readonly List<StartWaveButton> _buttons = [];
     bool _canShowButton = true;
 
-    /// <summary>The buttons, by the number of their gate.</summary>
+    /// <summary>All buttons that call the next wave, shown or not, by the number of their gate.</summary>
     public IReadOnlyList<StartWaveButton> btnInUsed => _buttons;
 
     public override void Created()
@@ -38,7 +38,10 @@ public class StartButtonManager : SceneService<StartButtonManager>
             _buttons.Find(it => it.id == id)?.Show(duration);
     }
 
-    /// <summary>Merges buttons that are close together, and keeps the one with the most dangerous enemy. The first one shows the early-call bonus.</summary>
+    /// <summary>
+    /// Merges buttons whose gates are close together, and keeps the one with the most dangerous enemy.
+    /// Of the buttons that are left, only the first shows the gold for an early call.
+    /// </summary>
     public void SortAllBtn()
     {
         for (var i = 0; i < _buttons.Count; i++)

@@ -1,10 +1,13 @@
 namespace Lampway;
 
-/// <summary>A flame that an enemy has taken. It flies from the lamp down to the road, and follows the enemy.</summary>
+/// <summary>The flame that an enemy steals from the gate lamp: one or more of the player's lives. It flies after the enemy.</summary>
 public class StolenFlame : BaseEffect
 {
-    /// <summary>How much larger the flame gets for each further one that the enemy took, and its largest scale. They are shown as a single flame.</summary>
-    const float Growth = .12f, LargestScale = 2;
+    /// <summary>By how much the flame's scale grows for each life that the enemy costs beyond the first. For one life, the scale is 1.</summary>
+    const float Growth = .12f;
+
+    /// <summary>The largest scale of the flame, however many lives the enemy took.</summary>
+    const float LargestScale = 2;
 
     Vector3 _lamp, _road, _away;
     float _seconds;

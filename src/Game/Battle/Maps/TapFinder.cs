@@ -3,24 +3,34 @@ namespace Lampway;
 /// <summary>Something on the map that reacts to a tap, but isn't a unit. It needs a shape on its own object.</summary>
 public interface ITappable
 {
-    /// <summary>If true, a tap on it does nothing else: it chooses no target and closes nothing.</summary>
+    /// <summary>If true, a tap that calls <see cref="OnPressed"/> does nothing else: it sends no hero there and closes nothing.</summary>
     bool KeepsTap => false;
 
     void OnPressed();
 }
 
 /// <summary>
-/// Finds what the player means by a tap on the map. A tap anywhere near the line from a unit's feet to its head counts.
-/// For this, the unit needs its tag (hero, tower, soldier, ally, dragon, enemy) and its <see cref="BaseUnit.effectHeadPoint"/>.
-/// A broader unit, such as a dragon, has a child on layer 0 with a shape and a <see cref="UnitBody"/>.
+/// Finds what the player means by a tap on the map: a build spot or another <see cref="ITappable"/>, a unit, or a place to go to.
+/// A tap anywhere near the line from a unit's feet to its head means the unit.
+/// For this, it needs its tag (hero, tower, soldier, ally, dragon, enemy) and its <see cref="BaseUnit.effectHeadPoint"/>.
+/// A broader unit, such as Azarish as a dragon, has a child on layer 0 with a shape and a <see cref="UnitBody"/>.
 /// </summary>
 public sealed class TapFinder(World world)
 {
-    /// <summary>How far beside a unit a tap still counts, in world units. Less for heroes, because they take precedence over others near them.</summary>
-    const float Reach = .5f, HeroReach = .35f, TowerReach = .65f;
+    /// <summary>How far beside a hero, soldier or enemy a tap still counts, in world units.</summary>
+    const float Reach = .5f;
 
-    /// <summary>Half the width of the drawn figure, in world units.</summary>
-    const float HeroHalf = .25f, TowerHalf = .5f;
+    /// <summary>How far beside a hero a tap means the hero, even if a soldier or enemy is nearer. In world units.</summary>
+    const float HeroReach = .35f;
+
+    /// <summary>How far beside a tower a tap still counts, in world units.</summary>
+    const float TowerReach = .65f;
+
+    /// <summary>Half the width of a hero's figure, in world units.</summary>
+    const float HeroHalf = .25f;
+
+    /// <summary>Half the width of a tower, in world units.</summary>
+    const float TowerHalf = .5f;
 
     static readonly ImmutableArray<string> Heroes = [TagConstants.HERO], Towers = [TagConstants.TOWER];
     static readonly ImmutableArray<string> Figures = [TagConstants.HERO, TagConstants.SOLDIER, TagConstants.ALLY, TagConstants.DRAGON, TagConstants.ENEMY];
@@ -29,8 +39,8 @@ public sealed class TapFinder(World world)
     readonly List<Node> _tagged = [];
 
     /// <summary>
-    /// Returns what was tapped: an <see cref="ITappable"/>, a unit or null. What the player commands comes before enemies.
-    /// A tower or build spot comes before a hero in front of it, because he can also be selected by his portrait.
+    /// Returns what was tapped: an <see cref="ITappable"/>, a unit or null. Heroes and towers come before soldiers and enemies.
+    /// A tower or build spot comes before a hero in front of it, because most heroes can also be selected by their portraits.
     /// </summary>
     public object? At(Vector2 point)
     {
@@ -47,11 +57,17 @@ public sealed class TapFinder(World world)
             ?? _shapes.Select(shape => shape.Node.Get<UnitBody>()?.myUnit).FirstOrDefault(unit => unit is { isDead: false });
     }
 
-    /// <summary>Returns the place that an order is about. If nobody can stand there but a unit is seen, it is the ground under that unit's feet.</summary>
+    /// <summary>
+    /// Returns the place on the map that a tap means. That is the tapped point or, if nobody can stand there
+    /// but a hero, soldier or enemy is drawn there, the ground at the figure's feet.
+    /// </summary>
     public Vector3 GroundAt(Vector3 point) =>
         !IsGround(point) && FigureAt(point.AsVector2(), Figures, HeroReach) is { } unit && IsGround(unit.Position) ? unit.Position : point;
 
-    /// <summary>Returns where a hero goes who is sent there. At a tower or build spot, he stays in front, so that he doesn't hide it.</summary>
+    /// <summary>
+    /// Returns the place to which a tap sends a hero. On a tower or build spot, that is its <see cref="TowerPointController.Front"/>,
+    /// so that the hero doesn't hide it.
+    /// </summary>
     public Vector3 PostAt(Vector3 point)
     {
         var place = point.AsVector2();
@@ -59,7 +75,7 @@ public sealed class TapFinder(World world)
         return spot?.Front ?? GroundAt(point);
     }
 
-    /// <summary>True if an order can be about that place, because a unit can stand there.</summary>
+    /// <summary>True if a unit can stand there. The player can choose no other place for an order, a skill or a power-up.</summary>
     public static bool IsGround(Vector3 place) => !MapController.IsNull && MapController.Instance.IsTerrain(place);
 
     List<ITappable> ThingsAt(Vector2 point)
@@ -68,7 +84,7 @@ public sealed class TapFinder(World world)
         return [.. _shapes.Select(shape => shape.Node.Get<ITappable>()).OfType<ITappable>()];
     }
 
-    /// <summary>Returns the nearest unit whose figure is at that point, not above its head or below its feet.</summary>
+    /// <summary>Returns the nearest unit with one of the tags. Null if the point is beside its figure, above its head or below its feet.</summary>
     BaseUnit? FigureAt(Vector2 point, ImmutableArray<string> tags, float half) =>
         NearestFigure(point, tags, half) is { } unit && point.Y >= (unit.Position + unit.DrawnAside).Y && point.Y <= (unit.EffectHeadPoint + unit.DrawnAside).Y ? unit : null;
 

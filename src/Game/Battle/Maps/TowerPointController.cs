@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A build spot, where one tower can stand.</summary>
 public class TowerPointController : Component, ITappable
 {
-    /// <summary>Where a hero can stand in front of the spot, as distances in world units. The nearer he is, the more of the tower he hides.</summary>
+    /// <summary>How far in front of the spot a hero sent to it may stand, in world units, best first. Nearer, he hides more of the tower.</summary>
     static readonly ImmutableArray<float> Steps = [1, .8f, .6f, .4f];
 
     public Sprite? myRenderer;
@@ -24,7 +24,7 @@ public class TowerPointController : Component, ITappable
 
     public Vector3 Position => Node.WorldPosition;
 
-    /// <summary>Where a hero stands who is sent to the spot: right in front of it or, if there is no room, on its road.</summary>
+    /// <summary>Where a hero stands who is sent to the spot: right in front of it or, if there is no room, at <see cref="defaultPos"/>.</summary>
     public Vector3 Front
     {
         get
@@ -39,7 +39,7 @@ public class TowerPointController : Component, ITappable
         }
     }
 
-    /// <summary>True if the player could still spend gold on the spot: for a tower, an upgrade or a skill.</summary>
+    /// <summary>True if something is left to buy on the spot, whatever it costs: a tower, an upgrade or a skill.</summary>
     public bool CanGrow => myTower is not { } tower
         || Array.Exists(tower.nextLevelTower, static next => GameData.Instance.CheckTowerUnlock(next.id, next.level, next.branch))
         || (tower.nextLevelTower is [] && tower.mySkills.Exists(static tracker => tracker.level + 1 < tracker.skill.MaxLevel));

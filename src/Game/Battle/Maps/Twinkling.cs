@@ -6,11 +6,23 @@ public class Twinkling : Component
     public Sprite target = null!;
     public float delayStart;
 
-    /// <summary>The lowest and highest opacity. The light stops short of them by a random amount, at most alphaRange.</summary>
-    public float minAlpha, maxAlpha = 1, alphaRange;
+    /// <summary>The lowest and the highest opacity. Each time, the light stops short of them by a random amount, up to `alphaRange`.</summary>
+    public float minAlpha, maxAlpha = 1;
 
-    /// <summary>How long the light rests and how long it fades, in seconds, each with its largest random deviation.</summary>
-    public float holdDuration, holdDurationRange, durationTranfer = 1, durationTranferRange;
+    /// <summary>The most by which the light stops short of its lowest or highest opacity, each time at random.</summary>
+    public float alphaRange;
+
+    /// <summary>How long the light rests between two fades, in seconds.</summary>
+    public float holdDuration;
+
+    /// <summary>By how many seconds a rest between two fades may be shorter or longer than <see cref="holdDuration"/>.</summary>
+    public float holdDurationRange;
+
+    /// <summary>How long the light takes to dim or to brighten, in seconds.</summary>
+    public float durationTranfer = 1;
+
+    /// <summary>By how many seconds a fade may be shorter or longer than <see cref="durationTranfer"/>.</summary>
+    public float durationTranferRange;
 
     public override void Activated() => Run(Twinkle());
 

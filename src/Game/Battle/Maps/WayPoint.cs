@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One lane of a road, from where enemies appear to the gate lamp. The map's lanes never change, because all enemies on them share them.</summary>
+/// <summary>One lane of a road, from where enemies appear to the gate lamp, their goal. All enemies on it share it, so don't change it.</summary>
 public class WayPoint
 {
     public enum LANE { MID, RIGHT, LEFT }
@@ -30,7 +30,7 @@ public class WayPoint
     /// <summary>Returns the distance from that point to the end of the lane. It is calculated in advance.</summary>
     public float LengthFrom(int index) => length - _wayTo[index];
 
-    /// <summary>Returns the place at that distance from the lane's start. Negative distances lead to places before it, none beyond the end.</summary>
+    /// <summary>Returns the place at that distance from the lane's start, or before it if the distance is negative. Never beyond the end.</summary>
     public Vector3 PositionAt(float way)
     {
         if (way >= length || length == 0)
@@ -45,7 +45,7 @@ public class WayPoint
         return segment > 0 ? Vector3.Lerp(points[end - 1], points[end], (way - _wayTo[end - 1]) / segment) : points[end];
     }
 
-    /// <summary>Returns the index of the point at the end of the nearest segment. If two are equally near, the earlier one counts.</summary>
+    /// <summary>Returns the index of the second end of the segment whose ends are nearest to that place. Of equals, the first counts.</summary>
     public int CalculateTwoPointNearTarget(Vector3 position)
     {
         var nearest = 0;
@@ -62,9 +62,9 @@ public class WayPoint
         return nearest;
     }
 
-    /// <summary>Returns the lane's points that are ahead of that place.</summary>
+    /// <summary>Returns the lane's points from the second end of the segment whose ends are nearest to that place.</summary>
     public List<Vector3> CalculateRemainPathWayPoints(Vector3 position) => points[CalculateTwoPointNearTarget(position)..];
 
-    /// <summary>Returns a new lane for an enemy that joins this one at that place.</summary>
+    /// <summary>Returns a new lane for an enemy that joins this one at that place. Not used.</summary>
     [Kept] public WayPoint GetWayPointRemain(Vector3 position) => new(CalculateRemainPathWayPoints(position)) { myLane = myLane };
 }

@@ -1,16 +1,16 @@
 namespace Lampway.Item;
 
-/// <summary>The Guardian's Horn: calls Asura for a while. Each of his attacks shortens the cooldown of the horn.</summary>
+/// <summary>The Guardian's Horn: calls Asura, a bronze guardian, for a while. Each of his attacks shortens the cooldown of the horn.</summary>
 public class AsuraItem : BaseItem<AsuraItemData>
 {
-    /// <summary>Raised with the seconds by which the cooldown gets shorter.</summary>
+    /// <summary>Raised when Asura attacks, with the seconds by which that shortens the cooldown.</summary>
     public Signal<float> onShorten = new();
 
     public override float Reach => Asura.BlowRadius;
 
     Action OnBeginAttack => field ??= HandleOnHeroBeginAttack;
 
-    /// <summary>Also creates the first Asura, while the battle is still loading.</summary>
+    /// <summary>Takes the power-up's numbers. Also creates Asura in advance, so that the game doesn't stutter when he is called.</summary>
     public override void SetData(PowerUpItemData? data)
     {
         base.SetData(data);

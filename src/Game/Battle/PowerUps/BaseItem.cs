@@ -1,6 +1,6 @@
 namespace Lampway.Item;
 
-/// <summary>A power-up in the bag, and what it does at the place that the player taps.</summary>
+/// <summary>A kind of power-up that the player can use in a battle, and what it does at the place that they tap.</summary>
 public abstract class BaseItem : Component
 {
     /// <summary>The power-up's <see cref="PowerType"/>.</summary>
@@ -9,10 +9,10 @@ public abstract class BaseItem : Component
 
     public string myName { get; private set; } = "";
 
-    /// <summary>The seconds between two uses.</summary>
+    /// <summary>The length of the cooldown that each use starts, in seconds.</summary>
     public float cooldown { get; private set; }
 
-    /// <summary>How far round the tapped place the power-up works, in world units. The default only marks that place.</summary>
+    /// <summary>The radius of the circle that is shown while the player aims the power-up, in world units.</summary>
     public virtual float Reach => .5f;
 
     /// <summary>The sensor layer that notices the units for which the power-up is meant.</summary>

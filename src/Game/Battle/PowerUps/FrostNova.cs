@@ -1,27 +1,38 @@
 namespace Lampway;
 
-/// <summary>Frost on the ground: it slows and hurts all enemies in it, and freezes those who stay too long.</summary>
+/// <summary>Frost on the ground: it slows all enemies in it, and freezes those who stay too long. That of a power-up also hurts them.</summary>
 public class FrostNova : PowerField
 {
-    /// <summary>The radius of the frost at a scale of 1.</summary>
+    /// <summary>The radius of the frost at a scale of 1, in world units.</summary>
     public const float OwnRadius = 2;
 
-    /// <summary>How many seconds the flower takes to open. Only then it does harm, and its duration begins.</summary>
+    /// <summary>How many seconds a power-up's flower takes to open. Only then its frost begins. A flower on the map is already open.</summary>
     const float SecondsToOpen = .4f;
 
-    /// <summary>How much longer than the frost the bonus damage against stunned enemies lasts, in seconds.</summary>
+    /// <summary>Seconds added to the frost's full time: for the sum, an enemy that enters it is set to take extra damage while stunned.</summary>
     const float BonusLingerSeconds = 1;
 
-    /// <summary>The numbers of a frost flower on the map. A power-up brings its own.</summary>
-    public float slowTime, slowStunTime, slowPercent, frozenTime;
+    /// <summary>How long the frost of a flower on the map lasts, in seconds.</summary>
+    public float slowTime;
+
+    /// <summary>After how many seconds in the frost of a flower on the map an enemy freezes.</summary>
+    public float slowStunTime;
+
+    /// <summary>By how many percent the frost of a flower on the map slows enemies.</summary>
+    public float slowPercent;
+
+    /// <summary>How long a flower on the map freezes an enemy, in seconds (bosses: half).</summary>
+    public float frozenTime;
 
     readonly List<Victim> _victims = [];
     float _slowTime, _slowStun, _slowPercent, _frozenTime, _damagePerSec, _damageBonusStuningPercent;
 
     Action Open => field ??= () => CameraController.Shake();
 
+    /// <summary>Starts the frost of a power-up. Its flower first has to open.</summary>
+    /// <param name="slowTime">How many seconds the frost lasts.</param>
     /// <param name="slowStun">Seconds in the frost until an enemy freezes.</param>
-    /// <param name="slowPercent">In whole percents.</param>
+    /// <param name="slowPercent">By how many percent the frost slows enemies: 50, not 0.5.</param>
     /// <param name="damageBonusStuningPercent">The extra damage that frozen and stunned enemies take, as a share.</param>
     public void Init(float slowTime, float slowStun, float slowPercent, float frozenTime, float damagePerSec, float damageBonusStuningPercent)
     {
@@ -35,7 +46,7 @@ public class FrostNova : PowerField
         After(SecondsToOpen, Open);
     }
 
-    /// <summary>Starts the frost of a flower on the map. It is open, so the frost works at once. The flower only sets <see cref="slowTime"/>.</summary>
+    /// <summary>Starts the frost of a flower on the map. Such a flower is already open, so the frost works at once.</summary>
     public void Init()
     {
         _slowTime = slowTime;

@@ -1,6 +1,6 @@
 namespace Lampway.Item;
 
-/// <summary>The Frost Bloom: covers a piece of the road with frost.</summary>
+/// <summary>The Frost Bloom: covers a piece of ground with frost. It slows and hurts enemies, and freezes those who stay in it.</summary>
 public class GlaciaItem : BaseItem<GlaciaItemData>
 {
     public override float Reach => FrostNova.OwnRadius * (data?.AreaOfEffect ?? 1);

@@ -1,14 +1,17 @@
 namespace Lampway;
 
-/// <summary>A jar that breaks and lets lightning strike all round it, bolt after bolt.</summary>
+/// <summary>A jar that breaks and lets lightning strike at random places round it, bolt after bolt.</summary>
 public class Jupiter : BaseBullet
 {
-    /// <summary>How far to each side of the jar its bolts strike, and how far from a bolt units are hurt, in world units.</summary>
-    const float Spread = 1.5f, BoltRadius = 1;
+    /// <summary>The bolts strike at most this far beside, above and below the jar, in world units.</summary>
+    const float Spread = 1.5f;
+
+    /// <summary>How far from where a bolt strikes enemies are hurt, in world units.</summary>
+    const float BoltRadius = 1;
 
     const float SecondsToBreak = .45f, SecondsBetweenBolts = .1f;
 
-    /// <summary>How many seconds the jar stays after its last bolt, which needs the time to end.</summary>
+    /// <summary>Seconds from the end of the bolts until the jar's object returns to its pool.</summary>
     const float LingerSeconds = 1;
 
     static readonly Vector3 Jolt = new(0, .22f, 0);
@@ -18,14 +21,14 @@ public class Jupiter : BaseBullet
     int _boltsLeft, _kills;
     float _damageBonusPerKill, _killPercent;
 
-    /// <summary>The radius of the circle round all places where a bolt may strike.</summary>
+    /// <summary>The greatest distance from the jar at which a bolt can strike, in world units.</summary>
     public static float Reach => Spread * MathF.Sqrt(2);
 
     Action NextBolt => field ??= Strike;
     Action<BaseUnit> OnHit => field ??= Hit;
 
-    /// <param name="damageBonusPerKill">Extra damage for each enemy that this storm has already killed.</param>
-    /// <param name="killPercent">The chance that a bolt kills at once. This never happens to a boss.</param>
+    /// <param name="damageBonusPerKill">Damage points added to each hit for every enemy that this storm has already killed.</param>
+    /// <param name="killPercent">The chance, from 0 to 1, that an enemy hit by a bolt dies at once, unless it is a boss.</param>
     public void Init(Vector3 position, int number, float damage, float damageBonusPerKill, DamageType damageType, float killPercent)
     {
         Node.WorldPosition = position;

@@ -1,6 +1,6 @@
 namespace Lampway.Item;
 
-/// <summary>The Thunder Jar: releases a storm.</summary>
+/// <summary>The Thunder Jar: lets lightning strike all round the tapped place.</summary>
 public class JupiterItem : BaseItem<JupiterItemData>
 {
     public override float Reach => Jupiter.Reach;

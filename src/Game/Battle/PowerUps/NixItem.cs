@@ -1,6 +1,6 @@
 namespace Lampway.Item;
 
-/// <summary>The Black Seal: marks the strongest enemies, and then blasts them.</summary>
+/// <summary>The Black Seal: marks the enemies with the most health points round the tapped place, and soon blasts them.</summary>
 public class NixItem : BaseItem<NixItemData>
 {
     const float LiveTime = 7;

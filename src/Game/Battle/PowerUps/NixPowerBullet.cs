@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Marks the healthiest enemies in its circle, and blasts them a little later, wherever they are by then.</summary>
+/// <summary>Marks the enemies in its circle that have the most health points, and blasts them a little later, wherever they are by then.</summary>
 public class NixPowerBullet : PowerField
 {
     const float GatherSeconds = .2f, SecondsToBlast = 3;
@@ -12,8 +12,9 @@ public class NixPowerBullet : PowerField
     Action MarkAll => field ??= MarkHealthiest;
     Action BlastAll => field ??= Blast;
 
-    /// <param name="number">How many enemies it marks. A fraction counts as one more.</param>
-    /// <param name="doubleDamagePercent">The chance of double damage.</param>
+    /// <param name="liveTime">Seconds until the circle's picture fades.</param>
+    /// <param name="number">How many enemies it marks at most. A fraction counts as one more.</param>
+    /// <param name="doubleDamagePercent">The chance of double damage, from 0 to 1.</param>
     /// <param name="reduceDamagePercent">How much less damage a survivor deals, as a share.</param>
     public void Init(float range, float liveTime, float damage, float number, float doubleDamagePercent, float reduceDamagePercent, float reduceDamageTime)
     {
@@ -52,7 +53,7 @@ public class NixPowerBullet : PowerField
         After(SecondsToBlast, BlastAll);
     }
 
-    /// <summary>Removes the healthiest enemy from those in the circle and returns it. Of equals, takes the one that was met first.</summary>
+    /// <summary>Finds the enemy to mark next: the living one with the most health points, of equals the first met. Null if none is left.</summary>
     BaseUnit? TakeHealthiest()
     {
         BaseUnit? best = null;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An area that a power-up puts on the ground. It is drawn for a scale of 1, and fades when its time is over.</summary>
+/// <summary>An area that a power-up, or a frost flower on the map, puts on the ground. Its picture fades when its time is over.</summary>
 public abstract class PowerField : AreaBullet
 {
     const float FadeSeconds = .5f;

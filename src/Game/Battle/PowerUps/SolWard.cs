@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>A lamp that strengthens the towers in its light, and whatever they are upgraded to meanwhile. A second lamp replaces its bonuses.</summary>
+/// <summary>
+/// A Noon Lamp on the map. It strengthens the towers that stand in its light when it is placed, and whatever they are upgraded to meanwhile.
+/// The bonuses of two such lamps don't add up: the newer ones count.
+/// </summary>
 public class SolWard : PowerField
 {
     const float LightingSeconds = .2f;
@@ -8,7 +11,7 @@ public class SolWard : PowerField
     ImmutableArray<Gain> _gains;
     double _goesOut;
 
-    /// <param name="bonusRange">In world units. The other two bonuses are shares.</param>
+    /// <param name="bonusRange">How much further the towers can shoot, in world units. Their other two bonuses are shares.</param>
     public void Init(float range, float liveTime, float damagePercent, float attackSpeedPercent, float bonusRange)
     {
         _gains = GainsOf(damagePercent, attackSpeedPercent, bonusRange);
@@ -19,7 +22,7 @@ public class SolWard : PowerField
         LastFor(liveTime);
     }
 
-    /// <summary>All bonuses that the lamp gives to a tower.</summary>
+    /// <summary>Returns the lamp's bonuses to the stats of a tower.</summary>
     public static ImmutableArray<Gain> GainsOf(float damagePercent, float attackSpeedPercent, float bonusRange) =>
     [
         new(EffectIdConstants.SOL_ATTACK_SPEED, EFFECT_TYPE.SOL_ATTACK_SPEED, StatType.ATTACK_SPEED, attackSpeedPercent, IsShare: true),
@@ -51,13 +54,14 @@ public class SolWard : PowerField
         }
     }
 
-    /// <summary>Passes the light on to the tower that has replaced this one. After a sale there is none: the spot still names the old tower.</summary>
+    /// <summary>Gives the lamp's bonuses to the tower that has replaced the given one, if there is one.</summary>
     void LightSuccessor(BaseTower tower)
     {
+        // When a tower is sold, its build spot still names it here.
         if (tower.myPoint?.myTower is { } next && next != tower)
             Light(next);
     }
 
-    /// <summary>A bonus to one stat: a share of the tower's own value, or world units.</summary>
+    /// <summary>A bonus to one stat of a tower: a share of it if IsShare is true, otherwise world units.</summary>
     public readonly record struct Gain(int EffectId, EFFECT_TYPE Kind, StatType Stat, float Amount, bool IsShare);
 }

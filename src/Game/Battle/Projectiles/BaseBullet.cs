@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A shot or an area: something that is shot, thrown or placed to affect units, and then returns to its pool.</summary>
+/// <summary>A shot or an area: something that is shot, thrown or placed, usually to affect units, and then returns to its pool.</summary>
 public class BaseBullet : PooledObject
 {
-    /// <summary>The effect that is shown where it hits or lands. It has its own sound.</summary>
+    /// <summary>The effect that is shown where the shot hits or lands, or where the area strikes. Null for none.</summary>
     public BaseEffect? impactEffect;
 
     UnitRef _target;
@@ -12,10 +12,10 @@ public class BaseBullet : PooledObject
     public DamageType DamageType { get; protected set; }
     public AttackType AttackType { get; protected set; }
 
-    /// <summary>The unit that shot it. Null once that unit has left the battlefield.</summary>
+    /// <summary>Usually the unit that shot or placed this. Null if there is none, or if it has left the battlefield.</summary>
     public BaseUnit? Shooter { get => Source.Unit; set => Source = new(value); }
 
-    /// <summary>The unit that it is meant for. Null once that unit has left the battlefield.</summary>
+    /// <summary>The unit that this is meant for. Null if there is none, or if it has left the battlefield.</summary>
     public BaseUnit? Target { get => _target.Unit; set => _target = new(value); }
 
     /// <summary>The shooter, as the source of hits. Hits still work when the shooter has left the battlefield.</summary>
@@ -44,19 +44,19 @@ public class BaseBullet : PooledObject
     /// <summary>Returns this to its pool after a delay, which replaces any earlier one. With 0 or less, at once.</summary>
     public void PushBulletToPool(float delay)
     {
-        // A listener may already have returned it to the pool. The delayed call would then end its next use.
+        // A listener may already have returned this to its pool. The delayed call would then end its next use.
         if (!IsPooled)
             After(delay, Push);
     }
 
     public void SetLayer(int layer) => Node.Layer = layer;
 
-    /// <summary>Returns the layer on which a shot touches that unit and others of its side.</summary>
+    /// <summary>Returns the layer for a shot at this unit: if it is an enemy, the shot touches enemies, otherwise heroes and soldiers.</summary>
     protected static int LayerAgainst(BaseUnit? unit) => unit is BaseEnemy ? LayerConstants.ENEMY_ONLY : LayerConstants.ALLY_ONLY;
 
     protected static Vector3 OnGround(Vector3 place) => GamePlayUtils.UpdatePosition(place);
 
-    /// <summary>Calls the action after some seconds, unless this has returned to its pool by then. Keep the action in a field to avoid garbage.</summary>
+    /// <summary>Calls the action after some seconds, unless this returns to its pool earlier. Keep the action in a field to avoid garbage.</summary>
     protected void After(float seconds, Action action) => InvokeProxy.Iinvoke.Invoke(this, action, seconds);
 
     protected void ShowImpact(Vector3 place, float size = 1)
@@ -68,13 +68,13 @@ public class BaseBullet : PooledObject
     protected static void PlaySound(HeroSound sounds) => SoundManager.Play(sounds.GetClip(-1));
 }
 
-/// <summary>A shot that moves each tick.</summary>
+/// <summary>A shot that flies. It is updated each tick.</summary>
 public abstract class FlyingBullet : BaseBullet, IUpdatable
 {
-    /// <summary>How fast the shot's picture moves to its target's, which may be drawn beside its real place: the part of the distance per second.</summary>
+    /// <summary>How fast the shot's picture shifts to where its target is drawn, if that is aside: this many times the gap per second.</summary>
     const float Correction = 8;
 
-    /// <summary>True from the launch until the shot hits or lands.</summary>
+    /// <summary>True from the launch until the flight is over.</summary>
     public bool IsFlying { get; protected set; }
 
     Aside Look => field ??= Node.Add<Aside>();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Shots and areas that nothing in the game uses.
+// The ids of shots and areas that nothing in the game uses.
 [Kept]
 public static partial class BulletIdConstants
 {

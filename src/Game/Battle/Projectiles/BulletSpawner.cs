@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The pool of all shots and areas.</summary>
 public class BulletSpawner : Spawner<BulletSpawner, BaseBullet>
 {
-    /// <summary>Takes a shot or an area from the pool and puts it at that position. The caller then calls its Init at once.</summary>
+    /// <summary>Takes a shot or an area from the pool and puts it at that position. The caller starts it at once, usually with its Init.</summary>
     public static T Take<T>(int id, Vector3 position) where T : BaseBullet
     {
         var bullet = Take<T>(id);

@@ -4,7 +4,7 @@ namespace Lampway;
 [Kept]
 public class InvokeMethodBullet : BaseBullet
 {
-    /// <param name="timeCallback">Seconds until the action is called. This stays visible at least as long. If it is removed earlier, no call comes.</param>
+    /// <param name="timeCallback">Seconds until the action is called, unless this is removed earlier.</param>
     public void Init(float timeCallback, float time, Action? onCallback, Vector3 position, bool isFlip)
     {
         Node.WorldPosition = position;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>A shot that flies in an arc. The arc is fixed at the start, and takes the same time at any game speed.</summary>
+/// <summary>A shot that flies in an arc, which is fixed at the start.</summary>
 public abstract class ThrownBullet : FlyingBullet
 {
-    /// <summary>How near to the middle of a goblin the shot must come to hit it, in world units. Larger units are hit from farther away.</summary>
+    /// <summary>From how far a shot <see cref="Touches"/> units of the smallest size, in world units. Larger ones from farther away.</summary>
     const float Reach = 0.35f;
 
-    /// <summary>The flying picture. Its object is turned, together with everything below it.</summary>
+    /// <summary>The flying picture. Its node is turned, together with its child nodes.</summary>
     public Sprite myRender = null!;
 
     /// <summary>The larger this is, the higher the arc.</summary>
@@ -15,19 +15,19 @@ public abstract class ThrownBullet : FlyingBullet
     /// <summary>How fast the picture tumbles, in degrees per second. With 0, it points in the direction of flight.</summary>
     public float spin;
 
-    /// <summary>A node that moves along the ground below the shot.</summary>
+    /// <summary>The shot's shadow, which moves to where the shot will land.</summary>
     public Node? shadow;
 
     Parabola _arc;
     Vector3 _groundAtStart;
 
-    /// <summary>Where the shot will land.</summary>
+    /// <summary>Where the shot will land, unless it hits something or is stopped before.</summary>
     public Vector3 Destination => _arc.End;
 
     protected float SecondsFlown { get; private set; }
     protected float SecondsLeft => _arc.Seconds - SecondsFlown;
 
-    /// <summary>Lets the shot land where it is now, unless its flight is already over.</summary>
+    /// <summary>Lets a flying shot land where it is now.</summary>
     public void StopMotion()
     {
         if (!IsFlying)
@@ -66,7 +66,8 @@ public abstract class ThrownBullet : FlyingBullet
 
     protected abstract void Land();
 
-    /// <summary>True if the shot touches a unit whose middle is at that place. Units that are hidden from others can't be touched.</summary>
+    /// <summary>True if the shot is near enough to hit a living unit. Units that are hidden from others can't be hit.</summary>
+    /// <param name="middle">The point of the unit that counts: the middle of its body, or its feet.</param>
     protected bool Touches(BaseUnit unit, Vector3 middle) => !unit.isDead && unit.Node.Layer != LayerConstants.DEFAULT
         && MathUtils.IsInCircleRange(Node.WorldPosition, middle, Reach * Math.Max(UnitSizeConstants.GetUnitSize(unit.mySize) / UnitSizeConstants.TINY, 1));
 

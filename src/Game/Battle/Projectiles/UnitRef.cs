@@ -8,7 +8,7 @@ public readonly struct UnitRef(BaseUnit? unit)
 
     public BaseUnit? Unit => _unit.Exists() && _unit.Life == _life ? _unit : null;
 
-    /// <summary>Hits the victim with an attack of the unit, which can be critical. Still hurts if the unit has left, but then counts for nobody.</summary>
+    /// <summary>Hits the victim with an attack of the unit, which can be critical. Once the unit has left, nobody gets the credit.</summary>
     public void Attack(BaseUnit victim, float damage, DamageType damageType, AttackType attackType)
     {
         if (Unit is { } attacker)
@@ -17,7 +17,7 @@ public readonly struct UnitRef(BaseUnit? unit)
             Hurt(victim, damage, damageType, attackType);
     }
 
-    /// <summary>Hits the victim directly, which is never critical.</summary>
+    /// <summary>Hits the victim without an attack, so never critically. The unit gets the credit, unless it has left.</summary>
     public void Hurt(BaseUnit victim, float damage, DamageType damageType, AttackType attackType) =>
         victim.EventGetAttacked(damage, damageType, attackType, Unit, victim);
 }

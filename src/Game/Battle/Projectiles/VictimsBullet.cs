@@ -15,7 +15,7 @@ public abstract class VictimsBullet : BaseBullet
         After(delay, Begin);
     }
 
-    /// <summary>Called when the delay is over.</summary>
+    /// <summary>Called when the delay that <see cref="Await"/> was given is over.</summary>
     protected abstract void BeginNow();
 
     protected abstract void Affect(BaseUnit victim);
@@ -44,7 +44,7 @@ public class Frighten : VictimsBullet
         Await(victims, timeDelay);
     }
 
-    /// <summary>Returns this to its pool. Enemies that are fleeing turn round again.</summary>
+    /// <summary>Returns this to its pool. The enemies that it made flee turn round again.</summary>
     public override void PushBulletToPool()
     {
         if (_areFleeing)
@@ -72,7 +72,7 @@ public class Frighten : VictimsBullet
     }
 }
 
-/// <summary>Lowers the armour and resistance of enemies for a while, and also those of its own target, if it has one.</summary>
+/// <summary>Lowers the armour and resistance of the enemies on its list for a while, and those of its Target, if it has one.</summary>
 [Kept]
 public class ReduceAmorResistance : VictimsBullet
 {
@@ -87,7 +87,7 @@ public class ReduceAmorResistance : VictimsBullet
         Await(victims, timeDelay);
     }
 
-    /// <summary>Returns this to its pool, and restores the victims' armour and resistance.</summary>
+    /// <summary>Returns this to its pool, and gives the victims back the armour and resistance that it took.</summary>
     public override void PushBulletToPool()
     {
         foreach (var shred in _shreds)

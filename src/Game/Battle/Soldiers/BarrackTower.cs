@@ -5,11 +5,11 @@ public interface HasUnitTower
 {
     void HandleOnRallyDone(Vector3 position, bool isSuccess);
 
-    /// <summary>Stops waiting for the player to choose that place.</summary>
+    /// <summary>Stops waiting for the player to choose a new place for the soldiers.</summary>
     void HandleOnRallyCancel();
 }
 
-/// <summary>A tower that keeps a few soldiers on the road, and replaces the dead one at a time. Its stats are those of each soldier.</summary>
+/// <summary>A tower that keeps a few soldiers on the road, and replaces the dead, one at a time. Its stats are those of each soldier.</summary>
 public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
 {
     const float DoorOpenSeconds = 1;
@@ -18,13 +18,13 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
 
     public int numOfSoldier = 3, soldierId;
 
-    /// <summary>The seconds between two new soldiers.</summary>
+    /// <summary>How many seconds after a new soldier the barracks can train the next. A new or upgraded barracks gets all at once.</summary>
     public float timeTrainNewSoldier;
 
     public Puppet? door;
     public SoundClip? rallySound, recruitSound;
 
-    /// <summary>How much effects on the tower have changed each stat. New soldiers get these changes too, because all soldiers lose them in the end.</summary>
+    /// <summary>The changes that the tower now passes on to its soldiers. New ones get them too, because all lose a change when it ends.</summary>
     readonly Dictionary<StatType, StatChange> _changes = [];
     readonly TowerRallyModule _flag = new();
 
@@ -107,7 +107,7 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
             TrainNewSoldier();
     }
 
-    /// <summary>Replaces each old soldier by the new one with the same place in the formation.</summary>
+    /// <summary>Puts the next barracks into play, with the same flag. Its soldiers take over the places and fights of the living old ones.</summary>
     protected override void HandOverTo(BaseTower next)
     {
         var successor = (BarrackTower)next;
@@ -163,7 +163,7 @@ public class BarrackTower : BaseTower, HasUnitTower, IUpdateStatChange
         InvokeProxy.Iinvoke.Invoke(this, Shut, DoorOpenSeconds);
     }
 
-    /// <summary>Stops listening to a soldier, because another barracks may get it from the pool.</summary>
+    /// <summary>Stops listening to a soldier, which another barracks may get from the pool. Returns the same soldier.</summary>
     Soldier Discharge(Soldier soldier)
     {
         soldier.OnKill -= ClaimKill;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Second Wind: heals the soldier whenever an enemy dies near him, whoever killed it.</summary>
+/// <summary>Second Wind: heals the soldier when an enemy dies near him, whoever killed it.</summary>
 public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
 {
     const float HealSeconds = 1;
@@ -33,7 +33,10 @@ public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
         SoundManager.Play(audioSkill);
     }
 
-    /// <summary>Heals for an enemy that has left the circle because it died. On the way to his flag, the soldier does this without stopping.</summary>
+    /// <summary>
+    /// Called when an enemy has left the circle. If it died, the soldier plays the clip that heals him; on the way to his flag, he heals without it.
+    /// Does nothing while he is silenced.
+    /// </summary>
     void DrinkToTheFallen(BaseUnit enemy)
     {
         if (enemy.health > 0 || Owner.isSilent)
@@ -46,7 +49,7 @@ public class MountainFighterSkill0 : SoldierSkill<MountainFighterSkill0Data>
     }
 }
 
-/// <summary>Thick Skull: for a while the soldier takes less damage, and each of his hits deals extra damage that no defence reduces.</summary>
+/// <summary>Thick Skull: for a while the soldier takes less damage, and his hits deal extra damage that ignores armour and resistance.</summary>
 public class MountainFighterSkill1 : SoldierSkill<MountainFighterSkill1Data>
 {
     protected override void PlaySkill()

@@ -1,15 +1,23 @@
 namespace Lampway;
 
-/// <summary>A soldier's own place in the triangle round the flag.</summary>
+/// <summary>Works out where a soldier waits for enemies: at the point to which it was sent, or near it.</summary>
 public class SoldierRallyModule
 {
     static readonly ImmutableArray<Vector2> Formation = [new(-.433f, .25f), new(.433f, .25f), new(0, -.3f)];
 
-    /// <summary>How far apart soldiers stand, how far away one looks for a better place, and the distance between two search circles, in world units.</summary>
-    const float Apart = .5f, Farthest = 2, RingWidth = .05f;
+    /// <summary>How far apart the places of two soldiers of one barracks must be, in world units.</summary>
+    const float Apart = .5f;
+
+    /// <summary>How far a soldier's place may be from its corner of the triangle round the flag, in world units.</summary>
+    const float Farthest = 2;
+
+    /// <summary>A free place for a soldier is sought on growing circles. By how much the radius grows each time, in world units.</summary>
+    const float RingWidth = .05f;
+
+    /// <summary>How many places are tried on each circle round the corner.</summary>
     const int Tries = 32;
 
-    /// <summary>The soldier's corner of the triangle, from 0 to 2. With any other number, the soldier stands at the flag itself.</summary>
+    /// <summary>The soldier's corner of the triangle round the flag, from 0 to 2. With any other number, it stands at the flag itself.</summary>
     public int id { get; set; }
 
     public Vector3 rallyPoint { get; private set; }
@@ -17,7 +25,7 @@ public class SoldierRallyModule
     public void Rally(Vector3 point) =>
         rallyPoint = MapController.OnMap((uint)id < Formation.Length ? PlaceOf(id, point.AsVector2()) : point.AsVector2());
 
-    /// <summary>Works out the places of all soldiers up to this one. So each soldier finds the same result without asking the others.</summary>
+    /// <summary>Finds the place of the soldier with that id. First works out again the places with lower ids, which it must avoid.</summary>
     static Vector2 PlaceOf(int id, Vector2 flag)
     {
         Span<Vector2> places = stackalloc Vector2[Formation.Length];
@@ -28,7 +36,7 @@ public class SoldierRallyModule
         return places[id];
     }
 
-    /// <summary>Finds the nearest place to the soldier's corner that is free of towers and water, if possible before a tower; otherwise the corner.</summary>
+    /// <summary>Finds the free place nearest to a soldier's corner where he can fight and no tower would hide him. Otherwise, the corner.</summary>
     static Vector2 NearestFooting(ReadOnlySpan<Vector2> places, int own)
     {
         if (HasFooting(places[own]))
@@ -60,7 +68,7 @@ public class SoldierRallyModule
     }
 }
 
-/// <summary>A random place near the flag, for a unit that belongs to no formation.</summary>
+/// <summary>A random place near the point to which a unit was sent. Not used.</summary>
 [Kept]
 public class MinionRallyModule
 {
@@ -80,7 +88,7 @@ public class TowerRallyModule
 {
     public Vector3 rallyPoint { get; private set; }
 
-    /// <summary>True if the flag has been planted since the barracks was built.</summary>
+    /// <summary>True from when the flag is first planted until the barracks is sold or replaced.</summary>
     public bool isRally { get; private set; }
 
     public void Rally(Vector3 point)

@@ -13,12 +13,12 @@ public abstract class RangedSoldier : Soldier
     public Arrow myArrow = null!;
     public SoundClip? shotSound;
 
-    /// <summary>Notices the enemies that the soldier can shoot. Bonuses to the range of his barracks don't widen it.</summary>
+    /// <summary>Notices the enemies that the soldier can shoot.</summary>
     public DetectRange shootingRange = null!;
 
     UnitRef _aim;
 
-    /// <summary>The enemy that the soldier shoots at. Null if there is none, or once the soldier has left his place.</summary>
+    /// <summary>The enemy that the soldier shoots at. Null if there is none, and while he walks or fights in melee.</summary>
     public BaseUnit? rangeTarget => myState == AI_STATE.NONE ? _aim.Unit : null;
 
     public override BaseUnit? Opponent => target ?? rangeTarget;
@@ -42,14 +42,14 @@ public abstract class RangedSoldier : Soldier
     /// <summary>Shoots an arrow. Called at the event of the soldier's clip.</summary>
     public void RangedAttack() => Shoot(myArrow, this, GetRandomRangedDamage());
 
-    /// <summary>Ends the soldier's fight when the enemy leaves his sight, even if another unit blocks it.</summary>
+    /// <summary>Called when an enemy has left the soldier's sight. Ends his fight with it, even if another unit blocks it.</summary>
     public override void OnEnemyGetOutRange(BaseUnit enemy)
     {
         if (enemyInSight.Remove(enemy) && enemy == target)
             OnCancelCombat();
     }
 
-    /// <param name="attacker">The unit to which the hit is credited.</param>
+    /// <param name="attacker">Who gets the credit for the hit: this soldier or his barracks.</param>
     public void Shoot(Arrow template, BaseUnit? attacker, float damage)
     {
         if (rangeTarget is not { IsDead: false } victim)
@@ -61,7 +61,7 @@ public abstract class RangedSoldier : Soldier
         SoundManager.Play(shotSound);
     }
 
-    /// <summary>Ignores new enemies while the soldier fights, even if another unit blocks his opponent.</summary>
+    /// <summary>Ignores new enemies while the soldier fights in melee, even if another unit blocks his opponent.</summary>
     protected override void DetectNewEnemy(BaseUnit unit)
     {
         if (target == null)
@@ -85,7 +85,7 @@ public abstract class RangedSoldier : Soldier
 
     protected override IEnumerable<string> Mistakes() => base.Mistakes().Concat(MistakesIn(clips.range, ATTACK_RANGE_NAME));
 
-    /// <summary>Keeps aiming at the same enemy until it has died or left.</summary>
+    /// <summary>Chooses whom to shoot: the same enemy until it has died or left the range, then the one that has been there longest.</summary>
     void TakeAim()
     {
         if (IsPresent(rangeTarget) && shootingRange.list.Contains(rangeTarget))

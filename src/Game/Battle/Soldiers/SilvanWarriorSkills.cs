@@ -3,7 +3,7 @@ using static Lampway.AnimationConstants;
 namespace Lampway;
 
 /// <summary>
-/// A Grove Blade's skill, which replaces an attack. Plain attacks of the same kind make it ready by chance. Its hits are credited to the barracks.
+/// A Grove Blade's special blow or shot. Each plain one has a chance to make the next one special. Special hits are credited to the barracks.
 /// </summary>
 public abstract class SilvanWarriorSkill<T> : SoldierSkill<T> where T : SilvanWarriorSkillData
 {
@@ -33,7 +33,7 @@ public abstract class SilvanWarriorSkill<T> : SoldierSkill<T> where T : SilvanWa
         Strike();
     }
 
-    /// <summary>Works out the damage to an enemy. It has its own chance to be doubled, apart from the soldier's critical hits.</summary>
+    /// <summary>Returns the skill's damage plus shareOfDefence, which is in damage points. By chance, the sum is doubled.</summary>
     protected float DamageTo(BaseUnit victim, float shareOfDefence, AttackType attackType)
     {
         var damage = data.damage[Level] + shareOfDefence;
@@ -51,7 +51,7 @@ public abstract class SilvanWarriorSkill<T> : SoldierSkill<T> where T : SilvanWa
     }
 }
 
-/// <summary>Leaf Whirl: the soldier spins and hurts all enemies around him. More resistance means more damage.</summary>
+/// <summary>Leaf Whirl: the soldier spins and hurts all enemies on the ground around him, more if they have more resistance.</summary>
 public class SilvanWarriorSkill0 : SilvanWarriorSkill<SilvanWarriorSkill0Data>
 {
     public RangeUnit rangeDetectSkill = null!;
@@ -69,7 +69,7 @@ public class SilvanWarriorSkill0 : SilvanWarriorSkill<SilvanWarriorSkill0Data>
     }
 }
 
-/// <summary>Heartwood Arrow: a heavy shot. It hurts an enemy more if that has more armour.</summary>
+/// <summary>Heartwood Arrow: a heavy shot. A share of the target's armour is added to its damage.</summary>
 public class SilvanWarriorSkill1 : SilvanWarriorSkill<SilvanWarriorSkill1Data>
 {
     public Arrow myArrow = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Mirror Mark: each attack leaves a mark on its target, and the last one makes the marks burst. Marks of the whole troop count together.</summary>
+/// <summary>Mirror Mark: attacks leave marks on their target. After a few, they burst and hurt it. Marks by all Mirror Guards count.</summary>
 public class SilverKnightSkill0 : SoldierSkill<SilverKnightSkill0Data>
 {
     public SoundClip? burstSound;
@@ -19,7 +19,7 @@ public class SilverKnightSkill0 : SoldierSkill<SilverKnightSkill0Data>
         Owner.OnAttack -= OnAttack;
     }
 
-    /// <summary>Marks the target of each attack. The burst also arrives here, as an attack by the soldier who set the last mark, but leaves no mark.</summary>
+    /// <summary>Marks the target of an attack. The burst is also an attack, by the soldier who set the last mark, but leaves no mark.</summary>
     void HandleOnAttack(CombatEvent hit)
     {
         if (hit.AttackType == AttackType.OTHER)
@@ -37,7 +37,7 @@ public class SilverKnightSkill0 : SoldierSkill<SilverKnightSkill0Data>
     }
 }
 
-/// <summary>Cracked Mirror: when badly hurt, the soldier attacks faster and steals life. Checked only when he takes damage or heals by himself.</summary>
+/// <summary>Cracked Mirror: a badly hurt soldier attacks faster and steals life. Once healed, he may keep both until he is hit again.</summary>
 public class SilverKnightSkill1 : SoldierSkill<SilverKnightSkill1Data>
 {
     const float Endless = -1;

@@ -1,28 +1,30 @@
 namespace Lampway;
 
-// One unit blocks an enemy by standing in its way. Any number of others flank it, and one of them takes over when the blocker leaves.
+// How a soldier fights. One unit blocks an enemy by standing in its way. Any number of others flank it, and one takes over when the blocker leaves.
 public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 {
-    /// <summary>How far away an attacker may be for the soldier to strike back, as a multiple of the rally range of its barracks.</summary>
+    /// <summary>How far from the soldier an attacker may be for him to strike back, as a multiple of his barracks' rally range.</summary>
     const float RetaliationReach = 1.5f;
 
     public RangeDetectEnemy? myDetectRangeDetectEnemy;
 
-    /// <summary>Played in addition to the sound that all soldiers make when they attack.</summary>
+    /// <summary>Played in addition to the sound that all soldiers make when they strike in melee.</summary>
     public SoundClip? blowSound;
 
     float _attackAnimationLength;
     bool _followsTaunt;
 
-    /// <summary>True if the soldier only flanks its target, because another unit blocks it.</summary>
+    /// <summary>True if the soldier attacks its target without blocking it, usually because another unit does.</summary>
     public bool secondaryTarget { get; protected set; }
 
     /// <summary>True once the soldier stands at its <see cref="combatPoint"/>.</summary>
     public bool closeToAttack { get; protected set; }
     public Vector3 combatPoint { get; protected set; }
 
-    /// <summary>The shares of armour and resistance that the soldier's hits ignore.</summary>
+    /// <summary>The share of its target's armour that hits credited to the soldier ignore.</summary>
     public float armorPenetrate { get; set; }
+
+    /// <summary>The share of its target's resistance that hits credited to the soldier ignore.</summary>
     public float resistancePenetrade { get; set; }
 
     public override AttackType PreferAttackType => AttackType.MELEE;
@@ -39,7 +41,10 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         DetectNewEnemy(enemy);
     }
 
-    /// <summary>Ends the fight when a blocked enemy leaves sight, or a flanked one that is alive hides. Follows an enemy that a taunt pulls away.</summary>
+    /// <summary>
+    /// Called when an enemy has left the soldier's sight. Ends the fight with it if the soldier blocked it, or if it is alive but hidden.
+    /// Follows an enemy that a taunt pulls away.
+    /// </summary>
     public virtual void OnEnemyGetOutRange(BaseUnit enemy)
     {
         if (enemyInSight.Remove(enemy) && enemy == target && !enemy.isTaunt && (enemy.target == this || !(enemy.IsDead || LayerConstants.IsEnemy(enemy.Node.Layer))))
@@ -69,7 +74,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
 
     public override float GetModifyDealDamage(CombatEvent hit) => hit.Piercing(armorPenetrate, resistancePenetrade);
 
-    /// <summary>Speeds attack clips up if they are longer than the time between attacks. They are never slowed down.</summary>
+    /// <summary>Speeds attack clips up if the longest melee clip takes longer than <see cref="BaseUnit.attackSpeed"/>. Slows none down.</summary>
     public virtual void UpdateAttackAnimationSpeed() => SetAttackAnimationSpeed(attackSpeed > 0 ? Math.Max(_attackAnimationLength / attackSpeed, 1) : 1);
 
     protected virtual void ActiveDetectRange(bool isOn)
@@ -79,7 +84,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
             enemyInSight.Clear();
     }
 
-    /// <summary>Lets an idle soldier attack the enemy. One that only flanks changes to an enemy that nobody blocks.</summary>
+    /// <summary>Sends an idle soldier to that enemy. If nobody blocks that enemy yet, also sends a soldier that only flanks another one.</summary>
     protected virtual void DetectNewEnemy(BaseUnit unit)
     {
         if (!CheckCanAttack() || unit is not BaseEnemy { IsDead: false } enemy)
@@ -119,7 +124,7 @@ public partial class Soldier : HasRangeUnit, IUpdateAttackAnimationSpeed
         }
         else if (canAttack && readyToAttack)
         {
-            // A flanker notices that its enemy has died only when its next attack is due. Until then it may take on a new enemy.
+            // A flanker may notice only now, when its next attack is due, that its enemy has died.
             Flip(enemy.Position.X);
             if (enemy.IsDead)
                 OnCancelCombat();

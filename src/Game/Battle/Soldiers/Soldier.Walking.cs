@@ -1,10 +1,13 @@
 namespace Lampway;
 
-// How a soldier walks to its place by the flag, and what stops it.
+// How a soldier walks to its place. It fights nobody on the way, but a stun stops it.
 public partial class Soldier
 {
-    /// <summary>An idle soldier turns round after a random time between these two, in seconds.</summary>
-    const int LeastTurnSeconds = 5, MostTurnSeconds = 10;
+    /// <summary>The fewest seconds after which an idle soldier turns round.</summary>
+    const int LeastTurnSeconds = 5;
+
+    /// <summary>The most seconds after which an idle soldier turns round.</summary>
+    const int MostTurnSeconds = 10;
 
     public readonly SoldierRallyModule soldierRallyModule = new();
 
@@ -17,7 +20,7 @@ public partial class Soldier
 
     public bool IsMoving() => myState == AI_STATE.RALLY || (myState == AI_STATE.ATTACK && !closeToAttack);
 
-    /// <summary>Sends the soldier to its place near a new flag, even out of a fight.</summary>
+    /// <summary>Sends the soldier to its place at or near that point, even out of a fight.</summary>
     public virtual void SetNewRallyPoint(Vector3 point)
     {
         soldierRallyModule.Rally(point);
@@ -26,7 +29,8 @@ public partial class Soldier
             ReturnToRallyPoint();
     }
 
-    /// <summary>Stuns the soldier. It keeps its target, and an enemy that it was about to block waits for it.</summary>
+    /// <summary>Stuns the soldier until <see cref="RemoveStun"/> is called. An enemy that it blocks, or goes to block, doesn't walk on.</summary>
+    /// <param name="time">Not used.</param>
     public override void Stun(float time)
     {
         base.Stun(time);
@@ -65,7 +69,7 @@ public partial class Soldier
         return distance <= step;
     }
 
-    /// <summary>Sends the soldier to its place. No enemy stops it, because it sees none until it is there.</summary>
+    /// <summary>Sends the soldier to its place. It fights nobody on the way, because it sees no enemies until it is there.</summary>
     void ReturnToRallyPoint()
     {
         myState = AI_STATE.RALLY;
@@ -76,7 +80,7 @@ public partial class Soldier
         ShowGait();
     }
 
-    /// <summary>Plays the running or the idle clip, whichever fits the soldier's state.</summary>
+    /// <summary>Plays the running, the idle or the stunned clip, whichever fits the soldier's state.</summary>
     void ShowGait()
     {
         if (isDead)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A soldier whom a barracks sends out to block the road. This file is about its life; walking, fighting and skills have their own files.</summary>
+/// <summary>A soldier who blocks the road, usually sent by a barracks. Its walking, fighting and skills have their own files.</summary>
 public partial class Soldier : Combatant
 {
     public enum AI_STATE { NONE, RALLY, ATTACK, DIE }
@@ -15,7 +15,7 @@ public partial class Soldier : Combatant
 
     float _secondsToHeal;
 
-    /// <summary>The soldier's barracks. Null if it was summoned, or if its barracks is gone.</summary>
+    /// <summary>The soldier's barracks. Null if the soldier was summoned or has left the field, or if the barracks was sold or replaced.</summary>
     public BarrackTower? myOffice { get; private set; }
 
     public AI_STATE myState
@@ -58,7 +58,7 @@ public partial class Soldier : Combatant
         base.UpdateManually();
     }
 
-    /// <summary>Takes over the place and the fight of a soldier from the barracks that was upgraded.</summary>
+    /// <summary>Takes over the place and the fight of a soldier from the barracks that was upgraded, unless that soldier is dead.</summary>
     public void OnUpgradeFrom(Soldier old)
     {
         if (old.myState == AI_STATE.DIE)
@@ -78,7 +78,7 @@ public partial class Soldier : Combatant
             ChallengeEnemy(enemy);
     }
 
-    /// <summary>Called when the soldier's barracks is gone. The soldier lets its enemy go, and fades away.</summary>
+    /// <summary>Called when the soldier loses its barracks. The soldier lets its enemy go, and fades away.</summary>
     public virtual void OnSell()
     {
         myOffice = null;
@@ -91,7 +91,7 @@ public partial class Soldier : Combatant
         PlayIdleAnim();
     }
 
-    /// <summary>Removes the soldier, because a new one stands in the same place. If it is dead, its body still fades away.</summary>
+    /// <summary>Removes the soldier at once, because a new one has taken its place. A dead soldier's body still fades away first.</summary>
     public void OnReplaced()
     {
         var isFallen = myState == AI_STATE.DIE;
@@ -100,7 +100,7 @@ public partial class Soldier : Combatant
             PushSoldier();
     }
 
-    /// <summary>Passes a change by an effect on the barracks on to the soldier.</summary>
+    /// <summary>Adds a change to one of the soldier's stats. It stays until the opposite change is added.</summary>
     public void ChangeStat(StatType stat, StatChange change)
     {
         switch (stat)

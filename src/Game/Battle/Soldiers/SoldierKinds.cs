@@ -2,19 +2,19 @@ namespace Lampway;
 
 // Most kinds of soldiers differ only in their templates, and in the skills that are there.
 
-/// <summary>A soldier called Hill Brawler in the game.</summary>
+/// <summary>A soldier of the Hill Brawlers, a specialised barracks.</summary>
 public class MountainFighter : Soldier;
 
-/// <summary>A soldier called Mirror Guard in the game.</summary>
+/// <summary>A soldier of the Mirror Guard, a specialised barracks.</summary>
 public class SilverKnight : Soldier;
 
-/// <summary>A soldier called Grove Blade in the game. His first skill replaces an attack in a fight, his second one replaces a shot.</summary>
+/// <summary>A soldier of the Grove Blades, a specialised barracks. His first skill replaces a blow in melee, his second one a shot.</summary>
 public class SilvanWarriorsSoldier : RangedSoldier
 {
     protected override bool CheckSkillCondition(int index) => index == (target == null ? 1 : 0) && base.CheckSkillCondition(index);
 }
 
-/// <summary>A dead enemy who now fights for the player. He belongs to no barracks, and gets his stats from whoever raised him.</summary>
+/// <summary>A dead enemy who now fights for the player. He belongs to no barracks: whoever raises him sets his stats.</summary>
 public class SkeletonWarrior : Soldier
 {
     public string nameKey = "";

@@ -24,7 +24,7 @@ public abstract class SoldierSkill : Component
         Init();
     }
 
-    /// <summary>Called when the soldier is trained, and when a level is bought. The new level is already set.</summary>
+    /// <summary>Called when the soldier is trained, and when the skill gets a new level, which is already set.</summary>
     public virtual void UpgradeSkill(Soldier myUnit, Skills skill, BaseSkill skillData)
     {
         Owner = myUnit;
@@ -55,7 +55,7 @@ public abstract class SoldierSkill : Component
         InvokeProxy.Iinvoke.DropInvoke(this);
     }
 
-    /// <summary>Called at the event of the skill's clip, if it has one.</summary>
+    /// <summary>Usually called at the event of the skill's clip.</summary>
     protected virtual void PlaySkill() { }
 
     protected virtual void StartCooldown() => Tracker.StartCooldown(this, GetCooldown());
@@ -63,7 +63,7 @@ public abstract class SoldierSkill : Component
     protected virtual float GetCooldown() => ((CooldownSkill)skillData).cooldown[Tracker.level];
 }
 
-/// <summary>A soldier's skill with a type of record of its own. Read it at the current level: <c>data.damage[Level]</c>.</summary>
+/// <summary>A soldier's skill with a type of record of its own. Read its columns at the current level: <c>data.damage[Level]</c>.</summary>
 public abstract class SoldierSkill<T> : SoldierSkill where T : BaseSkill
 {
     protected T data { get => field!; private set; }

@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>Heals a soldier whenever an enemy falls near him.</summary>
+/// <summary>Heals a soldier when an enemy dies near him.</summary>
 public class MountainFighterSkill0Data : BaseSkill
 {
     public readonly CountColumn healingHealths = new("healing_health");
-    public readonly NumberColumn healingRanges = new("healing_range");   // radius
+    public readonly NumberColumn healingRanges = new("healing_range");   // how near the enemy must die, in world units
 
     public override IReadOnlyList<SkillColumn> Shown => [healingHealths];
 }
@@ -12,9 +12,9 @@ public class MountainFighterSkill0Data : BaseSkill
 /// <summary>For a while, a soldier takes less damage and deals more.</summary>
 public class MountainFighterSkill1Data : CooldownSkill
 {
-    public readonly NumberColumn effectLifeTimes = new("effect_lifetime");       // seconds
+    public readonly NumberColumn effectLifeTimes = new("effect_lifetime");       // seconds that the skill works
     public readonly PercentColumn reducedDamages = new("reduced_damage");
-    public readonly NumberColumn pureDamageBonuses = new("pure_damage_bonus");   // added to each hit
+    public readonly NumberColumn pureDamageBonuses = new("pure_damage_bonus");   // damage added to each hit, which ignores armour and resistance
 
     public override IReadOnlyList<SkillColumn> Shown => [reducedDamages, effectLifeTimes, pureDamageBonuses, cooldown];
 }
@@ -23,7 +23,7 @@ public class MountainFighterSkill1Data : CooldownSkill
 public class SilverKnightSkill0Data : BaseSkill
 {
     public readonly CountColumn stackCounts = new("stack_count");            // marks until they burst
-    public readonly NumberColumn effectLifetimes = new("effect_lifetime");   // seconds that the marks last, counted from the first
+    public readonly NumberColumn effectLifetimes = new("effect_lifetime");   // seconds that the marks last from the first on; half on a boss
     public readonly PercentColumn damageBonusByMagicResistances = new("damage_bonus_by_magic_resistance");
 
     public override IReadOnlyList<SkillColumn> Shown => [effectLifetimes, damageBonusByMagicResistances];
@@ -42,9 +42,9 @@ public class SilverKnightSkill1Data : BaseSkill
 /// <summary>A skill that replaces an attack by chance.</summary>
 public abstract class SilvanWarriorSkillData : BaseSkill
 {
-    public readonly PercentColumn triggerRatios = new("trigger_rate");   // the chance of each plain attack to make it ready
+    public readonly PercentColumn triggerRatios = new("trigger_rate");   // the chance that a plain blow (for an arrow: a shot) makes the skill ready
     public readonly NumberColumn damage = new("damage");
-    public readonly PercentColumn critChances = new("crit_rate");        // the chance of double damage
+    public readonly PercentColumn critChances = new("crit_rate");        // the chance that a soldier's special hit deals double damage
 }
 
 /// <summary>A sweeping attack. The more resistance an enemy has, the more it hurts.</summary>
@@ -55,7 +55,7 @@ public class SilvanWarriorSkill0Data : SilvanWarriorSkillData
     public override IReadOnlyList<SkillColumn> Shown => [triggerRatios, damage, resistPerConvert];
 }
 
-/// <summary>A heavy arrow. The more armour its target has, the more it hurts.</summary>
+/// <summary>A heavy arrow. A share of its target's armour is added to the damage.</summary>
 public class SilvanWarriorSkill1Data : SilvanWarriorSkillData
 {
     public readonly PercentColumn armorPerConvert = new("percent_convert_armor");

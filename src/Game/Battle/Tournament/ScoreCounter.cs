@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Shows the score so far in a tournament battle, beside the wave number. The number counts up to it, and its medal bounces at each gain.</summary>
+/// <summary>Shows the score so far in a tournament battle. The number counts up to the score, and the medal beside it swells for a moment.</summary>
 public class ScoreCounter : Component
 {
     const float BumpShare = .25f, BumpSeconds = .3f;
 
-    /// <summary>How fast the number catches up, in points per second: this many times the missing points, but at least the second value.</summary>
+    /// <summary>How many points a second the shown number gains: `Haste` times those that it lacks, but at least `LeastPerSecond`.</summary>
     const float Haste = 8, LeastPerSecond = 60;
 
     /// <summary>How many seconds the points for calling a wave early stay visible.</summary>

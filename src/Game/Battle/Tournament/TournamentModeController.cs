@@ -5,10 +5,10 @@ public sealed class TournamentModeController
 {
     readonly int[] _kills = new int[BaseData.Instance.configGuide.MaxNumberEnemy];
 
-    /// <summary>The player's best score before this battle. It is read from the device and the all-time ranking, because either may be out of date.</summary>
+    /// <summary>The player's best score before this battle: the higher of those on the device and in the all-time ranking.</summary>
     int _best = (int)TournamentService.Instance.Data.bestScore;
 
-    /// <summary>Starts to count. Stops when the battle ends.</summary>
+    /// <summary>Starts to count the player's score. Stops when the battle ends.</summary>
     public TournamentModeController()
     {
         EventManager.UnitKillAnEnemy += HandleUnitKillAnEnemy;
@@ -20,7 +20,7 @@ public sealed class TournamentModeController
 
     public int Score { get; private set; }
 
-    /// <summary>The score that the player sees. It only catches up with <see cref="Score"/> at each kill.</summary>
+    /// <summary>The score that the player sees during the battle. It only catches up with <see cref="Score"/> at each kill.</summary>
     public int ShownScore { get; private set; }
 
     /// <summary>How many waves have begun.</summary>
@@ -43,7 +43,7 @@ public sealed class TournamentModeController
         EventManager.NewWaveStarted -= HandleNewWaveStarted;
     }
 
-    /// <summary>Saves the result so far, so that it counts even if the game ends during the battle.</summary>
+    /// <summary>Saves the result so far, so that it counts even if the game is closed during the battle.</summary>
     public void KeepForNow()
     {
         if (!TournamentService.Instance.IsTest)
@@ -70,7 +70,7 @@ public sealed class TournamentModeController
         ShownScore = Score += Points.Of(enemy.id);
     }
 
-    /// <summary>Called for each wave that begins, even if it wasn't called early.</summary>
+    /// <summary>Called for each wave that begins, with the seconds by which it was called early, or 0.</summary>
     void HandleIsNextWaveCalledEarly(int secondsLeft)
     {
         Wave++;

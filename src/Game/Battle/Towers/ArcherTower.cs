@@ -11,7 +11,7 @@ public class ArcherTower : RangedTower
     protected override void HandleOnKill(CombatEvent hit) => Perks.Hasten();
 }
 
-/// <summary>A tower called Thorn Rangers in the game. Each of its two skills takes a time of its own, and cools down from its start on.</summary>
+/// <summary>A tower called Thorn Rangers in the game. Its two skills replace a shot, and begin to cool down as soon as they start.</summary>
 public class BlackwoodWardensTower : ArcherTower
 {
     protected override ReadOnlySpan<int> AttackSkills => [0, 1];
@@ -25,12 +25,12 @@ public class BlackwoodWardensTower : ArcherTower
     }
 }
 
-/// <summary>An archer tower whose skill replaces a shot, and takes as long as one.</summary>
+/// <summary>An archer tower with a skill that replaces some shots. The next attack still follows after the usual time.</summary>
 public abstract class TrickShotTower : ArcherTower
 {
     protected override void TakeTurn(BaseUnit enemy)
     {
-        // Comes before the check, because a skill that hears of the attack may use itself up. Then a plain shot follows.
+        // Comes before the check, because some skills begin with any attack. They are used up by then, and need no clip of their own.
         StartTurn();
         if (ReadySkill() is { } skill)
             Shooter.BeginSkill(skill, enemy);
@@ -39,13 +39,13 @@ public abstract class TrickShotTower : ArcherTower
     }
 }
 
-/// <summary>A tower called Gate Marksmen in the game. After a kill, they shoot golden bolts for a while.</summary>
+/// <summary>A tower called Gate Marksmen in the game. With their second skill, kills raise their damage for a while, shown by golden bolts.</summary>
 public class RoyalSentinalTower : TrickShotTower
 {
     protected override ReadOnlySpan<int> AttackSkills => [1];
 }
 
-/// <summary>A tower called Moss Trappers in the game. Now and then they shoot faster for a while, and poison some of their arrows.</summary>
+/// <summary>A tower called Moss Trappers in the game. When the first skill is ready, they shoot faster for a while and poison some arrows.</summary>
 public class SilvanHunterTower : TrickShotTower
 {
     protected override ReadOnlySpan<int> AttackSkills => [0];

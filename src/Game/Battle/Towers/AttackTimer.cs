@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>
-/// The wait between two attacks. What is left of the tick in which it ends counts towards the next, so the frame rate doesn't change the pace.
+/// The wait between two attacks. What is left of the tick in which it ends counts towards the next wait, so the frame rate doesn't change the pace.
 /// </summary>
 public struct AttackTimer
 {

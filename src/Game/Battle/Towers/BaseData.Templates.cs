@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The templates that units are copied from. Because they are stored here, they keep what code writes on them.
+// The templates that towers are copied from, with the towers' stats.
 public sealed partial class BaseData
 {
     readonly Dictionary<PrefabDataType, IReadOnlyList<BaseUnit?>> _templates = [];
@@ -8,7 +8,9 @@ public sealed partial class BaseData
     /// <summary>Replaces the templates of that type.</summary>
     public void SetData(IReadOnlyList<BaseUnit?> templates, PrefabDataType type) => _templates[type] = templates;
 
-    // Both return towers with up-to-date stats, from the tables and the profile. During a battle, these are the stats that it began with.
+    /// <summary>
+    /// Returns the template at that place in the list of its type, or null. Towers have up-to-date stats; during a battle, those with which it began.
+    /// </summary>
     public T? GetPrefabData<T>(PrefabDataType type, int index) where T : Component =>
         TemplatesOf(type)?.ElementAtOrDefault(index) is { } template ? template.Node.Get<T>() : NoTemplate<T>(type);
 

@@ -3,7 +3,7 @@ namespace Lampway;
 // A tower's stats: those in its table, with the player's upgrades. They are written on its template, so each copy has them.
 public partial class BaseTower
 {
-    /// <summary>The table of each tower family, by the tower's id.</summary>
+    /// <summary>The table of each tower family, by the id that all towers of the family have.</summary>
     static readonly ImmutableArray<LocalDataType> Tables = [LocalDataType.Archer, LocalDataType.Barrack, LocalDataType.Mage, LocalDataType.Golem];
 
     protected BaseTowerData? Record => BaseData.Instance.GetLocalData<BaseTowerData>(Tables[id], GetTowerId());
@@ -35,7 +35,7 @@ public partial class BaseTower
         maxCritDamage = Total(data.GetTotalCritDamage);
         maxMoveSpeed = Total(data.GetTotalMoveSpeed);
 
-        // Sets the current values too, because a preview shows them but is never put into play.
+        // Sets the current values too, because previews and menus show them for towers that were never put into play.
         health = maxHealth;
         armor = maxArmor;
         resistance = maxResistance;

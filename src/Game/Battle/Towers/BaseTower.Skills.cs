@@ -1,15 +1,15 @@
 namespace Lampway;
 
-// The two skills that a specialised tower can buy, with three levels each.
+// The two skills that the player can buy for a specialised tower, with three levels each.
 public partial class BaseTower
 {
     public List<Skills> mySkills = [];
     [Authored] public TowerSound UpgradeSkill0 = new(), UpgradeSkill1 = new();
 
-    /// <summary>The skills on the tower's object, in the order of <see cref="mySkills"/>. A barracks has none, because its soldiers have them.</summary>
+    /// <summary>The skills on the tower's object, in the order of <see cref="mySkills"/>. A barracks has none: its soldiers have them.</summary>
     readonly List<TowerSkill> _towerSkills = [];
 
-    /// <summary>How many levels of a skill were bought.</summary>
+    /// <summary>How many levels of a skill the tower has.</summary>
     public int GetSkillLevel(int index) => index < mySkills.Count ? mySkills[index].level + 1 : 0;
 
     public TowerSkill? GetTowerSkill(int index) => (uint)index < _towerSkills.Count ? _towerSkills[index] : null;
@@ -29,7 +29,7 @@ public partial class BaseTower
         OnSkillUpgraded(id);
     }
 
-    /// <summary>Raises all skills to their last level, without a sound.</summary>
+    /// <summary>Raises all skills to their last level, for a tower that stands on the map from the start. The crew doesn't comment on that.</summary>
     public void LearnAll()
     {
         for (var id = 0; id < mySkills.Count; id++)

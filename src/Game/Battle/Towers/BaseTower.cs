@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>A tower on a build spot, which can be upgraded and sold. Until it is put into play, it is only a preview and does nothing.</summary>
+/// <summary>A tower on a build spot. Until it is built, it is only a preview and does nothing.</summary>
 public partial class BaseTower : BaseUnit, IUpdateRangedAttack
 {
-    /// <summary>How many seconds after building the crew speaks, so that the sound of the hammers is over.</summary>
+    /// <summary>How many seconds a new tower's crew waits before it speaks, so that the sound of the hammers is over.</summary>
     const float VoiceDelaySeconds = .7f;
 
-    /// <summary>The level counts from 0. Only the last level has several branches.</summary>
+    /// <summary>`level`: from 0 to 3. `branch`: which specialisation the tower is, from 0; on lower levels always 0.</summary>
     public int level, branch;
 
     /// <summary>The templates to which this one can be upgraded, by their branch.</summary>
@@ -14,8 +14,11 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     public int sellValue;
     public bool unsellable;
 
-    /// <summary>How far from the tower its soldiers may be sent: now, and when it is built.</summary>
-    public float rallyRange, maxRallyRange;
+    /// <summary>How far from the tower the player can send its soldiers, in world units.</summary>
+    public float rallyRange;
+
+    /// <summary>The <see cref="rallyRange"/> that the tower gets when it is built, in world units.</summary>
+    public float maxRallyRange;
 
     public TowerPointController? myPoint;
     public TowerLook? myLook;
@@ -26,7 +29,7 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     /// <summary>The tower's row in the table of its family.</summary>
     public int GetTowerId() => level + branch;
 
-    /// <summary>Identifies this kind of tower, because some levels forbid some kinds.</summary>
+    /// <summary>The kind of this tower: its family, level and branch.</summary>
     public TowerInfo Info => new(id, level, branch);
 
     public override void Created()
@@ -109,7 +112,7 @@ public partial class BaseTower : BaseUnit, IUpdateRangedAttack
     static void Say(TowerSound voices) => SoundManager.Instance.PlayVoiceSound(voices.GetClip(-1));
 }
 
-/// <summary>A unit whose sensor follows its attack range.</summary>
+/// <summary>A unit that can be given another attack range. Not used.</summary>
 [Kept]
 public interface IUpdateRangedAttack
 {

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A tower with a golem that throws rocks into crowds. It ignores flying enemies.</summary>
+/// <summary>A tower with a golem, whose attacks hurt all enemies near the target. It never aims at flying ones.</summary>
 public class GolemTower : RangedTower
 {
-    /// <summary>How far from the point of impact the tower's attacks hurt.</summary>
+    /// <summary>The radius in which an ordinary attack hurts enemies, in world units.</summary>
     public float explodeRange;
 
     protected override GolemPerks Perks => field ??= new(this);
@@ -20,20 +20,20 @@ public class GolemTower : RangedTower
             base.OnDetectEnemyInRange(enemy);
     }
 
-    /// <summary>Shows the rock flying when the golem lets go of it. It does no damage yet.</summary>
+    /// <summary>Shows a rock that flies from the golem to the victim. It does no damage; <see cref="Strike"/> does.</summary>
     public void Toss(BaseUnit victim) => TakeRock(ShootPoint).Toss(this, victim);
 
-    /// <summary>Attacks when the rock comes down. This may also call a meteor.</summary>
+    /// <summary>Strikes where the victim stands. If the player has the perk for it, this may also bring down a meteor.</summary>
     public void Attack(BaseUnit victim, float damage)
     {
         Strike(victim, damage);
         Perks.TryMeteor(victim);
     }
 
-    /// <summary>Hurts the enemies where the rock lands. The hits are credited to the tower itself.</summary>
+    /// <summary>Hurts the enemies round the place where the victim stands. The hits are credited to the tower itself, not to its golem.</summary>
     public virtual void Strike(BaseUnit victim, float damage) => TakeRock(victim.Position).Init(damage, this, victim, explodeRange);
 
-    /// <summary>Lets the tower's own hits ignore armour and resistance. Other towers leave that to their crew, but a golem's hits are its tower's.</summary>
+    /// <summary>Returns the damage of a hit credited to the tower itself, raised so that a share of armour or resistance won't reduce it.</summary>
     public override float GetModifyDealDamage(CombatEvent hit) => hit.Piercing(armorPenetrate, resistancePenetrate);
 
     public virtual void PlayCastSound(SoundManager sounds) => sounds.PlayGolemCast();
@@ -41,7 +41,7 @@ public class GolemTower : RangedTower
     RockGolem TakeRock(Vector3 place) => BulletSpawner.Take<RockGolem>(level < 2 ? BulletIdConstants.GOLEM_BULLET : BulletIdConstants.GOLEM_BULLET_LV_3, place);
 }
 
-/// <summary>A golem that throws nothing: its attack comes down on the target, or up from the ground.</summary>
+/// <summary>A specialised golem tower. Its ordinary attack comes down from the sky or up from the ground, instead of being thrown.</summary>
 public abstract class GuardianTower : GolemTower
 {
     public GuardianImpact impact = null!;
@@ -59,7 +59,7 @@ public abstract class GuardianTower : GolemTower
     public override void PlayCastSound(SoundManager sounds) => sounds.PlayGolemAbyssalCast();
 }
 
-/// <summary>A guardian whose skills are set up when their clip begins, and take effect at its event.</summary>
+/// <summary>A guardian whose skills are set up when their clip begins, and take effect at the clip's event.</summary>
 public abstract class EarthGuardianTower : GuardianTower
 {
     public override void OnSkillEvent(int index) => GetTowerSkill(index)?.Trigger();
@@ -77,7 +77,7 @@ public class AbyssalGuardianTower : EarthGuardianTower;
 /// <summary>A tower called Root Guardian in the game.</summary>
 public class TerrestrialGuardianTower : EarthGuardianTower;
 
-/// <summary>A tower called Sky Guardian in the game. Its first skill is an aura, which stays once it is bought. The second one replaces an attack.</summary>
+/// <summary>A tower called Sky Guardian in the game. Its first skill is a lasting aura, the second one replaces an attack.</summary>
 public class CelestialGuardianTower : GuardianTower
 {
     const int Halo = 0, Sunstone = 1;

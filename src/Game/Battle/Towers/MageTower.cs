@@ -16,13 +16,13 @@ public class ArcaneDruidTower : MageTower
     protected override ReadOnlySpan<int> AttackSkills => [0, 1];
 }
 
-/// <summary>A tower called Night Chapel in the game. Its second skill replaces an attack, the first one works through hits.</summary>
+/// <summary>A tower called Night Chapel in the game. Its first skill acts by chance when a ball hits, the second one replaces an attack.</summary>
 public class DarkBishopTower : MageTower
 {
     protected override ReadOnlySpan<int> AttackSkills => [1];
 }
 
-/// <summary>A tower called Star Reader in the game. Its first skill replaces an attack, the second one works through kills.</summary>
+/// <summary>A tower called Star Reader in the game. Its first skill replaces an attack, its second speeds it up for a while after kills.</summary>
 public class MysticTower : MageTower
 {
     protected override ReadOnlySpan<int> AttackSkills => [0];

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The sets of unit templates that can be asked for by number.</summary>
+/// <summary>The sets of unit templates that <see cref="BaseData"/> can store. Only those of the four tower families are filled.</summary>
 public enum PrefabDataType
 {
     None = 0,

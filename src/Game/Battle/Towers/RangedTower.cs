@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// A tower that shoots at the enemy that has been in range the longest. The tower notices enemies and decides when to attack; its crew attacks in turn. Stats
-/// and stuns of the tower apply to the crew.
+/// A tower that shoots at the enemy that has been in range the longest. The tower notices enemies and decides when to attack; its crew attacks in
+/// turn. Stats and stuns of the tower apply to the crew.
 /// </summary>
 public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
 {
@@ -13,11 +13,13 @@ public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
     AttackTimer _timer;
     int _turn;
 
-    /// <summary>The shares of armour and resistance that the crew's hits ignore. Hits by skills in the tower's own name don't ignore any.</summary>
+    /// <summary>The share of armour that the crew's hits ignore. In a golem tower, hits credited to the tower itself do so too.</summary>
     public float armorPenetrate { get; set; }
+
+    /// <summary>The share of resistance that hits ignore. Counts for the same hits as <see cref="armorPenetrate"/>.</summary>
     public float resistancePenetrate { get; set; }
 
-    /// <summary>The member of the crew who attacked last.</summary>
+    /// <summary>The member of the crew who attacks now or, between two attacks, attacked last.</summary>
     public TowerCrew Shooter => crew[_turn];
     public Vector3 ShootPoint => Shooter.ShootPoint;
 
@@ -66,7 +68,7 @@ public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
     public virtual void OnDetectEnemyInRange(BaseUnit enemy) => this.Notice(enemy);
     public void OnEnemyGetOutRange(BaseUnit enemy) => this.LoseSightOf(enemy);
 
-    /// <summary>Called at the event of that skill's clip.</summary>
+    /// <summary>Called at the event of that skill's clip. Unless overridden, uses the skill.</summary>
     public virtual void OnSkillEvent(int index) => GetTowerSkill(index)?.Utilize();
 
     protected override void SubInitTower()
@@ -103,7 +105,7 @@ public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
 
     protected void StartAttackCountDown(float seconds) => _timer.Start(World.Clock, seconds);
 
-    /// <summary>Finds a skill that is ready, or null. Ask only once for each attack, because some skills are ready by chance.</summary>
+    /// <summary>Finds the skill that replaces this attack, or null. Ask only once for each attack, because some are ready by chance.</summary>
     protected int? ReadySkill()
     {
         foreach (var index in AttackSkills)
@@ -114,5 +116,5 @@ public abstract class RangedTower : BaseTower, HasRangeUnit, IUpdatable
         return null;
     }
 
-    protected override IEnumerable<string> Mistakes() => crew.Count == 0 ? ["it has no crew"] : base.Mistakes();
+    protected override IEnumerable<string> Mistakes() => crew.Count == 0 ? ["crew is empty, so this tower would never attack"] : base.Mistakes();
 }

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>How a shooter that stands still chooses: it keeps its target until that leaves or dies, and then takes the one that came next.</summary>
+/// <summary>How a shooter that stands still chooses its target: the living enemy that has been in range the longest.</summary>
 public static class Sight
 {
-    /// <summary>After how many seconds without a target a shooter rests.</summary>
+    /// <summary>For how many seconds a shooter must be ready, but without a target, before it turns round to face the player.</summary>
     public const float RestSeconds = 1;
 
     public static void Notice(this BaseUnit shooter, BaseUnit enemy)

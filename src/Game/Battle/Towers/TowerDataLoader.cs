@@ -36,7 +36,9 @@ public sealed class TowerDataLoader : DataLoader
     }
 }
 
-/// <summary>The names of each family's templates, in the order of its table. Only names, because a file that refers to a broken one is broken too.</summary>
+/// <summary>
+/// The names of each family's templates, in the order of its table. Only names, because a file that refers to a broken template is broken too.
+/// </summary>
 public sealed class TowersAssets
 {
     public List<string> archerTower = [], barrackTower = [], mageTower = [], golemTower = [];

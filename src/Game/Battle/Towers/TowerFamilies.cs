@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The record of a tower that shoots. Upgrades raise its ranged damage and its range.</summary>
+/// <summary>The stats of a tower that shoots, from its table. Upgrades that silver stars open also raise its ranged damage and its range.</summary>
 public abstract class RangedTowerData(TowerType family, Row row, int place) : BaseTowerData(family, row, place)
 {
     public override float GetTotalMinRangeDamage(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => minRangedDamage + AttackBonus(levelUpgrade);
@@ -24,13 +24,13 @@ public class MageTowerData(Row row, int place) : RangedTowerData(TowerType.Mage,
 
 public class GolemTowerData(Row row, int place) : RangedTowerData(TowerType.Golem, row, place)
 {
-    public readonly float explodeRange = row.Float("damage_range", or: 0);   // radius of a rock's burst
+    public readonly float explodeRange = row.Float("damage_range", or: 0);   // radius round the target in which an ordinary attack hurts enemies
 }
 
-/// <summary>The record of a barracks. Its stats are those of each of its soldiers. Upgrades raise their damage and health.</summary>
+/// <summary>The record of a barracks, with its soldiers' stats. Upgrades that silver stars open also raise their health and melee damage.</summary>
 public class BarrackTowerData(Row row, int place) : BaseTowerData(TowerType.Barrack, row, place)
 {
-    [Kept] public readonly float timeTrainNewSoldier = row.Float("time_train_soldier", or: 0);   // seconds
+    [Kept] public readonly float timeTrainNewSoldier = row.Float("time_train_soldier", or: 0);   // not used; the template's time counts
     [Kept] public readonly float rallyRange = row.Float("rally_range", or: 0);
     [Kept] public readonly float rallyRange2 = row.Float("rally_range2", or: 0);
     public readonly int SoldierId = row.Int("soldier_id", or: 0);

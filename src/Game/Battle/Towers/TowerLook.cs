@@ -15,7 +15,7 @@ public class TowerLook : Component
     /// <summary>Shows the tower that this one replaces, for a moment.</summary>
     public Sprite former = null!;
 
-    /// <summary>How high the roof is, in world units, without the flag or spire at the top of the picture.</summary>
+    /// <summary>About how high the tower is, in world units, without any flag or spire at its top.</summary>
     public float Height => ghost.picture!.Bounds.Max.Y / Screen.UnitsPerWorldUnit * RoofShare;
 
     Action Stand => field ??= StandStill;

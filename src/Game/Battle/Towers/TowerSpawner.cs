@@ -9,14 +9,14 @@ public class TowerSpawner : Spawner<TowerSpawner, BaseTower>
     /// <summary>Raised when a tower was put into play, or has left it.</summary>
     public Signal StandingChanged = new();
 
-    /// <summary>Brings all towers up to date, because the player may have bought upgrades since the last battle.</summary>
+    /// <summary>Brings the stats of all towers up to date, because the player may have bought upgrades since the last battle.</summary>
     public override void Created()
     {
         base.Created();
         BaseData.Instance.UpdateTowers();
     }
 
-    /// <summary>Takes a tower from the pool. It is a preview until the caller calls <see cref="BaseTower.InitTower"/>.</summary>
+    /// <summary>Takes a tower of the family `id` from the pool. It is a preview until the caller calls <see cref="BaseTower.InitTower"/>.</summary>
     public BaseTower? GetTower(int id, int level, int branch)
     {
         var tower = Get(id * 100 + level * 10 + branch);
@@ -27,7 +27,7 @@ public class TowerSpawner : Spawner<TowerSpawner, BaseTower>
 
     /// <inheritdoc cref="GetTower(int, int, int)"/>
     public BaseTower GetTower(BaseTower template) =>
-        GetTower(template.id, template.level, template.branch) ?? throw new InvalidOperationException($"{template.Node.Name} has another's id, level or branch");
+        GetTower(template.id, template.level, template.branch) ?? throw new InvalidOperationException($"{template.Node.Name} has a wrong id, level or branch");
 
     /// <summary>How many towers of a family are in play. Ignores previews, and towers whose spot already has the next one.</summary>
     public int GetTowerActive(int family)

@@ -2,23 +2,29 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-// Lets callers animate a unit without knowing its parts. A method that needs a part which the unit lacks does nothing.
+// How a unit is drawn and animated: its figure and clips. A method that needs a part which the unit lacks does nothing.
 public partial class BaseUnit : IAnimator
 {
     const string FromBehind = "_90";
 
-    /// <summary>The unit's jointed figure. Null if the unit is drawn with flat pictures instead.</summary>
+    /// <summary>The unit's jointed figure. Null if the unit is drawn in another way, like towers.</summary>
     public Puppet? myAnimSkeleton;
     public StateAnimator? myAnim;
     public Sprite? myRenderer;
     public UnitClips clips = new();
 
-    /// <summary>True if the unit looks to the right (isFlip), and if it has its back to the player (isDown).</summary>
-    public bool isFlip, isDown;
+    /// <summary>True if the unit looks to the right.</summary>
+    public bool isFlip;
+
+    /// <summary>True while a shooter who never walks, as on a tower, aims up the screen and is seen from behind. Never set for others.</summary>
+    public bool isDown;
     [Authored] public float AttackAnimationSpeed = 1, MoveAnimationSpeed = 1;
 
-    /// <summary>Raised with the name of an event inside a clip, and with the name of a clip that begins.</summary>
-    public Signal<string> onTriggerAnimation = new(), onStartAnimation = new();
+    /// <summary>Raised with the name of each event that the clips of the unit's figure raise.</summary>
+    public Signal<string> onTriggerAnimation = new();
+
+    /// <summary>Raised with a clip's name by <see cref="SetAnimation"/> and <see cref="SetMixAnimation"/>, which heroes don't use.</summary>
+    public Signal<string> onStartAnimation = new();
 
     readonly List<IAnimator> _animators = [];
     int _shots;
@@ -52,7 +58,7 @@ public partial class BaseUnit : IAnimator
         }
     } = Color.White;
 
-    /// <summary>Subscribes to the events inside clips at which the unit's attacks hit.</summary>
+    /// <summary>Subscribes to events in the unit's clips, such as those at which its attacks hit.</summary>
     public virtual void RegisterAnimationEvents()
     {
         foreach (var name in (ReadOnlySpan<string>)[ATTACK_MELEE_NAME, ATTACK_MELEE1_NAME, ATTACK_MELEE2_NAME, ATTACK_MELEE3_NAME])
@@ -77,7 +83,7 @@ public partial class BaseUnit : IAnimator
         Animator.SetAnimation(animationName, loop, animEnd, loopAnimEnd);
     }
 
-    /// <summary>Plays a clip directly on the jointed figure, at the clip's own speed.</summary>
+    /// <summary>Plays a clip directly on the jointed figure. Attack clips aren't sped up, but slows still count. Not used.</summary>
     [Kept]
     public void SetSkeletonAnim(string name, bool loop, string? animEnd = null, bool loopAnimEnd = false)
     {
@@ -90,7 +96,7 @@ public partial class BaseUnit : IAnimator
             myAnimSkeleton.Queue(animEnd, loopAnimEnd);
     }
 
-    /// <summary>Plays a clip on another track. Unlike the animator's own method, this waits for the clip that the track is playing.</summary>
+    /// <summary>Plays a clip over the main one, on the track with that number. Waits for the end of the clip that the track is playing.</summary>
     public void SetMixAnimation(string animationName, bool loop, int trackIndex)
     {
         if (myAnimSkeleton?.Queue(animationName, loop, trackIndex) != null)
@@ -101,7 +107,7 @@ public partial class BaseUnit : IAnimator
 
     public bool IsSkeletonName(params ReadOnlySpan<string> names) => myAnimSkeleton?.Now() is { } playing && names.Contains(playing.Clip);
 
-    /// <summary>Sets the speed of attack clips. 0 means the unit's usual speed, and the animator never plays attacks slower than that.</summary>
+    /// <summary>Sets the speed of attack clips: 2 is twice as fast. Below 1, they play at the unit's usual speed.</summary>
     public void SetAttackAnimationSpeed(float ratio)
     {
         if (ratio == 0)
@@ -128,9 +134,10 @@ public partial class BaseUnit : IAnimator
         myAnimSkeleton?.Node.Active = isVisible;
     }
 
-    /// <summary>Mirrors the whole unit to face that position. An unmirrored unit is taken to face left, or right while <see cref="isDown"/>.</summary>
+    /// <summary>Turns the unit to that position. Unless overridden, mirrors the whole unit.</summary>
     public virtual void Flip(float positionX)
     {
+        // Assumes that unmirrored figures look left, but those seen from behind right.
         var facesRight = Node.Scale.X < 0 != isDown;
         if (facesRight != positionX >= Position.X)
             Node.Scale *= new Vector2(-1, 1);
@@ -166,12 +173,13 @@ public partial class BaseUnit : IAnimator
         return longest;
     }
 
-    protected override IEnumerable<string> Mistakes() => myAnimSkeleton?.Node == Node ? ["its figure needs an object of its own, which can be hidden and mirrored"] : [];
+    protected override IEnumerable<string> Mistakes() => myAnimSkeleton?.Node == Node ? ["its figure must be on an object below this one, because the game hides and mirrors that"] : [];
 
-    /// <param name="hit">The event at which these clips hit or shoot. Its full name may be longer.</param>
+    /// <summary>Lists those of the clips that the unit's figure lacks, or that would never hit.</summary>
+    /// <param name="hit">The beginning of the event's name at which these clips hit or shoot. Null if they don't.</param>
     protected IEnumerable<string> MistakesIn(IEnumerable<string> clips, string? hit = null)
     {
-        // A figure without clips couldn't be read, which the figure itself reports.
+        // A figure that couldn't be read has no clips. It reports that itself.
         if (myAnimSkeleton is not { Clips.Count: > 0 } figure)
             yield break;
 
@@ -184,7 +192,7 @@ public partial class BaseUnit : IAnimator
         }
     }
 
-    /// <summary>Finds the version of a clip that shows the unit from behind, if it has its back to the player. Otherwise returns the clip itself.</summary>
+    /// <summary>Finds a clip's version from behind, if there is one and the unit has its back to the player. Otherwise the clip itself.</summary>
     string AsSeen(string clip)
     {
         if (!isDown || myAnimSkeleton is not { Clips: var all })

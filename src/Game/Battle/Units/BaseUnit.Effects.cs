@@ -1,15 +1,15 @@
 namespace Lampway;
 
-// The status effects on a unit. Effects add and remove themselves.
+// How a unit keeps the status effects on it. Effects add and remove themselves.
 public partial class BaseUnit
 {
-    /// <summary>The capacity with which the unit's lists are created, so that they seldom have to grow.</summary>
+    /// <summary>The capacity with which some of the unit's lists are created, so that they seldom have to grow.</summary>
     const int UsualEffects = 8;
 
     /// <summary>The effects on the unit, in the order in which they were accepted.</summary>
     public readonly List<DynamicEffect> myEffects = new(UsualEffects);
 
-    /// <summary>The last damage number that a skill showed on this unit. It may have been reused for another unit since.</summary>
+    /// <summary>The last damage number that this hero's skills showed over their victims. By now, it may belong to another hero.</summary>
     public SkillNumber? lastNumber;
 
     /// <summary>Raised when an effect is about to be added. A listener refuses it by clearing <see cref="DynamicEffect.isAcceptable"/>.</summary>
@@ -44,10 +44,10 @@ public partial class BaseUnit
         return null;
     }
 
-    /// <summary>All effects with that id, in a new list.</summary>
+    /// <summary>Returns all effects with that id, in a new list. Not used.</summary>
     [Kept] public virtual List<DynamicEffect> GetEffects(int id) => myEffects.FindAll(effect => effect.id == id);
 
-    /// <summary>All effects of that type, in a new list.</summary>
+    /// <summary>Returns all effects of that type, in a new list. Not used.</summary>
     [Kept] public virtual List<T> GetEffects<T>() where T : class => [.. myEffects.OfType<T>()];
 
     [Kept] public bool CheckIsEffectBuff(DynamicEffect? effect) => effect.Exists() && effect.IsEffectBuff();
@@ -60,7 +60,7 @@ public partial class BaseUnit
     public virtual void RemoveAllEffect() => EndEffects(static (_, _) => true, 0);
     public virtual void RemoveAllEffectDebuff() => EndEffects(static (effect, _) => effect.IsDebuffEffect(), 0);
 
-    /// <summary>Ends everything that isn't a buff, not only debuffs. Effects with that id stay.</summary>
+    /// <summary>Ends all effects that aren't buffs, not only debuffs. Those with that id stay. Not used.</summary>
     [Kept] public virtual void RemoveAllEffectDebuff(int effectIgnoreId) => EndEffects(static (effect, id) => !effect.IsEffectBuff() && effect.id != id, effectIgnoreId);
 
     /// <summary>Sets the speed of the unit's clips from the slows and the ice on it. A dead unit falls at full speed.</summary>
@@ -74,7 +74,7 @@ public partial class BaseUnit
 
     static void HandleOnNewEffectAdded(DynamicEffect effect) => effect.isAcceptable &= !effect.IsDebuffEffect();
 
-    /// <summary>Ends effects from the unit's last life. They would end by themselves in their next step, but affect the new life until then.</summary>
+    /// <summary>Ends effects from the unit's last life, which would otherwise affect its new one.</summary>
     void EndLeftOverEffects() => EndEffects(static (effect, isDead) => isDead || effect.HasOutlivedTarget, isDead);
 
     int CountEffects<T>()

@@ -1,12 +1,13 @@
 namespace Lampway;
 
-// A hit raises these events, in this order: the attacker's OnAttack, where it may become critical; the target's OnGetAttacked, which ignores the dead, and
-// OnTakeDamage; then OnDealDamage, OnGetKilled and OnKill. A caller may start with any of the first three. TakeDamage alone raises none.
+// How units hurt each other. A hit raises, in this order: the attacker's OnAttack, where it may become critical; the target's OnGetAttacked, which
+// ends the hit if the target is dead, and OnTakeDamage; the attacker's OnDealDamage; and after a death the victim's OnGetKilled and the attacker's
+// OnKill. A caller may start with any of the first three. TakeDamage alone raises none.
 public partial class BaseUnit
 {
     const float DeathWordChance = 0.5f;
 
-    /// <summary>A hit that would do no damage takes an enemy's full health divided by this. So no enemy is invulnerable.</summary>
+    /// <summary>Even a hit of 0 damage costs an enemy without a shield some health: its full health, divided by this number.</summary>
     const float HarmlessHitDivisor = 10;
 
     public Signal<CombatEvent> OnAttack = new(), OnCrit = new(), OnDealDamage = new(), OnKill = new();
@@ -14,7 +15,7 @@ public partial class BaseUnit
 
     public float sheildPoint;
 
-    /// <summary>The extra damage that the unit takes from each hit while it is stunned, as a share of the hit.</summary>
+    /// <summary>The extra damage that the unit takes from hits while it is stunned, as a share of each hit.</summary>
     public float damageBonusStuningPercent;
 
     readonly ChangeTakenDamagePercentData _changeDamagePhysic = new(0, DamageType.PHYSICS), _changeDamageMagic = new(0, DamageType.MAGIC),
@@ -27,7 +28,7 @@ public partial class BaseUnit
 
     public virtual float SheildPoint { get => sheildPoint; set => sheildPoint = value; }
 
-    /// <summary>The unit's main kind of attack. Its damage is used where only one number is needed.</summary>
+    /// <summary>The attack, melee or ranged, whose damage <see cref="GetRandomDamage"/> and <see cref="GetMaxDamage"/> return.</summary>
     public virtual AttackType PreferAttackType => AttackType.RANGED;
 
     [Kept] public virtual bool CheckCanTakeDamage() => false;
@@ -37,7 +38,7 @@ public partial class BaseUnit
     public virtual float GetRandomDamage() => PreferAttackType == AttackType.MELEE ? GetRandomMeleeDamage() : GetRandomRangedDamage();
     public virtual float GetMaxDamage() => PreferAttackType == AttackType.MELEE ? maxDamage : maxRangedDamage;
 
-    /// <summary>Hits the target once, in melee.</summary>
+    /// <summary>Attacks the target once: in melee, unless overridden.</summary>
     public virtual void Attack()
     {
         if (target.Exists())
@@ -67,7 +68,7 @@ public partial class BaseUnit
     public void EventKill(float damage, DamageType damageType, AttackType attackType, BaseUnit? attacker, BaseUnit target) =>
         OnKill.Raise(new(damage, damageType, attackType, attacker, target));
 
-    /// <summary>Heals up to full health, even an immortal unit. Ignores 0, because a hit with 0 damage would hurt an enemy.</summary>
+    /// <summary>Heals by that amount, up to full health, even an immortal unit. Ignores 0, because a hit with 0 damage would hurt an enemy.</summary>
     public void Heal(float amount, AttackType attackType = AttackType.DAMAGE_OVER_TIME, BaseUnit? healer = null)
     {
         if (amount > 0)
@@ -106,7 +107,7 @@ public partial class BaseUnit
         SetAnimationSpeed(1);
     }
 
-    /// <summary>Called on the attacker, which may change the damage of its hit on this target.</summary>
+    /// <summary>Called on the attacker of a hit. Returns the hit's damage, which subclasses may change.</summary>
     public virtual float GetModifyDealDamage(CombatEvent hit) => hit.Damage;
 
     public float GetValueDefense(DamageType damageType) => damageType switch { DamageType.PHYSICS => armor, DamageType.MAGIC => resistance, _ => 0 };
@@ -122,7 +123,7 @@ public partial class BaseUnit
     public float CalculateDamageIgnoreDefense(float damage, float valueDefense, float ignorePercent, DamageType damageType) =>
         damage > 0 && valueDefense > 0 ? damage + (damage - GetDealDamage(damage, valueDefense, damageType)) * ignorePercent : damage;
 
-    /// <summary>Applies all bonuses and penalties to the damage that the unit takes. Shares add up: twice a half less leaves nothing.</summary>
+    /// <summary>Changes damage by the shares that the unit now takes more or less of it. Shares add up: twice a half less leaves nothing.</summary>
     public float GetModifyDamageTaken(float damageTaken, DamageType damageType) => damageTaken <= 0 || damageType == DamageType.KO
         ? damageTaken
         : damageTaken + damageTaken * GetChangeDamageAttack(GetDamageChangeType(damageType, isApplyAll: false)).Percent + damageTaken * _changeDamageAny.Percent;
@@ -152,7 +153,7 @@ public partial class BaseUnit
         _ => DamageChangeType.KO,
     };
 
-    /// <summary>Makes the unit take extra damage while it is stunned, for that many seconds. Replaces an earlier bonus of this kind.</summary>
+    /// <summary>For that many seconds, raises the damage of hits on the unit by this share while it is stunned. Replaces an earlier bonus.</summary>
     public void SetDamageBonusStuningPercentTime(float percent, float time)
     {
         ExpireDamageBonusStuningPercent();

@@ -3,8 +3,20 @@ namespace Lampway;
 // How a hit moves a unit's figure. The unit itself stays where it is.
 public partial class BaseUnit
 {
-    /// <summary>How far a hit throws back the head of a small unit, in screen units: by the kind of hit, and by the share of health lost.</summary>
-    const float ByShot = 1.5f, ByBlade = 5, ByBlast = 8, ByShare = 12, AtMost = 14;
+    /// <summary>How far even the weakest shot throws back a unit's head, in screen units. Less for large units.</summary>
+    const float ByShot = 1.5f;
+
+    /// <summary>How far even the weakest melee blow throws back a unit's head, in screen units. Less for large units.</summary>
+    const float ByBlade = 5;
+
+    /// <summary>How far even the weakest blast throws back a unit's head, in screen units. Less for large units.</summary>
+    const float ByBlast = 8;
+
+    /// <summary>Added to how far a hit throws back a unit's head, times the share of full health that the hit takes, in screen units.</summary>
+    const float ByShare = 12;
+
+    /// <summary>The farthest that a hit throws back a head, in screen units.</summary>
+    const float AtMost = 14;
 
     void Recoil(CombatEvent hit, float share)
     {

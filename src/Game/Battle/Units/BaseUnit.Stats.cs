@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Each stat exists twice: the value that the unit begins with (max…, …Init), and the current one, which the battle uses.
+// How a unit's stats are kept. Each number exists twice: the value that the unit begins with (max…, …Init), and the current one.
 public partial class BaseUnit
 {
     public float maxHealth, maxMoveSpeed, maxAttackSpeed, maxArmor, maxResistance, maxAttackRange, maxCritChance, maxCritDamage, maxRegenRate;
@@ -8,7 +8,7 @@ public partial class BaseUnit
     [Authored] public float MaxLifeSteal, MaxCooldownReducePercent;
     public DamageType damageType, damageRangeType;
 
-    /// <summary>True once the health has reached 0, whatever effects add to it. <see cref="isDead"/> is also true while a boss changes its shape.</summary>
+    /// <summary>True while the unit's health is 0. It then stays 0 even if an effect adds health for a time.</summary>
     bool _isHealthGone;
 
     public BaseUnit() => Stats = new UnitStats(KeepHealthWithinBounds, FitAttackClips);
@@ -27,7 +27,7 @@ public partial class BaseUnit
 
     public float moveSpeed { get => Stats.MoveSpeed.Value; set => Stats.MoveSpeed.Value = value; }
 
-    /// <summary>The seconds between two attacks, so a lower value is faster.</summary>
+    /// <summary>The usual time between two attacks in seconds, so a lower value is faster.</summary>
     public float attackSpeed { get => Stats.AttackSpeed.Value; set => Stats.AttackSpeed.Value = value; }
     public float armor { get => Stats.Armor.Value; set => Stats.Armor.Value = value; }
     public float resistance { get => Stats.Resistance.Value; set => Stats.Resistance.Value = value; }
@@ -38,7 +38,7 @@ public partial class BaseUnit
     public float attackRange { get => Stats.AttackRange.Value; set => Stats.AttackRange.Value = value; }
     public float critChance { get => Stats.CritChance.Value; set => Stats.CritChance.Value = value; }
 
-    /// <summary>The extra damage of a critical hit, as a share.</summary>
+    /// <summary>The extra damage of a critical hit, as a share of its usual damage.</summary>
     public float critDamage { get => Stats.CritDamage.Value; set => Stats.CritDamage.Value = value; }
     public float regenRate { get => Stats.RegenRate.Value; set => Stats.RegenRate.Value = value; }
     public float lifeSteal { get => Stats.LifeSteal.Value; set => Stats.LifeSteal.Value = value; }
@@ -48,7 +48,7 @@ public partial class BaseUnit
     [Kept] public bool CanMelee => minDamage > 0;
     public bool CanRanger => minRangedDamage > 0;
 
-    /// <summary>Sets the stats that the unit has from its next <see cref="Init"/> on.</summary>
+    /// <summary>Sets the stats that the unit has from its next <see cref="Init"/> on. Its attack range and kinds of damage change at once.</summary>
     public virtual void SetData(BaseUnitData? data)
     {
         if (data == null)
@@ -74,7 +74,7 @@ public partial class BaseUnit
         Stats.AttackRange.Reset(maxAttackRange = data.attackRange);
     }
 
-    /// <summary>Raises the damage of each kind of attack that the unit has. None falls below 0.</summary>
+    /// <summary>Raises the damage of each kind of attack that the unit has; with canAddInit, also the initial damage. None falls below 0.</summary>
     public void AddDamage(float value, bool canAddInit)
     {
         (minDamage, maxDamage) = Added(minDamage, maxDamage);
@@ -124,7 +124,7 @@ public partial class BaseUnit
         resistance += value;
     }
 
-    /// <summary>Adds to the seconds between two attacks, within their limits. Returns what was really added, so that the caller can take it back.</summary>
+    /// <summary>Adds to the seconds between two attacks, within their limits. Returns what was really added. Not used.</summary>
     [Kept]
     public virtual float BonusAttackSpeed(float bonus)
     {
@@ -133,7 +133,7 @@ public partial class BaseUnit
         return attackSpeed - before;
     }
 
-    /// <summary>Adds to the life steal. Returns what was added, so that the caller can take it back later.</summary>
+    /// <summary>Adds to the life steal. Returns what was added. Not used.</summary>
     [Kept]
     public virtual float BonusLifeSteall(float bonus)
     {
@@ -150,7 +150,7 @@ public partial class BaseUnit
     [Kept] public void SetDamageType(DamageType damageType) => this.damageType = damageType;
     [Kept] public void SetRangedDamageType(DamageType damageRangeType) => this.damageRangeType = damageRangeType;
 
-    /// <summary>Resets all stats to those that the unit begins with. What effects have lent stays on top.</summary>
+    /// <summary>Resets all stats to those that the unit begins with. What effects add to them for a time stays.</summary>
     public void ResetStats()
     {
         _isHealthGone = false;
@@ -171,7 +171,7 @@ public partial class BaseUnit
         Stats.CooldownReducePercent.Reset(MaxCooldownReducePercent);
     }
 
-    /// <summary>Called when lent health changes. Its end can't kill the unit, and can't leave the unit with more than its full health.</summary>
+    /// <summary>Keeps a living unit's health above 0, and at most full, once no effect adds any. So the end of an effect never kills it.</summary>
     void KeepHealthWithinBounds()
     {
         if (!Stats.Health.IsLent && !_isHealthGone)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Anything that fights: a tower or its crew, a soldier, a hero or an enemy. Its stats, hits, effects and clips are in files of their own.</summary>
+/// <summary>Anything that fights: a tower or its crew, a soldier, a hero or an enemy. Other files have its stats, hits, effects and clips.</summary>
 public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
 {
     public int cost;
@@ -9,15 +9,18 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public List<UnitType> myType = [];
     public UnitSize mySize;
 
-    /// <summary>The room that the unit needs in melee. Two units fight at the sum of their distances.</summary>
+    /// <summary>The unit's part of the distance between two units in melee, in world units.</summary>
     public float distanceAttack = 0.3f;
 
-    /// <summary>Offsets from the unit's feet to the middle of its body, and to the top of its head.</summary>
-    public Vector3 effectPoint, effectHeadPoint;
+    /// <summary>The offset from the unit's feet to the middle of its body.</summary>
+    public Vector3 effectPoint;
+
+    /// <summary>The offset from the unit's feet to the top of its head.</summary>
+    public Vector3 effectHeadPoint;
 
     public BaseUnit? target;
 
-    /// <summary>The enemies in sight, in the order in which they were noticed.</summary>
+    /// <summary>The opponents in sight, in the order in which they were noticed. Always empty for heroes, and for enemies who can't shoot.</summary>
     public readonly List<BaseUnit> enemyInSight = [];
 
     public bool canAttack, isDead, isStun, isSilent, isRooting, isTaunt, isImportal;
@@ -46,13 +49,13 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public Vector3 EffectHeadPoint => Position + effectHeadPoint;
     [Kept] public Vector3 EffectUnderPoint => Position;
 
-    /// <summary>The offset from the unit's real position to where its figure is drawn. Only for display, never for the rules.</summary>
+    /// <summary>The offset from the unit's real position to where its figure is drawn. Counts for display and taps, not for the rules.</summary>
     public Vector3 DrawnAside => _aside?.by ?? Vector3.Zero;
 
     [Kept] public bool IsRooting { get => isRooting; set => isRooting = value; }
     [Kept] public bool IsTaunt { get => isTaunt; set => isTaunt = value; }
 
-    /// <summary>Setting this calls <see cref="OnStunned"/> or <see cref="OnStunExpired"/>; <see cref="Stun"/> and <see cref="RemoveStun"/> don't.</summary>
+    /// <summary>True while the unit is stunned. Setting this calls `OnStunned` or `OnStunExpired`; `Stun` and `RemoveStun` don't.</summary>
     public bool IsStun
     {
         get => isStun;
@@ -72,7 +75,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         set => onSilent.Raise(isSilent = value);
     }
 
-    /// <summary>Goes up whenever the unit leaves the field. So callers can tell that a unit from a pool has been reused.</summary>
+    /// <summary>Goes up whenever the unit's object is switched off, as when it enters its pool. So callers can tell that it was reused.</summary>
     public int Life { get; private set; }
 
     public override void Created()
@@ -85,7 +88,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         ListenToFigure();
     }
 
-    /// <summary>Prepares the unit each time it enters the battle, also when it comes from its pool.</summary>
+    /// <summary>Prepares the unit for the battle: when it enters, also from its pool, and when it revives.</summary>
     public virtual void Init()
     {
         EndLeftOverEffects();
@@ -122,7 +125,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public virtual void OnCancelCombat() { }
     [Kept] public virtual void OnHideAllObjEffect() { }
 
-    /// <summary>Makes the unit immortal or mortal. An immortal unit can only be healed.</summary>
+    /// <summary>Makes the unit immortal or mortal. Hits don't hurt an immortal unit, but it can be healed.</summary>
     public void SetImportal(bool importal)
     {
         isImportal = importal;
@@ -130,7 +133,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
             _immortalTimer.Stop();
     }
 
-    /// <summary>Makes the unit immortal for that many seconds from now, whatever time it had left. Lasts at least one tick.</summary>
+    /// <summary>Makes the unit immortal for that many seconds from now, whatever time it had left. Lasts at least one tick. Not used.</summary>
     [Kept]
     public void SetImportal(float time)
     {
@@ -142,7 +145,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
 
     public virtual void SetLayer(int layer) => Node.Layer = layer;
 
-    /// <summary>Shows the unit to all sensors, or hides it from them.</summary>
+    /// <summary>Lets sensors notice the unit, or hides it from them.</summary>
     public virtual void SetUnitDetectAttack(bool value)
     {
         if (Node.Layer != LayerConstants.DEFAULT)
@@ -164,7 +167,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         SetUnitDetectAttack(true);
     }
 
-    /// <summary>Finds a living enemy in sight by its place in the list, counted from the target on. If there are too few, returns the target.</summary>
+    /// <summary>Finds a living enemy in sight by its number, counted from the target (0) on. If there are too few, the target. Not used.</summary>
     [Kept]
     public virtual BaseUnit? FindEnemyDectected(int index)
     {
@@ -180,13 +183,13 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
     public virtual bool CanTarget() => true;
     [Kept] public virtual bool CanGetSoul() => true;
 
-    /// <summary>Where another unit stands to fight this one, while a taunt pulls this one away.</summary>
+    /// <summary>Returns where a soldier (`target`) stands to fight this enemy at the place to which a taunt pulls it. Only for enemies.</summary>
     public virtual Vector3 GetCombatPointTaunt(BaseUnit target) => Vector3.Zero;
 
-    /// <summary>Where effects on the unit are drawn: in front of other units if its figure is, as with heroes.</summary>
+    /// <summary>The unit's feet, from which the places of its effects are measured, at the depth of its figure.</summary>
     public virtual Vector3 GetEffectPosition() => Position - new Vector3(0, 0, myAnimSkeleton?.nearer ?? 0);
 
-    /// <summary>Where the unit will be in that many seconds.</summary>
+    /// <summary>About where a hero or an enemy will be in that many seconds if nothing stops it. For other units, where they are now.</summary>
     public virtual Vector3 GetFuturePosition(float time) => Position;
 
     public virtual Vector3 GetEffectPointFuturePosition(float time) => GetFuturePosition(time) + effectPoint;
@@ -204,7 +207,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
 
     public string GetUnitTag() => LocalizeUtils.GetText(GetUnitTagKey());
 
-    /// <summary>Registers a callback for the start of each attack. It is called once, even if it was registered several times.</summary>
+    /// <summary>Registers a callback for when a tower that shoots begins an attack. Registered several times, it is still called once.</summary>
     public void RegisterListenStartAttackEvent(Action? callback)
     {
         if (callback != null)
@@ -215,7 +218,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
 
     public void HandleOnStartAttack() => _startAttackEvent.Raise();
 
-    /// <summary>Registers a skill that replaces the next attack. Only one skill at a time can wait for that.</summary>
+    /// <summary>Registers a skill that replaces the next shot of an archer tower. A skill that was still waiting for that is dropped.</summary>
     public void RegisterListenStartAttackSkillEvent(Action? callback) => _startAttackSkillEvent = callback ?? _startAttackSkillEvent;
 
     public void IgnorStartAttackSkillEvent() => _startAttackSkillEvent = null;
@@ -228,7 +231,7 @@ public partial class BaseUnit : PooledObject, IStunAble, IRootingAble
         _startAttackSkillEvent = null;
     }
 
-    /// <summary>Ends the immortality. This isn't a delayed call, because a unit that cancels all of those would stay immortal.</summary>
+    /// <summary>Ends the immortality after its time. Not a delayed call, because a unit that cancels all of those would stay immortal.</summary>
     IEnumerable<Wait> Immortality()
     {
         yield return Wait.Seconds(_immortalSeconds);

@@ -8,12 +8,12 @@ public abstract class Combatant : BaseUnit, IUpdatable
 {
     const float FadeInSeconds = 0.3f, FadeOutSeconds = 0.25f;
 
-    /// <summary>Moves dead units back a little, so that those who stand close behind them are drawn over them.</summary>
+    /// <summary>Added to a dead unit's depth, so that units who stand close behind it are drawn over it.</summary>
     static readonly Vector3 Underfoot = new(0, 0, 0.05f);
 
     public HealthBarModule? healthBarModule;
 
-    /// <summary>True once the unit has recovered from its last attack.</summary>
+    /// <summary>False while the unit recovers from an attack or a skill, and usually while a taunt pulls it.</summary>
     public bool readyToAttack;
 
     float _secondsToVanish, _opacity = 1;
@@ -68,7 +68,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
         SecondsToRecover = 0;
     }
 
-    /// <summary>How many seconds an attack with this clip takes.</summary>
+    /// <summary>Returns the seconds from the start of an attack with this clip to the next attack, at a <see cref="RecoveryPace"/> of 1.</summary>
     public virtual float GetAttackSpeed(string animationName) => Math.Max(attackSpeed, GetAnimationLength(animationName));
 
     public override void TakeDamage(CombatEvent hit)
@@ -92,7 +92,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     public override void PlayIdleAnim() => KeepPlaying(isStun ? clips.stun : clips.idle);
 
-    /// <summary>Turns the unit's figure towards a position, but not its health bar. Does nothing if that is straight above or below.</summary>
+    /// <summary>Turns the unit's figure to a position, but not its health bar. Does nothing if the position is straight above or below.</summary>
     public override void Flip(float positionX)
     {
         if (positionX != Position.X)
@@ -103,7 +103,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
 
     protected void PlayAttack(string clip) => PlayAttack(clip, GetAttackSpeed(clip));
 
-    /// <summary>Plays an attack clip. The hit lands, or the shot leaves, at the clip's event.</summary>
+    /// <summary>Begins an attack clip and the unit's recovery, which takes that many seconds at a <see cref="RecoveryPace"/> of 1.</summary>
     protected void PlayAttack(string clip, float secondsToNext)
     {
         RecoverIn(secondsToNext);
@@ -146,7 +146,7 @@ public abstract class Combatant : BaseUnit, IUpdatable
         .. MistakesIn(clips.melee, ATTACK_MELEE_NAME),
     ];
 
-    /// <summary>Sets the unit's opacity. If it is below 1, the unit fades in from there.</summary>
+    /// <summary>Sets the unit's opacity. If it is below 1, the unit fades in from there, unless it is already fading out.</summary>
     protected void SetOpacity(float opacity)
     {
         _opacity = Math.Clamp(opacity, 0, 1);

@@ -17,7 +17,8 @@ public sealed class DamageLoan(BaseUnit unit)
         Amount = amount;
     }
 
-    /// <param name="ownDamage">0 if the unit doesn't have this kind of attack.</param>
+    /// <summary>Replaces this loan's amount in one of the unit's stats by the new one. Other loans stay.</summary>
+    /// <param name="ownDamage">The unit's own damage of this kind. 0 if it has no such attack; then nothing is lent.</param>
     void Relend(Stat damage, float ownDamage, float amount)
     {
         if (ownDamage <= 0)

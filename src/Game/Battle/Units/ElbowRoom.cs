@@ -3,24 +3,39 @@ using System.Runtime.InteropServices;
 namespace Lampway;
 
 /// <summary>
-/// Draws fighting units a little apart, so that all faces and health bars can be seen. Only their figures move; the rules use real positions. Bosses never move
-/// aside, and heroes only for each other.
+/// Draws soldiers, heroes and enemies a little apart if they stand close together, so that their faces and health bars can be seen.
+/// The rules always use their real positions. Bosses never move aside, and heroes only for each other.
 /// </summary>
 public class ElbowRoom : Singleton<ElbowRoom>
 {
-    /// <summary>How far to each side of its lane an enemy may be drawn, and half as far ahead or behind, in world units. So packs don't form files.</summary>
+    /// <summary>
+    /// The largest random offset at which enemies on their way are drawn to either side, in world units. Ahead or behind, half of it.
+    /// Otherwise, packs would walk in single file.
+    /// </summary>
     public const float Verge = .18f;
 
-    /// <summary>How far apart two units are drawn, as a share of their fighting distance: beside each other, and behind each other.</summary>
+    /// <summary>
+    /// How far apart the figures of two units should be, as a share of the sum of their <see cref="BaseUnit.distanceAttack"/>:
+    /// X if they stand side by side, Y if one stands behind the other.
+    /// </summary>
     static readonly Vector2 Room = new(.83f, .7f);
 
-    /// <summary>How fast figures move apart, and back, as a share of the missing distance per second; and their highest speed in world units.</summary>
-    const float Haste = 4, Return = 1, Pace = 1;
+    /// <summary>How fast a figure moves away from one that is too close, as a share of the missing distance per second.</summary>
+    const float Haste = 4;
 
-    /// <summary>How far from its real position a unit may be drawn, in world units. Shooters may spread out more, because nobody has to reach them.</summary>
-    const float Leash = .25f, ShootersLeash = .4f;
+    /// <summary>How fast figures move back to where they would be drawn alone, as a share of the distance per second.</summary>
+    const float Return = 1;
 
-    /// <summary>The most seconds that one update makes up for, for example after a pause.</summary>
+    /// <summary>The highest speed at which figures move apart or back, in world units per second.</summary>
+    const float Pace = 1;
+
+    /// <summary>How far from its real position a unit may be drawn, in world units. Some have the <see cref="ShootersLeash"/> instead.</summary>
+    const float Leash = .25f;
+
+    /// <summary>How far from its real position a soldier or an enemy may be drawn while shooting from afar, in world units.</summary>
+    const float ShootersLeash = .4f;
+
+    /// <summary>The most seconds for which one update moves the figures, however long ago the last one was.</summary>
     const float LongestLook = .1f;
 
     const int UsualCrowd = 256;
@@ -36,7 +51,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
         Figure = unit.IsBoss ? null : unit.Node.Get<Aside>(),
         Reach = unit.distanceAttack,
 
-        // Heroes only step to the side, because one behind another couldn't be seen.
+        // Heroes who stand on the same spot part to the left and right, because one behind another couldn't be seen.
         Marching = new Vector2(World.Current.Looks.Between(-Verge, Verge) / 2, unit is BaseHero ? 0 : World.Current.Looks.Between(-Verge, Verge)),
     });
 
@@ -52,7 +67,7 @@ public class ElbowRoom : Singleton<ElbowRoom>
         }
     }
 
-    /// <summary>Moves the figures, once for each frame that is drawn. Does nothing in a battle that nobody watches.</summary>
+    /// <summary>Moves the figures, at most once for each frame that is drawn.</summary>
     public void MakeRoom()
     {
         var world = World.Current;
@@ -118,15 +133,18 @@ public class ElbowRoom : Singleton<ElbowRoom>
     {
         public BaseUnit Unit;
 
-        /// <summary>Null for a unit that is always drawn where it really is.</summary>
+        /// <summary>Moves the unit's figure aside. Null if the figure is always drawn at the unit's real position.</summary>
         public Aside? Figure;
         public float Reach;
 
-        /// <summary>The unit's place in a pack: how far ahead it is, and how far to the right of its lane.</summary>
+        /// <summary>A random offset for drawing an enemy on its way: X ahead, Y to the right of its way. Also parts units on the same spot.</summary>
         public Vector2 Marching;
 
-        /// <summary>Where the unit is drawn, and how far it has to move aside now.</summary>
-        public Vector2 Place, Push;
+        /// <summary>Where the unit is drawn.</summary>
+        public Vector2 Place;
+
+        /// <summary>How far others push the unit's figure aside in this update, before limits are applied.</summary>
+        public Vector2 Push;
 
         public bool Flies { get; private set; }
         public readonly bool IsHero => Unit is BaseHero;

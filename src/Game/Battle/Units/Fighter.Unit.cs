@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Takes a fighter's numbers from a unit on the field.
+// Takes a fighter's stats from a unit or its template, without what effects have lent to it.
 public readonly partial record struct Fighter
 {
     public Fighter(BaseUnit unit)

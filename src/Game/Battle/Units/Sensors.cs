@@ -27,12 +27,12 @@ public abstract class Sensor : Component
     public float GetRange() => myCircle.radius;
     public void SetRange(float range) => myCircle.radius = range;
 
-    /// <summary>Finds the unit of a shape. Null if the shape is on a unit's layer by mistake, which is logged.</summary>
+    /// <summary>Finds the unit of a shape. Null if the shape belongs to none, which is logged as an error.</summary>
     public static BaseUnit? UnitOf(Shape shape)
     {
         var unit = shape.Node.Get<BaseUnit>();
         if (unit == null)
-            Log.Once(Severity.Error, $"[Sensor] {shape} belongs to no unit");
+            Log.Once(Severity.Error, $"[Sensor] {shape} belongs to no unit, but is on a layer for units; it is ignored");
         return unit;
     }
 }

@@ -1,10 +1,10 @@
 namespace Lampway;
 
 /// <summary>
-/// One of a unit's numbers: its own value, and on top of it what effects have lent. They are stored separately. So once everything is given back, in any order
-/// and even after the unit was reset, exactly its own value is left.
+/// One of a unit's numbers: its own value, and on top of it what others have lent, such as effects. They are stored separately.
+/// So once everything is given back, in any order and even after the unit was reset, exactly its own value is left.
 /// </summary>
-/// <param name="least">The lowest value while something is lent. Each loan kept to this limit, but the rest may go below it once others have ended.</param>
+/// <param name="least">The lowest value while something is lent. The own value alone has no limit.</param>
 /// <param name="changed">Called after something was lent or taken back.</param>
 public sealed class Stat(float least = float.NegativeInfinity, Action? changed = null)
 {
@@ -12,7 +12,7 @@ public sealed class Stat(float least = float.NegativeInfinity, Action? changed =
     double _lent;
     int _loans;
 
-    /// <summary>The current value, which the battle uses. Setting it changes the own value for good.</summary>
+    /// <summary>The current value, with what is lent. Setting it raises or lowers the own value by the difference.</summary>
     public float Value
     {
         get => IsLent ? Math.Max((float)(_own + _lent), least) : _own;
@@ -24,7 +24,7 @@ public sealed class Stat(float least = float.NegativeInfinity, Action? changed =
     /// <summary>Sets the own value. What is lent stays on top of it.</summary>
     public void Reset(float own) => _own = own;
 
-    /// <summary>Sets the own value so that it and everything lent add up to exactly this total.</summary>
+    /// <summary>Sets the own value so that it and everything lent add up to this total.</summary>
     public void SetTotal(float total) => _own = (float)(total - _lent);
 
     public void Lend(float amount)
@@ -41,7 +41,7 @@ public sealed class Stat(float least = float.NegativeInfinity, Action? changed =
     }
 }
 
-/// <summary>All numbers of a unit that effects can change.</summary>
+/// <summary>The numbers that every unit has and that effects can change.</summary>
 public sealed class UnitStats(Action healthChanged, Action attackSpeedChanged)
 {
     public readonly Stat Health = new(least: 1, healthChanged);

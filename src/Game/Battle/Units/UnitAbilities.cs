@@ -18,13 +18,13 @@ public interface IRootingAble
 
 public interface ITauntAble
 {
-    /// <summary>Makes the unit drop everything and walk to the hero within that many seconds.</summary>
+    /// <summary>Makes the unit drop whatever it is doing, and drags it to the hero in that many seconds.</summary>
     void PrepareTaunt(BaseHero hero, float timeMove);
     void Taunt(BaseHero hero);
     void RemoveTaunt(BaseHero hero);
 }
 
-/// <summary>A unit that fits its attack clips to the time between its attacks.</summary>
+/// <summary>A unit that speeds up its attack clips if they take longer than the time between its attacks.</summary>
 public interface IUpdateAttackAnimationSpeed
 {
     void UpdateAttackAnimationSpeed();
@@ -36,7 +36,7 @@ public interface IUpdateStatChange
     void UpdateStatChange(StatType statType, StatChange changes);
 }
 
-/// <summary>By how much a stat changed. For damage, by how much each of its four values did.</summary>
+/// <summary>By how much a stat changed. For damage, by how much the least and the most did, in melee and from afar.</summary>
 public readonly record struct StatChange(float Value, float MinDamage = 0, float MaxDamage = 0, float MinRangedDamage = 0, float MaxRangedDamage = 0)
 {
     public static StatChange operator -(StatChange it) => new(-it.Value, -it.MinDamage, -it.MaxDamage, -it.MinRangedDamage, -it.MaxRangedDamage);

@@ -5,7 +5,7 @@ public enum UnitType { GROUND, FLY, TOWER, HERO, CASTER, BOSS, IGNORE_EFFECT }
 
 public enum UnitSize { TINY, HERO, MINIBOSS, BOSS }
 
-/// <summary>How large effects on a unit are drawn, by the unit's size.</summary>
+/// <summary>Factors for units of each size. On larger ones, some effects are drawn larger, and some shots hit from farther away.</summary>
 public static class UnitSizeConstants
 {
     public const float TINY = 1.4f, HERO_SIZE = 1.5f, MINI_BOSS = 2.5f, BOSS = 3;
@@ -20,6 +20,6 @@ public static class UnitSizeConstants
         _ => 1,
     };
 
-    /// <summary>How much room a unit takes up, which is the same for all sizes.</summary>
+    /// <summary>How much room a unit takes up, which is the same for all sizes. Not used.</summary>
     [Kept] public static float GetUnitSpaceSize(UnitSize _) => DEFAULT_UNIT_SPACE_SIZE_RADIUS;
 }

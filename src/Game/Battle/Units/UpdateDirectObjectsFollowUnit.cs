@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Keeps what a unit carries on the right side when the unit turns round.</summary>
+/// <summary>Moves what a unit carries to its other side when the unit turns round. Not used.</summary>
 [Kept]
 public class UpdateDirectObjectsFollowUnit : Component
 {

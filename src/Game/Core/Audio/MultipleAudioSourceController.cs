@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>A ring of speakers for effects. Each request takes the next speaker, even if it is busy, so that a forgotten loop comes to an end.</summary>
+/// <summary>Plays sound effects, once or in a loop. A loop that nobody stops ends after some more effects.</summary>
 public class MultipleAudioSourceController
 {
-    /// <summary>The channel of all sounds that name none: these speakers, but also voices, buttons and figures.</summary>
+    /// <summary>The channel of all sounds that name none, which are all except the background music.</summary>
     const string EffectsChannel = "";
 
     public Speaker[] audioSources = null!;
 
-    /// <summary>The index of the speaker that the next request takes.</summary>
+    /// <summary>The index of the speaker that a loop would use now. Each sound played here moves it on to the next one.</summary>
     public int activeAudioSource { get; private set; }
 
-    /// <summary>Plays a clip once. Takes a speaker's turn even if there is no clip: a loop on that speaker then ends after its current round.</summary>
+    /// <summary>Plays a clip once, without a speaker. But a speaker whose turn it is ends its loop after the current round.</summary>
     public void PlayOneShot(SoundClip? clip)
     {
         TakeTurn().loop = false;
@@ -20,6 +20,7 @@ public class MultipleAudioSourceController
         World.Current.Sound.Play(clip, EffectsChannel);
     }
 
+    /// <summary>Repeats a clip until it is stopped, or until its speaker's next turn. Not used.</summary>
     /// <returns>The index of the speaker that plays the loop. <see cref="StopLoop"/> needs it.</returns>
     [Kept]
     public int PlayLoop(SoundClip? clip)
@@ -32,7 +33,7 @@ public class MultipleAudioSourceController
         return index;
     }
 
-    /// <summary>Stops a loop. Does nothing if its speaker plays something else by now.</summary>
+    /// <summary>Stops a loop. Does nothing if its speaker plays something else by now. Not used.</summary>
     [Kept]
     public void StopLoop(SoundClip? clip, int index)
     {
@@ -40,7 +41,7 @@ public class MultipleAudioSourceController
             speaker.clip = null;
     }
 
-    /// <summary>Silences all effects, not only those of these speakers.</summary>
+    /// <summary>Makes all sounds except the background music inaudible, until <see cref="UnMute"/> is called.</summary>
     public void Mute() => World.Current.Sound.SetLevel(EffectsChannel, float.NegativeInfinity);
 
     public void UnMute() => World.Current.Sound.SetLevel(EffectsChannel, 0);

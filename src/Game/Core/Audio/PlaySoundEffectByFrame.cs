@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Plays sounds at certain frames of a figure's clips.</summary>
+/// <summary>Plays sounds at certain frames of a figure's animations.</summary>
 public class PlaySoundEffectByFrame : PlayByFrame<SoundQueueAction>
 {
     public List<SoundEffectData> soundEffects = [];
 
     readonly Dictionary<string, SoundClip?> _clipsByPath = [];
 
-    /// <summary>Plays the last clip again, with its sounds.</summary>
+    /// <summary>Plays the figure's last animation again, with its sounds. Not used.</summary>
     [Kept] public void PreviewAnimation() => Figure?.Play(previewAnimation);
 
     [Kept] public string GetPlayingAnimation() => previewAnimation;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The sounds that go with one clip of a figure.</summary>
+/// <summary>The sounds that go with one of a figure's animations.</summary>
 public class SoundEffectData
 {
     public string animName = "";
     public List<SoundFrameData> listSoundFrameData = [];
 
-    /// <summary>Adds the sound that a row of a table describes.</summary>
+    /// <summary>Adds the sound that a row of a table describes. Not used.</summary>
     [Kept]
     public void ParseData(string[] config)
     {
@@ -16,7 +16,7 @@ public class SoundEffectData
     }
 }
 
-/// <summary>A sound, and the frame of a clip at which it plays.</summary>
+/// <summary>A sound, and the frame of an animation at which it plays.</summary>
 public class SoundFrameData
 {
     public const string AudioFolder = "AssetBundles/Audio/";
@@ -30,7 +30,7 @@ public class SoundFrameData
 
     public string Path => _path ??= $"{AudioFolder}{fixedFolderPath}/{fixedFileName}";
 
-    /// <summary>Reads a row of a table. The cells after the first one are frame, folder and file.</summary>
+    /// <summary>Reads a row of a table. The cells after the first one are frame, folder and file. Not used.</summary>
     [Kept]
     public void ParseData(string[] config)
     {
@@ -41,5 +41,5 @@ public class SoundFrameData
     }
 }
 
-/// <summary>A sound that waits until its clip has played for this many seconds.</summary>
+/// <summary>A sound that waits until its animation has played for `time` seconds.</summary>
 public readonly record struct SoundQueueAction(string animName, float time, string path);

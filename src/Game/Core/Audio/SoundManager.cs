@@ -7,15 +7,20 @@ public partial class SoundManager : RootService<SoundManager>
 {
     public enum UI_SOUND { BACK, BUY, CLICK, CONFIRM, DEFEAT, POPUP_CLOSE, POPUP_OPEN, SKILL_SELECT, STAR, VICTORY, GEM_COUNT, GEM_PICK, PURCHASE, CLAIM, GIFT, TRADE }
 
-    /// <summary>The volumes between which music fades, in decibels.</summary>
+    /// <summary>The usual volume of music, in decibels.</summary>
     public const float MAX_VOLUME = 0;
+
+    /// <summary>The volume at which <see cref="FadeOutAudioBGM"/> mutes the music, in decibels. Not used.</summary>
     [Kept] public const float MIN_VLOUME = -40;
 
     const float FadeStepDecibels = 2;
     const string MusicChannel = "audioTrans";
 
-    /// <summary>Indices in <see cref="m_menu"/>: the title screen's tune and the world map's.</summary>
-    public const int TitleTune = 0, HomeTune = 1;
+    /// <summary>The index of the title screen's tune in <see cref="m_menu"/>.</summary>
+    public const int TitleTune = 0;
+
+    /// <summary>The index of the world map's tune in <see cref="m_menu"/>.</summary>
+    public const int HomeTune = 1;
 
     public Speaker bgm = null!, environment = null!, voice = null!;
     public MultipleAudioSourceController multipleAudioSourceController = null!;
@@ -26,7 +31,7 @@ public partial class SoundManager : RootService<SoundManager>
     /// <summary>The sounds of buttons, popups and rewards, in the order of <see cref="UI_SOUND"/>.</summary>
     public SoundClip[] ui = null!;
 
-    // The player's settings.
+    // True if the player has switched on music or, for IsSoundOn, all other sounds.
     static partial bool IsMusicOn { get; }
     static partial bool IsSoundOn { get; }
 
@@ -36,7 +41,7 @@ public partial class SoundManager : RootService<SoundManager>
         bgm.channel = MusicChannel;
     }
 
-    /// <summary>Applies both settings from a profile that was just loaded, and plays the title screen's tune.</summary>
+    /// <summary>Applies the loaded profile's settings for music and sound, and plays the title screen's tune.</summary>
     public void UpdateData()
     {
         SwitchEffects(IsSoundOn);
@@ -51,7 +56,7 @@ public partial class SoundManager : RootService<SoundManager>
         SetStateMusicEnvironment(isMute: !isCan);
     }
 
-    /// <summary>Mutes or unmutes the ambience. Outside a battle it is also removed; otherwise unmuting would bring back the last map's birds.</summary>
+    /// <summary>Mutes or unmutes the ambience. Outside a battle, also removes it; otherwise unmuting would bring back the last map's birds.</summary>
     public void SetStateMusicEnvironment(bool isMute)
     {
         environment.muted = isMute;
@@ -59,7 +64,7 @@ public partial class SoundManager : RootService<SoundManager>
             environment.clip = null;
     }
 
-    /// <summary>Plays a tune of <see cref="m_menu"/>. If it is already playing, it simply continues.</summary>
+    /// <summary>Plays a tune of <see cref="m_menu"/>. If it is already playing, it simply continues. `fadeIn` changes nothing.</summary>
     [SuppressMessage("Style", "IDE0060", Justification = "A tune fades in whenever it replaces one that is heard")]
     public void PlayMusicMenu(int index, bool fadeIn) => PlayMusicMap(m_menu[index]);
 
@@ -87,7 +92,7 @@ public partial class SoundManager : RootService<SoundManager>
         environment.Play();
     }
 
-    /// <summary>Silences music and ambience at once, until the next tune or ambience is played.</summary>
+    /// <summary>Silences music and ambience at once. The next tune and the next ambience can be heard again.</summary>
     public void StopBGMMusic()
     {
         bgm.muted = environment.muted = true;
@@ -101,10 +106,10 @@ public partial class SoundManager : RootService<SoundManager>
         bgm.clip = null;
     }
 
-    /// <summary>Sets the volume of all music in decibels, including tunes that begin later.</summary>
+    /// <summary>Sets the volume of the background music in decibels, also for tunes that begin later.</summary>
     public void SetMusicLevel(float decibels) => World.Sound.SetLevel(MusicChannel, decibels);
 
-    /// <summary>A routine that turns the music down a little in each tick, and finally mutes it.</summary>
+    /// <summary>A routine that turns the music down a little in each tick, and finally mutes it. Not used.</summary>
     [Kept]
     public IEnumerable<Wait> FadeOutAudioBGM()
     {
@@ -117,7 +122,7 @@ public partial class SoundManager : RootService<SoundManager>
         SetMusicLevel(MAX_VOLUME);
     }
 
-    /// <summary>Plays an effect. Does nothing in a world without a sound manager, as in most tests.</summary>
+    /// <summary>Plays an effect. Does nothing in a world without a sound manager, as in some tests.</summary>
     public static void Play(SoundClip? clip)
     {
         if (!IsNull)
@@ -137,6 +142,7 @@ public partial class SoundManager : RootService<SoundManager>
             voice.PlayOnce(clip);
     }
 
+    /// <summary>Repeats a clip until it is stopped, or until some more effects have been played. Not used.</summary>
     /// <returns>The index that <see cref="StopLoopSound"/> needs.</returns>
     [Kept] public int PlayLoopSound(SoundClip? clip) => multipleAudioSourceController.PlayLoop(clip);
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The features whose buttons can show a badge.</summary>
+/// <summary>What a badge on a button can stand for. The game doesn't use all of these.</summary>
 public enum BadgeType
 {
     None = -1,

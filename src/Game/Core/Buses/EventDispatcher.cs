@@ -2,7 +2,7 @@ using Listener = System.Action<Runtime.Component, object?>;
 
 namespace Lampway;
 
-/// <summary>Numbered events by which screens and records tell each other about changes. If a listener fails, the others are still called.</summary>
+/// <summary>Numbered events by which parts of the game tell each other what has happened. If a listener fails, the others are still called.</summary>
 public class EventDispatcher : SingletonMonoDontDestroy<EventDispatcher>
 {
     // Arrays that never change, so that listeners can come and go while an event is being posted.
@@ -32,14 +32,14 @@ public class EventDispatcher : SingletonMonoDontDestroy<EventDispatcher>
             _listeners[eventID] = rest;
     }
 
-    /// <summary>Removes a listener. Use this on destruction: when the game ends, the dispatcher may already be gone and mustn't be made again.</summary>
+    /// <summary>Removes a listener. Use this on destruction: when the game ends, the dispatcher may be gone, and mustn't be made again.</summary>
     public static void StopListening(EventID eventID, Listener callback)
     {
         if (!IsNull)
             Instance.RemoveListener(eventID, callback);
     }
 
-    /// <summary>Calls all current listeners, except those that are removed before their turn.</summary>
+    /// <summary>Calls all current listeners, except those removed before their turn. Calls none if the sender is null or destroyed.</summary>
     public void PostEvent(Component? sender, EventID eventID, object? param = null)
     {
         if (!sender.Exists())
@@ -67,7 +67,7 @@ public class EventDispatcher : SingletonMonoDontDestroy<EventDispatcher>
 
     [Kept] public void ClearAllListener() => _listeners.Clear();
 
-    /// <summary>How many events have a listener.</summary>
+    /// <summary>How many events have a listener. Not used.</summary>
     [Kept] public int ListenerCount() => _listeners.Count;
 
     ImmutableArray<Listener> ListenersOf(EventID eventID) => _listeners.GetValueOrDefault(eventID, []);

@@ -1,10 +1,10 @@
 namespace Lampway;
 
 /// <summary>
-/// Events that concern the whole game. Listeners are called in the order of subscription. If one fails, the later ones aren't called, and the code that raised
-/// the event gets the exception. Events about spending and about battles are in other files of this class.
+/// Events that concern the whole game. Listeners are called in the order of subscription. If one fails, the later ones aren't called,
+/// and the code that raised the event gets the exception. Events about spending and about battles are in other files of this class.
 /// </summary>
-/// <remarks>Any code can raise or clear these events. Before you subscribe, unsubscribe: otherwise the listener may be called twice.</remarks>
+/// <remarks>Before you subscribe, unsubscribe: otherwise the listener may be called twice.</remarks>
 public static partial class EventManager
 {
     static readonly PerWorld<AppListeners> OfApp = new(() => new());

@@ -1,17 +1,20 @@
 namespace Lampway;
 
-/// <summary>Sends named messages to the widgets that show balances and badges. An observer needn't unsubscribe when it is destroyed.</summary>
+/// <summary>Sends named messages about balances and badges to those who show them. An observer needn't unsubscribe when it is destroyed.</summary>
 public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
 {
-    /// <summary>The keys of the data that comes with a badge's notification: an <c>int</c> and a <see cref="BadgeType"/>.</summary>
-    public const string BadgeCountKey = "count", BadgeTypeKey = "type";
+    /// <summary>In the data of a badge notification, the key of an <c>int</c>. The badge is shown if that is above 0.</summary>
+    public const string BadgeCountKey = "count";
+
+    /// <summary>In the data of a badge notification, the key of the badge's <see cref="BadgeType"/>.</summary>
+    public const string BadgeTypeKey = "type";
 
     readonly Dictionary<string, List<Observer>> _observers = [];
     readonly Queue<Action> _waiting = new();
 
     public sealed record Notification(Component? sender, string? name, IReadOnlyDictionary<string, object>? data = null)
     {
-        // Only valid in a badge's notification
+        // Above 0 if something waits for the player behind the badge. Like BadgeType, throws if the notification isn't about a badge.
         public int BadgeCount => (int)data![BadgeCountKey];
         public BadgeType BadgeType => (BadgeType)data![BadgeTypeKey];
     }
@@ -28,7 +31,7 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
             World.Guard(this, action);
     }
 
-    /// <summary>Subscribes an observer to a name. Adding it twice has no effect.</summary>
+    /// <summary>Subscribes an observer to the messages of that name. Only its first subscription to them counts.</summary>
     public void AddObserver(Component observer, string? name, Action<Notification> receive)
     {
         if (string.IsNullOrEmpty(name))
@@ -55,7 +58,7 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
     public void PostNotification(Component? aSender, string? aName, IReadOnlyDictionary<string, object>? data = null) =>
         PostNotification(new Notification(aSender, aName, data));
 
-    /// <summary>Calls all current observers, except those that are removed before their turn.</summary>
+    /// <summary>Calls all current observers, except those that are removed or destroyed before their turn.</summary>
     public void PostNotification(Notification aNotification)
     {
         if (string.IsNullOrEmpty(aNotification.name))
@@ -74,7 +77,7 @@ public class NotificationCenter : SingletonMonoDontDestroy<NotificationCenter>
         ForgetDestroyed(observers);
     }
 
-    /// <summary>Updates the badge of this type, and badges that stand for a whole group.</summary>
+    /// <summary>Updates the badges of this type, and those that stand for a group with this type.</summary>
     public void PostNotificationBadge(BadgeType type, int count)
     {
         var data = new Dictionary<string, object> { [BadgeCountKey] = count, [BadgeTypeKey] = type };
@@ -99,7 +102,7 @@ public static class PushKeyConstants
 {
     public const string UPDATE_RESOURCE = "UpdateResource";
     [Kept] public const string NOTIFY_READY_STARTGAME = "NotifyReadyStartgame";
-    public const string UPDATE_BADGE = "UpdateBadge";
+    public const string UPDATE_BADGE = "UpdateBadge";   // only the beginning of the name: that of a BadgeType follows
     public const string UPDATE_RESOURCE_HALLOWEEN = "UpdateHalloween";
     public const string UPDATE_RESOURCE_CHRISTMAS = "UpdateChristmas";
     public const string UPDATE_RESOURCE_NEWYEAR = "UpdateNewYear";

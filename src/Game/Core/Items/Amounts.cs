@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Adds up what the player owns. Results stop at the largest number instead of overflowing to a negative one.</summary>
+/// <summary>Calculates with amounts, such as balances. Results stop at plus or minus <see cref="Most"/> instead of overflowing.</summary>
 public static class Amounts
 {
     public const int Most = int.MaxValue;
@@ -11,6 +11,6 @@ public static class Amounts
 
     public static int Negate(int amount) => Of(-(long)amount);
 
-    /// <summary>Keeps a balance that was read from a text within the allowed range. No number at all becomes 0.</summary>
+    /// <summary>Keeps a balance between -<see cref="Most"/> and <see cref="Most"/>. A damaged one that is no number becomes 0.</summary>
     public static double Limit(double balance) => double.IsNaN(balance) ? 0 : Math.Clamp(balance, -Most, Most);
 }

@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>A reward, price or possession: its kind, its id within that kind, and its quantity.</summary>
+/// <summary>A reward, price or possession: its kind, its id within that kind, and its quantity. Also the base of other saved records.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class BaseItem
 {
     [JsonProperty("i")] public int Id;
-    [JsonProperty("q")] public int Quantity;   // negative for a cost
+    [JsonProperty("q")] public int Quantity;   // below 0, granting a currency takes this much from the player
     [JsonProperty("t")] public int Type;
 
     public BaseItem() { }
@@ -27,7 +27,7 @@ public class BaseItem
 
     public ItemType ItemType => (ItemType)Type;
 
-    /// <summary>Fills each item from the saved one with the same id. Items that are newer than the save keep their defaults.</summary>
+    /// <summary>Fills each item from the saved one with the same id. Items that the save lacks stay as they are.</summary>
     public static void Merge(IEnumerable<BaseItem> items, IEnumerable<BaseItem> saved)
     {
         foreach (var item in items)
@@ -36,7 +36,7 @@ public class BaseItem
 
     [Kept] public virtual void ParseFromData(BaseItemData item) => SetData(item);
 
-    /// <summary>Reads the item from a table. Values that the row leaves out stay as they are.</summary>
+    /// <summary>Reads the item from a table. Values that the row leaves out stay as they are. Not used.</summary>
     [Kept]
     public virtual void ParseData(Row row)
     {
@@ -45,7 +45,7 @@ public class BaseItem
         Type = row.Int("type", or: Type);
     }
 
-    /// <summary>Copies all members that have a JSON name from a saved item, if there is one.</summary>
+    /// <summary>Takes over the values of a saved item. Null changes nothing.</summary>
     public virtual void InsertData(BaseItem? data)
     {
         foreach (var member in RecordJson.MembersOf(this))
@@ -60,7 +60,7 @@ public class BaseItem
     /// <summary>True if both are the same thing, whatever their quantities.</summary>
     public virtual bool CheckSame(BaseItem item) => item.Id == Id && item.Type == Type;
 
-    /// <summary>A text that is equal for items that can be merged into one.</summary>
+    /// <summary>A text for comparing items, whatever their quantities. Unlike <see cref="CheckSame"/>, it tells levels of runes apart.</summary>
     public virtual string GetKeyCheckSame() => $"{Id}_{Type}";
 
     [Kept] public void SetId(int id) => Id = id;
@@ -78,7 +78,7 @@ public class BaseItem
     }
 }
 
-/// <summary>A list of items, for saving it as a text of its own.</summary>
+/// <summary>A list of items, for saving it as a text of its own. Not used.</summary>
 [Kept]
 public class ListBaseItem
 {

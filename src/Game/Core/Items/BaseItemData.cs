@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A row of a table that describes an item: its id, quantity and kind.</summary>
+/// <summary>The id, quantity and kind of an item, as a table gives them. Also the base of many records that aren't items.</summary>
 public class BaseItemData(int id, int quantity, int type) : INamedData
 {
     public BaseItemData(Row row) : this(row.Int("id", or: 0), row.Int("quantity", or: 0), (int)row.Enum<ItemType>("type", or: ItemType.Ruby)) { }
@@ -8,7 +8,7 @@ public class BaseItemData(int id, int quantity, int type) : INamedData
     public int Id { get; set; } = id;
     public int Quantity { get; set; } = quantity;
 
-    /// <summary>An <see cref="Lampway.ItemType"/>. Tables of other things have numbers of their own here.</summary>
+    /// <summary>An ItemType as a number; in the tournament's buffs, a StatType. Means nothing in other records that aren't items.</summary>
     public int Type { get; set; } = type;
 
     public ItemType ItemType => (ItemType)Type;
@@ -25,11 +25,11 @@ public class BaseItemData(int id, int quantity, int type) : INamedData
     /// <summary>Sets the kind, for tables whose rows are all of the same kind.</summary>
     public void SetItemType(ItemType type) => Type = (int)type;
 
-    /// <summary>Adds another row, for records that are made from several.</summary>
+    /// <summary>Adds a row to a record that is made from several. <see cref="CSVReader"/> calls it for each of them, including the first.</summary>
     public virtual void AddData(Row row) { }
 }
 
-/// <summary>A reward or price that belongs to a shared design record. Copy it before you change it or pass it on.</summary>
+/// <summary>A reward or price, usually from a table. Copy it before you change it, because others may use the same one.</summary>
 public class RewardItemData : BaseItemData
 {
     public RewardItemData(int id, int quantity, int type) : base(id, quantity, type) { }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The kinds of things that can be owned, granted or paid. Tables and saved profiles contain the numbers, so they must never change.</summary>
+/// <summary>The kinds of items. Most can be owned, granted or paid. Tables contain the names, saved profiles the numbers: change neither.</summary>
 public enum ItemType
 {
     None = -1,
@@ -44,7 +44,7 @@ public enum ItemType
     SetTimeInDaySeconds = 49,
     HeroSelectedSpecial = 51,
 
-    // Skins. Each belongs to the hero in its name.
+    // Each of these types is one outfit, for the hero in its name
     LuciusSkin = 57,
     DaenaSkin = 58,
     LydiaSkin = 59,

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An item that a popup shows, as a reward or a price.</summary>
+/// <summary>A reward or a price, copied from an item or a table's record.</summary>
 public class RewardItem : BaseItem
 {
     public RewardItem() { }

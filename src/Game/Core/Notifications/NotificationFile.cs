@@ -17,7 +17,7 @@ sealed class NotificationFile(string? folder)
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"[Notification] {_path} can't be read, and none is waiting: {error.Message}");
+            Log.Warning($"[Notification] {_path} can't be read; the notifications that it held are lost: {error.Message}");
             return [];
         }
     }

@@ -1,10 +1,11 @@
 namespace Lampway;
 
-/// <summary>Keeps notifications until their time, and has the device show those that come due while the player is away.</summary>
+/// <summary>Keeps notifications until their time, and has the device show those that come due while the game runs in the background.</summary>
 public class NotificationScheduler : Component
 {
-    const float LatestSeconds = 3600;   // how late one may be shown: a machine that has slept for days doesn't show all that it missed
-    const float SaveAfterSeconds = 5;   // so that several changes in a row are written once
+    // How late a notification may be shown, unless it can be rescheduled: a machine that has slept for days doesn't show all that it missed.
+    const float LatestSeconds = 3600;
+    const float SaveAfterSeconds = 5;   // from the last change until the file is written, so that several in a row are written once
 
     readonly List<PendingNotification> _pending = [];
     NotificationChannel[] _channels = [];
@@ -46,7 +47,7 @@ public class NotificationScheduler : Component
 
     public override void Destroyed() => Save();
 
-    /// <summary>Adds a notification. Returns null if its channel is unknown.</summary>
+    /// <summary>Adds a notification. With `reschedule`, one that comes due during play is shown afterwards. Null if its channel is unknown.</summary>
     public PendingNotification? ScheduleNotification(GameNotification notification, bool reschedule = false)
     {
         if (!Array.Exists(_channels, channel => channel.Id == notification.Group))
@@ -64,7 +65,7 @@ public class NotificationScheduler : Component
 
     public void CancelAllNotifications() => Remove(_ => true);
 
-    /// <summary>Removes notifications that came due while the game was closed.</summary>
+    /// <summary>Removes notifications that came due while the game was closed, except those to be shown once the player leaves the window.</summary>
     public void DismissAllNotifications() => Remove(it => !it.Reschedule && it.Notification.DeliveryUtc <= World.Clock.Utc);
 
     void Remove(Predicate<PendingNotification> which)

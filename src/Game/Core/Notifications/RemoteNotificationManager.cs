@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Logs the messages that are pushed to this device.</summary>
+/// <summary>Logs who pushes messages to this device.</summary>
 public class RemoteNotificationManager : Component
 {
     public override void Started()

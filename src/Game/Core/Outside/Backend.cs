@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Gives access to all services outside the game. Callers ask for the small interface that they need, and never know who implements it.</summary>
+/// <summary>Gives access to all services outside the game. Callers ask for the small interface that they need, whoever implements it.</summary>
 public static partial class Backend
 {
     static readonly PerWorld<bool> Ready = new(() => false);
 
-    /// <summary>True once it is known whether the backend can be used, so that nobody has to wait any longer.</summary>
+    /// <summary>True once analytics has found the backend available, or if analytics is off. Stays false if the backend is unavailable.</summary>
     public static bool IsReady { get => Ready.Value; set => Ready.Value = value; }
 
     public static partial T Get<T>() where T : class;
@@ -17,7 +17,7 @@ public interface IConnection
     bool IsOnline { get; }
 }
 
-/// <summary>How a request ended. These are the numbers that the server sends.</summary>
+/// <summary>How a request ended. Don't change the numbers, such as 5 for NotFound: a hosted server would send the same ones.</summary>
 public enum ReplyStatus { Ok = 0, Cancelled = 1, DeadlineExceeded = 4, NotFound = 5, PermissionDenied = 7, Aborted = 10, Internal = 13, Unavailable = 14, DataLoss = 15, Unauthenticated = 16 }
 
 /// <summary>The answer from a service: a value, or the reason why there is none. It arrives on the game's thread, in a later tick or never.</summary>

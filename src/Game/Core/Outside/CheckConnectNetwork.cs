@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Checks every two minutes whether the internet can be reached. Without an address to check, it asks the backend instead.</summary>
+/// <summary>Knows whether the player is online: tries <see cref="probeAddress"/> again and again or, if that is empty, asks the backend.</summary>
 public class CheckConnectNetwork : SingletonMonoDontDestroy<CheckConnectNetwork>
 {
     const float IntervalSeconds = 120;
@@ -9,7 +9,7 @@ public class CheckConnectNetwork : SingletonMonoDontDestroy<CheckConnectNetwork>
 
     bool _isConnected;
 
-    /// <summary>True if online. With an address, this is the result of the last check, and false before the first one has ended.</summary>
+    /// <summary>True if the player is online. If `probeAddress` is set, the result of the last check; false before the first has ended.</summary>
     public bool IsConnect => probeAddress == "" ? Backend.Get<IConnection>().IsOnline : _isConnected;
 
     public override void Started()

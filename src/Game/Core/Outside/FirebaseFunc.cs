@@ -2,26 +2,29 @@ using System.Globalization;
 
 namespace Lampway;
 
-/// <summary>Asks the server for the time and the player's region, and sets the game's clock by the answer.</summary>
+/// <summary>Asks the server for the time, by which it sets the game's clock, and for the player's region. Also redeems gift codes.</summary>
 public partial class FirebaseFunc : RootService<FirebaseFunc>
 {
     public const string TimeFunction = "commons-currtimesv", TimeFormat = "MM/dd/yyyy hh:mm:ss";
 
     TimeAndRegion? _answer;
-    double _answeredAt;   // in the world's real time
+    double _answeredAt;   // the clock's RealNow when the server told the time
 
-    /// <summary>The country where the server sees the player, in lower case. Empty until the server has answered.</summary>
+    /// <summary>The code of the country where the server sees the player, for example "de". Empty while it isn't known.</summary>
     public string Country { get; private set; } = "";
     [Kept] public string City { get; private set; } = "";
 
-    /// <summary>The server's time, which doesn't change with the device's clock. Until the server has answered, the device's local time.</summary>
+    /// <summary>The server's time in UTC, whatever the device's clock says. Until the server has answered, the device's local time.</summary>
     public DateTime TimeServer => TimeManager.IsSyncedTimeWithServer ? TimeManager.Now : TimeManager.DeviceLocalNow;
 
     public string TimeServerString => TimeServer.ToString(TimeFormat, CultureInfo.InvariantCulture);
 
     public override void Started() => GetCurrTimeServer(null);
 
-    /// <summary>Asks the server for its time and sets the clock. Calls back once, in a later tick: with the answer, or null if none came in time.</summary>
+    /// <summary>
+    /// Sets the clock by the server's time. Asks the server only if it hasn't answered before. Calls back once, in a later tick: with the answer, or
+    /// null if none came in time.
+    /// </summary>
     public void GetCurrTimeServer(Action<TimeAndRegion?>? callback) => Run(IEGetCurrTimeServer(callback));
 
     IEnumerable<Wait> IEGetCurrTimeServer(Action<TimeAndRegion?>? callback)
@@ -72,6 +75,6 @@ public partial class FirebaseFunc : RootService<FirebaseFunc>
         TimeManager.Setup(answer.timeServer.AddSeconds(World.Clock.RealNow - _answeredAt), isSyncSuccess: true);
     }
 
-    /// <summary>The server's time in UTC, and the place where it sees the player.</summary>
+    /// <summary>The server's time in UTC, and the country and city where it sees the player.</summary>
     public sealed record TimeAndRegion(DateTime timeServer, string country, string city, bool result = true);
 }

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-// Checking the connection
+// Small helpers for the whole game: whether the player is online
 public static partial class GlobalFunction
 {
-    /// <summary>True if the online services can be reached. If they can't and <paramref name="showNotify"/> is true, tells the player.</summary>
+    /// <summary>True if the player is online. If they aren't and <paramref name="showNotify"/> is true, tells them.</summary>
     public static bool IsConnect(bool showNotify)
     {
         if (Backend.Get<IConnection>().IsOnline || CheckConnectNetwork.Instance.IsConnect)

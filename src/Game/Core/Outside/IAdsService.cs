@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The places at which the player can watch a video for a reward.</summary>
+/// <summary>Places in the game that can offer the player a video for a reward. Not all of them do.</summary>
 public enum AdsPlacementType
 {
     END_GAME = 0,

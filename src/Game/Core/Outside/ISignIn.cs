@@ -3,17 +3,19 @@ namespace Lampway;
 /// <summary>The service through which players sign in.</summary>
 public interface ISignIn
 {
-    /// <summary>Called when somebody signs in or out. If the device remembers an account, this happens a moment after the start.</summary>
+    /// <summary>Called when somebody signs in or out, and once soon after the start, even if the device remembers no account.</summary>
     event Action StateChanged;
 
     Account? CurrentUser { get; }
 
-    /// <summary>Lets the player choose an account, if there is a choice.</summary>
+    /// <summary>Signs the player in. Lets them choose an account, if there is a choice.</summary>
+    /// <param name="replied">Gets the account; none if the player cancels or the sign-in fails.</param>
     void SignIn(Action<Reply<Account>> replied);
 
     void SignOut();
 }
 
-/// <param name="DisplayName">Empty until the player has chosen a name.</param>
-/// <param name="Country">The country's two letters, or empty.</param>
+/// <summary>An account with which a player can sign in.</summary>
+/// <param name="DisplayName">The player's name when this record was made; empty if they had none.</param>
+/// <param name="Country">The two letters of the player's country, or empty.</param>
 public record Account(string UserId, string DisplayName, string Country);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Waits for services outside the game, but not forever. The limits count real seconds, even in a paused game.</summary>
+/// <summary>Waits for something, such as a server's answer, but not forever. The limits count real seconds, even in a paused game.</summary>
 public static class Patience
 {
     public const float Seconds = 10;
@@ -14,7 +14,7 @@ public static class Patience
         return Wait.Until(() => done() || clock.RealNow > limit);
     }
 
-    /// <summary>Sends a request, and blocks all taps until the answer has come or time is up. A later answer is ignored.</summary>
+    /// <summary>Sends a request, and blocks taps until the answer has come or time is up. A later answer is ignored.</summary>
     /// <param name="none">The result if no answer comes.</param>
     /// <param name="answered">Called once, with the result.</param>
     public static void Ask<T>(Action<Action<T>> request, T none, Action<T> answered, float seconds = Seconds)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Watches a place in the database until it is disposed.</summary>
+/// <summary>Returned by methods that watch data on the server. Disposing it ends the watching.</summary>
 public sealed class Watcher(Action stop) : IDisposable
 {
     public void Dispose() => stop();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Keys that the design names, but under which the game stores nothing.
+// The unused part: names under which the game stores nothing, kept because its design has them.
 [Kept]
 public static partial class PlayerPrefsConstants
 {
@@ -26,7 +26,7 @@ public static partial class PlayerPrefsConstants
     public const string WorldmapSelectType = "worldmap_select_index";
     public const string event_newyear_exchange_floor = "event_newyear_exchange_floor";
 
-    // Names of members and parameters
+    // CRYSTAL, GEM, GOLD, NORMAL and STAR aren't keys. They name currencies and the like.
     public const string CRYSTAL = "crystal";
     public const string GEM = "gem";
     public const string GOLD = "gold";

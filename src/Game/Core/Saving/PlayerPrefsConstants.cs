@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The keys of the game's entries in the stored settings.</summary>
+/// <summary>The keys of most of the game's entries in the stored settings.</summary>
 public static partial class PlayerPrefsConstants
 {
-    // Whole records, each as JSON text
+    // The keys from here to VERSION_UPDATE_DATA hold records as JSON texts. ACCESSORIES_DATA holds the player's runes and skins.
     public const string ACCESSORIES_DATA = "assetsory_data";
     public const string ADS_DATA = "ads_data";
     public const string ANALYTICS_DATA = "analytics_data";
@@ -28,17 +28,16 @@ public static partial class PlayerPrefsConstants
     public const string USER_INFO = "user_info";
     public const string VERSION_UPDATE_DATA = "version_update_data";
 
-    // Single values
-    public const string ADVERTS_SEEN = "adverts_seen";   // the names of the videos, separated by spaces
-    public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";   // in some profiles instead of the next: the news's length in the player's language
-    public const string NEWS_SEEN = "news_seen";   // the length of the last news that the player has seen, in English
-    public const string BACKUPS_ASIDE = "backups_aside";   // the ids of backups that the player decided against
-    public const string KNOWN_BACKUP = "known_backup";   // the ids of the backups from which the local profile continues
-    public const string LAST_BACKUP = "last_backup";   // the id of the last of them, and what the player owned then
+    public const string ADVERTS_SEEN = "adverts_seen";   // the names of videos that aren't repeated until all have been shown, separated by spaces
+    public const string COUNT_NEWSFEED_CHECK = "count_newsfeed_check";   // from older versions: length of the last news in the player's language
+    public const string NEWS_SEEN = "news_seen";   // the length of the English text of the last news that counts as shown to the player
+    public const string BACKUPS_ASIDE = "backups_aside";   // the ids of backups that the player decided against and isn't asked about again
+    public const string KNOWN_BACKUP = "known_backup";   // the ids of backups whose progress is part of the profile on this device
+    public const string LAST_BACKUP = "last_backup";   // the id of the last backup that equalled the local profile, and a hash of its progress
     public const string GRANTED_GIFT_CODES = "granted_gift_codes";
     public const string GRANTED_PURCHASES = "granted_purchases";
     public const string GRANTED_SEASON_REWARDS = "granted_season_rewards";
-    public const string PAID_PICKS = "paid_picks_";   // followed by the buyer's account, if there is one, and the product
+    public const string PAID_PICKS = "paid_picks_";   // begins the keys for gifts chosen in an offer being paid for; account and product follow
     public const string LANGUAGE_LOCAL = "language_local";
     public const string LASTEST_MAP_STARTED = "lastest_map_started";
     public const string PLAY_FIRST_TUT = "play_first_tut";

@@ -10,11 +10,11 @@ namespace Lampway;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NotReadBackAttribute : Attribute;
 
-/// <summary>Marks a list of items that the tables define. Loading a save adds and removes none, but fills each item from the saved one with its id.</summary>
+/// <summary>Marks a list or map of items that the tables define. Loading a save only fills each item from the saved one with its id.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class FilledByIdAttribute : Attribute;
 
-/// <summary>Converts saved records to text and back. Nulls in the text count as missing, both for members and inside lists and maps.</summary>
+/// <summary>Converts records to text and back. A null in the text counts as missing, but in a list or map of numbers it makes reading fail.</summary>
 public static class RecordJson
 {
     static readonly RecordContracts Contracts = new();
@@ -23,25 +23,28 @@ public static class RecordJson
 
     public static string Write(object record) => JsonConvert.SerializeObject(record, Writing);
 
-    /// <summary>Reads a record; null if the text is empty. Throws if the text holds nothing of this class.</summary>
+    /// <summary>Reads a record from JSON text; null if the text is empty. Throws if the text can't be read as this class.</summary>
     public static object? Read(string text, Type type) => text == "" ? null
-        : JsonConvert.DeserializeObject(text, type, Reading) ?? throw new JsonSerializationException($"It holds no {type.Name}");
+        : JsonConvert.DeserializeObject(text, type, Reading) ?? throw new JsonSerializationException($"The text holds no {type.Name}");
 
-    /// <summary>True if saving the record again would lose something that the text contains, for example because a newer version wrote it.</summary>
+    /// <summary>True if the text has members or entries that saving the record would lose, for example because a newer version wrote them.</summary>
     public static bool HoldsMore(string text, object record) => text != "" && Write(record) is var kept && kept != text && HoldsMore(JToken.Parse(text), JToken.Parse(kept));
 
     /// <summary>The members of a record that are saved.</summary>
     public static IEnumerable<JsonProperty> MembersOf(object record) =>
         ((JsonObjectContract)Contracts.ResolveContract(record.GetType())).Properties.Where(member => !member.Ignored);
 
-    /// <summary>Copies one member from a record to another of the same class.</summary>
+    /// <summary>Copies one member to a record of the same class, unless it is get-only or has a <see cref="NotReadBackAttribute"/>.</summary>
     public static void Copy(JsonProperty member, object from, object to)
     {
         if (member.Writable)
             member.ValueProvider!.SetValue(to, member.ValueProvider.GetValue(from));
     }
 
-    /// <summary>Like <see cref="Copy"/>, but for values from a save: respects <see cref="FilledByIdAttribute"/>.</summary>
+    /// <summary>
+    /// Copies one member from a save, unless <see cref="Copy"/> would skip it. With a <see cref="FilledByIdAttribute"/>, only fills the items that
+    /// are there.
+    /// </summary>
     public static void Insert(JsonProperty member, object stored, object into)
     {
         if (member.ValueProvider is ItemsById items)

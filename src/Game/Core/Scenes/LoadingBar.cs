@@ -1,15 +1,15 @@
 namespace Lampway;
 
 /// <summary>
-/// The bar shown while the main menu or a battle loads. It doesn't measure anything: it grows in random steps up to a limit, and closes after a time that the
-/// caller shortens once the real work is done.
+/// The bar shown while the main menu or a battle loads. It measures nothing: it grows in random steps, and closes after a time that the caller
+/// shortens once the real work is done.
 /// </summary>
 public class LoadingBar : RootService<LoadingBar>
 {
     const int FirstCeiling = 70, Whole = 100;
     const float LongestStepSeconds = .3f, LingerSeconds = 1, FadeSeconds = .3f;
 
-    // The canvas's order. In the menu, the bar lies behind popups. For a battle, it covers them and the transition to the battle.
+    // The order of the bar's canvas. With MenuOrder, popups cover the bar. With BattleOrder, it covers them and the transition to the battle.
     const int MenuOrder = 9, BattleOrder = 85;
 
     public Canvas canvas = null!;
@@ -28,7 +28,7 @@ public class LoadingBar : RootService<LoadingBar>
     /// <summary>True if the battle is loaded and about to be shown.</summary>
     public bool IsBattleMade => isLoading && progress == Whole;
 
-    /// <summary>The percentage up to which the bar grows.</summary>
+    /// <summary>The percentage towards which the bar grows until its time is up. If that is below 100, it grows on after that.</summary>
     public int progress { get; set; }
 
     public void ShowLoadingGamePlay(float time, float timeOut, Action? onComplete = null)
@@ -40,7 +40,9 @@ public class LoadingBar : RootService<LoadingBar>
 
     public void ShowLoadingMainMenu(float time, float timeOut, Action? onComplete = null) => Show(isBattleLook: false, time, timeOut, onComplete);
 
-    /// <param name="time">How many seconds the bar takes to reach its limit.</param>
+    /// <summary>Shows the bar from 0% on.</summary>
+    /// <param name="time">For how many seconds the bar grows towards <see cref="progress"/>.</param>
+    /// <param name="timeOut">The bar begins to close a second after this many seconds, unless its time is changed.</param>
     public void ShowLoading(float time, float timeOut, bool isShowText)
     {
         // The last use of the bar may still be closing.
@@ -62,7 +64,7 @@ public class LoadingBar : RootService<LoadingBar>
 
     public void UpdateProgress(int ceiling) => progress = ceiling;
 
-    /// <summary>Makes the bar reach its limit in this many seconds, and then close.</summary>
+    /// <summary>Makes the bar grow towards <see cref="progress"/> for this many seconds, and begin to close a second later.</summary>
     public void UpdateTimeRemain(float seconds)
     {
         if (_seconds - _secondsPassed > seconds)
@@ -101,7 +103,7 @@ public class LoadingBar : RootService<LoadingBar>
         ShowLoading(time, timeOut, isShowText: false);
     }
 
-    /// <summary>Moves the bar. When its time is up, it grows slowly beyond a limit below 100, so that it never seems to hang.</summary>
+    /// <summary>Moves the bar. When its time is up and <see cref="progress"/> is below 100, it grows on, so that it doesn't seem to hang.</summary>
     IEnumerable<Wait> Climb()
     {
         for (var percent = 0; _secondsPassed < _seconds || progress < Whole;)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lies over everything while the game waits for an answer. Shows a swaying lamp, or nothing.</summary>
+/// <summary>Lies in front of all screens while the player must wait, for example for a server's answer. Shows a swaying lamp, or nothing.</summary>
 public class LoadingScene : SceneController
 {
     public Node img = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What popups get when they open. Texts are in the player's language. Where one is missing, the popup has its own.
+// What popups get when they open. Texts are in the player's language. If a title, a question or a button's name is missing, the popup has its own.
 
 /// <summary>A message with a title.</summary>
 public class NotifyRequirePopupData
@@ -17,13 +17,13 @@ public class RequirePopupData
     public string? details, title, btnOkName, btnExitName;
     public Action<bool>? callback;
 
-    /// <summary>True if yes closes or destroys something. Its button is then red.</summary>
+    /// <summary>If true, the yes button is red, as a warning that a yes ends or destroys something.</summary>
     public bool isRed;
 
     /// <summary>The items that the question is about, if any.</summary>
     public IReadOnlyList<BaseItem>? items;
 
-    /// <summary>Asks whether to leave the game, and quits if the answer is yes.</summary>
+    /// <summary>The question whether to leave the game. If the answer is yes, the game quits.</summary>
     public static RequirePopupData Quit() => new()
     {
         details = LocalizeUtils.GetText(LocalizeKey.POPUP_REQUIRE_EXIT),
@@ -36,22 +36,22 @@ public class RequirePopupData
     };
 }
 
-/// <summary>A question about a purchase, which shows its goods or its price.</summary>
+/// <summary>A question, usually about a purchase, which can show its goods or its price.</summary>
 public class RequireBuyItemData
 {
     public string? require;
     public IReadOnlyList<BaseItem> items = [];
     public Action<bool>? callback;
 
-    /// <summary>If true, the player can choose not to be asked again today, and <see cref="callbackShowAsk"/> gets that choice.</summary>
+    /// <summary>If true, the player can choose not to be asked again today. <see cref="callbackShowAsk"/> gets true if they do.</summary>
     public bool QuestionShowAskToDay;
     public Action<bool>? callbackShowAsk;
 }
 
-/// <summary>How a choice between two prices ended.</summary>
+/// <summary>How a choice between a video and gems ended. Exit and None: the player chose neither.</summary>
 public enum RequireChoiceCallbackType { RewardVideo, Gem, Exit, None }
 
-/// <summary>A choice between two ways to pay. One with a quantity of 0 can't be chosen.</summary>
+/// <summary>A choice between two ways to pay: gems on the left, a video on the right. One with a quantity of 0 can't be chosen.</summary>
 public class RequireChoicePopupData
 {
     public RewardItem leftItem = new(), rightItem = new();

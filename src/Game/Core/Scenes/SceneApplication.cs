@@ -3,13 +3,13 @@ namespace Lampway;
 /// <summary>Loads scenes by name. A scene that exists can't be loaded again.</summary>
 public static class SceneApplication
 {
-    // The scenes that exist or are being loaded, by name. Null until the scene has a root.
+    // The roots of all scenes that exist, by name; null for a scene that is still being loaded.
     static readonly PerWorld<Dictionary<string, Node?>> Taken = new(() => []);
 
     /// <summary>Called with the scene's root, or with null if it couldn't be loaded.</summary>
     public delegate void OnLoadedDelegate(Node? root);
 
-    /// <summary>True if the scene can be loaded. If not, the reason is logged.</summary>
+    /// <summary>True if the scene can be loaded. If not, the log says why.</summary>
     public static bool CanLoad(string sceneName)
     {
         if (!Taken.Value.TryGetValue(sceneName, out var root) || (root != null && !root.Exists()))
@@ -19,7 +19,8 @@ public static class SceneApplication
         return false;
     }
 
-    /// <summary>Loads a scene in a later tick. If it isn't additive, everything that the manager doesn't keep is destroyed first.</summary>
+    /// <summary>Loads a scene in a later tick. Before a battle, all scenes that aren't open are destroyed.</summary>
+    /// <param name="isAdditive">If false, destroys objects that don't survive loads, unless a battle is open. Loading a battle always does.</param>
     public static void LoadLevel(string sceneName, bool isAdditive, OnLoadedDelegate onLoaded)
     {
         if (!CanLoad(sceneName))

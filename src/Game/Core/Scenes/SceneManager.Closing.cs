@@ -6,7 +6,9 @@ public partial class SceneManager
     /// <summary>Closes the popup in front or, without one, the last added screen. If only the main screen is left, just calls back.</summary>
     public virtual void Close(bool immediate = false, NoParamCallback? callback = null) => AskInNextStep(() => CloseAny(immediate, callback));
 
-    /// <summary>Closes a scene once nothing covers it. Does nothing if it has closed meanwhile, even if it was opened again.</summary>
+    /// <summary>
+    /// Closes a popup or added screen once nothing covers it. If it has closed or been reopened meanwhile, does nothing, and doesn't call back.
+    /// </summary>
     public void Close(SceneController scene, NoParamCallback? callback = null, bool immediate = false)
     {
         var sceneName = scene.Node.GetAbove<SceneRoot>()?.Node.Name ?? scene.Node.Name;
@@ -35,7 +37,7 @@ public partial class SceneManager
         NotificationCenter.Instance.ForgetDestroyed();
     }
 
-    /// <summary>Destroys a scene that isn't open, and all screens that were added on top of it.</summary>
+    /// <summary>Destroys a scene, and all screens that were added on top of it. If it is open, only logs a warning.</summary>
     public void DestroyScenesFrom(string sceneName)
     {
         if (GetRoot(sceneName) == null)
@@ -105,7 +107,7 @@ public partial class SceneManager
         Move(next, immediate ? AnimType.NO_ANIM : AnimType.SHOW_BACK);
     }
 
-    /// <summary>Hides the previous main screen and what was added to it. Destroys them, unless that main screen may stay loaded.</summary>
+    /// <summary>Closes all popups, and hides the previous main screen with its added screens, or destroys them if it can't stay loaded.</summary>
     void HideAll(List<string> stack)
     {
         ClosePopUps();

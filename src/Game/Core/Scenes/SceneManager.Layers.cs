@@ -1,18 +1,27 @@
 namespace Lampway;
 
-// The order of layers, from the back: main screen 1, its backdrop 2, added screens from 5, menu 9, then each popup just above its shield, which is at 10, 20
-// and so on; the shield during transitions 80, the loading overlay's shield 90 and the overlay 91.
+// The order of layers, from the back: main screen 1, the backdrop of added screens 2, added screens from 5, menu 9, then each popup just above its
+// shield, which is at 10, 20 and so on; the shield during transitions 80, the loading overlay's shield 90 and the overlay 91.
 public partial class SceneManager
 {
     public const int DEPTH_DISTANCE = 10, SHIELD_TOP_INDEX = 9;
 
     const float MainScreenLayer = 0, MenuLayer = .8f;
 
-    /// <summary>The colour that dims the scenes behind a popup, and the colour from and to which it fades.</summary>
-    public Color m_DefaultShieldColor = new(0, 0, 0, .35f), m_DefaultShieldColor0 = new(0, 0, 0, .35f);
+    /// <summary>The colour that dims what is behind a popup.</summary>
+    public Color m_DefaultShieldColor = new(0, 0, 0, .35f);
 
-    /// <summary>Popups by how they treat what is behind them: keep the second colour, don't dim it at all, or let taps through to it.</summary>
-    public List<string> m_ListNoColorShield = [], m_ListClearShield = [], m_ListNoTargetRaycast = [];
+    /// <summary>The colour with which the dimming behind a popup begins and ends. By default, that is the full colour, so nothing fades.</summary>
+    public Color m_DefaultShieldColor0 = new(0, 0, 0, .35f);
+
+    /// <summary>Popups behind which <see cref="m_DefaultShieldColor0"/> stays, instead of fading to <see cref="m_DefaultShieldColor"/>.</summary>
+    public List<string> m_ListNoColorShield = [];
+
+    /// <summary>Popups that don't dim what is behind them.</summary>
+    public List<string> m_ListClearShield = [];
+
+    /// <summary>Popups that let taps through to what is behind them.</summary>
+    public List<string> m_ListNoTargetRaycast = [];
 
     public Node shields = null!;
     public Shield uiShield = null!;

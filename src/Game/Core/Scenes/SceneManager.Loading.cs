@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The overlay that covers everything while the game waits for an answer.
+// The loading overlay, which covers all screens while the player must wait, for example for a server's answer.
 public partial class SceneManager
 {
     Node? _loadingTop;
@@ -24,7 +24,7 @@ public partial class SceneManager
             _timeOut = Run(IEHideLoading(timeOut, callBack));
     }
 
-    /// <summary>Hides the overlay. Enables the back key even if the overlay wasn't shown.</summary>
+    /// <summary>Hides the loading overlay. Enables the back key even if the overlay wasn't shown.</summary>
     public void HideLoading()
     {
         canKeyBack = true;
@@ -36,10 +36,10 @@ public partial class SceneManager
         _timeOut.Stop();
     }
 
-    /// <summary>True while the overlay is shown.</summary>
+    /// <summary>True while the loading overlay is shown.</summary>
     public bool IsAwaiting => _loadingTop?.Active == true;
 
-    /// <summary>True while the overlay or the loading bar is shown.</summary>
+    /// <summary>True while the loading overlay or the loading bar is shown.</summary>
     public bool IsShowLoading() => IsAwaiting || (!LoadingBar.IsNull && LoadingBar.Instance.IsShowLoading());
 
     void CreateLoadingTop(Node root)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Opening scenes. One that can't be loaded is refused before anything changes.
+// Opening scenes. Usually, one that can't be loaded is refused before anything changes.
 public partial class SceneManager
 {
     const string EmptyScene = "SceneEmpty";
@@ -13,11 +13,14 @@ public partial class SceneManager
     /// <summary>A request to open a scene: its name, its data, and the opener's callbacks.</summary>
     sealed record Opening(string Scene, object? Data, SceneCallBackDelegate? OnActive, SceneCallBackDelegate? OnDeactive);
 
-    /// <summary>Makes a scene the main screen. If it already is and has added screens, those close, and popups with them.</summary>
+    /// <summary>Makes a scene the main screen. If it already is, closes its added screens and all popups, but popups alone stay.</summary>
     public virtual void Screen(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
         AskToOpen(new Opening(sceneName, data, onActive, onDeactive), OpenScreen);
 
-    /// <summary>Opens a scene on top of the current screen, which comes back when it closes. If it is open as a popup, waits until that has closed.</summary>
+    /// <summary>
+    /// Opens a scene on top of the current screen, which comes back when the new one closes. If the scene is open as a popup, waits until
+    /// that has closed.
+    /// </summary>
     public virtual void AddScreen(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
         AskToOpen(new Opening(sceneName, data, onActive, onDeactive), OpenScreenAdd, isReady: () => !_popUps.Contains(sceneName));
 
@@ -26,8 +29,8 @@ public partial class SceneManager
         AskInNextStep(() => OpenPopUp(new Opening(sceneName, data, onActive, onDeactive)), isReady: () => !IsSceneInAnyStack(sceneName));
 
     /// <summary>
-    /// Opens a scene in front of everything, without closing anything: over a popup or a battle as a popup, otherwise as an added screen. If it is already
-    /// open, whatever covers it closes, and it gets the new data.
+    /// Opens a scene in front of everything: over a popup or a battle as a popup, otherwise as an added screen. If it is already open, closes
+    /// whatever covers it, and passes it the new data.
     /// </summary>
     public void BringToFront(string sceneName, object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) => AskInNextStep(() =>
     {
@@ -56,7 +59,7 @@ public partial class SceneManager
             OpenPopUp(new Opening(sceneName, data, null, onDeactive));
     });
 
-    /// <summary>Opens a scene between screens and popups, which belongs to no stack.</summary>
+    /// <summary>Opens a scene between screens and popups, which belongs to no stack. Not used.</summary>
     [Kept]
     public virtual void LoadMenu(string sceneName, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) =>
         AskToOpen(new Opening(sceneName, null, onActive, onDeactive), OpenMenu);
@@ -78,7 +81,7 @@ public partial class SceneManager
         OpenScreen(opening);
     });
 
-    /// <summary>Destroys the main screen and loads it again from its file.</summary>
+    /// <summary>Closes everything in front of the main screen, destroys it, and loads it again.</summary>
     public virtual void Reset(object? data = null, SceneCallBackDelegate? onActive = null, SceneCallBackDelegate? onDeactive = null) => Ask(() =>
     {
         ClosePopUps();
@@ -90,7 +93,7 @@ public partial class SceneManager
         OpenScreen(new Opening(mainScreen, data, onActive, onDeactive));
     });
 
-    /// <summary>Loads a scene and keeps it hidden, so that it later opens at once.</summary>
+    /// <summary>Loads a scene and keeps it hidden, so that it later opens at once. Not used.</summary>
     [Kept]
     public void PreLoadScene(string sceneName) => Ask(() =>
     {
@@ -133,7 +136,7 @@ public partial class SceneManager
         });
     }
 
-    /// <summary>Shows the current main screen. If it still has added screens, the top one appears as it was left.</summary>
+    /// <summary>Shows the current main screen. If it still has added screens, shows the top one as it was left, without the new data.</summary>
     void ShowStack(Opening mainScreen, NoParamCallback? shown)
     {
         if (_currentStack is [_, .., var top])
@@ -178,7 +181,7 @@ public partial class SceneManager
         Open(opening, layer: _popUps.Count, AnimType.SHOW);
     }
 
-    /// <summary>Destroys a scene that is still on a hidden main screen's stack, and those above it: a scene can only be on one stack.</summary>
+    /// <summary>Destroys a scene that is still on a hidden main screen's stack, and those above it, so that it can open as a popup.</summary>
     void LeaveHiddenStack(string sceneName)
     {
         if (_stacks.Values.FirstOrDefault(stack => stack.Contains(sceneName)) is { } stack)
@@ -273,7 +276,7 @@ public partial class SceneManager
             World.Guard(controller, call, controller);
     }
 
-    /// <summary>Plays a scene's transition, and then calls <paramref name="done"/>. Without a transition, or if the scene is gone, calls it at once.</summary>
+    /// <summary>Plays a scene's transition, then calls <paramref name="done"/>: at once for NO_ANIM, or without a scene or SceneMotion.</summary>
     void Move(string sceneName, AnimType kind, NoParamCallback? done = null)
     {
         if (GetRoot(sceneName) == null)

@@ -1,16 +1,18 @@
 namespace Lampway;
 
 /// <summary>
-/// Opens and closes all screens and popups. Each main screen has a stack of the screens that were added on top of it. One of these stacks is shown, with the
-/// popups in front of it. Requests return at once, and are carried out one after the other.
+/// Opens and closes all screens and popups. Each main screen has a stack of the screens that were added on top of it. One of these stacks is shown,
+/// with the popups in front of it. Requests return at once, and are carried out one after the other.
 /// </summary>
 public partial class SceneManager : RootService<SceneManager>
 {
-    /// <summary>If true, the old main screen is hidden when the new one begins to open. If false, when it is open.</summary>
+    /// <summary>If true, the old main screen is hidden when the new one begins to open. If false, only once the new one is open.</summary>
     public bool m_ClearOnLoad = true;
 
-    /// <summary>Which scenes stay loaded when closed: all, or those listed below. Never the battle, because only destroying it cleans up everything.</summary>
+    /// <summary>If true, scenes other than the battle can stay loaded when closed. If false, those in <see cref="m_AdditiveSceneList"/>.</summary>
     public bool m_IsAllAdditive = true;
+
+    /// <summary>The scenes that may stay loaded when closed. Only counts if <see cref="m_IsAllAdditive"/> is false.</summary>
     public List<string> m_AdditiveSceneList = [];
 
     /// <summary>The scenes in which the back key only plays its sound.</summary>
@@ -31,16 +33,16 @@ public partial class SceneManager : RootService<SceneManager>
     /// <summary>The scene that opens when the game has started; null for none.</summary>
     public string? FirstScreen { get; set; } = SceneNameConstants.MAIN_MENU;
 
-    /// <summary>True while a scene is loading or moving. All taps are blocked meanwhile.</summary>
+    /// <summary>True while a scene is loading or moving. Screens and popups take no taps meanwhile.</summary>
     public bool IsBusy => _underWay > 0;
 
-    /// <summary>True if the old main screen is gone and the next isn't there yet. Drawing would only show an empty window.</summary>
+    /// <summary>True while the next scene is loading and nothing else is shown, not even a loading bar. The window would be empty.</summary>
     public bool IsBetweenScreens => IsBusy && !IsShowLoading() && !_loaded.Values.Any(root => root.Exists() && root.Active);
 
-    /// <summary>True while the tutorial speaks to the player or shows them where to press.</summary>
+    /// <summary>True while the tutorial or the ending speaks to the player, or the tutorial shows them where to press, or is about to.</summary>
     public partial bool IsTeaching { get; }
 
-    /// <summary>True if the player has finished the prologue. From then on, the world map is their home.</summary>
+    /// <summary>True if the profile is loaded and the prologue counts as done. From then on, the world map is the player's home.</summary>
     public partial bool HasHome { get; }
 
     public override void Created()
@@ -110,6 +112,7 @@ public partial class SceneManager : RootService<SceneManager>
 
     partial void LoadTutorial();
 
+    /// <summary>Queues a request. It is carried out as soon as no scene is loading or moving.</summary>
     /// <param name="isReady">If it returns false, the request waits, and later ones can overtake it.</param>
     void Ask(Action serve, Func<bool>? isReady = null)
     {
@@ -131,8 +134,8 @@ public partial class SceneManager : RootService<SceneManager>
         }
     }
 
-    // One counter stands both for being busy and for blocking taps, so that neither can outlast the other. Everything that scenes and callers do between Begin
-    // and End is guarded, so that End always follows.
+    // Blocks taps and further requests until End. One counter stands for both, so that neither can outlast the other. Exceptions that scenes and
+    // callers throw in between are caught, so that End always follows.
     void Begin()
     {
         _underWay++;

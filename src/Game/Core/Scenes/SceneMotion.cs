@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>The transitions of a scene: it opens, comes back when nothing covers it any more, closes, or is covered by an added screen.</summary>
+/// <summary>
+/// The transitions of a scene. SHOW: it opens; SHOW_BACK: it comes back when a screen, not a popup, closes in front of it; HIDE: it closes;
+/// HIDE_BACK: a screen, not a popup, covers it.
+/// </summary>
 public enum AnimType { NO_ANIM, SHOW, SHOW_BACK, HIDE, HIDE_BACK }
 
 /// <summary>The transitions of a scene. They run on real time, so that popups can open over a paused battle.</summary>
@@ -15,7 +18,7 @@ public class SceneMotion : Component
     public virtual float TimeShowBack => 0;
     public virtual float TimeHideBack => 0;
 
-    /// <summary>Without a scene manager, for example when a scene is shown on its own, it must open by itself.</summary>
+    /// <summary>Plays the opening transition if there is no scene manager that would do it.</summary>
     public override void Started()
     {
         if (SceneManager.IsNull)
@@ -64,7 +67,7 @@ public class SceneMotion : Component
     protected virtual void Pose(AnimType kind, float part) { }
 }
 
-/// <summary>A transition that moves or changes the widget on its own object.</summary>
+/// <summary>Transitions that move, scale or fade a scene. Each takes <see cref="COMMON_TIME"/> seconds.</summary>
 public abstract class SceneMotionAnimation : SceneMotion
 {
     public const float COMMON_TIME = .25f;
@@ -75,7 +78,7 @@ public abstract class SceneMotionAnimation : SceneMotion
     public override float TimeHideBack => COMMON_TIME;
 }
 
-/// <summary>Slides in from the right. When covered, slides half a screen to the left.</summary>
+/// <summary>Slides in from the right. When covered, slides half a screen to the left. Not used.</summary>
 [Kept]
 public class SceneHorizontalSlideAnimation : SceneMotionAnimation
 {
@@ -90,7 +93,7 @@ public class SceneHorizontalSlideAnimation : SceneMotionAnimation
 
 [Kept] public enum SceneDirection { FROM_BOTTOM, FROM_TOP }
 
-/// <summary>Slides in from above or below. Doesn't move when covered.</summary>
+/// <summary>Slides in from above or below, as <see cref="m_Direction"/> says. Doesn't move when covered. Not used.</summary>
 [Kept]
 public class SceneVerticalSlideAnimation : SceneMotionAnimation
 {
@@ -121,7 +124,7 @@ public class SceneScaleAnimation : SceneMotionAnimation
     }
 }
 
-/// <summary>Appears slightly transparent, and becomes solid.</summary>
+/// <summary>Opens slightly transparent, and becomes solid. Doesn't fade when it closes.</summary>
 public class SceneFadeAnimation : SceneMotionAnimation
 {
     const float FirstAlpha = .75f, FadeSeconds = .3f;

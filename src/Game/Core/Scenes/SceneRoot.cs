@@ -9,7 +9,7 @@ public class SceneRoot : Component
 
     public override void Created() => _clearing = [.. m_Cameras.Where(camera => camera.clears)];
 
-    /// <summary>Places the cameras above this depth, in their existing order. Only those of a main screen may cover what is behind them.</summary>
+    /// <summary>Gives the cameras depths above this one, in their existing order. Only a main screen's may fill the view with a background.</summary>
     public void LayerCameras(int depth, bool isMainScreen)
     {
         foreach (var camera in m_Cameras.OrderBy(camera => camera.depth).ToList())
@@ -26,7 +26,7 @@ public class SceneRootAutoDestroy : SceneRoot
     public override void Created() => Node.Destroy();
 }
 
-/// <summary>Destroys its object when its time is up, or when it is deactivated.</summary>
+/// <summary>Destroys its object when its time is up, or when it is deactivated. Not used.</summary>
 [Kept]
 public class DestroyMe : Component
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One colour over the whole screen, which dims everything behind it and blocks taps to it.</summary>
+/// <summary>One colour over the whole screen, which can dim everything behind it, and usually blocks taps there.</summary>
 public class Shield : Component
 {
     const float FadeSeconds = .4f;
@@ -27,7 +27,7 @@ public class Shield : Component
     }
 }
 
-/// <summary>The backdrop behind added screens.</summary>
+/// <summary>The painting behind screens that were opened on top of another.</summary>
 public class ShieldUI : Component
 {
     public Canvas shieldCanvas = null!;
@@ -37,6 +37,6 @@ public class ShieldUI : Component
 
     public void Hide() => veil.enabled = false;
 
-    /// <summary>Places the backdrop just in front of a canvas with this order.</summary>
+    /// <summary>Places the backdrop just in front of a canvas with this order. Not used.</summary>
     [Kept] public void UpdateSortOrderCanvasHomeScene(int order) => shieldCanvas.order = order + 1;
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows how long a frame takes, in test builds.</summary>
+/// <summary>Shows testers how long a frame takes, and the frames per second.</summary>
 public class FPS : Component
 {
     const float UpdateInterval = .5f, Smoothing = .1f;
@@ -26,7 +26,7 @@ public class FPS : Component
     }
 }
 
-/// <summary>Keeps the last lines of the log, and lists them in front of the game when its button is pressed.</summary>
+/// <summary>Keeps the last lines of the log. Its button shows them in front of the game, or hides them.</summary>
 public class LogViewer : Component, IListSource
 {
     const int MostLines = 300, MostLetters = 150;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
 /// <summary>
-/// Collects cells of the tables that can't be read. In a normal game, wrong cells for battles only cause a log entry: the value comes from the nearest row
-/// instead, so that no hero is lost, and a missing column of a skill counts as 0. What players own, buy or get is never guessed. A check of the tables finds
-/// all mistakes in a single run.
+/// Collects cells of the tables that can't be read. In a normal game, wrong cells in most tables for battles are reported and replaced: the value
+/// comes from the nearest row or a similar table, and a column that a hero's or an enemy's skill lacks counts as 0. In other tables, such as levels,
+/// only cells that are read with <see cref="Forgive"/> may be wrong. A check of the tables replaces all wrong cells, to find them in a single run.
 /// </summary>
 public static class BadCells
 {
@@ -14,10 +14,10 @@ public static class BadCells
     static readonly PerWorld<List<string>?> Found = new(() => null);
     static readonly PerWorld<bool> IsCheck = new(() => false);
 
-    /// <summary>All mistakes so far, each as "file(line): column: what is wrong".</summary>
+    /// <summary>All mistakes so far that didn't stop the loading, such as "design/towers/golem.csv(2): cost: the cell is empty".</summary>
     public static IReadOnlyList<string> Told => Found.Value ?? [];
 
-    /// <summary>Lets a normal game go on in spite of wrong cells. Call it before the first table is read.</summary>
+    /// <summary>Lets a normal game go on in spite of wrong cells in most tables for battles. Call it before the first table is read.</summary>
     public static void Excuse() => Found.Value ??= [];
 
     /// <summary>Replaces wrong cells in all tables, so that a check can go on and find every mistake. Never for a game that is played.</summary>
@@ -27,8 +27,9 @@ public static class BadCells
         IsCheck.Value = true;
     }
 
-    /// <summary>Reads a cell that doesn't matter much. A wrong one is reported, and counts as empty.</summary>
-    /// <param name="read">Reads the cell. Gets the value that it returns for an empty one.</param>
+    /// <summary>Reads a cell that doesn't matter much. In a normal game, a wrong one is reported and counts as empty.</summary>
+    /// <param name="read">Reads the cell. Its argument is the value to return if the cell is empty.</param>
+    /// <param name="or">The value of an empty cell.</param>
     public static T Forgive<T>(Func<T, T> read, T or)
     {
         try
@@ -42,7 +43,7 @@ public static class BadCells
         }
     }
 
-    /// <summary>True if wrong cells of this table are replaced. Not those of a single map: there, only that map's battle is cancelled.</summary>
+    /// <summary>True if wrong cells of this table are replaced. In a game, those of levels aren't: a mistake only cancels the battle.</summary>
     internal static bool AreExcusedIn(string path) =>
         Found.Value != null && (IsCheck.Value || Excusable.Any(path.StartsWith) || (path.StartsWith("design/heroes/") && (path.EndsWith("_base.csv") || path.EndsWith("_growth.csv"))));
 

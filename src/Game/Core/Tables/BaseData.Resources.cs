@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Pictures and data files
+// Finds and loads pictures and data files.
 public sealed partial class BaseData
 {
     readonly Dictionary<ImageType, IReadOnlyList<Picture>> _images = [];
@@ -28,7 +28,7 @@ public sealed partial class BaseData
     }
 
     /// <summary>Loads a data file, or any other content. If there is none, that is reported once.</summary>
-    /// <param name="isCache">True to keep the object for the whole run, including changes made by code. Otherwise it may be loaded again when unused.</param>
+    /// <param name="isCache">True to keep the object, and all changes that code makes to it, even when unused memory is freed.</param>
     public T? GetDataFromResources<T>(string path, bool isCache) where T : class
     {
         if (string.IsNullOrEmpty(path))

@@ -1,8 +1,6 @@
 namespace Lampway;
 
-/// <summary>
-/// All design data, by table and row. Records are shared: if an upgrade changes one, everybody sees it. A lookup that fails is logged and returns null.
-/// </summary>
+/// <summary>The design data: the records of most tables. They are shared, so if an upgrade changes one, everybody sees it.</summary>
 public sealed partial class BaseData : Singleton<BaseData>
 {
     readonly Dictionary<LocalDataType, IReadOnlyList<object>> _tables = [];
@@ -18,6 +16,7 @@ public sealed partial class BaseData : Singleton<BaseData>
     /// <summary>True if this table was loaded.</summary>
     public bool CheclExistAllLocalData(LocalDataType type) => _tables.ContainsKey(type);
 
+    /// <summary>The record at this place in a table, counted from 0. Null if there is none, or if it is no T; that is logged.</summary>
     public T? GetLocalData<T>(LocalDataType type, int index) where T : class
     {
         try
@@ -35,7 +34,7 @@ public sealed partial class BaseData : Singleton<BaseData>
         return null;
     }
 
-    /// <summary>All records of a table. Makes a new list at every call, so code that runs every frame must keep it.</summary>
+    /// <summary>All records of a table, in a new list that frequent users must keep. Null if the table isn't loaded or a record is no T.</summary>
     public List<T>? GetAllLocalData<T>(LocalDataType type) where T : class
     {
         if (_tables.TryGetValue(type, out var table) && table.All(record => record is T))
@@ -48,7 +47,7 @@ public sealed partial class BaseData : Singleton<BaseData>
     /// <summary>The records of a table, for searching it. Empty if it isn't loaded.</summary>
     public IEnumerable<T> RowsOf<T>(LocalDataType type) => _tables.GetValueOrDefault(type)?.Cast<T>() ?? [];
 
-    /// <summary>How many rows a table has; 0 if it isn't loaded.</summary>
+    /// <summary>How many records a table has; 0 if it isn't loaded.</summary>
     public int GetNumberFromMap(LocalDataType type) => _tables.GetValueOrDefault(type)?.Count ?? 0;
 
     IReadOnlyList<object> Table(LocalDataType type) =>

@@ -1,17 +1,17 @@
 namespace Lampway;
 
 /// <summary>
-/// Reads the design tables. The first line names the columns. Every comma separates two cells, so a comma inside a cell is written as <c>|</c>. Lines whose
-/// first cell is empty are gaps or remarks.
+/// Reads the design tables. The first line names the columns. Every comma separates two cells, so a comma inside a cell is written as <c>|</c>.
+/// Lines whose first cell is empty are gaps or remarks, except for those in <see cref="TableText.Headless"/>.
 /// </summary>
 public static partial class CSVReader
 {
-    /// <summary>Rows with the same number in this column make one record.</summary>
+    /// <summary>The column that groups rows: where a record is made from several rows, they usually have the same number here.</summary>
     public const string GroupColumn = ParseDataKeyConstant.ITEM_ID;
 
     static readonly PerWorld<Action<Table>?> Announced = new(() => null);
 
-    /// <summary>Called for every table that was read, before its records are made.</summary>
+    /// <summary>Called when <see cref="Read"/> has read a table, before records are made from it.</summary>
     public static event Action<Table> TableRead { add => Announced.Value += value; remove => Announced.Value -= value; }
 
     public static Table Read(TextFile file)
@@ -49,8 +49,9 @@ public static partial class CSVReader
     public static List<BaseItem> ReadItems(TextFile file) => ReadAndParseData(file, row => new BaseItem(new BaseItemData(row)));
 
     /// <summary>
-    /// Makes one record from each group of rows. It is made from the first row, and then gets all of them, including the first. Its id is the group's number;
-    /// its type comes from the column <c>item_type</c>, if there is one. A group whose place in the list is taken is left out.
+    /// Makes one record from each group of rows. It is made from the first row; then <see cref="BaseItemData.AddData"/> gets each row, including the
+    /// first. Its id is the group's number; its type comes from the column <c>item_type</c>, if there is one. A new group is left out if there are
+    /// already more records than its number.
     /// </summary>
     public static List<T> ReadItemLocalData<T>(TextFile file, Func<Row, T> parse) where T : BaseItemData => Gather(file, (row, id) =>
     {
@@ -60,14 +61,16 @@ public static partial class CSVReader
     }, PlaceOf);
 
     /// <summary>
-    /// Like <see cref="ReadItemLocalData"/>, for bundles and gifts: their place in the list is always their id, and gaps are filled from the next row.
+    /// Makes one record from each group of rows, like <see cref="ReadItemLocalData"/>, but a group's number is also its record's place in the list.
+    /// Gaps are filled with records made from the next row, and the column <c>item_type</c> isn't read.
     /// </summary>
     /// <param name="parse">Gets the first row of a group, and the group's number. If it returns null, the row is left out.</param>
     /// <param name="continues">If true, a row without a number belongs to the group above it. If false, to group 0.</param>
     public static List<T> ReadGroups<T>(TextFile file, Func<Row, int, T?> parse, bool continues = false) where T : BaseItemData =>
         Gather(file, parse, (_, id) => id, continues);
 
-    /// <param name="placeOf">Returns the place in the list for a record with this id; -1 if another one is there.</param>
+    /// <summary>Makes one record from each group of rows, and adds each row of the group to it.</summary>
+    /// <param name="placeOf">Returns the place in the list for a record with this id; -1 to leave the record out.</param>
     static List<T> Gather<T>(TextFile file, Func<Row, int, T?> parse, Func<List<T>, int, int> placeOf, bool continues = false) where T : BaseItemData
     {
         List<T> records = [];
@@ -87,7 +90,7 @@ public static partial class CSVReader
         return records;
     }
 
-    /// <summary>The place of the record with this id, or where it can be added; -1 if another record is there.</summary>
+    /// <summary>The place of the record with this id. Without one: the end of the list, or -1 if there are more records than the id.</summary>
     static int PlaceOf<T>(List<T> records, int id) where T : BaseItemData =>
         records.FindIndex(it => it.Id == id) is >= 0 and var place ? place : records.Count <= id ? records.Count : -1;
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Armour reduces the first kind and resistance the second. Nothing reduces the third, and the last one always kills.</summary>
+/// <summary>Armour reduces PHYSICS, resistance reduces MAGIC, and neither reduces DIRECT or KO. KO marks hits with enough damage to kill.</summary>
 public enum DamageType
 {
     PHYSICS = 0,

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads the tables of one feature, and passes their records to <see cref="BaseData"/>. Makes new records each time.</summary>
+/// <summary>Reads the tables of one feature, and passes their records to <see cref="BaseData"/>. Usually makes new records each time.</summary>
 public abstract class DataLoader : Component
 {
     protected static BaseData Data => BaseData.Instance;

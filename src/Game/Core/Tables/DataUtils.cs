@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Values that depend both on the design data and on the player's profile.</summary>
+/// <summary>Values worked out from the design data and the player's profile, and helpers for reading that data.</summary>
 public static partial class DataUtils
 {
-    /// <summary>Reads an item from a text with its id, quantity and type. Throws if the text has any other form.</summary>
+    /// <summary>Reads an item from a text with its id, quantity and type. Throws if one of them is missing or no whole number.</summary>
     [Kept]
     public static BaseItem ParseSplitFromString(string text, char separator) =>
         text.Split(separator, StringSplitOptions.RemoveEmptyEntries) is [var id, var quantity, var type, ..]

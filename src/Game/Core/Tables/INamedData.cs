@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A design record with a name that players see. The name is set again when the language changes.</summary>
+/// <summary>A design record that can have a name for players to see. Most records are loaded again when the language changes.</summary>
 public interface INamedData
 {
     string MyName { get; set; }

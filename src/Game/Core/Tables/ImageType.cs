@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Sets of pictures that are found by number.</summary>
+/// <summary>Sets of pictures that <see cref="BaseData"/> can find by number.</summary>
 public enum ImageType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The design tables.</summary>
+/// <summary>The design tables that <see cref="BaseData"/> can hold.</summary>
 public enum LocalDataType
 {
     None = 0,

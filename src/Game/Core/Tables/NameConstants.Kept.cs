@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Names that the columns of enemies' skills can have
+// Names for columns of enemies' skills. Not used: each skill's class names its own columns.
 [Kept]
 public static partial class NameConstants
 {

@@ -1,7 +1,7 @@
 namespace Lampway;
 
-/// <summary>The name of the picture that stands in for a missing one.</summary>
+/// <summary>Names of pictures and columns.</summary>
 public static partial class NameConstants
 {
-    public const string SPRITE_UNKNOWN_NAME = "item_unknown";
+    public const string SPRITE_UNKNOWN_NAME = "item_unknown";   // the picture that stands in for a missing one
 }

@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>The names of columns that are used in several places, and the characters that separate values in a cell.</summary>
+/// <summary>The names of some columns and of one saved record, and the characters that separate values in a cell.</summary>
 public static class ParseDataKeyConstant
 {
-    public const char SPLIT_LIST_CHAR = '@';   // between the entries of a list
-    public const char SPLIT_ITEM = '_';        // between id, quantity and type of an item in a list
+    public const char SPLIT_LIST_CHAR = '@';   // between the entries of a list, or the parts of a single item
+    public const char SPLIT_ITEM = '_';        // between the parts of an entry in a list, such as id, quantity and type of an item
 
     public const string ENERGY_USER_DATA = "energy_user_data";
     public const string id = "id";

@@ -3,7 +3,8 @@ namespace Lampway;
 // Replacing cells that can't be read
 public sealed partial class Row
 {
-    /// <param name="otherwise">The result if no other row has a usable value.</param>
+    /// <summary>Reads a cell that mustn't be empty. Where <see cref="BadCells"/> excuses a wrong one, takes a value from elsewhere.</summary>
+    /// <param name="otherwise">The result if the cell is wrong and no other value can replace it.</param>
     T Read<T>(string column, Func<Row, string, string, T> parse, T otherwise)
     {
         try
@@ -29,7 +30,7 @@ public sealed partial class Row
         return otherwise;
     }
 
-    /// <summary>Values of the same column to use instead: from the nearest rows, then from similar tables in the folder, such as another hero's.</summary>
+    /// <summary>Texts to try in place of a wrong cell: usually those of its column in the nearest rows, then in similar tables.</summary>
     IEnumerable<string> Lent(string column)
     {
         if (BadCells.ReadAsNothing(Table, column))

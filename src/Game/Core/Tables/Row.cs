@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Lampway;
 
 /// <summary>
-/// One line of a design table. A cell mustn't be empty, unless the caller says with <c>or:</c> what to use instead. A missing or wrong cell throws a
-/// <see cref="ContentException"/> that names file, line and column, unless <see cref="BadCells"/> replaces it.
+/// One line of a design table. A cell mustn't be empty, unless it holds a list or the caller says with <c>or:</c> what to use instead. A missing or
+/// wrong cell throws a <see cref="ContentException"/> that names file, line and column, unless <see cref="BadCells"/> replaces it.
 /// </summary>
 public sealed partial class Row
 {
@@ -28,23 +28,27 @@ public sealed partial class Row
     public bool Has(string column) => Cell(column) != "";
 
     /// <summary>The cell's text. A semicolon in it becomes a comma.</summary>
+    /// <param name="or">The result for an empty cell; null if the cell mustn't be empty.</param>
     public string Text(string column, string? or = null) => or != null && !Has(column) ? or : Read(column, static (_, _, text) => text.Replace(';', ','), otherwise: "");
 
     public int Int(string column, int? or = null) => Value(column, or, ToInt);
 
-    /// <summary>The number of a group, a step or the like, which counts from 0.</summary>
+    /// <summary>A whole number that can't be below 0, such as that of a group or a step.</summary>
+    /// <param name="or">The result for an empty cell; null if the cell mustn't be empty.</param>
     public int Place(string column, int? or = null) => Value(column, or, ToPlace);
 
     public long Long(string column, long? or = null) => Value(column, or, ToLong);
 
     public float Float(string column, float? or = null) => Value(column, or, ToFloat);
 
-    /// <summary>A percentage as a share: 25 in the table gives 0.25. <paramref name="or"/> is a share, too.</summary>
+    /// <summary>A percentage as a share: 25 in the table gives 0.25.</summary>
+    /// <param name="or">The result for an empty cell, also as a share; null if the cell mustn't be empty.</param>
     public float Percent(string column, float? or = null) => Value(column, or, ToFraction);
 
     public bool Bool(string column, bool? or = null) => Value(column, or, ToBool);
 
     /// <summary>A value of an enum, written in the table as its name or its number.</summary>
+    /// <param name="or">The result for an empty cell; null if the cell mustn't be empty.</param>
     public T Enum<T>(string column, T? or = null) where T : struct, Enum => Value(column, or, ToEnum<T>);
 
     /// <summary>A list like <c>1@2@3</c>. Empty if the cell is empty, as with all lists.</summary>
@@ -57,14 +61,14 @@ public sealed partial class Row
     /// <summary>One item, written as id, quantity and type: <c>0@50@Ruby</c>.</summary>
     public RewardItemData Item(string column) => Read(column, static (row, column, text) => row.ToItem(column, text, ListSeparator), otherwise: new(0, 0, ItemType.None));
 
-    /// <summary>Several items: <c>0_50_Ruby@2_1_Power</c>.</summary>
+    /// <summary>Several items, each written as id, quantity and type: <c>0_50_Ruby@2_1_Power</c>.</summary>
     public List<BaseItem> Items(string column) =>
         List(column, ListSeparator, static (row, column, text) => new BaseItem(row.ToItem(column, text, ParseDataKeyConstant.SPLIT_ITEM)));
 
     /// <summary>A kind and a number: <c>HP@0.1</c>.</summary>
     public (T Kind, float Value) Pair<T>(string column) where T : struct, Enum => Read(column, ToPair<T>, otherwise: default);
 
-    /// <summary>Makes an error for something that only the caller can check: <c>throw row.Mistake("code", "'de' stands here twice")</c>.</summary>
+    /// <summary>Makes an error about a cell of this row: <c>throw row.Mistake("code", "'de' stands here twice")</c>.</summary>
     public ContentException Mistake(string column, string what) => new(Table.Path, Line, $"{column}: {what}");
 
     string Cell(string column) => Table.PlaceOf(column) is >= 0 and var place && place < _cells.Length ? _cells[place] : "";
@@ -83,7 +87,7 @@ public sealed partial class Row
     // Static, because passing a method of this row would make a new object for every cell.
     static int ToInt(Row row, string column, string text) => int.TryParse(text, out var value) ? value : throw row.Mistake(column, $"'{text}' is no whole number");
 
-    static int ToPlace(Row row, string column, string text) => ToInt(row, column, text) is >= 0 and var place ? place : throw row.Mistake(column, "it counts from 0");
+    static int ToPlace(Row row, string column, string text) => ToInt(row, column, text) is >= 0 and var place ? place : throw row.Mistake(column, "it can't be below 0");
 
     static long ToLong(Row row, string column, string text) => long.TryParse(text, out var value) ? value : throw row.Mistake(column, $"'{text}' is no whole number");
 
@@ -103,7 +107,7 @@ public sealed partial class Row
         ? (ToEnum<T>(row, column, kind), ToFloat(row, column, value))
         : throw row.Mistake(column, $"'{text}' is not {typeof(T).Name}{ListSeparator}value");
 
-    // Without the last check, "A,B" would be read as both values combined.
+    // Without the last check, "A,B" could be read as a third value, whose number combines theirs.
     static T ToEnum<T>(Row row, string column, string text) where T : struct, Enum =>
         System.Enum.TryParse<T>(text, out var value) && System.Enum.IsDefined(value) && !text.Contains(',')
             ? value

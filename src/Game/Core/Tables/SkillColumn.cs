@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>One column of a skill's table, with a value for each level. Levels count from 0. A level that doesn't exist has 0.</summary>
+/// <summary>A column of a skill's table: a value for each level or, for an enemy, each difficulty. Both count from 0; missing ones have 0.</summary>
 public abstract class SkillColumn(string name)
 {
     public string Name => name;
 
-    /// <summary>The values as written in the table, from the first level on.</summary>
+    /// <summary>All values, by level or difficulty. Percentages are as in the table: 25 for 25 %.</summary>
     public IReadOnlyList<float> Written { get; protected set; } = [];
 
     public void Read(Table table) => Written = [.. table.Select(Parse)];
@@ -29,7 +29,7 @@ public sealed class NumberColumn(string name) : SkillColumn(name)
     public float this[int level] => WrittenAt(level);
 }
 
-/// <summary>A percentage: 25 in the table and in descriptions, 0.25 in code.</summary>
+/// <summary>A column of percentages. For 25 in the table, the indexer returns 0.25.</summary>
 public sealed class PercentColumn(string name) : SkillColumn(name)
 {
     public float this[int level] => WrittenAt(level) / 100;
@@ -51,7 +51,7 @@ public sealed class DamageTypeColumn(string name) : SkillColumn(name)
     protected override float Parse(Row row) => (int)row.Enum<DamageType>(Name);
 }
 
-/// <summary>A number for a skill's description that is in no table and the same at all levels.</summary>
+/// <summary>A number in the description of a hero's skill. It is in no table, and the same at all levels.</summary>
 public sealed class FixedNumber : SkillColumn
 {
     public FixedNumber(float value) : base("") => Written = [value];

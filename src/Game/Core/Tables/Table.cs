@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Lampway;
 
-/// <summary>The rows of one design table, in the order of its file.</summary>
+/// <summary>The rows of one table, in the order of its file.</summary>
 public sealed class Table : IReadOnlyList<Row>
 {
     readonly TableText _text;
@@ -34,13 +34,16 @@ public sealed class Table : IReadOnlyList<Row>
 
     public IReadOnlyList<string> Columns => _text.Columns;
 
-    /// <summary>Columns that were never read: they are misspelt, or there are two with the same name.</summary>
+    /// <summary>Columns that nothing has asked for yet, for example because their names are misspelt.</summary>
     public IEnumerable<string> UnreadColumns => Columns.Where((_, place) => !_asked[place]);
 
     public int Count => _rows.Count;
     public Row this[int index] => _rows[index];
 
-    /// <summary>The only row of a table that describes a single thing.</summary>
+    /// <summary>
+    /// The first row: the only one if the table describes a single thing; in a level's table, the one that also has the values for the whole level.
+    /// Throws a <see cref="ContentException"/> if there is no row.
+    /// </summary>
     public Row FirstRow => Count > 0 ? _rows[0] : throw Mistake("it has no row");
 
     public bool Has(string column) => PlaceOf(column) >= 0;
@@ -48,7 +51,7 @@ public sealed class Table : IReadOnlyList<Row>
     /// <summary>All values of a column, for a table whose rows are the levels of one thing. No cell may be empty.</summary>
     public List<int> Ints(string column) => _rows.ConvertAll(row => row.Int(column));
 
-    /// <summary>Makes an error about the whole table, which names its first line.</summary>
+    /// <summary>Makes an error about the whole table, with line 1 as its place in the file.</summary>
     public ContentException Mistake(string what) => new(Path, 1, what);
 
     public IEnumerator<Row> GetEnumerator() => _rows.GetEnumerator();

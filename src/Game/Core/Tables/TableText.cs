@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The cells of a design table as texts. Shared by all worlds, each of which makes its own <see cref="Table"/> from them.</summary>
+/// <summary>The cells of a table as texts. Running games can share them: each makes its own <see cref="Table"/> from them.</summary>
 sealed class TableText
 {
     public TableText(string text)
@@ -23,7 +23,7 @@ sealed class TableText
 
         (int, string[]) RowOf(int line, string[] cells) => (line + 1, Array.ConvertAll(cells, cell => Known(cell.Trim('"').Replace('|', ',').Trim())));
 
-        // A remark has only one cell, which contains words.
+        // A remark of several words contains spaces. Any other remark is a single word, in a single cell.
         static bool LooksFilled(string[] cells) => cells.Where(cell => cell != "").ToList() is { Count: > 1 } or [[>= '0' and <= '9', ..]];
 
         string Known(string word) => words.TryAdd(word, word) ? word : words[word];
@@ -37,6 +37,6 @@ sealed class TableText
     /// <summary>The rows, each with its line in the file, counted from 1.</summary>
     public List<(int Line, string[] Cells)> Rows { get; } = [];
 
-    /// <summary>Lines with an empty first cell that are otherwise filled like rows. Only used if wrong cells of the table are replaced.</summary>
+    /// <summary>Lines with an empty first cell that are otherwise filled like rows. They count as rows if wrong cells are replaced.</summary>
     public List<(int Line, string[] Cells)> Headless { get; } = [];
 }

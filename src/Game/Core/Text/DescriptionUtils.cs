@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Turns a unit's numbers into words and lists for the encyclopedia and the hero room.</summary>
+/// <summary>Turns numbers about units and skills into the words and lists that players see.</summary>
 public static class DescriptionUtils
 {
     public const string HIGH_LIGHT_COLOR = "<color=red>";
@@ -18,6 +18,7 @@ public static class DescriptionUtils
         _ => Spoken.Value.Slow,
     };
 
+    /// <summary>The word for how fast a unit attacks: slow, medium or fast.</summary>
     /// <param name="value">The seconds between two attacks.</param>
     public static string GetAttackSpeedText(float value) => value switch
     {
@@ -34,7 +35,8 @@ public static class DescriptionUtils
         _ => Spoken.Value.Melee,
     };
 
-    /// <summary>All values, like "10/20/30", with the one for this level highlighted. Levels count from 1. A single value if all are the same.</summary>
+    /// <summary>All values, like "10/20/30", with the one for this level, counted from 1, highlighted. A single value if all are the same.</summary>
+    /// <param name="isPercent">If true, the values are shares, and 0.1 is written as 10.</param>
     public static string GetSkillValueDesc(int level, IReadOnlyList<float>? values, bool isPercent)
     {
         if (values is null or [])
@@ -48,7 +50,10 @@ public static class DescriptionUtils
     public static string GetSkillLevelDesc(int level, IReadOnlyList<float> values) =>
         values.Count == 0 ? "" : Number(values[Math.Clamp(level - 1, 0, values.Count - 1)]);
 
-    /// <summary>The total damage of a lasting effect at each level, with the one for this level highlighted.</summary>
+    /// <summary>The total damage of a lasting effect at each level, with the one for this level, counted from 1, highlighted.</summary>
+    /// <param name="time">How many seconds the effect lasts.</param>
+    /// <param name="valuePerTime">The damage each time.</param>
+    /// <param name="timePerTime">The seconds from one damage to the next.</param>
     [Kept]
     public static string GetSkillDPSDesc(int level, IReadOnlyList<float>? time, IReadOnlyList<float>? valuePerTime, IReadOnlyList<float>? timePerTime)
     {
@@ -58,7 +63,7 @@ public static class DescriptionUtils
         return ByLevel(level, valuePerTime.Zip(time, timePerTime).Select(it => it.First * it.Second / it.Third));
     }
 
-    /// <summary>A number as the current language writes it. Rounded, because 0.3 in percent would otherwise be 30.000002.</summary>
+    /// <summary>A number as the current language writes it, rounded to six digits: 0.3 times 100 would otherwise be 30.000002.</summary>
     public static string Number(float value) => value.ToString("G6", Languages.Numbers);
 
     /// <summary>The English ending of an ordinal number: "st" for 21, "th" for 11.</summary>

@@ -23,7 +23,10 @@ public static partial class Grammar
         _ => 1,
     };
 
-    /// <summary>The index of the form for this many things. Russian has one for 1 and 21, one for 2 to 4 and 22, and one for all others.</summary>
+    /// <summary>
+    /// The index of the form for this many things, for words with several forms. In Russian: 0 for 1, 21, 31 …, 1 for fractions, 2–4, 22–24 …,
+    /// 2 for all others.
+    /// </summary>
     public static int FormFor(LanguageType language, double count) => language switch
     {
         LanguageType.fr => count < 2 ? 0 : 1,
@@ -35,8 +38,8 @@ public static partial class Grammar
     };
 
     /// <summary>
-    /// Fills in {0}, {1} and so on, and chooses between the words of {0|day|days} by the value of {0}, or by the last number in it ("1 › 2"). Throws if the
-    /// text doesn't fit its values.
+    /// Fills in {0}, {1} and so on, and chooses between the words of {0|day|days} by the value of {0}, or by the last number in it ("1 › 2").
+    /// Throws if the text doesn't fit its values.
     /// </summary>
     public static string Fill(string text, params object?[] values)
     {
@@ -49,7 +52,7 @@ public static partial class Grammar
         string FormOf(string[] forms, int place)
         {
             if (place >= values.Length)
-                throw new FormatException($"There is no value {{{place}}} in '{text}'");
+                throw new FormatException($"There is no value for {{{place}}} in '{text}'");
 
             var value = Mark().Replace(Convert.ToString(values[place], numbers) ?? "", "");
             var number = Number().Matches(value).LastOrDefault()?.Value;

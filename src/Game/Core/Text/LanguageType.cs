@@ -9,6 +9,6 @@ public static class SystemLanguage
     /// <summary>True for "zh-CN", "zh-TW" and the like, but not for "zh" alone.</summary>
     public static bool IsSimplifiedOrTraditionalChinese(string name) => name.StartsWith("zh-");
 
-    /// <summary>The country in the name, like "BR" in "pt-BR"; null if there is none.</summary>
+    /// <summary>The country at the end of the name, like "BR" in "pt-BR"; null if there is none.</summary>
     public static string? CountryOf(string name) => name.Split('-') is [_, .., { Length: 2 } country] ? country : null;
 }

@@ -7,7 +7,7 @@ public static partial class Languages
 {
     public const string English = nameof(LanguageType.en);
 
-    /// <summary>The codes of all languages, in the order in which they are offered.</summary>
+    /// <summary>The codes of all languages, in the order of <see cref="LanguageType"/>.</summary>
     public static IReadOnlyList<string> Codes { get; } = Enum.GetNames<LanguageType>();
 
     public static LanguageType Current => Enum.Parse<LanguageType>(World.Current.Language);
@@ -15,7 +15,7 @@ public static partial class Languages
     /// <summary>How numbers are written in the current language: 1.5 or 1,5.</summary>
     public static IFormatProvider Numbers => Grammar.NumbersOf(Current);
 
-    /// <summary>Changes the language. All labels follow at once. A missing text appears in English, an unknown key as it is.</summary>
+    /// <summary>Changes the language. Labels with a key follow at once. A missing text appears in English, an unknown key as it is.</summary>
     public static void Use(World world, string code)
     {
         var table = TableOf(world, code);
@@ -28,7 +28,7 @@ public static partial class Languages
     /// <summary>The English text, whatever the current language; empty if there is none.</summary>
     public static string InEnglish(string key) => TableOf(World.Current, English).Find(key) ?? "";
 
-    /// <summary>If this build sells nothing for money, removes the passages that are marked for the store.</summary>
+    /// <summary>If nothing is sold for money, removes the passages that are marked for the store.</summary>
     static string OfThisGame(string text) =>
         text.Contains("<store>") ? ForTheStore().Replace(text, Backend.Get<IStore>().IsOpen ? "$1" : "") : text;
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Texts about maps, heroes, enemies, towers and their stats
+// Keys of texts, mostly about maps, heroes, enemies, towers, their stats, and the tutorial
 public static partial class LocalizeKey
 {
     public const string MAP_NAME = "map/map_name";
@@ -88,7 +88,7 @@ public static partial class LocalizeKey
     public const string HERO_LINE = "hero/hero_line_";
     public const string HERO_WOULD_JOIN = "hero/would_join";
     public const string HERO_LEARNS_FAST = "hero/learns_fast";
-    public const string HERO_COMES_FROM = "hero/comes_from_";   // only for heroes that no currency can buy
+    public const string HERO_COMES_FROM = "hero/comes_from_";   // how the player gets a hero who has no price in gems; the hero's id follows
     public const string HERO_PERFECT = "hero/perfect";
     public const string HERO_PERFECT_TEXT = "hero/perfect_text";
     public const string HERO_DETAILSSKILL = "hero/hero_skill";

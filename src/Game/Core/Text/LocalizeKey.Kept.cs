@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Keys that the design names, but the game doesn't use
+// The unused part: names that the game doesn't need, kept because its design has them.
 [Kept]
 public static partial class LocalizeKey
 {
@@ -123,7 +123,7 @@ public static partial class LocalizeKey
     public const string EVENT_REFUND_EARN = "quest/event_refund_earn";
     public const string EVENT_REFUND_DESCRIPTION_POINT = "quest/event_refund_description_point";
 
-    // These are plain words, not keys.
+    // QUEST_REWARD_… are unused names of kinds of rewards, not keys of texts.
     public const string QUEST_REWARD_GEM = "gem";
     public const string QUEST_REWARD_ITEM = "item";
     public const string QUEST_REWARD_EXP = "exp";

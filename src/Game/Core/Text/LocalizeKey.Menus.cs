@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Texts of menus, popups, messages and notifications
+// Keys of texts, mostly in menus, popups, messages and notifications
 public static partial class LocalizeKey
 {
     public const string WATCH_VIDEO_ADS = "button/reward_video_claim";

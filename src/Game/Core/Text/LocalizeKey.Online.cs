@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Texts about accounts, the tournament and the server's answers
+// Keys of texts, mostly about accounts, the tournament and the server's answers
 public static partial class LocalizeKey
 {
     public const string ACCOUNT_DEVICE = "account/device";

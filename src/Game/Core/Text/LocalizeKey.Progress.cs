@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Texts about upgrades, runes, quests and rewards
+// Keys of texts, mostly about upgrades, runes, quests and rewards
 public static partial class LocalizeKey
 {
     public const string TOWER_UPGRADE_NAME = "upgrade/upgrade_name_";

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Texts of the shop and of events
+// Keys of texts, mostly about the shop and events
 public static partial class LocalizeKey
 {
     public const string STORE_TITLE = "shop/store_title";

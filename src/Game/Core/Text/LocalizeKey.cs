@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The keys of texts that code shows. Some are complete, others need an id at their end or in their middle.</summary>
+/// <summary>Keys of texts, for use in code. Some are complete, others need an id at their end or in their middle.</summary>
 public static partial class LocalizeKey
 {
     /// <summary>Fills ids into a key. If they don't fit, logs an error and returns an empty text.</summary>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Signs beside numbers and names, which each language writes in its own way
+// Numbers with their signs, dates, times and lists
 public static partial class LocalizeUtils
 {
     /// <summary>A text like "5%", in Turkish "%5". Put a plus or minus before the result, not before the number.</summary>
@@ -9,10 +9,10 @@ public static partial class LocalizeUtils
     /// <summary>A text like "2 s".</summary>
     public static string Seconds(string number) => GetFormattedText(LocalizeKey.SECONDS, number);
 
-    /// <summary>The date in the player's time zone.</summary>
+    /// <summary>The date in the player's time zone, for a time in seconds since 1970.</summary>
     public static string Date(long seconds) => GetFormattedText(LocalizeKey.DATE, ByHisClock(seconds));
 
-    /// <summary>The time of day in the player's time zone, like "21:40".</summary>
+    /// <summary>The time of day in the player's time zone, like "21:40", for a time in seconds since 1970.</summary>
     public static string TimeOfDay(long seconds) => $"{ByHisClock(seconds):HH:mm}";
 
     static DateTime ByHisClock(long seconds) => TimeManager.ToDateTimeFromSeconds(seconds) + World.Current.Host.Device.UtcOffset;

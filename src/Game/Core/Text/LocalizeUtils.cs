@@ -1,12 +1,18 @@
 namespace Lampway;
 
-/// <summary>Finds the texts that code shows, by key and in the current language. If that fails, logs an error and returns an empty text.</summary>
+/// <summary>
+/// Finds the texts that code shows, by key and in the current language. An unknown key is returned as it is. If values don't fit a text, logs an
+/// error and returns an empty one.
+/// </summary>
 public static partial class LocalizeUtils
 {
-    /// <summary>The two possible orders of a date's word, {0}, and its number, {1}.</summary>
-    [Kept] public const string PHONOGRAM_FORMAT = "{0} {1}", HIEROGLYPHICS_FORMAT = "{1} {0}";
+    /// <summary>The format of a date whose word, {0}, comes before its number, like "Day 3".</summary>
+    [Kept] public const string PHONOGRAM_FORMAT = "{0} {1}";
 
-    /// <summary>How many texts are remembered before all are dropped. A countdown adds a new one each second.</summary>
+    /// <summary>The format of a text like "Day 3" in Japanese, where the number, {1}, comes before the word, {0}.</summary>
+    [Kept] public const string HIEROGLYPHICS_FORMAT = "{1} {0}";
+
+    /// <summary>If this many texts are remembered, the next new one with values drops them all. A countdown can add one each second.</summary>
     const int MostRemembered = 4000;
 
     /// <summary>Separates the values in a remembered text's key. Without it, (1, 23) and (12, 3) would look the same.</summary>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Small helpers for all screens, each in a file beside similar ones. Here: other names for the methods of <see cref="IInvoke"/>.</summary>
+/// <summary>Small helpers for delayed calls (other names for the methods of <see cref="IInvoke"/>), texts, lists and the connection.</summary>
 public static partial class GlobalFunction
 {
     [Kept]
@@ -11,7 +11,7 @@ public static partial class GlobalFunction
         InvokeProxy.Iinvoke.Invoke(component, method, time);
     }
 
-    /// <summary>Calls a method again and again. If the rate isn't above 0, calls it only once, right now.</summary>
+    /// <summary>Calls a method after a delay, then every <c>repeatRate</c> seconds. If that rate is 0 or less, calls it only once, now.</summary>
     [Kept]
     public static void InvokeRepeating(Component component, Action method, float time, float repeatRate)
     {

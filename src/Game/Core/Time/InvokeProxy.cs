@@ -3,8 +3,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Delayed calls on scaled time. A new call replaces the waiting one with the same caller and method. So pass methods by name: two lambdas are never equal.
-/// Changes count from the next tick's calls on.
+/// Delayed calls on scaled time. A new call with a delay replaces the waiting one with the same caller and method. So pass methods by name: the same
+/// lambda may count as a new method each time. Such a call and <c>CancelInvoke</c> take effect when due calls are next made, once a tick.
 /// </summary>
 public interface IInvoke
 {
@@ -12,12 +12,12 @@ public interface IInvoke
 
     void CancelInvoke(Component? caller, Action? callback);
 
-    /// <summary>Calls a method after a delay. With 0 or less, calls it at once, and leaves a waiting equal call alone.</summary>
+    /// <summary>Calls a method after this many game seconds. With 0 or less, calls it now, and an earlier call that still waits stays.</summary>
     void Invoke(Component? caller, Action? callback, float delay);
 
     void InvokeRepeating(Component? caller, Action? callback, float delay, float interval);
 
-    /// <summary>Cancels all calls, even those that are due in this very tick. For pooled callers, which may be reused before it ends.</summary>
+    /// <summary>Cancels all calls of a caller, even those due in this tick. For pooled callers, which may be reused before the tick ends.</summary>
     void DropInvoke(Component? caller);
 }
 
@@ -26,7 +26,7 @@ public static class InvokeProxy
     public static IInvoke Iinvoke { get; } = new InvokeCallbackUtils();
 }
 
-/// <summary>Passes delayed calls to the caller's world. Ignores those of a missing or destroyed caller.</summary>
+/// <summary>Passes delayed calls to the running game (world) in which the caller is. Ignores those of a missing or destroyed caller.</summary>
 public sealed class InvokeCallbackUtils : IInvoke
 {
     public void CancelInvoke(Component? caller) => caller?.World.Calls.Cancel(caller);
@@ -52,12 +52,12 @@ public sealed class InvokeCallbackUtils : IInvoke
     public void DropInvoke(Component? caller) => caller?.World.Calls.Drop(caller);
 }
 
-/// <summary>What routines can wait for, on scaled time.</summary>
+/// <summary>Other names for some of the waits in <see cref="Runtime.Wait"/>.</summary>
 [Kept]
 public static class WaitUtils
 {
     public static Wait WAIT_FOR_END_OF_FRAME => Runtime.Wait.EndOfTick;
 
-    /// <summary>Waits this many seconds. With 0 or less, waits one tick.</summary>
+    /// <summary>Waits this many seconds of game time. With 0 or less, waits one tick.</summary>
     public static Wait Wait(float delay) => Runtime.Wait.Seconds(delay);
 }

@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>Does things at certain frames of a figure's clips. Follows the first track of the figure on its object or below it.</summary>
+/// <summary>Does things at certain frames of the clips that a figure plays on its first track. The figure is on its object or below it.</summary>
 /// <typeparam name="TAction">Something that waits for its frame.</typeparam>
 public abstract class PlayByFrame<TAction> : Component
 {
-    /// <summary>The clip whose actions are waiting.</summary>
+    /// <summary>The clip that <see cref="PlayAnimationEffectByName"/> got last; empty if there was none.</summary>
     public string previewAnimation = "";
 
     readonly List<TAction> _queue = [];
@@ -13,7 +13,7 @@ public abstract class PlayByFrame<TAction> : Component
 
     protected Puppet? Figure { get; private set; }
 
-    /// <summary>The game time since the clip began, whatever the clip's speed.</summary>
+    /// <summary>For how many seconds of game time the clip's actions have been waiting, whatever the clip's speed.</summary>
     protected float SecondsElapsed { get; private set; }
 
     protected virtual Wait NextPass => Wait.NextTick;
@@ -27,7 +27,7 @@ public abstract class PlayByFrame<TAction> : Component
 
     public override void Destroyed() => Figure?.Began -= StartAnimation;
 
-    /// <summary>Starts the actions of a clip. Drops those of an earlier clip that were still waiting.</summary>
+    /// <summary>Makes the actions of a clip wait for their frames. Drops those of an earlier clip that were still waiting.</summary>
     public void PlayAnimationEffectByName(string animName)
     {
         StopAnimationEffect();

@@ -1,7 +1,7 @@
 namespace Lampway;
 
-// When days and weeks end. What is named Get… counts in game days, which a test build can shorten. A day's end is its last second, and the day is over after
-// it. A week ends when Monday begins.
+// When days and weeks end, in UTC unless a name says Local. Here, methods named Get…Seconds… count in game days, which testers can shorten;
+// everything else in real days. A day's end is its last second, and the day is over after it. A week ends when Monday begins.
 public static partial class TimeManager
 {
     const int DaysOfWeek = 7;
@@ -16,21 +16,24 @@ public static partial class TimeManager
 
     [Kept] public static long GetStartTimeOfDaySeconds() => InGameDays(Now, static now => now.Date);
 
-    /// <summary>The last second of today, or of the day that is this many days later.</summary>
+    /// <summary>The last second of this game day, normally the UTC day, or of the one this many days later, in seconds since 1970.</summary>
     public static long GetEndTimeOfDaySeconds(int day = 0) => InGameDays(Now, LastMomentOf) + day * LockScene.Instance.TimeOfDaySeconds;
 
     public static long GetEndTimeOfDaySecondsRemain() => GetEndTimeOfDaySeconds() - NowInSeconds;
 
     public static long GetEndTimeOfWeekSeconds() => InGameDays(Now, static now => Next(DayOfWeek.Monday, now));
 
-    /// <summary>The end of the week by the player's own calendar, in which weeks begin on Sunday.</summary>
+    /// <summary>The end of the week by the player's own clock, in seconds since 1970. Unlike other weeks, it ends when Sunday begins.</summary>
     [Kept] public static long GetEndTimeOfWeekSecondsLocal() => InGameDays(NowLocal, static _ => Next(DayOfWeek.Sunday, DeviceLocalNow));
 
     static DateTime LastMomentOf(DateTime day) => day.Date.AddDays(1).AddMilliseconds(-1);
 
     static DateTime Next(DayOfWeek weekday, DateTime after) => after.Date.AddDays(DaysOfWeek - (after.DayOfWeek - weekday + DaysOfWeek) % DaysOfWeek);
 
-    /// <summary>Converts a real moment to game days. Uses whole numbers, because a rounded fraction could end a day a second early.</summary>
+    /// <summary>
+    /// When a moment such as the day's end comes, in seconds since 1970. If testers have shortened the day, the time until then is shorter by the
+    /// same factor. Calculates with whole numbers, because a rounded fraction could end a day a second early.
+    /// </summary>
     static long InGameDays(DateTime now, Func<DateTime, DateTime> momentFrom)
     {
         var realSeconds = ToSeconds(momentFrom(now)) - ToSeconds(now);

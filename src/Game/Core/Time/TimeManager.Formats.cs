@@ -5,7 +5,7 @@ namespace Lampway;
 // Converting times to numbers and texts
 public static partial class TimeManager
 {
-    // Its hours go from 1 to 12, so 1 at night looks like 1 in the afternoon. Don't use it as a key.
+    // A time's format with hours from 1 to 12, so 1 at night looks like 1 in the afternoon. Don't use such a time as a key.
     const string LongStamp = "yyyyMMddhhmmss";
     const int ShortHours = 3;
 
@@ -46,7 +46,7 @@ public static partial class TimeManager
     public static string FormatSecondsToHHMMSS(long duration) =>
         duration <= 0 ? "00:00:00" : $"{duration / 3600:00}:{duration / 60 % 60:00}:{duration % 60:00}";
 
-    /// <summary>A duration as text, with days if there are any. It is short if a countdown should show it as urgent.</summary>
+    /// <summary>A duration in seconds as text, with days if there are any. <c>IsShort</c> is true for three hours or less.</summary>
     public static (string Text, bool IsShort) FormatByAutoDetect(long duration) => duration < TIME_SECONDS_OF_DAY
         ? (FormatSecondsToHHMMSS(duration), duration <= ShortHours * 3600)
         : ($"{DayFromTime(duration)}d {FormatSecondsToHHMMSS(duration % TIME_SECONDS_OF_DAY)}", false);

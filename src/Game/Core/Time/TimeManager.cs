@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// The clock for everything that depends on the time of day: daily resets, events, energy, offers. It follows the device until the server has told its time,
-/// and then the server, whatever the player does to the device's clock. Seconds count from 1970, in UTC.
+/// The clock for daily resets, events, offers and the like. <see cref="Now"/> follows the device until the server has told its time, and then the
+/// server, whatever the player does to the device's clock. Moments given in seconds count from 1970, in UTC.
 /// </summary>
 public static partial class TimeManager
 {
@@ -23,10 +23,10 @@ public static partial class TimeManager
     public static long NowInSeconds => ToSeconds(Now);
     [Kept] public static int NowInDays => ToDays(Now);
 
-    /// <summary>True if the clock shows a time before the game came out, for example because the machine has lost it.</summary>
+    /// <summary>True if the clock shows an earlier year than <see cref="FirstYear"/>, for example because the machine has lost the time.</summary>
     public static bool IsWrong => Now.Year < FirstYear;
 
-    /// <summary>The device's UTC time, corrected once by the server's. Unlike <see cref="Now"/>, it changes when the device's clock is set.</summary>
+    /// <summary>The device's UTC time, corrected once by the server's. Even then it follows the device's clock; <see cref="Now"/> doesn't.</summary>
     [Kept] public static DateTime NowLocal => DeviceUtcNow.AddMilliseconds(State.Value.DeltaMilisecondsWithServer);
     [Kept] public static long NowInSecondsLocal => ToSeconds(NowLocal);
 
@@ -37,7 +37,7 @@ public static partial class TimeManager
 
     static TimeSpan UtcOffset => World.Current.Host.Device.UtcOffset;
 
-    /// <summary>Sets the clock by the server's time. Only the first success in a run counts.</summary>
+    /// <summary>Sets the clock by the server's time, unless asking for it has failed. Only the first success in a run counts.</summary>
     public static void Setup(DateTime timeServer, bool isSyncSuccess)
     {
         if (IsSyncedTimeWithServer)
@@ -54,7 +54,10 @@ public static partial class TimeManager
         Log.Info($"[Time] Is sync time success: {isSyncSuccess}");
     }
 
-    /// <summary>For actions that a wrong clock could be used to cheat with. Runs once the server's time is known, or tells the player to connect.</summary>
+    /// <summary>
+    /// Runs an action only once the server's time is known, usually because the player could cheat by setting the clock. If the server doesn't tell
+    /// it, asks the player to connect instead.
+    /// </summary>
     public static void ExecuteIfSyncedTime(Action? action)
     {
         // The overlay may disappear before the answer comes. If the player then presses again, only the new request counts.

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Posts an event every second. In a test build, the A key also opens the analytics view.</summary>
+/// <summary>Usually posts an event every second. In test builds with <c>IsShowAnalyticsPopup</c>, key A shows what damage units have dealt.</summary>
 public class Timer : Component
 {
     DateTime _lastTime;

@@ -6,12 +6,12 @@ public interface IUpdatable
     void UpdateManually();
 }
 
-/// <summary>Updates everything that takes part in a battle, in the order of first registration. Changes count from the next update on.</summary>
+/// <summary>Updates a battle's registered objects, in the order of first registration. Changes count from the next update on.</summary>
 public class UpdateManager : Singleton<UpdateManager>
 {
     const int UsualCrowd = 256;
 
-    // Whatever leaves keeps its place, but switched off, so that returning from a pool costs nothing.
+    // Whatever leaves keeps its place, but switched off, so that returning from a pool costs little.
     readonly OrderedDictionary<IUpdatable, bool> _modules = new(UsualCrowd, ReferenceEqualityComparer.Instance);
     readonly List<(IUpdatable Updatable, bool Joins)> _commands = [];
 
@@ -19,7 +19,7 @@ public class UpdateManager : Singleton<UpdateManager>
 
     public void Unregister(IUpdatable updatable) => _commands.Add((updatable, false));
 
-    /// <summary>Updates everything once. The battle calls it in every tick. A failure is logged once, and the others are still updated.</summary>
+    /// <summary>Updates every object once. The battle calls it in every tick. A failure is logged once and doesn't stop the other updates.</summary>
     public void Update()
     {
         ManageIUpdatables();
@@ -45,7 +45,7 @@ public class UpdateManager : Singleton<UpdateManager>
         _commands.Clear();
     }
 
-    /// <summary>Removes everything, when the battle is over.</summary>
+    /// <summary>Removes everything. Not used: each battle gets a new manager instead.</summary>
     [Kept]
     public void Clear()
     {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Greys out the texts and pictures on a disabled button, and restores their colours when it is enabled.</summary>
+/// <summary>Greys out the pictures, and usually the texts, on a disabled button. Restores their colours when it is enabled.</summary>
 public sealed class ButtonColors : Component
 {
     /// <summary>How much of the disabled colour to use. All of it would be as grey as the button itself, and prices couldn't be read.</summary>
@@ -11,14 +11,15 @@ public sealed class ButtonColors : Component
 
     public static ButtonColors Of(Button button) => button.Node.Get<ButtonColors>() ?? button.Node.Add<ButtonColors>();
 
-    /// <param name="textColor">If null, each text keeps its own colour.</param>
+    /// <summary>Enables or disables the button, and greys out what is on it while it is disabled.</summary>
+    /// <param name="textColor">The colour of all its texts, even while disabled. If null, each text has its own, greyed out while disabled.</param>
     public void Show(bool interactable, Color? textColor)
     {
         var button = Node.Get<Button>()!;
         button.interactable = interactable;
         var tint = interactable ? Color.White : Color.Mix(Color.White, button.disabledColor, DullShare) with { A = button.disabledColor.A };
 
-        // The button greys out its own face. Twice would be nearly black.
+        // The button greys out its own face. Twice would be too dark.
         var face = button.target ?? Node.Get<Visual>();
         Node.GetAll(_visuals, inactive: true);
         foreach (var visual in _visuals)

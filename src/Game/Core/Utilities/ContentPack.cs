@@ -14,7 +14,7 @@ public sealed class ContentPack
         foreach (var (name, length, open) in files)
         {
             if (name.Contains(':') || name.Any(char.IsControl) || name.Split('/').Any(step => step is "" or "." or ".."))
-                throw new InvalidDataException($"'{name}' is no name of a file inside the pack");
+                throw new InvalidDataException($"The file name '{name}' isn't allowed in a pack");
             if (length > room)
                 throw new InvalidDataException($"Unpacked it is larger than {Transfer.MostBytes} bytes");
 
@@ -26,10 +26,10 @@ public sealed class ContentPack
         VersionHash = HashOf(Encoding.UTF8.GetBytes(string.Concat(_files.Select(file => $"{HashOf(file.Value)}  {file.Key}\n"))));
     }
 
-    /// <summary>The SHA-256 of a text with one line per file, in order of names: "SHA-256, two spaces, name". Equal for a folder and its zip.</summary>
+    /// <summary>The SHA-256, as lower-case hex, of a text with a line per file, sorted by name: its SHA-256, two spaces, its name, \n.</summary>
     public string VersionHash { get; }
 
-    /// <summary>By their paths inside the pack, like "maps/bay.xml".</summary>
+    /// <summary>The contents of all files, by their paths inside the pack, like "maps/bay.xml".</summary>
     public IReadOnlyDictionary<string, byte[]> Files => _files;
 
     internal static ContentPack OfZip(byte[] bytes)
@@ -40,7 +40,7 @@ public sealed class ContentPack
             .Where(entry => !entry.Name.EndsWith('/')));
     }
 
-    /// <summary>Leaves out links, because they could lead anywhere.</summary>
+    /// <summary>Reads a pack from a folder. Leaves out links, because they could lead anywhere.</summary>
     internal static ContentPack OfFolder(string folder)
     {
         EnumerationOptions withoutLinks = new() { RecurseSubdirectories = true, IgnoreInaccessible = false, AttributesToSkip = FileAttributes.ReparsePoint };

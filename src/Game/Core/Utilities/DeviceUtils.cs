@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Adapts the game to the player's machine: the frame rate, the resolution, and whether it pauses in the background.</summary>
+/// <summary>Sets the frame rate, the resolution, and whether the game pauses in the background.</summary>
 public static class DeviceUtils
 {
     const int FullFrameRate = 60, SavingFrameRate = 30;
@@ -10,13 +10,13 @@ public static class DeviceUtils
 
     static IDevice Device => World.Current.Host.Device;
 
-    // Sign-in, backups and the store have code for two platforms. The local backend always uses the first one, on any machine.
+    // Fixed answers, the same on every machine: IsAndroid is true, IsIOS and IsEditor are false.
     [Kept] public static bool IsAndroid() => true;
     public static bool IsIOS() => false;
     [Kept] public static bool IsEditor() => false;
     [Kept] public static int GetDevicePlatform() => 0;
 
-    /// <summary>Sets whether game time goes on while the player is away from the window.</summary>
+    /// <summary>Lets game time go on while the player is away from the window, if <see cref="LockScene.RunInBackground"/> is true.</summary>
     public static void AutoSetupDevice() => World.Current.RunsWhileSuspended = !LockScene.IsNull && LockScene.Instance.RunInBackground;
 
     public static void SetUpBatterySave(bool saveBattery)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>For trying out a map: sorts the scenery below it among the units, by its height on the screen.</summary>
+/// <summary>For trying out a map: sorts the scenery on and below its object among the units, by height on the screen.</summary>
 [Kept]
 public class Test : Component
 {
@@ -13,7 +13,7 @@ public class Test : Component
     }
 }
 
-/// <summary>For finding out what switches an object on and off: logs it as an error, which nobody overlooks.</summary>
+/// <summary>For finding out when an object is made, switched on and off: logs each as an error, which nobody overlooks.</summary>
 [Kept]
 public class TestActive : Component
 {
@@ -22,7 +22,7 @@ public class TestActive : Component
     public override void Deactivated() => Log.Error("disable");
 }
 
-/// <summary>A method that does nothing, for buttons and cues that must name one.</summary>
+/// <summary>Has a method that does nothing, for buttons and cues that must name one.</summary>
 [Kept]
 public class GetAllScripts : Component
 {

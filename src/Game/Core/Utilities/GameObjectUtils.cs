@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Fills rows, grids and slots with copies of a template, and empties them again.</summary>
 public static class GameObjectUtils
 {
-    /// <summary>Copies a template to the parent's origin, without scale or rotation.</summary>
+    /// <summary>Copies a template to the parent's origin, without scale or rotation of its own.</summary>
     public static Node AddChildren(Node template, Node parent)
     {
         var copy = template.Copy(parent);
@@ -45,7 +45,7 @@ public static class _GameObjectExtensions
 
     public static T CreateInstance<T>(this T template, Node? parent = null) where T : Component => template.Node.Copy(parent).Get<T>()!;
 
-    /// <summary>Switches an object off and on, so that everything on it begins again.</summary>
+    /// <summary>Switches an object off and on, to repeat what begins whenever it becomes active.</summary>
     public static void Restart(this Node node)
     {
         node.Active = false;

@@ -4,14 +4,14 @@ namespace Lampway;
 [Kept]
 public static partial class GameUtils
 {
-    /// <summary>The downloaded packs, by version hash.</summary>
+    /// <summary>The packs that <see cref="IDownAssetBundle"/> has downloaded, by version hash.</summary>
     static readonly PerWorld<Dictionary<string, ContentPack>> Downloaded = new(() => new(StringComparer.OrdinalIgnoreCase));
 
     /// <param name="onError">Called with the reason if the file couldn't be loaded, or if <paramref name="onSuccess"/> has failed.</param>
     public static IEnumerable<Wait> IDownloadFile(string address, Action<byte[]> onSuccess, Action<string>? onError = null) =>
         Await(stop => Transfer.Bytes(address, stop), bytes => Hand(bytes, onSuccess, onError), reason => onError?.Invoke(reason));
 
-    /// <summary>Downloads a pack before it is needed, so that <see cref="LoadAssetBundle"/> has this version at once.</summary>
+    /// <summary>Downloads a pack before it is needed, so that <see cref="LoadAssetBundle"/> needn't download this version.</summary>
     /// <param name="index">Passed to the callback, so that the caller knows which pack has arrived.</param>
     public static IEnumerable<Wait> IDownAssetBundle(
         int index, string address, string? versionHash, Action<int> onSuccess, Action<string>? onFailure = null) =>
@@ -21,6 +21,8 @@ public static partial class GameUtils
             Hand(index, onSuccess, onFailure);
         }, _ => onFailure?.Invoke($"Download Error: {address}"));
 
+    /// <summary>Loads a pack. Downloads it, unless <see cref="IDownAssetBundle"/> has already downloaded this version.</summary>
+    /// <param name="versionHash">The only version that is accepted; null for whichever is at the address.</param>
     /// <param name="loaded">Gets the pack, or null if this version can't be loaded.</param>
     public static IEnumerable<Wait> LoadAssetBundle(string address, string? versionHash, Action<ContentPack?> loaded) =>
         AwaitPack(address, versionHash, loaded, reason =>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Files and folders on the player's disk. If something fails, it is logged in one line, and the result is false or null.</summary>
+/// <summary>Handles files and folders on the player's disk. Most methods return false or null if they fail.</summary>
 [Kept]
 public static partial class GameUtils
 {
@@ -11,9 +11,10 @@ public static partial class GameUtils
     /// <summary>The extension with its dot, in lower case.</summary>
     public static string GetFileExtension(string path) => Path.GetExtension(path).ToLower();
 
-    /// <summary>All files in a folder and in those below it.</summary>
+    /// <summary>All files in a folder and in those below it; null if they can't be listed.</summary>
     public static string[]? GetAllFilesInFolder(string? path) => GetSpecifyFilesInFolder(path, "*");
 
+    /// <summary>The files with certain extensions in a folder and in those below it; null if they can't be listed.</summary>
     /// <param name="extensions">In lower case, with their dots. Null means all files.</param>
     /// <param name="exclude">If true, returns the files with other extensions instead.</param>
     public static string[]? GetSpecifyFilesInFolder(string? path, string[]? extensions = null, bool exclude = false) =>
@@ -53,7 +54,7 @@ public static partial class GameUtils
     public static bool SafeCopyFile(string? from, string to) => File.Exists(from)
         && Do(() => File.Copy(from, MadeWritable(to), overwrite: true), $"SafeCopyFile failed! formFile = {from}, toFile = {to}, with err = ");
 
-    /// <summary>Moves a file over the target in a single step, so that a failure loses neither. True if there is no source.</summary>
+    /// <summary>Moves a file over the target: on the same disk in one step, so a failure loses neither. True if the source doesn't exist.</summary>
     public static bool SafeRenameFile(string? source, string dest) => !string.IsNullOrEmpty(source)
         && (!File.Exists(source) || Do(() => File.Move(Unlocked(source), Unlocked(dest), overwrite: true), Failed(nameof(SafeRenameFile), source, "err:")));
 
@@ -63,7 +64,7 @@ public static partial class GameUtils
     public static bool SafeDeleteDir(string? folderPath) =>
         !Directory.Exists(folderPath) || Do(() => DeleteDirectory(folderPath), Failed(nameof(SafeDeleteDir), folderPath, "err:"));
 
-    /// <summary>Deletes everything in a folder. Makes the folder if it is missing.</summary>
+    /// <summary>Replaces a folder by an empty one, or makes it if it is missing.</summary>
     public static bool SafeClearDir(string? folderPath) => string.IsNullOrEmpty(folderPath) || Do(() =>
     {
         if (Directory.Exists(folderPath))
@@ -71,7 +72,7 @@ public static partial class GameUtils
         Directory.CreateDirectory(folderPath);
     }, Failed(nameof(SafeClearDir), folderPath));
 
-    /// <summary>Deletes a folder with everything in it. If it is a link, deletes only that. Unlike the other methods, it throws if it fails.</summary>
+    /// <summary>Deletes a folder with everything in it. If the folder is a link, deletes only the link. Throws if it fails.</summary>
     public static void DeleteDirectory(string dirPath)
     {
         // With a separator at its end, the path of a link would mean the folder to which it leads.
@@ -98,7 +99,7 @@ public static partial class GameUtils
         return Unlocked(file);
     }
 
-    /// <summary>Removes a file's write protection. If the file is only a link, its target keeps its own.</summary>
+    /// <summary>Removes a file's write protection, and returns its path. If the file is only a link, its target stays protected.</summary>
     static string Unlocked(string file)
     {
         if (new FileInfo(file) is { Exists: true, LinkTarget: null } found)

@@ -1,16 +1,16 @@
 namespace Lampway;
 
-// Lists
+// Helpers for lists
 public static partial class GlobalFunction
 {
     [Kept] public static List<T> ConvertToList<T>(T item) => [item];
 
-    /// <summary>The first component of this type on or below these objects.</summary>
+    /// <summary>The first component of this type on these objects or on active ones below them.</summary>
     [Kept]
     public static T? GetComponentFromObjects<T>(IEnumerable<Node>? objects) where T : class =>
         objects?.Select(it => it.GetBelow<T>()).FirstOrDefault(it => it != null);
 
-    /// <summary>Splits values into rows of <paramref name="groupSize"/>. Of several, leaves out those from <paramref name="maxCount"/> on.</summary>
+    /// <summary>Splits values into rows. Leaves out rows that begin after the first <paramref name="maxCount"/> values; a single row stays.</summary>
     public static List<List<T>> SplitList<T>(IReadOnlyCollection<T>? values, int groupSize, int maxCount = int.MaxValue)
     {
         if (values == null || groupSize <= 0)

@@ -6,6 +6,6 @@ public interface IRateData
 {
     int Weight { get; }
 
-    /// <summary>Its share of all weights, from 0 to 1. Set by <see cref="RandomUtils.CalculateRate"/>.</summary>
+    /// <summary>The item's share of all weights, from 0 to 1. Set by <see cref="RandomUtils.CalculateRate"/>.</summary>
     float Rate { get; set; }
 }

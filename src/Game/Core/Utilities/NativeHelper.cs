@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>Functions that differ from platform to platform.</summary>
+/// <summary>Shows short messages (toasts) to the player.</summary>
 public interface INativeHelper
 {
     void ShowToast(string text, bool isLong);
 
-    /// <summary>True if a social network's link should first open in its app, and only then as a web page.</summary>
+    /// <summary>Meant to tell whether a social network's links should first be tried in its app. Always true, and not used.</summary>
     [Kept] bool CheckFacebookIsPresent();
 }
 
-/// <summary>Passes calls to the helper for the platform on which the game runs.</summary>
+/// <summary>Passes calls to a platform's helper: always to <see cref="AndroidHelper"/>, whatever machine the game runs on.</summary>
 public class NativeHelper : RootService<NativeHelper>
 {
     public Toast toast = null!;
@@ -27,18 +27,17 @@ public class NativeHelper : RootService<NativeHelper>
     [Kept] public bool CheckFacebookIsPresent() => _bridge.CheckFacebookIsPresent();
 }
 
-/// <summary>For the platform that has toasts. The game draws them itself.</summary>
+/// <summary>Shows toasts, which are short messages that the game draws itself. Used on every platform, despite its name.</summary>
 public sealed class AndroidHelper(Toast toast) : INativeHelper
 {
     const float ShortSeconds = 2, LongSeconds = 3.5f;
 
     public void ShowToast(string text, bool isLong) => toast.Show(text, isLong ? LongSeconds : ShortSeconds);
 
-    // Trying is harmless: if no app opens the link, the web page opens a moment later.
     public bool CheckFacebookIsPresent() => true;
 }
 
-/// <summary>For the platform that has no toasts.</summary>
+/// <summary>For the platform that has no toasts. Not used, see <see cref="DeviceUtils.IsIOS"/>.</summary>
 public sealed class iOSHelper : INativeHelper
 {
     public void ShowToast(string text, bool isLong) { }

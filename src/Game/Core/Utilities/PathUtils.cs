@@ -1,20 +1,20 @@
 namespace Lampway;
 
-/// <summary>The names of pictures that screens find by id.</summary>
+/// <summary>The names of pictures and a few other files, most of them built from an id.</summary>
 public static partial class PathUtils
 {
     public const string COUNTRY_IMAGE = "CountryImage/";
     [Kept] public const string MAP = "Parameters/maps/map_";
     [Kept] public const string MAP_DIALOG = "Dialogs/map_";
 
-    /// <summary>The level that stands for purple towers in the names of pictures and texts.</summary>
+    /// <summary>The stage of a tower's third specialisation, which the shop sells. Stages 0 to 2 are levels, 3 to 5 specialisations.</summary>
     public const int UNLOCK_PURPLE_TOWER_LEVEL = 5;
 
     const string MapIcons = "MapsIcons/map_icon_";
 
     [Kept] public static string pathDataFixPosSplashHeroRoom => "ScriptableObject/FixPosSplashHero";
 
-    /// <summary>The picture that replaces a missing one.</summary>
+    /// <summary>The name of the picture for items, flags and whatever else has none, or isn't known to the player yet.</summary>
     public static string GuideUnknown() => $"SpentsIcons/{NameConstants.SPRITE_UNKNOWN_NAME}";
 
     public static string CountryImagePath(string countryCode) => COUNTRY_IMAGE + countryCode;
@@ -23,7 +23,7 @@ public static partial class PathUtils
 
     public static string AchievementIcon(string id) => $"achievements/{id}";
 
-    // Heroes
+    // Names of heroes' pictures
     public static string HeroIcon(int heroId, int skinId) => HeroPicture("icon", heroId, skinId);
     public static string HeroBattleIcon(int heroId, int skinId) => HeroPicture("icon_ingame", heroId, skinId);
     public static string HeroLargeIcon(int heroId, int skinId) => HeroPicture("large", heroId, skinId);
@@ -31,14 +31,14 @@ public static partial class PathUtils
     public static string HeroSplashArt(int heroId, int skinId) => HeroPicture("info_splash", heroId, skinId);
     public static string HeroSkillIcon(int heroId, int skillIndex) => $"HerosIcons/Hero_{heroId}/hero_skill_icon{skillIndex}_{heroId}";
 
-    // The encyclopedia
+    // Names of pictures, mostly for the encyclopedia: of tips, enemies, towers and runes
     public static string EncyclopediaTips(int id) => $"GameplayTips/{id}";
     public static string EnemyMiniIcon(int enemyId) => $"EnemiesIcons/enemy_miniicon_{enemyId}";
     public static string GuideEnemyIcon(int enemyId) => $"GuideEnemies/guide_{enemyId}";
     public static string GuideTowerIcon(int branch, int level) => $"GuideTowers/tower_{branch}_{level}";
     public static string GuideRuneIcon(int id) => $"GuideRunes/rune_guide_{id}";
 
-    // The shop
+    // Names of pictures in the shop
     [Kept] public static string ShopHeroIcon(int idHero) => $"Shop/shop_hero_{idHero}";
     public static string ShopSubIcon(int id) => $"Shop/shop_sub_{id}";
     [Kept] public static string ShopResourceIcon(int id) => $"Shop/shop_resource_{id}";
@@ -46,7 +46,7 @@ public static partial class PathUtils
     [Kept] public static string ShopTowerIcon(int idTower) => $"Shop/shop_tower_{idTower}";
     public static string SaleBundleHeroBorder(int heroId) => $"SaleBundleHeroBorders/heroborder_{heroId}";
 
-    // Items
+    // Names of items' pictures, and of the templates that show items
     public static string GemIcon() => "SpentsIcons/gem_large";
     public static string CrystalIcon() => "SpentsIcons/crystal_large";
     public static string CrystalKeyOpen() => "EventsIcons/runekeyopen";
@@ -56,7 +56,7 @@ public static partial class PathUtils
     [Kept] public static string EventGiftIcon(int itemType, int id) => $"Events/Launch/gift_{itemType}_{id}";
     public static string ItemViewPath(int type) => $"UI/ItemView/ItemView_{type}";
 
-    // Runes
+    // Names of runes' pictures, mostly by the number of stars, which counts from 0, or by the kind
     public static string RuneIcon(int star) => $"RunesIcons/rune_{star}";
     public static string RuneIconNew(int star) => $"RunesIcons/rune_new_{star}";
     public static string RuneTypeIcon(int id) => $"RunesIcons/rune_type_{id}";
@@ -65,7 +65,7 @@ public static partial class PathUtils
     /// <param name="star">From 3 to 6, as players see it. The pictures count from 0.</param>
     [Kept] public static string RandomRuneStar(int star) => star is >= 3 and <= 6 ? $"DailysIcons/rune_random_{star - 1}_star" : "";
 
-    // Maps
+    // Names of maps' pictures
     public static string MapIcon(int id) => MapIcons + id;
     public static string TournamentMapIcon(int id) => $"MapsIcons/tournament_map_icon_{Math.Max(id, 0)}";
 

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Random values for everything that decides the game. They all come from the world's single source, so the same seed gives the same game.</summary>
+/// <summary>Random values for what can decide the game. All come from <see cref="World.Random"/>, so the same seed gives the same values.</summary>
 public static partial class RandomUtils
 {
-    /// <summary>A limit that allows the whole list.</summary>
+    /// <summary>A special value of <c>maxValue</c>, not a real limit: <c>Random</c> then chooses from the whole list.</summary>
     const int WholeList = -1;
 
     public static Random rand => World.Current.Random;
@@ -11,7 +11,7 @@ public static partial class RandomUtils
     /// <summary>A random number from the range. If the range is empty, its beginning, without using up a random number.</summary>
     public static int Range(int inclusiveMin, int exclusiveMax) => inclusiveMin < exclusiveMax ? rand.Next(inclusiveMin, exclusiveMax) : inclusiveMin;
 
-    /// <summary>A random number below the end, even after rounding. If the range is empty, its beginning, without using up a random number.</summary>
+    /// <summary>A random number below <c>inclusiveMax</c>. If the range is empty, its beginning, without using up a random number.</summary>
     public static float Range(float inclusiveMin, float inclusiveMax) =>
         inclusiveMin < inclusiveMax ? Math.Min(rand.Between(inclusiveMin, inclusiveMax), float.BitDecrement(inclusiveMax)) : inclusiveMin;
 
@@ -29,10 +29,10 @@ public static partial class RandomUtils
         return new Vector3(sin * radius, cos * radius, cos * radius / 10);
     }
 
-    /// <summary>A random item; null if the list is empty.</summary>
+    /// <summary>A random item; null, or 0 for numbers, if the list is empty.</summary>
     public static T? Random<T>(IReadOnlyList<T>? list) => Random(list, WholeList);
 
-    /// <summary>One of the first <paramref name="maxValue"/> items at random, or of all with -1; null if the list is empty.</summary>
+    /// <summary>A random item of the first <paramref name="maxValue"/>; with -1, of all. Null, or 0 for numbers, if the list is empty.</summary>
     public static T? Random<T>(IReadOnlyList<T>? list, int maxValue) =>
         list is { Count: > 0 } ? list[Next(maxValue == WholeList ? list.Count : maxValue)] : default;
 
@@ -86,7 +86,7 @@ public static partial class RandomUtils
         return null;
     }
 
-    /// <summary>A random item by weight, but slightly in favour of the first one, which can come even with no weight, and against the last one.</summary>
+    /// <summary>A random item by weight, with slightly more chance for the first one, even if it has no weight, and less for the last.</summary>
     [Kept]
     public static T? RandomWeight<T>(IReadOnlyList<T> list) where T : class, IRateData
     {

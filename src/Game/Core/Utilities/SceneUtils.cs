@@ -5,7 +5,7 @@ public static partial class SceneUtils
 {
     [Kept] public static bool IsSceneActive(string nameScene) => SceneManager.Instance.IsSceneInAnyStack(nameScene);
 
-    /// <summary>Goes to the title screen, from where all screens open again. Needed after another profile or language was loaded.</summary>
+    /// <summary>Closes all popups, and goes to the title screen. That loads tables and profile again, unless the title was open already.</summary>
     public static void GoToTitle()
     {
         SceneManager.Instance.CloseAllPopUp();
@@ -15,11 +15,12 @@ public static partial class SceneUtils
     /// <summary>Enables or disables a button, with all texts and pictures on it.</summary>
     public static void SetStateButton(Button btn, bool interactable) => ButtonColors.Of(btn).Show(interactable, textColor: null);
 
-    /// <summary>The same, but its texts have this colour whether enabled or not. Outlined texts need a light one.</summary>
+    /// <summary>Enables or disables a button, whose texts have this colour in both cases. Outlined texts need a light one.</summary>
     public static void SetStateButton(Button btn, bool interactable, Color colorText) => ButtonColors.Of(btn).Show(interactable, colorText);
 
     public static void SetAlpha(Visual visual, float alpha) => visual.color = visual.color with { A = alpha };
 
+    /// <summary>Tells whoever shows a balance, such as that of the gems, that it may have changed.</summary>
     /// <param name="eventName">One of the names in <see cref="PushKeyConstants"/>.</param>
     public static void PostNotificationUpdateData(string eventName, IReadOnlyDictionary<string, object>? data = null) =>
         NotificationCenter.DefaultCenter.PostNotification(null, eventName, data);

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Lampway;
 
-/// <summary>Calculates SHA-256 hashes. The framework's own method needs OpenSSL on Linux, and ends the game if it finds no version that it knows.</summary>
+/// <summary>Calculates SHA-256 hashes. On Linux, the framework's own method ends the game if it finds no version of OpenSSL that it knows.</summary>
 public static class Sha256
 {
     const int BlockLength = 64, LengthBytes = 8;

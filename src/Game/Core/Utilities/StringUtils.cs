@@ -11,12 +11,12 @@ public static partial class StringUtils
 
     [Kept] public static string GetColorText(string text, Color color) => $"{MarkOf(color)}{text}</color>";
 
-    /// <summary>Sets the opacity of all colour marks in a text. A mark with an invalid colour becomes white.</summary>
+    /// <summary>Sets the opacity of all marks like &lt;color=#FF0000&gt; in a text. A mark with an invalid colour becomes white.</summary>
     [Kept] public static string ChangeAlphaColorText(string text, float alpha) => ColorMark.IsMatch(text) ? WithAlpha(text, alpha) : text;
 
     [Kept] public static string AddNewLine(string text) => text + "\n";
 
-    /// <summary>The message and stack trace of an exception, and of each one inside it.</summary>
+    /// <summary>The message and stack trace of an exception, then of its <c>InnerException</c>, and so on.</summary>
     public static string FlattenException(Exception? exception)
     {
         var lines = new StringBuilder();
@@ -30,10 +30,11 @@ public static partial class StringUtils
     public static string FlattenInvocationList(Delegate? action) =>
         string.Concat((action?.GetInvocationList() ?? []).Select(listener => $"{listener.Target}.{listener.Method.Name} / "));
 
-    // A method of its own, because a method with this lambda allocates memory on every call, even for a text without colour marks.
+    // Sets the opacity of all colour marks in a text. A method of its own, because one with this lambda allocates memory on every call, even for a
+    // text without marks.
     static string WithAlpha(string text, float alpha) =>
         ColorMark.Replace(text, mark => MarkOf((Color.FromHex(mark.Groups[1].ValueSpan) ?? Color.White) with { A = alpha }));
 
-    /// <summary>Always has eight digits. A colour's own text leaves out the last two if it is opaque.</summary>
+    /// <summary>The mark that begins a coloured text. Always has eight digits, but a colour's own text leaves out two if it is opaque.</summary>
     static string MarkOf(Color color) => $"<color={color}{(color.A < 1 ? "" : "FF")}>";
 }

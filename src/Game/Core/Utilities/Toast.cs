@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A short message in front of everything, which disappears by itself, even while the game is paused.</summary>
+/// <summary>A short message in front of all screens, which disappears by itself, even while the game is paused.</summary>
 public class Toast : Component
 {
     const float FadeInSeconds = .15f, FadeOutSeconds = .35f;
@@ -8,7 +8,7 @@ public class Toast : Component
     public Group plate = null!;
     public Text message = null!;
 
-    /// <summary>In screen units. A longer message wraps, and its background grows upwards.</summary>
+    /// <summary>The greatest width of a line, in screen units (the screen is 720 high). A longer message wraps.</summary>
     public float widestLine = 720;
 
     Routine _showing;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Lampway;
 
-/// <summary>Downloads from a web or file address while the game goes on. Runs outside the ticks, so it touches no world.</summary>
+/// <summary>Downloads from a web or file address while the game goes on. Runs on other threads, so it uses nothing of the running game.</summary>
 static class Transfer
 {
     /// <summary>The largest download that is accepted. All of it is kept in memory, and nobody outside may decide how much that is.</summary>
@@ -23,7 +23,7 @@ static class Transfer
         return await web.GetByteArrayAsync(uri, stop);
     }
 
-    /// <param name="versionHash">Null or empty accepts any version.</param>
+    /// <param name="versionHash">The version that the pack must have, otherwise this throws. Null or empty accepts any.</param>
     public static async Task<ContentPack> Pack(string address, string? versionHash, CancellationToken stop)
     {
         await LeaveTheTick();

@@ -18,7 +18,7 @@ public class ItemCardUI : ItemViewUI
         wearerLb.text = isOutfit ? LocalizeUtils.GetHeroName((int)RewardUtils.GetHeroType(item.ItemType)) : "";
     }
 
-    /// <summary>Hides the card until <see cref="Arrive"/>.</summary>
+    /// <summary>Hides the card until its turn to appear, when <see cref="Arrive"/> makes it grow to its full size.</summary>
     public void Await() => face.ScaleTo(0, seconds: 0);
 
     public void Arrive() => face.ScaleTo(1, ArriveSeconds).Ease(Ease.OutBack).RealTime();

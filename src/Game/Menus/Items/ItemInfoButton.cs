@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A picture of an item. A click shows the item's description.</summary>
+/// <summary>A button that shows an item's description.</summary>
 public class ItemInfoButton : BaseButtonUI
 {
-    /// <summary>The item to describe, if no screen has set one.</summary>
+    /// <summary>The type of the item to describe, if no screen has set an item.</summary>
     public ItemType itemType = ItemType.None;
 
     BaseItem? _item;

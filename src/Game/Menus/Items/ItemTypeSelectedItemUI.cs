@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A reward that the player chooses. Empty until they have; a click opens the choice, also to change it.</summary>
+/// <summary>A reward to choose: a placeholder until the player has chosen. Where they can, a click opens the choice, also to change it.</summary>
 public class ItemTypeSelectedItemUI : IItemView
 {
     public ItemViewUI uiItemSelected = null!;
 
-    /// <summary>The first is shown if the player has chosen, the second if not.</summary>
+    /// <summary>`selectGo`: a tick, shown once the player has chosen; `bgrItem`: the placeholder, shown until then.</summary>
     public Node selectGo = null!, bgrItem = null!;
 
     BaseItem? _slot;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>For the gallery: one of each kind of item view, and an offer for money, for gems, free, free again later, and sold out.</summary>
+/// <summary>A page of the gallery, which only the game's makers see: items in several kinds of view, and offers in several states.</summary>
 public class ItemViewSample : Component
 {
     const long AnHourAndAHalf = 5400;

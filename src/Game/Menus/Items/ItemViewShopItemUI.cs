@@ -7,7 +7,7 @@ namespace Lampway;
 public record ItemViewShopItemData(
     ShopItemData shopItemData, long timeRemainReceiveFree, bool CanBuy, bool IsReceived, Color colorWhenNotReceive, int numberBuyCurrent = 0, string NameButtonCanNotBuy = "");
 
-/// <summary>Shows an offer of the shop: its item, its limit, and a button with its price.</summary>
+/// <summary>Shows an offer of the shop: its item, a button with its price and, if purchases are limited, how many were made, like "2/5".</summary>
 public class ItemViewShopItemUI : IItemView
 {
     const string LimitColor = "#51FF00FF";

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// A place for any item. Loads the view for the item's kind. A click calls the screen's callback, or else shows the item's description if allowed. Without
-/// either, clicks go to what lies behind.
+/// A place for any item. Loads the view for the item's kind. A click calls the screen's callback, or else shows the item's description if allowed.
+/// Without either, it takes no clicks itself.
 /// </summary>
 public class ItemViewUI : BaseButtonUI
 {
-    /// <summary>The box that the view fills. Null for this object's own.</summary>
+    /// <summary>The box for the view. Null for this object's own.</summary>
     public Node? viewPlace;
 
     object? _data;
@@ -27,8 +27,9 @@ public class ItemViewUI : BaseButtonUI
 
     public ItemViewType GetItemViewType() => ItemViewUi?.ItemViewType ?? ItemViewType.NONE;
 
+    /// <summary>Shows an item in the view for its kind.</summary>
     /// <param name="canShowInfo">If true, a click without a callback shows the item's description.</param>
-    /// <param name="key">The key under which the player's choice is stored, if they can choose this item of a bundle. Otherwise empty.</param>
+    /// <param name="key">For a gift that the player chooses: the key under which their choice is stored. If empty, they can't choose.</param>
     public virtual void SetData(BaseItem item, Action<object>? onClick, bool isShowQuantity, bool canShowInfo = false, string key = "") =>
         SyncData(item, GetItemViewFromType(item), onClick, isShowQuantity, canShowInfo, key);
 

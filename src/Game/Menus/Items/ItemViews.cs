@@ -6,7 +6,7 @@ public class ItemTypeBaseItemUI : IItemView
     public Image img = null!;
     public Text? quantityLb;
 
-    /// <summary>Shown for an item without an icon, if the usual sack doesn't fit there.</summary>
+    /// <summary>The picture for an item without an icon. If null, the usual sack with a question mark.</summary>
     public Picture? placeholder;
 
     public override void SetData(object data, bool showQuantity, string key)
@@ -26,7 +26,7 @@ public class ItemTypeBaseItemUI : IItemView
 
     protected virtual string QuantityOf(BaseItem item) => $"{item.Quantity}";
 
-    /// <summary>The item to show, or null. Several power-ups are shown as one crate.</summary>
+    /// <summary>The item to show; null if the data is something else. Several power-ups are shown as one crate.</summary>
     static BaseItem? AsOneItem(object data) => data switch
     {
         BaseItem item => item,
@@ -37,14 +37,14 @@ public class ItemTypeBaseItemUI : IItemView
     };
 }
 
-/// <summary>Shows an item in an event. A placeholder, such as a random rune, is smaller and has a frame that tells its kind.</summary>
+/// <summary>Shows an item's icon and quantity. Some special items, such as random runes, have a smaller icon and a frame.</summary>
 public class CustomItemTypeBaseItemUI : ItemTypeBaseItemUI
 {
     const string Icons = "EventsIcons/";
 
     public Image border = null!;
 
-    /// <summary>The size of the icon with a frame, and without.</summary>
+    /// <summary>The width and height of the icon: `sizeCustom` inside a frame, `sizeDefault` without one.</summary>
     public float sizeCustom = 58, sizeDefault = 90;
 
     public override void SetData(object data, bool showQuantity, string key)
@@ -56,16 +56,16 @@ public class CustomItemTypeBaseItemUI : ItemTypeBaseItemUI
         img.Node.Get<Box>()!.size = new Vector2(frame == null ? sizeDefault : sizeCustom);
     }
 
-    /// <summary>True if the item may have a frame. Heroes and skins to choose need none, because their pictures are clear enough.</summary>
+    /// <summary>True if the item gets a frame, if there is one for it. Usually, only heroes and skins to choose get none.</summary>
     protected virtual bool IsFramed(BaseItem item) => (SpecialItemType)item.Id is not (SpecialItemType.SelectedHero or SpecialItemType.SelectedSkin);
 
-    /// <summary>The icon. For a feast's currency it depends on the quantity: one, a few or many.</summary>
+    /// <summary>The icon. Large amounts of a seasonal event's currency may have one of their own.</summary>
     protected override Picture IconOf(BaseItem item) => FeastKind.WithCurrency(item.ItemType)?.Heaps.FirstOrDefault(heap => item.Quantity >= heap.Least).Icon is { } heap
         ? BaseData.Instance.GetImageFromResources(Icons + heap)
         : base.IconOf(item);
 }
 
-/// <summary>Shows an item that a feast's trader sells. Only items that are chosen by the player or drawn at random have a frame.</summary>
+/// <summary>Meant for what a feast's trader sells: only items that the player chooses or that are drawn at random have a frame. Not used.</summary>
 [Kept]
 public class CustomItemUIExchange : CustomItemTypeBaseItemUI
 {
@@ -80,7 +80,7 @@ public class ItemTypeBaseMiniItemUI : ItemTypeBaseItemUI
     protected override Picture IconOf(BaseItem item) => PathUtils.GetIcon(item, isLarge: true);
 }
 
-/// <summary>Shows an event's gift with a description instead of a quantity.</summary>
+/// <summary>Shows an item's icon with a short description instead of the quantity.</summary>
 public class ItemTypeEventMiniItemUI : ItemTypeBaseMiniItemUI
 {
     protected override string QuantityOf(BaseItem item) => LocalizeUtils.GetDescription(item);

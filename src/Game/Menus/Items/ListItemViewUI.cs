@@ -11,7 +11,7 @@ public class ListItemViewUI : Component
 
     /// <summary>Shows the items, or hides the whole list if there are none. The callback gets the clicked item.</summary>
     /// <param name="canShowPopupInfo">If true, a click without a callback shows the item's description.</param>
-    /// <param name="keyOf">Returns the key under which the player's choice for a place is stored, if they can choose its item.</param>
+    /// <param name="keyOf">Returns the key under which the player's choice for a place is stored. Only counts for gifts that they choose.</param>
     public void SetData(IReadOnlyList<BaseItem>? items, Action<object>? callback, bool canShowPopupInfo = false, Func<int, string>? keyOf = null)
     {
         Node.Active = items is [_, ..];

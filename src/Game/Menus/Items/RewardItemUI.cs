@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Shows a reward or a price: an icon with a number, or a sentence for things that can't be counted.</summary>
+/// <summary>Shows a reward or a price: an icon with a number or, for some kinds such as an unlocked map, a sentence.</summary>
 public class RewardItemUI : Component
 {
     public Image image = null!;
     public Text lbQuantity = null!;
 
-    /// <summary>The sentence. If null, only icon and number are shown.</summary>
+    /// <summary>The label for rewards that are described by a sentence, such as a hero. If null, everything is shown as an icon with a number.</summary>
     public Text? description;
 
     /// <summary>A button over the picture that shows the item's description.</summary>
@@ -43,7 +43,7 @@ public class RewardItemUI : Component
         }
     }
 
-    /// <summary>Shows a reward with its own picture, such as those of a season.</summary>
+    /// <summary>Shows a reward with this picture instead of its usual one.</summary>
     [Kept] public void SetData(BaseItemData reward, Picture picture) => ShowIcon(picture, Count(reward.Quantity));
 
     public void DisplayRewardWithQuantity(bool isDisplay)
@@ -52,7 +52,7 @@ public class RewardItemUI : Component
         description?.Node.Active = !isDisplay;
     }
 
-    /// <summary>Writes the quantity without its sign, because prices are negative.</summary>
+    /// <summary>Writes the quantity without its sign, because prices can be negative.</summary>
     static string Count(int quantity) => $"{Math.Abs((long)quantity)}";
 
     void ShowIcon(Picture icon, string number)

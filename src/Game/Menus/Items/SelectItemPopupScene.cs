@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lets the player choose a hero, a skin, or one or more runes. Closing it in any other way chooses nothing.</summary>
+/// <summary>Lets the player choose a hero, a skin, a rune, or several runes, which they must then confirm in an overview.</summary>
 public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
 {
     public ListItemViewUI itemsUI = null!;
@@ -8,7 +8,7 @@ public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
     public Text descriptionLb = null!;
     public Node choiceGo = null!, emptyGo = null!;
 
-    /// <summary>Opens an overview of what the chosen runes give together. Its text says how many are chosen.</summary>
+    /// <summary>Opens an overview of the chosen runes' total bonuses. The button's text says how many are chosen.</summary>
     public Button together = null!;
     public Text togetherLb = null!;
 
@@ -55,7 +55,8 @@ public class SelectItemPopupScene : AnswerPopup<List<BaseItem>>
             OnClickTogether();
     }
 
-    /// <summary>Called when the overview of the chosen runes closes. Answers if the player has claimed them all; otherwise they go on choosing.</summary>
+    /// <summary>Called when the overview of the chosen runes closes. If the player has claimed them there, this popup closes, too.</summary>
+    /// <param name="picks">The runes that are still chosen. If the player hasn't claimed a complete choice, its last rune is missing.</param>
     void GoOn(List<BaseItem> picks)
     {
         Keep(picks);

@@ -17,7 +17,7 @@ public abstract class AnswerPopup<TAnswer> : SceneController
             callback?.Invoke(_answer);
     }
 
-    /// <param name="unanswered">What the callback gets if the popup closes without <see cref="Answer"/>, for example by the back key.</param>
+    /// <summary>Sets the callback, and what it gets if the popup closes without <see cref="Answer"/>, for example by the back key.</summary>
     protected void Ask(Action<TAnswer>? callback, TAnswer unanswered)
     {
         _callback = callback;

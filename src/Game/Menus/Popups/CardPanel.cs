@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Fits a popup's panel to its cards, in even rows: six cards in at most five columns make two rows of three. Too many cards scroll.</summary>
+/// <summary>Fits a popup's panel to its cards. If five fit in a row, six make two rows of three. Too many cards scroll.</summary>
 public class CardPanel : Component
 {
-    const float CutRow = .55f;   // how much of the next row is visible, to show that there is more
+    const float CutRow = .55f;   // at most this share of the first row that doesn't fit is still visible, to show that there is more
 
     static readonly Vector2 Largest = new(1200, 620);
 
@@ -15,8 +15,11 @@ public class CardPanel : Component
     /// <summary>The template of the cards.</summary>
     public Box card = null!;
 
-    /// <summary>The panel's space around the cards, and its smallest size.</summary>
-    public Vector2 margins, leastSize;
+    /// <summary>The width and height that the panel needs besides its visible cards.</summary>
+    public Vector2 margins;
+
+    /// <summary>The panel's smallest size.</summary>
+    public Vector2 leastSize;
 
     public void FitTo(int count)
     {

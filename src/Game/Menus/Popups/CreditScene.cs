@@ -5,7 +5,7 @@ public class CreditScene : SceneController
 {
     const float FadeSeconds = 1, SecondsBeforeRolling = 2.5f, UnitsASecond = 38;
 
-    /// <summary>How far the page must move between two ticks to count as scrolled by the player, as a share of the way. Less is a rounding error.</summary>
+    /// <summary>How far the player must move the page to stop its own scrolling, as a share of its whole way. Less may be a rounding error.</summary>
     const float Touch = .0001f;
 
     public ScrollArea scrollView = null!;

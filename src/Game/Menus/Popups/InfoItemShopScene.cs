@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A popup that describes something in the shop.</summary>
+/// <summary>A popup with a text about an item in the shop, such as what a power-up does.</summary>
 public class InfoItemShopScene : SceneController
 {
     public Text lb = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Heroes that have reached the highest level. Their level is taken from here, because the profile may not have it yet.</summary>
+/// <summary>Heroes that have reached the highest level.</summary>
 public sealed record HeroLevelUpData(IReadOnlyList<HeroItem> heroes);
 
 /// <summary>Runes that can't be enhanced any further.</summary>
@@ -11,7 +11,7 @@ public class LevelUpScene : SceneController
 {
     const float SecondsToRejoice = 1;
 
-    /// <summary>One place for each hero of a team. Further heroes aren't shown.</summary>
+    /// <summary>The places for heroes that have reached the highest level: as many as a team has heroes.</summary>
     public List<HeroLevelUpItemUI> hero = [];
     public List<RuneItemUI> rune = [];
 

@@ -7,7 +7,7 @@ public class NewsFeedScene : SceneController
 
     public Text lb = null!;
 
-    /// <summary>True if there is a new letter, which then counts as shown. Letters are recognised by the length of their English text.</summary>
+    /// <summary>True if there is a new letter to the players, which then counts as shown. It is recognised by its length in English.</summary>
     public static bool TakeNews()
     {
         var settings = World.Current.Settings;

@@ -29,7 +29,7 @@ public class NotifyButtonPopupScene : AnswerPopup<bool>
 
     public virtual void OnClickBtn() => Answer(true);
 
-    /// <summary>Shows the texts and returns the opener's callback.</summary>
+    /// <summary>Shows the texts, and returns the callback that the opener gave for the button.</summary>
     protected Action<bool>? Show(object? data)
     {
         var notice = data as NotifyButtonPopupData;
@@ -40,7 +40,7 @@ public class NotifyButtonPopupScene : AnswerPopup<bool>
     }
 }
 
-/// <summary>Says that the game must be updated. Its button opens the store, and the popup stays open.</summary>
+/// <summary>Says that the game must be updated. Its button calls the opener back each time, and the popup stays open.</summary>
 public class ForceUpdatePopupScene : NotifyButtonPopupScene
 {
     Action<bool>? _onPress;

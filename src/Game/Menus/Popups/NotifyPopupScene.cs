@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A short message. Closes after a while or at the next click, which still reaches what is below. In a paused game, only a click closes it.</summary>
+/// <summary>A short message. Closes at a click, which still reaches what is below, or, unless the game is paused, after a while.</summary>
 public class NotifyPopupScene : SceneController
 {
     const float ShownSeconds = 2, SecondsForLetter = .05f, DoubleClickSeconds = .3f;
 
-    /// <summary>From here on, Unicode has Korean, Japanese and Chinese letters. One of them says as much as several others, so it needs more time.</summary>
+    /// <summary>The first Korean letter in Unicode; Japanese and Chinese ones follow. Each says more than others, so it needs more time.</summary>
     const char FirstOfSyllables = '\u1100';
     const float LeastWidth = 500, MostWidth = 1000, LeastHeight = 100, MostHeight = 600, Margins = 50;
 
@@ -35,7 +35,7 @@ public class NotifyPopupScene : SceneController
             SceneManager.Instance.Close(this, immediate: true);   // otherwise the transition would block this click
     }
 
-    /// <summary>Closes the message in a paused game. It wouldn't close by itself there, and would block everything below.</summary>
+    /// <summary>Closes the message, but only in a paused game. Otherwise it soon closes by itself.</summary>
     public override void OnBackKeyPressed()
     {
         if (World.Clock.Scale == 0)

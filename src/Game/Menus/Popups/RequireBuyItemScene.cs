@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Asks whether to buy something. Can offer not to ask again today.</summary>
+/// <summary>Asks a question, usually whether to buy something. Can offer not to ask again today.</summary>
 public class RequireBuyItemScene : AnswerPopup<bool>
 {
     [Authored] public Text RequireLb = null!;

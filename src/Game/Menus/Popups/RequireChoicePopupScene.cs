@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lets the player choose between two ways to pay.</summary>
+/// <summary>Lets the player choose whether to pay with gems or by watching a video.</summary>
 public class RequireChoicePopupScene : AnswerPopup<RequireChoiceCallbackType>
 {
     [Authored] public Text ContentLb = null!;

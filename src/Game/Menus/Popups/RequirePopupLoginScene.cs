@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Asks the player to sign in, and closes once they have. If that isn't possible now, it says so, and they can try again.</summary>
+/// <summary>Asks the player to sign in, and closes once they have. Without a connection, its button only tells them to connect.</summary>
 public class RequirePopupLoginScene : AnswerPopup<bool>
 {
     public override void OnSet(object? data) => Ask((data as RequirePopLoginData)?.callbackLogin, unanswered: false);

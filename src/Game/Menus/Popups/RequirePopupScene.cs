@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A question to answer with yes or no, and the items that it is about.</summary>
+/// <summary>A question to answer with yes or no, and the items that it is about, if any.</summary>
 public class RequirePopupScene : AnswerPopup<bool>
 {
     const float ItemsHeight = 124;
@@ -10,7 +10,7 @@ public class RequirePopupScene : AnswerPopup<bool>
     public Box panel = null!;
     public Button yes = null!;
 
-    /// <summary>The text keys of the question and of the yes button, for openers that give no texts.</summary>
+    /// <summary>`question`: the text key of the question; `yesName`: that of the yes button. Each is used if the opener gives no such text.</summary>
     public string question = null!, yesName = null!;
 
     float _height;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows the items that the player has just received, one after the other.</summary>
+/// <summary>Shows all items that the player has just received. Their cards appear one after the other, and stay.</summary>
 public class RewardGiftPopupScene : SceneController
 {
     const float SecondsBetween = .09f, MostSecondsForAll = .8f;

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Plays a screen's own music instead of the world map's.</summary>
 public class ScreenTune : Component
 {
-    /// <summary>The share of the tune's instruments that play. Not all, because nobody fights here.</summary>
+    /// <summary>How loud the instruments are that join the calm ones of the tune, from 0 to 1. Only a fight should bring them to 1.</summary>
     const float Fullness = .6f;
 
     public SoundClip tune = null!;

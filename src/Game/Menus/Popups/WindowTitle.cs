@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// A window's title, with its close button if it has one. Only the front window shows them, otherwise several titles would overlap. A covered popup disappears
-/// with its title, otherwise there would be a frame within a frame.
+/// A window's title, with its close button if it has one. Only the front title is visible, or several would overlap. A popup is hidden together
+/// with its title, or there would be a frame within a frame.
 /// </summary>
 public class WindowTitle : Component
 {
@@ -23,7 +23,7 @@ public class WindowTitle : Component
         Open.Value.Add(this);
     }
 
-    /// <summary>Shows the title while its window is in front and hides it while covered, except when the window is just closing.</summary>
+    /// <summary>Shows the title while no other one is in front of it, and otherwise hides it. Leaves it as it is while its window closes.</summary>
     public override void Step()
     {
         var isInFront = Open.Value[^1] == this;
@@ -31,7 +31,7 @@ public class WindowTitle : Component
             Show(isInFront, FadeSeconds);
     }
 
-    /// <summary>Shows the title again for the next use, because the window may have closed while covered.</summary>
+    /// <summary>Shows the title again for its next use, in case it was hidden.</summary>
     public override void Deactivated()
     {
         Open.Value.Remove(this);

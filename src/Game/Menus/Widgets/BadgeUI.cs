@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The badge: a pulsing red dot on a button, for something that waits for the player there. Shown while the posted count is above 0.</summary>
+/// <summary>A pulsing red dot on a button where something waits for the player. Code or the <see cref="NotificationCenter"/> switches it.</summary>
 public class BadgeUI : Component
 {
     const float PulseScale = 1.2f, PulseSeconds = 1;
@@ -8,7 +8,7 @@ public class BadgeUI : Component
     [Authored] public Node Go = null!;
     [Authored] public BadgeType Type = BadgeType.None;
 
-    /// <summary>False for the types that only their screens switch on and off.</summary>
+    /// <summary>True if badges of this type listen to notifications of how much waits for the player. Others are switched from outside.</summary>
     static bool IsPosted(BadgeType type) => type is not (BadgeType.None or BadgeType.Facebook or BadgeType.Vip
         or BadgeType.EventExChangeSnowFlakes or BadgeType.Extra or BadgeType.Empty);
 
@@ -39,7 +39,7 @@ public class BadgeUI : Component
     public bool IsShown => Go.ActiveInTree;
 }
 
-/// <summary>One badge for a group of buttons. Shows the state of the button whose badge has changed last.</summary>
+/// <summary>One dot for a group of badges. The latest notification about any of them decides alone whether it is visible.</summary>
 public class ManagerBadgeInChildren : Component
 {
     public Node go = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows something that depends on what the player owns or may still do today. Updates at every change, and when it is shown again.</summary>
+/// <summary>Shows something that depends on the player's balances or the day. Updates when it appears, a balance changes or a day begins.</summary>
 public abstract class BalanceView : Component
 {
     protected static BaseUser User => BaseUser.Instance;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Extends a button: runs what code or a subclass tells it to, with a sound, a small animation, and a report of the click.</summary>
+/// <summary>Adds to a button what code or a subclass does at a click, a sound and a small animation. Can report clicks to analytics.</summary>
 public class BaseButtonUI : Component
 {
-    /// <summary>How much a pressed button swells, as a share of its size.</summary>
+    /// <summary>How much larger a pressed button gets for a moment, as a share of its size.</summary>
     public const float MIN_SCALE = .1f;
 
     const float PunchSeconds = .2f;
@@ -12,7 +12,7 @@ public class BaseButtonUI : Component
     [Authored] public SoundManager.UI_SOUND TypeSound = SoundManager.UI_SOUND.CLICK;
     [Authored] public bool IsSound = true, IsAnimation = true;
 
-    /// <summary>The names under which clicks are reported. Without both, they aren't reported.</summary>
+    /// <summary>`logCategory` and `logName` tell analytics which button was clicked. If either is empty, clicks aren't reported.</summary>
     public string logCategory = "", logName = "";
     public int logId;
 
@@ -20,7 +20,7 @@ public class BaseButtonUI : Component
     Action<BaseItem>? _onClickDataBtn;
     BaseItem? _data;
 
-    /// <summary>Connects the button with <see cref="OnClickBtn"/>, unless its template names another method.</summary>
+    /// <summary>Makes clicks call <see cref="OnClickBtn"/>, unless the template has an `onClick`, which then decides what they call.</summary>
     public override void Created()
     {
         btn.sound = null;   // this component plays the sound
@@ -32,7 +32,7 @@ public class BaseButtonUI : Component
 
     public void SetData(Action? onClick) => _onClickBtn = onClick;
 
-    /// <summary>Sets a callback that gets the item.</summary>
+    /// <summary>Sets a callback that gets this item at each click. Without an item, it isn't called.</summary>
     [Kept]
     public void SetCallbackData(Action<BaseItem>? onClick, BaseItem? item)
     {
@@ -44,7 +44,7 @@ public class BaseButtonUI : Component
 
     [Kept] public void SetShowAnimation(bool isAnimated) => IsAnimation = isAnimated;
 
-    /// <summary>Called when the button is pressed. Overrides call the base method first.</summary>
+    /// <summary>Called at a click, unless the template's `onClick` names another method. Overrides must also call the base method.</summary>
     public virtual void OnClickBtn()
     {
         if (IsSound)
@@ -61,14 +61,14 @@ public class BaseButtonUI : Component
 
     public virtual void PlayAnimationClick() => Jolt(Node);
 
-    /// <summary>Makes a pressed widget swell for a moment, even in a paused battle.</summary>
+    /// <summary>Makes a widget swell for a moment, for example because it was pressed. Works even in a paused battle.</summary>
     public static void Jolt(Node pressed) => pressed.Punch(MIN_SCALE, PunchSeconds).RealTime();
 
     /// <summary>Overridden by buttons that can celebrate something, such as a victory. Does nothing here.</summary>
     public virtual void ShowEffect(object? data) { }
 }
 
-/// <summary>Closes the screen or popup in front.</summary>
+/// <summary>Closes the popup in front or, without one, the last added screen.</summary>
 [Kept]
 public class ButtonExit : BaseButtonUI
 {

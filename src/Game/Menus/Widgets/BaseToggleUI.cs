@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Plays the sound and animation of a button whenever a toggle is switched on.</summary>
+/// <summary>Plays the sound and animation of a button when a toggle is switched on.</summary>
 [Kept]
 public class BaseToggleUI : Component
 {
@@ -25,6 +25,6 @@ public class BaseToggleUI : Component
             BaseButtonUI.Jolt(Node);
     }
 
-    /// <summary>Acts as if the toggle had been switched on, without changing it.</summary>
+    /// <summary>Plays the sound and animation, but leaves the toggle as it is.</summary>
     public virtual void Select() => OnValueChanged(true);
 }

@@ -1,22 +1,22 @@
 namespace Lampway;
 
-/// <summary>Blocks all clicks for a moment after each one, so that a double click doesn't press twice or hit something that has just appeared.</summary>
+/// <summary>Blocks clicks for a moment after each one, so that a very quick second one does nothing. A battle's own controls stay usable.</summary>
 public class BlockDoubleClickLoading : RootService<BlockDoubleClickLoading>
 {
     const float SecondsAfterPress = .05f;
 
-    /// <summary>An invisible cover over the whole window.</summary>
+    /// <summary>An invisible cover over the whole window, which catches all clicks while it is active.</summary>
     public Node loadingImg = null!;
 
     double _blockedUntil;
 
-    /// <summary>The real time at which the player last released the mouse button.</summary>
+    /// <summary>When the player last released the mouse button, in seconds of real time. Minus infinity if they haven't yet.</summary>
     public double LastPress { get; private set; } = double.NegativeInfinity;
 
-    // In a battle without a popup, two quick clicks are intended.
+    // True in a battle without a popup. Two quick clicks are intended there.
     static bool IsInBattle => SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.GAME_PLAY;
 
-    /// <summary>Blocks clicks for some seconds. If called several times, the longest time counts.</summary>
+    /// <summary>Blocks clicks for some seconds. If they are already blocked, the later end counts.</summary>
     public void SetWaitSecondClick(float seconds) => BlockUntil(Math.Max(_blockedUntil, World.Clock.RealNow + seconds));
 
     [Kept] public void ShowLoading(float seconds) => SetWaitSecondClick(seconds);

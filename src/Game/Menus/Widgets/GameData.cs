@@ -1,13 +1,13 @@
 namespace Lampway.Data;
 
-/// <summary>Shows what the player owns. Each label is optional.</summary>
+/// <summary>Writes the player's currencies, stars, energy and power-ups into those labels that the template has.</summary>
 public class GameData : BalanceView
 {
     public Text? lbGem, crystalLb, lbMileage, runeKeyLb;
     public Text? lbStar, lbStarHard, starHellLb;
     public List<Text> powerUpLbs = [];
 
-    /// <summary>Also shows the time until the next point, unless energy is full.</summary>
+    /// <summary>The label for the campaign's energy. Unless that is full, also shows the time until its next point.</summary>
     public TimeRemainUI? campaignEnergyLb;
     public Text? textDungeonEnergy;
 

@@ -1,21 +1,21 @@
 namespace Lampway;
 
 /// <summary>
-/// A button that shows a price. Its screen only learns of a press if the player can pay. Otherwise the player is told what is missing and asked whether to go
-/// to the shop.
+/// A button with a price. If the player lacks some of it, a press tells them so, or offers to take them to the shop. Otherwise, and always with
+/// <see cref="asksFirst"/>, the press reaches the screen through <see cref="onClick"/>.
 /// </summary>
 public class PriceButton : Component
 {
     /// <summary>How long further presses are ignored. Two quick ones are meant as one, and the price may be another by then.</summary>
     const float RestSeconds = .5f;
 
-    /// <summary>The label for whatever isn't a price in the game's currencies: real money, "free" or "owned".</summary>
+    /// <summary>The label for whatever isn't a price in the game's currencies, such as real money or "free".</summary>
     public Text caption = null!;
 
-    /// <summary>The labels of the price, one for each currency that it can consist of.</summary>
+    /// <summary>The labels of the price, one for each of its currencies. Unused ones are hidden.</summary>
     public List<PriceTag> tag = [];
 
-    /// <summary>If true, the screen learns of every press. It first asks a question, and then checks itself whether the player can pay.</summary>
+    /// <summary>If true, the screen learns of a press even if the player can't pay, and must check that itself.</summary>
     public bool asksFirst;
 
     public event Action? onClick;
@@ -36,7 +36,7 @@ public class PriceButton : Component
         IsMoney = offer.CanBuyIAP();
     }
 
-    /// <summary>Shows a price in one or more of the game's currencies, or "free" if it is empty.</summary>
+    /// <summary>Shows a price in one or more of the game's currencies, or "free" if there is nothing to pay.</summary>
     public void Show(params IEnumerable<BaseItem> price)
     {
         IsMoney = false;
@@ -51,7 +51,7 @@ public class PriceButton : Component
         caption.key = LocalizeKey.FreeName;
     }
 
-    /// <summary>Shows a text instead of a price. The screen then learns of every press, unless it disables the button.</summary>
+    /// <summary>Shows a text instead of a price. What the player owns then doesn't matter for a press.</summary>
     public void Show(string words)
     {
         Show(price: Array.Empty<BaseItem>());

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows how much of an item type the player has. Counts up or down to a new amount.</summary>
+/// <summary>Shows how much the player has of a currency or an energy. When the balance changes, the number counts up or down.</summary>
 public class RisingBalanceUI : BalanceView
 {
     const double Seconds = .5;

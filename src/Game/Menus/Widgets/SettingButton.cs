@@ -1,21 +1,24 @@
 namespace Lampway;
 
-/// <summary>What a button of the settings switches, chooses or opens.</summary>
+/// <summary>What a <see cref="SettingButton"/> switches, chooses or opens.</summary>
 public enum TypeBtnSetting
 {
     Sound, Music, Home, Shake, Backup, Achievement, Language, Community, Credit, MoreGame, CheckIn, GiftCode, Feedback, BatterySaver,
     RestorePurchase, Rate, NewsFeed, Quality_Low, Quality_Medium, Quality_High, None,
 }
 
-/// <summary>One button of the settings. Switches something on or off, chooses a graphics quality, or opens something.</summary>
+/// <summary>A button that switches a setting on or off, chooses a graphics quality, or opens something.</summary>
 public class SettingButton : BaseButtonUI
 {
     const float JoltReach = 9, JoltSeconds = .35f;
 
     public TypeBtnSetting type = TypeBtnSetting.None;
 
-    /// <summary>Pictures for the two states, or none. For sound and music the first means "off", otherwise "on". The second icon may be missing.</summary>
-    public List<Picture> bgs = [], icons = [];
+    /// <summary>Two pictures for <see cref="image"/>: on and off or, for sound and music, off and on. If empty, no picture changes.</summary>
+    public List<Picture> bgs = [];
+
+    /// <summary>Two pictures for <see cref="IconImg"/>: on and off or, for sound and music, off and on. A missing one shows no icon.</summary>
+    public List<Picture> icons = [];
     public Image? image;
     [Authored] public Image? IconImg;
 
@@ -24,7 +27,7 @@ public class SettingButton : BaseButtonUI
 
     static Setting Setting => BaseUser.Instance.SettingData;
 
-    /// <summary>The state of the setting. Null for buttons that open something.</summary>
+    /// <summary>True if the setting is on or, for a graphics quality, chosen. Null for buttons that open something.</summary>
     bool? IsOn => type switch
     {
         TypeBtnSetting.Sound => Setting.sound > 0,
@@ -67,7 +70,7 @@ public class SettingButton : BaseButtonUI
         }
     }
 
-    /// <summary>Opens the list of languages. Reports a new choice before the game changes its language.</summary>
+    /// <summary>Opens the list of languages. Tells analytics of a new choice before the game changes its language.</summary>
     public static void OpenSceneSelectLanguage() => Open(SceneNameConstants.SELECT_LANGUAGE, SelectLanguageData.Languages(code =>
     {
         if (code == Setting.Language.ToString())
@@ -83,7 +86,7 @@ public class SettingButton : BaseButtonUI
         {
             case TypeBtnSetting.Sound:
                 Setting.OnSound = Turned(Setting.sound);
-                SoundManager.Instance.PlayUISound(TypeSound);   // the sound of the click itself was still muted
+                SoundManager.Instance.PlayUISound(TypeSound);   // if sounds were off, the click itself wasn't heard
                 break;
             case TypeBtnSetting.Music:
                 Setting.OnMusic = Turned(Setting.music);
@@ -97,7 +100,7 @@ public class SettingButton : BaseButtonUI
                 Setting.BatterySave = Turned(Setting.batterySave);
                 break;
             case TypeBtnSetting.Quality_Low or TypeBtnSetting.Quality_Medium or TypeBtnSetting.Quality_High:
-                Setting.QualityLevel = type - TypeBtnSetting.Quality_Low;   // applied by the screen
+                Setting.QualityLevel = type - TypeBtnSetting.Quality_Low;   // only stored here; the screen around the button applies it
                 break;
             case TypeBtnSetting.Home:
                 SceneManager.Instance.Screen(SceneNameConstants.MAIN_MENU);
@@ -135,7 +138,10 @@ public class SettingButton : BaseButtonUI
         }
     }
 
-    /// <summary>Opens the popup for gift codes. Asks the player to sign in first, because used codes are stored with the account; testers needn't.</summary>
+    /// <summary>
+    /// Opens the popup for gift codes. Used codes are stored with the account, so a player who isn't signed in is only asked to sign in. Test
+    /// builds open the popup anyway.
+    /// </summary>
     static void OpenGiftCode()
     {
         var build = LockScene.Instance;
@@ -149,7 +155,7 @@ public class SettingButton : BaseButtonUI
 
     static int Turned(int choice) => choice == 0 ? 1 : 0;
 
-    /// <summary>Shakes the screen as a battle would.</summary>
+    /// <summary>Shakes the screen for a moment, to show what the player has switched on for battles.</summary>
     void ShowShaking()
     {
         World.Host.Device.Vibrate();

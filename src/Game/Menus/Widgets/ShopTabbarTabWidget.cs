@@ -8,11 +8,16 @@ public class ShopTabbarTabWidget : Component
     /// <summary>The page that the tab opens.</summary>
     public Node? contentContainer;
 
-    /// <summary>The first two are shown while the tab is chosen, the last one while it isn't.</summary>
-    public Node? focus, iconTargetOn, iconTargetOff;
+    /// <summary>An object that is only visible while the tab is chosen.</summary>
+    public Node? focus, iconTargetOn;
 
-    /// <summary>The picture and text that the tab bar colours. If null, the tab's own picture and its first text.</summary>
+    /// <summary>An object that is only visible while the tab isn't chosen.</summary>
+    public Node? iconTargetOff;
+
+    /// <summary>The picture that the tab bar colours or replaces. If null, the one on the tab's own object.</summary>
     public Image? img;
+
+    /// <summary>The text that the tab bar colours. If null, the first one on the tab.</summary>
     public Text? text;
 
     Image? Face => img ??= Node.Get<Image>();
@@ -66,7 +71,7 @@ public class ShopTabbarTabWidget : Component
     }
 }
 
-/// <summary>Darkens a tab that isn't chosen.</summary>
+/// <summary>A picture on a tab. A bar that colours its tabs colours this, too, and shows it only while the tab isn't chosen.</summary>
 public class TabInactiveItemUI : Component
 {
     public Image img = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A row of tabs. Shows the page of the chosen one, can hide tabs, and reports every choice to its screen.</summary>
+/// <summary>A row or column of tabs. Shows the page of the chosen one, can hide tabs, and reports choices to its screen.</summary>
 public class ShopTabbarWidget : Component
 {
     const float ChosenScale = 1.05f, OtherScale = .95f;
@@ -20,7 +20,7 @@ public class ShopTabbarWidget : Component
 
     List<ShopTabbarTabWidget> _tabs = [];
 
-    /// <summary>Called with the index of the chosen tab.</summary>
+    /// <summary>Called with the tab's index when the player opens another tab, and whenever <see cref="SetSelected"/> opens one.</summary>
     public event Action<int>? onTabbarChanged;
 
     public int activeIndex { get; private set; }
@@ -42,7 +42,7 @@ public class ShopTabbarWidget : Component
             World.Guard(this, onTabbarChanged, activeIndex);
     }
 
-    /// <summary>Chooses a tab and reports it, even if it was already chosen. If there is no such tab, shows none as chosen and keeps the old index.</summary>
+    /// <summary>Chooses a tab and reports it, even if it was already chosen. Without such a tab, none looks chosen and the old index stays.</summary>
     public void SetSelected(int index)
     {
         if (Style(index))
@@ -65,7 +65,7 @@ public class ShopTabbarWidget : Component
         FindTabs();
     }
 
-    /// <summary>Stops hiding a tab. It becomes visible at the next choice.</summary>
+    /// <summary>Stops hiding a tab. It becomes visible when a tab is next chosen.</summary>
     public void RemmoveTabHide(int tabIndex)
     {
         if (listIndexTabHide.Remove(tabIndex))

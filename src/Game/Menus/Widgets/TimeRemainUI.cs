@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>How a countdown shows its time. AutoDetect: 2d 06:00:00, and red in the last three hours. HHMMSS: 54:00:00. DDHHMMSS: 2d 6h 0m 0s.</summary>
+/// <summary>How a countdown shows its time. AutoDetect: 2d 06:00:00, red in the last three hours. HHMMSS: 54:00:00. DDHHMMSS: 2d 6h 0m 0s.</summary>
 public enum TimeRemainFormatType { AutoDetect, HHMMSS, DDHHMMSS }
 
 /// <summary>A label with a countdown. Counts by itself in game time, even while hidden, or asks a clock for the remaining seconds.</summary>
@@ -14,7 +14,7 @@ public class TimeRemainUI : Component
     string _detailsFormat = "", _colorFormat = "", _detailsWhenEndTime = "";
     Action? _callbackWhenEndTime;
 
-    /// <summary>Starts a new countdown. Keeps the text around the time.</summary>
+    /// <summary>Starts a new countdown from this many seconds. Keeps the text around the time.</summary>
     /// <param name="cbEndTime">Called one second after the label has reached zero.</param>
     public void SetTimeRemain(long timeRemain, TimeRemainFormatType type, Action? cbEndTime = null)
     {
@@ -25,14 +25,14 @@ public class TimeRemainUI : Component
         InvokeProxy.Iinvoke.InvokeRepeating(this, Tick, delay: 0, interval: 1);
     }
 
-    /// <summary>Starts a countdown that asks for the remaining seconds every second while visible. So it stays right even if the game was paused.</summary>
+    /// <summary>Starts a countdown that asks `secondsLeft` every second while visible, so it is right again after a pause. Null ends it.</summary>
     public void Follow(Func<long?> secondsLeft, TimeRemainFormatType type, Action? cbEndTime = null)
     {
         SetTimeRemain(secondsLeft() ?? 0, type, cbEndTime);
         _clock = secondsLeft;
     }
 
-    /// <param name="detailsFormat">The text around the time. {0} is the time.</param>
+    /// <summary>Starts a countdown that asks `secondsLeft` every second while visible. `detailsFormat` is the text around the time, {0}.</summary>
     public void Follow(Func<long?> secondsLeft, string detailsFormat, TimeRemainFormatType type)
     {
         _detailsFormat = detailsFormat;
@@ -41,9 +41,10 @@ public class TimeRemainUI : Component
         Follow(secondsLeft, type);
     }
 
+    /// <summary>Starts a new countdown from this many seconds, with a text around the time.</summary>
     /// <param name="detailsFormat">The text around the time. {0} is the time. Empty for the time alone.</param>
-    /// <param name="detailsWhenEndTime">Replaces zero, and ends the countdown without the callback. Only for <see cref="TimeRemainFormatType.HHMMSS"/>.</param>
-    /// <param name="colorFormat">Replaces {1} in the text, except for <see cref="TimeRemainFormatType.AutoDetect"/>.</param>
+    /// <param name="detailsWhenEndTime">Shown instead of zero. Then there is no callback. Only for <see cref="TimeRemainFormatType.HHMMSS"/>.</param>
+    /// <param name="colorFormat">Text, such as a colour, that replaces {1}, except for <see cref="TimeRemainFormatType.AutoDetect"/>.</param>
     public void SetTimeRemain(
         long timeRemain, string? detailsFormat, string? detailsWhenEndTime, TimeRemainFormatType type, string? colorFormat, Action? cbEndTime = null)
     {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows a tower in a menu. It is built, then its crew shoots and uses skills, again and again.</summary>
+/// <summary>Shows a tower in a menu: being built, shooting and using its skills, again and again, or just standing.</summary>
 public class TowerModel : Component
 {
     const float TurnSeconds = 1.6f;
@@ -18,6 +18,7 @@ public class TowerModel : Component
     }
 
     /// <summary>Shows the tower without animating it. Returns its figures, so that the caller can animate them.</summary>
+    /// <param name="look">The tower's look in a battle.</param>
     public List<Puppet> Stand(Node look)
     {
         _performing.Stop();

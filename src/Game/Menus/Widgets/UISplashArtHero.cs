@@ -23,7 +23,7 @@ public class UISplashArtHero : Component
 
     public override void Deactivated() => InvokeProxy.Iinvoke.CancelInvoke(this);
 
-    /// <summary>Shows a hero. If it is the same one as before, only the skin changes and the clip continues.</summary>
+    /// <summary>Shows a hero's figure. If the hero is the same as before, only the skin changes and the clip continues.</summary>
     public void SetData(int heroId, int skinId)
     {
         if (BaseData.Instance.HomeData.GetSplashArt(heroId) is not { } hero || hero.GetAsset(skinId) is not { } skin)
@@ -42,7 +42,7 @@ public class UISplashArtHero : Component
         ShowOffIn(World.Looks.Between(LeastCalmSeconds, MostCalmSeconds));
     }
 
-    /// <summary>Called when the hero has put something on. Shows a flash, and soon an attack.</summary>
+    /// <summary>Called when the hero tries on a skin, which the player may not own. Shows a flash and, a second later, an attack.</summary>
     public void TryOn()
     {
         figure.Flash();

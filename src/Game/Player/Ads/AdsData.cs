@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Counts the videos that the player has watched today, and stores a reward that is still owed for one. Callers must save it after a change.</summary>
+/// <summary>How many videos the player has watched today, and a reward still owed for one. Callers must save the record after a change.</summary>
 public class AdsData() : IData(PlayerPrefsConstants.ADS_DATA)
 {
     [JsonProperty("0")] public readonly AdsRewardVideoData RewardVideo = new();
 
-    /// <summary>How many videos each <see cref="AdsPlacementType"/> has shown today.</summary>
+    /// <summary>How many videos the player has watched today, by <see cref="AdsPlacementType"/>.</summary>
     [JsonProperty("1")] public readonly Dictionary<int, int> CurrAdsInDay = [];
 
     [JsonProperty("2"), NotReadBack] public int AdsCountInDay { get; private set; }
@@ -22,7 +22,7 @@ public class AdsData() : IData(PlayerPrefsConstants.ADS_DATA)
 
     public int GetNumberAdsShowed(AdsPlacementType placement) => CurrAdsInDay.GetValueOrDefault((int)placement);
 
-    /// <summary>How many videos the place may show each day; 0 if it isn't in the table.</summary>
+    /// <summary>How many videos the player can watch each day for this purpose; also 0 if there is no limit. Not used.</summary>
     [Kept] public int GetNumberLimitAds(AdsPlacementType placement) => RowOf(placement)?.Limit ?? 0;
 
     public void CountAdsInDay(AdsPlacementType placement)
@@ -35,7 +35,7 @@ public class AdsData() : IData(PlayerPrefsConstants.ADS_DATA)
         BaseData.Instance.RowsOf<AdsLimitData>(LocalDataType.DAILY_ADS_LIMIT_DATA).FirstOrDefault(row => row.Placment == placement);
 }
 
-/// <summary>The reward for a video that was watched to its end, stored until it is granted.</summary>
+/// <summary>The reward for one of the day's three gift videos, if the player has earned it but hasn't been given it yet.</summary>
 public class AdsRewardVideoData : IChildrenData
 {
     [JsonProperty("1")] public bool IsCanReceive { get; private set; }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads how many videos a day each place offers.</summary>
+/// <summary>Reads how many videos the player can watch each day for each purpose.</summary>
 public sealed class DailyAdsLimitDataLoader : DataLoader
 {
     public TextFile csvData = null!;
@@ -8,7 +8,7 @@ public sealed class DailyAdsLimitDataLoader : DataLoader
     public override void LoadData() => Register(LocalDataType.DAILY_ADS_LIMIT_DATA, csvData, row => new AdsLimitData(row));
 }
 
-// Reads the rewards for videos.
+// The rewards for videos, which this loader reads besides the calendar of gifts.
 public sealed partial class DailyGiftDataLoader
 {
     public TextFile rewardVideo = null!;

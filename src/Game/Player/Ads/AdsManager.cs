@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Shows videos that the player watches for a reward, up to a daily limit for each place.</summary>
+/// <summary>Shows videos that the player watches for a reward. Each place in the game that offers them can have a daily limit.</summary>
 public class AdsManager : Singleton<AdsManager>
 {
-    /// <summary>Seconds that must pass after a video before screens offer the next one.</summary>
+    /// <summary>Some videos can only be started this many seconds after the last request for a video has ended.</summary>
     public const float VIEW_ADS_INTERVAL = 1;
 
     double _lastViewVideo = double.NegativeInfinity;
@@ -13,16 +13,16 @@ public class AdsManager : Singleton<AdsManager>
     static IAdsService Service => Backend.Get<IAdsService>();
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
 
-    /// <summary>Seconds since the last request for a video ended, whether or not a video was shown.</summary>
+    /// <summary>Seconds since the last request for a video ended, whether or not one was shown. Infinite before the first.</summary>
     public double GetRemainingTimeToViewAds() => World.Current.Clock.RealNow - _lastViewVideo;
 
     public bool IsCanShowAds(AdsPlacementType placement) => CanShowRewardAds(placement);
 
-    /// <summary>True if a video can be offered. Doesn't check the connection: <see cref="ShowRewardAds"/> tells the player if there is none.</summary>
+    /// <summary>True if a video can be offered. Doesn't check the connection: <see cref="ShowRewardAds"/> does, and tells the player.</summary>
     public bool CanShowRewardAds(AdsPlacementType placement) => WhyNot(placement) == null;
 
-    /// <summary>Shows a video. The callback is called once, with true if it was watched to its end. If it fails, the player is told why.</summary>
-    /// <param name="id">What the video is for, if a place has several uses. Only for analytics.</param>
+    /// <summary>Shows a video. Calls back once: true if it was watched to the end, else false. Says why not, except after a double click.</summary>
+    /// <param name="id">What the video is for, if the placement has several uses. Only for analytics.</param>
     public void ShowRewardAds(AdsPlacementType placement, Action<bool> callback, int id = 0)
     {
         var day = BaseUser.Instance.Daily.Day;   // the video counts for the day on which it begins
@@ -68,7 +68,7 @@ public class AdsManager : Singleton<AdsManager>
         }
     }
 
-    /// <summary>Why the place can't show a video now; null if it can.</summary>
+    /// <summary>Why no video can be offered at this place in the game now; null if one can.</summary>
     static ShowAdsResult? WhyNot(AdsPlacementType placement)
     {
         if (!Data.CanWatchAds(placement))

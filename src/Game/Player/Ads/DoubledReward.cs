@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Asks whether the player wants to watch a video to get a reward twice, before the reward is granted.</summary>
 public static class DoubledReward
 {
-    /// <param name="grant">Called once, with true if the video was watched to its end. Without an available video, called with false at once.</param>
+    /// <param name="grant">Gets true if the video was watched to its end, otherwise false. If no video is available, it is called at once.</param>
     public static void Ask(AdsPlacementType placement, IReadOnlyList<BaseItem> gifts, Action<bool> grant)
     {
         var ads = AdsManager.Instance;

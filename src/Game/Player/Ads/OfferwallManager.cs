@@ -30,7 +30,7 @@ public class OfferwallManager : Singleton<OfferwallManager>
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.OFFERWALL_SHOW_FAILED));
     }
 
-    /// <summary>Grants the credits earned since the last call. The world map calls this, too, because some credits arrive late.</summary>
+    /// <summary>Pays for the credits earned since the last call. The world map calls this, too, because some credits arrive late.</summary>
     public void GetOWCredits()
     {
         if (IsAvailable && GlobalFunction.IsConnect(showNotify: true))

@@ -10,10 +10,10 @@ public class BackupController : Singleton<BackupController>
 
     static Daily Day => BaseUser.Instance.Daily;
 
-    /// <summary>Called when the window is about to close. Returns false if a last backup is still being made; the game then quits within a second.</summary>
+    /// <summary>True if the game may close now. If a last backup is due, returns false once, and quits by itself within a second.</summary>
     public bool LetsGo()
     {
-        // A suspended game gets no replies. And until the player has chosen which progress to keep, the local profile may be another player's.
+        // No last backup if the player isn't at the window, or has yet to choose their progress: the local profile may be another player's.
         if (_isLeaving || World.Current.IsSuspended || RestoreController.Instance.IsUnderWay || !FirebaseRDB.Instance.IsBehind)
             return true;
 

@@ -1,22 +1,28 @@
 namespace Lampway;
 
-// Replaces the profile by a new, empty one.
+// The profile's new beginning: deletes it and starts an empty one.
 public partial class BaseUser
 {
-    /// <summary>True for settings that survive a reset: what was already paid out (or it would be paid again), and tournament results not yet sent.</summary>
+    /// <summary>
+    /// True for settings that survive a reset: notes of what was already granted (or it would be granted again), the player's choices for purchases
+    /// that haven't arrived yet, and tournament results that the server doesn't have yet.
+    /// </summary>
     static bool IsReceipt(string key) => key.StartsWith(PlayerPrefsConstants.PAID_PICKS) || key is PlayerPrefsConstants.GRANTED_GIFT_CODES
         or PlayerPrefsConstants.GRANTED_PURCHASES or PlayerPrefsConstants.GRANTED_SEASON_REWARDS or PlayerPrefsConstants.TOURNAMENT_RESULTS;
 
-    /// <summary>Deletes the stored profile and loads an empty one. The one in memory is reset too, or later saves would write parts of it back.</summary>
+    /// <summary>Deletes the profile and all settings but a few that must outlast it (<see cref="IsReceipt"/>), and loads an empty profile.</summary>
     public static void BeginAnew()
     {
-        ResetData();
+        ResetData();   // or later saves would write parts of the old profile back
         World.Current.Settings.DeleteAll(except: IsReceipt);
         Instance.LoadData();
         Instance.RefreshData();
     }
 
-    /// <summary>Starts an empty profile for the next player on this device. Keeps the device's settings, and skips the prologue so they can sign in.</summary>
+    /// <summary>
+    /// Starts an empty profile for the next player on this device, and keeps the device's settings. The prologue waits until they leave the title
+    /// screen, so that they can sign in there first.
+    /// </summary>
     public static void BeginAnewForNext()
     {
         var settings = World.Current.Settings;

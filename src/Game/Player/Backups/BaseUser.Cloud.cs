@@ -4,33 +4,34 @@ using Newtonsoft.Json.Linq;
 
 namespace Lampway;
 
-// Writes the whole profile as one text for a backup, and reads it back.
+// The profile's text in backups: written without what belongs to the device, and read back.
 public partial class BaseUser
 {
     /// <summary>
-    /// JSON paths that <see cref="DeedsIn"/> ignores because they change without the player doing anything, or belong to the device: the encyclopedia, the
-    /// mine, achievements, events, daily records, daily and weekly quests, videos, energy, name, tutorials, free gifts and promotions.
+    /// JSON paths that the hash of the player's progress (<see cref="DeedsIn"/>) ignores because they may change while the player gains and spends
+    /// nothing: the encyclopedia, the mine, achievements, events that run all year, daily records, daily and weekly quests, videos, energy, name,
+    /// tutorials, the small savings plan, membership and flash sales.
     /// </summary>
     static readonly ImmutableArray<string> Passing = ["1", "cm", "qe", "03", "da", "05", "06", "07", "08", "ui", "09", "sh.12", "sh.20", "sh.28"];
 
-    /// <summary>JSON paths of what the player earned and took in seasonal events: the only event data that <see cref="DeedsIn"/> counts.</summary>
+    /// <summary>JSON paths of what the player earned and took in seasonal events: the only event data in the hash of <see cref="DeedsIn"/>.</summary>
     static readonly ImmutableArray<string> FeastDeeds = ["2.*['00','02','04','05','06','08']", "2.9.0.*['00','02','04','05','06','08']"];
 
-    const long FirstMoment = 1_000_000_000;   // in Unix seconds: any larger number is a date, because no player owns that much
+    const long FirstMoment = 1_000_000_000;   // a number this large is a date in Unix seconds, not something owned. The hash of progress ignores it
 
     public string GetDataCloud() => RecordJson.Write(this);
 
     public string Deeds => DeedsIn(GetDataCloud());
 
-    /// <summary>Makes an automatic backup if one is due.</summary>
-    /// <param name="description">The reason for the backup, stored with it.</param>
+    /// <summary>Makes a backup if the player is signed in and has won the first maps, but at most every ten seconds of game time.</summary>
+    /// <param name="description">The reason for the backup, which the server logs.</param>
     public void AutoSaveToCloud(string description)
     {
         if (!FirebaseRDB.IsNull)
             FirebaseRDB.Instance.AutoSaveToCloud(description);
     }
 
-    /// <summary>Replaces <see cref="Instance"/> by the profile in a backup's text. If that can't be used, returns false and changes nothing.</summary>
+    /// <summary>Replaces <see cref="Instance"/> by the profile in a backup's text. Returns false and changes nothing if it can't be used.</summary>
     public bool SetDataFromCloud(string? data)
     {
         if (Parse(data) is not { } restored)
@@ -48,7 +49,7 @@ public partial class BaseUser
         }
         catch (Exception error)
         {
-            Log.Exception(new InvalidDataException("[CLOUD] The backup can't be played with; the profile stays as it was", error));
+            Log.Exception(new InvalidDataException("[CLOUD] The backup can't be loaded into the game; the profile stays as it was", error));
             TakeBack(before);
             return false;
         }
@@ -71,10 +72,10 @@ public partial class BaseUser
 
         try
         {
-            // Any JSON object could be read as a profile without progress.
+            // Otherwise a text that lacks most of a profile would replace the player's progress by an empty one.
             return Read(data, typeof(BaseUser)) is BaseUser { IsDataLoaded: true, InfoData.Heroes.Count: > 0 } restored
                 ? restored
-                : throw new InvalidDataException("It holds no profile");
+                : throw new InvalidDataException("The backup holds no complete profile");
         }
         catch (Exception error)
         {
@@ -83,7 +84,7 @@ public partial class BaseUser
         }
     }
 
-    /// <summary>A hash of what the player owns and has done, from a profile's text. It doesn't change while time passes or they only look around.</summary>
+    /// <summary>A hash of what the player owns and has done, from a profile's text. Ignores most of what changes without their doing.</summary>
     public static string DeedsIn(string data)
     {
         var profile = JObject.Parse(data);
@@ -91,14 +92,14 @@ public partial class BaseUser
         foreach (var place in Passing)
             profile.SelectToken(place)?.Parent!.Remove();
 
-        // Ignores dates, when an offer was first shown, and empty values, which may or may not be written.
+        // Ignores dates, whether an offer has been shown, and empty values, which may or may not be written.
         var deeds = profile.Descendants().OfType<JValue>()
             .Where(it => it.Value is not (null or "" or false or 0L or 0.0 or >= FirstMoment) && it.Parent is not JProperty { Name: nameof(OfferPopupData.FirstOpened) })
             .Select(it => $"{it.Path}: {it.ToString(Formatting.None)}");
         return Convert.ToHexString(Sha256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', deeds))));
     }
 
-    /// <summary>Saves the restored profile, but keeps the device's own analytics counters and tutorials.</summary>
+    /// <summary>Saves the restored profile, and resets the settings. The analytics counters and finished tutorials of the device stay.</summary>
     void SaveDataAfterRestore()
     {
         SettingData.InitData();

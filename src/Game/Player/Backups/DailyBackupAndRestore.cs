@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>How many backups and restores the player has asked for today. Callers that change a count must save the day's record.</summary>
+/// <summary>How many backups and restores the player has made by hand today. Callers that change a count must save <see cref="Daily"/>.</summary>
 public class DailyBackupAndRestore : IChildrenData
 {
     static readonly PerWorld<bool> HasRestored = new(() => false);
@@ -10,7 +10,7 @@ public class DailyBackupAndRestore : IChildrenData
     [JsonProperty("b")] public int number_backup { get; private set; }
     [JsonProperty("r")] public int number_restore { get; private set; }
 
-    /// <summary>True if a backup was restored in this run. No new day resets the counts then: an old backup would begin one at once.</summary>
+    /// <summary>True if the player has restored a backup by hand in this run. New days then don't reset the counts of backups and restores.</summary>
     public bool isJustRestore => HasRestored.Value;
 
     public override void RefreshNewDay()
@@ -19,14 +19,17 @@ public class DailyBackupAndRestore : IChildrenData
             InitData();
     }
 
-    // If not, these two tell the player why.
+    /// <summary>True if the player can make a backup by hand: signed in, online and below the day's limit. If not, tells them why.</summary>
     public bool CheckCanBackup() => MayAsk(number_backup < LockScene.Instance.LimitBackUp);
+
+    /// <summary>True if the player can restore a backup by hand: signed in, online and below the day's limit. If not, tells them why.</summary>
     public bool CheckCanRestore() => MayAsk(number_restore < LockScene.Instance.LimitRestore);
 
     public void IncreaseBackUpNumber() => number_backup++;
 
     public void SetNumberBackUp(int value) => number_backup = value;
 
+    /// <summary>Counts a restore by hand. Called for the profile that came from the backup.</summary>
     /// <param name="currentNumberRestore">The count in the profile that was replaced.</param>
     public void IncreaseRestoreNumber(int currentNumberRestore)
     {
@@ -34,7 +37,7 @@ public class DailyBackupAndRestore : IChildrenData
         HasRestored.Value = true;
     }
 
-    /// <summary>Keeps today's restore count when a backup was loaded without the player pressing Restore: that neither adds to it nor resets it.</summary>
+    /// <summary>Takes over the restore count of the replaced profile. Called after restores that don't count, such as one at a sign-in.</summary>
     public void KeepRestoreNumber(int currentNumberRestore) => number_restore = Math.Max(number_restore, currentNumberRestore);
 
     static bool MayAsk(bool isBelowLimit)

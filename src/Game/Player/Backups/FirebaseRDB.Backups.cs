@@ -2,7 +2,7 @@ namespace Lampway;
 
 public enum BackUpType { AUTO, MANUAL }
 
-// Makes backups of the profile, finds them and restores them.
+// The player's backups in the database: makes, finds and restores them.
 public partial class FirebaseRDB
 {
     public const string Backups = "users-backup", Descriptions = "users-backup-description";
@@ -12,26 +12,30 @@ public partial class FirebaseRDB
     double _nextAutoSave = -1;
     int _deletions;
 
-    /// <summary>True if the signed-in player has done something since the last backup, and has got far enough to have something to lose.</summary>
+    /// <summary>True if the player is signed in and has won the first maps, and their progress has changed since the last backup.</summary>
     public bool IsBehind => Auth.IsUserLoggedIn && BaseUser.Instance.IsDataLoaded && HasBegun && KnownBackups.Last?.Deeds != BaseUser.Instance.Deeds;
 
     static bool HasBegun => BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP);
 
-    /// <summary>Makes a backup, at most every ten seconds and only if the player has something to lose. Then updates their public record.</summary>
+    /// <summary>
+    /// Makes a backup if the player is signed in and has won the first maps, but at most every ten seconds of game time. Then also
+    /// updates the player's name, balances and so on in the database, if those have been read.
+    /// </summary>
     public void AutoSaveToCloud(string description)
     {
         var deletions = _deletions;
         if (CheckTimeSaveToCloud() && HasBegun)
             SaveToCloud(BackUpType.AUTO, description, _ =>
             {
-                // Otherwise this would erase the player's name, or bring back the record of an account that was just deleted.
+                // Otherwise this would erase the player's name on the server, or bring back the record of an account that was just deleted.
                 if (_isRecordRead && deletions == _deletions)
                     UpdateUserData();
             });
     }
 
-    /// <summary>Writes a new backup. It replaces older backups of the same progress; those that were made of different progress stay.</summary>
-    /// <param name="spared">An older backup of the same progress that is kept.</param>
+    /// <summary>Writes a new backup. Most older ones from which its progress continued are then deleted.</summary>
+    /// <param name="description">The reason for the backup, which the server logs.</param>
+    /// <param name="spared">An older backup that isn't deleted, because it is about to be restored.</param>
     public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null, FoundBackup? spared = null)
     {
         if (type == BackUpType.AUTO && !Auth.IsUserLoggedIn)
@@ -47,7 +51,7 @@ public partial class FirebaseRDB
 
         var data = user.GetDataCloud();
         var payload = StringCompressor.CompressString(data);
-        Log.Info($"[SAVE TO CLOUD] {payload.Length} letters: {description}");
+        Log.Info($"[SAVE TO CLOUD] {payload.Length} characters: {description}");
         var (id, deeds) = (Database.NewKey(), BaseUser.DeedsIn(data));
         var (past, last) = (KnownBackups.Past, KnownBackups.Last);
         KnownBackups.Add(id, deeds);
@@ -59,7 +63,8 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>Finds the player's backups, the latest first. Passes null if they can't be read, or if somebody else is playing by now.</summary>
+    /// <summary>Finds the player's backups. The first is the current one: the latest that no other has replaced.</summary>
+    /// <param name="found">Gets null if the backups can't be read, or if another player is signed in by now.</param>
     public void FindBackups(Action<List<FoundBackup>?> found)
     {
         var id = UserId;
@@ -85,7 +90,7 @@ public partial class FirebaseRDB
         _ => LocalizeKey.REQUIRE_INTERNET,
     });
 
-    /// <summary>Writes an empty backup, which marks the account as deleted. The caller must sign the player out.</summary>
+    /// <summary>Writes an empty backup, at which the server deletes the account and its other backups. The caller must sign the player out.</summary>
     public void DeleteAccount(Action<bool> callback)
     {
         _deletions++;
@@ -101,7 +106,7 @@ public partial class FirebaseRDB
         else
             reply = new(null, ReplyStatus.NotFound);
 
-        // A reply that comes later would replace the profile while the player is already in the game.
+        // A reply that comes after this is ignored. It would replace the profile while the player is already in the game.
         yield return Patience.Until(() => reply != null);
 
         var failure = reply switch
@@ -115,14 +120,14 @@ public partial class FirebaseRDB
             },
             _ => WhyNotRestored(ReplyStatus.Unavailable),
         };
-        callback(failure == null);   // before the message, because it may close open popups
+        callback(failure == null);   // before the message, because the callback may close open popups
         if (failure != null)
             PopUpUtils.ShowNotifyPopup(failure);
     }
 
     /// <summary>Replaces the profile by a backup. If that can't be used, returns false and changes nothing.</summary>
-    /// <param name="all">All backups of the player. They won't be asked again about those that aren't part of the restored one.</param>
-    /// <param name="isCounted">True if the player pressed Restore, which is limited per day. If false, the device keeps its settings and teams.</param>
+    /// <param name="all">All backups of the player, who won't be asked again about those that aren't part of the restored one.</param>
+    /// <param name="isCounted">True for a restore by hand, which is limited per day, and resets teams and most settings. If false, they stay.</param>
     public bool RestoreFromClound(FoundBackup backup, IEnumerable<FoundBackup> all, bool isCounted)
     {
         var restoresToday = BaseUser.Instance.Daily.BackupRestore.number_restore;

@@ -4,8 +4,11 @@ namespace Lampway;
 /// <param name="stored">The backup's entry in the database.</param>
 public sealed class FoundBackup(string id, DataSnapshot stored)
 {
-    /// <summary>Names of the fields below a backup in the database.</summary>
-    public const string PastIds = "past", AsideIds = "aside", First = "first", Machine = "machine", Time = "time";
+    public const string PastIds = "past";      // the database field with the older backups from which a backup's progress continued
+    public const string AsideIds = "aside";    // the database field with the backups that the player had decided against
+    public const string First = "first";       // the database field with the first of all backups with exactly the same progress
+    public const string Machine = "machine";   // the database field with the machine on which a backup was made
+    public const string Time = "time";         // the database field with the time of a backup, in seconds since 1970
 
     (ProfileSummary? Profile, string? Deeds)? _unpacked;
 
@@ -19,13 +22,13 @@ public sealed class FoundBackup(string id, DataSnapshot stored)
     /// <summary>True if this backup is the empty one that marks the account as deleted.</summary>
     public bool IsDeleted => Payload == "";
 
-    /// <summary>What the backup holds. Null if it can't be read: it is damaged, or from a newer version.</summary>
+    /// <summary>A summary of the profile in the backup. Null if that can't be read, or if the backup only marks a deleted account.</summary>
     public ProfileSummary? Profile => Unpacked.Profile;
 
     /// <summary>Ids of the older backups from which this one's progress continued.</summary>
     public string[] Past => KnownBackups.Split(stored.Text(PastIds));
 
-    /// <summary>Ids of the backups that the player decided against when choosing this one's progress.</summary>
+    /// <summary>Ids of the backups that the player had already decided against when this one was made.</summary>
     public string[] Aside => KnownBackups.Split(stored.Text(AsideIds));
 
     /// <summary>The machine on which the backup was made, and when, as text for the player.</summary>
@@ -34,7 +37,7 @@ public sealed class FoundBackup(string id, DataSnapshot stored)
 
     public ProgressChoice AsChoice() => new(Profile!, Origin, this);
 
-    /// <summary>The backup's <see cref="BaseUser.DeedsIn"/>, equal for two backups if nothing was done between them. Null if it can't be read.</summary>
+    /// <summary>The backup's <see cref="BaseUser.DeedsIn"/>: equal for backups with the same progress. Null if <see cref="Profile"/> is.</summary>
     public string? Deeds => Unpacked.Deeds;
 
     (ProfileSummary? Profile, string? Deeds) Unpacked =>

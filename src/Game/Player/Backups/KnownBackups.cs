@@ -4,23 +4,23 @@ namespace Lampway;
 public static class KnownBackups
 {
     const char Between = ' ';
-    const int MostGone = 300;   // another machine may not have been used for weeks, and still refer to them
+    const int MostGone = 300;   // how many deleted backups Past and Aside each remember: a machine that wasn't used for weeks may still refer to them
 
-    /// <summary>Ids of the backups that the local profile continues from, the latest first. It contains their progress, so they can be deleted.</summary>
+    /// <summary>Ids of the backups that the local profile continues from, roughly the latest first. Many of them may be deleted.</summary>
     public static string[] Past
     {
         get => Split(Settings.Get(PlayerPrefsConstants.KNOWN_BACKUP, ""));
         private set => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, Join(value));
     }
 
-    /// <summary>Ids of the backups that the player decided against, the latest first. They are kept, but the player isn't asked about them again.</summary>
+    /// <summary>Ids of the backups that the player decided against, roughly the latest first. The player isn't asked about them again.</summary>
     public static string[] Aside
     {
         get => Split(Settings.Get(PlayerPrefsConstants.BACKUPS_ASIDE, ""));
         private set => Settings.Set(PlayerPrefsConstants.BACKUPS_ASIDE, Join(value));
     }
 
-    /// <summary>The last backup made or restored on this device, and its <see cref="BaseUser.DeedsIn"/>. Of several equal ones, the first.</summary>
+    /// <summary>The last backup that equalled the local profile, which may have changed since, and its hash. Of equal ones, the first.</summary>
     public static (string Id, string Deeds)? Last
     {
         get => Split(Settings.Get(PlayerPrefsConstants.LAST_BACKUP, "")) is [var id, var deeds] ? (id, deeds) : null;
@@ -38,7 +38,7 @@ public static class KnownBackups
     public static bool Includes(string id) => Past.Contains(id) || Aside.Contains(id);
 
     /// <summary>Remembers a new backup. Called before it is sent, because it may arrive even if the reply is lost.</summary>
-    /// <param name="deeds">The backup's <see cref="BaseUser.DeedsIn"/>.</param>
+    /// <param name="deeds">The hash of the backup's progress, from <see cref="BaseUser.DeedsIn"/>.</param>
     public static void Add(string id, string deeds)
     {
         Past = [id, .. Past];
@@ -56,7 +56,7 @@ public static class KnownBackups
             Last = last;
     }
 
-    /// <summary>Remembers a backup from another machine that equals the local profile, or its last backup.</summary>
+    /// <summary>Called for a backup that equals the local profile, now or at its last backup: the profile then counts as continued from it.</summary>
     public static void AddSame(FoundBackup same)
     {
         Past = [.. Past.Append(same.Id).Union(same.Past)];
@@ -65,7 +65,7 @@ public static class KnownBackups
             Last = (same.FirstId, same.Deeds!);
     }
 
-    /// <summary>Called when a backup was restored: the local profile now continues from it, and the player isn't asked about the others again.</summary>
+    /// <summary>Called after restoring a backup: the local profile continues from it, and the player isn't asked about the others again.</summary>
     public static void GoOnFrom(FoundBackup backup, IEnumerable<FoundBackup> others)
     {
         Last = (backup.FirstId, BaseUser.Instance.Deeds);
@@ -74,7 +74,7 @@ public static class KnownBackups
         Aside = [.. left.Except(Past)];
     }
 
-    /// <summary>Remembers that the player decided against these backups and keeps the local profile.</summary>
+    /// <summary>Remembers that the player decided against these backups, so that they aren't asked about them again.</summary>
     public static void LeaveAside(IEnumerable<FoundBackup> others) => Aside = [.. others.Select(it => it.Id).Union(Aside).Except(Past)];
 
     /// <summary>Called when the local profile has lost some data, or its account was deleted: its next backup then replaces no older ones.</summary>
@@ -84,7 +84,8 @@ public static class KnownBackups
         Last = null;
     }
 
-    /// <summary>Forgets backups that no longer exist, except for the latest <see cref="MostGone"/>.</summary>
+    /// <summary>Forgets deleted backups, except for the latest <see cref="MostGone"/> in each list.</summary>
+    /// <param name="existing">The ids of all backups that still exist.</param>
     public static void Tidy(IReadOnlyCollection<string> existing)
     {
         Past = Without(Past);

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>What players see of a profile when they choose which one to keep.</summary>
-/// <param name="Maps">Maps won on normal difficulty.</param>
-/// <param name="Stars">Stars of all difficulties, without the prologue. They never get fewer, so they tell which of two profiles is further.</param>
-/// <param name="HasPaid">The player has bought something for money.</param>
+/// <summary>A summary of a profile, from which the player can tell which progress to continue.</summary>
+/// <param name="Maps">The campaign's maps that the player has won, without the prologue.</param>
+/// <param name="Stars">Stars on these maps, of all difficulties. They never get fewer, so they tell which of two profiles is further.</param>
+/// <param name="HasPaid">True if the player has bought something for money.</param>
 public record ProfileSummary(string Name, string Country, int Maps, int Stars, int Heroes, double Gems, double Crystals, bool HasPaid = false)
 {
-    /// <summary>Nothing has been won or bought yet.</summary>
+    /// <summary>True if the player has won no map after the prologue yet, and bought nothing for money.</summary>
     public bool IsNew => Stars == 0 && !HasPaid;
 
     public static ProfileSummary Of(BaseUser user)

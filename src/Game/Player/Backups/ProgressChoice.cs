@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One of the states of their progress that the player can choose to continue.</summary>
+/// <summary>One of the profiles that the player can choose to continue: the local one, or that of a backup.</summary>
 /// <param name="Backup">Null for the local profile.</param>
 public record ProgressChoice(ProfileSummary Profile, string Origin, FoundBackup? Backup);
 

@@ -1,24 +1,27 @@
 namespace Lampway;
 
-/// <summary>The player's backups as last read, and which of them contain progress made on other machines.</summary>
+/// <summary>The player's backups as last read, and which of them contain progress that the local profile lacks.</summary>
 public sealed class ProgressElsewhere
 {
     /// <summary>Ids of backups that could be read, but not restored.</summary>
     readonly HashSet<string> _unplayable = [];
 
-    /// <summary>All of the player's backups, the latest first.</summary>
+    /// <summary>All of the player's backups. The first is the current one: the latest that no other has replaced.</summary>
     public List<FoundBackup> Backups { get; private set; } = [];
 
-    /// <summary>The latest backups with progress from other machines, one for each line of play. Empty once the player has chosen what to continue.</summary>
+    /// <summary>
+    /// The latest backup of each progress that the local profile lacks and the player hasn't decided against. May include one that only marks the
+    /// account as deleted.
+    /// </summary>
     public List<FoundBackup> Ends { get; private set; } = [];
 
     /// <summary>The backup that can be loaded without asking, because it only continues the local profile. Null if there is none.</summary>
     public FoundBackup? Next => Ends is [var end] && GoesOnFromHere(end) ? end : null;
 
-    /// <summary>True if one of the backups contains everything in the local profile.</summary>
+    /// <summary>True if one of the backups already contains the progress in the local profile.</summary>
     public bool HasAllHere => IsUntouched && Backups.Exists(it => (it.FirstId == KnownBackups.Last?.Id || Follows(it)) && IsPlayable(it));
 
-    /// <summary>True if the player has done nothing on this device since the last backup.</summary>
+    /// <summary>True if the player's progress is the same as when this device last made or restored a backup.</summary>
     static bool IsUntouched => KnownBackups.Last?.Deeds == BaseUser.Instance.Deeds;
 
     /// <summary>True if the backup only continues the local profile, and contains nothing that the player decided against.</summary>
@@ -37,10 +40,10 @@ public sealed class ProgressElsewhere
         static bool HoldsNothing(FoundBackup backup) => backup.Profile is { IsNew: true };
     }
 
-    /// <summary>Empties <see cref="Ends"/>. Called when the player has chosen what to continue, or somebody else may be playing.</summary>
+    /// <summary>Empties the choices in <see cref="Ends"/>: it is decided what the player continues, or the backups will be read anew.</summary>
     public void Settle() => Ends = [];
 
-    /// <summary>Ignores a backup that can't be restored, so that the one before it counts.</summary>
+    /// <summary>Removes from the choices in <see cref="Ends"/> a backup that couldn't be restored. The one before it can take its place.</summary>
     public void PassOver(FoundBackup unplayable)
     {
         _unplayable.Add(unplayable.Id);
@@ -51,7 +54,7 @@ public sealed class ProgressElsewhere
 
     static bool Follows(FoundBackup backup) => backup.Past.Contains(KnownBackups.Last?.Id);
 
-    /// <summary>Removes backups from <see cref="Ends"/> that offer no choice: they equal the local profile, or one that the player decided against.</summary>
+    /// <summary>Removes copies of the local profile and of each other from <see cref="Ends"/>, and most copies of backups used or declined.</summary>
     void PassOverCopies()
     {
         string?[] here = [BaseUser.Instance.Deeds, KnownBackups.Last?.Deeds];
@@ -59,13 +62,13 @@ public sealed class ProgressElsewhere
         {
             if (here.Contains(end.Deeds))
                 KnownBackups.AddSame(end);
-            else if (KnownBackups.Includes(end.FirstId) && !end.Aside.Intersect(KnownBackups.Past).Any())   // not if chosen again there
+            else if (KnownBackups.Includes(end.FirstId) && !end.Aside.Intersect(KnownBackups.Past).Any())   // unless chosen again elsewhere
                 KnownBackups.LeaveAside([end]);
         }
         Ends = [.. Ends.Where(it => !KnownBackups.Includes(it)).DistinctBy(it => it.Deeds)];
     }
 
-    /// <summary>Finds the latest backup of each line of play, without those that the player decided against or that can't be restored.</summary>
+    /// <summary>Finds the backups that no other continues from or sets aside. Skips damaged ones not in <see cref="KnownBackups"/>.</summary>
     List<FoundBackup> EndsOf(List<FoundBackup> backups)
     {
         var named = backups.SelectMany(it => it.Past.Concat(it.Aside)).ToHashSet();

@@ -1,21 +1,21 @@
 namespace Lampway;
 
-/// <summary>Restores backups, and asks which progress to continue if the player has played on several machines. None of it is deleted.</summary>
+/// <summary>Restores backups, and asks the player which progress to continue if there is a choice.</summary>
 public class RestoreController : Singleton<RestoreController>
 {
-    // Reasons for backups, stored with them.
+    // Why a backup was made, for the server's log: after a restore, before one, or because the player has kept the local profile
     const string Restored = "Click restore in Back Up/Restore scene";
     const string LeftAside = "[Account] Before another progress is brought home";
     const string PlayedOn = "[Account] Plays on with this progress";
 
     readonly ProgressElsewhere _elsewhere = new();
 
-    /// <summary>Ids of the backups that the world map has already asked about in this run.</summary>
+    /// <summary>Ids of backups that the world map has already asked about or loaded in this run.</summary>
     readonly HashSet<string> _asked = [];
 
     bool _isAsking;
 
-    /// <summary>True while a backup may still replace the local profile, by itself or because the player is being asked.</summary>
+    /// <summary>True while the player waits for a backup or chooses one, or a found one is neither loaded nor declined yet.</summary>
     public bool IsUnderWay => _isAsking || IsDue;
 
     bool IsDue => Auth.IsUserLoggedIn && Ends.Count > 0;
@@ -23,7 +23,7 @@ public class RestoreController : Singleton<RestoreController>
     List<FoundBackup> Backups => _elsewhere.Backups;
     List<FoundBackup> Ends => _elsewhere.Ends;
 
-    /// <summary>True if the player hasn't won, bought or been given anything yet.</summary>
+    /// <summary>True if the player has won no map after the prologue, paid no money, and has no more gems and crystals than a new player.</summary>
     static bool HasNothing => ProfileSummary.Of(BaseUser.Instance) is { IsNew: true } profile
         && profile.Gems <= LockScene.Instance.InitialGem && profile.Crystals <= LockScene.Instance.InitialCrystal;
 
@@ -63,14 +63,17 @@ public class RestoreController : Singleton<RestoreController>
             PopUpUtils.ShowNotifyPopup(Backups is [var latest, ..] ? FirebaseRDB.WhyNotRestored(latest.IsDeleted ? ReplyStatus.NotFound : ReplyStatus.DataLoss) : FirebaseRDB.NoSuchId);
     }
 
-    /// <summary>After a sign-in, lets the player continue the account's progress. Not limited per day, because shared computers need it often.</summary>
+    /// <summary>
+    /// After a sign-in, lets the player continue the account's progress. Not limited per day, because shared computers need it often.
+    /// </summary>
     public void OfferBackup(ReplyStatus signIn)
     {
         if (signIn == ReplyStatus.Ok)
             BringHomeOr(() => SocialManager.Instance.Achievements.Follow(keepsProgress: true), TellUnreachable, leftOpen: Auth.Instance.LogOutUser);   // maybe the wrong account
     }
 
-    /// <summary>Called before a new game begins. Looks for a backup first: the last run may have ended before loading it, or lost its settings.</summary>
+    /// <summary>Starts the prologue. If the player is signed in, first looks for a backup to continue: they may not be new.</summary>
+    /// <param name="beginning">Starts the prologue. Not called if a backup is loaded.</param>
     public void AskBeforeBeginning(Action beginning)
     {
         if (!Auth.IsUserLoggedIn)
@@ -83,7 +86,7 @@ public class RestoreController : Singleton<RestoreController>
             });
     }
 
-    /// <summary>Checks for progress from other machines, which the world map and the shop then ask the player about.</summary>
+    /// <summary>Looks for progress from other machines, without asking the player about it yet. Doesn't call `then` if that fails.</summary>
     public void LookElsewhere(Action? then = null) => FirebaseRDB.Instance.FindBackups(backups =>
     {
         if (_isAsking || backups == null)
@@ -93,7 +96,8 @@ public class RestoreController : Singleton<RestoreController>
         then?.Invoke();
     });
 
-    /// <summary>If the player has since played only on another machine, loads that progress before calling back.</summary>
+    /// <summary>Loads the player's progress from another machine if it only continues the local profile.</summary>
+    /// <param name="then">Called after that, or at once if there is nothing to load. Not called if loading fails.</param>
     public void CatchUp(Action then)
     {
         if (IsDue && _elsewhere.Next is { } next)
@@ -102,7 +106,10 @@ public class RestoreController : Singleton<RestoreController>
             then();
     }
 
-    /// <summary>Asks the player on the world map which progress to continue, once per run. Returns false if there is nothing to ask.</summary>
+    /// <summary>
+    /// Asks the player on the world map which progress to continue, normally only once per run. Loads a backup without asking if there is no other
+    /// choice. Returns false if it does nothing.
+    /// </summary>
     public bool AskOnMap()
     {
         var asks = _elsewhere.Next == null;
@@ -113,15 +120,15 @@ public class RestoreController : Singleton<RestoreController>
         var isDue = AskDue(_ => { }, leftOpen: () =>
         {
             if (KnownBackups.Past is [])
-                Auth.Instance.LogOutUser();   // the game ended before the player had confirmed that this is their account
+                Auth.Instance.LogOutUser();   // the last run may have ended before the player had confirmed that this is their account
         });
         if (asks && isDue)
             _asked.UnionWith(ends);
         return isDue;
     }
 
-    /// <summary>Asks which progress to continue before the player pays, or they could lose what they buy. Returns false if there is nothing to ask.</summary>
-    /// <param name="answered">Gets true if the player keeps the local profile. Not called if there is nothing to ask.</param>
+    /// <summary>Before a real-money purchase, asks which progress to continue, or loads the only choice. False if the player can pay now.</summary>
+    /// <param name="answered">Gets true if the player chooses to keep the local profile, otherwise false. Not called if they can pay at once.</param>
     public bool AskBeforePaying(Action<bool> answered) => AskDue(answered, leftOpen: () => answered(false));
 
     bool AskDue(Action<bool> answered, Action leftOpen)
@@ -162,7 +169,7 @@ public class RestoreController : Singleton<RestoreController>
             }, leftOpen);
     }, unreachable);
 
-    /// <summary>Asks the player which progress to continue. Loads a backup without asking if nothing in the local profile would be lost.</summary>
+    /// <summary>Asks the player which progress to continue. Loads a backup without asking if there is no other choice.</summary>
     void AskWhich(ProgressChoice here, Action<bool> answered, Action leftOpen)
     {
         var ends = Ends.FindAll(it => !it.IsDeleted).ConvertAll(it => it.AsChoice());
@@ -218,7 +225,7 @@ public class RestoreController : Singleton<RestoreController>
         });
     }
 
-    /// <param name="name">The player whose progress it is, if not the one named in the profile.</param>
+    /// <summary>The local profile as one of the choices, under that name or, if null, under the name in the profile.</summary>
     ProgressChoice Here(string? name = null)
     {
         var profile = ProfileSummary.Of(BaseUser.Instance);
@@ -227,7 +234,9 @@ public class RestoreController : Singleton<RestoreController>
 
     static void TellUnreachable() => PopUpUtils.ShowNotifyPopup(FirebaseRDB.WhyNotRestored(ReplyStatus.Unavailable));
 
-    /// <summary>Keeps the local profile. Backs it up at once, so that other machines don't ask about the backups that the player decided against.</summary>
+    /// <summary>
+    /// Keeps the local profile. Backs it up at once, so that other machines don't ask about the backups that the player decided against.
+    /// </summary>
     void PlayOn(List<FoundBackup> leftAside)
     {
         KnownBackups.LeaveAside(leftAside);
@@ -236,7 +245,9 @@ public class RestoreController : Singleton<RestoreController>
         FirebaseRDB.Instance.SaveToCloud(BackUpType.AUTO, PlayedOn);
     }
 
-    /// <summary>Replaces the local profile by a backup. The local one is backed up first, unless it is empty or a backup contains it already.</summary>
+    /// <summary>
+    /// Replaces the local profile by a backup. The local one is backed up first, unless it is still new or a backup already contains its progress.
+    /// </summary>
     void BringHome(FoundBackup backup, Action? callback, bool isCounted = false)
     {
         var hasChosen = isCounted || Ends.Count > 1 || !(HasNothing || _elsewhere.GoesOnFromHere(backup));
@@ -268,7 +279,7 @@ public class RestoreController : Singleton<RestoreController>
             SocialManager.Instance.Achievements.Follow(keepsProgress: false);
             if (hasChosen)
                 FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, Restored);   // so that the player's other machines don't ask about the other backups
-            callback?.Invoke();   // before the message, because it may close open popups
+            callback?.Invoke();   // before the message, because the callback may close open popups
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH));
         }
     }

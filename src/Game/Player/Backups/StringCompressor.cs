@@ -4,11 +4,11 @@ using System.Text;
 
 namespace Lampway;
 
-/// <summary>Compresses a profile for backups: Base64 of its length in UTF-8 bytes (32 bits, little-endian), followed by a gzip stream of them.</summary>
+/// <summary>Compresses a profile to Base64 for backups: the number of UTF-8 bytes (32 bits, little-endian), then a gzip stream of them.</summary>
 public static class StringCompressor
 {
     const int LengthBytes = sizeof(int);
-    const int MostBytes = 2 << 20;   // thirty times the size of a finished profile
+    const int MostBytes = 2 << 20;   // the largest profile that is decompressed: far more than a finished one needs
 
     public static string CompressString(string text)
     {
@@ -23,20 +23,20 @@ public static class StringCompressor
         return Convert.ToBase64String(packed.ToArray());
     }
 
-    /// <summary>Decompresses a profile. If the stream is shorter than the length it states, the rest is filled with NUL.</summary>
+    /// <summary>Decompresses a profile. If it is shorter than its stated length, NUL characters fill it up.</summary>
     /// <exception cref="FormatException">The text isn't Base64.</exception>
-    /// <exception cref="InvalidDataException">The length or the stream is damaged.</exception>
+    /// <exception cref="InvalidDataException">The length is impossible or too short, or damage to the stream was noticed.</exception>
     public static string DecompressString(string compressedText)
     {
         var packed = Convert.FromBase64String(compressedText);
         if (!BinaryPrimitives.TryReadInt32LittleEndian(packed, out var length) || length is < 0 or > MostBytes)
-            throw new InvalidDataException("The text has no believable length");
+            throw new InvalidDataException("The profile's stated length is missing or impossible");
 
         // Asking for one byte more makes the stream read to its end, where it verifies its checksum.
         var bytes = new byte[length + 1];
         using var gzip = new GZipStream(new MemoryStream(packed, LengthBytes, packed.Length - LengthBytes), CompressionMode.Decompress);
         if (gzip.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false) > length)
-            throw new InvalidDataException("The text is longer than it says");
+            throw new InvalidDataException("The profile is longer than its stated length");
         return Encoding.UTF8.GetString(bytes, 0, length);
     }
 }

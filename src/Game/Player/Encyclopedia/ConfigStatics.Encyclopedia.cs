@@ -12,9 +12,9 @@ public static partial class ConfigStatics
         static int IdOf(string cell) => int.TryParse(cell, out var id) ? id : -1;
     });
 
-    /// <summary>The ids of the enemies that appear for the first time on each map of the campaign. The encyclopedia shows them once it is won.</summary>
+    /// <summary>For each campaign map, the ids of the enemies in its waves, except those of earlier maps.</summary>
     public static IReadOnlyList<IReadOnlyList<int>> ENEMY_IN_MAP => FirstMet.Value;
 
-    /// <summary>The key of a tower in <see cref="Guide.Towers"/>.</summary>
+    /// <summary>The tower's key in the encyclopedia (<see cref="Guide.Towers"/>), from its family and its id there.</summary>
     public static int GetTowerIdUnlock(int towerType, int index) => towerType * 100 + index;
 }

@@ -22,7 +22,7 @@ public class Guide() : IData(PlayerPrefsConstants.GUIDE)
         MeetTheFirst();
     }
 
-    /// <summary>Unlocks the enemies of all maps that the player has won.</summary>
+    /// <summary>Unlocks the enemies in the waves of all maps that the player has won.</summary>
     public override void RefreshData()
     {
         MeetTheFirst();

@@ -13,18 +13,21 @@ public abstract class BaseEventItemData : IChildrenData
 
     [JsonProperty("6")] protected int SeasonId { get; private set; }
 
-    // The event's times and state, as the last schedule had them
+    // When the event starts and ends, in seconds since 1970, whether it is open, and its type, all as last taken from the schedule
     [JsonProperty("0")] public long TimeStart { get; set; }
     [JsonProperty("1")] public long TimeEnd { get; set; }
     [JsonProperty("2")] public bool IsOpenEvent { get; set; }
     [JsonProperty("5")] public EventType EventType { get; set; }
 
-    /// <summary>True if the event's screen has been shown in this run.</summary>
+    /// <summary>Not used: whether the event's screen has been shown in this run.</summary>
     [Kept] public bool FirstOpened { get; set; }
 
     [Kept] public long TimeRemain => EventType == EventType.NONE ? 0 : TimeEnd - Now;
 
-    /// <summary>Updates the event from the schedule. Resets the player's progress in it when a new season has begun, or a week after its end.</summary>
+    /// <summary>
+    /// Updates the record from the event's entry in the schedule; null counts as closed. Also calls <see cref="ResetEvent"/> if another season
+    /// has begun, or if the last one is long over.
+    /// </summary>
     public void SetData(EventOnlineData? data)
     {
         if (data == null || IsStillToCome(data))
@@ -46,7 +49,7 @@ public abstract class BaseEventItemData : IChildrenData
         }
     }
 
-    /// <summary>Starts a new season whose time has come while the game is running.</summary>
+    /// <summary>Starts the scheduled season if its time has come and the record is still of another one.</summary>
     public void BeginWith(EventOnlineData data)
     {
         if (data.IsOpenEvent && data.seasionId != SeasonId)
@@ -60,7 +63,10 @@ public abstract class BaseEventItemData : IChildrenData
         AddStackSaveData();
     }
 
-    /// <summary>True if the event ended more than a week ago. More than a year means a wrong clock or an event without an end, so it doesn't count.</summary>
+    /// <summary>
+    /// True if the event ended more than a week ago, by the server's clock. More than a year means a wrong clock or an event without an end, so it
+    /// doesn't count.
+    /// </summary>
     static bool IsLongOver(EventOnlineData data) => !data.IsOpenEvent && TimeManager.IsSyncedTimeWithServer
         && data.endTime > Now - YearSeconds && data.endTime < Now - DaysKeptAfterEnd * LockScene.Instance.TimeOfDaySeconds;
 
@@ -77,7 +83,9 @@ public abstract class BaseEventItemData : IChildrenData
     }
 }
 
-/// <summary>The record of an event that starts afresh each season. The last season is set aside, and comes back if only a wrong clock had ended it.</summary>
+/// <summary>
+/// The record of an event that starts afresh each season. The season before is set aside, in case only a wrong clock has begun the new one.
+/// </summary>
 public abstract class SeasonRecord : BaseEventItemData
 {
     const int SeasonsKept = 4;
@@ -96,19 +104,22 @@ public abstract class SeasonRecord : BaseEventItemData
         if (others.Remove(data.seasionId, out var saved))
             InsertData(RecordJson.Read($"{saved}", GetType()) as IChildrenData);
         while (others.Count > SeasonsKept)
-            others.RemoveAt(0);   // not the earliest season: after a wrong clock, that may be the current one
+            others.RemoveAt(0);   // the one set aside first; the earliest year may be the real one, if a clock ran ahead
         _otherSeasons = others;
         base.ResetEvent(data);
     }
 }
 
-/// <summary>The player's record of the Grand Market.</summary>
+/// <summary>The player's record of the Grand Market, a yearly sale.</summary>
 public class BlackFridayEventData : SeasonRecord
 {
     [JsonProperty("00")] public readonly MapBundleData MapBundleData = new();
 }
 
-/// <summary>Counts how often the player has taken each thing from a list, by its number. Callers must save the event after a change.</summary>
+/// <summary>
+/// Counts how often the player has taken each entry of a list, such as a feast's bundles, by the entry's id or index. Callers must save the event's
+/// record after a change.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class MapBundleData : IPurchaseCounter
 {

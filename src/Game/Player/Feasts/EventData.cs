@@ -57,7 +57,8 @@ public class EventData() : IData(PlayerPrefsConstants.EVENT_DATA)
         _stagesAskedAt.Clear();
     }
 
-    /// <param name="campaignId">100 times the map plus 10 times the difficulty.</param>
+    /// <summary>True if the player hasn't been asked yet to rate the game after winning this map on this difficulty.</summary>
+    /// <param name="campaignId">100 times the map's id plus 10 times the difficulty.</param>
     public bool CheckCampaignEnableShowRating(int campaignId) => !_stagesAskedAt.Contains(campaignId);
 
     public void SetCampaignShowRating(int campaignId)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The tables of three feasts under the names that the design gives them.
+// The tables of three feasts, each under a name of its own. The game uses FeastKind.Data instead, which has every feast's tables.
 [Kept]
 public sealed partial class EventScriptableObject
 {

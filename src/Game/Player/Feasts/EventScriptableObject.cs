@@ -1,10 +1,12 @@
 namespace Lampway;
 
-/// <summary>Everything that the events give and sell. The server decides when they run.</summary>
+/// <summary>What feasts, the Grand Market, the tournament's pass and the limited bundles give and sell. The server decides when they run.</summary>
 public sealed partial class EventScriptableObject
 {
-    // What the player can choose from when a gift is "a hero of your choice" or "an outfit of your choice".
+    /// <summary>The heroes among which the player chooses if a gift is "a hero of your choice". Those they already have are left out.</summary>
     public List<HeroType> heroesSelected = [];
+
+    /// <summary>The outfits among which the player chooses if a gift is "an outfit of your choice". Those they already have are left out.</summary>
     public List<ItemType> skinsSelected = [];
 
     public PassData battlePass = null!;
@@ -22,7 +24,7 @@ public sealed partial class EventScriptableObject
     public IReadOnlyList<ShopItemData> bundleWeeklyABTest => limitedBundlesABTest.Weekly;
     public IReadOnlyList<ShopItemData> bundleMonthlyABTest => limitedBundlesABTest.Monthly;
 
-    /// <summary>What the Grand Market sells: its bundles, and its own versions of the two savings plans.</summary>
+    /// <summary>What the Grand Market sells: its bundles, and its own versions of the two savings plans, which pay the player each day.</summary>
     public IReadOnlyList<ShopItemData> blackFridayBundle => field ??= CSVReader.ReadAndParseData(blackFridayTable, row => new ShopItemData(row));
 
     public IReadOnlyList<FeastData> Feasts => [.. FeastKind.All.Select(feast => feast.Data)];
@@ -30,7 +32,7 @@ public sealed partial class EventScriptableObject
     public FeastData TablesOf(string feast) =>
         feastTables.Find(tables => tables.name == feast) ?? throw new ContentException("data/ScriptableObject/Event.xml", 1, $"no feastTables are named '{feast}'");
 
-    // The variant that the remote settings choose. Checked at each call, because they arrive after the tables are loaded.
+    // The bundles that are limited per day, week or month, in the variant that the remote settings choose at the moment
     public IReadOnlyList<ShopItemData> GetBundleDaily() => IsABTest ? bundleDailyABTest : bundleDaily;
     public IReadOnlyList<ShopItemData> GetBundleWeekly() => IsABTest ? bundleWeeklyABTest : bundleWeekly;
     public IReadOnlyList<ShopItemData> GetBundleMonthly() => IsABTest ? bundleMonthlyABTest : bundleMonthly;

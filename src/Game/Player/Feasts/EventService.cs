@@ -1,13 +1,15 @@
 namespace Lampway;
 
-/// <summary>Knows when each event runs, and keeps the player's records of events up to date. All events are closed until the schedule has arrived.</summary>
+/// <summary>Knows when each event runs, and keeps the player's records of events up to date.</summary>
 public class EventService : Singleton<EventService>
 {
-    EventOnlineConfig? _schedule;
+    EventOnlineConfig? _schedule;   // null until the remote settings have arrived
 
     public EventService() => EventManager.OnRestoreData += ReadSchedule;
 
-    /// <summary>Applies the schedule again. Called after every load of the profile, whose records may be from an earlier schedule or season.</summary>
+    /// <summary>
+    /// Applies the schedule again. Called after every load of the profile, whose records may be from an earlier schedule or season.
+    /// </summary>
     public void ReadSchedule() => SetData(_schedule);
 
     public void SetData(EventOnlineConfig? dataConfig)
@@ -20,7 +22,7 @@ public class EventService : Singleton<EventService>
         }
     }
 
-    /// <summary>Called each second: starts events whose time has come.</summary>
+    /// <summary>Called each second on the world map: starts new seasons of events as soon as their time has come.</summary>
     public void CatchUp()
     {
         if (_schedule == null)
@@ -32,11 +34,11 @@ public class EventService : Singleton<EventService>
 
     public EventOnlineData? GetEventData(EventType eventType) => _schedule?.eventConfig.GetValueOrDefault((int)eventType);
 
-    /// <param name="canOpenNotInternet">If true, the event counts as open while the player is offline.</param>
+    /// <param name="canOpenNotInternet">If true, the event counts as open while the player is offline, whatever the schedule says.</param>
     public bool CheckEventOnlineOpen(EventType eventType, bool canOpenNotInternet) =>
         (canOpenNotInternet && !GlobalFunction.IsConnect(showNotify: false)) || GetEventData(eventType)?.IsOpenEvent == true;
 
-    /// <summary>The player's record of the event; null if it isn't a <typeparamref name="T"/>.</summary>
+    /// <summary>The player's record of the event; null if there is none, or if it isn't a <typeparamref name="T"/>.</summary>
     public T? GetEventUserData<T>(EventType eventType) where T : IChildrenData
     {
         if (!Enum.IsDefined(eventType))
@@ -44,7 +46,7 @@ public class EventService : Singleton<EventService>
         return RecordOf(eventType, BaseUser.Instance) as T;
     }
 
-    /// <summary>Closes the current scene and opens the event's screen. For the tournament and the topaz depths, only shows a notice.</summary>
+    /// <summary>Closes the scene in front. Then opens the event's screen or, for the tournament and the Topaz Mine, says "coming soon".</summary>
     public void OpentEvent(EventType eventType) => SceneManager.Instance.Close(callback: () =>
     {
         if (eventType is EventType.Tournament or EventType.DailyDungeon)
@@ -75,11 +77,11 @@ public class EventService : Singleton<EventService>
 /// <summary>The schedule of events, as the remote settings contain it.</summary>
 public class EventOnlineConfig
 {
-    /// <summary>The current run of each event, by <see cref="EventType"/>.</summary>
+    /// <summary>One run of each event, by <see cref="EventType"/>: the current or next one, or one that ended a few days ago.</summary>
     public Dictionary<int, EventOnlineData> eventConfig = [];
 }
 
-/// <summary>One run of an event. Times are in seconds since 1970. With a negative start, the event is open as long as it is live.</summary>
+/// <summary>One run of an event. Times are in seconds since 1970. With a negative start, it is open while <see cref="isLive"/> is true.</summary>
 public class EventOnlineData
 {
     public EventType eventType;

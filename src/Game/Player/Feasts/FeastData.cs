@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>The tables of one feast.</summary>
+/// <summary>The tables of one feast: its enemy waves, rewards, pass and offers.</summary>
 public sealed class FeastData
 {
     /// <summary>The <see cref="FeastKind.Name"/> of the feast.</summary>
     public string name = "";
 
-    /// <summary>The enemy waves of the feast's maps.</summary>
+    /// <summary>The tables of the enemy waves, one for each of the feast's maps.</summary>
     public List<TextFile> levels = [];
 
-    /// <summary>For each difficulty, the map of the campaign that is as hard as the feast.</summary>
+    /// <summary>For each difficulty, the campaign map that the player is told is as hard as the feast.</summary>
     public List<int> likeMaps = [];
 
-    /// <summary>How many victories the feast's daily energy is enough for.</summary>
+    /// <summary>The amount to which the feast's energy is refilled each day. A victory costs 1.</summary>
     public int maxEnergy;
 
     public PassData pass = null!;
@@ -23,10 +23,10 @@ public sealed class FeastData
 
     public IReadOnlyList<ShopItemData> Bundles => field ??= CSVReader.ReadAndParseData(bundleTable, row => new ShopItemData(row));
 
-    /// <summary>The free bundle, which returns every day; null if there is none.</summary>
+    /// <summary>The bundle that costs no money, but may cost a video, and can be had every day; null if there is none.</summary>
     public ShopItemData? Gift => Bundles.LastOrDefault(bundle => bundle.CanBuyFree());
 
-    /// <summary>The floors of the exchange. The first one is always open.</summary>
+    /// <summary>The floors of the exchange, where the feast's money buys things. The first one is always open.</summary>
     public IReadOnlyList<ListShopItemData> Tiers => field ??= [.. CSVReader.Read(exchangeTable).GroupBy(row => row.Int("floor")).Select(Floor)];
 
     /// <summary>The heroes and outfits in the exchange, from the cheapest. They are what players save up for.</summary>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>One of the year's feasts. Its tables, texts, pictures and screens are found by its name; the members hold everything else.</summary>
+/// <summary>One of the year's feasts. Its tables, and many of its texts and pictures, are found by its name; the members hold the rest.</summary>
 /// <param name="Name">Part of the names of the feast's texts, maps and pictures.</param>
 /// <param name="Guest">The hero who is lent to the player at the feast, and leads the team.</param>
 public sealed record FeastKind(string Name, EventType Event, GameMode Mode, HeroType Guest)
@@ -65,7 +65,9 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     public required EnergyType Energy { get; init; }
     public required ItemType EnergyItem { get; init; }
 
-    /// <summary>The feast's own money. Large amounts may have their own picture: the first of <see cref="Heaps"/> whose least amount is reached.</summary>
+    /// <summary>
+    /// The feast's own money. Large amounts may have their own picture: the first of <see cref="Heaps"/> whose least amount is reached.
+    /// </summary>
     public required ItemType Currency { get; init; }
     public string CurrencyKey { get; init; } = $"event/{Name}_currency";
     public string CurrencyIcon { get; init; } = $"icon_{Name}";
@@ -74,30 +76,34 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     /// <summary>The notification that is posted when the player's amount of the feast's money changes.</summary>
     public string Notification { get; init; } = $"Update{Capitalised(Name)}";
 
-    /// <summary>The item types of the feast's offers: its bundles, and the premium track of its pass.</summary>
+    /// <summary>The item type of the feast's bundles.</summary>
     public required ItemType Bundle { get; init; }
+
+    /// <summary>The item type of the offer that opens the premium track of the feast's pass.</summary>
     public required ItemType PremiumPass { get; init; }
 
-    /// <summary>Where a video pays for the feast's free bundles; null if none does. The bundle <see cref="GiftWithoutVideo"/> needs no video.</summary>
+    /// <summary>The video that pays for the feast's free bundles, except <see cref="GiftWithoutVideo"/>; null if there is none.</summary>
     public AdsPlacementType? Video { get; init; }
+
+    /// <summary>The id of the free bundle that needs no video, although <see cref="Video"/> is set; null if there is no such bundle.</summary>
     public int? GiftWithoutVideo { get; init; }
 
-    /// <summary>If true, the pass shows rewards half faded while they can't be claimed.</summary>
+    /// <summary>If true, the pass shows the ground under a reward half faded while it can't be claimed.</summary>
     public bool FadesRewards { get; init; } = true;
 
-    /// <summary>The source that analytics reports for rewards of the pass, followed by the track.</summary>
+    /// <summary>How the source begins that analytics reports for rewards of the pass. The track follows.</summary>
     public string PassSource { get; init; } = $"{Name}_level_pass";
 
-    // The feast's screens
+    // The names of the feast's screens. Hub is the main one
     public string Hub { get; init; } = $"{Capitalised(Name)}Scene";
     public string LevelPass { get; init; } = $"{Capitalised(Name)}LevelPassScene";
     public string Exchange { get; init; } = $"{Capitalised(Name)}ExchangeScene";
     public string Bundles { get; init; } = $"{Capitalised(Name)}BundleScene";
 
-    /// <summary>If true, all heroes fight there without runes, upgrades and outfits.</summary>
+    /// <summary>If true, heroes enter the feast's battles with stats to which runes, upgrades and outfits add nothing.</summary>
     public bool ComesWithoutGear { get; init; }
 
-    /// <summary>The feast's tables: how hard its map is, what victories pay, and everything that it gives and sells.</summary>
+    /// <summary>The feast's tables: how hard its map is, what victories pay, and what its pass, bundles and exchange offer.</summary>
     public FeastData Data => BaseData.Instance.EventData.TablesOf(Name);
 
     /// <summary>The player's record of the feast. Get it anew each time, because a restore replaces it.</summary>
@@ -105,18 +111,18 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
 
     public bool IsOpen => EventService.Instance.CheckEventOnlineOpen(Event, canOpenNotInternet: false);
 
-    /// <summary>True if the feast sells any bundles for money. If not, only the free one is left, which the feast's main screen then shows.</summary>
+    /// <summary>True if any of the feast's bundles is sold for money. False if there is no store.</summary>
     public bool SellsBundles => Data.Bundles.Any(ShopService.Instance.IsForSale);
 
-    /// <summary>The key under which the profile counts openings of the feast's main screen, and stores the day of the last one.</summary>
+    /// <summary>The key of a setting, the last day on which the main screen opened by itself, and of the count of its openings in this run.</summary>
     public string DayKey => $"event_{Name}_first_open";
 
-    // The feast's texts
+    // The feast's title, its description and the name of its energy, in the player's language
     public string Title => TextOf("title");
     public string Description => TextOf("desc", Data.CampaignRewards[(int)DifficultyType.NORMAL].Quantity);
     public string EnergyName => TextOf("energy");
 
-    // The feast's maps
+    // Where to find the name, description, template and picture of one of the feast's maps, which count from 0
     public string MapNameKey(int map) => $"map/{Name}_map_name_{map}";
     public string MapDetailsKey(int map) => $"map/{Name}_details_{map}";
     public string MapTemplate(int map) => $"Maps/{Name}_map_{map}";
@@ -126,7 +132,7 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     public ShopOffer Present(ShopItemData bundle) =>
         new(bundle, TextOf($"package_{bundle.Id + 1}"), PathUtils.GetIcon(bundle.gifts[0], isLarge: true), DetailsKey: "", LogName: $"{Name}_bundle");
 
-    /// <summary>The feast with that name, as the files of its screens have it. Throws if there is none.</summary>
+    /// <summary>The feast with that <see cref="Name"/>. Throws if there is none.</summary>
     public static FeastKind Named(string name) => All.FirstOrDefault(feast => feast.Name == name) ?? throw new ArgumentException($"No feast in {nameof(FeastKind)} is named '{name}'");
 
     /// <summary>The feast with that game mode; null if the mode isn't a feast.</summary>
@@ -141,20 +147,22 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     /// <summary>True if the item is worthless once its feast is over.</summary>
     public static bool IsOnlyForOne(BaseItem item) => (WithCurrency(item.ItemType) ?? WithEnergy(item.ItemType)) != null;
 
-    /// <summary>The gift itself or, if it is money of a feast that has ended meanwhile, as many gems.</summary>
+    /// <summary>The gift itself or, if it is money of a feast that isn't open, as many gems.</summary>
     public static BaseItem WorthNow(BaseItem gift) => WithCurrency(gift.ItemType) is { IsOpen: false } ? new(0, gift.Quantity, ItemType.Ruby) : gift;
 
-    /// <summary>True if the feast lends the player this hero. The hero then fights at the feast's level, whatever the player's own hero has reached.</summary>
+    /// <summary>
+    /// True if the feast lends the player this hero. The hero then fights at the feast's level, whatever the player's own hero has reached.
+    /// </summary>
     public static bool IsGuest(int heroId, GameMode mode) => Of(mode) is { } feast && heroId == (int)feast.Guest;
 
-    /// <summary>The level at which the hero fights in that mode: the feast's level for a lent hero, otherwise their own.</summary>
+    /// <summary>The hero's level in the choice of heroes for that mode: the feast's level for a lent hero, otherwise their own.</summary>
     public static int LevelOf(HeroItem hero, GameMode mode) => IsGuest(hero.Id, mode) ? LentLevel : hero.Level;
 
     static string Capitalised(string name) => char.ToUpperInvariant(name[0]) + name[1..];
 
     static int LentLevel => BaseData.Instance.GetLocalData<TrialHeroData>(LocalDataType.TrialHero, GuestRow)?.HeroLevel ?? 0;
 
-    /// <summary>One of the feast's texts. All their keys contain its name.</summary>
+    /// <summary>The feast's text with the key <c>event/{Name}_{what}</c>.</summary>
     public string TextOf(string what, params object[] values) => LocalizeUtils.GetFormattedText($"event/{Name}_{what}", values);
 
     /// <summary>Only the name, for reports and tests.</summary>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An offer on the world map that leads to a feast, or to one of its screens, while the feast is open.</summary>
+/// <summary>An offer on the world map that leads to a screen of a feast or of the Grand Market, while that is open.</summary>
 public class FeastOffer : MapOffer
 {
     public EventType feast;
@@ -8,7 +8,7 @@ public class FeastOffer : MapOffer
     /// <summary>The screen or popup that the offer opens.</summary>
     public TemplateName scene;
 
-    /// <summary>True if the offer leads to things that are sold for money. It is hidden if there is no store.</summary>
+    /// <summary>If true, the offer is hidden if there is no store, because it leads to things that are sold for money.</summary>
     public bool needsStore;
 
     /// <summary>True if the scene is a popup over the map, and not a screen that replaces it.</summary>

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Bundles that can be bought a few times a day, a week or a month. Their <see cref="ShopItemData.imageId"/> decides which.</summary>
+/// <summary>Bundles that can be had only once or twice a day, week or month. Their <see cref="ShopItemData.imageId"/> decides the period.</summary>
 public sealed class LimitedBundleData
 {
-    /// <summary>The lowest image ids of weekly and monthly bundles. Saved purchase counts are reset by these ranges.</summary>
+    /// <summary>The lowest image ids of weekly and of monthly bundles. Daily ones have lower ids.</summary>
     public const int FirstWeeklyId = 10, FirstMonthlyId = 20;
 
     public TextFile table = null!;

@@ -2,16 +2,16 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's records of the events that run all year. A new season doesn't reset them.</summary>
+/// <summary>The player's records of the tournament's pass and the limited bundles. A new season doesn't reset them.</summary>
 public class OfflineEventData() : IData(PlayerPrefsConstants.EVENT_DATA_OFFLINE)
 {
     [JsonProperty("04")] public readonly BattlePassEventData BattlePassEventData = new();
     [JsonProperty("05")] public readonly BundleWeekEventData BundleWeekEventData = new();
 
-    /// <summary>1 if something can be claimed in an open event, otherwise 0.</summary>
+    /// <summary>1 if something can be claimed in one of the events that run all year, otherwise 0.</summary>
     public int GetNumberCanReceive() => HasGift(EventType.MemberShip) || HasGift(EventType.BattlePass) || HasGift(EventType.LimitedBundle) ? 1 : 0;
 
-    /// <summary>True if the event is open and something can be claimed there.</summary>
+    /// <summary>True if the event is one of those that run all year, is open, and has something to claim.</summary>
     public bool HasGift(EventType type) => EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: false) && type switch
     {
         EventType.MemberShip => User.ShopData.MemebershipData.CanReceive(),
@@ -21,16 +21,16 @@ public class OfflineEventData() : IData(PlayerPrefsConstants.EVENT_DATA_OFFLINE)
     };
 }
 
-/// <summary>The pass whose steps are reached by surviving waves of the tournament.</summary>
+/// <summary>The player's progress on the tournament's pass. Each step is reached with a certain wave of a tournament battle.</summary>
 public class BattlePassEventData : BaseEventItemData, IPass
 {
-    [JsonProperty] public int wave;                            // the highest wave of this season
-    [JsonProperty("wave_free")] public int waveFree;           // the wave of the last step claimed on the free track
+    [JsonProperty] public int wave;                            // the highest tournament wave that the player has reached; 0 is the first, or none
+    [JsonProperty("wave_free")] public int waveFree;           // the tournament wave needed for the last step claimed on the free track; 0 if none
     [JsonProperty("wave_premium")] public int wavePremium;
 
     [JsonProperty("is_premium")] int _isPremium;
 
-    /// <summary>True once the record belongs to a season of the tournament.</summary>
+    /// <summary>True once the pass has begun, which it does when the player first visits the tournament.</summary>
     [JsonProperty("is_initied")] public bool IsInitied { get; private set; }
 
     public bool IsPremium => _isPremium > 0;
@@ -65,7 +65,8 @@ public class BattlePassEventData : BaseEventItemData, IPass
 
     [Kept] public bool IsRecevedAll() => IsPremium && waveFree >= wave && wavePremium >= wave && Steps.All(step => wave >= step.wave);
 
-    /// <summary>Starts a new season. The premium track stays open if the player has bought it.</summary>
+    /// <summary>Starts the pass at the player's first visit to the tournament. Later seasons don't reset it.</summary>
+    /// <param name="season">Only for the log.</param>
     public void ResetData(int season)
     {
         Log.Info($"[BattlePass] Reset data season: {season}");
@@ -93,10 +94,10 @@ public class BundleWeekEventData : BaseEventItemData, IPurchaseCounter
 
     public int GetNumberPuchased(int key) => Map.GetValueOrDefault(key);
 
-    /// <summary>Counts a purchase. The caller must save the record.</summary>
+    /// <summary>Counts a purchase of this bundle in its day, week or month. The caller must save the record.</summary>
     public void AddNumberPuchased(int key) => Map[key] = Amounts.Add(GetNumberPuchased(key), 1);
 
-    /// <summary>When the day, week or month ends in which this bundle is counted.</summary>
+    /// <summary>When the day, week or month ends in which this bundle is counted, in seconds since 1970.</summary>
     public long EndOfPeriod(int key) => key < LimitedBundleData.FirstWeeklyId ? time_daily : key < LimitedBundleData.FirstMonthlyId ? time_weekly : time_monthly;
 
     /// <summary>Resets the counts of each day, week or month that has ended by the server's clock.</summary>

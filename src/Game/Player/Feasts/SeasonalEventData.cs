@@ -9,8 +9,8 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
 
     [JsonProperty("01")] public int Energy;   // only saved, not used: the feast's energy is kept in EnergyUserData
     [JsonProperty("02")] public readonly MapBundleData MapExchangeData = new();
-    [JsonProperty("03")] public readonly MapBundleData MapBundleData = new();          // how often each bundle was taken, by its id
-    [JsonProperty("04")] public readonly MapBundleData MapBattlePassFree = new();      // how often each step was claimed, by its index
+    [JsonProperty("03")] public readonly MapBundleData MapBundleData = new();          // how often each bundle was taken (if daily: today), by its id
+    [JsonProperty("04")] public readonly MapBundleData MapBattlePassFree = new();      // how often each step's free reward was claimed, by its index
     [JsonProperty("05")] public readonly MapBundleData MapBattlePassPremium = new();
     [JsonProperty("06")] public bool IsBattlePassPremium;
     [JsonProperty("07")] public long NextTimeInDay;                                    // when energy and daily bundles are next renewed, in seconds since 1970
@@ -64,7 +64,7 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
     /// <summary>The player's progress on the pass: the level of their best hero, unless the feast counts something else.</summary>
     public virtual int GetLevelPassPoint() => User.InfoData.GetMaxLevelHero();
 
-    /// <summary>True if the feast's button on the world map shows the badge.</summary>
+    /// <summary>True if something waits for the player at the feast, such as a battle or a reward.</summary>
     public virtual bool HasGift => CanReveiveMap() || HasOffer;
 
     protected bool HasOffer => CanReceiveBundle() || CanReceiveLevelPass() || CanExchange();
@@ -73,7 +73,7 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
 
     public bool CanReceiveBundle() => Feast.Gift is { } gift && FreeOffer.IsDue(gift);
 
-    /// <summary>True if this floor of the exchange is open. Each one opens with the first trade on the floor below it.</summary>
+    /// <summary>True if this floor of the exchange, the feast's shop, is open. Each one opens with the first trade on the floor below it.</summary>
     public bool IsFloorOpen(int floor) => floor == 0 || Feast.Tiers[floor - 1].items.Exists(item => MapExchangeData.GetNumberPuchased(item.Id) > 0);
 
     public bool IsFloorOpen(ShopItemData item) => IsFloorOpen(Feast.Tiers.TakeWhile(floor => !floor.items.Contains(item)).Count());
@@ -98,7 +98,7 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
     MapBundleData ClaimsOn(PassTrack track) => track == PassTrack.Free ? MapBattlePassFree : MapBattlePassPremium;
 }
 
-/// <summary>The record of Lantern Night. Its pass follows the level of Zizez.</summary>
+/// <summary>The record of Lantern Night. Its pass follows the level of the hero Zizez.</summary>
 public class HalloweenEventData() : SeasonalEventData(FeastKind.Halloween)
 {
     [Kept] public int Candy { get => Currency; set => Currency = value; }
@@ -108,13 +108,13 @@ public class HalloweenEventData() : SeasonalEventData(FeastKind.Halloween)
 
 public class ChristmasEventData() : SeasonalEventData(FeastKind.Christmas);
 
-/// <summary>The record of New Year. Its pass follows the silver stars, and it has its own quests.</summary>
+/// <summary>The record of New Year. Its pass follows the player's stars on normal difficulty. The feast has quests of its own.</summary>
 public class NewYearEventData() : SeasonalEventData(FeastKind.NewYear)
 {
     [JsonProperty("09")] public readonly NewYearDailyQuestUserData DailyQuestData = new();
     [JsonProperty("010")] public readonly NewYearAchievementQuestUserData AchievementQuestData = new();
 
-    /// <summary>Starts a new season. Quests of the last one can't be claimed any more.</summary>
+    /// <summary>Resets the record, and reads the feast's quests again, so that those of the last season can't be claimed any more.</summary>
     public override void ResetEvent(EventOnlineData data)
     {
         base.ResetEvent(data);
@@ -138,7 +138,9 @@ public class FeastRecords(IEnumerable<FeastKind> feasts) : IChildrenData
 
     protected override IEnumerable<IChildrenData> Parts => All;
 
-    /// <summary>The records as they are saved. Loading creates records that belong to no feast, so their values are copied into the existing ones.</summary>
+    /// <summary>
+    /// The records as they are saved. Loading creates records that belong to no feast, so their values are copied into the existing ones.
+    /// </summary>
     [JsonProperty("0", ObjectCreationHandling = ObjectCreationHandling.Replace)]
     Dictionary<string, SeasonalEventData> Saved
     {

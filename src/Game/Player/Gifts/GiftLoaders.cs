@@ -8,7 +8,7 @@ public sealed class BlackMarketDataLoader : DataLoader
     public override void LoadData() => Register(LocalDataType.SECRET_CHEST, [RandomItemLocalData.ReadTree(secretChest)]);
 }
 
-/// <summary>Reads the random gifts and the membership.</summary>
+/// <summary>Reads the tables of the random gifts, and of the membership's offers and benefits.</summary>
 public sealed partial class EventDataLoader : DataLoader
 {
     public TextFile gifts_random = null!;

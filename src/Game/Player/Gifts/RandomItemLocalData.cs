@@ -1,10 +1,12 @@
 namespace Lampway;
 
-/// <summary>A node in a tree of random rewards. A draw begins at the root and chooses a branch at each node, by weight, until it reaches a reward.</summary>
+/// <summary>
+/// A node in a tree of random rewards. A draw begins at the root and chooses a branch at each node, by weight, until it reaches a reward.
+/// </summary>
 public class RandomItemLocalData : BaseItemData
 {
-    public readonly float ratePoint;         // its weight among its siblings
-    public readonly int minimum, maximum;    // the amount is at least minimum, and less than maximum
+    public readonly float ratePoint;         // the node's weight among its siblings
+    public readonly int minimum, maximum;    // the amount is from minimum to maximum - 1, or minimum for a plain item whose maximum isn't higher
     public readonly List<RandomItemLocalData> ItemsData = [];
 
     public RandomItemLocalData(Row row) : base(row)
@@ -24,12 +26,14 @@ public class RandomItemLocalData : BaseItemData
     /// <summary>Where this node's share among its siblings begins, from 0 to 1.</summary>
     public float ratePercent { get; private set; }
 
-    /// <summary>Reads a whole table as one tree. A draw first chooses a group of rows, by the weight of its first row, and then a row of that group.</summary>
+    /// <summary>
+    /// Reads a whole table as one tree. A draw first chooses a group of rows, by the weight of its first row, and then a row of that group.
+    /// </summary>
     public static RandomItemLocalData ReadTree(TextFile table) => new(CSVReader.ReadGroups(table, (row, _) => new RandomItemLocalData(row)));
 
     public override void AddData(Row row) => ItemsData.Add(new RandomItemLocalData(row));
 
-    /// <summary>Turns the weights of all nodes below this one into shares.</summary>
+    /// <summary>Works out, from their weights, where the shares of the nodes below this one begin: see <see cref="ratePercent"/>.</summary>
     public void CalculateRatePercent()
     {
         var total = ItemsData.Sum(child => child.ratePoint);
@@ -52,7 +56,7 @@ public class RandomItemLocalData : BaseItemData
     public List<BaseItem> GetRandomGift() =>
         ItemsData.Count > 1 ? GetRandomItem(RandomUtils.Range(0f, 1f), ItemsData)!.GetRandomGift() : Gifts();
 
-    /// <summary>The item whose share contains the drawn number.</summary>
+    /// <summary>The item whose share contains the drawn number, from 0 to 1; null if there are no items.</summary>
     public static RandomItemLocalData? GetRandomItem(float ratePercent, List<RandomItemLocalData> itemsData) =>
         itemsData.FindLast(item => item.ratePercent <= ratePercent) ?? itemsData.FirstOrDefault();
 

@@ -7,15 +7,15 @@ public class RollupData : IChildrenData
 {
     const int NotDrawn = (int)RuneType.Random;
 
-    [JsonProperty("d")] public int day_rollup;   // how many days have been claimed, which is also the index of the next one
+    [JsonProperty("d")] public int day_rollup;   // how many days of this round have been claimed, which is also the index of the next one
     [JsonProperty("r")] public bool received;    // true if today's gift has been claimed
 
     [JsonProperty("0")] int _runeKind = NotDrawn;
 
-    /// <summary>True if the calendar has been shown in this run.</summary>
+    /// <summary>True if the calendar has been shown in this run, with this profile.</summary>
     public bool FirstOpened { get; private set; }
 
-    /// <summary>The kind of rune that this round of the calendar gives. Drawn when it is first needed.</summary>
+    /// <summary>A kind of rune for this round of the calendar, drawn when it is first read. Not used: the calendar's table names all gifts.</summary>
     [Kept]
     public int RuneRandomId
     {

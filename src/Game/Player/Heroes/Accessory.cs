@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What the heroes wear: runes and outfits. Callers must save it after a change.</summary>
+/// <summary>The player's runes and outfits, and which of them each hero wears. Its own methods don't save it: the caller must do that.</summary>
 public class Accessory() : IData(PlayerPrefsConstants.ACCESSORIES_DATA)
 {
     [JsonProperty("0")] public readonly RuneData RuneData = new();
-    [JsonProperty("01")] public Dictionary<int, HeroSkin> HeroSkin = [];   // by the hero's id
+    [JsonProperty("01")] public Dictionary<int, HeroSkin> HeroSkin = [];   // each hero's outfits, by the hero's id
 
     public int GetSkinIdCurrent(int heroId) => GetOrCreateHeroSkin(heroId).SkinSelected;
 

@@ -6,7 +6,7 @@ public sealed partial class BaseData
 
     public HomeScriptableObject HomeData => GetDataFromResources<HomeScriptableObject>("ScriptableObject/Home", isCache: true)!;
 
-    /// <summary>Recalculates a hero's stats from the profile, or those of all heroes if there is no id. Call it after anything that changes them.</summary>
+    /// <summary>Recalculates the stats of one hero or, if no id is given, of all. Call it after changes of level, runes, skills and so on.</summary>
     public void UpdateCacheHero(int heroId = EveryHero)
     {
         if (heroId < 0)
@@ -33,7 +33,7 @@ public sealed partial class BaseData
     public HeroSkinData? GetHeroSkinData(int heroId, int skinId) =>
         RowsOf<HeroSkinData>(LocalDataType.HERO_SKIN).FirstOrDefault(skin => skin.heroId == heroId && skin.skinId == skinId);
 
-    /// <summary>The number of the outfit that this type of item unlocks.</summary>
+    /// <summary>The number of the outfit that this type of item unlocks, among its hero's outfits. The default if there is no such outfit.</summary>
     public int GetSkinId(ItemType skinType, int defaultSkinId) =>
         RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN).FirstOrDefault(offer => offer.ItemSkinType == skinType)?.SkinId ?? defaultSkinId;
 
@@ -43,7 +43,7 @@ public sealed partial class BaseData
         hero.UpdateCacheData(now.Level, now.Upgrade, now.UpgradePurple, now.Runes);
     }
 
-    /// <summary>The parts of the profile that the hero's stats depend on.</summary>
+    /// <summary>The hero's level and runes, and how many nodes are open in the heroes' upgrade trees for silver and for purple stars.</summary>
     static (int Level, int Upgrade, int UpgradePurple, IReadOnlyList<RuneItem> Runes) Progress(BaseHeroData hero)
     {
         var info = BaseUser.Instance.InfoData;

@@ -6,13 +6,15 @@ public class BaseHeroCacheData
     public float Health, Armor, Resistance, HpRegen;
     public float MinDamage, MaxDamage, MinRangedDamage, MaxRangedDamage, AttackRange;
     public float MoveSpeed, MoveSpeedFast;
-    public float CritChance, CritDamage, LifeSteal, CooldownReductionPercent, ReduceTimeDebuff;   // fractions
-    public float RespawnTime;                                                                     // seconds
+    public float CritChance, LifeSteal, CooldownReductionPercent;   // fractions: 0.25 is 25 %
+    public float CritDamage;                                        // the extra damage of a critical hit, as a fraction of the usual damage
+    public float ReduceTimeDebuff;                                  // not used
+    public float RespawnTime;                                       // seconds until a fallen hero revives; below 0 in bonuses, which shorten them
 
-    /// <summary>In the base and the total, the seconds between two attacks. In all other layers, how much faster the attacks come, as a fraction.</summary>
+    /// <summary>In the hero's own stats and the total, seconds between attacks. In a bonus, how much faster attacks come, as a fraction.</summary>
     public float AttackSpeed;
 
-    /// <summary>A perk whose bonus isn't part of the total.</summary>
+    /// <summary>The damage that a perk adds for each hero in the battle. Not used, and not part of the total.</summary>
     [Kept] public float increase_damage_per_actives;
 
     public BonusDamageItem BonusDamageBaseOnArmor = new(statType: StatType.ARMOR), BonusDamageBaseOnResistance = new(statType: StatType.RESISTANCE);
@@ -25,7 +27,7 @@ public class BaseHeroCacheData
     /// <summary>The damage range of the hero's shots or melee hits, whichever are harder.</summary>
     public (float Min, float Max) HarderAttack => MaxRangedDamage > MaxDamage ? (MinRangedDamage, MaxRangedDamage) : (MinDamage, MaxDamage);
 
-    /// <summary>Copies the stats from the hero's table.</summary>
+    /// <summary>Copies the stats that the record has from its table, without any bonus.</summary>
     public void ApplyBaseStats(BaseHeroData hero)
     {
         Health = hero.health;
@@ -46,7 +48,7 @@ public class BaseHeroCacheData
         LifeSteal = hero.lifeSteal;
     }
 
-    /// <summary>Adds the growth of all levels, the first included. It shortens the respawn time and the time between attacks.</summary>
+    /// <summary>Adds what each level gives, from the first to the hero's. Levels shorten the respawn time and the time between attacks.</summary>
     public void AddLevelUpStats(BaseHeroData levelUpData, int heroLevel)
     {
         var step = new BaseHeroCacheData();
@@ -56,7 +58,7 @@ public class BaseHeroCacheData
         Add(step, times: heroLevel);
     }
 
-    /// <summary>Adds those stats of a layer that the hero can use. The caller must apply its attack speed, which is a fraction and no time.</summary>
+    /// <summary>Adds a bonus, without its ranged attack or fast pace if the hero has none. The caller must apply its attack speed.</summary>
     public void AddStats(BaseHeroCacheData stats, bool isRangedUnit, bool hasDifferentMoveSpeed)
     {
         var usable = Sum(stats);
@@ -92,7 +94,7 @@ public class BaseHeroCacheData
         return sum;
     }
 
-    // Growth, layers, sums and copies all use this method, so that none of them can forget a stat.
+    // Growth, bonuses, sums and copies all use this method, so that none of them can forget a stat.
     void Add(BaseHeroCacheData other, float times = 1)
     {
         Health += other.Health * times;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The stats as battles and the hero room read them. The total already includes levels and upgrades, so the arguments aren't used.
+// The hero's total stats, for code that works with all units. They already include levels and upgrades, so the arguments aren't used.
 public partial class BaseHeroData
 {
     public override float GetTotalHealth(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => Total.Health;

@@ -1,21 +1,21 @@
 namespace Lampway;
 
-// Calculates the layers of a hero's stats, and the total from them.
+// Calculates a hero's stats in layers: the hero's own, what upgrades, runes, skills and so on add, and the total.
 public partial class BaseHeroData
 {
-    const float Always = 100;   // the chance of a bonus, in percent
+    const float Always = 100;   // a chance that battles don't use: every hit ignores some armour or resistance
 
     BaseHeroCacheData[] _layers = [.. Enum.GetValues<CacheType>().Select(_ => new BaseHeroCacheData())];
 
-    /// <summary>The stats that the hero fights with, as of the last <see cref="UpdateCacheData"/>.</summary>
+    /// <summary>The hero's stats with all lasting bonuses, as of the last <see cref="UpdateCacheData"/>.</summary>
     public BaseHeroCacheData Total => this[CacheType.Total];
 
-    /// <summary>One layer of the hero's stats. If it adds nothing, its stats are 0.</summary>
+    /// <summary>One layer of the hero's stats: the hero's own, what one source adds, or the total. All 0 if the source adds nothing.</summary>
     public BaseHeroCacheData this[CacheType layer] { get => _layers[(int)layer]; private set => _layers[(int)layer] = value; }
 
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>Recalculates all layers and then the total. Skill levels, outfit and membership are taken from the profile.</summary>
+    /// <summary>Recalculates all layers and then the total. What isn't passed, such as skill levels and the outfit, comes from the profile.</summary>
     public void UpdateCacheData(int levelHero, int levelUpgrade, int levelUpgradeStarPurple, IReadOnlyList<RuneItem> listRune)
     {
         MakeLayers(levelHero, levelUpgrade, levelUpgradeStarPurple, listRune);
@@ -31,7 +31,7 @@ public partial class BaseHeroData
         return copy.Total;
     }
 
-    /// <summary>The hero's stats at that level without any bonus. A hero who is lent to the player fights with these.</summary>
+    /// <summary>The hero's stats at that level without any bonus. Heroes lent to the player fight with these, and at some feasts all do.</summary>
     public BaseHeroCacheData CalculateBaseStats(int heroLevel)
     {
         var stats = new BaseHeroCacheData();
@@ -41,7 +41,9 @@ public partial class BaseHeroData
         return stats;
     }
 
-    /// <summary>Calculates the total from the current layers. It isn't stored, so skills can call this while their own layer is being calculated.</summary>
+    /// <summary>
+    /// Calculates the total from the current layers. It isn't stored, so skills can call this while their own layer is being calculated.
+    /// </summary>
     public BaseHeroCacheData CalculateTotalStats()
     {
         var isRangedUnit = attackRange > 0 && minRangedDamage > 0 && maxRangedDamage > 0;
@@ -64,13 +66,13 @@ public partial class BaseHeroData
         return total;
     }
 
-    /// <summary>The bonuses of the outfit that the hero wears; null if the table has none.</summary>
+    /// <summary>The bonuses of the outfit that the hero wears; null if the outfit isn't in the table.</summary>
     public HeroSkinData? GetHeroSkinData() => BaseData.Instance.GetHeroSkinData(Id, User.Accessories.GetSkinIdCurrent(Id));
 
     void MakeLayers(int levelHero, int levelUpgrade, int levelUpgradeStarPurple, IReadOnlyList<RuneItem> listRune)
     {
         this[CacheType.Base] = CalculateBaseStats(levelHero);
-        if (Id != ConfigStatics.HERO_ID_SKIP)   // Asura's stats depend only on the power-up that summons him
+        if (Id != ConfigStatics.HERO_ID_SKIP)   // upgrades and runes don't improve Asura; the power-up that calls him does
         {
             this[CacheType.Upgrade] = CalculateUpgradeStats(levelUpgrade);
             this[CacheType.UpgradePurple] = CalculateUpgradePurpleStats(levelUpgradeStarPurple);
@@ -131,7 +133,7 @@ public partial class BaseHeroData
         }));
     }
 
-    // A skill that depends on the total must see the skills in earlier slots, but no results of the last calculation.
+    /// <summary>Recalculates what each skill adds, slot by slot. If one depends on the total, only the skills before it count in that.</summary>
     void CalculateSkillsStatsChange()
     {
         for (var slot = 0; slot < ConfigStatics.MAX_SKILL_HERO; slot++)

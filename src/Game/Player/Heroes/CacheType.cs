@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The layers of a hero's stats, in the order in which they are added to the total.</summary>
+/// <summary>The layers of a hero's stats: the total, the hero's own stats, and what sources such as upgrades, runes and skills add.</summary>
 public enum CacheType
 {
     Total = 0,

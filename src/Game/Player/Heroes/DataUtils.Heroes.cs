@@ -6,7 +6,7 @@ public static partial class DataUtils
     public static int GetCombatPowerHero(int heroId) =>
         BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is { } hero ? CombatPowerOf(hero, hero.Total) : 0;
 
-    /// <summary>The combat power that the hero would have with those runes.</summary>
+    /// <summary>The combat power that the hero would have with exactly those runes.</summary>
     public static int GetCombatPowerHero(int heroId, IReadOnlyList<RuneItem> runes) =>
         BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, heroId) is { } hero && BaseData.Instance.GetStatsIf(heroId, runes: runes) is { } total
             ? CombatPowerOf(hero, total) : 0;

@@ -21,7 +21,7 @@ public sealed class HeroDataLoader : DataLoader
         Stamp(ItemType.Hero, Register(LocalDataType.ShopUnlockHero, heroUnlock, row => new ShopUnlockHeroItemData(row)));
     }
 
-    /// <summary>A new, empty record for a skill, of the class named after hero and slot, such as <c>LuciusSkillData0</c>. Plain if there is none.</summary>
+    /// <summary>A new, empty record for a skill, of a class named like <c>LuciusSkillData0</c>, or a plain one if there is no such class.</summary>
     public static UnitSkillData GetSkillHero(HeroType hero, int slot)
     {
         if (!Enum.IsDefined(hero))

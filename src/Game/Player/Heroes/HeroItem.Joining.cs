@@ -1,27 +1,27 @@
 namespace Lampway;
 
-// How the player gets new heroes.
+// A hero's joining: what the hero costs, which map the player must win first, and the purchase.
 public partial class HeroItem
 {
-    /// <summary>From this level of the player's best hero on, a new one begins far behind, but catches up within a few battles.</summary>
+    /// <summary>If the player's best hero has at least this level, a new hero counts as far behind.</summary>
     const int LevelFarAhead = 5;
 
-    /// <summary>True if a hero who joins now starts far below the others. The player is then told that this won't last.</summary>
+    /// <summary>True if a hero who joins now starts far below the player's best one. Some offers then say that newcomers catch up fast.</summary>
     public static bool BeginsFarBehind => BaseUser.Instance.InfoData.GetListHero().Exists(hero => hero is { IsUnlock: true, Level: >= LevelFarAhead });
 
     public ShopUnlockHeroItemData? JoiningOffer => BaseData.Instance.GetLocalData<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockHero, Id);
 
-    /// <summary>The hero's price; null if the hero isn't sold for a currency of the game.</summary>
+    /// <summary>What the hero costs in gems; null if gems can't buy the hero.</summary>
     public BaseItem? JoiningPrice => JoiningOffer?.GetSpentItem() is { Quantity: > 0 } price ? price : null;
 
-    /// <summary>The map that the player must win before they can buy the hero; null if there is none.</summary>
+    /// <summary>The map that the player must still win to buy the hero for <see cref="JoiningPrice"/>; null if there is none.</summary>
     public int? MapToWinFirst =>
         JoiningOffer is { MapUnlockId: >= 0 and var map } && BaseUser.Instance.InfoData.GetMap(map) is { IsPassMap: false } ? map : null;
 
-    /// <summary>True if the player could buy the hero now, provided that they can pay.</summary>
+    /// <summary>True if the hero isn't owned yet and is now for sale, for gems or money. How much the player has doesn't matter.</summary>
     public bool IsReadyToJoin => !IsUnlock && ((JoiningPrice != null && MapToWinFirst == null) || ShopService.Instance.IsForSale(JoiningOffer));
 
-    /// <summary>Buys the hero. If that isn't possible, nothing changes, and the player is told why.</summary>
+    /// <summary>Buys a hero who has a <see cref="JoiningPrice"/>. If that isn't possible, nothing changes, and the player is told why.</summary>
     public bool Join()
     {
         if (MapToWinFirst != null)

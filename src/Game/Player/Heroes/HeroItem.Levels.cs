@@ -7,7 +7,7 @@ public partial class HeroItem
 
     public bool IsAtHighestLevel => Level >= LockScene.Instance.LimitMaxLevelHero;
 
-    /// <summary>The experience since the last level, and how much the next level takes in all.</summary>
+    /// <summary>Earned: the hero's experience since they reached their level. Needed: what the whole way to the next level takes.</summary>
     public (float Earned, float Needed) LevelProgress
     {
         get
@@ -18,7 +18,7 @@ public partial class HeroItem
         }
     }
 
-    /// <summary>The price of the next level, reduced by the experience already earned towards it. Null if there is no level to buy.</summary>
+    /// <summary>The price of the next level, reduced by experience already earned. Null at the highest level, or if the hero isn't owned.</summary>
     public BaseItem? GetLevelPrice()
     {
         if (!IsUnlock || IsAtHighestLevel || BaseData.Instance.GetLocalData<ShopItemData>(LocalDataType.ShopExpHero, Level + 1) is not { } lesson)
@@ -28,7 +28,7 @@ public partial class HeroItem
         return new BaseItem(0, (int)MathF.Round(lesson.price * (1 - earned / needed)), lesson.ItemBuyType);
     }
 
-    /// <summary>Buys a level, which must be the hero's next one. If that isn't possible, nothing changes. A player who can't pay is told so.</summary>
+    /// <summary>Buys a level, which must be the hero's next one. False, and nothing changes, if that isn't possible.</summary>
     public bool BuyLevel(int level)
     {
         if (level != Level + 1 || GetLevelPrice() is not { } price || !RewardUtils.Buy(price, [new BaseItem(Id, level, ItemType.UpLevelHero)], LevelSource))

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The outfits of a hero. They are saved with the accessories.
+// A hero's outfits: the list of them, the choice and the purchase. The class `Accessory` stores which ones are owned and worn.
 public partial class HeroItem
 {
     const string Source = "skin";
@@ -11,7 +11,7 @@ public partial class HeroItem
 
     public bool CanWear(int skinId) => IsUnlock && CheckSkinOwner(skinId) && skinId != GetSkinSelectedId();
 
-    /// <summary>Changes into an outfit that the player owns. Its bonuses count from the next battle.</summary>
+    /// <summary>Dresses the hero in their outfit with that number, if the player owns it.</summary>
     public void Wear(int skinId)
     {
         if (!SetSkinSelect(skinId))
@@ -22,7 +22,7 @@ public partial class HeroItem
         EventDispatcher.Instance.PostEvent(EventID.HeroChangeSkin, Id);
     }
 
-    /// <summary>Buys an outfit for crystals and puts it on, even if the player lacks the hero. False, and nothing is spent, if that isn't possible.</summary>
+    /// <summary>Buys an outfit for crystals and puts it on, even if the player lacks the hero. False if they can't buy it.</summary>
     public bool BuyOutfit(HeroSkinData outfit)
     {
         if (outfit.Offer is not { CanBuyForCrystals: true } offer || !RewardUtils.Buy(offer.CrystalPrice, offer.GetGifts(), Source))

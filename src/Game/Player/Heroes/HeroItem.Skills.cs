@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The reasons why a skill can't be trained.</summary>
+/// <summary>Why a hero's skill can't be trained; None if it can.</summary>
 public enum TrainingLimit { None, NotOwned, HighestLevel, HeroLevel, NoPoints }
 
-// How skills are trained: each level of the hero gives a point, and each level of a skill costs one.
+// How skills are trained: each level that the hero gains gives a point, which pays for one level of a skill.
 public partial class HeroItem
 {
     public const int GemsForReset = 50;
@@ -16,13 +16,13 @@ public partial class HeroItem
 
     public static BaseItem ResetPrice => new(0, GemsForReset, ItemType.Ruby);
 
-    /// <summary>True if the player has spent any points that a reset would return. The active skill's first level is free, so it doesn't count.</summary>
+    /// <summary>True if the player has spent any points on the hero's skills. The active skill's first level is free, so it doesn't count.</summary>
     public bool CanResetSkills => IsUnlock && UpdatePointSkill() < Level - 1;
 
     /// <summary>The skill in a slot. Slot 0 is the active skill, 1 to 3 are the passive ones.</summary>
     public Skill GetSkill(int index) => index == 0 ? Actives[0] : Passives[index - 1];
 
-    /// <summary>The unspent skill points, as last counted; -1 for a hero whom the player has never owned.</summary>
+    /// <summary>The unspent skill points, as last counted. Below 1 for a hero whom the player lacks.</summary>
     public int GetPointSkill() => IsUnlock && _unspentPoints == NotCounted ? UpdatePointSkill() : _unspentPoints;
 
     /// <summary>Counts the hero's unspent skill points. Call it after the level of the hero or of a skill has changed.</summary>
@@ -30,10 +30,10 @@ public partial class HeroItem
         ? (int)Math.Clamp(Level - Actives.Concat(Passives).Sum(skill => (long)skill.level), 0, LockScene.Instance.LimitMaxLevelHero)
         : 0;
 
-    /// <summary>The level that the hero needs before this skill can be trained again. The first level of a skill needs none.</summary>
+    /// <summary>The level that the hero needs before this skill can be trained again; 0 for a skill that isn't learnt yet.</summary>
     public int LevelToTrain(int index) => GetSkill(index).level * HeroLevelsForEach;
 
-    /// <summary>Why the skill can't be trained now. If there are several reasons, the one that lasts longest.</summary>
+    /// <summary>Why the skill can't be trained now; None if it can.</summary>
     public TrainingLimit GetTrainingLimit(int index) => this switch
     {
         { IsUnlock: false } => TrainingLimit.NotOwned,
@@ -54,7 +54,7 @@ public partial class HeroItem
         return true;
     }
 
-    /// <summary>Returns all spent points for <see cref="ResetPrice"/>. False if there are none, or if the player can't pay.</summary>
+    /// <summary>Gives back the points spent on skills, for <see cref="ResetPrice"/>. False if there are none, or if the player can't pay.</summary>
     public bool BuySkillReset()
     {
         if (!CanResetSkills || !RewardUtils.Pay([ResetPrice], "hero_reset_skill", $"{Id}"))
@@ -79,7 +79,7 @@ public partial class HeroItem
         Passives.ForEach(skill => skill.level = passive);
     }
 
-    /// <summary>Saves the skills and updates the hero's stats. Called after every change of a skill.</summary>
+    /// <summary>Saves the skills and updates the hero's stats. Call it after every change of a skill.</summary>
     internal void KeepSkills()
     {
         UpdatePointSkill();
@@ -88,7 +88,7 @@ public partial class HeroItem
     }
 }
 
-/// <summary>A skill of a hero, and how far it is trained. The id is its index in the hero's list.</summary>
+/// <summary>A skill of a hero, and how far it is trained. The id is its index among the hero's active or passive skills.</summary>
 public class Skill : BaseItem
 {
     [JsonProperty] public int level;   // 0 if not learnt

@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>A hero in the player's profile, owned or not. The id is the <see cref="HeroType"/>.</summary>
+/// <summary>A hero's level, experience and skills, whether the player owns the hero or not. The id is the <see cref="HeroType"/>.</summary>
 public partial class HeroItem : BaseItem
 {
     [JsonProperty("le")] public int Level = 1;
-    [JsonProperty("ex")] public float Exp;   // all that the hero ever earned, not only since the last level
+    [JsonProperty("ex")] public float Exp;   // counted from level 1, not from the hero's last level
     [JsonProperty("un")] public float Unlock;
 
-    // A stored list must replace the default one. Otherwise it would be appended.
+    // The passive skills. A saved list must replace the default one. Otherwise it would be appended.
     [JsonProperty("pa", ObjectCreationHandling = ObjectCreationHandling.Replace), FilledById]
     public List<Skill> Passives = [.. Enumerable.Range(0, ConfigStatics.MAX_SKILL_PASSIVE).Select(slot => new Skill { Id = slot })];
 
@@ -35,7 +35,7 @@ public partial class HeroItem : BaseItem
     [Kept] public void AddLevel(int increment) => Level += increment;
     public void SetUnlock(bool unlock) => Unlock = unlock ? 1 : 0;
 
-    // The hero's outfits are saved with the accessories.
+    /// <summary>The number of the outfit that the hero wears; 0 is the plain one.</summary>
     public int GetSkinSelectedId() => Accessories.GetSkinIdCurrent(Id);
     public bool SetSkinSelect(int skinId) => Accessories.SetSkinIdCurrent(Id, skinId);
     [Kept] public void UpdateBuySkin(int skinId) => Accessories.AddHeroSkin(Id, skinId);

@@ -3,24 +3,24 @@ namespace Lampway;
 /// <summary>An outfit of a hero, and the bonuses that it gives.</summary>
 public class HeroSkinData(Row row)
 {
-    [Kept] public readonly int id = row.Int("id");                                         // the same as its offer's
+    [Kept] public readonly int id = row.Int("id");                                         // the `item_id` of its offer, if there is one
     public readonly int heroId = (int)row.Enum<HeroType>("hero_id");
-    public readonly int skinId = row.Int("skin_id");                                // its number among the hero's outfits; 0 is the plain one
+    public readonly int skinId = row.Int("skin_id");                                // the outfit's number among those of its hero; 0 is the plain one
     public readonly float health = row.Float("health", or: 0);
     public readonly float damage = row.Float("damage", or: 0);
     public readonly float armor = row.Float("armor", or: 0);
     public readonly float magicResistance = row.Float("magic_resistance", or: 0);
-    public readonly float attackSpeed = row.Percent("attack_speed", or: 0);         // how much faster the hero attacks, as a fraction
-    public readonly float range = row.Percent("range", or: 0);                      // a fraction of the hero's own range
+    public readonly float attackSpeed = row.Percent("attack_speed", or: 0);         // how many more attacks the hero makes, as a fraction
+    public readonly float range = row.Percent("range", or: 0);                      // more range, as a fraction of the hero's own
     public readonly float critRate = row.Percent("crit_rate", or: 0);
-    public readonly float critDamage = row.Percent("crit_damage", or: 0);           // a fraction of the hero's own
+    public readonly float critDamage = row.Percent("crit_damage", or: 0);           // more critical damage, as a fraction of the hero's own
     public readonly float healthRegen = row.Float("health_regen", or: 0);
     public readonly float lifeSteal = row.Percent("life_steal", or: 0);
-    public readonly float movementSpeed = row.Percent("movement_speed", or: 0);     // a fraction of the hero's own speed
-    public readonly float respawnTime = -row.Percent("respawn_time", or: 0);        // seconds, below 0: a cell of 100 makes the hero return one second earlier
+    public readonly float movementSpeed = row.Percent("movement_speed", or: 0);     // more speed, as a fraction of the hero's own
+    public readonly float respawnTime = -row.Percent("respawn_time", or: 0);        // seconds added to the respawn time: −1 if the table says 100
     public readonly float skillCooldown = row.Percent("skill_cooldown", or: 0);
 
-    /// <summary>How the outfit can be bought; null for the plain one.</summary>
+    /// <summary>The offer with the outfit's price, or with the feast where it can be had; null for the plain one.</summary>
     public UnlockHeroSkinItemData? Offer => BaseData.Instance.RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN)
         .FirstOrDefault(offer => offer.SkinId == skinId && (int)RewardUtils.GetHeroType(offer.ItemSkinType) == heroId);
 
@@ -33,7 +33,7 @@ public class HeroSkinData(Row row)
         new(StatType.SKILL_COOLDOWN, skillCooldown), new(StatType.TIME_RESPAWN, -respawnTime),
     ]).FindAll(bonus => bonus.Value > 0);
 
-    /// <summary>Adds the bonuses that come before all other layers. Their percentages are of the hero's own stats at the current level.</summary>
+    /// <summary>Adds the bonuses that come before upgrades, runes and skills. Some, such as more range, are a share of the hero's own stat.</summary>
     public void AddBaseBonus(BaseHeroCacheData stats)
     {
         stats.Health += health;
@@ -56,7 +56,7 @@ public class HeroSkinData(Row row)
         stats.CooldownReductionPercent += skillCooldown;
     }
 
-    /// <summary>Adds the bonuses that come after all other layers.</summary>
+    /// <summary>Adds the bonuses that come after upgrades, runes and skills: a higher chance of critical hits, and life steal.</summary>
     public void AddCurrentBonus(BaseHeroCacheData stats)
     {
         stats.CritChance += critRate;

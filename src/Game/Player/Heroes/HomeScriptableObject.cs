@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>How the menus show the heroes, and what the premium edition gives.</summary>
 public sealed class HomeScriptableObject
 {
-    /// <summary>How each hero looks, by the hero's id.</summary>
+    /// <summary>How menus show each hero. The index is the hero's id.</summary>
     public List<ContentSkinHeroItem> skins = [];
     public TextFile premiumGifts = null!;
 
@@ -11,19 +11,19 @@ public sealed class HomeScriptableObject
 
     public ContentSkinHeroItem? GetSkin(int heroId) => skins.ElementAtOrDefault(heroId);
 
-    /// <summary>How the hero looks beside their stats, which is the same as when trying on outfits.</summary>
+    /// <summary>How menus show the hero's figure; null if there is no such hero.</summary>
     public ContentSkinHeroItem? GetSplashArt(int heroId) => GetSkin(heroId);
 }
 
-/// <summary>How the hero room shows one hero.</summary>
+/// <summary>The figure that menus show for one hero: its skin for each outfit, and its clips.</summary>
 public sealed class ContentSkinHeroItem
 {
-    /// <summary>The skin of the hero's figure for each outfit, such as <c>lucius/frontier</c>.</summary>
+    /// <summary>The name of the figure's skin for each outfit, such as <c>heroes/lucius/frontier</c>.</summary>
     public List<string> assets = [];
     public List<string> attackNames = [];
     [Authored] public string IdleName = AnimationConstants.IDLE_NAME;
 
-    /// <summary>A clip that always plays on top of the others, such as a flame.</summary>
+    /// <summary>A clip that is repeated on top of the others, such as a flame. Empty if there is none.</summary>
     public string mixClip = "";
 
     /// <summary>A random one of the hero's attack clips. Drawn anew each time.</summary>

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// The player's heroes and their outfits.
+// The profile's heroes: which the player has or lacks, their levels and their outfits.
 public partial class Info
 {
     const int NoLevel = -1;
@@ -12,7 +12,7 @@ public partial class Info
 
     public HeroItem? GetHeroItem(int heroId) => Heroes.Find(hero => hero.Id == heroId);
 
-    /// <summary>The hero's level; -1 if there is no such hero.</summary>
+    /// <summary>The hero's level, even if the player lacks them; -1 if the game has no hero with that id.</summary>
     public int GetLevelHero(int heroId) => GetHeroItem(heroId)?.Level ?? NoLevel;
     public int GetLevelHero(HeroType heroType) => GetLevelHero((int)heroType);
 
@@ -26,21 +26,21 @@ public partial class Info
 
     [Kept] public bool ExistHeroMinimumLevel(int level) => Heroes.Exists(hero => hero.Level >= level);
 
-    /// <summary>The heroes that screens list: all except Asura, who is only summoned.</summary>
+    /// <summary>The heroes that screens list: all except Asura, whom only a power-up calls into battle.</summary>
     public List<HeroItem> GetListHero() => Heroes.FindAll(hero => !ConfigStatics.LIST_HERO_ID_SKIP.Contains(hero.Id));
 
     public int GetNumberHero() => GetListHero().Count;
 
     public int GetNumberUnlockedHero() => GetListHero().Count(hero => hero.IsUnlock);
 
-    /// <summary>How many heroes are above that level.</summary>
+    /// <summary>How many heroes, owned or not, have a higher level than that.</summary>
     public int GetNumberHeroMinimumLevel(int minimumLevel) => GetListHero().Count(hero => hero.Level > minimumLevel);
 
-    /// <summary>The heroes whom the player doesn't have and who can still be offered.</summary>
+    /// <summary>The heroes whom the player lacks, except Asura, Lucius, Daena and those to ignore.</summary>
     public List<HeroItem> GetListHeroNotUnlock(params int[] heroesIdIgnore) =>
         GetListHero().FindAll(hero => !hero.IsUnlock && !ConfigStatics.HERO_ID_NOT_BUY.Concat(heroesIdIgnore).Contains(hero.Id));
 
-    /// <summary>The outfits that the player doesn't have and that can still be offered, as items.</summary>
+    /// <summary>The outfits that the player lacks, as items, except those whose offer is switched off (<c>is_lock</c>).</summary>
     public List<BaseItem> GetListSkinNotUnlock() =>
     [
         .. from offer in BaseData.Instance.RowsOf<UnlockHeroSkinItemData>(LocalDataType.UNLOCK_HERO_SKIN)

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A bonus to one of a hero's stats. Depending on the stat, its value is in points or seconds, or a fraction.</summary>
 public readonly record struct StatBonus(StatType Type, float Value)
 {
-    /// <summary>The bonus as the player sees it: "6", "5%" or "−1". Respawn time and cooldowns have a minus, because the bonus shortens them.</summary>
+    /// <summary>The bonus as the player sees it: "6", "5%" or "−1". Respawn time and cooldowns have a minus, because they get shorter.</summary>
     public override string ToString() => Type switch
     {
         StatType.TIME_RESPAWN => "−" + Number(Value),

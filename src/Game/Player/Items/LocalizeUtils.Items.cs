@@ -9,7 +9,7 @@ public static partial class LocalizeUtils
 
     public static string GetItemName(BaseItem data, bool isShowQuantity) => isShowQuantity ? $"{NameOf(data)} x{data.Quantity}" : NameOf(data);
 
-    /// <summary>An amount for the middle of a sentence, such as "220 stamps". Items that aren't a currency get their name and quantity.</summary>
+    /// <summary>An amount for the middle of a sentence, such as "220 stamps". Items without such a text get their name and quantity.</summary>
     public static string GetAmount(BaseItem item) => item.ItemType is ItemType.Ruby or ItemType.Topaz or ItemType.RuneKey or ItemType.Mileage or ItemType.StarHell
         || FeastKind.WithCurrency(item.ItemType) != null
             ? GetFormattedText(LocalizeKey.ITEM_AMOUNT_ + item.Type, Math.Abs((long)item.Quantity))
@@ -24,7 +24,7 @@ public static partial class LocalizeUtils
         _ => GetText(LocalizeKey.GetItemNameKey((int)ItemType.CustomItem, (int)id)),
     };
 
-    /// <summary>What an item is good for.</summary>
+    /// <summary>An item's description or, for an outfit, the nickname of its hero. Empty for null.</summary>
     public static string GetItemDescription(BaseItem? item) => item switch
     {
         null => "",
@@ -40,7 +40,7 @@ public static partial class LocalizeUtils
     public static string DescribePowerUp(string key, int id) =>
         GetFormattedText(key + id, [.. BaseData.Instance.GetLocalData<PowerUpItemData>(LocalDataType.Item, id)!.GetDetails()]);
 
-    /// <summary>Describes a reward as a line of an offer. <paramref name="args"/> fill the placeholders after those that the item fills itself.</summary>
+    /// <summary>A reward as one line, such as "Gems: 50". <paramref name="args"/> fill the placeholders after the item's own values.</summary>
     public static string GetDescription(BaseItem? item, params object[] args)
     {
         if (item == null)
@@ -55,7 +55,7 @@ public static partial class LocalizeUtils
     /// <summary>Describes the gifts, one line for each.</summary>
     [Kept] public static string GetDescription(IEnumerable<BaseItem> gifts) => string.Join('\n', gifts.Select(gift => "- " + GetDescription(gift)));
 
-    /// <summary>The button's text for a bundle that can't be bought again: "owned" for heroes and outfits, otherwise "sold out".</summary>
+    /// <summary>The button's text for a bundle that can't be bought again: "owned" if it has a hero or an outfit, else "sold out".</summary>
     [Kept]
     public static string GetButtonNameReceived(SaleBundleItemData data)
     {

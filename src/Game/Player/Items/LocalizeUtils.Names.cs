@@ -1,12 +1,12 @@
 namespace Lampway;
 
-// The names of units, stats and difficulties.
+// The names of heroes, towers, enemies, power-ups, runes, stats and difficulties.
 public static partial class LocalizeUtils
 {
-    /// <summary>A level as the player sees it: "Level 3".</summary>
+    /// <summary>The text "Level 3" for the number 3, in the current language.</summary>
     public static string GetLevelText(int level) => GetFormattedText(LocalizeKey.GAMEPLAY_LEVEL_NUMBER, level);
 
-    /// <summary>A level as the player sees it, with the highest one: "Level 3/10".</summary>
+    /// <summary>The text "Level 3/10" for the numbers 3 and 10, in the current language.</summary>
     public static string GetLevelText(int level, int highest) => GetFormattedText(LocalizeKey.GAMEPLAY_LEVEL_NUMBER, $"{level}/{highest}");
 
     public static string GetHeroName(int index) => GetText(LocalizeKey.HERO_NAME + index);
@@ -16,7 +16,8 @@ public static partial class LocalizeUtils
     public static string GetRuneName(int index) => GetText(LocalizeKey.RUNE_ITEM_NAME + index);
     public static string GetTowerName(int id, int index) => GetTowerName($"{id}_", index);
 
-    /// <param name="id">The tower's id with an underscore, such as "2_".</param>
+    /// <param name="id">The number of the tower's family with an underscore: "2_" for mage towers.</param>
+    /// <param name="index">The tower's row in its family's table, from 0.</param>
     public static string GetTowerName(string id, int index) => GetText(LocalizeKey.TOWER_NAME + id + index);
 
     public static string GetDifficultyText(DifficultyType type) => GetText(type switch

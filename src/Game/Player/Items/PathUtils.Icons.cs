@@ -11,6 +11,7 @@ public static partial class PathUtils
     public static Picture GetIcon(BaseItem data, bool isLarge) => GetIcon(data.ItemType, data.Id, (data as RuneItem)?.Star ?? 0, isLarge);
 
     /// <summary>The picture of an item, or the placeholder if it has none.</summary>
+    /// <param name="star">A rune's star, from 0. Means nothing for other items.</param>
     public static Picture GetIcon(ItemType type, int id, int star, bool isLarge) =>
         type == ItemType.RewardVideo
             ? BaseData.Instance.GetImage(ImageType.RewardVideo, id) ?? Load(GuideUnknown())
@@ -18,10 +19,10 @@ public static partial class PathUtils
 
     [Kept] public static Picture GetEventGiftItem(int type, int id) => Load(EventGiftIcon(type, id));
 
-    /// <summary>The frame around a custom item; null for other items, which have none.</summary>
+    /// <summary>The frame around a custom item, such as a random rune; null for other items, which have none.</summary>
     public static Picture? GetFrame(ItemType type, int id) => type == ItemType.CustomItem ? Load(FrameRandomRuneStar(id)) : null;
 
-    /// <summary>The type of energy that a battle of that mode costs; <see cref="ItemType.None"/> if it is free.</summary>
+    /// <summary>The kind of energy that this game mode uses; <see cref="ItemType.None"/> if it uses none.</summary>
     public static ItemType GetEnergyItemType(GameMode gameMode) => gameMode switch
     {
         GameMode.CAMPAIGN or GameMode.CHALLENGE => ItemType.CampaignEnergy,

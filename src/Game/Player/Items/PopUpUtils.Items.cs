@@ -3,11 +3,11 @@ namespace Lampway;
 // Popups that show what the player owns, gets or pays.
 public static partial class PopUpUtils
 {
-    /// <summary>Lets the player choose between several states of their progress. The callback gets the chosen one, or null if there was no choice.</summary>
+    /// <summary>Asks which state of their progress the player wants to continue. The callback gets it, or null if they close the popup.</summary>
     public static void ShowRequirePopupBackup(string question, IReadOnlyList<ProgressChoice> choices, Action<ProgressChoice?> callback) =>
         Open(SceneNameConstants.BACKUP_COMPARE, new RequirePopBackupData(question, choices, callback));
 
-    /// <summary>Asks whether to buy, and shows the items below the question.</summary>
+    /// <summary>Asks a question, with items such as the price below it. If the question is null, asks whether to buy.</summary>
     public static void ShowRequireBuyItemPopup(string? question, IReadOnlyList<BaseItem> items, Action<bool>? callback) =>
         Open(SceneNameConstants.REQUIRE_BUY_ITEM_POPUP, new RequireBuyItemData { require = question, items = items, callback = callback });
 
@@ -16,12 +16,12 @@ public static partial class PopUpUtils
     public static void ShowRequireBuyItemPopup(string? question, BaseItemData item, Action<bool>? callback) =>
         ShowRequireBuyItemPopup(question, [new RewardItem(item)], callback);
 
-    /// <param name="callbackShowAskToDay">Called with true if the player doesn't want to be asked again today.</param>
+    /// <param name="callbackShowAskToDay">Called when the popup closes, with true if the player doesn't want to be asked again today.</param>
     [Kept]
     public static void ShowRequireBuyItemPopup(string? question, BaseItem item, Action<bool>? callback, Action<bool>? callbackShowAskToDay) =>
         ShowRequireBuyItemPopup(question, [item], callback, callbackShowAskToDay);
 
-    /// <summary>Asks the player, every time, and continues only if the answer is yes.</summary>
+    /// <summary>Asks the player, and calls <paramref name="then"/> only if the answer is yes.</summary>
     /// <param name="items">What the player pays or gets, shown below the question.</param>
     public static void AskFirst(string question, IReadOnlyList<BaseItem> items, Action then) =>
         ShowRequireBuyItemPopup(question, items, isYes =>
@@ -34,7 +34,7 @@ public static partial class PopUpUtils
     public static void ShowGiftPopup(IReadOnlyList<BaseItem> gifts, Action? active = null, Action? deactive = null) =>
         ShowGiftPopup((object)gifts, active, deactive);
 
-    /// <param name="data">Anything that <see cref="RewardGiftPopupScene"/> can show: one or more items or table rows, or some with a heading.</param>
+    /// <param name="data">Gifts that were granted already: one or more BaseItem or BaseItemData, or a <see cref="RewardGiftPopupData"/>.</param>
     public static void ShowGiftPopup(object? data, Action? active = null, Action? deactive = null) =>
         Open(SceneNameConstants.REWARD_GIFT_POPUP, data, active, deactive);
 

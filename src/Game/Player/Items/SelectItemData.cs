@@ -2,6 +2,8 @@ namespace Lampway;
 
 public enum TypeSelectItem { Hero, Skin, Rune }
 
-/// <summary>Things from which the player can choose. <paramref name="OnSelected"/> is called once. Its list is empty if there was no choice.</summary>
-/// <param name="Count">How many the player chooses. Only runes allow more than one, and the same rune can then be chosen again.</param>
+/// <summary>Asks the player which hero, outfit or runes they want as a gift.</summary>
+/// <param name="DataSelect">What the player can choose or, for <see cref="SelectedRuneScene"/>, the runes that they have chosen so far.</param>
+/// <param name="OnSelected">Called once, with the complete choice. If the player closes the popup instead, the list has fewer items or none.</param>
+/// <param name="Count">How many the player must choose. More than one only for runes, of which the same kind can be chosen again.</param>
 public record SelectItemData(List<BaseItem> DataSelect, Action<List<BaseItem>>? OnSelected, TypeSelectItem TypeSelectItem, int Count = 1);

@@ -5,7 +5,7 @@ namespace Lampway;
 /// <summary>A reward that turns into others when it is granted: runes, power-ups, draws from the secret chest, or what the player chose.</summary>
 public class SpecialItem : RewardItemData
 {
-    /// <summary>The highest quantity that is granted. A gift code could ask for more, and each reward is created by itself.</summary>
+    /// <summary>The most special items or runes in one gift. With more, none is granted: a gift code could ask for millions of objects.</summary>
     public const int MaxQuantity = 1000;
 
     [Kept] public SpecialItem(RewardItemData reward) : base(reward) { }
@@ -19,7 +19,7 @@ public class SpecialItem : RewardItemData
     public static SpecialItemType GetType(int id) => (SpecialItemType)id;
 
     /// <summary>The rewards that a special item turns into. Random ones are drawn anew at each call.</summary>
-    /// <param name="quantity">How many of them. For <see cref="Rune5Star"/>, which always gives one rune, the kind of rune instead.</param>
+    /// <param name="quantity">How many special items. For <see cref="Rune5Star"/>, the kind of its single rune.</param>
     /// <param name="index">The gift's index in the bundle, under which the player's choice is stored.</param>
     public static List<BaseItem> GetGifts(int specialType, int quantity, int index = -1, SaleBundleItemData? bundle = null) => GetType(specialType) switch
     {
@@ -41,7 +41,7 @@ public class SpecialItem : RewardItemData
     /// <summary>True if the player chooses what the item gives.</summary>
     public static bool IsChoice(SpecialItemType kind) => kind.ToString().Contains("Selected", StringComparison.Ordinal);
 
-    /// <summary>The star, from 0, of the runes that the item gives. Screens show it, and runes to choose from are created with it.</summary>
+    /// <summary>The star, from 0, of the runes that a gift with a choice offers. Not for other gifts: their runes may have another.</summary>
     public static int GetStarRune(int type) => GetType(type) switch
     {
         RandomRune3Star => 2,
@@ -51,12 +51,13 @@ public class SpecialItem : RewardItemData
         _ => 0,
     };
 
-    // In these four names, "5 star" means the highest star that runes can have. A negative type gives a random kind of rune.
+    // "5Star" in the name means the highest star that runes can have, "4Star" the one below, and so on. A negative type gives a random kind.
     public static RuneItem GetRune5StarFromQuantity(int type) => Rune((RuneType)type, 1, TopStar);
     [Kept] public static RuneItem GetRandomRune5StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar);
     [Kept] public static RuneItem GetRandomRune4StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar - 1);
     [Kept] public static RuneItem GetRandomRune3StarFromQuantity(int type, int quantity) => Rune((RuneType)type, quantity, TopStar - 2);
 
+    /// <summary>A rune of a random kind. A higher quantity means more runes of the same kind, in one item.</summary>
     /// <param name="star">The star as the player counts them, from 1.</param>
     public static RuneItem GetRandomRuneStarFromQuantity(int quantity, int star) => Rune(RuneType.Random, quantity, star - 1);
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The ids of custom items: rewards that turn into runes, power-ups or a choice when they are granted.</summary>
+/// <summary>The ids of custom items: rewards that give other items instead, such as random runes or what the player chose.</summary>
 public enum SpecialItemType
 {
     Rune5Star = 0,

@@ -19,7 +19,7 @@ public class SelectLanguageData
         callback = callback,
     };
 
-    /// <summary>The list for "SelectCountryScene".</summary>
+    /// <summary>The list for "SelectCountryScene". The callback gets the two letters of the chosen country.</summary>
     public static SelectLanguageData Countries(Action<string> callback) => new()
     {
         list = [.. BaseData.Instance.countries.Keys],

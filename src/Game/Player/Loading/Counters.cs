@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// How many there are of everything. Counted after the tables are loaded; 0 before that.
+// The counts of the design data: how many heroes, maps, enemies and so on there are.
 public sealed partial class BaseData
 {
     public readonly ConfigHero configHero = new();
@@ -18,17 +18,16 @@ public class ConfigHero
 
 public class ConfigItem
 {
-    public int MaxNumberItem;   // how many power-ups
+    public int MaxNumberItem;   // how many kinds of power-ups the game has
 }
 
 public class ConfigMap
 {
     public int MaxNumberMap;
 
-    // A map's stars are counted on through its difficulties, so each difficulty adds to the number before.
-    [Kept] public readonly int MaxNumberStarNormal = DataUtils.GetMaxStar(DifficultyType.NORMAL);
-    [Kept] public readonly int MaxNumberStarNightmare = DataUtils.GetMaxStar(DifficultyType.NIGHTMARE);
-    [Kept] public readonly int MaxNumberStarChallenge = DataUtils.GetMaxStar(DifficultyType.HELL);
+    [Kept] public readonly int MaxNumberStarNormal = DataUtils.GetMaxStar(DifficultyType.NORMAL);         // 3: the most stars of a map on normal
+    [Kept] public readonly int MaxNumberStarNightmare = DataUtils.GetMaxStar(DifficultyType.NIGHTMARE);   // 6: the most stars of a map on nightmare
+    [Kept] public readonly int MaxNumberStarChallenge = DataUtils.GetMaxStar(DifficultyType.HELL);        // 9: the most stars of a map on hell
 }
 
 public class ConfigGuide
@@ -43,7 +42,7 @@ public class ConfigQuest
 {
     public int MaxNumberQuest;
 
-    // The highest quest id of each list, plus one
+    // The highest id in that list of quests, plus one
     public int MaxNumberDailyQuest, MaxNumberWeeklyQuest, MaxNumberGrowthQuest;
     public int MaxNumberNewYearDailyQuest, MaxNumberNewYearAchievementQuest;
 }
@@ -51,5 +50,5 @@ public class ConfigQuest
 public class ConfigData
 {
     public int MaxNumberRune;            // how many kinds of runes
-    public int TournamentMaxNumberMap;   // how many maps the current season has; set by the tournament
+    public int TournamentMaxNumberMap;   // the highest id of a tournament map, plus one; 0 until the server has told it
 }

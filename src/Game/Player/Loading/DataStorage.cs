@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Loads the design tables. Uses the loaders on its object, in their order.</summary>
+/// <summary>Loads the design tables, with the DataLoader components of its own object, in their order.</summary>
 public sealed partial class DataStorage : RootService<DataStorage>
 {
     public List<Picture> gemSprites = [], gemSpriteNames = [], powerUpSprites = [], powerUpMiniSprites = [], questSprites = [];
@@ -18,7 +18,7 @@ public sealed partial class DataStorage : RootService<DataStorage>
         Node.GetAll(_loaders);
     }
 
-    /// <summary>Loads all tables again. A mistake that isn't excused throws a <see cref="ContentException"/>, and the rest isn't loaded.</summary>
+    /// <summary>Loads the tables of all loaders. Throws at the first mistake, except in cells that <see cref="BadCells"/> replaces.</summary>
     public void LoadData()
     {
         foreach (var loader in _loaders)
@@ -50,7 +50,7 @@ public sealed partial class DataStorage : RootService<DataStorage>
         Data.SetImage(rewardVideoSprite, ImageType.RewardVideo);
     }
 
-    /// <summary>Counts the loaded records.</summary>
+    /// <summary>Counts the heroes, power-ups, maps, enemies and towers that were loaded.</summary>
     public void ConfigData()
     {
         Data.configHero.MaxNumberHero = Data.GetNumberFromMap(LocalDataType.Hero);

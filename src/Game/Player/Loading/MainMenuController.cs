@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Loads the tables and the profile. Exists longer than the main menu, because upgrades and a change of language load the tables again.</summary>
+/// <summary>The service that loads the tables and the profile, and loads them again after a change of language, for example.</summary>
 public class MainMenuController : RootService<MainMenuController>
 {
     const int MistakesTold = 4;
@@ -9,7 +9,7 @@ public class MainMenuController : RootService<MainMenuController>
 
     string _obstacle = "";
 
-    /// <summary>Loads everything. Throws if a table has no usable row. Single wrong cells are shown to the player, who can play on.</summary>
+    /// <summary>Loads everything. Throws at a mistake in a table. If the game can go on in spite of it, tells the player once instead.</summary>
     public void Init()
     {
         BadCells.Excuse();
@@ -28,7 +28,7 @@ public class MainMenuController : RootService<MainMenuController>
             Tell(LocalizeKey.TITLE_BAD_CELLS, string.Join('\n', BadCells.Told.Skip(known).Take(MistakesTold)));
     }
 
-    /// <summary>Tells the player why the game can't start.</summary>
+    /// <summary>Tells the player that the game can't start, and why if that is known.</summary>
     public void TellObstacle()
     {
         if (_obstacle == "")

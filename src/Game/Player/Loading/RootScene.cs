@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The game's scene manager. It exists for the whole run, and all services are below it.</summary>
+/// <summary>The game's scene manager. It exists for the whole run, as do the services below it.</summary>
 public class RootScene : SceneManager
 {
     public ShieldUI shieldBg = null!;
     public Node fps = null!;
 
-    /// <summary>The log viewer of test builds. A support gift can switch it on in any build.</summary>
+    /// <summary>The log viewer of test builds. A gift code from the game's makers can switch it on in any build.</summary>
     [Authored] public Node LogGo = null!;
 
     public static new RootScene Instance => (RootScene)SceneManager.Instance;

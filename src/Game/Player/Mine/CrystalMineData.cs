@@ -7,7 +7,7 @@ public class CrystalMineData(Row row)
     public readonly int storage = row.Int("storage");                  // how many crystals the mine can hold
     public readonly int productionRate = row.Int("production_rate");   // crystals an hour
     public readonly int gemCost = row.Int("gem_cost");
-    public readonly int time = row.Int("time");                        // seconds that the upgrade takes
+    public readonly int time = row.Int("time");                        // seconds that the upgrade to this level takes
 }
 
 public sealed class CrystalMineDataLoader : DataLoader

@@ -12,7 +12,7 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
 
     [JsonProperty("l")] public int level { get; private set; } = 1;
 
-    /// <summary>How many crystals were in the store at <see cref="lastCollect"/>.</summary>
+    /// <summary>How many crystals are in the store, not counting those produced since <see cref="lastCollect"/>.</summary>
     [JsonProperty("s")] public int currentStorage { get; private set; }
 
     [Kept] public long lastCollect => _lastCollect;
@@ -38,7 +38,7 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
 
     public int GetCrystalToCollect() => (int)GetStored();
 
-    /// <summary>The crystals in the store with their fraction, for a bar that fills smoothly.</summary>
+    /// <summary>The crystals in the store, with their fraction. Not used.</summary>
     [Kept] public float GetRawCrystalToCollect() => (float)GetStored();
 
     [Kept] public bool IsMineStorageFull() => GetCrystalToCollect() >= GetDataByLevel().storage;
@@ -48,7 +48,7 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
     /// <summary>Empties the store. The caller must grant the crystals first.</summary>
     public void CollectCrystal() => Bank(0);
 
-    /// <summary>Starts an upgrade to that level. False if another one is under way: then the player must not pay.</summary>
+    /// <summary>Starts the upgrade to the next level, whose row this must be. The caller takes the price. False if one is under way.</summary>
     public bool Upgrade(CrystalMineData row)
     {
         if (_finishUpgrade > 0)
@@ -63,7 +63,7 @@ public class MineData() : IData(PlayerPrefsConstants.CRYSTAL_MINE)
 
     public long GetRemainingUpgradeTime() => _finishUpgrade - Now;
 
-    /// <summary>Shortens the current upgrade by what one video is worth.</summary>
+    /// <summary>Shortens the current upgrade, if there is one, by the time that the player gets for watching a video.</summary>
     public void DecreaseUpgradeTime()
     {
         if (_finishUpgrade <= 0)

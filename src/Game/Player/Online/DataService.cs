@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Remembers for one run how the last check of the version ended, and how often the main menu has been loaded.</summary>
+/// <summary>Remembers for one run how the last check of the version ended, and whether the title screen has loaded the profile.</summary>
 public class DataService : Singleton<DataService>
 {
     public enum VerifyResponseCode { Normal, ShouldUpdate, ForceUpdate, None }

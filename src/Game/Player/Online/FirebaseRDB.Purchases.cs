@@ -8,7 +8,7 @@ public partial class FirebaseRDB
 {
     public const string PurchaseLog = "users-log";
 
-    /// <summary>Adds a purchase to the log. One whose receipt contains no order number is left out, because each entry needs one.</summary>
+    /// <summary>Adds a purchase to the log, unless its order number can't be found or the player isn't tracked.</summary>
     public void LogIAPTransaction(StorePurchase purchase, ShopItemData offer, StoreProduct product)
     {
         if (GameClient.Instance.isFakeUser || LockScene.Instance.IsIgnoreTracking())
@@ -30,7 +30,7 @@ public partial class FirebaseRDB
             [$"{entry}/data/product_definition"] = RecordJson.Write(new { id = purchase.ProductId, consumable = offer.IsConsumable }),
             [$"{entry}/data/product_metadata"] = RecordJson.Write(product),
             [$"{entry}/orderId"] = order,
-        }, isWritten => Log.Info($"[IAP] {purchase.ProductId} stands in the log of purchases: {isWritten}"));
+        }, isWritten => Log.Info($"[IAP] {purchase.ProductId} was {(isWritten ? "" : "not ")}added to the server's log of purchases"));
     }
 
     /// <summary>The order number, from a JSON text within the receipt's JSON. Without a receipt, the purchase's id. Null if none is found.</summary>

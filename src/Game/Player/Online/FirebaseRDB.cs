@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>Keeps the player's public record, backups and purchases in the online database.</summary>
+/// <summary>Reads and writes the online database: the player's record, backups and tournament battles, and a log of purchases.</summary>
 public partial class FirebaseRDB : RootService<FirebaseRDB>
 {
     public const string Players = "users", Block = "block", League = "rank";
 
-    /// <summary>The notice for an id that the database doesn't have.</summary>
+    /// <summary>The text that tells the player that the server has nothing for an id.</summary>
     public const string NoSuchId = "ID cant found";
 
-    /// <summary>The public record of the signed-in player. Updated whenever it changes on the server.</summary>
+    /// <summary>The signed-in player's record on the server. Updated whenever it changes there; empty if nobody is signed in.</summary>
     public UserTournamentModel currUserTournament { get; } = new();
 
     /// <summary>Called when the player's record has changed on the server.</summary>
@@ -24,8 +24,8 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
 
     public override void Started() => EventManager.OnUserInfoChange += Follow;
 
-    /// <summary>Reads the player's public record. A new account gets one.</summary>
-    /// <param name="callback">Called with false if the server doesn't answer.</param>
+    /// <summary>Reads the player's record from the server. A new account gets one.</summary>
+    /// <param name="callback">Gets false if the record can't be read. Not called if a newer request or another player has come first.</param>
     public void GetUserData(Action<bool>? callback = null)
     {
         var id = UserId;
@@ -50,7 +50,7 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
         });
     }
 
-    /// <summary>Writes the player's name, country and other data from the record to the server.</summary>
+    /// <summary>Writes the player's name, country, balances and so on to the server.</summary>
     public void UpdateUserData(Action<bool>? cbStatus = null)
     {
         if (UserId == "")
@@ -87,7 +87,7 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
     void Follow()
     {
         if (_watched == UserId)
-            return;   // only the player's name has changed
+            return;   // still the same account, perhaps with a new name
 
         _watching?.Dispose();
         currUserTournament.ClearData();

@@ -11,7 +11,7 @@ public interface IRemoteSettings
 /// <summary>Fetches the remote settings once a run, after the profile is loaded. Until they arrive, defaults apply.</summary>
 public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
 {
-    // Each of these switches to the second variant of a table of offers.
+    // Settings that switch a table of offers to its second variant
     public const string MileageShop = "bl_shop_mileage";
     public const string HeroBundleShop = "bl_hero_bundle";
     public const string SaleBundleShop = "bl_shop_sale_bundle";
@@ -47,7 +47,7 @@ public class GameRemoteConfig : SingletonMonoDontDestroy<GameRemoteConfig>
         }
         catch (JsonException error)
         {
-            Log.Once(Severity.Error, $"[RemoteConfig] '{key}' is no {typeof(T).Name}; the default is used", error);
+            Log.Once(Severity.Error, $"[RemoteConfig] The value of '{key}' can't be read as {typeof(T).Name}; the default is used", error);
             return defaultValue;
         }
     }

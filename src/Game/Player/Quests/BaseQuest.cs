@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A quest that the player is working on. Their progress is stored in its <see cref="QuestItem"/>.</summary>
+/// <summary>A quest, and how far the player is in it. Their progress is stored in its <see cref="QuestItem"/>.</summary>
 public sealed class BaseQuest(QuestItemData design, QuestItem data)
 {
     public readonly int id = design.Id;
@@ -10,7 +10,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
     public readonly TARGET_TYPE targetType = design.TargetType;
     public readonly QuestItem data = data;
 
-    /// <summary>What has been counted in the current battle, for quests that add it up only when the battle ends.</summary>
+    /// <summary>What the quest notes during a battle, such as the number of kills, if its progress changes only when the battle ends.</summary>
     public int inBattle;
 
     readonly QuestKind? _kind = QuestKind.Of(design);
@@ -18,13 +18,10 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
     /// <summary>Called when the progress has changed and should be saved.</summary>
     public event Action<BaseQuest>? OnIncrement;
 
-    /// <summary>Called when the count reaches the goal, once for each step.</summary>
+    /// <summary>Called when the count reaches the goal of the current step.</summary>
     public event Action<BaseQuest>? OnFinish;
 
-    /// <summary>
-    /// The count within the current step. When it reaches the goal, the step stays complete, even if the count falls later. Once the step's reward is
-    /// claimed, reaching the goal again begins the next step.
-    /// </summary>
+    /// <summary>The player's count in the current step. Reaching the goal completes it. Any further step waits until the reward is claimed.</summary>
     public int currentCount
     {
         get => data.Count;
@@ -58,16 +55,16 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
     /// <summary>The quest's task, as the player sees it.</summary>
     public string Description => _kind == null ? "" : LocalizeUtils.GetFormattedText(_kind.KeyFor(this), _kind.Values(this));
 
-    /// <summary>The map, level or kind that the quest is about; -1 if any counts.</summary>
+    /// <summary>The id or number that the quest names, such as a map, a kind of enemy or a level; -1 if it names none.</summary>
     public int Victim => design.Victims.FirstOrDefault(-1);
 
-    /// <summary>True for achievements of the player's platform account, which the game shows in no list.</summary>
+    /// <summary>True for achievements of the player's platform account, which belong to no list of quests.</summary>
     public bool IsQuestAchievement { get; init; }
 
     /// <summary>True if the quest counts how many other quests of its list were claimed.</summary>
     public bool CountsAllOthers => targetType is TARGET_TYPE.ALL_DAILY_QUEST or TARGET_TYPE.ALL_WEEKLY_QUEST or TARGET_TYPE.NEW_YEAR_ALL_DAILY_QUEST;
 
-    /// <summary>True for achievements that ask for won maps. The flags on the world map show these already, so the list can leave them out.</summary>
+    /// <summary>True if the quest asks for stars on a certain map. Lists can leave it out, because the world map shows these stars.</summary>
     public bool IsMapCampaignQuest() => questType == QUEST_TYPE.COMPLETE && targetType is TARGET_TYPE.MAP or TARGET_TYPE.MAP_NIGHTMARE or TARGET_TYPE.MAP_CHALLENGE;
 
     public bool HasEarlierSteps => Step > 0;
@@ -92,13 +89,13 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
             data.Receive = 1;
         }
         if (data.IsComplete)
-            data.Count = Math.Max(data.Count, Count);   // the goal may be higher than when it was reached
+            data.Count = Math.Max(data.Count, Count);   // the table may ask for more than when the goal was reached
         if (data.IsReceived)
         {
             MoveOn();
             return;
         }
-        currentCount = data.Count;   // or lower than when it was missed
+        currentCount = data.Count;   // completes the step if the table asks for less than before
         BeginStep();
     }
 
@@ -122,7 +119,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
             currentCount = Math.Max(currentCount, known(this));
     }
 
-    /// <summary>Marks the current step as claimed. Returns true only once for each; the caller then grants the rewards.</summary>
+    /// <summary>Marks the rewards of the current step as claimed. True if they could be claimed; the caller then grants them.</summary>
     public bool Claim()
     {
         if (!data.CanReceive)
@@ -133,7 +130,7 @@ public sealed class BaseQuest(QuestItemData design, QuestItem data)
         return true;
     }
 
-    /// <summary>Goes to the next step, which begins at 0. A quest that repeats begins its last step again. Any other stays claimed.</summary>
+    /// <summary>Begins the next step if the reward was claimed. After the last, a repeating quest begins that again; others stay claimed.</summary>
     public void MoveOn()
     {
         if (!data.IsReceived || !HasNextStep)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's progress in achievements, which are never reset.</summary>
+/// <summary>The player's progress in the achievements on the quest screen, which are never renewed.</summary>
 public class Quest() : IData(PlayerPrefsConstants.QUEST), IQuestRecord
 {
     [JsonProperty("li"), FilledById] public readonly QuestMap List = [];

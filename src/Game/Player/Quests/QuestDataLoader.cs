@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Reads the lists of quests, and how many there are in each, so that the profile can store the progress of all.</summary>
+/// <summary>Reads all quests except the growth plan's. Also notes how many entries the profile needs for each list.</summary>
 public sealed class QuestDataLoader : DataLoader
 {
-    public TextFile quest = null!;         // the game's own achievements
+    public TextFile quest = null!;         // the achievements on the quest screen
     public TextFile achievement = null!;   // the achievements of the player's platform account
     public TextFile daily_quests = null!, weekly_quests = null!;
     public TextFile new_year_daily_quests = null!, new_year_achievement_quests = null!;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>A list of quests that belongs to an event and is saved with it.</summary>
+/// <summary>The player's progress in a list of quests that belongs to a feast. Saved with the feast's record.</summary>
 public abstract class QuestEventUserData : IChildrenData, IQuestRecord
 {
     [JsonProperty("00")] public QuestMap QuestMap { get; private set; } = [];
@@ -21,9 +21,9 @@ public class NewYearDailyQuestUserData : QuestEventUserData
     public override bool BeginsPeriod() => BeginsPeriod(ref _resetSeconds, TimeManager.GetEndTimeOfDaySeconds());
 }
 
-/// <summary>Quests that last as long as the feast.</summary>
+/// <summary>The player's progress in the quests that last as long as the New Year feast.</summary>
 public class NewYearAchievementQuestUserData : QuestEventUserData
 {
-    /// <summary>Seconds until the feast ends; -1 if none is scheduled.</summary>
+    /// <summary>Seconds until the feast ends; negative if it is over or not scheduled.</summary>
     public override long GetTimeRemainReset() => EventService.Instance.GetEventData(EventType.NewYear)?.TimeRemain ?? -1;
 }

@@ -1,33 +1,33 @@
 namespace Lampway;
 
-/// <summary>The events that quests count. The comments say which number an event carries, if any.</summary>
+/// <summary>The events that quests count. If an event carries a number, its comment says which.</summary>
 public enum QuestEvent
 {
-    QuestBegins,        // when the game starts, when the quest's list is renewed, and with each step of the quest
-    ProfileGrows,       // when the player returns to the map, and when the result of a campaign battle has been stored
+    QuestBegins,        // sent only to the quest itself, when a step of it begins or is read from the profile
+    ProfileGrows,       // when the world map opens, and when the result of a campaign battle has been stored
     BattleBegins,
-    WaveComes,          // how many seconds early the wave was called; not sent for the first wave, which waits for the player
-    EnemyFalls,         // the enemy's id
-    TowerKills,         // the type of the tower that killed the enemy
-    TowerBuilt,         // the tower's key from ConfigStatics.GetTowerIdUnlock
+    WaveComes,          // when any wave but the first starts, with how many seconds early the player called it; 0 if it came by itself
+    EnemyFalls,         // with the enemy's id
+    TowerKills,         // with the family of the tower that killed the enemy; soldiers count for the barracks
+    TowerBuilt,         // when a tower was built or upgraded, with its key from ConfigStatics.GetTowerIdUnlock
     TowerSold,
     HeroCasts,
     HeroFalls,
-    PowerUpUsed,        // the power-up's id
-    BattleEnds,         // 1 if the battle was won
-    MapWon,             // only in the campaign: the map's stars, which are counted on through its difficulties
+    PowerUpUsed,        // with the power-up's id
+    BattleEnds,         // with 1 if the battle was won, otherwise 0
+    MapWon,             // only in the campaign, with the stars won, which are 4 to 6 on nightmare and 7 to 9 on hell
     TournamentEnds,
-    LeagueShown,        // the player's league
+    LeagueShown,        // when the tournament's screen has loaded, with the player's league: 0 is the lowest
     PowerUpBought,
     HeroJoins,
     HeroLearns,
-    GemsSpent,          // how many gems
-    CrystalsSpent,
-    CrystalsEarned,     // how many, for sold runes
-    RunesSummoned,      // how many runes
+    GemsSpent,          // with how many gems
+    CrystalsSpent,      // with how many crystals
+    CrystalsEarned,     // for sold runes, with how many crystals
+    RunesSummoned,      // with how many runes
     GoldenRuneOpened,
-    RuneEnhanced,       // the rune's new level
-    RuneFused,          // the new rune's star
+    RuneEnhanced,       // with the rune's level after the attempt, which may have failed
+    RuneFused,          // with the new rune's star, from 0
     RuneWorn,
     SilverStarUsed,
     GoldStarUsed,

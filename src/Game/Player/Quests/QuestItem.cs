@@ -6,7 +6,7 @@ namespace Lampway;
 public class QuestItem : BaseItem
 {
     [JsonProperty("l")] public int Level;       // the current step, from 0
-    [JsonProperty("c")] public int Count;       // the count within that step
+    [JsonProperty("c")] public int Count;       // how far the player is in the current step
     [JsonProperty("00")] public int Complete;
     [JsonProperty("r")] public int Receive;
 

@@ -4,12 +4,12 @@ namespace Lampway;
 public class QuestItemData(Row row) : BaseItemData(row.Int("id", or: 0), row.Int("quantity", or: 0), (int)ItemType.Quest)
 {
     [Kept] public readonly int ItemId = row.Int("item_id", or: 0);
-    public readonly int Order = row.Int("order", or: 0);                       // quests with a higher order are shown further up
-    public readonly string Description = row.Text("description", or: "");      // the key of the quest's text
+    public readonly int Order = row.Int("order", or: 0);                       // among quests in the same state, a higher order is shown first
+    public readonly string Description = row.Text("description", or: "");      // the beginning of the text's key, used if the QuestKind has no Text; or a platform achievement's id
     public readonly QUEST_TYPE QuestType = row.Enum<QUEST_TYPE>("type");
     public readonly TARGET_TYPE TargetType = row.Enum<TARGET_TYPE>("target");
     public readonly bool IsLoop = row.Int("loop", or: 0) > 0;
-    public readonly List<int> Victims = row.Ints("victim", gaps: StringSplitOptions.RemoveEmptyEntries);   // ids of the enemies, towers or maps that count; empty if all do
+    public readonly List<int> Victims = row.Ints("victim", gaps: StringSplitOptions.RemoveEmptyEntries);   // what counts, such as an enemy's id or a level; empty if anything does
 
     /// <summary>The goal of each step.</summary>
     public readonly List<int> Counts = [];

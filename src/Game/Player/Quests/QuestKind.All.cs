@@ -3,7 +3,7 @@ using static Lampway.TARGET_TYPE;
 
 namespace Lampway;
 
-// All kinds of quests.
+// The list of all kinds of quests that the game can count.
 public sealed partial record QuestKind
 {
     public static readonly ImmutableArray<QuestKind> All =
@@ -80,7 +80,7 @@ public sealed partial record QuestKind
         new(COUNT, HERO, "owner_hero") { Hears = [QuestEvent.HeroJoins], Known = _ => User.InfoData.GetNumberUnlockedHero(), Most = () => Heroes },
         new(COUNT, ANY_HERO_LEVEL, "have_hero_level")
         {
-            Hears = [QuestEvent.HeroLearns],   // levels gained in battle are counted when its result is stored
+            Hears = [QuestEvent.HeroLearns],   // levels gained in a battle are counted after it, once the profile has them
             Known = quest => User.InfoData.GetNumberHeroMinimumLevel(quest.Victim),
             Values = quest => [quest.Count, quest.Victim + 1],
             SaysOnce = true,
@@ -160,7 +160,7 @@ public sealed partial record QuestKind
     static int Nodes => Enum.GetValues<UpgradeType>().Length * ConfigStatics.UPGRADE_MAX_NUMBER;
     static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
 
-    /// <summary>Victories on that difficulty, whatever the game mode. If the quest names a map, only those on that map.</summary>
+    /// <summary>Quests for victories on a difficulty, called `target` in tables, whatever the game mode: on any map, and on a certain one.</summary>
     static QuestKind[] Victories(TARGET_TYPE target, DifficultyType difficulty)
     {
         QuestKind anywhere = new(PLAY_VICTORY, target)
@@ -173,7 +173,7 @@ public sealed partial record QuestKind
         return [anywhere, anywhere with { Victims = () => Build.LimitNumberMap }];
     }
 
-    /// <summary>Victories with all stars, on that difficulty or a harder one. Achievements of the platform account need only one star.</summary>
+    /// <summary>Quests to win all stars on a certain map, on that difficulty or a harder one. Platform achievements need only one star.</summary>
     static QuestKind Conquest(TARGET_TYPE target, string text, DifficultyType difficulty)
     {
         const int All = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;

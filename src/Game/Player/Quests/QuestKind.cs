@@ -1,19 +1,22 @@
 namespace Lampway;
 
 /// <summary>A kind of quest: what it asks for, and how events change its count. All kinds are listed in QuestKind.All.cs.</summary>
-/// <param name="Text">The key of the quest's text in lists, without "quest/". If null, the text is taken from the quest's own row.</param>
+/// <param name="Text">The beginning of the text's key in lists, after "quest/". If null, the text is taken from the quest's own row.</param>
 public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, string? Text = null)
 {
-    /// <summary>Quests with at least this order count each tower when it is built, not when the battle ends. Only these quests count sold towers.</summary>
+    /// <summary>Quests with at least this `order` count towers at once when built or sold. Others only count built ones, after the battle.</summary>
     public const int CountsAtOnceFrom = 100;
 
-    /// <summary>Endings of text keys: for a quest that needs doing only once, and for a later step that doesn't count what was done in earlier ones.</summary>
-    public const string Once = "_once", More = "_more";
+    /// <summary>The end of the key of a text that is only for a goal of 1.</summary>
+    public const string Once = "_once";
 
-    /// <summary>The events that can change the count. If only the profile is counted, it is also checked whenever it has grown.</summary>
+    /// <summary>The end of the key of a text for a quest's later steps, which don't count what was done in earlier ones.</summary>
+    public const string More = "_more";
+
+    /// <summary>The events that can change the count. If <see cref="Counts"/> is null, <see cref="QuestEvent.ProfileGrows"/> can, too.</summary>
     public required ImmutableArray<QuestEvent> Hears { get; init; }
 
-    /// <summary>How much the player had already done when the quest began, according to the profile. Null if the profile can't tell.</summary>
+    /// <summary>Reads from the profile how much the player has done, even before the quest began. Null if <see cref="Counts"/> suffices.</summary>
     public Func<BaseQuest, int>? Known { get; init; }
 
     /// <summary>The new count after an event, from the quest, the event and its number. If null, <see cref="Known"/> gives the count.</summary>
@@ -25,13 +28,13 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     /// <summary>True if there is another text for a goal of 1.</summary>
     public bool SaysOnce { get; init; }
 
-    /// <summary>True if there is a text for each victim. Its key ends with the victim's id.</summary>
+    /// <summary>True if each tower family that must defeat the enemies has a text of its own, with the family's id in its key.</summary>
     public bool SaysWho { get; init; }
 
-    /// <summary>How many maps, kinds or levels a quest can name; null if it names none.</summary>
+    /// <summary>Quests of this kind name a victim, such as a map or a level, that must be below this number. Null if they name none.</summary>
     public Func<int>? Victims { get; init; }
 
-    /// <summary>The highest goal that can be reached; null if there is no limit.</summary>
+    /// <summary>The highest goal that can be reached; null if the kind sets no limit.</summary>
     public Func<int>? Most { get; init; }
 
     static LockScene Build => LockScene.Instance;
@@ -52,7 +55,7 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
 
     static int Sum(BaseQuest quest, QuestEvent _, int amount) => quest.currentCount + amount;
 
-    /// <summary>Adds up the battle's count when it ends. If the player leaves the battle, nothing is added.</summary>
+    /// <summary>Adds the battle's count when the battle is won or lost. If the player leaves it without a result, nothing is added.</summary>
     static int AtBattlesEnd(BaseQuest quest, QuestEvent what, int victim)
     {
         if (what == QuestEvent.BattleEnds)
@@ -77,7 +80,7 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
         return what == QuestEvent.BattleEnds || isMage ? AtBattlesEnd(quest, what, row) : quest.currentCount;
     }
 
-    /// <summary>Counts battles in which the player called every wave early. Waves that never came don't matter.</summary>
+    /// <summary>1 after a battle in which the player called all waves early, otherwise 0. The first one and those not reached don't count.</summary>
     static int CountEarlyWaves(BaseQuest quest, QuestEvent what, int secondsEarly)
     {
         const int AllEarly = 1, OneLate = -1;
@@ -90,7 +93,7 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     static int CountRecruits(BaseQuest quest, QuestEvent what, int _) =>
         what == QuestEvent.QuestBegins ? User.InfoData.GetNumberUnlockedHero() - 1 : quest.currentCount + 1;
 
-    /// <summary>Counts towers sold in one battle. The next battle begins again from 0.</summary>
+    /// <summary>Counts towers sold in one battle; always 0 if the quest's order is below <see cref="CountsAtOnceFrom"/>.</summary>
     static int CountSales(BaseQuest quest, QuestEvent what, int _) =>
         what == QuestEvent.BattleBegins ? 0 : quest.currentCount + (quest.order < CountsAtOnceFrom ? 0 : 1);
 

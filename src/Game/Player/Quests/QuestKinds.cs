@@ -25,7 +25,7 @@ public enum QUEST_TYPE
     PLAY_VICTORY = 19,
 }
 
-/// <summary>What a quest counts.</summary>
+/// <summary>The object of a quest's task: ENEMY, for example, if the player must kill enemies. The task is a <see cref="QUEST_TYPE"/>.</summary>
 public enum TARGET_TYPE
 {
     ENEMY = 0,

@@ -12,21 +12,21 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
 
     public IQuestRecord Record => kind.Record(BaseUser.Instance);
 
-    /// <summary>True while it isn't known whether the period of these quests has ended, because the server hasn't told its time yet.</summary>
+    /// <summary>True while screens can't show these quests, because the server hasn't told its time yet and their period may have ended.</summary>
     public bool WaitsForServer => kind.NeedsServer && !TimeManager.IsSyncedTimeWithServer;
 
-    /// <summary>True if the period of these quests has ended. They are renewed when the player next opens the map.</summary>
+    /// <summary>True if the daily or weekly quests are over, and will be renewed when the player next opens the map. False for other lists.</summary>
     public bool IsOver => kind.NeedsServer && !WaitsForServer && Record.GetTimeRemainReset() < 0;
 
-    /// <summary>The quests that are shown to the player.</summary>
+    /// <summary>The quests that screens show. Some lists leave out those for all stars on a certain map.</summary>
     public IEnumerable<BaseQuest> Shown => kind.HidesMaps ? _quests.Where(quest => !quest.IsMapCampaignQuest()) : _quests;
 
-    /// <summary>True if the player can claim a reward here. Lights the badge.</summary>
+    /// <summary>True if a reward in this list waits to be claimed.</summary>
     public bool CanReceive => GetCountCanReceive() > 0;
 
     public int GetCountCanReceive() => kind.IsOpen() ? Shown.Count(quest => quest.data.CanReceive) : 0;
 
-    /// <summary>Renews the quests if their period has ended. Rewards that weren't claimed in time are lost.</summary>
+    /// <summary>Starts the same quests again from 0 if their period, such as a day, has ended. Unclaimed rewards are lost.</summary>
     public void CalculateQuest()
     {
         var record = Record;
@@ -88,7 +88,7 @@ public sealed class QuestList(QuestListKind kind, QuestEvents events)
         }
     }
 
-    /// <summary>Saves the progress. Kills aren't saved during a battle, because there are many each second; they are saved when it ends.</summary>
+    /// <summary>Saves the progress. In a battle, kills aren't saved one by one, because there may be many each second, but when it ends.</summary>
     void Save(BaseQuest quest)
     {
         if (quest.questType is not (QUEST_TYPE.KILL or QUEST_TYPE.KILL_BY) || !StartGameData.IsPlayed)

@@ -11,8 +11,8 @@ public enum QuestType
     NewYearAchievementQuest = 5,
 }
 
-/// <summary>What differs between the lists of quests.</summary>
-/// <param name="Source">The source that analytics reports for the list's rewards.</param>
+/// <summary>What distinguishes one list of quests from the others, such as when it is open and how its rewards are announced.</summary>
+/// <param name="Source">The source that analytics reports for the list's rewards, unless a video has doubled them.</param>
 public sealed record QuestListKind(QuestType Type, string Source)
 {
     public static readonly ImmutableArray<QuestListKind> All =
@@ -82,40 +82,37 @@ public sealed record QuestListKind(QuestType Type, string Source)
 
     public required Func<IEnumerable<QuestItemData>> Table { get; init; }
 
-    /// <summary>The highest id of the list's quests plus one.</summary>
+    /// <summary>How many entries the list has in the profile: one for each quest.</summary>
     public required Func<ConfigQuest, int> Number { get; init; }
 
     /// <summary>The record with the player's progress.</summary>
     public required Func<BaseUser, IQuestRecord> Record { get; init; }
 
-    /// <summary>True if the list can be renewed and shows the badge. Quests that have already begun go on counting, and their rewards can be claimed.</summary>
+    /// <summary>If false, the list isn't renewed, and its rewards light no badge. Quests that have begun go on counting all the same.</summary>
     public Func<bool> IsOpen { get; init; } = () => true;
 
-    /// <summary>True if a quest was done before it began, although nothing has been counted in it yet. It then begins with a count of 1.</summary>
+    /// <summary>If true, a count of 0 becomes 1, because the player has already done what the quest asks for.</summary>
     public Func<BaseQuest, bool> WasDoneBefore { get; init; } = _ => false;
 
-    /// <summary>How many seconds before the end of the list's period its unclaimed rewards show the time that is left. After that, they are lost.</summary>
+    /// <summary>How many seconds before the list's period ends the time that is left appears beside rewards that can be claimed.</summary>
     public long WarningSeconds { get; init; } = TimeManager.TIME_SECONDS_OF_DAY;
 
-    /// <summary>True if the list needs the server's time, which tells to which day its quests belong.</summary>
+    /// <summary>If true, screens don't show the list until the server's time is known, because its period may have ended.</summary>
     public bool NeedsServer { get; init; }
 
-    /// <summary>
-    /// If true, a claimed quest goes to its next step at once. Otherwise it does so when the player next makes progress, which isn't counted yet, or
-    /// when the list is read again.
-    /// </summary>
+    /// <summary>If true, a claimed quest begins its next step at once, not only when the player makes progress or the list is read again.</summary>
     public bool MovesOnAtOnce { get; init; }
 
-    /// <summary>If true, quests for won maps aren't shown and don't light the badge.</summary>
+    /// <summary>If true, quests for all stars on a certain map aren't shown and don't light the badge.</summary>
     public bool HidesMaps { get; init; }
 
-    /// <summary>Posted whenever a reward has been earned.</summary>
+    /// <summary>Posted whenever a step is complete, so that its reward can be claimed.</summary>
     public EventID Changed { get; init; } = EventID.OnReloadQuestNormal;
 
-    /// <summary>Posted after each claim, in this order, with the quest's progress.</summary>
+    /// <summary>Posted after each claim, in this order, with the quest's <see cref="QuestItem"/>.</summary>
     public ImmutableArray<EventID> Posts { get; init; } = [EventID.OnReloadQuestNormal];
 
-    /// <summary>Where a video can double the reward of the quest that counts all others; null if it can't.</summary>
+    /// <summary>The video that can double the reward of the quest that counts all others; null if there is none.</summary>
     public AdsPlacementType? Video { get; init; }
 
     public string VideoSource { get; init; } = "";

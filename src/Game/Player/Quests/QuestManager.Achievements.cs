@@ -1,16 +1,16 @@
 namespace Lampway;
 
-// The achievements of the player's platform account, which also stores the progress. They have no rewards.
+// The achievements on the player's platform, which stores the progress for the signed-in player or the device. They have no rewards.
 public partial class QuestManager
 {
     readonly Dictionary<int, BaseQuest> _achievements = [];
 
     static IAchievements Achievements => SocialManager.Instance.Achievements;
 
-    /// <summary>The player's progress on the achievement.</summary>
+    /// <summary>The player's progress on an achievement that they lack; 0 if they have it.</summary>
     public int GetAchievementCount(int id) => _achievements.GetValueOrDefault(id)?.currentCount ?? 0;
 
-    /// <summary>Continues the achievements that the player lacks. What the profile shows to be done is achieved at once. Test builds count none.</summary>
+    /// <summary>Goes on counting for the achievements not yet earned, and grants those that the profile shows to be done.</summary>
     public void ReadAchievementData()
     {
         if (LockScene.Instance is { IsTest: true } or { OpenAchievements: false })
@@ -48,7 +48,7 @@ public partial class QuestManager
         _events.Remove(quest);
     }
 
-    /// <summary>Called when another player has signed in or another profile was loaded: counts again from the account's progress.</summary>
+    /// <summary>Called when the player has signed in or out, or another profile was loaded: counts on from what the platform has stored.</summary>
     void BeginAchievementsAnew()
     {
         foreach (var quest in _achievements.Values.ToList())

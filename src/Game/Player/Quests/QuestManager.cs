@@ -18,10 +18,10 @@ public partial class QuestManager : Singleton<QuestManager>
         Achievements.PlayerChanged += BeginAchievementsAnew;
     }
 
-    /// <summary>How many rewards can be claimed on the quest screen.</summary>
+    /// <summary>How many rewards wait to be claimed on the quest screen.</summary>
     public int NumberToClaim => AtHome.Sum(type => GetQuest(type).GetCountCanReceive());
 
-    /// <summary>How many of these rewards will still be there when the player returns to the map.</summary>
+    /// <summary>How many rewards wait to be claimed on the quest screen, without those of lists whose day or week is over.</summary>
     public int NumberThatWaits => AtHome.Select(GetQuest).Where(list => !list.IsOver).Sum(list => list.GetCountCanReceive());
 
     public QuestList GetQuest(QuestType type) => _lists[(int)type];
@@ -34,11 +34,11 @@ public partial class QuestManager : Singleton<QuestManager>
     }
 
     /// <summary>
-    /// Renews the lists whose period has ended. Called only when the player opens the map, so that a battle over midnight still counts for the old
-    /// day, and no rewards disappear while the player looks at them.
+    /// Renews the lists whose period has ended. Called when the player opens the map, not at midnight, so that a battle over midnight still counts
+    /// for the old day, and no rewards disappear while the player looks at them.
     /// </summary>
     public void CalculateQuests() => _lists.FindAll(list => list.Kind.IsOpen()).ForEach(list => list.CalculateQuest());
 
-    /// <summary>Saves the progress of all quests. Called when a battle ends or is left.</summary>
+    /// <summary>Saves the progress in all lists. Needed after a battle, because kills aren't saved one by one during it.</summary>
     public void Save() => _lists.ForEach(list => list.Record.AddStackSaveData());
 }

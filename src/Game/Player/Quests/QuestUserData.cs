@@ -7,7 +7,7 @@ public interface IQuestRecord
 {
     QuestMap QuestMap { get; }
 
-    /// <summary>Seconds until the quests are renewed. Negative if they are due, or are never renewed.</summary>
+    /// <summary>Seconds until the quests are renewed or, if they last for a whole feast, end. Negative if that is due, or never happens.</summary>
     long GetTimeRemainReset() => -1;
 
     /// <summary>True once after the period of the quests has ended, however many periods were missed. All quests then begin again.</summary>
@@ -23,7 +23,7 @@ public abstract class QuestUserData(string key) : IData(key), IQuestRecord
 
     [JsonProperty("10")] long _resetSeconds;
 
-    /// <summary>The last second of the current day or week.</summary>
+    /// <summary>When the current day or week ends, in seconds since 1970.</summary>
     protected abstract long EndOfPeriod { get; }
 
     public long GetTimeRemainReset() => _resetSeconds - Now;

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Everything that lasts for one day, and when that day ends.</summary>
+/// <summary>Gifts, limits and the like that are renewed each day, and when the current day ends.</summary>
 public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
 {
-    // If a profile doesn't know when the game was first opened, but has won this map, that counts as so many days ago.
+    // If a profile doesn't say when the player began, those who have won VeteranMap count as having begun VeteranDays ago, and others as now.
     const int VeteranMap = 9, VeteranDays = 3;
 
     [JsonProperty("f")] public readonly DailyFacebook Facebook = new();
@@ -23,7 +23,7 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
 
     [Kept] public long TimeFirstOpenGame => _firstOpenSeconds;
 
-    /// <summary>The current day, for things that begin today but may end later.</summary>
+    /// <summary>The current day. Take this when something begins that may end after midnight; it then tells whether that day is over.</summary>
     public Period Day => new(() => _dayEndSeconds);
 
     public override void InitData()
@@ -32,7 +32,7 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
         _dayEndSeconds = Now;   // before the end of today, so that a new profile begins its first day when it is first refreshed
     }
 
-    /// <summary>Begins one new day if any are due. Needs the server's time, because the player can change the device's.</summary>
+    /// <summary>Begins a new day if the last one has ended by the server's time. The player could change the device's.</summary>
     public override void RefreshData()
     {
         PullBack(ref _dayEndSeconds, TimeManager.EndTimeOfDaySeconds);
@@ -52,12 +52,12 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
     public void BeginNewDay()
     {
         RefreshNewDay();
-        base.RefreshData();   // otherwise, what is renewed each day would be missing until the next refresh
+        base.RefreshData();   // before the event, because its listeners show the day's new tickets for the Topaz Mine
         AddStackSaveData();
         World.Current.Guard(this, EventManager.NewDay);
     }
 
-    /// <summary>Resets everything that lasts for one day, in the whole profile.</summary>
+    /// <summary>Begins a new day in all sections: resets daily things, and moves daily plans on by a day. Daily quests renew themselves later.</summary>
     public override void RefreshNewDay()
     {
         _dayEndSeconds = TimeManager.EndTimeOfDaySeconds;
@@ -68,7 +68,7 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
             section.RefreshNewDay();
     }
 
-    // The caller must save the record.
+    // Sets when the current day ends, in seconds since 1970. The caller must save the record, as after the setters below.
     [Kept] public void SetTimeSeconds(long dayEndSeconds) => _dayEndSeconds = dayEndSeconds;
     [Kept] public void SetTimeFirstOpenGame(long seconds) => _firstOpenSeconds = seconds;
     [Kept] public void SetCanReceiveInvest(bool canReceive) => IsCanReceiveInvest = canReceive;
@@ -85,7 +85,7 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
     }
 }
 
-/// <summary>How many more videos the player can watch today for the gifts on the world map.</summary>
+/// <summary>How many of today's gifts for videos on the world map the player can still get.</summary>
 public class DailyAds : IChildrenData
 {
     [JsonProperty("0")] public int NumberRewardVideo { get; private set; } = ConfigStatics.REWARD_VIDEO_MAX_VIEW;
@@ -100,7 +100,7 @@ public class DailyAds : IChildrenData
     public override void RefreshNewDay() => InitData();
 }
 
-/// <summary>Which hero can be tried out today, and whether the player has claimed that. A round takes two weeks.</summary>
+/// <summary>Not used by the game. Which of 14 trials of heroes comes next, and whether the player claimed one today.</summary>
 public class DailyTrialHero : IChildrenData
 {
     [JsonProperty("1")] int _claims;
@@ -123,7 +123,7 @@ public class DailyTrialHero : IChildrenData
         AddStackSaveData();
     }
 
-    /// <summary>For testers: goes to the next hero, who can then be claimed.</summary>
+    /// <summary>Not used. Goes to the next trial, which can then be claimed.</summary>
     [Kept]
     public void SetIncrementDayFakeData()
     {

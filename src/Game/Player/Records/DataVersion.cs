@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The version of each data file on this device.</summary>
+/// <summary>Not used by the game. Can store a version for each data file on this device.</summary>
 public class DataVersion() : IData(PlayerPrefsConstants.VERSION_UPDATE_DATA)
 {
     [JsonProperty("v")] readonly Dictionary<int, Dictionary<string, int>> _versions = [];   // by the type of data, then by file

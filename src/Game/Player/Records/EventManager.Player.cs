@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Events about what the player buys, spends and wears. Quests listen during the whole run.
+// Events about what the player gains, spends and wears. Unlike most of a battle's events, these keep their listeners for the whole run.
 public static partial class EventManager
 {
     static readonly PerWorld<PlayerListeners> OfPlayer = new(() => new());
@@ -10,18 +10,20 @@ public static partial class EventManager
     [Kept] public static event EventQuest1 BuyHero { add => Own.BuyHero += value; remove => Own.BuyHero -= value; }
     public static event EventQuest1 BuyItem { add => Own.BuyItem += value; remove => Own.BuyItem -= value; }
 
-    // To listen only once, a listener removes itself before it adds itself.
-    [Kept] public static Action<int>? OnSpentGold { get => Own.SpentGold; set => Own.SpentGold = value; }
+    [Kept] public static Action<int>? OnSpentGold { get => Own.SpentGold; set => Own.SpentGold = value; }   // never called
+
+    // Called when the player has spent gems, with how many. The next two do the same for crystals and stamps.
     public static Action<int>? OnSpentGem { get => Own.SpentGem; set => Own.SpentGem = value; }
     public static Action<int>? OnSpentCrystal { get => Own.SpentCrystal; set => Own.SpentCrystal = value; }
     [Kept] public static Action<int>? OnSpentMileage { get => Own.SpentMileage; set => Own.SpentMileage = value; }
+
     public static Action<int, int, RuneItem>? OnRuneEquip { get => Own.RuneEquip; set => Own.RuneEquip = value; }
     [Kept] public static Action<int>? EventInvestClaim { get => Own.InvestClaim; set => Own.InvestClaim = value; }
 
     /// <summary>Called when the player has received an item or, with a negative quantity, paid with it.</summary>
     public static Action<BaseItem>? OnItemChange { get => Own.ItemChange; set => Own.ItemChange = value; }
 
-    /// <summary>Called with the name of an achievement that the player has earned.</summary>
+    /// <summary>Called when the player has earned an achievement, with its id, such as "first_lamp", so that they are told of it.</summary>
     public static Action<string>? OnAchievement { get => Own.Achievement; set => Own.Achievement = value; }
 
     static PlayerListeners Own => OfPlayer.Value;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-// Checks whether the player can pay a price, and tells them if they can't.
+// The wallet and prices: checks whether the player can pay, and tells them if they can't.
 public partial class Money
 {
     public bool CheckCanBuyItem(BaseItemData? data, bool isShowNotifyPopup = false) =>
         data != null && CheckCanBuyItem(new BaseItem(data), isShowNotifyPopup);
 
-    /// <param name="data">The price. The quantity may be positive or negative.</param>
+    /// <param name="data">The price, with a positive or negative quantity. Null can't be paid.</param>
     public bool CheckCanBuyItem(BaseItem? data, bool isShowNotifyPopup = false)
     {
         if (data == null)
@@ -23,7 +23,7 @@ public partial class Money
         return false;
     }
 
-    /// <summary>How much the player has; null if nothing can be paid with this type of item.</summary>
+    /// <summary>How much the player has of something to pay with. Null for other items, and for tournament energy, which its server has.</summary>
     public double? BalanceOf(ItemType type) => type switch
     {
         ItemType.Ruby => Ruby,
@@ -35,7 +35,7 @@ public partial class Money
         _ => FeastKind.WithCurrency(type)?.Record.Currency,
     };
 
-    /// <summary>Tells the player that they can't pay the price. If the shop sells what is missing, asks whether to go there.</summary>
+    /// <summary>Tells the player that they can't pay the price. For gems, crystals or energy that the shop sells, asks whether to go there.</summary>
     /// <param name="question">The question for missing gems, if it isn't the usual one.</param>
     /// <param name="settled">Called when the player has left the shop, or doesn't go there.</param>
     public static void TellOfLack(BaseItem price, string? question = null, Action? settled = null)
@@ -69,10 +69,12 @@ public partial class Money
         }
     }
 
-    /// <summary>Says how much energy the battle costs, and when the player will have that much.</summary>
+    /// <summary>The text that says how much energy a battle costs, and in how many minutes the player will have that much.</summary>
     public static string LackOfEnergy(BaseItem price) => LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_NOTICE_NOT_ENOUGH_SHOES,
         LocalizeUtils.GetItemName(price, isShowQuantity: false), price.Quantity, User.EnergyUserData.GetMinutesUntil(price.Quantity));
 
+    /// <summary>Asks whether to go to the shop.</summary>
+    /// <param name="settled">Called when the player has left the shop, or doesn't go there.</param>
     /// <param name="no">The text of the button that declines. Set it if the text isn't a question that can be answered with no.</param>
     static void OfferShop(string question, ShopPlace place, Action? settled, string? no = null, string? yes = null) => PopUpUtils.ShowRequirePopup(question, isYes =>
     {

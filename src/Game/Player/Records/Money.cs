@@ -2,16 +2,16 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's wallet. Change it through <see cref="RewardUtils"/>, which also saves it.</summary>
+/// <summary>The player's wallet. Change it through <see cref="RewardUtils"/>, which can also save it.</summary>
 public partial class Money() : IData(PlayerPrefsConstants.MONEY)
 {
     const int StarAllowance = 1000;
 
-    // Always whole numbers. They are doubles because a float couldn't count single gems above 16 million.
+    // The player's gems: a whole number, like all balances. A double, because a float couldn't count single gems above 16 million.
     [JsonProperty("g")] double _ruby;
     [JsonProperty("0")] double _topaz;
     [JsonProperty("1")] double _runeKey;
-    [JsonProperty("2")] bool _hasFirstKeys;   // false in a wallet that was saved before the game had rune keys
+    [JsonProperty("2")] bool _hasFirstKeys;   // false in a wallet from before the game had rune keys, which then gets the first ones
     [JsonProperty("3")] double _mileage;
 
     /// <summary>The player's gems.</summary>
@@ -25,16 +25,17 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
 
     public double RuneKey { get => _runeKey; set => Change(ref _runeKey, value, Totals.SetKey, spent: null); }
 
-    // The stars of all maps and, below, those that no upgrade uses. Both are calculated from the rest of the profile.
+    // How many stars the player has won in the campaign on normal. Like those on nightmare and hell, calculated from the results on its maps.
     public int Star { get; set => ChangeStars(out field, value); }
     public int NightmareStar { get; set => ChangeStars(out field, value); }
     [JsonProperty, NotReadBack] public int HellStar { get; set => ChangeStars(out field, value); }
 
+    // The player's stars on normal minus those that count as used by upgrades. Only for analytics, because in truth upgrades don't use up stars.
     public int StarUpgradeRemain { get; set; }
     public int NightmareStarUpgradeRemain { get; set; }
     public int HellStarUpgradeRemain { get; set; }
 
-    // The highest price in stars that an upgrade may have. A more expensive one stays locked.
+    // A fixed limit, not the player's stars: an upgrade node that needs more stars than this can't be opened.
     public int StarUpgrade => StarAllowance;
     public int NightmareStarUpgrade => StarAllowance;
     public int HellStarUpgrade => StarAllowance;
@@ -86,7 +87,7 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
         HellStarUpgradeRemain = HellStar - info.GetStarsTiedUp(StarType.CHALLENGE);
     }
 
-    /// <summary>Sets the stamps without counting them as earned or spent.</summary>
+    /// <summary>Sets the stamps, without counting them at once as earned or spent.</summary>
     [Kept]
     public void SetMileagePoint(double value)
     {
@@ -101,7 +102,7 @@ public partial class Money() : IData(PlayerPrefsConstants.MONEY)
         var before = balance;
         balance = Amounts.Limit(value);
 
-        // If a quest fails to count this, the purchase must still go on.
+        // If a quest fails to count what was spent, the purchase must still go on.
         if (balance < before)
             World.Current.Guard(nameof(Money), spent, (int)Math.Round(before - balance));
         count(balance);

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>A day, a week or a month in which something is counted. What begins in one period doesn't count for the next, even if it ends later.</summary>
-/// <param name="end">Returns the end of the current period, as the record that counts has it.</param>
+/// <param name="end">Returns the end of the current period, which is stored beside the counts.</param>
 public sealed class Period(Func<long> end)
 {
     readonly long _end = end();

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Who the player is: their account, country and language. Also remembers some facts about this device for the start of the game.</summary>
+/// <summary>Who the player is: their account, country and language. Also remembers some facts for the start of the game.</summary>
 public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
 {
     const int CodeLength = ConfigStatics.COUNTRY_CODE_LENGTH;
@@ -21,13 +21,13 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
     [JsonProperty("4")] public bool firstOpen;
     [JsonProperty("5")] public bool ignoreTracking;
 
-    /// <summary>True if the game isn't offered in the player's region.</summary>
+    /// <summary>True if the game was once started in China on a device set to Chinese. It isn't offered there, so it no longer starts.</summary>
     [JsonProperty] public bool IsChin => isChin > 0;
 
-    /// <summary>True if signing in at the start has failed once. It isn't tried again.</summary>
+    /// <summary>True once the game has started without the player signing in. Later starts then skip that step.</summary>
     [JsonProperty] public bool UserIgnoreFirstLogin => userIgnoreFirstLogin > 0;
 
-    /// <summary>True if the first start of the game has been reported to analytics.</summary>
+    /// <summary>True if the first start of the game needn't be reported to analytics any more.</summary>
     [JsonProperty] public bool FirstOpen => firstOpen;
     [JsonProperty] public bool IgnoreTracking { get => ignoreTracking; set => ignoreTracking = value; }
     [JsonProperty] public bool CheckShowOldEmail => GmailOld != null && CheckAccountOldName(GmailOld);
@@ -35,7 +35,7 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
 
     public override void RefreshData() => AutoSetData();
 
-    /// <summary>The record with which the next player on this device begins. Keeps what belongs to the device, and nothing of the last player.</summary>
+    /// <summary>A copy without the player's account, name, country and language, for whoever plays next on this device.</summary>
     public UserInfo ForNext() => new()
     {
         isChin = isChin,
@@ -44,7 +44,7 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
         ignoreTracking = ignoreTracking,
     };
 
-    /// <summary>Sets country and language if they are missing or invalid.</summary>
+    /// <summary>Replaces a missing or invalid country by the server's, or by "us", and such a language by the game's current one.</summary>
     public void AutoSetData()
     {
         if (CheckNeedSetCountry())
@@ -63,7 +63,7 @@ public class UserInfo() : IData(PlayerPrefsConstants.USER_INFO)
 
     public bool CheckNeedSetLanguage() => language?.Length != CodeLength || language == NoLanguage;
 
-    /// <summary>True if this is the address of a different account than the current one.</summary>
+    /// <summary>True if this e-mail address isn't the one stored in <see cref="Gmail"/>. False if either is missing.</summary>
     public bool CheckAccountOldName(string? gmail) => !string.IsNullOrEmpty(gmail) && !string.IsNullOrEmpty(Gmail) && gmail != Gmail;
 
     [Kept] public void SetAccountName(string? gmail) => Gmail = gmail;

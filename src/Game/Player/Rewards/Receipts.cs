@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Remembers which purchases, gift codes and rewards were granted. Whoever sends them repeats each one until it is confirmed. Goods and note are
-/// stored together, and only then is it confirmed, so nothing is lost or granted twice, whenever the game ends.
+/// Remembers which purchases, gift codes and rewards of the tournament were granted, because each can arrive again until its sender is told. Goods
+/// and note are stored together, and only then is the sender told, so nothing is lost or granted twice, whenever the game ends.
 /// </summary>
 /// <param name="Key">The settings key of the notes. They aren't part of the profile, so a restore doesn't change them.</param>
 /// <param name="Most">How many notes are kept: the latest ones. That is far more than can be unconfirmed at the same time.</param>
@@ -11,20 +11,24 @@ public sealed record Receipts(string Key, int Most)
     const char Between = ' ';
 
     public static readonly Receipts Purchases = new(PlayerPrefsConstants.GRANTED_PURCHASES, Most: 100);
-    public static readonly Receipts GiftCodes = new(PlayerPrefsConstants.GRANTED_GIFT_CODES, Most: int.MaxValue);   // each as ACCOUNT/CODE
-    public static readonly Receipts SeasonRewards = new(PlayerPrefsConstants.GRANTED_SEASON_REWARDS, Most: 100);   // each as ACCOUNT/DEBT
 
-    /// <summary>The notes, from the oldest to the latest.</summary>
+    /// <summary>The gift codes whose gifts were granted. Each is noted as the player's database id, a slash and the code.</summary>
+    public static readonly Receipts GiftCodes = new(PlayerPrefsConstants.GRANTED_GIFT_CODES, Most: int.MaxValue);
+
+    /// <summary>The tournament's rewards that were granted. Each is noted as the player's database id, a slash and the reward's id.</summary>
+    public static readonly Receipts SeasonRewards = new(PlayerPrefsConstants.GRANTED_SEASON_REWARDS, Most: 100);
+
+    /// <summary>The notes of what was granted last, such as purchases or gift codes, from the oldest to the latest.</summary>
     public IEnumerable<string> Notes => Settings.Get(Key, "").Split(Between, StringSplitOptions.RemoveEmptyEntries);
 
     static SettingsStore Settings => World.Current.Settings;
 
     public bool Holds(string note) => Notes.Contains(note);
 
-    /// <param name="note">Identifies the debt. No other may have the same note.</param>
-    /// <param name="grant">Grants the goods. Called only if that hasn't been done yet.</param>
-    /// <param name="tell">Confirms the debt. Called once the note is on the disk; if it can't be written now, the next call of this method tries again.</param>
-    /// <returns>True if the debt was confirmed.</returns>
+    /// <summary>Grants what is owed to the player, unless that has been done. Then tells whoever owes it.</summary>
+    /// <param name="note">Identifies what is owed. Nothing else may have the same note.</param>
+    /// <param name="tell">Called once the note is on the disk. If it can't be written now, the next call with that note tries again.</param>
+    /// <returns>True if <paramref name="tell"/> was called.</returns>
     public bool Settle(string note, Action grant, Action tell)
     {
         if (!Holds(note))

@@ -6,8 +6,8 @@ public static partial class RewardUtils
     static readonly PerWorld<HashSet<string>> KeysBeingPicked = new(() => []);
 
     /// <summary>Turns gifts into the items that the player will get: unpacks them, draws random ones and lets the player choose. Grants nothing.</summary>
-    /// <param name="callback">Called once: with true after the player has made all choices, or false if they declined one. If null, they aren't asked.</param>
-    /// <param name="key">Where the player's first choice is stored, so that they aren't asked for it again. If empty, gifts with a choice give nothing.</param>
+    /// <param name="callback">Called once, with false if the player declines a choice or is being asked already. If null, they aren't asked.</param>
+    /// <param name="key">Where the first of the choices is stored, so it isn't asked for again. If empty, gifts with a choice give nothing.</param>
     /// <returns>The list that the callback gets, too. The player's choices are added to it as they are made.</returns>
     public static List<BaseItem> CheckGifts(List<BaseItem> gifts, Action<bool, List<BaseItem>>? callback, string key)
     {
@@ -73,16 +73,17 @@ public static partial class RewardUtils
 
     public static bool IsCustomSelected(BaseItem baseItem) => baseItem.ItemType == ItemType.CustomItem && SpecialItem.IsChoice(SpecialItem.GetType(baseItem.Id));
 
-    /// <summary>True if the gift offers something that the player doesn't have yet.</summary>
+    /// <summary>For a gift with a choice: true if any is left. Heroes and outfits that the player has can't be chosen again; runes can.</summary>
     public static bool HasChoice(BaseItem gift) => Candidates(SpecialItem.GetType(gift.Id), taken: []).Item1.Count > 0;
 
     /// <summary>Chooses at random for a player who hasn't chosen; null if nothing is left to choose.</summary>
     public static BaseItem? PickByChance(BaseItem gift) => RandomUtils.GetRandomList(Candidates(SpecialItem.GetType(gift.Id), taken: []).Item1).ElementAtOrDefault(0);
 
-    /// <summary>One rune of each kind, with that star and level.</summary>
+    /// <summary>One rune of each kind, with that star, from 0, and that level.</summary>
     public static List<RuneItem> GetRunes(int star, int level) =>
         [.. Enumerable.Range(0, BaseData.Instance.configData.MaxNumberRune).Select(kind => new RuneItem((RuneType)kind, star, level))];
 
+    /// <summary>The heroes, outfits or runes from which the player can choose for that gift.</summary>
     /// <param name="taken">What else the offer gives. Heroes and outfits among it are left out, because having them twice is worth nothing.</param>
     static (List<BaseItem>, TypeSelectItem) Candidates(SpecialItemType gift, List<BaseItem> taken)
     {

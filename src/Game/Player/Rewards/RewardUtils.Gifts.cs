@@ -5,7 +5,7 @@ public static partial class RewardUtils
 {
     [Kept] public static List<BaseItem> GetGifts(List<GiftItem> list) => [.. list.SelectMany(gift => gift.Gifts())];
 
-    /// <summary>The items that a bundle or a random reward gives. Other records give nothing.</summary>
+    /// <summary>The items that a <see cref="SaleBundleItemData"/> or a random reward gives. Other records give nothing.</summary>
     public static List<BaseItem> GetGifts(BaseItemData? item) => item switch
     {
         SaleBundleItemData bundle => bundle.GetGifts(),
@@ -24,13 +24,13 @@ public static partial class RewardUtils
     public static bool IsRandomItem(BaseItem baseItem) =>
         baseItem.ItemType == ItemType.CustomItem && SpecialItem.GetType(baseItem.Id).ToString().Contains("Random", StringComparison.Ordinal);
 
-    /// <summary>Combines equal items for display, in copies. Runes stay separate.</summary>
+    /// <summary>Combines equal items into one, for display. Returns copies. Runes stay separate.</summary>
     public static List<BaseItem> CompactGift(List<BaseItem> gifts) =>
     [
         .. gifts.Index().GroupBy(gift => gift.Item.ItemType == ItemType.Rune ? $"rune {gift.Index}" : gift.Item.GetKeyCheckSame(), gift => gift.Item).Select(AddUp),
     ];
 
-    /// <summary>The gifts without the stamps.</summary>
+    /// <summary>The gifts without the stamps, a currency that purchases bring.</summary>
     [Kept] public static List<BaseItem> RemoveVipItem(List<BaseItem> gifts) => gifts.FindAll(gift => gift.ItemType != ItemType.Mileage);
 
     [Kept] public static List<BaseItem> ToList(BaseItem item) => [item];

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// What can be told from the type of an item alone.
+// Tells from the type of an item whether it is an outfit or a star, and how analytics sorts it.
 public static partial class RewardUtils
 {
     public static bool IsTypeHeroSkin(ItemType type) => IsNamedAfter(type, "skin") && !IsNamedAfter(type, "shop");
 
-    /// <summary>The hero who wears this type of outfit.</summary>
+    /// <summary>The hero who wears this type of outfit. For other items, logs an error and returns None.</summary>
     public static HeroType GetHeroType(ItemType type)
     {
         if (!IsTypeHeroSkin(type))

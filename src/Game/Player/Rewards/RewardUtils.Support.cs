@@ -1,16 +1,16 @@
 namespace Lampway;
 
-// Items with which the game's makers help players, or look into their problems.
+// Support items, which the game's makers send to players with a problem. They reset a part of the profile, for example, or show diagnostics.
 public static partial class RewardUtils
 {
-    /// <summary>The source of items from gift codes. Outside test builds, support items from any other source are ignored.</summary>
+    /// <summary>The source of items from gift codes. From others, support items (such as a reset of the profile) only work in test builds.</summary>
     public const string GiftCodeSource = "gift_code";
 
     const int ShortestDaySeconds = 60;
 
     sealed partial record Grant
     {
-        /// <summary>What a support item does; null if the item is none. Support items are never sold.</summary>
+        /// <summary>What granting a support item does, such as deleting all runes to solve a player's problem. Null for other items.</summary>
         Delivery? PrepareSupport(BaseItem item)
         {
             if (SupportActionOf(item) is not { } action)

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// Items that can't be counted: heroes, outfits, runes, levels, and items that contain others.
+// Items that can't be spent: grants heroes, outfits, runes and so on, and the contents of items that contain others.
 public static partial class RewardUtils
 {
     sealed partial record Grant
     {
-        /// <summary>What such an item does; null if the item is of another kind.</summary>
+        /// <summary>What granting does for items such as heroes and runes; null for others, such as currencies and support items.</summary>
         Delivery? PrepareThing(BaseItem item)
         {
             var shop = User.ShopData;
@@ -93,7 +93,7 @@ public static partial class RewardUtils
             Done(new BaseItem(hero.Id, 1, ItemType.Hero), remaining: 1, User.InfoData, User.QuestData);
         }
 
-        /// <summary>Changes a hero's level. A raised hero has no experience towards the next level yet; a lowered one has all of it.</summary>
+        /// <summary>Changes a hero's level. Their experience is then the least for that level if they were raised, otherwise the most.</summary>
         void SetHeroLevel(HeroItem hero, int level)
         {
             hero.Exp = StatsUtils.GetExpHeroUpLevel(level > hero.Level ? level - 1 : level);
@@ -166,7 +166,7 @@ public static partial class RewardUtils
                 Done(new BaseItem(item.Id, gained, item.Type), remaining: item.Quantity);
         }
 
-        /// <summary>Stops reporting to analytics, because progress that wasn't played for would distort its numbers.</summary>
+        /// <summary>Excludes this player from analytics, from the game's next start at the latest.</summary>
         static void StopTracking()
         {
             User.UserInfoData.IgnoreTracking = true;

@@ -1,12 +1,13 @@
 namespace Lampway;
 
-/// <summary>The only way to give the player something or take it away. Changes and saves the records, and tells quests and analytics.</summary>
+/// <summary>Gives the player items, or takes them away: changes and saves the player's records, and tells quests and analytics.</summary>
 public static partial class RewardUtils
 {
     static BaseUser User => BaseUser.Instance;
 
+    /// <summary>Gives the player an item or, if the quantity is negative, takes something that can be spent.</summary>
     /// <param name="isSaveData">False if the caller saves the records.</param>
-    /// <param name="source">For analytics: where the item comes from. <paramref name="sourceId"/> is the row, product or quest there.</param>
+    /// <param name="source">What analytics reports as the item's source. <paramref name="sourceId"/> says more, such as the product or quest.</param>
     /// <param name="isPurchase">True if the player has paid for it with money.</param>
     public static void AddData(BaseItem? data, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         new Grant(isSaveData, source, sourceId, isPurchase).Apply(data);
@@ -14,7 +15,7 @@ public static partial class RewardUtils
     public static void AddData(RewardItemData data, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddData(new BaseItem(data), isSaveData, source, sourceId, isPurchase);
 
-    /// <summary>Grants the items one after the other. One that can't be granted is logged, and the others are still granted.</summary>
+    /// <summary>Grants the items one after the other. If one can't be granted, the others still are.</summary>
     public static void AddData(IEnumerable<BaseItem> data, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         new Grant(isSaveData, source, sourceId, isPurchase).Apply(data);
 
@@ -22,7 +23,7 @@ public static partial class RewardUtils
     public static void AddData(IEnumerable<RewardItemData> data, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddData(data.Select(row => new BaseItem(row)), isSaveData, source, sourceId, isPurchase);
 
-    /// <summary>Takes the item even if the player doesn't have enough. <see cref="Pay"/> and <see cref="Buy"/> check that first.</summary>
+    /// <summary>Takes the item even if the player has too little, so that the balance may fall below 0. <see cref="Pay"/> checks first.</summary>
     public static void AddSpentData(BaseItem item, bool isSaveData, string source, string sourceId = "", bool isPurchase = false) =>
         AddSpentData([item], isSaveData, source, sourceId, isPurchase);
 
@@ -39,7 +40,7 @@ public static partial class RewardUtils
         return true;
     }
 
-    /// <summary>Takes the price and grants the goods. If the player can't pay or couldn't use all goods, does neither and tells them why.</summary>
+    /// <summary>Sells the goods for this price. If the player can't pay or has no use for one of them, nothing is sold, and they learn why.</summary>
     public static bool Buy(BaseItem price, List<BaseItem> goods, string source, string sourceId = "")
     {
         var grant = new Grant(IsSaveData: true, source, sourceId, IsPurchase: false) { IsSold = true };
@@ -65,19 +66,19 @@ public static partial class RewardUtils
         return gifts.Exists(grant.IsOfUse);
     }
 
-    /// <summary>What granting an item will do. The check and the grant are created together, so nothing can be sold that the buyer doesn't get.</summary>
-    /// <param name="WhyNot">The text key of the reason why a buyer would get nothing; null if they get something.</param>
-    /// <param name="Give">Grants the item, even if that is of no use to the player. If it isn't possible, that is logged.</param>
+    /// <summary>What granting an item will do. The check and the grant are created together, so that they agree.</summary>
+    /// <param name="WhyNot">The text key of the reason to refuse a sale; null if there is none.</param>
+    /// <param name="Give">Grants the item, even if that is of no use to the player. If it isn't possible, gives nothing.</param>
     readonly record struct Delivery(string? WhyNot, Action Give);
 
-    /// <summary>Grants items on one occasion.</summary>
+    /// <summary>Grants or takes items on one occasion, such as a purchase.</summary>
     sealed partial record Grant(bool IsSaveData, string Source, string SourceId, bool IsPurchase)
     {
         static readonly Delivery Nothing = new(LocalizeKey.POPUP_NOTIFY_NOT_FOR_SALE, () => { });
 
         readonly HashSet<string> _unique = [];
 
-        /// <summary>True if the player pays for the items, whether with money or with something from the game.</summary>
+        /// <summary>True if the player buys the items, either for money or through <see cref="RewardUtils.Buy"/>.</summary>
         public bool IsSold { get; init; } = IsPurchase;
 
         static GameAnalytics Analytics => SocialManager.Instance.analytics;
@@ -92,7 +93,7 @@ public static partial class RewardUtils
                 Prepare(item).Give();
         }
 
-        /// <summary>Prepares several items together. If a buyer can't have one of them, none can be bought.</summary>
+        /// <summary>Prepares several items together. If the player can't buy one, perhaps because they own it, they can't buy any.</summary>
         public Delivery Prepare(List<BaseItem> items)
         {
             if (items.Count == 0)
@@ -102,7 +103,7 @@ public static partial class RewardUtils
             return new(deliveries.Find(it => it.WhyNot != null).WhyNot, () => deliveries.ForEach(it => it.Give()));
         }
 
-        /// <summary>True if the player gains something by the item. Support items count, although they are never sold.</summary>
+        /// <summary>True if the player gains something by the item. Support items, which help players with problems, always count.</summary>
         public bool IsOfUse(BaseItem item) => SupportActionOf(item) != null || Prepare(item).WhyNot == null;
 
         Delivery Prepare(BaseItem item)
@@ -118,7 +119,7 @@ public static partial class RewardUtils
             return PrepareThing(item) ?? PrepareSupport(item) ?? Impossible($"[Reward] type not implement: {item.ItemType}");
         }
 
-        /// <summary>What an item does that can be earned and spent, such as gems; null for other items.</summary>
+        /// <summary>What granting does if the item can be earned and spent, such as gems; null for other items.</summary>
         Delivery? PrepareAmount(BaseItem item)
         {
             var money = User.MoneyData;
@@ -174,13 +175,14 @@ public static partial class RewardUtils
                 Tell(() => EventManager.OnBuyItem(stock.Id, quantity));
         }
 
-        /// <summary>For things that the player can have only once. A second one is worth nothing, even within the same purchase.</summary>
+        /// <summary>Prepares something of no use to players who have it. Buyers are refused a second one, even within the same purchase.</summary>
         Delivery Once(BaseItem item, bool isHad, Action give, string whyNot = LocalizeKey.POPUP_NOTIFY_ALREADY_OWNED) =>
             new(!_unique.Add(item.GetKeyCheckSame()) || isHad ? whyNot : null, give);
 
         static Delivery Impossible(string why) => Nothing with { Give = () => Log.Error(why) };
 
-        /// <summary>Called after an item was granted or taken: saves the records, and tells listeners and analytics.</summary>
+        /// <summary>Tells listeners and analytics that an item was granted or taken. Also saves the records, unless the caller does that.</summary>
+        /// <param name="remaining">What analytics reports as the player's new balance.</param>
         void Done(BaseItem item, double remaining, params ReadOnlySpan<IChildrenData> records) => Done(item, GetCategoryBranch(item.ItemType), remaining, records);
 
         void Done(BaseItem item, string branch, double remaining, params ReadOnlySpan<IChildrenData> records)
@@ -197,7 +199,7 @@ public static partial class RewardUtils
                 record.AddStackSaveData();
         }
 
-        // If a listener fails, the purchase must still go on.
+        // Raises an event. If a listener fails, the player must still get everything.
         static void Tell(Action raise) => World.Current.Guard(nameof(RewardUtils), raise);
     }
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lists what a hero gains and loses by changing runes, as text.</summary>
+/// <summary>Calculates what a hero gains and loses by changing runes, and writes it as lines of text.</summary>
 public static class HeroRuneSetStats
 {
     /// <summary>One line for each stat that changes, and then one for each set bonus that is gained or lost.</summary>
@@ -42,7 +42,7 @@ public static class HeroRuneSetStats
         return changes;
     }
 
-    /// <summary>The set bonuses that are gained or lost. The ratio of each is the number of runes that it needs.</summary>
+    /// <summary>The set bonuses that are gained or, with a negative value, lost. The ratio of each is the number of runes that it needs.</summary>
     public static List<StatValueItem> GetRuneSetStatsChange(IEnumerable<RuneItem> before, IEnumerable<RuneItem> after)
     {
         var old = before.CountBy(rune => rune.Id).ToDictionary();

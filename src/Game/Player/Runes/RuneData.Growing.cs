@@ -1,13 +1,13 @@
 namespace Lampway;
 
-// How runes in the bag are improved: three are fused into one with another star, or one is enhanced by a level. A hero who wears the rune profits at once.
+// The improvement of runes: three are fused into one with a star more, or one is enhanced by a level.
 public partial class RuneData
 {
     const float Certain = 100;
 
     // Fusing
 
-    /// <summary>The rune, and up to two others to fuse with it: of the same kind and star, and worn by nobody. The lowest levels come first.</summary>
+    /// <summary>The rune, and up to two others to fuse with it: of the same kind and star, worn by nobody, and with the lowest levels.</summary>
     public List<RuneItem> GetListCompose(RuneItem rune) =>
     [
         rune,
@@ -19,11 +19,14 @@ public partial class RuneData
     public static RuneItem? GetComposeResult(RuneItem rune) =>
         rune.Star < LockScene.Instance.LimitMaxStarRune ? new RuneItem(rune.RuneType, rune.Star + 1) : null;
 
-    /// <summary>The price of fusing, which depends on the result's stars. Null if the rune can't be fused.</summary>
+    /// <summary>The price of fusing, which depends on the result's stars. Null if the rune has the highest star already.</summary>
     public static BaseItem? GetComposePrice(RuneItem rune) =>
         GetComposeResult(rune) is { } result && rune.Kind?.GetComposeSpentItem(result.Star) is { } price ? new(price.Id, Math.Abs(price.Quantity), price.Type) : null;
 
-    /// <summary>Pays, and fuses the rune with two others. It keeps its wearer, but its level is 0 again. False if a rune or the price is missing.</summary>
+    /// <summary>
+    /// Fuses the rune with two others, for a price. It gains a star and keeps its wearer, but its level is 0 again. False if that isn't possible or
+    /// the player can't pay.
+    /// </summary>
     public bool ComposeRune(RuneItem rune)
     {
         var alike = GetListCompose(rune);
@@ -40,7 +43,7 @@ public partial class RuneData
 
     // Enhancing
 
-    /// <summary>The chance in percent that enhancing succeeds. Each failure has added to it.</summary>
+    /// <summary>The chance in percent that the next attempt to enhance the rune succeeds, including what failed attempts have added.</summary>
     public static float GetEnhanceChance(RuneItem rune) => Math.Min((rune.Kind?.GetChanceRate(rune.Level + 1) ?? 0) + rune.EnhanceRatioBonus, Certain);
 
     /// <summary>The price of one attempt, in one or two currencies. Null at the highest level.</summary>

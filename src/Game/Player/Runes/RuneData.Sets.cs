@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// Which hero wears which rune, on each of five rune pages. Only the current page counts in battle, after the hero's stats have been updated.
+// The five rune pages: which hero wears which rune on each. Only the current page counts in battle.
 public partial class RuneData
 {
     const int FreeSets = 2, HighestSetLevel = 3;
@@ -41,10 +41,10 @@ public partial class RuneData
 
     public bool CheckUnlockRuneSet(int setIndex) => _unlockedSets.Contains(setIndex);
 
-    /// <summary>The highest rune page that is unlocked.</summary>
+    /// <summary>The highest rune page that is unlocked, counted from 0.</summary>
     [Kept] public int GetSetIndexUnlockCurrent() => _unlockedSets.DefaultIfEmpty().Max();
 
-    /// <summary>Puts a rune from the bag on a hero, and takes off what was in that slot.</summary>
+    /// <summary>Puts a rune into a hero's slot on the current rune page, in place of any other. <see cref="PutOn"/> also checks and saves.</summary>
     public void EquipRune(RuneItem rune, int heroId, int slotIndex)
     {
         var hero = HeroOf(heroId);
@@ -81,29 +81,33 @@ public partial class RuneData
 
     public RuneHeroItem? GetHeroRuneCurrentSet(int heroId) => HeroRunes.GetValueOrDefault(heroId);
 
-    /// <summary>True if the slot has a rune.</summary>
+    /// <summary>True if the hero wears a rune in that slot on the current rune page.</summary>
     [Kept] public bool CheckExistsRuneEquip(int heroId, int slotIndex) => HeroOf(heroId).CheckRuneFromSlotIndex(slotIndex);
 
-    /// <summary>True if the hero wears the rune.</summary>
+    /// <summary>True if the hero wears the rune on the current rune page.</summary>
     public bool CheckExistsRuneEquip(int heroId, long uId) => HeroOf(heroId).CheckRuneFromUId(uId);
 
     public bool CheckExistRuneEquipSetCurrent(long uId) => IsWornIn(HeroRunes, uId);
 
     [Kept] public bool CheckExistsRuneEquipAnySet(RuneItem? rune) => rune?.HasEquip == true;
 
-    /// <summary>The rune pages on which somebody wears the rune; null if there are none.</summary>
+    /// <summary>The rune pages, counted from 0, on which somebody wears the rune; null if there are none.</summary>
     public List<int>? GetSetsRuneEquip(RuneItem rune) =>
         rune.HasEquip ? [.. Sets.Index().Where(set => IsWornIn(set.Item, rune.UId)).Select(set => set.Index)] : null;
 
-    /// <summary>The hero who wears the rune: on the current rune page or, if there is none, on the first page where somebody does. -1 if nobody does.</summary>
+    /// <summary>The id of the rune's wearer on the current rune page, else on the first page where somebody wears it. -1 if nobody does.</summary>
     public int GetWearer(RuneItem? rune) =>
         rune?.HasEquip == true ? HeroRunes.Concat(Sets.SelectMany(set => set)).FirstOrDefault(hero => hero.Value.CheckRuneFromUId(rune.UId), new(-1, null!)).Key : -1;
 
-    // How many runes of that star a hero wears. A negative star counts all runes.
+    // How many runes of exactly that star (from 0) the hero wears on the current rune page. A negative star counts all runes.
     [Kept] public int GetMaxNumberRuneSetCurrent(int star, int heroId) => GetHeroRuneCurrentSet(heroId)?.GetNumberRuneEquip(star) ?? 0;
+
+    /// <summary>The most runes of exactly that star (from 0) that any hero wears on one rune page. A negative star counts all runes.</summary>
     public int GetMaxNumberRunesAllSetAnyHero(int star) => HeroesOfAllSets.Select(hero => hero.GetNumberRuneEquip(star)).DefaultIfEmpty().Max();
 
-    /// <summary>The kinds of runes worn more than once, and the levels of their set bonuses by id: 1 for two runes, 2 for three, 3 for more.</summary>
+    /// <summary>
+    /// The kinds of which several runes are worn, and the levels of their set bonuses by the kind's id: 1 for two runes, 2 for three, 3 for more.
+    /// </summary>
     public (List<RuneItemData> Kinds, Dictionary<int, int> Levels) GetRunesBonus(IEnumerable<RuneItem>? worn)
     {
         (List<RuneItemData> Kinds, Dictionary<int, int> Levels) sets = ([], []);
@@ -116,7 +120,7 @@ public partial class RuneData
         return sets;
     }
 
-    /// <summary>Finds the runes that each hero wears in the bag again, on all rune pages.</summary>
+    /// <summary>Looks up all worn runes again by their unique numbers, on all rune pages. Needed after a profile was read.</summary>
     public void UpdateCacheHeroRunes()
     {
         foreach (var hero in HeroesOfAllSets)

@@ -1,20 +1,26 @@
 namespace Lampway;
 
-// How the player puts runes on heroes. Each change is saved, counts from the next battle, and updates the screens that show runes.
+// The player's choices for their heroes: putting runes on, taking them off, and changing and buying rune pages.
 public partial class RuneData
 {
-    /// <summary>What the hero would wear with the rune in that slot.</summary>
+    /// <summary>All runes that the hero would wear with this one in that slot.</summary>
     public List<RuneItem> GetHeroRunesWith(RuneItem rune, int heroId, int slotIndex) =>
         [.. GetHeroRunes(heroId).Where(worn => worn != rune && worn != GetHeroRune(heroId, slotIndex)), rune];
 
-    /// <summary>The weakest rune of the same kind that a hero wears on the current page, if this rune is stronger; otherwise null.</summary>
+    /// <summary>Of the runes of this kind worn on the current rune page, the one with the least bonus. Null if none is below this rune's.</summary>
     public RuneItem? GetBeaten(RuneItem rune) =>
         HeroRunes.Values.SelectMany(hero => hero.RunesItem).Where(worn => worn.Id == rune.Id).MinBy(GainOf) is { } least && GainOf(least) < GainOf(rune) ? least : null;
 
-    /// <summary>The hero who would profit from this rune: one who wears a weaker one or has an empty slot. -1 if there is none.</summary>
+    /// <summary>
+    /// The id of a hero who would profit from this rune: whoever wears the smallest bonus of its kind, if this one's is larger; otherwise the first
+    /// in the campaign team (or, without a team, of all the player's heroes) with an empty slot. -1 if there is none.
+    /// </summary>
     public int GetHeroFor(RuneItem rune) => GetBeaten(rune) is { } beaten ? GetWearer(beaten) : HeroWithPlace;
 
-    /// <summary>Puts a rune on a hero. What was in the slot returns to the bag. False if the hero isn't the player's or the rune is already worn.</summary>
+    /// <summary>
+    /// Puts a rune on a hero. The one in that slot returns to the bag. False if the player lacks the hero or the rune, or if somebody wears the rune
+    /// on the current rune page.
+    /// </summary>
     public bool PutOn(RuneItem rune, int heroId, int slotIndex)
     {
         if (!User.InfoData.CheckUnlockHero(heroId) || !Runes.Contains(rune) || CheckExistRuneEquipSetCurrent(rune.UId))
@@ -29,7 +35,7 @@ public partial class RuneData
         return true;
     }
 
-    /// <summary>Takes a rune off a hero, for its price. False if the bag is full or the player can't pay.</summary>
+    /// <summary>Takes a rune off a hero on the current rune page. False if the hero lacks it, the bag is full or the player can't pay.</summary>
     public bool TakeOff(RuneItem rune, int heroId)
     {
         if (!CheckExistsRuneEquip(heroId, rune.UId) || CheckLimitNumber(1) || !RewardUtils.Pay(PriceOfTakingOff(rune), "rune_equip"))
@@ -41,7 +47,7 @@ public partial class RuneData
         return true;
     }
 
-    /// <summary>Takes the rune off on every page. This is free, and works even if the bag is full.</summary>
+    /// <summary>Takes the rune off everybody, on every rune page. This is free, and works even if the bag is full.</summary>
     public void TakeOffEverywhere(RuneItem rune)
     {
         UnEquipRuneAllSet(rune);
@@ -49,7 +55,7 @@ public partial class RuneData
         EventDispatcher.Instance.PostEvent(EventID.RuneUnEquip, rune);
     }
 
-    /// <summary>Changes the rune page, and so what all heroes wear. False if the page is locked.</summary>
+    /// <summary>Changes the rune page, and so what all heroes wear. False if the page is locked, or is the current one.</summary>
     public bool ChoosePage(int setIndex)
     {
         if (setIndex == SetsIndex || !CheckUnlockRuneSet(setIndex))
@@ -61,7 +67,7 @@ public partial class RuneData
         return true;
     }
 
-    /// <summary>The price of unlocking a rune page; null if the page is free.</summary>
+    /// <summary>The price of unlocking a rune page, which is counted from 0; null for the first two, which are free.</summary>
     public static BaseItem? PriceOfPage(int setIndex)
     {
         var chest = BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0);
@@ -84,10 +90,10 @@ public partial class RuneData
         return true;
     }
 
-    /// <summary>The price of taking the rune off a hero. Empty if its table has none.</summary>
+    /// <summary>The price of taking the rune off a hero, as a negative quantity. Empty if that is free.</summary>
     public static List<BaseItem> PriceOfTakingOff(RuneItem rune) => rune.Kind?.GetUnEquipRequireItem(rune.Star) is { Quantity: not 0 } price ? [price] : [];
 
-    /// <summary>The first hero with an empty slot in the player's team or, if there is no team, among all their heroes. -1 if there is none.</summary>
+    /// <summary>The id of the first hero in the campaign team with an empty rune slot; -1 if none. Without a team, all owned heroes count.</summary>
     int HeroWithPlace => (User.SettingData.GetTeam(GameMode.CAMPAIGN) is { Count: > 0 } team ? team : User.InfoData.GetListHero().FindAll(hero => hero.IsUnlock).ConvertAll(hero => hero.Id))
         .FirstOrDefault(hero => GetHeroRunes(hero).Count < ConfigStatics.RUNE_MAX_NUMBER_EQUIP, -1);
 

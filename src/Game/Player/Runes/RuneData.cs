@@ -3,18 +3,20 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's bag of runes. Callers must save the accessories after a change.</summary>
+/// <summary>The player's runes, and who wears them.</summary>
 public partial class RuneData : IChildrenData
 {
-    [JsonProperty("2")] public int LimitNumber;             // how many runes the bag can hold
+    [JsonProperty("2")] public int LimitNumber;             // how many runes the bag can hold, besides those worn on the current rune page
     [JsonProperty("4")] public List<RuneItem> Runes = [];   // all runes, including those that heroes wear
-    [JsonProperty("5")] public long RuneUId;                // the number that the next rune gets
+    [JsonProperty("5")] public long RuneUId;                // the unique number that the next new rune gets
 
-    // The bag as old versions of the game saved it: without rune numbers, and without the runes that were worn. Converted after loading.
+    // The runes that heroes wore in an old version of the game, by the hero's id. They had no unique numbers, and are converted after loading.
     [JsonProperty("0")] readonly Dictionary<int, RuneHeroItem> _heroRunesOld = [];
+
+    // The runes that nobody wore in an old version of the game. They are converted after loading.
     [JsonProperty("1")] readonly List<RuneItem> _runesOld = [];
 
-    // The result of GetRunes, which screens call very often. Null after a change.
+    // The result of GetRunes, kept because screens call that very often. Null after a change.
     ReadOnlyCollection<RuneItem>? _offered;
 
     [Kept] public int NumberBagCurrent => Runes.Count;
@@ -40,7 +42,7 @@ public partial class RuneData : IChildrenData
         Settle();
     }
 
-    /// <summary>Adds a rune to the bag, even if that is full.</summary>
+    /// <summary>Adds a rune to the bag, even if that is full. The caller must save the record.</summary>
     public void AddRune(RuneItem? rune)
     {
         if (rune == null)
@@ -53,7 +55,7 @@ public partial class RuneData : IChildrenData
         ResetRune(rune);
     }
 
-    /// <summary>Removes a rune from the bag, and from every hero who wears it.</summary>
+    /// <summary>Removes a rune from the bag, and from every hero who wears it. The caller must save the record.</summary>
     public void RemoveRune(RuneItem rune)
     {
         Runes.Remove(rune);
@@ -62,7 +64,7 @@ public partial class RuneData : IChildrenData
 
     public void RemoveRune(IEnumerable<RuneItem>? runes) => runes?.ToList().ForEach(RemoveRune);
 
-    /// <summary>Removes all runes. The size of the bag and the rune pages that the player has bought stay.</summary>
+    /// <summary>Removes all runes, but not the bag's additional places or the bought rune pages. The caller must save the record.</summary>
     public void ClearAllRune()
     {
         Runes.Clear();
@@ -78,28 +80,28 @@ public partial class RuneData : IChildrenData
 
     public long GetAndIncrementRuneUId() => RuneUId++;
 
-    /// <summary>The runes that can be put on, because nobody wears them on the current page.</summary>
+    /// <summary>The runes that can be put on, because nobody wears them on the current rune page.</summary>
     public ReadOnlyCollection<RuneItem> GetRunes() => _offered ??= [.. Runes.Where(rune => !CheckExistRuneEquipSetCurrent(rune.UId))];
 
-    /// <summary>The runes that nobody wears on any page.</summary>
+    /// <summary>The runes that nobody wears on any rune page.</summary>
     public ReadOnlyCollection<RuneItem> GetBagRunes() => [.. Runes.Where(rune => !rune.HasEquip)];
 
     public int GetNumberRunes() => Runes.Count;
 
-    /// <summary>True if the bag has no room for that many more runes. Those worn on the current page need no room.</summary>
+    /// <summary>True if the bag has no room for that many more runes. Those worn on the current rune page need no room.</summary>
     public bool CheckLimitNumber(int requireNumber) => LimitNumber < (long)requireNumber + GetRunes().Count;
 
-    /// <summary>True if the player has as many runes as the largest bag can hold.</summary>
+    /// <summary>True if the player has at least as many runes, worn ones included, as the largest bag can hold.</summary>
     public bool CheckMaxNumber() => Runes.Count >= Build.LimitMaxInventory;
 
     /// <summary>True if the bag already has its largest size.</summary>
     public bool CheckMaxLimit() => LimitNumber >= Build.LimitMaxInventory;
 
-    /// <summary>Repairs whatever doesn't fit together in a profile that was read.</summary>
+    /// <summary>Gives a new profile its bag and the free rune pages. Corrects a loaded one: removes runes of unknown kinds, for example.</summary>
     void Settle()
     {
         LimitNumber = Math.Min(LimitNumber < 1 ? Build.InitialInventory : LimitNumber, Build.LimitMaxInventory);
-        Runes.RemoveAll(rune => rune.RuneType is <= RuneType.Random or >= RuneType.None);   // kinds from another version; a copy of the text has been kept
+        Runes.RemoveAll(rune => rune.RuneType is <= RuneType.Random or >= RuneType.None);   // unknown kinds; loading keeps a copy of the text
         Runes.ForEach(rune => rune.KeepWithinLimits());
         RuneUId = Runes.Select(rune => rune.UId + 1).Append(RuneUId).Max();
         foreach (var copy in Runes.Except(Runes.DistinctBy(rune => rune.UId)).ToList())
@@ -110,7 +112,7 @@ public partial class RuneData : IChildrenData
             SetsIndex = 0;
         foreach (var set in Sets)
         {
-            HashSet<long> worn = [];   // on each page, a rune can be worn only once
+            HashSet<long> worn = [];   // on each rune page, a rune can be worn only once
             foreach (var hero in set.Values)
                 hero.LeaveOut(worn);
         }

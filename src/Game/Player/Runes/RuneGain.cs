@@ -2,7 +2,7 @@ using static Lampway.StatValueType;
 
 namespace Lampway;
 
-/// <summary>Which of a hero's stats a rune or a set bonus improves, and how the amount is calculated from the value in its table.</summary>
+/// <summary>Which of a hero's stats a rune or a set bonus improves, and how the amount is calculated from its value.</summary>
 public sealed class RuneGain
 {
     readonly Amount _amount;
@@ -13,19 +13,20 @@ public sealed class RuneGain
         _amount = amount;
     }
 
-    /// <param name="baseStat">The hero's own stat at the current level.</param>
-    /// <param name="gained">What earlier runes have added to the stat.</param>
+    /// <summary>Calculates how much a stat changes. The value is that of the rune at its level, or that of the set bonus.</summary>
+    /// <param name="baseStat">The hero's own stat, without any bonus.</param>
+    /// <param name="gained">What runes have added to the stat so far.</param>
     delegate float Amount(float value, float baseStat, float gained);
 
     public StatValueType Stat { get; }
 
-    /// <summary>Adds the value itself.</summary>
+    /// <summary>Improves the stat by the value of the rune or set bonus.</summary>
     public static RuneGain Plus(StatValueType stat) => new(stat, (value, _, _) => value);
 
-    /// <summary>Adds that fraction of the hero's own stat.</summary>
+    /// <summary>Improves the stat by a fraction of the hero's own stat. The fraction is the value of the rune or set bonus.</summary>
     public static RuneGain OfBase(StatValueType stat) => new(stat, (value, baseStat, _) => value * baseStat);
 
-    /// <summary>Adds that fraction of the hero's own stat plus the bonuses of earlier runes.</summary>
+    /// <summary>Improves the stat by a fraction (the rune's value) of the sum of the hero's own stat and what runes have added so far.</summary>
     public static RuneGain OfAll(StatValueType stat) => new(stat, (value, baseStat, gained) => value * (gained + baseStat));
 
     public void Add(float value, BaseHeroCacheData baseStats, BaseHeroCacheData runeStats)
@@ -50,7 +51,7 @@ public sealed class RuneGain
             case RESPAWN_TIME: runeStats.RespawnTime -= Of(it => it.RespawnTime); break;
             case BONUS_DAMAGE_FROM_ARMOR: runeStats.BonusDamageBaseOnArmor.Percent += value; break;
             case BONUS_DAMAGE_FROM_RESISTANCE: runeStats.BonusDamageBaseOnResistance.Percent += value; break;
-            default: throw new NotSupportedException($"No rune improves {Stat}");
+            default: throw new NotSupportedException($"Runes and set bonuses can't improve {Stat}");
         }
 
         float Of(Func<BaseHeroCacheData, float> stat) => _amount(value, stat(baseStats), stat(runeStats));

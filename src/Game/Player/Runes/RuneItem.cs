@@ -9,7 +9,7 @@ public class RuneItem : BaseItem
     [JsonProperty("1")] public int Level;
     [JsonProperty("2")] public float EnhanceRatioBonus;   // percentage points that failed attempts add to the chance of the next one
     [JsonProperty("3")] public long UId;                  // identifies the rune; assigned when it is added to the bag
-    [JsonProperty("4")] public int showNewRune;           // 1 until the player has seen the rune
+    [JsonProperty("4")] public int showNewRune;           // 1 if the bag marks the rune as new when it next shows it
 
     public RuneItem() => Type = (int)ItemType.Rune;
 
@@ -19,7 +19,7 @@ public class RuneItem : BaseItem
         Level = level;
     }
 
-    /// <summary>A new rune with the same values, which isn't in the bag yet.</summary>
+    /// <summary>A new rune of the same kind, star and level, which isn't in the bag yet.</summary>
     [Kept]
     public RuneItem(RuneItem other) : base(other.Id, other.Quantity, other.Type)
     {
@@ -94,7 +94,7 @@ public class RuneItem : BaseItem
         EnhanceRatioBonus = 0;
     }
 
-    /// <summary>Limits star and level to those that the tables have.</summary>
+    /// <summary>Limits star and level to what the game allows.</summary>
     public void KeepWithinLimits()
     {
         Star = Math.Clamp(Star, 0, LockScene.Instance.LimitMaxStarRune);

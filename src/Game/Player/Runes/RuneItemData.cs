@@ -3,20 +3,19 @@ namespace Lampway;
 /// <summary>A kind of rune: its bonuses, its set bonuses, and the prices for improving it. Stars and levels count from 0.</summary>
 public abstract class RuneItemData : BaseItemData
 {
-    public readonly float upgradeChance;   // each level raises the value by this fraction of the last level's
-    [Kept] public readonly float NumberBonus;     // how many runes the first set bonus needs
-    public readonly bool IsRatio;          // true if the values are fractions
-    public readonly bool IsApplyBase;      // true if they are fractions of the hero's own stat
+    public readonly float upgradeChance;   // how much each level raises a rune's bonus, as a fraction of the bonus at the level before
+    [Kept] public readonly float NumberBonus;     // how many runes the first set bonus needs; not used
+    public readonly bool IsRatio;          // true if a rune's bonus is a fraction, not an amount
+    public readonly bool IsApplyBase;      // if this and IsRatio are true, a rune's bonus is a fraction of the hero's own stat; else simply added
 
-    /// <summary>The stats that two, three and four runes of this kind improve. The table only contains the amounts.</summary>
+    /// <summary>The stats that two, three and four runes of this kind improve, and how. The amounts come from the table.</summary>
     public readonly IReadOnlyList<RuneGain> SetGains;
 
-    // All kinds share these two tables.
-    public IReadOnlyList<RunePrice> price = [];               // by star
-    public IReadOnlyList<RuneEnhanceItemData> enhance = [];   // by the level that is reached
+    public IReadOnlyList<RunePrice> price = [];               // by star: the prices of fusing to it, taking off and selling; the same for all kinds
+    public IReadOnlyList<RuneEnhanceItemData> enhance = [];   // prices and chances of enhancing: entry 1 is for reaching level 1; equal for all kinds
 
     readonly RuneGain _gain;
-    readonly List<float> _values;   // by star
+    readonly List<float> _values;   // the bonus of one rune of level 0, by star
     readonly List<SetRuneData> _sets;
     readonly float _shownSetBonus;
 
@@ -48,7 +47,7 @@ public abstract class RuneItemData : BaseItemData
     public virtual void Equip(BaseHeroCacheData baseStats, BaseHeroCacheData runeStats, RuneItem rune) =>
         _gain.Add(GetValueFromLevel(_values[rune.Star], rune.Level), baseStats, runeStats);
 
-    /// <summary>Adds the set bonuses. Level 1 gives the first of them, level 3 all three.</summary>
+    /// <summary>Adds the bonuses for several worn runes of this kind: the first at level 1 (two runes), all three at level 3 (four or more).</summary>
     public void AddSetBonus(BaseHeroCacheData baseStats, BaseHeroCacheData runeStats, int levelSetRune)
     {
         foreach (var (gain, set) in SetGains.Zip(_sets).Take(levelSetRune))
@@ -66,12 +65,12 @@ public abstract class RuneItemData : BaseItemData
     /// <summary>All three set bonuses. The ratio of each is the number of runes that it needs.</summary>
     public List<StatValueItem> GetBonusDataSetRune() => _sets.ConvertAll(set => new StatValueItem(set.value, !IsSeconds(set.Type), set.Type, set.setLevel));
 
-    /// <summary>The set bonus for two, three or four runes.</summary>
+    /// <summary>The set bonus for that many runes: two, three or four. Null for any other number.</summary>
     [Kept]
     public StatValueItem? GetStatDataSetRune(int levelSetRune) =>
         _sets.Find(it => it.setLevel == levelSetRune) is { } set ? new(set.value, isRatio: set.value < 1, set.Type) : null;
 
-    // The prices. Null or 0 if the tables don't have the star or level.
+    // Prices, and the chance that enhancing succeeds. Null or 0 if the tables have none for the star or level.
 
     public RunePrice? GetRuneCompose(int star) => price.ElementAtOrDefault(star);
     public RewardItemData? GetComposeSpentItem(int star) => GetRuneCompose(star)?.GetComposeSpentItem();
@@ -88,9 +87,9 @@ public abstract class RuneItemData : BaseItemData
 /// <summary>The bonus for wearing several runes of one kind.</summary>
 public class SetRuneData
 {
-    public readonly int setLevel;   // how many runes it needs
+    public readonly int setLevel;   // how many runes the bonus needs
     public readonly StatValueType Type;
-    public readonly float value;    // a fraction, or seconds
+    public readonly float value;    // a fraction; for the respawn time, seconds
 
     public SetRuneData(Row row, int setLevel)
     {

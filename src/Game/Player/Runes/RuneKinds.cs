@@ -3,7 +3,7 @@ using static Lampway.StatValueType;
 
 namespace Lampway;
 
-// Each kind names the columns of its values and the stat that one rune improves. The next line has the set bonuses for two, three and four runes.
+// Each kind names the columns of its values and the stat that one rune improves. The next line has the stats that two, three and four runes improve.
 
 public sealed class RunePowerItemData(Row row) : RuneItemData(row, "damage_", inPercent: false, OfBase(ATTACK_DAMAGE),
     sets: [OfBase(ATTACK_DAMAGE), Plus(ATTACK_SPEED), Plus(CRIT_DAMAGE)]);
@@ -35,17 +35,17 @@ public sealed class RuneImmotalityItemData(Row row) : RuneItemData(row, "time_re
 public sealed class RuneCooldownItemData(Row row) : RuneItemData(row, "cooldown_", inPercent: true, Plus(SKILL_COOLDOWN),
     sets: [Plus(SKILL_COOLDOWN), OfBase(DEFENSE), OfBase(RESISTANCE)]);
 
-// These two have no RuneType yet, so players can't get them.
+// The two kinds below have no RuneType yet, so players can't get them.
 
 [Kept] public sealed class RuneArgonyItemData(Row row) : RuneBonusDamageItemData(row, BONUS_DAMAGE_FROM_ARMOR, stats => stats.BonusDamageBaseOnArmor);
 
 [Kept] public sealed class RuneMiseryItemData(Row row) : RuneBonusDamageItemData(row, BONUS_DAMAGE_FROM_RESISTANCE, stats => stats.BonusDamageBaseOnResistance);
 
-/// <summary>Some hits also deal a share of the victim's own armour or resistance as damage. More runes raise the share, but not the chance.</summary>
+/// <summary>A rune with which a hero's attack may deal extra damage: a share of the enemy's armour or, with another kind, resistance.</summary>
 public abstract class RuneBonusDamageItemData(Row row, StatValueType stat, Func<BaseHeroCacheData, BonusDamageItem> bonusIn)
     : RuneItemData(row, "value_", inPercent: true, Plus(stat), sets: [Plus(stat), Plus(stat), Plus(stat)])
 {
-    public readonly float ratio = row.Percent("ratio");   // the chance of each hit
+    public readonly float ratio = row.Percent("ratio");   // the chance that an attack deals the extra damage, as a fraction
 
     public override void Equip(BaseHeroCacheData baseStats, BaseHeroCacheData runeStats, RuneItem rune)
     {

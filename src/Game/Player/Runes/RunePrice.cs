@@ -12,8 +12,10 @@ public class RunePrice(Row row) : BaseItemData(row)
     public int SellPrice => sell?.Quantity ?? 0;
     public int SellRequireItem => sell?.Type ?? 0;
 
-    // Both prices are negative, so that they can be passed to RewardUtils as they are.
+    /// <summary>The price of fusing runes to this star, as a negative quantity.</summary>
     public RewardItemData? GetComposeSpentItem() => compose == null ? null : new(compose.Id, -compose.Quantity, compose.Type);
+
+    /// <summary>The price of taking the rune off a hero, as a negative quantity; 0 if that is free.</summary>
     public RewardItem? GetUnEquipRequireItem() => unequip == null ? null : new(unequip) { Quantity = -unequip.Quantity };
 
     public RewardItemData GetSellReward(int level) => new(0, SellPrice + level, SellRequireItem);

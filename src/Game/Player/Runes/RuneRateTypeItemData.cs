@@ -5,10 +5,10 @@ public class RuneRateTypeItemData(Row row) : BaseItemData(row)
 {
     const int Kinds = (int)RuneType.None;
 
-    /// <summary>The added-up chances: entry i is the chance of all kinds from 0 to i.</summary>
+    /// <summary>The added-up chances, as fractions: entry i is the chance of all kinds from 0 to i.</summary>
     public readonly IReadOnlyList<float> Rate = RunningTotals(row);
 
-    /// <summary>A random kind. If the chances don't add up to 100 %, the rest is shared evenly among all kinds.</summary>
+    /// <summary>A random kind. If the chances add up to less than 100 %, the rest is shared evenly among all kinds.</summary>
     public RuneType GetRandomRuneType()
     {
         var draw = RandomUtils.Range(0f, 1f);

@@ -7,8 +7,8 @@ public class RuneSummomItemData(Row row) : ShopItemData(row)
     public readonly IReadOnlyList<float> Rates = row.Floats("rate");
 
     public readonly RewardItemData ExpandSpent = OrNothing(row, "expand");           // the price of the first enlargement of the bag
-    public readonly RewardItemData ExpandReward = OrNothing(row, "expand_number");   // how many more runes the bag then holds, as its quantity
-    public readonly int expand_increment = row.Int("expand_increment", or: 0);       // how much more each further enlargement costs
+    public readonly RewardItemData ExpandReward = OrNothing(row, "expand_number");   // its quantity: how many places each enlargement adds to the bag
+    public readonly int expand_increment = row.Int("expand_increment", or: 0);       // by how much the price rises after each enlargement
 
     readonly RewardItemData _keys = OrNothing(row, "item_chance");
     readonly RewardItemData _set3 = OrNothing(row, "item_unlock_set_3");

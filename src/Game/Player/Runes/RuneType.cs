@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The kinds of runes. The numbers are their ids. A <see cref="Random"/> rune gets its kind when it is granted.</summary>
+/// <summary>The kinds of runes. The numbers are their ids. A <see cref="Random"/> rune gets its kind at the latest when it is granted.</summary>
 public enum RuneType
 {
     Random = -1,

@@ -1,16 +1,16 @@
 namespace Lampway;
 
-// Selling runes, and enlarging the bag.
+// The rune bag: sells runes from it, and enlarges it.
 public static partial class RuneUtils
 {
-    /// <summary>How far below the highest star or level a rune still counts as valuable.</summary>
-    const int ValuableStars = 1, ValuableLevels = 5;
+    const int ValuableStars = 1;    // how many stars below the highest a rune still counts as valuable
+    const int ValuableLevels = 5;   // how many levels below the highest a rune still counts as valuable
 
     static RuneData Bag => BaseUser.Instance.Accessories.RuneData;
 
     static RuneSummomItemData? Room => BaseData.Instance.GetLocalData<RuneSummomItemData>(LocalDataType.RuneSummon, 0);
 
-    /// <summary>How many more runes the bag holds after each enlargement.</summary>
+    /// <summary>How many places each enlargement adds to the bag.</summary>
     public static int ExpandPlaces => Room?.ExpandReward.Quantity ?? 0;
 
     public static IEnumerable<RuneItem> BestFirst(IEnumerable<RuneItem> runes) => runes.OrderByDescending(rune => (rune.Star, rune.Id, rune.Level));
@@ -18,14 +18,14 @@ public static partial class RuneUtils
     /// <summary>How many crystals the rune sells for.</summary>
     public static int SellPrice(RuneItem rune) => rune.Kind?.GetSellReward(rune.Star, rune.Level)?.Quantity ?? 0;
 
-    /// <summary>True if the player should be asked before they lose the rune.</summary>
+    /// <summary>True if the rune is close to the highest star or level. The player is then asked before they sell it.</summary>
     public static bool IsValuable(RuneItem rune) =>
         rune.Star >= LockScene.Instance.LimitMaxStarRune - ValuableStars || rune.Level >= LockScene.Instance.LimitMaxEnhanceRune - ValuableLevels;
 
-    /// <summary>The runes that nobody wears, the least valuable first: lowest levels before lowest stars.</summary>
+    /// <summary>The runes that nobody wears, sorted by level, and those of the same level by stars. The lowest come first.</summary>
     public static IEnumerable<RuneItem> WorstFirst() => Bag.GetBagRunes().OrderBy(rune => (rune.Level, rune.Star));
 
-    /// <summary>Sells runes, even those that heroes wear. Any that aren't in the bag are ignored. Returns the crystals that the player got.</summary>
+    /// <summary>Sells runes, even those that heroes wear. Ignores any that the player doesn't own. Returns the crystals that they got.</summary>
     public static int Sell(IEnumerable<RuneItem> runes)
     {
         List<RuneItem> sold = [.. runes.Distinct().Where(Bag.Runes.Contains)];
@@ -46,12 +46,12 @@ public static partial class RuneUtils
         return crystals;
     }
 
-    /// <summary>The price of a larger bag, as a negative quantity. Null if the bag can't grow any more.</summary>
+    /// <summary>The price of a larger bag, as a negative quantity. Null if there is none, or if the player's runes would fill the largest.</summary>
     public static RewardItemData? GetExpandPrice() => Bag.CheckMaxNumber() || Bag.CheckMaxLimit() ? null : Room?.GetExpandSpentItem(Bag.LimitNumber);
 
     /// <summary>Asks the player whether to enlarge the bag.</summary>
-    /// <param name="callback">Called with true if the bag was enlarged, or false if that isn't possible. Not called if the player declines.</param>
-    /// <param name="isRequire">True if the bag is full, and the player needs more room now.</param>
+    /// <param name="callback">Called with true if the bag was enlarged, or with false if it couldn't be. Not called if the player declines.</param>
+    /// <param name="isRequire">True if the question begins by saying that the bag is full.</param>
     public static void ExpandRuneBag(Action<bool>? callback = null, bool isRequire = false)
     {
         if (GetExpandPrice() is not { } price)
@@ -71,6 +71,7 @@ public static partial class RuneUtils
     }
 
     /// <summary>Enlarges the bag. False, and nothing changes, if the player can't pay, or if the price is no longer the one that they agreed to.</summary>
+    /// <param name="expectedPrice">The quantity from <see cref="GetExpandPrice"/>, which is negative.</param>
     public static bool BuyPlaces(int expectedPrice)
     {
         if (GetExpandPrice() is not { } price || price.Quantity != expectedPrice || !BaseUser.Instance.MoneyData.CheckCanBuyItem(price, isShowNotifyPopup: true))

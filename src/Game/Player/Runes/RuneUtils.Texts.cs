@@ -2,11 +2,11 @@ using static Lampway.StatValueType;
 
 namespace Lampway;
 
-// The bonuses of runes as text.
+// The texts about runes: their bonuses, as the player reads them.
 public static partial class RuneUtils
 {
     /// <summary>One bonus of a rune, such as "Attack +15.00%".</summary>
-    /// <param name="valueColor">The colour of the number. If empty, it has the colour of the text.</param>
+    /// <param name="valueColor">The colour of the number; if empty, that of the text. Ignored for chances of bonus damage.</param>
     public static string GetDetails(StatValueItem data, string valueColor = "") => data.type is BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE
         ? LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_BONUS_DAMAGE, Shown(data.ratio, data), Shown(data.value, data), LocalizeUtils.GetRuneValueName(data.type))
         : GetEnhanceDetails(data, valueColor);
@@ -14,7 +14,7 @@ public static partial class RuneUtils
     /// <summary>The bonuses as text, one line for each.</summary>
     public static string GetDetails(IEnumerable<StatValueItem> stats) => string.Join('\n', stats.Select(stat => GetDetails(stat)));
 
-    /// <summary>One bonus with a single number, which may also be a loss: "Attack −15.00%".</summary>
+    /// <summary>The name of a stat and how much it changes, up or down: "Attack −15.00%".</summary>
     public static string GetEnhanceDetails(StatValueItem data, string valueColor = "")
     {
         var number = $" {GetAmount(data)}";
@@ -35,7 +35,7 @@ public static partial class RuneUtils
     /// <summary>The set bonuses of the rune's kind. The ratio of each is the number of runes that it needs.</summary>
     public static List<StatValueItem> GetSets(RuneItem rune) => rune.Kind?.GetBonusDataSetRune() ?? [];
 
-    /// <summary>A set bonus with the number of runes that it needs: "Set of 3: +10% base Attack". For a gained or lost one, without the number.</summary>
+    /// <summary>A set bonus with the number of runes that it needs: "Set of 3: +10% base Attack".</summary>
     public static string GetSetLine(StatValueItem set) => LocalizeUtils.Pair(LocalizeUtils.GetFormattedText(LocalizeKey.RUNE_SET_OF, (int)set.ratio), GetDetailsSet(set));
 
     /// <summary>Everything that a rune gives: one line for each bonus, then one for each set bonus.</summary>
@@ -46,7 +46,7 @@ public static partial class RuneUtils
     public static string GetDetailsSet(StatValueItem data) => LocalizeUtils.GetFormattedText(data.type switch
     {
         BONUS_DAMAGE_FROM_ARMOR or BONUS_DAMAGE_FROM_RESISTANCE => LocalizeKey.RUNE_BONUS_DAMAGE_SET,
-        // These are fractions or seconds themselves, so they are simply added.
+        // These stats are fractions or seconds themselves, so the bonus is simply added. Other bonuses are a share of the hero's own stat.
         CRIT_RATE or CRIT_DAMAGE or LIFE_STEAL or SKILL_COOLDOWN or RESPAWN_TIME => LocalizeKey.RUNE_PLAIN_SET,
         _ => LocalizeKey.BASE_NAME,
     }, GetAmount(data, "0.##"), LocalizeUtils.GetRuneValueName(data.type));

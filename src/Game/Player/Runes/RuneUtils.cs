@@ -1,13 +1,17 @@
 namespace Lampway;
 
-/// <summary>Creates new runes. The caller must add them to the bag.</summary>
+/// <summary>Draws and sells runes, enlarges the rune bag, and writes the bonuses of runes as text.</summary>
 public static partial class RuneUtils
 {
-    /// <summary>Draws runes of random kinds. Their stars follow the chances of the small chest for a single rune, otherwise those of the big chest.</summary>
+    /// <summary>
+    /// Draws new runes of random kinds, which the caller must add to the bag. Their stars follow the chances of the small rune chest for a single
+    /// rune, otherwise those of the big one.
+    /// </summary>
     public static List<RuneItem> SummonRune(int numberRune) => Summon(numberRune, chest => RandomRuneStar(chest.Rates));
 
     [Kept] public static List<RuneItem> SummonRune(int numberRune, int star) => Summon(numberRune, _ => star);
 
+    /// <summary>Draws the star of a rune, counted from 0.</summary>
     /// <param name="rateChange">The chances in percent. The last one belongs to the highest star. What is missing to 100 goes to the lowest star.</param>
     public static int RandomRuneStar(IReadOnlyList<float> rateChange)
     {

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Measures what runes are worth to a hero, by the hero's combat power.</summary>
 public static class RuneWorth
 {
-    /// <summary>How much the hero's combat power would change with those runes.</summary>
+    /// <summary>How much the hero's combat power would change if they wore exactly those runes.</summary>
     public static int GetGain(int heroId, IReadOnlyList<RuneItem> runes) => DataUtils.GetCombatPowerHero(heroId, runes) - DataUtils.GetCombatPowerHero(heroId);
 
     /// <summary>The change with its sign, such as "+37", in the colour of a gain or a loss.</summary>

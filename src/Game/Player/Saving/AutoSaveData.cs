@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Saves changed records, all of them together, so that a price and what was bought for it are stored at the same time.</summary>
 public class AutoSaveData : Component
 {
-    public const float TIME_DELTA = .3f;   // in real seconds, because purchases in a paused battle must be saved, too
+    public const float TIME_DELTA = .3f;   // real seconds between two saves, so that purchases in a paused battle are saved, too
 
     static readonly PerWorld<AutoSaveData?> Current = new(() => null);
 
@@ -15,7 +15,7 @@ public class AutoSaveData : Component
     public override void Created()
     {
         Current.Value = this;
-        World.Settings.Writing += CheckAndSaveData;   // whenever the file is written, it then contains all changes or none
+        World.Settings.Writing += CheckAndSaveData;   // so that the file, whenever it is written, contains all changes
     }
 
     public override void Step()
@@ -35,7 +35,7 @@ public class AutoSaveData : Component
         CheckAndSaveData();
     }
 
-    /// <summary>Saves the record with the next batch. If another one is waiting under the same key, this one replaces it.</summary>
+    /// <summary>Saves the record with the next batch at the latest. If another one is waiting under the same key, this one replaces it.</summary>
     public void AddStack(string? key, IData data)
     {
         if (string.IsNullOrEmpty(key))
@@ -65,7 +65,7 @@ public class AutoSaveData : Component
         records.ForEach(Save);
     }
 
-    // A record that was never loaded contains only defaults. Saving it would destroy the player's data.
+    /// <summary>Saves the record, unless its stored text was never read: that would be lost.</summary>
     void Save(IData record)
     {
         if (BaseUser.Instance.HasLoaded(record))

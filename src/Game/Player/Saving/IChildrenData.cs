@@ -4,8 +4,8 @@ using Newtonsoft.Json.Serialization;
 namespace Lampway;
 
 /// <summary>
-/// A part of the saved profile. All members with a JSON name are saved, loaded and reset, including members that are such parts themselves. The names
-/// are the save format, so they never change.
+/// A saved record, such as a section of the player's profile, or a part of one. Members with a JSON name are saved, and most are also loaded and
+/// reset. The names are the save format, so they never change.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class IChildrenData
@@ -15,27 +15,27 @@ public abstract class IChildrenData
     protected static long Now => TimeManager.NowInSeconds;
     protected static BaseUser User => BaseUser.Instance;
 
-    /// <summary>The records within this one, which are saved with it.</summary>
+    /// <summary>The records that are members of this one. Those in lists and maps are left out, unless a class overrides this.</summary>
     protected virtual IEnumerable<IChildrenData> Parts => RecordJson.MembersOf(this).Select(member => member.ValueProvider!.GetValue(this)).OfType<IChildrenData>();
 
-    /// <summary>Resets the record to what a new player has.</summary>
+    /// <summary>Resets the record's values to those of a new player. Values that loading a save doesn't change stay as they are.</summary>
     public virtual void InitData() => TakeOver(Activator.CreateInstance(GetType())!, (part, _) => part.InitData(), RecordJson.Copy);
 
-    /// <summary>Takes over the values of a record that was just read. Does nothing if that is null or of another class.</summary>
+    /// <summary>Loads this record from another one, unless that is null or of another class.</summary>
     public virtual void InsertData(IChildrenData? data)
     {
         if (data?.GetType() == GetType())
             TakeOver(data, (part, saved) => part.InsertData(saved), RecordJson.Insert);
     }
 
-    /// <summary>Lets the record catch up with the clock and with other records. Called after all have been loaded.</summary>
+    /// <summary>Lets the record catch up with the clock and with other records. Called after loading, for the sections that BaseUser lists.</summary>
     public virtual void RefreshData()
     {
         foreach (var part in Parts)
             part.RefreshData();
     }
 
-    /// <summary>Resets everything that lasts for one day.</summary>
+    /// <summary>Resets what lasts for one day. Called when a new day begins, or has begun while the game was closed.</summary>
     public virtual void RefreshNewDay()
     {
         foreach (var part in Parts)
@@ -51,7 +51,7 @@ public abstract class IChildrenData
             Log.Error("[Data] Data save null");
     }
 
-    /// <summary>The record that this one is saved with.</summary>
+    /// <summary>The record that this one is saved with; null if there is none.</summary>
     [Kept] public IData? GetDataSave() => _owner;
 
     public void SetDataSave(IData data)
@@ -67,9 +67,8 @@ public abstract class IChildrenData
     }
 
     /// <summary>
-    /// Puts back a stored time that is later than it could ever have been set. It comes from a clock that was ahead, and might not be reached for
-    /// years. Needs the server's time, because the device's clock may be wrong. Does nothing if the clock is from before the game came out, because
-    /// the stored time is then right.
+    /// Sets a stored time that is later than the latest possible one back to that. Otherwise a clock that was once ahead could make the player wait
+    /// for years. Does nothing while the server's time is unknown, or shows a year before the game came out.
     /// </summary>
     protected void PullBack(ref long seconds, long latest)
     {
@@ -81,7 +80,7 @@ public abstract class IChildrenData
         AddStackSaveData();
     }
 
-    /// <summary>True once after a period has ended by the server's clock. The next one then lasts until <paramref name="endOfThisPeriod"/>.</summary>
+    /// <summary>True once in each period, as soon as the server's time is known. The period lasts until <paramref name="endOfThisPeriod"/>.</summary>
     protected bool BeginsPeriod(ref long endSeconds, long endOfThisPeriod)
     {
         PullBack(ref endSeconds, endOfThisPeriod);
@@ -93,7 +92,7 @@ public abstract class IChildrenData
         return true;
     }
 
-    /// <summary>Copies the values from another record. Records within this one stay the same objects, because screens hold on to them.</summary>
+    /// <summary>Copies the values from another record. A record that is itself a member stays the same object, so others can hold on to it.</summary>
     void TakeOver(object source, Action<IChildrenData, IChildrenData?> fillPart, Action<JsonProperty, object, object> fillMember)
     {
         foreach (var member in RecordJson.MembersOf(this))

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Lampway;
 
-/// <summary>A record that is stored as a JSON text of its own in the settings.</summary>
+/// <summary>A record saved as its own JSON text, under its key in the <see cref="SettingsStore"/>. <see cref="BaseUser"/> has no key.</summary>
 public abstract class IData : IChildrenData
 {
     bool _isRetired;
@@ -29,10 +29,10 @@ public abstract class IData : IChildrenData
             Settings.Set(Key, RecordJson.Write(this));
     }
 
-    /// <summary>The record's stored text; empty if there is none.</summary>
+    /// <summary>Returns the record's stored text; empty or null if there is none.</summary>
     public virtual string? LoadData() => Settings.Get(Key, "");
 
-    /// <summary>Deletes the stored text. The record itself doesn't change.</summary>
+    /// <summary>Deletes the stored text. The record itself only changes if its class overrides this.</summary>
     public virtual void ClearData() => Settings.Delete(Key);
 
     /// <summary>Loads the record from its text. If that is damaged, uses the previous save or the defaults, and keeps a copy of the text.</summary>
@@ -62,7 +62,7 @@ public abstract class IData : IChildrenData
     /// <summary>Reads a record. Null if the text is empty. Throws if the text contains no member of the record, or none of a section within it.</summary>
     protected static IData? Read(string text, Type type) => RecordJson.Read(text, type) is not IData record ? null
         : HoldsAny(JObject.Parse(text), record) ? record
-        : throw new InvalidDataException($"It holds nothing of a {type.Name}, or of a section that stands in it");
+        : throw new InvalidDataException($"The text has no value that {type.Name} saves, or none of a section within it");
 
     protected void KeepIfNewer(string name, string text)
     {
@@ -87,8 +87,8 @@ public abstract class IData : IChildrenData
     }
 
     /// <summary>
-    /// True if the text contains members of the record, and of each section within it. Without this check, a text of something else would silently
-    /// reset the record. A section that is null was never used.
+    /// True if the text contains members of the record, and of each section within it that isn't null there. Without this check, a text of something
+    /// else would silently reset the record.
     /// </summary>
     static bool HoldsAny(JToken text, IData record)
     {
@@ -96,7 +96,7 @@ public abstract class IData : IChildrenData
         return held is not [] && held.TrueForAll(it => it.Text!.Type == JTokenType.Null || it.Member.ValueProvider!.GetValue(record) is not IData section || HoldsAny(it.Text, section));
     }
 
-    /// <summary>Stores a copy of a text under a new key, so that it is never overwritten. Returns the key.</summary>
+    /// <summary>Stores a copy of a text under a key of its own, so that it is never overwritten. Returns the key.</summary>
     static string KeepAside(string name, string text)
     {
         var key = name;

@@ -3,11 +3,15 @@ namespace Lampway;
 /// <summary>Tells the player about problems with their saved game. Also asks before they close the game while their latest progress can't be saved.</summary>
 public class SavedGameWatch : RootService<SavedGameWatch>
 {
-    const float TroubleSeconds = 2;         // shorter problems, for example with a virus scanner, aren't reported
-    const float DoubleClickSeconds = 1;     // a second click on the window's close button within this time is taken for a double click
+    const float TroubleSeconds = 2;         // shorter problems, for example with a virus scanner, aren't reported during the game
+    const float DoubleClickSeconds = 1;     // a second click on the window's close button within this time is ignored: it may be a double click
 
-    // Notices that the player hasn't read yet are kept in the settings, because the game may end before they can.
-    const string Losses = PlayerPrefsConstants.SAVE_LOSSES, Found = PlayerPrefsConstants.SAVE_FOUND;
+    // The settings key of the list of lost sections. It is stored until the player has read of them, because the game may end before.
+    const string Losses = PlayerPrefsConstants.SAVE_LOSSES;
+
+    // The settings key of the name of a file with another saved game. It is stored until the player has read of it.
+    const string Found = PlayerPrefsConstants.SAVE_FOUND;
+
     const char Separator = ',';
 
     string? _found;
@@ -17,18 +21,19 @@ public class SavedGameWatch : RootService<SavedGameWatch>
 
     SettingsStore Settings => World.Settings;
 
-    /// <summary>False during a battle, because a notice would disturb the player.</summary>
+    /// <summary>True if the profile is loaded and no battle is going on, in which a notice would disturb the player.</summary>
     static bool CanTell => BaseUser.Instance.IsDataLoaded && (SceneManager.Instance.GetRoot(SceneNameConstants.GAME_PLAY) == null
         || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.REWARD_POPUP) || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.TOURNAMENT_RESULT));
 
-    /// <summary>Called when the text of a section can't be read. It was replaced by the previous save or, if that failed, by the defaults.</summary>
+    /// <summary>Called when a section's text can't be read.</summary>
+    /// <param name="isRescued">True if the section was loaded from the previous save. False if it begins anew.</param>
     public static void NoteDamage(string section, bool isRescued)
     {
         if (!IsNull)
             Instance.NoteLosses(isRescued ? [] : [section]);
     }
 
-    /// <summary>Called before the window closes. Backs up the player's progress, or asks them if it can't be saved. False if the window must stay.</summary>
+    /// <summary>True if the window may close now. If not, the game makes a last backup and then closes by itself, or warns the player.</summary>
     public static bool LetsGo() => IsNull || (Instance.MayQuit() && BackupController.Instance.LetsGo());
 
     public override void Created()
@@ -56,7 +61,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         }
     }
 
-    /// <summary>Ends the game without saving. The player has agreed to lose their latest progress.</summary>
+    /// <summary>Ends the game although it can't be saved. The player has agreed to lose their latest progress.</summary>
     public void QuitUnsaved()
     {
         _quitsUnsaved = true;
@@ -89,7 +94,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         KnownBackups.Forget();   // the backups may contain more than the profile now does, so none may be taken for outdated
     }
 
-    /// <summary>Remembers that a file with another saved game was found in the folder. True once for each file.</summary>
+    /// <summary>Remembers that another saved game has turned up in the game's folder. True once for each file.</summary>
     bool NoteFound()
     {
         if (Settings.Found is not { } file || file == _found)
@@ -97,7 +102,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
 
         _found = file;
         Settings.Set(Found, file);
-        Log.Warning($"[Settings] Another game's settings have come into the folder, and are kept as {file}");
+        Log.Warning($"[Settings] A file with another saved game has come into the folder, and is kept as {file}");
         return true;
     }
 
@@ -114,7 +119,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         });
     }
 
-    /// <summary>Tells the player which sections are lost. If none are, says that some come from the previous save.</summary>
+    /// <summary>Tells the player which sections are lost, as far as that is known. If none are, says that some come from the previous save.</summary>
     void TellLosses()
     {
         _hasToldLosses = true;
@@ -124,7 +129,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         Tell(text, LocalizeUtils.List(parts), () => Settings.Delete(Losses));
     }
 
-    /// <summary>The parts of the game that a lost section affects, as the player knows them.</summary>
+    /// <summary>Text keys of the parts of the game that a lost section affects.</summary>
     static string[] PartsOf(string section) => section switch
     {
         PlayerPrefsConstants.INFO => [LocalizeKey.SAVE_PART_CAMPAIGN],

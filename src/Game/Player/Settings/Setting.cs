@@ -21,8 +21,10 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
 
     [JsonProperty("00")] Dictionary<int, SettingSelectHeroData> _teams = [];   // by game mode
 
-    /// <summary>The heroes in the last battle, whatever its mode, and the last tab on the screen where they are chosen. Neither is saved.</summary>
+    /// <summary>The heroes whom the player last chose for a battle, whatever its mode. Not saved.</summary>
     public List<int> LastTeam { get; set; } = [];
+
+    /// <summary>The last open tab on the screen where heroes are chosen. Not saved.</summary>
     public int LastChoiceTab { get; set; }
 
     public int OnMusic { get => music; set => Change(ref music, value, ApplySound); }
@@ -30,12 +32,12 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
     public int OnShake { get => shake; set => Change(ref shake, value); }
     public int BatterySave { get => batterySave; set => Change(ref batterySave, value, ApplyBatterySave); }
 
-    /// <summary>The graphics quality, from 0 to 2. The settings screen applies it to the device.</summary>
+    /// <summary>The graphics quality, from 0 to 2 (best). Setting it only stores it; the caller must also apply it to the device.</summary>
     public int QualityLevel { get => qualityLevel; set => Change(ref qualityLevel, value); }
 
     [JsonProperty] public LanguageType GetLanguageType => Language;
 
-    /// <summary>The game's language. Setting it changes all texts at once, and is remembered for the next start.</summary>
+    /// <summary>The game's language. Setting it changes all labels at once, and is remembered for the next start.</summary>
     public LanguageType Language
     {
         get => KnownLanguage(language);
@@ -87,7 +89,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
     /// <summary>Puts a hero into the team for that mode. The caller must save the record.</summary>
     public void SetSlotHeroId(GameMode gameMode, SlotType slotType, int heroId) => TeamOf(gameMode).SetSlotHeroId(slotType, heroId);
 
-    /// <summary>The hero in a slot of the team. If the player doesn't own the hero, the slot counts as empty, except in modes that lend heroes.</summary>
+    /// <summary>The hero in a slot of the team; -1 if it is empty or if the player doesn't own the hero. Modes that lend heroes allow any.</summary>
     public int GetSlotHeroId(GameMode gameMode, SlotType slotType)
     {
         var heroId = TeamOf(gameMode).GetSlotHeroId(slotType);
@@ -95,7 +97,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         return isLent || User.InfoData.CheckUnlockHero(heroId) ? heroId : SettingSelectHeroData.Nobody;
     }
 
-    /// <summary>The team that starts a battle if the player doesn't change it, which is the last one they used. At a feast, its guest leads the team.</summary>
+    /// <summary>The team that is proposed for the next battle of that mode: the last one. At a feast, the hero whom it lends comes first.</summary>
     public List<int> GetTeam(GameMode gameMode)
     {
         var team = GetAllSlotHeroId(gameMode).FindAll(heroId => User.InfoData.CheckUnlockHero(heroId));
@@ -104,6 +106,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         return [.. team.Take(Enum.GetValues<SlotType>().Length)];
     }
 
+    /// <summary>Stores the team for that mode, and saves the record.</summary>
     /// <param name="heroes">The heroes by slot. A slot without a hero is <see cref="SettingSelectHeroData.Nobody"/>, or is left out at the end.</param>
     public void SetTeam(GameMode gameMode, IReadOnlyList<int> heroes)
     {
@@ -112,7 +115,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         AddStackSaveData();
     }
 
-    /// <summary>The heroes in the team for that mode, whether the player owns them or not.</summary>
+    /// <summary>The heroes in the team for that mode, whether the player owns them or not. Empty slots are left out.</summary>
     public List<int> GetAllSlotHeroId(GameMode gameMode) => [.. Enum.GetValues<SlotType>().Select(TeamOf(gameMode).GetSlotHeroId).Where(heroId => heroId >= 0)];
 
     SettingSelectHeroData TeamOf(GameMode gameMode) => _teams[(int)gameMode] = _teams.GetValueOrDefault((int)gameMode) ?? new();
@@ -138,7 +141,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
         DeviceUtils.SetUpQualityLevel(qualityLevel);
     }
 
-    // A newer version may have saved a language that this one doesn't have.
+    /// <summary>The language with this number; the default if this version doesn't have it, because a newer one saved it.</summary>
     static LanguageType KnownLanguage(int number) => Enum.IsDefined((LanguageType)number) ? (LanguageType)number : LockScene.Instance.DefaultLanguage;
 
     static void Speak(LanguageType language)
@@ -156,7 +159,7 @@ public class Setting() : IData(PlayerPrefsConstants.SETTING)
 
 public enum SlotType { SLOT0, SLOT1, SLOT2 }
 
-/// <summary>The heroes whom the player last took into battles of one mode.</summary>
+/// <summary>The team of heroes that is remembered for one game mode.</summary>
 public class SettingSelectHeroData : IChildrenData
 {
     public const int Nobody = -1;

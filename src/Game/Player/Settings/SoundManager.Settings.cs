@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Reads the player's switches for music and sound.
+// The player's switches for music and sound, read from their settings.
 public partial class SoundManager
 {
     static partial bool IsMusicOn => BaseUser.Instance.SettingData.music > 0;

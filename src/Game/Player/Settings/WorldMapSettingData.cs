@@ -3,6 +3,6 @@ namespace Lampway;
 /// <summary>What the world map passes to its settings screen.</summary>
 public class WorldMapSettingData
 {
-    /// <summary>Called when the screen closes. Says whether the map must be built again.</summary>
+    /// <summary>Called when the settings close. Gets <see cref="PopupCallbackType.ReloadWorldMap"/> if the world map must be shown anew.</summary>
     [Authored] public Action<PopupCallbackType>? Callback;
 }

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>An offer of several items at once. Its price and limits are those of its first row.</summary>
+/// <summary>An offer of one or more items, with a row for each in its table. The first row also has its price and limits.</summary>
 public abstract class BundleItemData(Row row) : ShopItemData(row)
 {
     /// <summary>One entry for each of the bundle's rows, including the first.</summary>
     public readonly List<ShopItemData> itemList = [];
 
-    /// <summary>All of these must be met, or the bundle isn't offered.</summary>
+    /// <summary>The conditions for buying the bundle. The player must meet all of them.</summary>
     public readonly List<SaleBundleConditionData> conditions = [];
 
     public int NumberItem => itemList.Count;
@@ -25,7 +25,7 @@ public abstract class BundleItemData(Row row) : ShopItemData(row)
 
     public override List<BaseItem> GetGifts() => [.. itemList.SelectMany(GiftsOf)];
 
-    /// <summary>The bundle's entries as they are in the table, before anything is drawn or chosen, and the stamps that come with them.</summary>
+    /// <summary>The bundle's entries as they are in the table, before anything is drawn or chosen, and the loyalty stamps of the purchase.</summary>
     public List<BaseItem> GetRawGiftsItemsData()
     {
         var raw = itemList.ConvertAll(entry => entry.GetGiftItem());
@@ -43,7 +43,7 @@ public abstract class BundleItemData(Row row) : ShopItemData(row)
     /// <summary>Describes the conditions, one line for each.</summary>
     [Kept] public string GetAllConditionDetails() => string.Join('\n', conditions.Select(GetConditionDetails));
 
-    /// <summary>Describes a condition. Only one that asks for a won map has a text, which names the map after it, because that is the one to reach.</summary>
+    /// <summary>Describes a condition. If a map must be won, the text says to reach the map after it. Other conditions have no text.</summary>
     [Kept]
     public static string GetConditionDetails(SaleBundleConditionData condition) => condition.conditionType == SaleBundleConditionType.PassMap
         ? LocalizeUtils.GetFormattedText(LocalizeKey.CONDITION_UNLOCK_MAP, condition.ConditionValue + 1, LocalizeUtils.GetDifficultyText(DifficultyType.NORMAL))
@@ -51,7 +51,7 @@ public abstract class BundleItemData(Row row) : ShopItemData(row)
 
     protected virtual bool ListsStamps => true;
 
-    /// <summary>The items that the player gets for the entry when they buy the bundle.</summary>
+    /// <summary>The items that an entry gives, after random ones are drawn and the player's choices are filled in.</summary>
     protected virtual IEnumerable<BaseItem> GiftsOf(ShopItemData entry, int index) => entry.ItemType switch
     {
         ItemType.Rune => Times(entry, () => [SpecialItem.GetRune5StarFromQuantity((int)RuneType.Random)]),

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Reads tables in which all rows with the same number form a bundle.
+// The tables of bundles: reads all rows with the same item_id as one bundle.
 public static partial class CSVReader
 {
     public static List<SaleBundleItemData> ReadSalebundleLocalData(LocalDataType type, TextFile file) =>

@@ -14,20 +14,20 @@ public abstract class ContentShopTab : Component
     /// <summary>If true, the shop leaves the shelf out.</summary>
     public virtual bool IsEmpty => Offers.Count == 0;
 
-    /// <summary>Shows the rows of the shelf's table. Called each time the player opens the sub-tab.</summary>
+    /// <summary>Shows these offers on the shelf. Called each time the player opens it.</summary>
     public abstract void SetData(IReadOnlyList<ShopItemData> offers);
 
-    /// <summary>The offer's name on this shelf; null if it isn't sold here.</summary>
+    /// <summary>The offer's name on this shelf; null if it isn't sold here, or is a rune chest.</summary>
     public virtual string? NameOf(ShopItemData offer) => null;
 
     /// <summary>Updates the shelf after the profile has changed.</summary>
     public abstract void ReloadData();
 
-    /// <summary>True if the player can see the offer. Without a store, things that only money buys are hidden. Rows without a quantity always are.</summary>
+    /// <summary>True if the player can see the offer. What only real money buys is hidden if this build sells nothing for that.</summary>
     protected virtual bool IsOffered(ShopItemData offer) =>
         offer.Quantity > 0 && (!offer.IsOnlyForMoney || ShopService.Instance.IsForSale(offer)) && !LacksStamps(offer);
 
-    /// <summary>True if the player can never afford this offer. Only purchases for money bring stamps, so without a store they get no new ones.</summary>
+    /// <summary>True if the player has too few stamps for the offer, and this build has no store. Stamps come with purchases for money.</summary>
     static bool LacksStamps(ShopItemData offer) =>
         offer.ItemBuyType == ItemType.Mileage && !Backend.Get<IStore>().IsOpen && !BaseUser.Instance.MoneyData.CheckCanBuyItem(offer.GetSpentItem());
 }

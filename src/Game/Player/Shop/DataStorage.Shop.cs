@@ -2,10 +2,10 @@ using static Lampway.LocalDataType;
 
 namespace Lampway;
 
-// The catalogue of everything that is sold for money.
+// The shop's side of the design tables: makes the catalogue of everything that is sold for real money.
 public sealed partial class DataStorage
 {
-    /// <summary>Creates the catalogue again from the loaded tables.</summary>
+    /// <summary>Creates the catalogue of everything that is sold for real money from the loaded tables, instead of any earlier one.</summary>
     public void ReadIAPData()
     {
         var shop = IAPManager.Instance;
@@ -21,7 +21,7 @@ public sealed partial class DataStorage
         shop.AddProducts(OffersIn(ShopUnlockPurpleTower, ShopTowerBundle));
     }
 
-    /// <summary>Loads the tables that the remote settings choose. The catalogue must follow, or purchases would grant what is no longer shown.</summary>
+    /// <summary>Loads the shop tables that the remote settings choose, and renews the catalogue of what is sold for real money.</summary>
     public void ReadABTestShop()
     {
         GetDataLoader<ShopDataLoader>()?.ReadABTestShop();

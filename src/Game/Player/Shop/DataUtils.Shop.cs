@@ -1,16 +1,16 @@
 namespace Lampway;
 
-// Checks and prices for the shop's offers.
+// The shop's offers: whether the player can still get what they contain, and what a higher price for comparison would be.
 public static partial class DataUtils
 {
     const int DigitsOfGroup = 3;
 
-    /// <summary>The key under which the player's choice for one gift of an offer is stored; empty if the offer has no name to store it by.</summary>
+    /// <summary>The key under which the player's choice for a gift is stored; empty if the offer has no product id and no keySave.</summary>
     public static string GetKeySelected(ShopItemData item, int index) =>
         (item.CanBuyIAP() ? item.productID : item.keySave) is { Length: > 0 } name ? $"{name}_{index}" : "";
 
-    /// <summary>True if the player can still use everything in the offer.</summary>
-    /// <param name="checkChoices">If true, the player must also have made all the choices that its gifts allow.</param>
+    /// <summary>True if the player can still get everything in the offer. False, for example, if it contains a hero whom they have.</summary>
+    /// <param name="checkChoices">If true, the player must also have made all the choices that the offer allows.</param>
     public static bool CanBuyBundle(ShopItemData? item, bool checkChoices)
     {
         if (item == null)
@@ -37,7 +37,7 @@ public static partial class DataUtils
         };
     }
 
-    /// <summary>The higher, crossed-out price of the offer, in the same format as the real one.</summary>
+    /// <summary>The offer's higher price for comparison, if it has one, otherwise its real price. The game doesn't show it.</summary>
     [Kept] public static string ChangeNumberInPriceLocal(ShopItemData item) => ChangeNumberInPrice(item.GetLocalPrice(), item.GetMuriplier());
 
     /// <summary>Multiplies the whole part of a price and keeps everything else: twice "$4.99" is "$8.99", and twice "99.000 ₫" is "198.000 ₫".</summary>
@@ -51,7 +51,7 @@ public static partial class DataUtils
         var whole = last < 0 || number.Length - last - 1 == DigitsOfGroup ? number : number[..last];
         if (!int.TryParse(string.Concat(whole.Where(char.IsAsciiDigit)), out var amount))
         {
-            Log.Error($"[Shop] No number can be read in the price '{price}'; it stands for the earlier price too");
+            Log.Error($"[Shop] No number can be read in the price '{price}'; it isn't multiplied");
             return price;
         }
 

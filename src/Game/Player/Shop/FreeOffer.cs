@@ -5,14 +5,14 @@ public static class FreeOffer
 {
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>True if the offer can be taken now.</summary>
+    /// <summary>False if the offer isn't free or can't be had again now, or if its kind is paid for with videos and none can be offered.</summary>
     public static bool IsDue(ShopItemData offer) => offer.CanBuyFree() && !OfferKind.IsOwned(offer) && (OfferKind.Of(offer)?.Video is not { } video || AdsManager.Instance.CanShowRewardAds(video));
 
-    /// <summary>Where the player watches the video that pays for the offer; null if it costs money, or nothing at all.</summary>
+    /// <summary>Where the player watches the video that pays for the offer; null if it has another price, or none.</summary>
     public static AdsPlacementType? VideoFor(ShopItemData offer) =>
         offer.CanBuyFree() && OfferKind.Of(offer) is { } kind && kind.GiftWithoutVideo != offer.Id ? kind.Video : null;
 
-    /// <param name="whenTaken">Called with what the player got. Not called if a video fails or ends early, which the player is told about.</param>
+    /// <param name="whenTaken">Called with what the player got. Not called if they get nothing; if a video has failed, they are told so.</param>
     public static void Take(ShopItemData offer, Action<List<BaseItem>> whenTaken)
     {
         if (!offer.CanBuyFree() || OfferKind.IsOwned(offer))
@@ -29,7 +29,7 @@ public static class FreeOffer
             Give(offer, period, whenTaken);
     }
 
-    /// <param name="period">When the player asked for the offer. If the video ends in the next period, that one's free offer isn't used up.</param>
+    /// <param name="period">The day, week or month of the request. If it ends during the video, the offer isn't marked as taken at all.</param>
     static void Give(ShopItemData offer, Period period, Action<List<BaseItem>> whenTaken)
     {
         var kind = OfferKind.Of(offer)!;

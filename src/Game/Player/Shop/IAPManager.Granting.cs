@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// Grants purchases that the player has paid for.
+// The end of a purchase: grants what the player has paid for.
 public sealed partial class IAPManager
 {
     const int GemsForMoney = 100;
 
-    /// <summary>The name of the first purchase that arrived when no screen was waiting for it any more. Only this one is mentioned to the player.</summary>
+    /// <summary>The name of a purchase that arrived when no screen was waiting for it. <see cref="ShowEarlier"/> tells the player about it.</summary>
     string? _earlier;
     bool _hasToldOfEarlier;
 
@@ -43,20 +43,20 @@ public sealed partial class IAPManager
 
         User.AutoSaveToCloud($"[IAP] Auto save when buy {purchase.ProductId} transaction: {purchase.Id}");
         var request = TakeRequest(purchase.ProductId);
-        if (request != null && isNew)   // a plan may give nothing at once
+        if (request != null && isNew)   // even without goods, because a plan may only pay later
             World.Current.Guard(this, () => Report(purchase, offer, goods));
         else if (request == null && isNew)
             _earlier ??= TitleOf(offer, goods);
         request?.Invoke(true, goods);
     }
 
-    /// <summary>True if another profile may soon replace this one. Goods that are granted now would be lost with it.</summary>
-    /// <param name="isAwaited">True if the player is waiting for the purchase. They then keep this profile, even if it is still new.</param>
+    /// <summary>True if a backup may soon replace this profile. Goods that are granted now would be lost with it.</summary>
+    /// <param name="isAwaited">True if the player is waiting for the purchase. That this profile is still new is then no reason to wait.</param>
     static bool MayBeReplaced(bool isAwaited) => RestoreController.Instance.IsUnderWay
         || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.BACKUP_RESTORE_POPUP)   // the player may be signing out
         || (!isAwaited && ProfileSummary.Of(User).IsNew);                                     // a backup can replace a new profile without asking
 
-    /// <summary>Tells the player, only once, that an earlier purchase has arrived. False if there is nothing to tell.</summary>
+    /// <summary>Tells the player that an earlier purchase has arrived, but not repeatedly. False if it says nothing.</summary>
     public bool ShowEarlier()
     {
         if (_earlier == null || _hasToldOfEarlier)
@@ -69,7 +69,7 @@ public sealed partial class IAPManager
 
     /// <summary>Grants the contents of an offer, and counts it as bought.</summary>
     /// <param name="account">The buyer's account; empty if they had none.</param>
-    /// <param name="period">When the player ordered, if known. If payment took longer than that period, the next one's limit isn't used up.</param>
+    /// <param name="period">The day, week or month in which the player ordered, if known. If it is over, the next one's limit isn't used up.</param>
     public static List<BaseItem> Grant(ShopItemData offer, string account = "", Period? period = null)
     {
         var kind = OfferKind.Of(offer)!;
@@ -82,11 +82,11 @@ public sealed partial class IAPManager
             kind.Begin?.Invoke(offer);
         RewardUtils.AddData(goods, isSaveData: true, kind.Source, $"{OfferKind.KeyOf(offer)}", isPurchase: true);
         if (PicksIn(offer).Any())
-            shop.ClearItemsSelected(offer);   // a pass shares its name with the choices for its steps, which must stay
+            shop.ClearItemsSelected(offer);   // not for a pass: its product id also names the choices for its later rewards, which must stay
         shop.AddNumberBuyIAP(1, offer.MoneyPrice);
         foreach (IData record in new IData[] { User.EventData, User.OfflineEventData, User.QuestData })   // one of these records may have counted the purchase
             record.AddStackSaveData();
-        BaseData.Instance.UpdateCacheHero();   // new heroes, outfits and a membership change the heroes' stats
+        BaseData.Instance.UpdateCacheHero();   // a membership changes the heroes' stats
         return goods;
     }
 
@@ -100,7 +100,7 @@ public sealed partial class IAPManager
 
     static BaseItem GemsFor(float money) => new(0, (int)MathF.Round(money * GemsForMoney), ItemType.Ruby);
 
-    /// <summary>What the player gets instead of a hero, tower or outfit that they have gained since paying: its price when sold alone.</summary>
+    /// <summary>The value of a hero, tower or outfit in gems or crystals. The player gets this if they already have the thing itself.</summary>
     static BaseItem InPlaceOf(BaseItem gift)
     {
         var data = BaseData.Instance;
@@ -138,7 +138,7 @@ public sealed partial class IAPManager
         }
         catch (JsonException error)
         {
-            Log.Warning($"[IAP] The picks for {offer.productID} can't be read ({error.Message}); what the profile says holds");
+            Log.Warning($"[IAP] The player's choices for {offer.productID} can't be read ({error.Message}); those in the profile are used");
         }
         Settings.Delete(key);
         PickByChance(offer);
@@ -146,7 +146,7 @@ public sealed partial class IAPManager
 
     static string PicksKey(ShopItemData offer, string account) => PlayerPrefsConstants.PAID_PICKS + account + offer.productID;
 
-    /// <summary>Makes missing choices at random, so that the player gets everything they paid for. They are lost if the game was reinstalled.</summary>
+    /// <summary>Makes missing choices at random, so that the player gets everything they paid for.</summary>
     static void PickByChance(ShopItemData offer)
     {
         foreach (var (place, gift) in PicksIn(offer))
@@ -176,7 +176,7 @@ public sealed partial class IAPManager
         FirebaseRDB.Instance.LogIAPTransaction(purchase, offer, product);
     }
 
-    /// <summary>The offer's name in the shop. If it has none, the name of the first thing in it.</summary>
+    /// <summary>The offer's name on the world map or in the shop. If it has none, the name of the first thing in it.</summary>
     static string TitleOf(ShopItemData offer, List<BaseItem> goods) =>
         (offer is SaleBundleItemData bundle ? MapOffers.With(bundle)?.NameOf(bundle) : null) ?? offer.NameInShop() ?? LocalizeUtils.GetItemName(goods[0], isShowQuantity: false);
 

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Sells everything that costs money through the store, and grants each purchase exactly once, whatever happens in between.</summary>
+/// <summary>Sells what costs real money through the store, and grants each purchase only once, even if the store delivers it again.</summary>
 public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 {
     const float OverlaySeconds = 30;
 
-    /// <summary>The price that a store returns if it doesn't know the real one.</summary>
+    /// <summary>A price that a store may return if it doesn't know the real one. It isn't shown.</summary>
     const string NoPrice = "$0.01";
 
     readonly Dictionary<string, ShopItemData> _products = [];
@@ -13,7 +13,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     /// <summary>The purchases for which a screen is waiting, by product, with the period in which the player ordered.</summary>
     readonly Dictionary<string, (Action<bool, List<BaseItem>> Callback, Period Period)> _asked = [];
 
-    /// <summary>The products for which the overlay is shown. It disappears if the payment takes long.</summary>
+    /// <summary>The products for whose payment the loading overlay blocks the screen. Emptied after a timeout, which hides the overlay.</summary>
     readonly HashSet<string> _blocking = [];
 
     IReadOnlyDictionary<string, StoreProduct> _inStore = new Dictionary<string, StoreProduct>();
@@ -40,7 +40,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         }
     }
 
-    /// <summary>Opens the store, if this build has one, and lets it deliver earlier purchases. These arrive at once, so the profile must be loaded.</summary>
+    /// <summary>Opens the store, if there is one for this player, and has earlier purchases delivered. The profile must be loaded before.</summary>
     public void Init() => World.Current.Guard(this, () =>
     {
         if (_isInitialized)
@@ -49,16 +49,16 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
             Store.Start(_products.ToDictionary(it => it.Key, it => it.Value.MoneyPrice), this);
     });
 
-    /// <summary>The price as the store writes it. If the store doesn't know it, a price in dollars.</summary>
+    /// <summary>The price as the store writes it. If the store doesn't know it, the price in the game's tables, in dollars.</summary>
     public string GetPriceById(string productID, float priceLocal) =>
         _inStore.GetValueOrDefault(productID)?.PriceText is { } price and not ("" or NoPrice) ? price : LocalizeUtils.Price(Products.GetValueOrDefault(productID)?.MoneyPrice ?? priceLocal);
 
     public string GetLocalPriceStringById(string productID, float priceLocal) => GetPriceById(productID, priceLocal);
 
-    /// <summary>False if the offer is from a table that the remote settings have replaced. Buying it would grant what the new table says.</summary>
+    /// <summary>False if the offer costs real money and its table was read again: a purchase would then grant what the new row says.</summary>
     public bool IsSold(ShopItemData offer) => !offer.CanBuyIAP() || Products.GetValueOrDefault(offer.productID) == offer;
 
-    /// <summary>True if the player would get something for their money.</summary>
+    /// <summary>False, for example, if the offer is used up, or the player can't get everything in it or hasn't made all choices in it.</summary>
     public static bool CanBuy(ShopItemData offer) =>
         OfferKind.Of(offer) != null && !OfferKind.IsOwned(offer) && DataUtils.CanBuyBundle(offer, checkChoices: true) && !MapOffers.IsGone(offer);
 
@@ -107,11 +107,11 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     public void OnPurchaseFailed(string productId)
     {
-        Log.Info($"[IAP] {productId} was not paid for");
+        Log.Info($"[IAP] {productId} was not paid for; nothing is granted");
         TakeRequest(productId)?.Invoke(false, []);
     }
 
-    /// <summary>Blocks the screen until the store answers. If that takes too long, tells the player that the payment is late.</summary>
+    /// <summary>Blocks the screen until the store answers. If that takes too long, unblocks it and tells the player that payment is late.</summary>
     internal void ShowWaiting(string productId)
     {
         _blocking.Add(productId);
@@ -122,7 +122,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         });
     }
 
-    /// <summary>Called when another profile was loaded. The screens that were waiting have closed, and somebody else may be playing.</summary>
+    /// <summary>Forgets which screens wait for a purchase. Called when another profile was loaded, which may be another player's.</summary>
     void ForgetWhoWaits()
     {
         _asked.Clear();
@@ -131,7 +131,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         _hasToldOfEarlier = false;
     }
 
-    /// <summary>Starts the purchase in the store. If that fails, nobody is left waiting.</summary>
+    /// <summary>Starts the purchase in the store. If that fails at once, tells the player, and the screen that waits for the purchase.</summary>
     void AskStore(string productId)
     {
         try
@@ -148,7 +148,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     static void TellOfLatePayment() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.STORE_LATE));
 
-    /// <summary>The callback that waits for this purchase; null if none does. Also hides the overlay, unless another purchase still needs it.</summary>
+    /// <summary>Removes and returns the callback for this purchase, if any. Hides the loading overlay if no other purchase needs it.</summary>
     Action<bool, List<BaseItem>>? TakeRequest(string productId)
     {
         _asked.Remove(productId, out var request);

@@ -2,10 +2,10 @@ using System.Collections.Frozen;
 
 namespace Lampway;
 
-/// <summary>The rules for all offers of one kind. A new kind needs one line in <see cref="Kinds"/>.</summary>
-/// <param name="Source">The source that analytics reports for purchases.</param>
-/// <param name="Goods">The items that a purchase gives. They may be random, so call it once for each purchase.</param>
-/// <param name="IsTaken">True if the player can't have the offer again now. Whether they own its contents is checked for all kinds, elsewhere.</param>
+/// <summary>The rules for all offers of one kind. <see cref="Kinds"/> lists those of each kind.</summary>
+/// <param name="Source">The source that analytics reports for purchases with real money.</param>
+/// <param name="Goods">An offer's items, without the loyalty stamps that come with it. May be random: call it once for each purchase.</param>
+/// <param name="IsTaken">True if the player can't have the offer again now. <see cref="IsOwned"/> also checks whether they own its contents.</param>
 /// <param name="Begin">What a purchase does besides giving its items: it may be counted, open something or start something.</param>
 public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>> Goods, Func<ShopItemData, bool> IsTaken, Action<ShopItemData>? Begin = null)
 {
@@ -43,20 +43,22 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         [ItemType.MemberShip] = Reported("membership", offer => offer.GetGifts(), () => Shop.MemebershipData.CheckMembershipOpen(), () => Shop.MemebershipData.BeginOrExtend()),
     }).ToFrozenDictionary();
 
-    /// <summary>Counts how often each offer of this kind was taken; null if there is no limit.</summary>
+    /// <summary>Counts how often each offer of this kind was taken in the current day, week, month or season; null if that isn't counted.</summary>
     public Func<IPurchaseCounter>? Counter { get; init; }
 
-    /// <summary>When the day, week or month ends in which an offer is counted; 0 if it is counted for the whole season.</summary>
+    /// <summary>When the day, week or month ends in which an offer's purchases are counted, in seconds since 1970; 0 for other offers.</summary>
     public Func<ShopItemData, long> EndOfPeriod { get; init; } = _ => 0;
 
-    /// <summary>Where a video pays for free offers of this kind; null if none does. The offer <see cref="GiftWithoutVideo"/> needs no video.</summary>
+    /// <summary>The video that pays for free offers of this kind, except <see cref="GiftWithoutVideo"/>; null if there is none.</summary>
     public AdsPlacementType? Video { get; init; }
+
+    /// <summary>The id of the free offer that needs no video, although <see cref="Video"/> is set; null if there is none.</summary>
     public int? GiftWithoutVideo { get; init; }
 
     /// <summary>The source that analytics reports for free offers.</summary>
     public string FreeSource { get; init; } = "";
 
-    /// <summary>The event to which this kind of offer belongs.</summary>
+    /// <summary>The feast or yearly sale to which this kind of offer belongs; NONE if it belongs to neither.</summary>
     public EventType Season { get; init; }
 
     public bool IsOver => Season != EventType.NONE && !EventService.Instance.CheckEventOnlineOpen(Season, canOpenNotInternet: false);
@@ -67,28 +69,28 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
 
     public static OfferKind? Of(ShopItemData offer) => Kinds.GetValueOrDefault(offer.ItemType);
 
-    /// <summary>The current period in which it is counted how often the offer was taken.</summary>
+    /// <summary>The current day, week or month, if purchases of the offer are counted by these; otherwise a period that never ends.</summary>
     public static Period PeriodOf(ShopItemData offer) => new(() => Of(offer)!.EndOfPeriod(offer));
 
-    /// <summary>True if the player already has the offer, or couldn't use everything in it.</summary>
+    /// <summary>True if the player can't have the offer again now, or can no longer get everything in it.</summary>
     public static bool IsOwned(ShopItemData offer) => Of(offer)?.IsTaken(offer) == true || !DataUtils.CanBuyBundle(offer, checkChoices: false);
 
-    /// <summary>The number that identifies the offer. For weekly bundles it is that of their picture, because they have no other.</summary>
+    /// <summary>The offer's id. A <see cref="ItemType.WeekBundle"/> has none, so its picture's id is used.</summary>
     public static int KeyOf(ShopItemData offer) => offer.ItemType == ItemType.WeekBundle ? offer.imageId : offer.Id;
 
-    /// <summary>An offer of a single item, with its bonus.</summary>
+    /// <summary>Offers of a single item, whose quantity is raised by <see cref="ShopItemData.Bonus"/> percent.</summary>
     static OfferKind Pack(string source) => new(source, offer => [offer.GetOnceGiftBonus()], IsSold);
 
     static OfferKind Bundle(string source, Action<ShopItemData>? begin = null) => new(source, offer => offer.GetGifts(), IsSold, begin);
 
-    /// <summary>An offer of an event, which can be had only a few times.</summary>
+    /// <summary>An offer that can be had only a few times a day, week, month or event.</summary>
     static OfferKind Limited(string source, Func<IPurchaseCounter> counter) => new(source, offer => offer.CheckAndGetGiftsConfig(),
         offer => new PurchaseLimit(offer, counter()).IsReached, offer => counter().AddNumberPuchased(KeyOf(offer)))
     {
         Counter = counter,
     };
 
-    /// <summary>The offers of a feast: its bundles, and the premium track of its pass.</summary>
+    /// <summary>The rules for a feast's bundles, and for the premium track of its pass.</summary>
     static IEnumerable<KeyValuePair<ItemType, OfferKind>> KindsOf(FeastKind feast)
     {
         var pass = $"{feast.Name}_premium";
@@ -112,7 +114,7 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         offer => [.. offer.CheckAndGetGiftsConfig(), .. plan().Plan.GetGiftsPurchase()],
         _ => plan().CheckInvestOpen(), _ => plan().Begin());
 
-    /// <summary>An offer that is worth more than it gives at once, so the purchase is reported to analytics by itself.</summary>
+    /// <summary>An offer that opens something, such as a membership. Analytics gets a report of that, too, not only of the items.</summary>
     static OfferKind Reported(string source, Func<ShopItemData, List<BaseItem>> goods, Func<bool> isOpen, Action open) => new(source, goods, _ => isOpen(), offer =>
     {
         open();

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Counts how often offers were taken. The records that implement this reset it for each new day, week, month or season.</summary>
+/// <summary>Counts how often offers were taken in the current day, week, month or season.</summary>
 public interface IPurchaseCounter
 {
     int GetNumberPuchased(int key);
     void AddNumberPuchased(int key);
 }
 
-/// <summary>How often an offer can still be taken. Both the cover over sold-out offers and the sale itself use this, so they always agree.</summary>
+/// <summary>How often an offer can still be taken.</summary>
 public readonly record struct PurchaseLimit(ShopItemData Offer, IPurchaseCounter Counter)
 {
     public int Left => Math.Max((Offer.LimitTotalNumber > 0 ? Offer.LimitTotalNumber : Offer.LimitNumberInDay) - Counter.GetNumberPuchased(OfferKind.KeyOf(Offer)), 0);
@@ -17,7 +17,7 @@ public readonly record struct PurchaseLimit(ShopItemData Offer, IPurchaseCounter
     /// <summary>The text for the player, such as "2 left today".</summary>
     public string Text => LocalizeUtils.GetFormattedText(Offer.IsLimitNumberInDay ? LocalizeKey.daily_bundle_limit : LocalizeKey.bundle_limit, Left);
 
-    /// <summary>Counts the offer as taken. False if its limit was already reached. If true, the caller gives the offer and saves the counter.</summary>
+    /// <summary>Counts the offer as taken. False if its limit was already reached. Otherwise the caller must save the counter.</summary>
     public bool Take()
     {
         if (IsReached)

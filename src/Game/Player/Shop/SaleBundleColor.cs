@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The colours of a hero's name on bundles that contain the hero.</summary>
+/// <summary>The colours of a hero's name on some bundles that contain the hero.</summary>
 public class SaleBundleColor
 {
-    [Authored] public Color GradientColor, GradientColor1;   // the colours at the top and the bottom
+    [Authored] public Color GradientColor, GradientColor1;   // GradientColor is at the top of the letters, GradientColor1 at the bottom
     [Authored] public Color OulineColor, ShadowColor;
 
-    /// <param name="name">Must have an outline and a shadow already.</param>
+    /// <summary>Colours a text and, if it has them, its outline and shadow.</summary>
     public void Letter(Text name)
     {
         name.color = GradientColor;
@@ -16,7 +16,7 @@ public class SaleBundleColor
     }
 }
 
-/// <summary>Groups of colours, which are found by their number.</summary>
+/// <summary>The lists of colours that <see cref="BaseData"/> keeps. In each, a colour is found by its index.</summary>
 public enum ColorType
 {
     None = 0,

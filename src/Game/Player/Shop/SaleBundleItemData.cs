@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A bundle of the usual kind.</summary>
+/// <summary>A bundle, such as a starter pack. The table of hero bundles has <see cref="ShopHeroItemData"/> instead.</summary>
 public class SaleBundleItemData(Row row) : BundleItemData(row);
 
 /// <summary>A bundle of a hero and some items. The player can't choose anything in it.</summary>
@@ -9,7 +9,7 @@ public class ShopHeroItemData(Row row) : BundleItemData(row)
     protected override bool ListsStamps => FindIndexByType(ItemType.Mileage) == null;
 }
 
-/// <summary>The bundle whose heroes the player chooses before paying. Its runes are random.</summary>
+/// <summary>The bundle whose heroes the player chooses before paying.</summary>
 public class SaleBundleSpecialItemData(Row row) : SaleBundleItemData(row)
 {
     /// <summary>The bundle's index among the sale bundles.</summary>
@@ -24,7 +24,7 @@ public class SaleBundleSpecialItemData(Row row) : SaleBundleItemData(row)
     };
 }
 
-/// <summary>A special bundle that also contains a rune of the player's choice.</summary>
+/// <summary>A bundle in which the player chooses heroes and a rune. Not used by the game.</summary>
 [Kept]
 public class SaleBundleBattleOrderItemData(Row row) : SaleBundleSpecialItemData(row)
 {
@@ -37,7 +37,7 @@ public class SaleBundleBattleOrderItemData(Row row) : SaleBundleSpecialItemData(
     }
 }
 
-/// <summary>A bundle that gives what the player has chosen, instead of the heroes and custom items in its table.</summary>
+/// <summary>A bundle that gives what the player has chosen, instead of the heroes and CustomItems in its table. Not used by the game.</summary>
 [Kept]
 public class SaleBundleWinningItemData(Row row) : SaleBundleItemData(row)
 {

@@ -2,23 +2,26 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// Gifts that the player doesn't have yet: those that they have chosen, and runes from a chest.
+// What the shop keeps until the player gets it: their choices in offers, and the runes from the last chest.
 public partial class ShopData
 {
     /// <summary>What the player has chosen for one offer.</summary>
     public sealed record Picks(Dictionary<string, BaseItem> Items, Dictionary<string, RuneItem> Runes, List<int> Heroes);
 
-    /// <summary>The runes from the last chest that was opened, until they are in the bag.</summary>
+    /// <summary>The runes from the last chest that was opened, until they are in the rune bag.</summary>
     [JsonProperty("012")] public List<RuneItem> OpenRuneReward = [];
 
     [JsonProperty("3")] long _freeRuneSeconds;
 
-    // Runes are saved separately. Otherwise they would lose their stars and levels when they are loaded.
+    // The player's choices in a bundle that the game doesn't use. Runes are saved separately, or they would lose their stars and levels.
     [JsonProperty("09")] List<BaseItem>? _heroSelectedWinning;
     [JsonProperty("010")] List<RuneItem>? _runeSelectedWinning;
+
+    // The player's choices in offers and gift codes, by the keys of the choices. Runes are separate, or they would lose their stars and levels.
     [JsonProperty("29")] readonly Dictionary<string, BaseItem> _itemsSelected = [];
     [JsonProperty("30")] readonly Dictionary<string, RuneItem> _runesSelected = [];
 
+    // When a rune chest was last opened for free, in seconds after the game's start; null if not since. Players can't set this, unlike the clock.
     double? _lastFreeRuneUptime;
 
     [JsonProperty("00")] public List<int> HeroSelectedSpecial { get; private set; } = [];
@@ -26,7 +29,7 @@ public partial class ShopData
 
     [Kept] public List<BaseItem> ListGiftsSelectedWinning => [.. _heroSelectedWinning ?? [], .. _runeSelectedWinning ?? []];
 
-    /// <summary>When opening a small chest is free again, in seconds since 1970, by the server's clock.</summary>
+    /// <summary>The earliest time at which opening a small rune chest is free again, in seconds since 1970.</summary>
     public long TimeFreeOpenRune
     {
         get
@@ -46,14 +49,14 @@ public partial class ShopData
 
     public bool CheckCanFreeOpenRune() => GetSecondsToFreeRune() <= 0;
 
-    /// <summary>Seconds until opening a small chest is free again. Changing the clock during a run doesn't shorten them.</summary>
+    /// <summary>Seconds until a small rune chest is free again; 0 or less if it is.</summary>
     public double GetSecondsToFreeRune()
     {
         var byClock = TimeFreeOpenRune + 1 - Now;
         return _lastFreeRuneUptime is { } last ? Math.Max(byClock, last + ConfigStatics.RUNE_FREE_OPEN_TIME - TimeManager.GetRealtimeSinceStartup()) : byClock;
     }
 
-    /// <summary>Puts the runes from the last chest into the bag, once, and saves both records.</summary>
+    /// <summary>Puts the runes from the last chest into the rune bag, and saves that. Does nothing if they are there already.</summary>
     /// <param name="source">The source that analytics reports for the runes.</param>
     public void ClaimOpenRuneChestReward(string source = AnalyticsConstants.rune_summon)
     {
@@ -68,8 +71,8 @@ public partial class ShopData
         User.AutoSaveToCloud("[Rune] Back up when claim rune chest");
     }
 
-    /// <summary>Stores what the player has chosen, instead of any earlier choice, and saves the record.</summary>
-    /// <param name="key">The key from <see cref="DataUtils.GetKeySelected"/>.</param>
+    /// <summary>Stores what the player has chosen (null for nothing), instead of any earlier choice, and saves the record.</summary>
+    /// <param name="key">Identifies the choice. For an offer, it comes from <see cref="DataUtils.GetKeySelected"/>.</param>
     public void SetItemSelected(string key, BaseItem? item)
     {
         ClearItemSelected(key);
@@ -89,10 +92,10 @@ public partial class ShopData
         _runesSelected.Remove(key);
     }
 
-    /// <summary>All choices for the offer to which the key belongs. Runes come last.</summary>
+    /// <summary>Everything that the player has chosen for the offer to which the key belongs. Runes come last.</summary>
     public List<BaseItem> GetAllItemSelectedByProduct(string key) => [.. KeysOfOffer(key).Select(GetItemSelected).OfType<BaseItem>()];
 
-    /// <summary>Everything that the player has chosen for the offer; null if it has no choices.</summary>
+    /// <summary>Everything that the player has chosen for the offer. May be null if that is nothing.</summary>
     public Picks? GetPicks(ShopItemData offer)
     {
         var keys = KeysOfOffer(DataUtils.GetKeySelected(offer, 0));

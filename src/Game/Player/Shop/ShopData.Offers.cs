@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// Which offers are open, and until when. Times are in seconds since 1970, by the server's clock.
+// The offers: which are open, and until when. Times are in seconds since 1970.
 public partial class ShopData
 {
     public const int MapUnlockSpecialBundle = 9;
     public const int MapUnlockSaleBundles = 4;
 
     const int ChallengerBundleId = 12;
-    const int FirstPlainBundleId = 2;   // earlier bundles aren't offered during the champion's sale
+    const int FirstPlainBundleId = 2;   // bundles with lower ids aren't offered until the champion's bundle is bought, or its time is over
 
     [JsonProperty("15")] public readonly PromotionBundleData Promotion1 = new();
     [JsonProperty("16")] public readonly PromotionBundleData Promotion2 = new();
@@ -22,7 +22,10 @@ public partial class ShopData
     [JsonProperty("25")] public long timeEndExpertPack;
 
     [JsonProperty("28")] readonly Dictionary<int, PromotionFlashSaleBundleData> _flashSales = [];
-    [JsonProperty("32", NullValueHandling = NullValueHandling.Ignore)] Dictionary<string, PlainOfferData>? _plainOffers;   // by product id
+
+    // The records of offers that have no entry of their own in the save format, by product id.
+    [JsonProperty("32", NullValueHandling = NullValueHandling.Ignore)] Dictionary<string, PlainOfferData>? _plainOffers;
+
     readonly Dictionary<object, OfferData> _keptInThisRun = [];
     [JsonProperty("1")] int _championPurchases;
 
@@ -31,7 +34,7 @@ public partial class ShopData
 
     public bool IsSalebundleChampionPurchase => _championPurchases > 0;
 
-    /// <summary>When the champion's sale ends, in seconds since 1970. If 0, it lasts until the player buys its bundle.</summary>
+    /// <summary>When bundles 0 and 1 come even if the player hasn't bought the champion's bundle, in seconds since 1970; 0 means never.</summary>
     [JsonProperty("2")] public long TimeRemainSalebundleChampion { get; private set; }
 
     static IEnumerable<SaleBundleItemData> SaleBundles => BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle);
@@ -52,7 +55,7 @@ public partial class ShopData
     public bool CheckOpenSalebundleChampion() =>
         User.InfoData.CheckUnlockMap(MapUnlockSaleBundles) && !IsSalebundleChampionPurchase && (TimeRemainSalebundleChampion <= 0 || Now < TimeRemainSalebundleChampion);
 
-    /// <summary>Counts a purchase of the champion's bundle. Call it before counting the product, because only its first purchase matters here.</summary>
+    /// <summary>Notes the first purchase of the champion's bundle. Call it before <see cref="AddItemPurchase"/>, or it misses it.</summary>
     public void SetSalebundleChampionPurchase(string productId)
     {
         if (!CheckItemPurchased(productId) && SaleBundles.Any(bundle => bundle.isChampion && bundle.productID == productId))
@@ -61,7 +64,7 @@ public partial class ShopData
 
     public void SetTimeRemainSalebundleChampion(long time) => TimeRemainSalebundleChampion = time;
 
-    /// <summary>True if the special bundle is offered: to players who have bought something, come far enough and lack at least two heroes.</summary>
+    /// <summary>True if the player may see the bundle with heroes to choose: they have bought something, come far and lack several heroes.</summary>
     public bool CheckConditionSalebundleSpecial() =>
         Items.Count > 0 && User.InfoData.CheckUnlockMap(MapUnlockSpecialBundle) && User.InfoData.GetListHeroNotUnlock().Count > 1;
 
@@ -73,7 +76,7 @@ public partial class ShopData
     public bool CheckCanReOpenSpecialBundleTime() => CheckCanBuySpecialBundle() && NumberBuyIAP >= 1 && TimeManager.IsSyncedTimeWithServer
         && TimeEndSpecialBundle < Now - ConfigStatics.DAY_REOPEN_BUNDLE_SPECIAL * LockScene.Instance.TimeOfDaySeconds;
 
-    /// <summary>Sets when the special bundle ends, and saves the record.</summary>
+    /// <summary>Stores a time at which the special bundle could end, and saves the record. The game doesn't use it.</summary>
     [Kept]
     public void SetTimeEndSpecialBundle(long time)
     {
@@ -81,7 +84,7 @@ public partial class ShopData
         AddStackSaveData();
     }
 
-    /// <summary>The saved record of an offer that comes and goes.</summary>
+    /// <summary>The record of an offer on the world map: when it ends, and whether the player has seen it.</summary>
     public OfferData GetOfferData(LocalDataType table, SaleBundleItemData offer) => (table, offer.Id) switch
     {
         (LocalDataType.BUNDLE_STARTER_PACK, _) => StarterPackData,
@@ -102,7 +105,7 @@ public partial class ShopData
         return sale;
     }
 
-    /// <summary>The record with that key. Loading the profile creates a new one, which takes over whether the player has seen the offer in this run.</summary>
+    /// <summary>The record with that key, created if missing. Reloading the profile doesn't make it forget that the offer was seen.</summary>
     TData Keep<TKey, TData>(Dictionary<TKey, TData> kept, TKey key) where TKey : notnull where TData : OfferData, new()
     {
         var data = kept[key] = kept.GetValueOrDefault(key) ?? new();

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What the player has bought in the shop. Callers must save it after a change, unless the method says that it does so.</summary>
+/// <summary>What the player has bought in the shop. Some methods save it after a change; after others, the caller must.</summary>
 public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
 {
     /// <summary>How often each product was bought, by product id.</summary>
@@ -17,7 +17,7 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
     [JsonProperty("14")] public readonly GrowthData GrowthData = new();
     [JsonProperty("20")] public readonly MemebershipData MemebershipData = new();
 
-    // How often each purple tower was unlocked; 0 means that it is locked
+    // How often the archer tower's third specialisation was unlocked; 0 if it is locked. The next fields are for the other families.
     [JsonProperty("03")] int _unlockTowerPurpleArcher;
     [JsonProperty("04")] int _unlockTowerPurpleBarrack;
     [JsonProperty("05")] int _unlockTowerPurpleMage;
@@ -40,7 +40,7 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
         NotePurchase(ref expertPackPurchased, LocalDataType.BUNDLE_FIRST_PURCHASE);
     }
 
-    /// <summary>Starts a new day for the plans, and shows packs again that the player had hidden for a day.</summary>
+    /// <summary>Adds a day to plans that pay daily. Lets starter and expert pack open by themselves again if the player had put that off.</summary>
     public override void RefreshNewDay()
     {
         base.RefreshNewDay();
@@ -57,7 +57,7 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
 
     public bool CheckItemPurchased(string? productId) => !string.IsNullOrEmpty(productId) && Items.GetValueOrDefault(productId) > 0;
 
-    /// <summary>Counts purchases for money, and saves the record.</summary>
+    /// <summary>Counts purchases for real money, adds their price in dollars to the player's total, and saves the record.</summary>
     public void AddNumberBuyIAP(int number, float revenue)
     {
         NumberBuyIAP = Amounts.Add(NumberBuyIAP, number);
@@ -96,14 +96,14 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
 
     public bool CheckUnlockTowerPurple(int id) => CheckUnlockTowerPurple((UnlockTowerPurpleType)id);
 
-    /// <summary>True if a purple tower is for sale that the player doesn't have and can pay for.</summary>
+    /// <summary>True if the player has enough stars to unlock another tower family's third specialisation.</summary>
     public bool CheckCanUnlockNewTowerPurple() => BaseData.Instance.RowsOf<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower)
         .Any(offer => !CheckUnlockTowerPurple(offer.Id) && offer.CheckUnlockTowerPurple() && User.MoneyData.CheckCanBuyItem(offer.GetSpentItem()));
 
-    /// <summary>The number on the shop's badge.</summary>
+    /// <summary>The number on the shop's badge: 1 for a free rune chest, and 1 if stars can unlock a tower's third specialisation.</summary>
     public int GetCountNotifyBadge() => (CheckCanFreeOpenRune() ? 1 : 0) + (CheckCanUnlockNewTowerPurple() ? 1 : 0);
 
-    /// <summary>Remembers that a pack was bought, even if a later version sells it under another product id.</summary>
+    /// <summary>Sets <paramref name="isPurchased"/> if the table's pack was bought. That stays known even if its product id changes later.</summary>
     void NotePurchase(ref bool isPurchased, LocalDataType table)
     {
         if (isPurchased || !CheckItemPurchased(BaseData.Instance.RowsOf<ShopItemData>(table).FirstOrDefault()?.productID))

@@ -2,7 +2,7 @@ using static Lampway.LocalDataType;
 
 namespace Lampway;
 
-/// <summary>Reads what the shop sells, and the conditions for offering each bundle.</summary>
+/// <summary>Reads most of what the shop sells, and the conditions for buying bundles.</summary>
 public sealed class ShopDataLoader : DataLoader
 {
     public TextFile gemShop = null!, staminaShop = null!, crystalShop = null!, powerUpShop = null!, unlockPurpleTowerDataText = null!;
@@ -13,9 +13,13 @@ public sealed class ShopDataLoader : DataLoader
     public TextFile towerBundle = null!, towerBundleCondition = null!;
     public TextFile ancientShop = null!, ancientShopCondition = null!;
 
-    // The remote settings can replace each of these by a second variant.
+    // What loyalty stamps buy. The remote settings can choose abMileageShop instead of mileageShop.
     public TextFile mileageShop = null!, abMileageShop = null!;
+
+    // The hero bundles. The remote settings can choose abSaleBundleHero instead of saleBundleHero. The conditions apply to both.
     public TextFile saleBundleHero = null!, abSaleBundleHero = null!, saleBundleCondition = null!;
+
+    // The sale bundles. The remote settings can choose abSaleBundle instead of saleBundle.
     public TextFile saleBundle = null!, abSaleBundle = null!;
 
     public override void LoadData()
@@ -38,7 +42,7 @@ public sealed class ShopDataLoader : DataLoader
         ReadABTestShop();
     }
 
-    /// <summary>Reads the tables that have two variants. The first one is used unless the remote settings have arrived and choose the second.</summary>
+    /// <summary>Reads tables that have two variants: the second if the remote settings have arrived and choose it, otherwise the first.</summary>
     public void ReadABTestShop()
     {
         ReadMileageData(GameRemoteConfig.IsOn(GameRemoteConfig.MileageShop) ? abMileageShop : mileageShop);
@@ -59,7 +63,7 @@ public sealed class ShopDataLoader : DataLoader
 
     public void ReadTowerBundle() => AddConditions(ReadBundles(ShopTowerBundle, ItemType.SaleBundle, towerBundle), towerBundleCondition);
 
-    /// <summary>Reads the packs for new players. The first condition applies to all starter packs, the others to all first-purchase packs.</summary>
+    /// <summary>Reads the tables of starter packs, expert packs and conditions: the first for starter packs, all others for expert packs.</summary>
     void ReadWelcomePacks()
     {
         var starters = ReadBundles(BUNDLE_STARTER_PACK, ItemType.StarterPack, saleStarterPack);
@@ -71,7 +75,7 @@ public sealed class ShopDataLoader : DataLoader
         }
     }
 
-    /// <summary>Reads the bundles of outfits. Each has one condition, in the row with its own number.</summary>
+    /// <summary>Reads the bundles of outfits. Their conditions are in the same order, one for each.</summary>
     void ReadSkinBundles()
     {
         Stamp(ItemType.SaleBundle, Register(SHOP_SKIN_BUNDLE, CSVReader.ReadSalebundleLocalData(ShopSaleBundle, skinBundle)));

@@ -1,25 +1,31 @@
 namespace Lampway;
 
-/// <summary>An offer of the shop: what a purchase gives, and its price in money or in a currency of the game.</summary>
+/// <summary>An offer in the shop or elsewhere: what a purchase gives, and its price in money or in a currency of the game.</summary>
 public class ShopItemData(Row row) : BaseItemData(row)
 {
-    public readonly float Bonus = row.Float("bonus", or: 0);                                  // in percent, added to the quantity
-    [Kept] public readonly int quantity_previous = row.Int("quantity_previous", or: 0);              // an earlier quantity, shown crossed out
+    /// <summary>In percent: what comes on top of the quantity or, in offers with <see cref="gifts"/>, how much the player saves or gets in addition.</summary>
+    public readonly float Bonus = row.Float("bonus", or: 0);
+    [Kept] public readonly int quantity_previous = row.Int("quantity_previous", or: 0);              // an earlier quantity. Not used
     public readonly IReadOnlyList<BaseItem> gifts = row.Items("gifts");                       // the contents of an event's offer
-    public readonly float vipPoint = row.Float("vip_point", or: 0);                           // how many stamps come with a purchase
+    public readonly float vipPoint = row.Float("vip_point", or: 0);                           // loyalty stamps that a purchase for real money brings
 
     public readonly string productID = row.Text("product_id", or: "");                        // empty if the offer isn't sold for money
-    public readonly float price = row.Float("price", or: 0);                                  // in money if there is a product id
-    public readonly float pricePrevious = row.Float("price_previous", or: 0);                 // an earlier price, shown crossed out
+
+    /// <summary>In dollars if there is a product id, otherwise in <see cref="ItemBuyType"/>, as always for single heroes and towers.</summary>
+    public readonly float price = row.Float("price", or: 0);
+    public readonly float pricePrevious = row.Float("price_previous", or: 0);                 // a higher price, to show savings in percent; 0 if none
     public readonly ItemType ItemBuyType = row.Enum<ItemType>("spent_type", or: ItemType.Ruby);
     public readonly int itemBuyQuantity = row.Int("spent_quantity", or: (int)MathF.Round(row.Float("price", or: 0)));
     public readonly int unlockPrice = row.Int("unlock_price", or: 0);
 
-    public readonly bool IsConsumable = row.Int("consumable", or: 0) > 0;                     // true if it can be bought again
-    public readonly int LimitNumberInDay = row.Int("limit_number_in_day", or: 0);             // how often it can be bought; 0 means no limit
+    /// <summary>If false, and the shop sells the offer for real money, the player can buy it only once.</summary>
+    public readonly bool IsConsumable = row.Int("consumable", or: 0) > 0;
+    public readonly int LimitNumberInDay = row.Int("limit_number_in_day", or: 0);             // how often it can be had a day; 0 sets no limit
     public readonly int LimitTotalNumber = row.Int("limit_total_number", or: 0);
-    public readonly long TimeResetNextBuy = row.Long("time_reset_next_buy", or: 0);           // how long it is offered, in days or seconds, depending on the table
-    public readonly int DayNumberReceive = row.Int("day_number_receive", or: 0);              // over how many days a plan pays
+
+    /// <summary>How long the offer lasts, in days if its <see cref="BundleOffer.isInDays"/> is true, otherwise in seconds; 0 for no limit.</summary>
+    public readonly long TimeResetNextBuy = row.Long("time_reset_next_buy", or: 0);
+    public readonly int DayNumberReceive = row.Int("day_number_receive", or: 0);              // over how many days a savings plan pays
 
     public readonly int imageId = row.Int("image_id", or: 0);
     [Kept] public readonly int Order = row.Int("order", or: 0);
@@ -29,27 +35,27 @@ public class ShopItemData(Row row) : BaseItemData(row)
 
     public bool IsLimitNumberInDay => LimitNumberInDay > 0;
 
-    /// <summary>The price of the product in money.</summary>
+    /// <summary>The price in dollars. Means nothing if the offer isn't sold for real money.</summary>
     public virtual float MoneyPrice => price;
 
-    /// <summary>What a purchase gives. Bundles draw random items anew at each call, so call it once for each purchase.</summary>
+    /// <summary>The offer's items without bonus, `vipPoint` and `gifts`. Bundles draw random ones anew, so call it once for each purchase.</summary>
     public virtual List<BaseItem> GetGifts() => [GetGiftItem()];
 
     public BaseItem GetGiftItem() => new(this);
     public RewardItemData GetOnceGiftBase() => new(this);
 
-    // These two include the bonus.
+    // The offer's item, with the bonus added to its quantity.
     public RewardItemData GetOnceGift() => new(Id, Quantity + (int)(Bonus / 100 * Quantity), Type);
     public BaseItem GetOnceGiftBonus() => new(GetOnceGift());
 
     public List<BaseItem> GetGiftsConfig() => [.. gifts];
     [Kept] public BaseItem? GetFirstGiftsConfig() => gifts.Count > 0 ? gifts[0] : null;
 
-    /// <summary>The contents of an event's offer, after random items are drawn and the player's choices are filled in.</summary>
+    /// <summary>What the offer's <see cref="gifts"/> give, after random items are drawn and the player's choices are filled in.</summary>
     public List<BaseItem> CheckAndGetGiftsConfig() =>
         [.. gifts.SelectMany((gift, index) => RewardUtils.CheckGifts([gift], callback: null, DataUtils.GetKeySelected(this, index)))];
 
-    /// <summary>The stamps that come with a purchase; null if there are none.</summary>
+    /// <summary>The loyalty stamps that come with a purchase for real money; null if there are none.</summary>
     public BaseItem? GetVipPointItem() =>
         vipPoint > 0 ? new BaseItem(0, (int)vipPoint, ItemType.Mileage) : gifts.FirstOrDefault(gift => gift.ItemType == ItemType.Mileage);
 
@@ -59,25 +65,26 @@ public class ShopItemData(Row row) : BaseItemData(row)
 
     public bool CanBuyIAP() => productID != "";
 
-    /// <summary>True if the offer can't be bought with a currency of the game.</summary>
+    /// <summary>True if only money buys the offer. Ignores that crystals may buy outfits, too.</summary>
     public virtual bool IsOnlyForMoney => CanBuyIAP();
 
     public bool CanBuyFree() => !CanBuyIAP() && itemBuyQuantity < 1;
 
-    /// <param name="checkNullProduct">If true, the result is false for offers that are sold for money.</param>
+    /// <summary>True if <see cref="itemBuyQuantity"/> is above 0, which in most offers for real money is the rounded price in dollars.</summary>
+    /// <param name="checkNullProduct">If true, the result is always false for offers that are sold for real money.</param>
     public bool CanBuyItem(bool checkNullProduct) => !(checkNullProduct && CanBuyIAP()) && itemBuyQuantity > 0;
 
-    /// <summary>The offer that the player really buys. Sometimes a different one replaces this.</summary>
+    /// <summary>The offer that the player really buys: this one, or another that replaces it for some time.</summary>
     public virtual ShopItemData OnSale => this;
 
     public string GetPrice() => IAPManager.Instance.GetPriceById(productID, MoneyPrice);
     public string GetLocalPrice() => IAPManager.Instance.GetLocalPriceStringById(productID, MoneyPrice);
     [Kept] public string GetPreviousLocalPrice() => DataUtils.ChangeNumberInPriceLocal(this);
 
-    /// <summary>How many times higher the crossed-out price is than the real one.</summary>
+    /// <summary><see cref="pricePrevious"/> divided by the price; 1 if either of them is 0.</summary>
     public float GetMuriplier() => IsMarkedDown ? pricePrevious / price : 1;
 
-    /// <summary>How much the offer is worth, in percent of its price.</summary>
+    /// <summary>The offer's worth in percent of its price, from <see cref="pricePrevious"/> and <see cref="Bonus"/>; 100 if it has neither.</summary>
     public int ValuePercent => (int)MathF.Round(100 * GetMuriplier() + Bonus);
 
     [Kept] public int GetSaleOffPercentDisplay() => IsMarkedDown ? (int)((pricePrevious - price) * 100 / pricePrevious) : 0;

@@ -17,6 +17,6 @@ public static class _ShopPlaceExtensions
     public static bool IsOpen(this ShopPlace place) =>
         Shelves.Value.Exists(shelf => shelf.place == place && !shelf.IsEmpty);
 
-    /// <summary>The name of the offer in the shop; null if it isn't sold there.</summary>
+    /// <summary>The name of the offer in the shop; null for offers that the shop never sells, and for rune chests.</summary>
     public static string? NameInShop(this ShopItemData offer) => Shelves.Value.Select(shelf => shelf.NameOf(offer)).FirstOrDefault(name => name != null);
 }

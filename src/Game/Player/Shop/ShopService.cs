@@ -19,6 +19,7 @@ public sealed class ShopService : Singleton<ShopService>
     }
 
     /// <summary>Starts a purchase like <see cref="Buy"/>, and then shows the player what they got.</summary>
+    /// <param name="callback">Called with true if the player has paid. Doesn't wait until they close that popup.</param>
     public void BuyGifts(ShopItemData offer, Action<bool> callback) => Buy(offer, (isPaid, goods) =>
     {
         if (goods.Count > 0)

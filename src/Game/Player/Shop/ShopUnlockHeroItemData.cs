@@ -1,23 +1,23 @@
 namespace Lampway;
 
-/// <summary>The offer of a hero or of a purple tower. Its id is that of the hero or of the tower's family.</summary>
+/// <summary>The offer of a hero, or of a tower family's third specialisation. Its id is that of the hero or of the family.</summary>
 public class ShopUnlockHeroItemData(Row row) : ShopItemData(row)
 {
-    public readonly float PurchasePrice = BadCells.Forgive(or => row.Float("purchase_price", or), 0f);   // the price in money
-    public readonly int MapUnlockId = row.Int("map_unlock_id", or: 0);   // the map that must be won first; below 0 if there is none
+    public readonly float PurchasePrice = BadCells.Forgive(or => row.Float("purchase_price", or), 0f);   // the price in dollars
+    public readonly int MapUnlockId = row.Int("map_unlock_id", or: 0);   // the map to win before gems can buy the hero; below 0 if there is none
 
-    /// <summary>The price in money. The other price is in gems or stars.</summary>
+    /// <summary>The price in dollars of a hero, or of a tower family's third specialisation.</summary>
     public override float MoneyPrice => PurchasePrice;
 
     public override bool IsOnlyForMoney => CanBuyIAP() && !CanBuyItem(checkNullProduct: false);
 
     public UnlockTowerPurpleType GetUnlockTowerPurpleType() => (UnlockTowerPurpleType)Id;
 
-    /// <summary>True if the tower is for sale.</summary>
+    /// <summary>True if the shop offers the tower, for stars or for money. If not, it says that the tower is coming soon.</summary>
     public bool CheckUnlockTowerPurple() => unlockPrice < 1;
 }
 
-/// <summary>The families of towers. In each one, the third specialisation, the purple tower, must be bought.</summary>
+/// <summary>The families of towers. In each one, the third specialisation, the purple tower, must be unlocked with stars or real money.</summary>
 public enum UnlockTowerPurpleType
 {
     Archer = 0,

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads the plans that pay for days or maps.</summary>
+/// <summary>Reads the plans: offers that pay the player after the purchase, for each day or for each map won.</summary>
 public sealed class SubscriptionBundleDataLoader : DataLoader
 {
     public TextFile subscriptionBundle = null!, growthQuest = null!;

@@ -21,12 +21,12 @@ public class VipItemData : BaseItemData
         [.. BuffsId.Where(id => id >= 0).Select(id => BaseData.Instance.GetLocalData<VipBuffItemData>(LocalDataType.VipBuffItem, id))];
 }
 
-/// <summary>A privilege that comes with a rank.</summary>
+/// <summary>A privilege that comes with a rank for players who have spent money. The game has no table of privileges yet.</summary>
 [Kept]
 public class VipBuffItemData(Row row) : BaseItemData(row)
 {
     public readonly VipBuffType BuffType = row.Enum<VipBuffType>("buff_type", or: VipBuffType.ReduceUpgradeHero);
-    public readonly float ValuePercent = row.Float("value", or: 0);    // as written in the table
+    public readonly float ValuePercent = row.Float("value", or: 0);    // in percent if IsRatio is true
     public readonly bool IsRatio = row.Int("is_ratio", or: 0) > 0;
     public readonly bool IsReduce = row.Int("is_redure", or: 0) > 0;
 

@@ -3,9 +3,9 @@ namespace Lampway;
 /// <summary>A stage of a tower: one of three levels, or one of three specialisations.</summary>
 public abstract class BaseTowerData : BaseUnitData
 {
-    public readonly int level;      // from 0; all specialisations have 3
-    public readonly int branch;     // which specialisation it is, from 0
-    public readonly int cost;       // gold for building this stage on the one before
+    public readonly int level;      // from 0 to 2; level 3 means a specialisation
+    public readonly int branch;     // which of the specialisations, from 0; 0 for other levels too
+    public readonly int cost;       // gold for building this stage or upgrading to it
     public readonly int sellCost;
 
     /// <param name="place">The index of the row in its table, which decides which stage it is.</param>
@@ -20,7 +20,7 @@ public abstract class BaseTowerData : BaseUnitData
 
     public UpgradeType UpgradeType => (UpgradeType)Id;
 
-    /// <summary>The perks of the tower's family. They add nothing until the upgrades are loaded.</summary>
+    /// <summary>The perks of the tower's family, which purple stars open. They add nothing until the upgrades' tables are loaded.</summary>
     public UpgradeTowerPurpleData UpgradePurpleData { get; set; } = new();
 
     static Info Trees => BaseUser.Instance.InfoData;
@@ -46,7 +46,7 @@ public abstract class BaseTowerData : BaseUnitData
     public virtual int GetTotalCost(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) =>
         (int)((1 - GetCostReducedPercent(levelUpgrade, levelUpgradeStarPurple)) * cost);
 
-    /// <summary>The gold that the player gets for selling the tower. It is a fixed share of what they paid, which the first perk replaces by another.</summary>
+    /// <summary>The gold for selling the tower: a share of what this stage and those before it cost. The family's first perk raises it.</summary>
     public virtual int GetTotalSellCost(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple)
     {
         var refund = Perk(UpgradePurpleData.gold_refund_percents, levelUpgradeStarPurple);
@@ -56,9 +56,11 @@ public abstract class BaseTowerData : BaseUnitData
 
     protected float AttackBonus(int treeLevel) => Bonus(UpgradeUnitData.attacks, treeLevel);
 
-    /// <summary>What a node of the family's upgrade tree adds at the player's level of it.</summary>
+    /// <summary>What a node of the family's upgrade tree adds, at the level to which the player has raised the node.</summary>
+    /// <param name="treeLevel">How many nodes of the tree are open. The others add nothing.</param>
     protected float Bonus(NodeValues values, int treeLevel) => values.At(treeLevel, Trees.GetTowerUpgrade(UpgradeType).GetItemLevel(values.Node));
 
-    /// <summary>What a perk of the family adds at the player's level of it.</summary>
+    /// <summary>What a perk of the family adds, at the level to which the player has raised the perk.</summary>
+    /// <param name="treeLevel">How many of the family's perks are open. The others add nothing.</param>
     public float Perk(NodeValues values, int treeLevel) => values.At(treeLevel, Trees.GetTowerUpgradePurple(UpgradeType).GetItemLevel(values.Node));
 }

@@ -6,7 +6,7 @@ public class BaseUnitData(Row row, string regenColumn = "regen_rate") : INamedDa
 {
     public readonly float health = row.Float("health", or: 0);
     public readonly float moveSpeed = row.Float("move_speed", or: 0);         // world units per second
-    public readonly float attackSpeed = row.Float("attack_speed", or: 0);     // seconds between two attacks, so less is faster
+    public readonly float attackSpeed = row.Float("attack_speed", or: 0);     // the usual seconds between two attacks, so less is faster
     public readonly float attackRange = row.Float("attack_range", or: 0);
     public readonly float armor = row.Float("armor", or: 0);
     public readonly float resistance = row.Float("resistance", or: 0);
@@ -15,7 +15,7 @@ public class BaseUnitData(Row row, string regenColumn = "regen_rate") : INamedDa
     public readonly float minRangedDamage = row.Float("min_ranged_damage", or: 0);
     public readonly float maxRangedDamage = row.Float("max_ranged_damage", or: 0);
     public readonly float critChance = row.Percent("crit_chance", or: 0);
-    public readonly float critDamage = row.Percent("crit_damage", or: 0);     // a fraction, added to the normal damage
+    public readonly float critDamage = row.Percent("crit_damage", or: 0);     // the extra damage of a critical hit, as a fraction of the usual damage
     public readonly float hpRegen = row.Float(regenColumn, or: 0);
     public readonly DamageType DamageType = row.Enum<DamageType>("damage_type", or: DamageType.PHYSICS);
     public readonly DamageType DamageRangeType = row.Enum<DamageType>("ranged_damage_type", or: DamageType.PHYSICS);
@@ -24,10 +24,10 @@ public class BaseUnitData(Row row, string regenColumn = "regen_rate") : INamedDa
     public string MyName { get; set; } = "";
     public float CooldownReducePercent { get; set; }
 
-    /// <summary>The upgrade tree of the tower's family. Adds nothing until the upgrades are loaded, and never for units other than towers.</summary>
+    /// <summary>The upgrade tree, for silver stars, of the tower's family or of heroes. For other units, one that adds nothing.</summary>
     public TowerUpgradeData UpgradeUnitData { get => field ??= new(); set; }
 
-    // The stats in battle, including what the unit's own level and the player's two upgrade trees add. In this base class, they add nothing.
+    // The stat in the unit's table. Overrides add lasting bonuses, such as upgrades. `levelUpgrade` is the level of the tree for silver stars.
     public virtual float GetTotalHealth(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => health;
     public virtual float GetTotalMoveSpeed(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => moveSpeed;
     public virtual float GetTotalAttackSpeed(int levelUnit, int levelUpgrade, int levelUpgradeStarPurple) => attackSpeed;

@@ -13,7 +13,7 @@ public class CooldownStats(IReadOnlyList<float> baseCooldowns)
 
     public IReadOnlyList<float> cooldowns => _cooldowns;
 
-    /// <param name="reductionPercent">The reduction as a fraction. It replaces any earlier one.</param>
+    /// <summary>Shortens the cooldowns of the table by this fraction, instead of any earlier one.</summary>
     public void ApplyStats(float reductionPercent)
     {
         for (var row = 0; row < _cooldowns.Length; row++)

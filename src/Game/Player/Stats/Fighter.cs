@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The stats that a tower, a soldier or a hero has in battle, and values that are calculated from them.</summary>
+/// <summary>The stats of whatever fights (a tower, soldier, hero or power-up), and values calculated from them, such as damage per second.</summary>
 public readonly partial record struct Fighter
 {
     const float SecondsOfMinute = 60;
@@ -30,7 +30,7 @@ public readonly partial record struct Fighter
     /// <summary>In world units per second.</summary>
     public float MoveSpeed { get; init; }
 
-    /// <summary>Additional damage of some attacks. <see cref="ExtraChance"/> is the share of attacks that have it.</summary>
+    /// <summary>Damage points that some attacks deal in addition. <see cref="ExtraChance"/> is the share of such attacks.</summary>
     public float ExtraDamage { get; init; }
     public float ExtraChance { get; init; }
 
@@ -46,7 +46,7 @@ public readonly partial record struct Fighter
 
     public Fighter Times(float factor) => this with { Least = Least * factor, Most = Most * factor };
 
-    /// <summary>The same fighter with a higher stat. The share is of the current value. Stats that don't affect damage change nothing.</summary>
+    /// <summary>The same fighter with that share more damage or attack speed. For any other stat, nothing changes.</summary>
     public Fighter With(StatType stat, float share) => stat switch
     {
         StatType.DAMAGE => Times(1 + share),

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>A bonus to one stat, from a rune, a set bonus or a tournament buff.</summary>
+/// <summary>A bonus to one of a hero's stats, mostly from runes, or how much the stat changes when the hero changes runes.</summary>
 public class StatValueItem(float value, bool isRatio, StatValueType type, float ratio, bool isApplyBase = false)
 {
     public float value = value;
     public bool isRatio = isRatio;           // true if the value is a fraction, which is shown in percent
     public StatValueType type = type;
-    public float ratio = ratio;              // a second number for the few texts that need two; otherwise the same as the value
-    [Kept] public bool IsApplyBase = isApplyBase;   // true if the value is a fraction of the hero's own stat
-    public bool isNegative;                  // true if it is shown as a loss
+    public float ratio = ratio;              // a second number that some bonuses have, such as how many runes a set bonus needs
+    [Kept] public bool IsApplyBase = isApplyBase;   // not used by the game: meant to be true for a share of the stat, such as 10 % more health
+    public bool isNegative;                  // true if the hero loses by this change, which is shown in another colour
 
     public StatValueItem(float value, bool isRatio, StatValueType type) : this(value, isRatio, type, ratio: value) { }
 
@@ -30,9 +30,9 @@ public class StatValueItem(float value, bool isRatio, StatValueType type, float 
         isNegative |= value < 0;
     }
 
-    /// <summary>The loss of this bonus.</summary>
+    /// <summary>Returns the bonus as a loss, in a new object: 10 becomes -10.</summary>
     public StatValueItem Minus() => new(-value, isRatio, type) { isNegative = true };
 
-    /// <summary>The bonus multiplied by a factor. The ratio of the result is the value of a single one.</summary>
+    /// <summary>Returns the bonus multiplied by a factor. The result's ratio is the value before the multiplication.</summary>
     [Kept] public StatValueItem Multiply(float factor) => new(value * factor, isRatio, type, ratio: value);
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The stats that runes and set bonuses improve.</summary>
+/// <summary>The stats of a hero that a <see cref="StatValueItem"/> can change.</summary>
 public enum StatValueType
 {
     ATTACK_DAMAGE = 0,

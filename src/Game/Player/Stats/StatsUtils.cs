@@ -1,11 +1,13 @@
 namespace Lampway;
 
-/// <summary>The limits of stats, and calculations that respect them.</summary>
+/// <summary>The limits of units' stats, and formulas for attack speed, cooldowns and experience.</summary>
 public static class StatsUtils
 {
-    public const float MIN_RESPAWN_TIME = 1, MIN_SKILL_COOLDOWN_TIME = 1;   // seconds
+    public const float MIN_RESPAWN_TIME = 1;          // the shortest respawn time of a hero, in seconds
+    public const float MIN_SKILL_COOLDOWN_TIME = 1;   // the shortest cooldown of a hero's skill, in seconds
     public const float MAX_SKILL_COOLDOWN_REDUCTION_PERCENT = 0.7f;
-    public const float MAX_ATTACK_SPEED = 0.1667f, MAX_ATTACK_SPEED1 = 6;   // the shortest and the longest time between two attacks, in seconds
+    public const float MAX_ATTACK_SPEED = 0.1667f;   // the shortest time between two attacks, in seconds
+    public const float MAX_ATTACK_SPEED1 = 6;        // the longest time between two attacks, in seconds
     public const float MIN_MOVE_SPEED = 0.1f, MIN_SKILL_COOLDOWN_REDUCE = 0.2f;
     [Kept] public const float MIN_COST = 0;
 
@@ -38,7 +40,7 @@ public static class StatsUtils
         };
     }
 
-    // How much of a bonus is left if the stat must stay within its limit.
+    // How much of a bonus, or of a loss (below 0), can be added to a stat's present value without passing the stat's limits.
     public static float GetBonusDamageClaim(float valueBonus, float damageCurrent) => ClampDamage(damageCurrent + valueBonus) - damageCurrent;
     public static float GetClampBonusHealth(float affectValue, float health) => ClampHealth(health + affectValue) - health;
     public static float GetClampBonusMoveSpeed(float affectValue, float value) => ClampMovespeed(value + affectValue) - value;
@@ -53,13 +55,13 @@ public static class StatsUtils
     public static float CalculateReduceSkillCooldown(float cooldown, float cooldownReducePercent) =>
         ClampSkillCooldownTime((1 - cooldownReducePercent) * cooldown);
 
-    /// <summary>The experience in all with which a hero finishes that level.</summary>
+    /// <summary>The total experience with which a hero of that level reaches the next one.</summary>
     public static float GetExpHeroUpLevel(int level) => level < 1 ? 0 : 2 * MathF.Pow(level + 1, 4);
 
-    /// <summary>The price of a level, reduced by the share of its experience that the hero has already earned.</summary>
+    /// <summary>The price of a level, times the share of its experience that the hero still lacks: from 0 to 1.</summary>
     [Kept] public static int GetHeroUpLevelPrice(int price, float remainingExpPercent) => (int)MathF.Round(price * remainingExpPercent);
 
-    /// <summary>Always 0: being a patron doesn't shorten the respawn time.</summary>
+    /// <summary>By how many seconds a VIP level shortens the heroes' respawn time: always 0.</summary>
     public static float GetRespawnTimeBonusFromVip() => 0;
 
     [Kept]

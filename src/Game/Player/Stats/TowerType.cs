@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The families of towers. The numbers are their ids.</summary>
+/// <summary>The families of towers. The numbers are their ids. The game has no ElfBarrack.</summary>
 public enum TowerType
 {
     Archer = 0,

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// The table of a hero's skill. Each skill has its own class, named after the hero and the slot, which declares the columns. Without one, this class
-/// reads any columns, but can't describe the skill.
+/// The numbers of a hero's skill, from its table. A subclass, named after the hero and the slot, declares the columns. Without one, all columns are
+/// read, but the skill's description shows none of them.
 /// </summary>
 public class UnitSkillData : ISkillData
 {
@@ -31,6 +31,6 @@ public class UnitSkillData : ISkillData
 
     public override bool IsExistParam(string name) => Columns.ContainsKey(name);
 
-    /// <summary>The values as the player sees them, with percentages as whole numbers.</summary>
+    /// <summary>The column's values at all levels, as the player sees them: 25 for 25 %.</summary>
     protected virtual IReadOnlyList<float> ValuesOf(SkillColumn column) => column.Written;
 }

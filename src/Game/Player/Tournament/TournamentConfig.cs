@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The server's rules for the tournament. They are empty until they have arrived, and nobody can take part before that.</summary>
+/// <summary>The rules of the tournament, normally from the server. They are empty until they have arrived.</summary>
 public class TournamentConfig
 {
     [Kept] public int version;
 
-    /// <summary>The versions of the game that may take part, without dots. Later ones may, too. If there are none, nobody can take part.</summary>
+    /// <summary>Versions of the game: 100 is 1.0.0. The lowest in the list and all later ones may take part; with an empty list, none.</summary>
     public List<int> valid_version = [];
 
     public Season season = new();
@@ -14,7 +14,7 @@ public class TournamentConfig
     public Score score = new();
     public GrandReward grand_reward = new();
 
-    /// <summary>Limits the server's values, so that no price is below 0 and no score gets too large.</summary>
+    /// <summary>Limits the values in this object, so that no price is below 0 and no score gets too large.</summary>
     public TournamentConfig Tidy()
     {
         const int Most = 10_000;
@@ -29,30 +29,30 @@ public class TournamentConfig
         return this;
     }
 
-    /// <summary>The map of the next battle. If the server names one that doesn't exist, the first.</summary>
+    /// <summary>The id of the map for the next tournament battle. It is 0 if the server's is out of range, or isn't known yet.</summary>
     public int GetMapId() => player.map_to_play >= 0 && player.map_to_play < BaseData.Instance.configData.TournamentMaxNumberMap ? player.map_to_play : 0;
 
     public void SaveData() => World.Current.Settings.Set(PlayerPrefsConstants.TOURNAMENT_CONFIG_DATA, RecordJson.Write(this));
 
-    /// <summary>The rewards for a session.</summary>
+    /// <summary>The rewards for a single session of the tournament, which players know as a season.</summary>
     public class Season
     {
-        /// <summary>The rewards by league. Each has gems, crystals and medals, in this order.</summary>
+        /// <summary>The rewards for each league: gems, crystals and medals, in this order.</summary>
         public Dictionary<int, List<Reward>> rewards = [];
     }
 
     public class Player
     {
-        /// <summary>How many power-ups can be used in a battle.</summary>
+        /// <summary>How many power-ups, of all kinds together, can be used in a battle.</summary>
         public int max_item_usage;
 
-        /// <summary>The map of the current session.</summary>
+        /// <summary>The id of the current session's map, once the player has opened the tournament.</summary>
         public int map_to_play;
     }
 
     public class Energy
     {
-        /// <summary>How much energy the player gets each day.</summary>
+        /// <summary>The amount up to which the player's energy is filled each day.</summary>
         public int max;
         public int usage_per_play;
 
@@ -60,7 +60,7 @@ public class TournamentConfig
         public int price;
     }
 
-    /// <summary>How the score of a battle is calculated.</summary>
+    /// <summary>How many points a tournament battle gives for each kill, and for each second by which a wave is called early.</summary>
     public class Score
     {
         public int score_per_second_call_wave_early;
@@ -77,7 +77,7 @@ public class TournamentConfig
         /// <summary>The percentage at which each range of places ends, from the third tier on. Only for display.</summary>
         public List<int> rate = [];
 
-        /// <summary>The rewards by tier, from the first place down. Each has gems and crystals, in this order.</summary>
+        /// <summary>The rewards for each tier of places, of which 0 is the first place: gems and crystals, in this order.</summary>
         public Dictionary<int, List<Reward>> rewards = [];
     }
 

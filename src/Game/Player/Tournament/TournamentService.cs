@@ -5,7 +5,7 @@ public class TournamentService : Singleton<TournamentService>
 {
     const string Source = "tournament_buy_energy", VideoSource = "tournament_engery_ads";
 
-    /// <summary>When another profile is loaded, what this device remembers of the tournament belongs to the old one, so it is deleted.</summary>
+    /// <summary>From now on, deletes what this device remembers of the tournament whenever the player's profile is replaced.</summary>
     public TournamentService() => EventManager.OnRestoreData += () =>
     {
         Data.ClearData();
@@ -19,7 +19,7 @@ public class TournamentService : Singleton<TournamentService>
 
     public TournamentData Data { get; private set; } = Load();
 
-    /// <summary>How many battles the player can still begin today, and how many there are each day, such as "2/5".</summary>
+    /// <summary>The player's tournament energy, and the amount up to which it is filled each day, such as "2/5".</summary>
     public string EnergyText => $"{Server.TournamentEnergy}/{Config.energy.max}";
 
     static FirebaseRDB Server => FirebaseRDB.Instance;
@@ -35,10 +35,10 @@ public class TournamentService : Singleton<TournamentService>
 
     public static bool CheckPassMapOpenTournament() => User.InfoData.GetMap(ConfigStatics.TOURNAMENT_REQUIRED_MAP) is { IsPassMap: true };
 
-    /// <summary>True if a season has begun or ended since the player's last visit to the tournament.</summary>
+    /// <summary>True if the season in which the player last visited the tournament is over, or if no visit is known.</summary>
     public bool HasNews => TimeManager.NowInSeconds >= Data.SeasonEndTime;
 
-    /// <summary>Remembers the player's league and the season's end when they visit the tournament. There is no news for them before that.</summary>
+    /// <summary>Remembers the player's league and the end of the season that is under way, if any. Until that end, `HasNews` is false.</summary>
     public void NoteVisit()
     {
         var end = TimeManager.ToSeconds(Server.currDataSession.endSession);
@@ -66,8 +66,8 @@ public class TournamentService : Singleton<TournamentService>
         }
     }
 
-    /// <summary>Checks whether the player has energy for a battle, and offers to sell some if not.</summary>
-    /// <param name="isShowSelectHero">If true, the player chooses heroes next. Otherwise the same battle starts again, except after paying gems for it.</param>
+    /// <summary>Checks whether the player has energy for a battle. If not, offers some for gems or for a video.</summary>
+    /// <param name="isShowSelectHero">True to let the player choose heroes first. If false, they only do so if they pay gems for energy.</param>
     /// <param name="playCall">Called with <see cref="PopupCallbackType.Play"/>, or with another value if there is no battle.</param>
     public void CheckPlayTournament(Action<PopupCallbackType> playCall, bool isShowSelectHero)
     {
@@ -109,7 +109,7 @@ public class TournamentService : Singleton<TournamentService>
             },
         });
 
-        // If the player returns from the shop with enough gems, continues. If they have loaded another profile there, stops.
+        // Called when the player has left the shop, or doesn't go there. Asks again if they have enough gems now, unless another profile was loaded.
         void AskAgain()
         {
             if (purse == User.MoneyData && purse.CheckCanBuyItem(gems))
@@ -118,7 +118,7 @@ public class TournamentService : Singleton<TournamentService>
                 playCall(PopupCallbackType.Quit);
         }
 
-        // The player gets the energy at once. It is saved together with its price before the server is told about it with the battle.
+        // The player gets the energy at once. It is saved together with its price; the server learns of it later.
         void Go(bool isPaid, bool isShowSelectHero, Action? report = null)
         {
             if (!isPaid)
@@ -158,7 +158,7 @@ public class TournamentService : Singleton<TournamentService>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.SELECT_HERO, new RewardGamePlayData { callback = playCall });
     }
 
-    /// <summary>Reports energy from a video. Energy for gems is reported with its payment.</summary>
+    /// <summary>Reports to analytics that the player got energy for a video. Energy for gems is reported with its payment.</summary>
     static void Report()
     {
         var kind = RewardUtils.GetCategoryBranch(ItemType.TournamentEnergy);

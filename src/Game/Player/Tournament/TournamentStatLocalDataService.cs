@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The buffs for heroes in the tournament, and their prices. The index of a row is its level, so the first row isn't used.</summary>
+/// <summary>Not used by the game. Buffs for heroes in the tournament, and their prices. A buff's first row is level 0, which gives nothing.</summary>
 [Kept]
 public class TournamentStatLocalDataService : Singleton<TournamentStatLocalDataService>
 {
     static BaseData Data => BaseData.Instance;
 
-    /// <summary>The bonus of a buff. It is 0 for level 0, and for a level that doesn't exist.</summary>
+    /// <summary>The bonus that the tournament's buff of that stat gives at that level: 0 at level 0, or if the level doesn't exist.</summary>
     public StatValueItem GetStatValue(StatType statType, int level)
     {
         var kind = StatsUtils.GetStatValueType(statType);
@@ -21,10 +21,10 @@ public class TournamentStatLocalDataService : Singleton<TournamentStatLocalDataS
     /// <summary>The price of raising a buff to that level; null if the level doesn't exist.</summary>
     public BaseItem? GetUpgradeStatCost(int levelStatNext) => PriceIn(LocalDataType.TOURNAMENT_UPGRADE_STAT_COST, levelStatNext);
 
-    /// <summary>The price of giving the buff to other heroes.</summary>
+    /// <summary>The price of giving the buff to other heroes; null if the table has none.</summary>
     public BaseItem? GetRollHeroPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_HERO_COST, level: 0);
 
-    /// <summary>The price of changing the buff to another stat.</summary>
+    /// <summary>The price of changing the buff to another stat; null if the table has none.</summary>
     public BaseItem? GetRollStatPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_STAT_COST, level: 0);
 
     static StatItemLocalData? BuffOf(StatType stat, int level)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The buffs that the player's heroes have in the tournament, and energy that its server doesn't know about yet.</summary>
+/// <summary>Gains of tournament energy that the server may not know about yet. Also holds buffs for heroes, which the game doesn't use.</summary>
 public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_DATA)
 {
     [JsonProperty("02")] public long timeResetHeroBuff;
@@ -10,7 +10,7 @@ public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_D
     [JsonProperty("04")] public long timeCanShowAskRollStat;
     [JsonProperty("05")] public int receiveGift;
 
-    /// <summary>Energy that the server doesn't know about yet. Each gain has a unique name, so that the server counts it only once.</summary>
+    /// <summary>Tournament energy that the server may not know about yet, by a unique name for each gain, so that none is counted twice.</summary>
     [JsonProperty("06")] public Dictionary<string, int> newEnergy = [];
 
     [JsonProperty("00")] readonly Dictionary<int, int> _heroesBuff = [];
@@ -18,7 +18,7 @@ public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_D
 
     [JsonProperty] public Dictionary<int, int> HeroesBuff => _heroesBuff;
 
-    /// <summary>The level of each buff, by <see cref="StatType"/>. The player has only one at a time.</summary>
+    /// <summary>Not used by the game. The levels of buffs for heroes in the tournament, by <see cref="StatType"/>.</summary>
     [JsonProperty] public Dictionary<int, int> StatsBuff => _statsBuff;
 
     public void AddEnergy(int quantity)

@@ -3,8 +3,11 @@ namespace Lampway;
 /// <summary>The tutorial's steps, and the groups of steps that make up a lesson. The table and saved games contain these numbers.</summary>
 public static class AnyTutorialConstants
 {
-    /// <summary>The lessons: the prologue, the hero room, the way to map 1, the entrance of the tournament, and its first battle.</summary>
-    public const int GROUP_0 = 0, GROUP_1 = 1, GROUP_2 = 2, GROUP_3 = 3, GROUP_4 = 4;
+    public const int GROUP_0 = 0;   // the lesson of the prologue
+    public const int GROUP_1 = 1;   // the lesson in the hero room
+    public const int GROUP_2 = 2;   // the lesson that leads to map 1
+    public const int GROUP_3 = 3;   // the lesson that leads to the tournament
+    public const int GROUP_4 = 4;   // the lesson that leads to the first battle of the tournament
 
     public const int SHOW_ANIM_0 = 0, DIALOG_BOSS_0 = 1, DIALOG_DAENA_0 = 2, DIALOG_DAENA_1 = 3, FOCUS_BUILD_FIRST_TOWER = 4, FOCUS_BARRACK_TOWER = 5,
         FOCUS_BUILD_SECOND_TOWER = 6, FOCUS_ARCHER_TOWER = 7, DIALOG_DAENA_2 = 8, FOCUS_BARRACK_BUILED_TOWER = 9, FOCUS_UPGRADE_BARRACK_TOWER = 10,

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The steps of the tutorial.
+// The tutorial's table: finds its steps.
 public sealed partial class BaseData
 {
     public StepTutorialData? GetStepTutorialData(int stepId) =>

@@ -7,7 +7,8 @@ namespace Lampway;
 public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 {
     const int LastMapOfFirstWorld = 20;
-    const string CameKey = "came_", MoneyKey = "money_";   // keys in _met: a kind of money that the player has got, and one that was explained
+    const string CameKey = "came_";     // begins the entries of _met for kinds of money that the player has come across
+    const string MoneyKey = "money_";   // begins the entries of _met for kinds of money that needn't be explained any more
 
     /// <summary>The kinds of money that are explained to the player.</summary>
     static readonly ImmutableArray<ItemType> Kinds = [.. Enum.GetValues<ItemType>().Where(IsExplained)];
@@ -23,8 +24,8 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     [JsonProperty("3")] int _completeSelectWorldmapTheme2;
     [JsonProperty("4")] bool _hadShowNotifyMap25;
     [JsonProperty("5")] int _hadShowDialogMap39;
-    [JsonProperty("6")] readonly Dictionary<int, List<int>> _completedSteps = [];   // by lesson
-    [JsonProperty("8")] readonly HashSet<string> _met = [];   // what the player already knows: special rules of maps, new towers, kinds of money, and their first runes
+    [JsonProperty("6")] readonly Dictionary<int, List<int>> _completedSteps = [];   // the ids of completed steps, by lesson
+    [JsonProperty("8")] readonly HashSet<string> _met = [];   // what the player has met already: special parts of maps, kinds of money, first runes
 
     [Kept] public bool IsSkipMap0 => _skipMap0 > 0;
     [Kept] public bool IsCompleteTournament => _completeTournament > 0;
@@ -39,27 +40,27 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
     {
         SortSteps();
 
-        // An old profile knows nothing about the tournament's lesson. If its player has finished the prologue, they don't need it.
+        // Only members that the game doesn't use read `_completeTournament`. The tournament's real lessons are among the steps.
         if ((_isCheckCompleteTournament < 1 && IsCompletFirstTutorial()) || IsTournamentOpen)
             _completeTournament = 1;
         _isCheckCompleteTournament = 1;
         if (User.InfoData.CheckUnlockMap(LastMapOfFirstWorld))
             _completeSelectWorldmapTheme2 = 1;
 
-        // Players who have won map 1 don't need the first lessons, even if their profile lacks some, for example because they played on another device.
+        // Players who have won map 1 don't need the first lessons, even if their profile lacks some, for example after playing on another device.
         if (User.InfoData.CheckUnlockMap(1))
         {
             foreach (var lesson in FirstLessons)
                 AddFullGroupTutorialFollowId(lesson);
 
-            // Nobody can win map 1 without getting money. If the profile contains no note about that, the player already knows what money is.
+            // Nobody can win map 1 without getting money. A profile without any note of it is older than such notes, and its player knows money.
             if (!Kinds.Any(money => _met.Contains(CameKey + (int)money) || Knows(money)))
                 Array.ForEach([.. Kinds], Meet);
         }
         AddStackSaveData();
     }
 
-    /// <summary>Resets the tutorial. What the world map shows only once isn't shown again.</summary>
+    /// <summary>Not used by the game. Deletes the stored progress, and resets the lessons in this object.</summary>
     public override void ClearData()
     {
         base.ClearData();
@@ -78,13 +79,13 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
 
     [Kept] public bool CanShowTournamentTutorial() => !IsCompleteTournament && IsTournamentOpen;
 
-    /// <summary>True if the first hero has a point to spend and hasn't learnt the first passive skill yet.</summary>
+    /// <summary>Not used by the game. True if it is time to show the player how the first hero learns their first passive skill.</summary>
     [Kept]
     public bool CanShowHeroRoomTutorial() =>
         Settings.Get(PlayerPrefsConstants.TUTORIAL_HERO_ROOM, 0) == 0 && User.InfoData.Heroes is [var hero, ..] && hero.UpdatePointSkill() > 0
         && IsCompletFirstTutorial() && hero.GetSkill(1).level == 0;
 
-    /// <summary>Marks a step as completed, if it is in the table. The caller must save the record, here and for whole lessons.</summary>
+    /// <summary>Marks a step as completed, if it is in the table. The caller must save the record.</summary>
     public void AddCompletedGroupId(int tutorialId)
     {
         if (Design.GetStepTutorialData(tutorialId) is { } step && !CheckStepComplete(tutorialId))
@@ -98,18 +99,18 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
             _completedSteps[groupId] = steps;
     }
 
-    /// <summary>True for money that is explained when the player first gets some. The money of feasts is explained at the feast.</summary>
+    /// <summary>True for kinds of money that the world map explains once to each player. Feasts explain their own.</summary>
     public static bool IsExplained(ItemType money) =>
         money is ItemType.Ruby or ItemType.Topaz or ItemType.RuneKey or ItemType.Mileage or ItemType.CampaignEnergy || RewardUtils.IsStar(money);
 
     public bool Knows(ItemType money) => _met.Contains(MoneyKey + (int)money);
 
-    /// <summary>Remembers that the player has got this kind of money for the first time, so that it is explained.</summary>
+    /// <summary>Remembers that the player has come across this kind of money, so that it is explained to them soon.</summary>
     public void NoteFirst(ItemType money) => Meet(CameKey + (int)money);
 
     public void Meet(ItemType money) => Meet(MoneyKey + (int)money);
 
-    /// <summary>The kind of money to explain next, in the order in which the player needs them; null if there is none.</summary>
+    /// <summary>The kind of money to explain next, in the order of <see cref="ItemType"/>; null if there is none.</summary>
     public ItemType? NextToExplain()
     {
         foreach (var money in Kinds)
@@ -120,7 +121,7 @@ public class TutorialData() : IData(PlayerPrefsConstants.TUTORIAL_DATA)
         return null;
     }
 
-    /// <summary>True if this is new to the player. Remembers it, so the next call returns false.</summary>
+    /// <summary>True if the player hasn't come across this news before. Remembers it, so the next call returns false.</summary>
     public bool Meet(string news)
     {
         var isNew = _met.Add(news);

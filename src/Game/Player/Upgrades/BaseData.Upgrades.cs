@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The tables of the permanent upgrades.
+// The permanent upgrades' tables: their trees, nodes and prices.
 public sealed partial class BaseData
 {
     public UpgradeScriptableObject UpgradeData => GetDataFromResources<UpgradeScriptableObject>("ScriptableObject/Upgrade", isCache: true)!;

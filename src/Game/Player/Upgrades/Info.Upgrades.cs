@@ -2,15 +2,14 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-// The player's permanent upgrades: five trees for each kind of star.
+// The upgrades' side of the player's progress: five trees for each kind of star.
 public partial class Info
 {
     const int TreesOfKind = 5;
 
-    // The trees for silver, gold and purple stars. Their indices are UpgradeType, PowerType and UpgradeType.
-    [JsonProperty("up"), FilledById] public List<Upgrade> TowerUpgrades = [];
-    [JsonProperty("po"), FilledById] public List<Upgrade> PowerUpUpgrades = [];
-    [JsonProperty("01"), FilledById] public List<Upgrade> TowerUpgradesPurple = [];
+    [JsonProperty("up"), FilledById] public List<Upgrade> TowerUpgrades = [];         // the trees for silver stars, by UpgradeType: towers, heroes
+    [JsonProperty("po"), FilledById] public List<Upgrade> PowerUpUpgrades = [];       // the trees for gold stars, by PowerType
+    [JsonProperty("01"), FilledById] public List<Upgrade> TowerUpgradesPurple = [];   // the trees for purple stars, by UpgradeType: towers, heroes
 
     [JsonProperty("ul"), NotReadBack] public readonly List<bool> unlockPowerUpUpgrade = [.. new bool[TreesOfKind]];
 
@@ -34,13 +33,13 @@ public partial class Info
     public bool CheckCompleteUpgradeGoldStar() => AreFullyOpen(PowerUpUpgrades);
     public bool CheckCompleteUpgradePurpleStar() => AreFullyOpen(TowerUpgradesPurple);
 
-    /// <summary>All nodes for one kind of star, in the order in which they open: the first node of every tree, then the second, and so on.</summary>
+    /// <summary>All nodes that need one kind of star: first the first node of every tree, then the second of every tree, and so on.</summary>
     public static IEnumerable<UpgradeNode> GetNodes(StarType starType) =>
         from place in Enumerable.Range(0, ConfigStatics.UPGRADE_MAX_NUMBER)
         from row in Enumerable.Range(0, TreesOfKind)
         select new UpgradeNode(starType, row, place);
 
-    /// <summary>True if the player can open a new node. Higher levels don't count, or the badge would never go out for players who save gems.</summary>
+    /// <summary>True if the player has the stars and gems to open a node. Raising one doesn't count: the badge would be on too often.</summary>
     public bool CheckCanUpgrade(StarType starType) => GetNodes(starType).Any(node => node.CanOpen);
 
     /// <summary>The number on the world map's badge: 1 if a new node can be opened, otherwise 0.</summary>
@@ -52,7 +51,7 @@ public partial class Info
         where map.Id <= GetMapIdCurrent() + 1 && map.CheckUnlockDifficulty(DifficultyOf(starType)) && !map.HasAllStars(DifficultyOf(starType))
         select new MapPlayData(map.Id, DifficultyOf(starType));
 
-    /// <summary>Resets all trees for one kind of star. The player doesn't get their gems back.</summary>
+    /// <summary>Closes all nodes of the trees for one kind of star, and saves that. The player doesn't get their gems back.</summary>
     public void ResetUpgrades(StarType starType)
     {
         foreach (var tree in GetUpgrades(starType))
@@ -63,7 +62,7 @@ public partial class Info
         ApplyUpgrades(starType);
     }
 
-    /// <summary>Saves the trees and updates the stats that depend on them. Call it after every change.</summary>
+    /// <summary>Saves the trees, and updates the heroes or power-ups that depend on them. Call it after every change.</summary>
     public void ApplyUpgrades(StarType starType)
     {
         AddStackSaveData();
@@ -75,7 +74,7 @@ public partial class Info
             BaseData.Instance.UpdateCacheHero();
     }
 
-    /// <summary>How many stars the open nodes of that kind need in all.</summary>
+    /// <summary>How many stars of that kind analytics counts as used by the open nodes. The player keeps them all.</summary>
     public int GetStarsTiedUp(StarType starType)
     {
         var rows = BaseData.Instance.RowsOf<UpgradeItemData>(UpgradeNode.StarTable(starType));

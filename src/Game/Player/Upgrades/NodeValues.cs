@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A value that a node of an upgrade tree gives, at each level of the node. The value of a higher level replaces that of the one before.</summary>
+/// <summary>A value that a node of an upgrade tree gives, at each level of the node. That of a higher level replaces the lower ones.</summary>
 public sealed class NodeValues
 {
     readonly List<float> _written;
@@ -25,11 +25,11 @@ public sealed class NodeValues
     /// <summary>The index of the node in its tree.</summary>
     public int Node { get; }
 
-    /// <summary>The value at a level of the node; 0 if the tree's level hasn't opened the node yet.</summary>
+    /// <summary>The value at a level of the node; 0 if the node isn't open yet. The tree's level is the number of its open nodes.</summary>
     public float At(int treeLevel, int nodeLevel) => treeLevel > Node ? At(nodeLevel) : 0;
 
     public float At(int nodeLevel) => WrittenAt(nodeLevel) / _divisor;
 
-    /// <summary>The value as the table and the player have it. 0 below level 1; above the last level, that one's value.</summary>
+    /// <summary>The value as the table and the texts have it, such as 25 for 25 %. 0 below level 1; above the last level, the last value.</summary>
     public float WrittenAt(int nodeLevel) => Math.Min(nodeLevel, _written.Count) is > 0 and var level ? _written[level - 1] : 0;
 }

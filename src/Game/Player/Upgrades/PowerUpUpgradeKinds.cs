@@ -4,14 +4,16 @@ namespace Lampway;
 
 public enum JupiterUpgradeType { INCREASE_DAMAGE, INCREASE_NUMBER, REDUCE_COOLDOWN, INCREASE_KO, INCREASE_DAMAGE_PER_SKILL }
 
-/// <summary>An upgrade node of the Thunder Jar.</summary>
+/// <summary>An upgrade node of the Thunder Jar, the power-up that lets lightning strike.</summary>
 public class JupiterUpgradeData(Row row) : PowerUpUpgradeData<JupiterUpgradeType, JupiterItemData>(row)
 {
-    public readonly NodeValues damages = Numbers(row, "damages", node: 0);                       // added to the damage of each bolt
-    public readonly NodeValues numbers = Numbers(row, "numbers", node: 1);                       // how many more bolts
-    public readonly NodeValues cooldowns = Numbers(row, "cooldowns", node: 2);                   // seconds off the cooldown
+    public readonly NodeValues damages = Numbers(row, "damages", node: 0);       // added to the damage of each bolt
+    public readonly NodeValues numbers = Numbers(row, "numbers", node: 1);       // how many more bolts
+    public readonly NodeValues cooldowns = Numbers(row, "cooldowns", node: 2);   // seconds off the power-up's cooldown
     public readonly NodeValues ko_percents = Percents(row, "ko_percents", node: 3);
-    public readonly NodeValues damage_per_skills = Numbers(row, "damage_per_skills", node: 4);   // added to the damage for each kill by the same jar
+
+    /// <summary>The damage points that a hit gains for each enemy that the same use of the power-up has killed before.</summary>
+    public readonly NodeValues damage_per_skills = Numbers(row, "damage_per_skills", node: 4);
 
     protected override IEnumerable<NodeValues> Shown => [damages, numbers, cooldowns, ko_percents, damage_per_skills];
 
@@ -27,13 +29,13 @@ public class JupiterUpgradeData(Row row) : PowerUpUpgradeData<JupiterUpgradeType
 
 public enum GlaciaUpgradeType { INCREASE_DAMAGE, INCREASE_DURATION, REDUCE_COOLDOWN, INCREASE_FROZEN_DURATION, INCREASE_DAMAGE_STUNING }
 
-/// <summary>An upgrade node of the Frost Bloom.</summary>
+/// <summary>An upgrade node of the Frost Bloom, the power-up that covers the ground with frost.</summary>
 public class GlaciaUpgradeData(Row row) : PowerUpUpgradeData<GlaciaUpgradeType, GlaciaItemData>(row)
 {
-    public readonly NodeValues damages = Numbers(row, "damages", node: 0);                     // additional damage per second
-    public readonly NodeValues durations = Numbers(row, "durations", node: 1);                 // additional seconds
-    public readonly NodeValues cooldowns = Numbers(row, "cooldowns", node: 2);                 // seconds off the cooldown
-    public readonly NodeValues frozen_durations = Numbers(row, "frozen_durations", node: 3);   // additional seconds
+    public readonly NodeValues damages = Numbers(row, "damages", node: 0);                     // additional damage per second to enemies in the frost
+    public readonly NodeValues durations = Numbers(row, "durations", node: 1);                 // additional seconds that the frost stays
+    public readonly NodeValues cooldowns = Numbers(row, "cooldowns", node: 2);                 // seconds off the power-up's cooldown
+    public readonly NodeValues frozen_durations = Numbers(row, "frozen_durations", node: 3);   // additional seconds that enemies stay frozen, at most
     public readonly NodeValues damage_stuning_percents = Percents(row, "damage_stuning_percents", node: 4);
 
     protected override IEnumerable<NodeValues> Shown => [damages, durations, cooldowns, frozen_durations, damage_stuning_percents];
@@ -50,14 +52,14 @@ public class GlaciaUpgradeData(Row row) : PowerUpUpgradeData<GlaciaUpgradeType, 
 
 public enum SolUpgradeType { INCREASE_DAMAGE, INCREASE_ATTACK_SPEED, REDUCE_COOLDOWN, INCREASE_DURATION, INCREASE_TOWER_RANGE }
 
-/// <summary>An upgrade node of the Noon Lamp.</summary>
+/// <summary>An upgrade node of the Noon Lamp, the power-up that strengthens the towers around it.</summary>
 public class SolUpgradeData(Row row) : PowerUpUpgradeData<SolUpgradeType, SolItemData>(row)
 {
     public readonly NodeValues damages = Percents(row, "damages", node: 0);
     public readonly NodeValues attack_speed_percents = Percents(row, "attack_speed_percents", node: 1);
-    public readonly NodeValues cooldowns = Numbers(row, "cooldowns", node: 2);   // seconds off the cooldown
-    public readonly NodeValues durations = Numbers(row, "durations", node: 3);   // additional seconds
-    public readonly NodeValues ranges = Numbers(row, "ranges", node: 4);         // additional range of the towers around the lamp
+    public readonly NodeValues cooldowns = Numbers(row, "cooldowns", node: 2);   // seconds off the power-up's cooldown
+    public readonly NodeValues durations = Numbers(row, "durations", node: 3);   // additional seconds that the lamp burns
+    public readonly NodeValues ranges = Numbers(row, "ranges", node: 4);         // additional range of the towers around the lamp, in world units
 
     protected override IEnumerable<NodeValues> Shown => [damages, attack_speed_percents, cooldowns, durations, ranges];
 
@@ -73,14 +75,14 @@ public class SolUpgradeData(Row row) : PowerUpUpgradeData<SolUpgradeType, SolIte
 
 public enum AsuraUpgradeType { INCREASE_HP, INCREASE_ATTACK_SPEED, INCREASE_LIFE_STEAL, INCREASE_CRIT_RATE, INCREASE_DAMAGE_PER_SKILL }
 
-/// <summary>An upgrade node of the Guardian's Horn.</summary>
+/// <summary>An upgrade node of the Guardian's Horn, the power-up that calls Asura.</summary>
 public class AsuraUpgradeData(Row row) : PowerUpUpgradeData<AsuraUpgradeType, AsuraItemData>(row)
 {
     public readonly NodeValues hps = Numbers(row, "hps", node: 0);
     public readonly NodeValues attack_speed_percents = Percents(row, "attack_speed_percents", node: 1);
     public readonly NodeValues life_steal_percents = Percents(row, "life_steal_percents", node: 2);
     public readonly NodeValues crit_rate_percents = Percents(row, "crit_rate_percents", node: 3);
-    public readonly NodeValues attack_per_skills = Numbers(row, "attack_per_skills", node: 4);   // additional damage for each enemy that he has killed
+    public readonly NodeValues attack_per_skills = Numbers(row, "attack_per_skills", node: 4);   // damage points that Asura gains with each kill
 
     protected override IEnumerable<NodeValues> Shown => [hps, attack_speed_percents, life_steal_percents, crit_rate_percents, attack_per_skills];
 
@@ -97,15 +99,17 @@ public class AsuraUpgradeData(Row row) : PowerUpUpgradeData<AsuraUpgradeType, As
 
 public enum NyxUpgradeType { INCREASE_DAMAGE, INCREASE_NUMBER, REDUCE_COOLDOWN, DOUBLE_DAMAGE, EXTRA_DAMAGE_INSTANT_KILL }
 
-/// <summary>An upgrade node of the Black Seal. The last node weakens enemies that survive, although its name says something else.</summary>
+/// <summary>An upgrade node of the Black Seal, a power-up. With EXTRA_DAMAGE_INSTANT_KILL, enemies that survive its blast deal less damage.</summary>
 public class NyxUpgradeData(Row row) : PowerUpUpgradeData<NyxUpgradeType, NixItemData>(row)
 {
     public readonly NodeValues damages = Numbers(row, "damages", node: 0);
-    public readonly NodeValues numbers = Numbers(row, "numbers", node: 1);                                   // how many more enemies are marked
-    public readonly NodeValues cooldowns = Numbers(row, "cooldowns", node: 2);                               // seconds off the cooldown
-    public readonly NodeValues double_damage_percents = Percents(row, "double_damage_percents", node: 3);    // the chance of double damage
+    public readonly NodeValues numbers = Numbers(row, "numbers", node: 1);                                  // how many more enemies are blasted
+    public readonly NodeValues cooldowns = Numbers(row, "cooldowns", node: 2);                              // seconds off the power-up's cooldown
+    public readonly NodeValues double_damage_percents = Percents(row, "double_damage_percents", node: 3);   // each victim's chance of double damage
     public readonly NodeValues reduce_damage_percents = Percents(row, "reduce_damage_percents", node: 4);
-    public readonly NodeValues reduce_damage_times = Numbers(row, "reduce_damage_times", node: 4);           // additional seconds
+
+    /// <summary>For how many seconds enemies that survive the seal's blast deal less damage.</summary>
+    public readonly NodeValues reduce_damage_times = Numbers(row, "reduce_damage_times", node: 4);
 
     protected override IEnumerable<NodeValues> Shown => [damages, numbers, cooldowns, double_damage_percents, reduce_damage_percents, reduce_damage_times];
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The kinds of stars: silver for normal, gold for nightmare and purple for hell. Each kind opens its own upgrades.</summary>
+/// <summary>The stars won on normal (silver), nightmare (gold) and hell (purple). Each kind opens its own upgrades, and is never spent.</summary>
 public enum StarType
 {
     NORMAL = 0,

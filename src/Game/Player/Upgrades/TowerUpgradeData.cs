@@ -2,12 +2,12 @@ using static Lampway.NodeValues;
 
 namespace Lampway;
 
-/// <summary>The upgrade tree that silver stars open, for a family of towers or for the heroes. A stat that isn't in the table isn't improved.</summary>
-/// <param name="row">If null, the tree adds nothing. Such a tree belongs to units that can't be upgraded.</param>
+/// <summary>The upgrade tree that silver stars open, for a family of towers or for heroes. A stat that isn't in the table isn't improved.</summary>
+/// <param name="row">If null, the tree adds nothing, as for units that can't be upgraded.</param>
 public class TowerUpgradeData(Row? row = null) : UpgradeEffectData
 {
-    public readonly NodeValues attack_speed_percents = Percents(row, "attack_speed_percents", node: 0);   // how much faster the unit attacks
-    public readonly NodeValues attacks = Numbers(row, "attacks", node: 1);                                // added to both the lowest and the highest damage
+    public readonly NodeValues attack_speed_percents = Percents(row, "attack_speed_percents", node: 0);   // how many more attacks: 0.2 for 20 %
+    public readonly NodeValues attacks = Numbers(row, "attacks", node: 1);                                // added to the lowest and highest damage
     public readonly NodeValues ranges = Numbers(row, "ranges", node: 2);
     public readonly NodeValues hps = Numbers(row, "hps", node: 2);                                        // additional health of each soldier
     public readonly NodeValues crit_change_percents = Percents(row, "crit_change_percents", node: 3);
@@ -15,7 +15,7 @@ public class TowerUpgradeData(Row? row = null) : UpgradeEffectData
 
     protected override IEnumerable<NodeValues> Shown => [attack_speed_percents, attacks, ranges, crit_change_percents, crit_damage_percents];
 
-    // The value of an upgrade, from the level of the tree and the level of the upgrade's node.
+    // What the upgrade gives with its tree at `levelUpgrade` and its node at `itemLevel`. Percentages are fractions: 0.2 for 20 %.
     [Kept] public float GetAttackSpeedPercent(int levelUpgrade, int itemLevel) => attack_speed_percents.At(levelUpgrade, itemLevel);
     [Kept] public float GetAttack(int levelUpgrade, int itemLevel) => attacks.At(levelUpgrade, itemLevel);
     [Kept] public float GetRange(int levelUpgrade, int itemLevel) => ranges.At(levelUpgrade, itemLevel);
@@ -30,7 +30,7 @@ public class UpgradeMageTowerData(Row row) : TowerUpgradeData(row);
 
 public class UpgradeGolemTowerData(Row row) : TowerUpgradeData(row);
 
-/// <summary>The upgrade tree of barracks. It has health for the soldiers where other towers have range.</summary>
+/// <summary>The upgrade tree of barracks. Its third node adds health to the soldiers; that of other towers adds range.</summary>
 public class UpgradeBarrackTowerData(Row row) : TowerUpgradeData(row)
 {
     protected override IEnumerable<NodeValues> Shown => [attack_speed_percents, attacks, hps, crit_change_percents, crit_damage_percents];

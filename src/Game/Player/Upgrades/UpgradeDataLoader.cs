@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Reads the permanent upgrades, and gives each tower and hero the two trees that improve them.</summary>
+/// <summary>Reads the permanent upgrades. Gives the record of each tower and hero both its upgrade trees: for silver and for purple stars.</summary>
 public sealed class UpgradeDataLoader : DataLoader
 {
-    // These lists are in the order of UpgradeType, or of PowerType for power-ups
+    // Whom the trees for silver and purple stars improve. All lists in this class are in the order of UpgradeType or, for power-ups, of PowerType.
     static readonly ImmutableArray<LocalDataType> Families = [LocalDataType.Archer, LocalDataType.Barrack, LocalDataType.Mage, LocalDataType.Golem, LocalDataType.Hero];
 
     static readonly ImmutableArray<Func<Row, TowerUpgradeData>> StarTrees =
@@ -26,7 +26,10 @@ public sealed class UpgradeDataLoader : DataLoader
 
     public TextFile towerUpgradeStarRequire = null!, powerUpUpgradeStarRequire = null!, towerUpgradeStarPurpleRequire = null!;
 
-    /// <summary>The tables of five trees each, in the order of the lists above.</summary>
+    /// <summary>
+    /// The tables of upgrade trees: for silver stars (`towerUpgradeStats`) and purple stars (`towerUpgradePurpleStats`) by UpgradeType, for gold
+    /// stars (`powerUpUpgradeStats`) by PowerType.
+    /// </summary>
     public List<TextFile> towerUpgradeStats = [], powerUpUpgradeStats = [], towerUpgradePurpleStats = [];
 
     public override void LoadData()

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The values of an upgrade tree's nodes, and how they are described to the player.</summary>
+/// <summary>The values of one node of an upgrade tree, or those of each of its nodes, and how they are described to the player.</summary>
 public abstract class UpgradeEffectData
 {
-    /// <summary>The values that the texts mention. Those of one node are in the order of its placeholders.</summary>
+    /// <summary>The values that fill the texts' placeholders. Those of one node are in the placeholders' order.</summary>
     protected abstract IEnumerable<NodeValues> Shown { get; }
 
     public List<NodeValues> ShownOf(int node) => [.. Shown.Where(values => values.Node == node)];

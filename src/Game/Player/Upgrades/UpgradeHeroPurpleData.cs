@@ -2,14 +2,18 @@ using static Lampway.NodeValues;
 
 namespace Lampway;
 
-/// <summary>The perks of heroes. The last one is a hit whose damage nothing reduces, and which heals the hero by the same amount.</summary>
+/// <summary>The perks of heroes. The last one is an extra hit by chance, which ignores armour and resistance, and heals the hero.</summary>
 /// <param name="row">If null, there are no perks.</param>
 public class UpgradeHeroPurpleData(Row? row = null) : IUpgradeStarPurpleData(row)
 {
     public readonly NodeValues increase_move_speed_percents = Percents(row, "increase_move_speed_percents", node: 0);
-    public readonly NodeValues time_revive_reduces = Numbers(row, "time_revive_reduces", node: 2);                // seconds off the respawn time
-    public readonly NodeValues pure_damage_rate_percents = Percents(row, "pure_damage_rate_percents", node: 4);   // the chance of each normal attack
-    public readonly NodeValues pure_damage_percents = Percents(row, "pure_damage_percents", node: 4);             // a share of the hero's average damage
+    public readonly NodeValues time_revive_reduces = Numbers(row, "time_revive_reduces", node: 2);   // seconds off the heroes' respawn time
+
+    /// <summary>The chance, from 0 to 1, that a normal attack brings an extra hit, which ignores armour and resistance and heals the hero.</summary>
+    public readonly NodeValues pure_damage_rate_percents = Percents(row, "pure_damage_rate_percents", node: 4);
+
+    /// <summary>The damage of the extra hit that a normal attack may bring, as a share of the hero's average damage.</summary>
+    public readonly NodeValues pure_damage_percents = Percents(row, "pure_damage_percents", node: 4);
 
     protected override IEnumerable<NodeValues> Shown =>
     [

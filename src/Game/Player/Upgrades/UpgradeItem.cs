@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The stars that a tree's nodes need, in the form of an item.</summary>
+/// <summary>The same numbers as in <see cref="UpgradeItemData"/>, in the form of an item. Not used.</summary>
 [Kept]
 public class UpgradeItem : BaseItem
 {

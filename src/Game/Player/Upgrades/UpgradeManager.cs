@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Adds the upgrades of power-ups to their records. Other upgrades need no such step, because they are read each time.</summary>
+/// <summary>Adds the player's upgrades of power-ups to the power-ups' records.</summary>
 public class UpgradeManager : Singleton<UpgradeManager>
 {
     public UpgradeManager() => EventManager.OnRestoreData += ApplyUpgrade;
 
     static BaseData Data => BaseData.Instance;
 
-    /// <summary>Applies the upgrades again. Called after every load of tables or of the profile, and after every change of a tree.</summary>
+    /// <summary>Loads the power-ups' records again and adds the player's upgrades to them. Call it after every change of these upgrades.</summary>
     public void ApplyUpgrade()
     {
         // Upgrades are added to the values in the records, so these must first be loaded again from the tables.

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Why a node can't be raised now, apart from its price.</summary>
+/// <summary>Why a node can't be opened or raised now, apart from its price.</summary>
 public enum UpgradeHurdle { None, Stars, NodeBefore, Closed, Complete }
 
-/// <summary>The sign on a node: it can be opened, can be raised, needs more stars, or has its highest level.</summary>
+/// <summary>The sign on a node: it can be opened, can be raised if the player has the gems, needs more stars, or has its highest level.</summary>
 public enum UpgradeSign { New, Buy, Stars, Done }
 
 /// <summary>A node of the player's permanent upgrades: its level, what the next level needs, and how to buy it.</summary>
@@ -31,7 +31,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         : User.InfoData.GetNumberStar(Kind) < Stars ? UpgradeHurdle.Stars
         : UpgradeHurdle.None;
 
-    /// <summary>True if the node is the next to open in its tree, and lacks at most stars and gems.</summary>
+    /// <summary>True if the node is the next to open in its tree, even if the player still lacks the stars or gems for it.</summary>
     public bool IsNext => !IsOpen && Hurdle is UpgradeHurdle.None or UpgradeHurdle.Stars;
 
     /// <summary>True if the node is the next to open in its tree, and the player has the stars and gems for it.</summary>
@@ -46,7 +46,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         _ => null,
     };
 
-    /// <summary>The values that the node improves.</summary>
+    /// <summary>The values of all nodes in the node's tree or, for a power-up, those of the node alone.</summary>
     public UpgradeEffectData Effect => Kind switch
     {
         StarType.NORMAL => Data.GetTowerUpgradeData((UpgradeType)Row)!,
@@ -54,7 +54,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         _ => Data.GetTowerUpgradePurpleData((UpgradeType)Row)!,
     };
 
-    /// <summary>False if the table of stars has no entry for the node, or asks for more stars than any node may need.</summary>
+    /// <summary>False if the node can never open: its number of stars in <see cref="UpgradeItemData"/> is missing or above a fixed limit.</summary>
     bool CanEverOpen => Data.GetLocalData<UpgradeItemData>(StarTable(Kind), Row)?.GetDataFromIndex(Place) is { } own && own.Star <= Budget;
 
     int Budget => Kind switch
@@ -83,7 +83,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         return true;
     }
 
-    /// <summary>Raises the node by a level without a price. The caller must then apply the upgrades.</summary>
+    /// <summary>Raises the node by a level without a price. The caller must then call <see cref="Info.ApplyUpgrades"/>.</summary>
     public void Raise()
     {
         var tree = Tree;
@@ -92,7 +92,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         tree.SetItemLevel(Place, level + 1);
     }
 
-    /// <summary>Runs <paramref name="ask"/> while all stats are as if the node had that level. The player's own tree doesn't change.</summary>
+    /// <summary>Runs <paramref name="ask"/> as if the node had that level. There, get heroes' stats from <see cref="BaseData.GetStatsIf"/>.</summary>
     public void Try(int level, Action ask)
     {
         var trees = User.InfoData.GetUpgrades(Kind);
@@ -110,7 +110,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         }
     }
 
-    /// <summary>The table that says how many stars each node needs.</summary>
+    /// <summary>The table of <see cref="UpgradeItemData"/> for that kind of star.</summary>
     internal static LocalDataType StarTable(StarType kind) => kind switch
     {
         StarType.NORMAL => LocalDataType.TowerUpgradeStar,
@@ -118,7 +118,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
         _ => LocalDataType.TowerUpgradePurpleStar,
     };
 
-    // What the player sees. The texts contain the same values that battles use.
+    // What the player sees of the node: its icon (`Picture`), a star of the kind that it needs (`Star`), and its name (`NameKey`).
     public Picture Picture => Data.GetImageFromResources($"UpgradeIcons/{Colour}_{Row}_{Place}")!;
     public Picture Star => Data.GetImageFromResources($"popups/star-{(Kind == StarType.CHALLENGE ? "violet" : Colour)}")!;
     public string NameKey => Keys.Name + Id;
@@ -126,7 +126,7 @@ public readonly record struct UpgradeNode(StarType Kind, int Row, int Place)
     /// <summary>Describes what the node gives or, if it isn't open yet, what it will give.</summary>
     public string Describe() => Effect.GetDescription(Place, Level, LocalizeUtils.GetText(Keys.Description + Id));
 
-    /// <summary>Describes briefly what the node gives at its next level.</summary>
+    /// <summary>Describes briefly what the node gives at its next level, or at level 2 if it isn't open yet.</summary>
     public string DescribeNext() => Effect.GetDescription(Place, Math.Max(Level + 1, 2), LocalizeUtils.GetText(Keys.Next + Id));
 
     void ApplyPowerUps()

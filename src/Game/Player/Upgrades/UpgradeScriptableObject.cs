@@ -3,13 +3,13 @@ namespace Lampway;
 /// <summary>The prices of upgrades in gems, and how many stars the player must have won for them.</summary>
 public class UpgradeScriptableObject
 {
-    // Each table has one column for each kind of star, in the order of StarType.
+    // The columns of both tables, one for each kind of star, in the order of StarType.
     static readonly ImmutableArray<string> Columns = ["towers", "powers", "purple"];
 
-    /// <summary>The prices. Each row is a level of a node, from 0.</summary>
+    /// <summary>The table of prices in gems. Its rows, counted from 0, are the levels to which a node is raised; level 1 opens it.</summary>
     public TextFile costs = null!;
 
-    /// <summary>The stars. Each row is a node, and its cells list the stars for all levels.</summary>
+    /// <summary>The table of stars that are needed. Row 0 is for the first node of every tree, and so on. A cell lists all levels.</summary>
     public TextFile conditions = null!;
 
     List<int>[] Costs => field ??= [.. Columns.Select(CSVReader.Read(costs).Ints)];

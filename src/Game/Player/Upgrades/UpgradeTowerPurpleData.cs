@@ -6,8 +6,10 @@ namespace Lampway;
 /// <param name="row">If null, there are no perks.</param>
 public class UpgradeTowerPurpleData(Row? row = null) : IUpgradeStarPurpleData(row)
 {
-    public readonly NodeValues gold_refund_percents = Percents(row, "gold_refund_percents", node: 0);   // replaces the usual share of the cost that selling returns
-    public readonly NodeValues cost_reduce_percents = Percents(row, "cost_reduce_percents", node: 2);   // for building and for skills
+    /// <summary>The share of its cost that selling a tower returns, instead of the usual one.</summary>
+    public readonly NodeValues gold_refund_percents = Percents(row, "gold_refund_percents", node: 0);
+
+    public readonly NodeValues cost_reduce_percents = Percents(row, "cost_reduce_percents", node: 2);   // the share off the cost of towers and skills
 
     protected override IEnumerable<NodeValues> Shown => [gold_refund_percents, ignore_armor_resistance_percents, cost_reduce_percents, increase_damage_per_actives];
 
@@ -19,7 +21,9 @@ public class UpgradeTowerPurpleData(Row? row = null) : IUpgradeStarPurpleData(ro
 public class UpgradeArcherPurpleData(Row row) : UpgradeTowerPurpleData(row)
 {
     public readonly NodeValues kill_increase_attack_speed_percents = Percents(row, "kill_increase_attack_speed_percents", node: 4);
-    public readonly NodeValues kill_increase_attack_speed_times = Numbers(row, "kill_increase_attack_speed_times", node: 4);   // seconds
+
+    /// <summary>How many seconds an archer tower shoots faster after it has killed an enemy, once the player has this perk.</summary>
+    public readonly NodeValues kill_increase_attack_speed_times = Numbers(row, "kill_increase_attack_speed_times", node: 4);
 
     protected override IEnumerable<NodeValues> Shown => [.. base.Shown, kill_increase_attack_speed_percents];
 
@@ -27,22 +31,26 @@ public class UpgradeArcherPurpleData(Row row) : UpgradeTowerPurpleData(row)
     [Kept] public float GetKillIncreaseAttackSpeedTime(int levelUpgrade, int itemLevel) => kill_increase_attack_speed_times.At(levelUpgrade, itemLevel);
 }
 
-/// <summary>The perks of barracks. With the fifth, the death of a soldier makes the others stronger.</summary>
+/// <summary>The perks that purple stars open for barracks. With the fifth, a soldier's death makes the others of his barracks stronger.</summary>
 public class UpgradeBarrackPurpleData(Row row) : UpgradeTowerPurpleData(row)
 {
-    public readonly NodeValues die_increase_damage_hp_percents = Percents(row, "die_increase_damage_hp_percents", node: 4);   // a share of their original health and damage
+    /// <summary>What the other soldiers gain each time one dies, as a share of their original health and damage.</summary>
+    public readonly NodeValues die_increase_damage_hp_percents = Percents(row, "die_increase_damage_hp_percents", node: 4);
 
     protected override IEnumerable<NodeValues> Shown => [.. base.Shown, die_increase_damage_hp_percents];
 
     [Kept] public float GetDieIncreaseDamageHpPercent(int levelUpgrade, int itemLevel) => die_increase_damage_hp_percents.At(levelUpgrade, itemLevel);
 }
 
-/// <summary>The perks of mages. With the fifth, they may hit a wounded enemy a second time. Each such hit deals more damage than the last.</summary>
+/// <summary>The perks of mages. With the fifth, a hit on a badly hurt enemy may cause one extra hit, stronger each time.</summary>
 public class UpgradeMagePurpleData(Row row) : UpgradeTowerPurpleData(row)
 {
-    public readonly NodeValues health_percents = Percents(row, "health_percents", node: 4);          // enemies with less than this share of their health count as wounded
+    public readonly NodeValues health_percents = Percents(row, "health_percents", node: 4);   // below this share of health, extra hits are possible
     public readonly NodeValues magic_damages = Numbers(row, "magic_damages", node: 4);
-    public readonly NodeValues magic_damage_points = Numbers(row, "magic_damage_points", node: 4);   // added for each such hit, including this one
+
+    /// <summary>How many damage points each of the tower's extra hits is stronger than the extra hit before.</summary>
+    public readonly NodeValues magic_damage_points = Numbers(row, "magic_damage_points", node: 4);
+
     public readonly NodeValues rate_percents = Percents(row, "rate_percents", node: 4);
 
     protected override IEnumerable<NodeValues> Shown => [.. base.Shown, rate_percents, magic_damages, magic_damage_points];
@@ -53,13 +61,16 @@ public class UpgradeMagePurpleData(Row row) : UpgradeTowerPurpleData(row)
     [Kept] public float GetRatePercent(int levelUpgrade, int itemLevel) => rate_percents.At(levelUpgrade, itemLevel);
 }
 
-/// <summary>The perks of golems. With the fifth, they may drop a meteor on their target.</summary>
+/// <summary>The perks of golems. With the fifth, an attack may also bring down a meteor.</summary>
 public class UpgradeGolemPurpleData(Row row) : UpgradeTowerPurpleData(row)
 {
     public readonly NodeValues meteor_rate_percents = Percents(row, "meteor_rate_percents", node: 4);
     public readonly NodeValues meteor_damages = Numbers(row, "meteor_damages", node: 4);
-    public readonly NodeValues meteor_resistance_percents = Percents(row, "meteor_resistance_percents", node: 4);   // a share of the target's resistance, added to the damage
-    public readonly NodeValues meteor_ranges = Numbers(row, "meteor_ranges", node: 4);                              // the radius of the impact
+
+    /// <summary>The share of each victim's resistance that is added to the damage.</summary>
+    public readonly NodeValues meteor_resistance_percents = Percents(row, "meteor_resistance_percents", node: 4);
+
+    public readonly NodeValues meteor_ranges = Numbers(row, "meteor_ranges", node: 4);   // the radius in which the meteor does damage
 
     protected override IEnumerable<NodeValues> Shown => [.. base.Shown, meteor_rate_percents, meteor_damages, meteor_resistance_percents];
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Whom an upgrade tree improves.</summary>
+/// <summary>What an upgrade tree for silver or purple stars improves: the towers of one family, or heroes.</summary>
 public enum UpgradeType
 {
     Archer = 0,

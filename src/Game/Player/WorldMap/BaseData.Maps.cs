@@ -1,11 +1,13 @@
 namespace Lampway;
 
-// The tables of levels for each game mode, and other data of maps.
+// The maps' tables: levels, except for those of feasts, and side gates.
 public sealed partial class BaseData
 {
-    public readonly List<TextFile> map_data = [], chanllenge_map_data = [];   // one table for each map
-    public readonly List<TextFile> tournament_map_data = [], trialhero_map_data = [];                  // one table for each stage
-    public readonly List<TextFile> daily_dungeon_toppaz_data = [];                                     // one table for each difficulty
+    public readonly List<TextFile> map_data = [];                    // the campaign's levels on normal and nightmare, by map; the last has no waves
+    public readonly List<TextFile> chanllenge_map_data = [];         // the campaign's levels on hell, by map
+    public readonly List<TextFile> tournament_map_data = [];         // one table for each map of the tournament
+    public readonly List<TextFile> trialhero_map_data = [];          // always empty: heroes are tried on the tournament's maps
+    public readonly List<TextFile> daily_dungeon_toppaz_data = [];   // the Topaz Mine's levels, by difficulty
 
     public GamePlayScriptableObject GamePlayData => GetDataFromResources<GamePlayScriptableObject>("ScriptableObject/GamePlay", isCache: true)!;
 
@@ -15,7 +17,7 @@ public sealed partial class BaseData
             levels.Clear();
     }
 
-    /// <summary>The wave at which the side gate of the map opens, from 0. Without a row in the table, the first.</summary>
+    /// <summary>The index of the wave with which the map's side gate opens. For a map without a row, 0: the first wave.</summary>
     public int GetWaveTriggerSideGate(int mapId, DifficultyType difficulty) =>
         RowsOf<SideGateLocalData>(LocalDataType.SIDE_GATE_DATA).FirstOrDefault(gate => gate.MapId == mapId && gate.DifficultyType == difficulty)?.WaveTrigger ?? 0;
 }

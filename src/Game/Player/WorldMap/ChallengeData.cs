@@ -45,6 +45,6 @@ public class ChallengeCondition(Row row)
 
 public enum ChallengeConditionType { BARRACK, ARCHER, GOLEM, MAGE, POWER_UP, HERO_USE, HEART, ONLY_BARRACK, ONLY_ARCHER, ONLY_GOLEM, ONLY_MAGE, NONE }
 
-/// <summary>What the player used in a battle: how many towers of each family, power-ups and heroes.</summary>
-/// <param name="Heart">1 if the battle was won.</param>
+/// <summary>What the player has used so far in a battle: towers of each family (plus one for each upgrade), power-ups, and living heroes.</summary>
+/// <param name="Heart">1 if the battle counts as won, otherwise 0.</param>
 public record MapDataUse(int Barrack, int Archer, int Golem, int Mage, int PowerUp, int HeroUse, int Heart);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's progress in the topaz depths, and when they get new tickets for them.</summary>
+/// <summary>The player's progress in the Topaz Mine, and when they get new tickets for it.</summary>
 public class DailyDungeonData : IChildrenData
 {
     const EnergyType Tickets = EnergyType.DAILY_DUNGEON_TOPAZ;
@@ -13,7 +13,7 @@ public class DailyDungeonData : IChildrenData
     /// <summary>The highest <see cref="DifficultyType"/> that the player has unlocked. Callers must save the record after a change.</summary>
     [JsonProperty] public int TopazMineDifficultyUnlocked { get => _deepest; set => _deepest = value; }
 
-    /// <summary>Gives the player new tickets once a day, but only if they have none left.</summary>
+    /// <summary>Gives the player new tickets for the Topaz Mine once a day, but only if they have none left.</summary>
     public override void RefreshData()
     {
         if (!BeginsPeriod(ref _refillSeconds, TimeManager.EndTimeOfDaySeconds))
@@ -33,9 +33,10 @@ public class DailyDungeonData : IChildrenData
 
     public bool CanPlayTopazMine(DifficultyType difficulty) => IsEnoughEnergy(difficulty) && IsDifficultyUnlocked(difficulty);
 
-    // These two are for testers.
+    /// <summary>For testers: lets the next <see cref="RefreshData"/> give new tickets, as if a new day had begun.</summary>
     public void ResetNextTime() => _refillSeconds = Now - 1;
 
+    /// <summary>For testers: locks the harder difficulties again, and gives new tickets if none are left.</summary>
     public void ResetDataDungeon()
     {
         InitData();

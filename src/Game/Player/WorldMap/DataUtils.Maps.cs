@@ -1,12 +1,12 @@
 namespace Lampway;
 
-// The costs of battles, and how their results are counted.
+// Helpers for battles: what they cost, and how their results are counted.
 public static partial class DataUtils
 {
-    /// <summary>The highest number of stars on a map, which are counted on through its difficulties: 3, 6, 9.</summary>
+    /// <summary>The best result of a map on that difficulty: 3 on normal, 6 on nightmare, 9 on hell.</summary>
     public static int GetMaxStar(DifficultyType difficulty) => ((int)difficulty + 1) * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
 
-    /// <summary>How much energy a battle costs. Each game mode has its own kind of energy.</summary>
+    /// <summary>How much energy a battle costs, of the kind that its game mode uses. In modes without energy, the number means nothing.</summary>
     public static int GetEnergyPlay(GameMode mode, DifficultyType difficulty) => mode switch
     {
         GameMode.CAMPAIGN or GameMode.CHALLENGE => EnergyOf(LocalDataType.CONFIG_CAMPAIGN_ENERGY, difficulty),
@@ -24,7 +24,7 @@ public static partial class DataUtils
         return null;
     }
 
-    /// <summary>The number with which analytics reports the end of a battle: 0 for won, 1 for lost, 2 for left.</summary>
+    /// <summary>How a battle ended, as a number for analytics: 0 for won, 1 for lost, 2 for left.</summary>
     public static int GetStateAnalytics(bool victory, bool finished) => !finished ? 2 : victory ? 0 : 1;
 
     static int EnergyOf(LocalDataType table, DifficultyType difficulty) => (BaseData.Instance.GetLocalData<EnergyCampaignLocalData>(table, 0), difficulty) switch

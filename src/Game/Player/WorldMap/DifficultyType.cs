@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The difficulties of maps.</summary>
+/// <summary>The difficulties of battles.</summary>
 public enum DifficultyType
 {
     None = -1,

@@ -5,18 +5,18 @@ namespace Lampway;
 /// <summary>The kinds of energy with which battles are paid.</summary>
 public enum EnergyType { None = -1, CAMPAIGN, TOURNAMENT, DAILY_DUNGEON_TOPAZ, HALLOWEEN, CHRISTMAS, NEWYEAR }
 
-/// <summary>The player's energies. That of the campaign is refilled over time, up to a maximum. Gifts and purchases can exceed the maximum.</summary>
+/// <summary>The player's energies, except the tournament's. Time refills the campaign's up to a maximum. Gifts and purchases can exceed it.</summary>
 public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
 {
     [JsonProperty("00")] readonly Dictionary<int, int> _points = [];
     [JsonProperty("01")] readonly Dictionary<int, long> _nextPointSeconds = [];
 
-    /// <summary>How many minutes each point of campaign energy takes.</summary>
+    /// <summary>How many minutes it takes until one more point of campaign energy comes back.</summary>
     public static float MinutesAPoint => Rules!.TimeIncreaseEnergy / 60f;
 
     static EnergyCampaignLocalData? Rules => BaseData.Instance.GetLocalData<EnergyCampaignLocalData>(LocalDataType.CONFIG_CAMPAIGN_ENERGY, 0);
 
-    /// <summary>The kind of energy that this item gives; null if it gives none that is stored here. The tournament's energy is stored on its server.</summary>
+    /// <summary>The kind of energy that this item gives; null if it gives none, or the tournament's, which is stored on a server.</summary>
     public static EnergyType? EnergyOf(ItemType type) => type switch
     {
         ItemType.CampaignEnergy or ItemType.Stamina => EnergyType.CAMPAIGN,
@@ -26,7 +26,7 @@ public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
 
     public int GetEnergy(EnergyType type) => _points.GetValueOrDefault((int)type);
 
-    /// <summary>Changes an energy. The caller must save the record.</summary>
+    /// <summary>Adds to an energy, or takes from it if the quantity is below 0. The caller must save the record.</summary>
     public void AddEnergy(EnergyType type, int quantity)
     {
         _points[(int)type] = Amounts.Add(GetEnergy(type), quantity);
@@ -40,10 +40,10 @@ public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
 
     public void SetNextTimeCalculateEnergy(EnergyType type, long time) => _nextPointSeconds[(int)type] = time;
 
-    /// <summary>Seconds until the next point; below 0 if it is due.</summary>
+    /// <summary>Seconds until the next point of campaign energy comes back; below 0 if it is due. Means nothing while the energy is full.</summary>
     public long GetTimeRemainIncreaseEnergy(EnergyType type) => GetNextTimeCalculateEnergy(type) - Now;
 
-    /// <summary>How many minutes it takes until the player has that much campaign energy.</summary>
+    /// <summary>How many minutes it takes until the player has that much campaign energy, which must be more than they have now.</summary>
     public long GetMinutesUntil(int points)
     {
         var missing = points - GetEnergy(EnergyType.CAMPAIGN);
@@ -58,7 +58,7 @@ public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
         if (Rules is not { } rules)
             return;
 
-        // If the wait is longer than a point takes, the clock was ahead when it was set. It then begins again.
+        // If the wait is longer than a point takes, the clock has been put back since the wait began, so it begins again.
         var secondsLeft = GetTimeRemainIncreaseEnergy(Campaign);
         if (secondsLeft >= 0 && secondsLeft <= rules.TimeIncreaseEnergy)
             return;

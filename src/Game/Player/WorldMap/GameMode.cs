@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The game modes.</summary>
+/// <summary>The game modes. `CHALLENGE` is the campaign on hell, its hardest difficulty.</summary>
 public enum GameMode
 {
     CAMPAIGN = 0,

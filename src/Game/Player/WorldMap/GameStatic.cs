@@ -2,6 +2,6 @@ namespace Lampway;
 
 public static class GameStatic
 {
-    /// <summary>True for battles on the campaign's maps. Those on hell have a mode of their own, but give stars for the campaign, too.</summary>
+    /// <summary>True for battles of the campaign, including those on hell, which have a mode of their own.</summary>
     public static bool IsCampaignMode(GameMode mode) => mode is GameMode.CAMPAIGN or GameMode.CHALLENGE;
 }

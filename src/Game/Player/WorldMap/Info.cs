@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's progress in the campaign, with their heroes, power-ups and upgrades. Callers must save it after a change.</summary>
+/// <summary>The player's progress in the campaign, with their heroes, power-ups and upgrades. Whoever changes it must also save it.</summary>
 public partial class Info() : IData(PlayerPrefsConstants.INFO)
 {
     const int StarsOfDifficulty = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
@@ -16,7 +16,7 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
 
     [JsonProperty] public bool HadShowAnimationSideMap => hadShowAnimationSideMap > 0;
 
-    /// <summary>The maps that the player can win, without the prologue's.</summary>
+    /// <summary>The campaign's maps that exist in this version, without the prologue's.</summary>
     public IEnumerable<MapItem> Road => PlayableMaps.Skip(ConfigStatics.MapTutorialId + 1);
 
     /// <summary>The maps that exist in this version. The world map has room for more.</summary>
@@ -38,17 +38,17 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
     /// <summary>True if the player has won the map.</summary>
     public bool CheckUnlockMap(int mapId) => GetMap(mapId)?.IsPassMap == true;
 
-    /// <summary>The last map that the player has won. If there is none, the first map.</summary>
+    /// <summary>The furthest map that the player has won. If there is none, the first map.</summary>
     [Kept] public MapItem GetMapCurrent() => Maps[Math.Max(GetMapIdCurrent(), 0)];
 
-    /// <summary>The id of the last map that the player has won; -1 if there is none.</summary>
+    /// <summary>The id of the furthest map that the player has won; -1 if there is none.</summary>
     public int GetMapIdCurrent() => Maps.FindLastIndex(map => map.IsPassMap);
 
-    /// <summary>The map after this one, if the player hasn't won it yet, or if that difficulty is the next one to play there. Otherwise null.</summary>
+    /// <summary>The next map, even if it isn't made yet. Null if it was won and its hardest unlocked difficulty isn't `difficultyType`.</summary>
     public MapItem? GetMapNext(int mapIdCurrent, DifficultyType difficultyType) =>
         GetMap(mapIdCurrent + 1) is { } next && (!next.IsPassMap || next.CalculateNextDifficulty().DifficultyType == difficultyType) ? next : null;
 
-    /// <summary>Where the player can win more stars of that kind. If there are none left, where they can win stars of an easier kind.</summary>
+    /// <summary>Finds the first map that lacks stars of that kind and has their difficulty unlocked. If there is none, tries easier kinds.</summary>
     [Kept]
     public MapPlayData CalculateMapIdCanPlay(StarType starType)
     {
@@ -67,13 +67,13 @@ public partial class Info() : IData(PlayerPrefsConstants.INFO)
     public int GetNightmareStar() => GetNumberStar(StarType.HARD);
     public int GetChallengeStar() => GetNumberStar(StarType.CHALLENGE);
 
-    /// <summary>The player's stars of that kind on all maps. The prologue gives no silver stars.</summary>
+    /// <summary>The player's stars of that kind on all maps. On normal, the prologue's map doesn't count.</summary>
     public int GetNumberStar(StarType starType) => PlayableMaps.Skip(starType == StarType.NORMAL ? 1 : 0).Sum(map => GetNumberStar(map.Star, starType));
 
-    /// <summary>How many stars of that kind a map's result includes.</summary>
+    /// <summary>How many stars of that kind a map's result (<see cref="MapItem.Star"/>) includes.</summary>
     public int GetNumberStar(int star, StarType starType) => Enum.IsDefined(starType) ? MapItem.StarsOf(star, DifficultyOf(starType)) : 0;
 
-    /// <summary>The kind of stars that a map with this result shows.</summary>
+    /// <summary>The hardest kind of stars that a map's result (<see cref="MapItem.Star"/>) includes; normal if it includes none.</summary>
     [Kept] public StarType GetStarMode(int star) => Enum.GetValues<StarType>().LastOrDefault(kind => GetNumberStar(star, kind) > 0);
 
     [Kept] public int GetLimitNumberStar(StarType starType) => Enum.IsDefined(starType) ? PlayableMaps.Count() * StarsOfDifficulty : 0;

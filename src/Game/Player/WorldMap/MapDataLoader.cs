@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lists the tables of levels for every game mode, which battles read when they begin. Also reads what battles cost.</summary>
+/// <summary>Lists the tables of levels, except for feasts; battles read them when they begin. Also reads energy costs and side gates.</summary>
 public sealed class MapDataLoader : DataLoader
 {
     public List<TextFile> maps = [], challengeMaps = [], tournamentMaps = [], trialHeroMaps = [], dailyDungeonsTopazMaps = [];

@@ -7,9 +7,9 @@ public class MapItem : BaseItem
 {
     const int StarsOfDifficulty = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
 
-    [JsonProperty("s")] public int Star;   // 1 to 3 for stars on normal, 4 to 6 on nightmare, 7 to 9 on hell
+    [JsonProperty("s")] public int Star;   // 1 to 3 for stars on normal, 4 to 6 on nightmare, 7 to 9 on hell; 0 if the map was never won
 
-    /// <summary>The map that the player must win before this one.</summary>
+    /// <summary>The id of the map before this one; -1 for the first map.</summary>
     [JsonProperty("r")] public int RequireMapId => Id - 1;
 
     [Kept] public int MapId => Id;
@@ -22,7 +22,7 @@ public class MapItem : BaseItem
     public bool IsCompleteMapNightmareFullStar => HasAllStars(DifficultyType.NIGHTMARE);
     [Kept] public bool IsCompleteMapChallengeFullStar => HasAllStars(DifficultyType.HELL);
 
-    /// <summary>How many stars of that difficulty a result includes.</summary>
+    /// <summary>How many stars of that difficulty a map's result includes. 7 includes 3 on normal, 3 on nightmare and 1 on hell.</summary>
     public static int StarsOf(int star, DifficultyType difficulty) => Math.Clamp(Amounts.Add(star, -(int)difficulty * StarsOfDifficulty), 0, StarsOfDifficulty);
 
     public int StarsOf(DifficultyType difficulty) => StarsOf(Star, difficulty);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The settings of the next battle, which the menus choose. They stay the same if the battle is replayed.</summary>
+/// <summary>The settings of the next battle, which the menus choose. The battle reads them while it runs, and a replay reads them again.</summary>
 public static partial class StartGameData
 {
     /// <summary>The number of power-ups for battles without a limit.</summary>
@@ -12,16 +12,16 @@ public static partial class StartGameData
     public static DifficultyType selectedDifficulty { get => Next.Value.Difficulty; set => Next.Value.Difficulty = value; }
     public static GameMode selectedMode { get => Next.Value.Mode; set => Next.Value.Mode = value; }
 
-    /// <summary>The ids of the chosen heroes, in the order of their slots.</summary>
+    /// <summary>The ids of the chosen heroes, in the order of their slots. Empty slots are left out.</summary>
     public static List<int> selectedHeroes => Next.Value.Slots.FindAll(hero => hero != SettingSelectHeroData.Nobody);
 
     /// <summary>The hero in each slot; <see cref="SettingSelectHeroData.Nobody"/> if it is empty. Only for analytics.</summary>
     public static List<int> HeroSlots => Next.Value.Slots;
 
-    /// <summary>How many power-ups the player can use in the battle.</summary>
+    /// <summary>How many power-ups, of all kinds together, the player may use in the battle.</summary>
     public static int numberItem => Next.Value.Items;
 
-    /// <summary>The part of the world map where the battle is. Only for analytics.</summary>
+    /// <summary>The part of the world map where the battle is, for analytics. Always 0, because the game has only one.</summary>
     public static int World => Next.Value.World;
 
     public static void SetData(GameMode gameMode, DifficultyType difficultyType, int mapId, int world = 0)
@@ -48,19 +48,19 @@ public static partial class StartGameData
 
     public static void ChooseNumberItem(int quantity) => Log.Info($"Selected items: {Next.Value.Items = quantity}");
 
-    /// <summary>Chooses the prologue, with the first hero.</summary>
+    /// <summary>Chooses the prologue as the next battle.</summary>
     public static void Reset() => Next.Value = new Choice { Slots = [(int)HeroType.Lucius], Items = UnlimitedItems, IsStory = true };
 
-    /// <summary>True if the first battle is played as the prologue. Otherwise its map has an ordinary battle.</summary>
+    /// <summary>True if the battle is the prologue, with its story and lessons. The prologue's map can also have an ordinary battle.</summary>
     public static bool IsStory => IsFirstTutorial() && Next.Value.IsStory;
 
-    /// <summary>True if a player has chosen the battle in the menus, so that they should be told what is new in it. False for bots.</summary>
+    /// <summary>True if the player has opened the battle from the menus; only then are they told what is new.</summary>
     public static bool IsFromMenus { get => Next.Value.IsFromMenus; set => Next.Value.IsFromMenus = value; }
 
-    /// <summary>True while the battle is running, so that the player can act.</summary>
+    /// <summary>True from when the battle has loaded until it ends.</summary>
     public static partial bool IsPlayed { get; }
 
-    /// <summary>True for the map of the first battle, where the prologue takes place.</summary>
+    /// <summary>True if the chosen battle is on the prologue's map, with or without its story.</summary>
     public static bool IsFirstTutorial() => selectedMode == GameMode.CAMPAIGN && selectedMapId == ConfigStatics.MapTutorialId;
 
     sealed class Choice

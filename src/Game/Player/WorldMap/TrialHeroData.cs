@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>A hero who is only lent to the player. Row 0 is for the trial battle. Row 1 is for the guests at feasts, and only its levels are used.</summary>
+/// <summary>Fixed levels for heroes. Row 0: for battles in which the player tries a hero. Row 1: for heroes lent to the player at feasts.</summary>
 public class TrialHeroData(Row row) : BaseItemData(row)
 {
     public readonly int HeroLevel = row.Int("hero_level", or: 0);
     public readonly int SkillLevel = row.Int("skill_level", or: 0);
-    public readonly int MapId = row.Int("map_id", or: 0);   // a map of the tournament
-    public readonly int Health = row.Int("health", or: 0);  // how many flames the player has
+    public readonly int MapId = row.Int("map_id", or: 0);   // row 0: the map of the battle, one of the tournament's
+    public readonly int Health = row.Int("health", or: 0);  // row 0: how many flames (lives) the player has
     public readonly int StartGold = row.Int("start_gold", or: 0);
 }
 

@@ -1,4 +1,4 @@
 namespace Lampway;
 
-/// <summary>Tells the world map to start a battle. Sent with <see cref="EventID.SelectMapWorldmap"/>.</summary>
+/// <summary>Asks the world map to open the choice of heroes for a battle. Sent with <see cref="EventID.SelectMapWorldmap"/>.</summary>
 public record WorldmapSelectMapData(int MapId, GameMode GameMode, DifficultyType DifficultyType);

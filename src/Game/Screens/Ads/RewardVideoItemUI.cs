@@ -5,13 +5,13 @@ public class RewardVideoItemUI : Component
 {
     public ListItemViewUI giftsUI = null!;
 
-    /// <summary>The golden background and play sign of the next video, and the tick of those already watched.</summary>
+    /// <summary>`gilt`: the golden background of the next video; `play`: the play sign on it; `received`: the tick of a watched one.</summary>
     public Node gilt = null!, play = null!, received = null!;
 
     public Button rewardBtn = null!;
     public Button claimFreeBtn = null!;
 
-    /// <param name="isReady">True if a video is available.</param>
+    /// <param name="isReady">True if the player can start a video now.</param>
     /// <param name="isMember">True if the player gets the gifts without watching.</param>
     public void SetData(IReadOnlyList<BaseItem> gifts, bool isReceived, bool isNext, bool isReady, bool isMember)
     {

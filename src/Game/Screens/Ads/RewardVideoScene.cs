@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Three videos a day, each with larger gifts than the one before. Members get the gifts without watching.</summary>
+/// <summary>Three videos a day, each with its own gifts. Players with a membership get the gifts without watching.</summary>
 public class RewardVideoScene : SceneController
 {
     const AdsPlacementType Placement = AdsPlacementType.DAILY_GIFT;
@@ -28,7 +28,7 @@ public class RewardVideoScene : SceneController
             LoadUI();
     }
 
-    /// <summary>Called when the player clicks a video. Plays it, but first gives gifts still owed from an earlier one, if the game ended too soon.</summary>
+    /// <summary>Called when the player clicks a video. Plays it if it is next. If gifts for an earlier one are owed, gives these instead.</summary>
     public void HandleOnClick(int index)
     {
         if (Pending.IsCanReceive)
@@ -64,7 +64,7 @@ public class RewardVideoScene : SceneController
             AdsManager.Instance.ShowRewardAds(Placement, isWatched => HandleRewardVideo(index, isWatched, day), index);
     }
 
-    /// <summary>Gives the gifts for a watched video, after saving that they are owed. After midnight, the video doesn't count for the new day.</summary>
+    /// <summary>Gives the gifts of a video if they are earned. One that began before midnight doesn't use up a video of the new day.</summary>
     void HandleRewardVideo(int index, bool isEarned, Period day)
     {
         if (!isEarned)
@@ -87,7 +87,7 @@ public class RewardVideoScene : SceneController
         LoadUI();
         if (GiftsOf(earned) is not [_, ..] gifts)
         {
-            Log.Error($"[Ads] {earned} has no gifts; nothing is given for it");
+            Log.Error($"[Ads] The table of video rewards has no gifts for {earned}; the player gets nothing for it");
             return;
         }
 

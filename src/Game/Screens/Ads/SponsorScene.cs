@@ -3,14 +3,14 @@ namespace Lampway;
 /// <summary>Shows an advertisement, never the same twice in a row. The callback learns whether it was watched to its end.</summary>
 public class SponsorScene : SceneController
 {
-    const float SecondsOfRest = 1.2f;   // how long the last picture stays, unless the player clicks
-    const float MusicDecibels = -14;    // because the film has its own tune
+    const float SecondsOfRest = 1.2f;   // how long an advert's last picture stays once the reward is earned, unless the player clicks
+    const float MusicDecibels = -14;    // the level of the game's music during the film, which has its own tune; 0 is the usual level
 
     public List<Advert> films = [];
     public Node stage = null!;
     public Image progress = null!;
 
-    /// <summary>The signs that are shown until the reward is earned, and after that.</summary>
+    /// <summary>`watching`: what is shown over the film until the reward is earned; `earned`: what is shown after that.</summary>
     public Node watching = null!, earned = null!;
 
     Action<ShowAdsResult>? _ended;
@@ -62,7 +62,7 @@ public class SponsorScene : SceneController
         Close();
     }
 
-    /// <summary>Chooses a film. None is repeated before all others have been shown.</summary>
+    /// <summary>Chooses at random one of the films that haven't been shown yet. Once all have been, begins again with any but the last.</summary>
     Advert NextFilm()
     {
         var seen = World.Settings.Get(PlayerPrefsConstants.ADVERTS_SEEN, "").Split(' ').ToList();

@@ -11,7 +11,7 @@ public class CheatButton : Component
 {
     public override void Created() => Node.Active = LockScene.Instance.IsTest;
 
-    /// <summary>Restores the tournament's real rules after a test battle.</summary>
+    /// <summary>When the world map opens after a test battle, restores the tournament's real rules.</summary>
     public override void Activated()
     {
         if (TournamentService.Instance.IsTest)
@@ -21,12 +21,12 @@ public class CheatButton : Component
     public void OnClickCheat() => SceneManager.Instance.PopUpOnce(SceneNameConstants.CheatManagerScene);
 }
 
-/// <summary>Starts a test battle on any tournament map, and resets the topaz mine.</summary>
+/// <summary>Starts a test battle on any tournament map, and resets the Topaz Mine.</summary>
 public class GamePlayCheatContainer : Component
 {
     const int PowerUps = 3;
 
-    /// <summary>The heroes for a player who has never chosen any.</summary>
+    /// <summary>The heroes in the test battle if the player's team for the campaign is empty.</summary>
     static readonly ImmutableArray<HeroType> FirstHeroes = [HeroType.Lucius, HeroType.Daena];
 
     public TextInput ipMapIdTournament = null!;
@@ -62,10 +62,10 @@ public class GamePlayCheatContainer : Component
     }
 }
 
-/// <summary>Gives the player things for which they would otherwise have to wait.</summary>
+/// <summary>Gives new tickets for the Topaz Mine, for which the player would otherwise have to wait.</summary>
 public class ResourceCheatContainer : Component
 {
-    /// <summary>Gives new tickets for the topaz mine as if a new day had begun, but only if none are left.</summary>
+    /// <summary>Gives new tickets for the Topaz Mine as if a new day had begun, but only if none are left.</summary>
     public void AddDailyDungeonTicket()
     {
         var dungeon = BaseUser.Instance.Daily.DailyDungeon;
@@ -94,7 +94,7 @@ public class GiftCodeCheatContainer : Component
 
     public void OnClickRedeem() => TestGiftCode(giftCode.text);
 
-    /// <summary>Gives what a code contains. An unknown one contains nothing.</summary>
+    /// <summary>Does what a tester's code stands for, such as beginning a new day.</summary>
     public void TestGiftCode(string code)
     {
         if (!LockScene.Instance.IsTest)

@@ -7,10 +7,13 @@ public class CheatUI : Component
     const int LowFrameRate = 15, TestSpeed = 20;
     const float AttackIntervalShare = .5f;
 
-    /// <summary>A radius in world units around the middle of the map, and a time in seconds. Enough to find every unit once.</summary>
-    const float WholeMap = 100, MomentSeconds = .1f;
+    /// <summary>A radius around the middle of the map that includes every unit, in world units.</summary>
+    const float WholeMap = 100;
 
-    /// <summary>The smallest number that can be typed as a tower's family or branch. Negative numbers mean a random one.</summary>
+    /// <summary>How many seconds a search for units lasts. It finds each one once.</summary>
+    const float MomentSeconds = .1f;
+
+    /// <summary>The lower limit for a typed tower family or branch: none, because any negative number means a random one.</summary>
     const int AnyOne = int.MinValue;
     const int LastFamily = 3, LastBranch = 2, LastMageBranch = 1;
     const int PlainUpgrades = 2, SkillLevels = 3, SkillsOfTower = 2;
@@ -19,11 +22,11 @@ public class CheatUI : Component
 
     public Node btnCheat = null!, cheatPanel = null!;
 
-    /// <summary>Lies below <see cref="btnCheat"/>, so it can be clicked once that one is hidden.</summary>
+    /// <summary>The button that shows hidden controls again. It is behind <see cref="btnCheat"/>, so it only works while that is hidden.</summary>
     public Group btnHideHUD = null!;
     public TextInput towerIdInput = null!, branchIdInput = null!, healthInput = null!;
 
-    /// <summary>Everything to hide for a picture of the battle.</summary>
+    /// <summary>What is hidden for a picture of the battle, besides the frame rate and the log.</summary>
     public List<Node> listHUD = [];
 
     FPS? _textFPS;
@@ -73,10 +76,10 @@ public class CheatUI : Component
 
     public void OnClickLoseBtn() => EndBattle(isVictory: false);
 
-    /// <summary>Lowers the frame rate until the game is restarted.</summary>
+    /// <summary>Lowers the frame rate, until the game is restarted or the battery saver is switched.</summary>
     public void OnClickLowFps() => World.Host.Device.FrameRate = LowFrameRate;
 
-    /// <summary>Switches between a very high speed and the speed from before.</summary>
+    /// <summary>Switches between 20-fold speed and the speed from before.</summary>
     public void OnClickSpeedX10()
     {
         var battle = GamePlayScene.Instance;
@@ -136,7 +139,7 @@ public class CheatUI : Component
 
     static void ForAll(int layer, Action<BaseUnit> change) => CircleColliderBullet.FindAround(Vector3.Zero, WholeMap, change, layer, MomentSeconds);
 
-    /// <summary>Makes a unit attack faster. Skips soldiers, because their barracks passes the change on to them.</summary>
+    /// <summary>Makes a unit attack faster. Skips soldiers of a barracks, which passes the change on to them.</summary>
     static void HurryAttacks(BaseUnit unit)
     {
         if (unit is Soldier { myOffice: not null })
@@ -153,7 +156,7 @@ public class CheatUI : Component
         cheatPanel.Active = false;
     }
 
-    /// <summary>Builds a tower on a spot, with all its upgrades and skills, without paying.</summary>
+    /// <summary>Builds a tower if the spot is empty. Then buys all upgrades and skills for the tower there. Works even without enough gold.</summary>
     static void BuildUp(TowerPointController spot, int family, int branch)
     {
         var ring = TowerOption.Instance;

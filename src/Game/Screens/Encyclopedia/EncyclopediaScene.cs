@@ -9,10 +9,10 @@ public class EncyclopediaScene : SceneController
     /// <summary>The chapters, in the order of their tabs.</summary>
     public List<GuideContent> chapters = [];
 
-    /// <summary>How many entries of each chapter the player has found. Shown on the chapter's card in the menu.</summary>
+    /// <summary>How many entries of each chapter the player has found, on its card in the menu. Hidden for tips and runes: all are known.</summary>
     public List<Text> found = [];
 
-    /// <summary>Opens without data, but marks most enemies and towers as known.</summary>
+    /// <summary>Prepares the showroom's example: most enemies and towers are found. Null, because the screen needs no data.</summary>
     public override object? Sample
     {
         get

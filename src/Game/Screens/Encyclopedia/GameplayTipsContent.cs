@@ -7,8 +7,10 @@ public class GameplayTipsContent : GuideContent
     [Authored] public Text TipLb = null!, TipNameLb = null!;
     [Authored] public Image TipImg = null!;
 
-    /// <summary>The open tip, and what is shown until the player opens one.</summary>
+    /// <summary>The page of the open tip. Hidden until the player opens one.</summary>
     [Authored] public Node BgrImg = null!;
+
+    /// <summary>The invitation to choose a tip, shown until the player opens one.</summary>
     public Node question = null!;
 
     /// <summary>Starts without an open tip.</summary>

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A chapter of the encyclopedia: a tile for each entry on the left, and the open entry on the right.</summary>
 public abstract class GuideContent : BaseContentUI
 {
-    /// <summary>The index of the open entry.</summary>
+    /// <summary>The index of the entry that was opened last.</summary>
     public int dataIndex { get; private set; }
 
     /// <summary>How many entries the player has found, such as "4/31".</summary>
@@ -36,11 +36,11 @@ public abstract class GuideContent : BaseContentUI
 
     protected abstract IEnumerable<GuideEntry> Entries();
 
-    /// <summary>Shows an entry on the right page.</summary>
+    /// <summary>Shows an entry on the page beside the tiles.</summary>
     protected abstract void Show(int index);
 }
 
-/// <summary>What a tile of the encyclopedia shows.</summary>
+/// <summary>What a tile of the encyclopedia shows: its picture and name, and whether the player has found the entry.</summary>
 /// <param name="Icon">The name of a picture.</param>
 public record GuideEntry(string Icon, string NameKey, bool IsKnown = true);
 

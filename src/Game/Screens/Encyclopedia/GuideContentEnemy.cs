@@ -5,7 +5,7 @@ namespace Lampway;
 /// <summary>The encyclopedia's chapter of enemies. Shows their stats at a chosen difficulty, if the player has met them.</summary>
 public partial class GuideContentEnemy : GuideContentUnit
 {
-    const int HighestId = 99;   // higher ids are only used in single maps
+    const int HighestId = 99;   // the encyclopedia would leave out enemies with higher ids, but there are none
 
     public Text difficultyText = null!;
     public GuideFigure figure = null!;
@@ -42,7 +42,7 @@ public partial class GuideContentEnemy : GuideContentUnit
 
     static bool IsKnown(BaseEnemyData enemy) => BaseUser.Instance.GuideData.CheckUnlockEnemy(enemy.Id);
 
-    /// <summary>Finds the names of skills at the start of lines: "Encore: after a hit …".</summary>
+    /// <summary>Finds the names of skills at the start of lines, which are shown in bold: "Encore: after a hit …".</summary>
     [GeneratedRegex("^[^:：\n]+[:：]", RegexOptions.Multiline)]
     private static partial Regex SkillNames();
 }

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The encyclopedia's chapter of runes: what each kind gives, for any stars and level that the player chooses.</summary>
+/// <summary>The encyclopedia's chapter of runes: what each kind gives, for a number of stars and a level that the player chooses.</summary>
 public class GuideContentRune : GuideContent
 {
     public Text runeNameText = null!, runeLevelText = null!, bonusValueText = null!;
 
-    /// <summary>The bonuses for sets of two, three and four runes.</summary>
+    /// <summary>`bonusSetTitleText`: the sizes of the sets, from two to four runes. `bonusSetValueText`: the bonus that each set gives.</summary>
     public List<Text> bonusSetTitleText = [], bonusSetValueText = [];
 
-    /// <summary>The stone, which depends on the stars, and the sign of the rune's kind.</summary>
+    /// <summary>`iconImage`: the rune's stone, which depends on its stars. `imgType`: the sign on it, which depends on its kind.</summary>
     public Image iconImage = null!, imgType = null!;
 
     /// <summary>The bright stars, which are shown up to the chosen number.</summary>
@@ -18,16 +18,19 @@ public class GuideContentRune : GuideContent
 
     static List<RuneItemData> Kinds => [.. BaseData.Instance.RowsOf<RuneItemData>(LocalDataType.RuneItem)];
 
-    /// <summary>Starts with the highest stars and level. Later the player's choice stays.</summary>
+    /// <summary>Starts with the highest stars and level.</summary>
     public override void Created()
     {
         _star = LockScene.Instance.LimitMaxStarRune;
         _level = LockScene.Instance.LimitMaxEnhanceRune;
     }
 
-    // After the highest value comes the lowest, and the other way round.
+    /// <summary>Shows the rune with more or fewer stars. After the highest number comes the lowest, and the other way round.</summary>
     [Kept] public void OnAddRuneStarButtonClick(int offset) => Preview(Wrap(_star + offset, LockScene.Instance.LimitMaxStarRune), _level);
+
+    /// <summary>Shows the rune at a higher or lower level. After the highest level comes the lowest, and the other way round.</summary>
     public void OnAddRuneLevelButtonClick(int offset) => Preview(_star, Wrap(_level + offset, LockScene.Instance.LimitMaxEnhanceRune));
+
     public void OnChangeRuneStarButtonClick(int star) => Preview(star, _level);
 
     protected override IEnumerable<GuideEntry> Entries() =>

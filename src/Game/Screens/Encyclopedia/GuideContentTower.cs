@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The encyclopedia's chapter of towers. Known are those that the player has built; their crews say a word.</summary>
+/// <summary>The encyclopedia's chapter of towers. When one that the player already knows is opened, its crew says a word.</summary>
 public class GuideContentTower : GuideContentUnit
 {
     static readonly ImmutableArray<(LocalDataType Table, PrefabDataType Templates)> Families =

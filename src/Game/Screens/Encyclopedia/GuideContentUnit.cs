@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>A chapter about units. Hides what the player hasn't found yet.</summary>
+/// <summary>A chapter of the encyclopedia about enemies or towers. Hides what the player hasn't found yet.</summary>
 public abstract class GuideContentUnit : GuideContent
 {
     protected const string NAME_LOCK = "???", SKILL_LOCK = "???", DESC_LOCK = "???";
 
     public Text nameText = null!, tagText = null!, descriptionText = null!, skillText = null!;
 
-    /// <summary>As high as the skills need. The height in its template is the maximum.</summary>
+    /// <summary>The box around the skills, as high as their text needs. The height in its template is the maximum.</summary>
     public Box skillBox = null!;
     public UnitProperties properties = null!;
 
@@ -18,7 +18,7 @@ public abstract class GuideContentUnit : GuideContent
 
     public override void Created() => _mostHeight = skillBox.size.Y;
 
-    /// <summary>Shows a unit. If the player hasn't found it yet, name and skills stay hidden.</summary>
+    /// <summary>Shows a unit's texts and stats. If the player hasn't found it yet, hides them, except for <paramref name="description"/>.</summary>
     protected void Describe(BaseUnitData unit, bool isKnown, string nameKey, string tagKey, string description, string skills)
     {
         nameText.key = nameKey;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A unit's stats from its table, without upgrades.</summary>
+/// <summary>The encyclopedia's list of a unit's stats: those from its table, without upgrades.</summary>
 public class UnitProperties : Component
 {
     const string PROPERTIES_LOCK = "?";

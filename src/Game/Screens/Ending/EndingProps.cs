@@ -2,7 +2,7 @@ namespace Lampway;
 
 // The objects in the pictures of the ending, and the methods that its cues call.
 
-/// <summary>Somebody who walks about. Figures further down are drawn in front.</summary>
+/// <summary>Draws a figure in front of those further up in the picture, even while it walks.</summary>
 public class Afoot : Component
 {
     public override void Step() => Node.Position = MapController.OnMap(Node.Position.AsVector2());
@@ -20,7 +20,7 @@ public class Contract : Component
     }
 }
 
-/// <summary>Keeps all gate lamps below its object dark until <see cref="Light"/>.</summary>
+/// <summary>Keeps the gate lamps (the enemies' goal in battles) dark in a picture of the ending, until <see cref="Light"/> lights them.</summary>
 public class ColdLamps : Component
 {
     const string Lamp = "land/gatelamp";
@@ -48,7 +48,7 @@ public class ColdLamps : Component
     }
 }
 
-/// <summary>Stops all windmills below its object until <see cref="Blow"/>.</summary>
+/// <summary>Stops the windmills in a picture of the ending, until <see cref="Blow"/> lets them turn.</summary>
 public class Calm : Component
 {
     const string Mill = "land/windmill";
@@ -66,7 +66,7 @@ public class Calm : Component
     public void Blow() => World.Tweens.Run(this, BreezeSeconds, part => _mills.ForEach(mill => mill.speed = Breeze * part));
 }
 
-/// <summary>Slowly changes the light from evening to night.</summary>
+/// <summary>Slowly changes the light of a picture of the ending from evening to night.</summary>
 public class Nightfall : Component
 {
     public Daylight light = null!;
@@ -87,10 +87,10 @@ public class CountryLamps : Component
 
     public MapPlan land = null!;
 
-    /// <summary>The glow that each lamp gets. It is outside the land, because the night there would dim it.</summary>
+    /// <summary>The glow that each lamp gets. It isn't a child of the land's node, because the night darkens everything in there.</summary>
     public Node light = null!;
 
-    /// <summary>Seconds until the last lamp burns.</summary>
+    /// <summary>Within how many seconds all lamps are lit.</summary>
     public float seconds;
 
     public override void Created()
@@ -104,10 +104,11 @@ public class CountryLamps : Component
     int HaltNear(Vector2 lamp) => Enumerable.Range(0, land.spots.Count).MinBy(halt => Vector2.Distance(land.spots[halt], lamp));
 }
 
-/// <summary>Shows the game's name with an animation.</summary>
+/// <summary>Shows the game's name with an animation, at the end of the prologue and of the ending.</summary>
 public class GameName : Component
 {
-    const float Seconds = .35f, Size = .8f;   // it starts at twice this size
+    const float Seconds = .35f;
+    const float Size = .8f;   // the scale of the name at the end of the animation; it starts at twice that
 
     public Node gamelogo = null!;
 

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// The game's ending: the dragon Embral is offered another contract on her rock, and then goes down to the harbour, from fire to fire. Timed to its tune, and
-/// played on the world map.
+/// The game's ending, shown once after the victory on the last map: the dragon Embral signs another contract on her rock, and then travels down the
+/// road to the harbour. Timed to its tune.
 /// </summary>
 public class EndingScene : SceneController
 {
@@ -11,7 +11,7 @@ public class EndingScene : SceneController
     public Camera view = null!;
     public Node rock = null!, road = null!;
 
-    /// <summary>Covers the picture while it changes to the next one.</summary>
+    /// <summary>Covers the picture while it changes to the next one, except between the moments on the rock.</summary>
     public Group dark = null!;
 
     /// <summary>The line of text below a picture.</summary>
@@ -105,7 +105,7 @@ public class EndingScene : SceneController
     }
 }
 
-/// <summary>A moment on the rock, with or without a speech. Ends after its seconds, or when the player clicks on.</summary>
+/// <summary>A moment on the rock, with or without a speech. Ends after its seconds, or earlier if the player clicks the speech away.</summary>
 public class EndingMoment
 {
     public RoadPicture shot = null!;

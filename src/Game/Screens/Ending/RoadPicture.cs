@@ -1,16 +1,20 @@
 namespace Lampway;
 
-/// <summary>One picture of the ending: a landscape, its figures and what they do. The camera moves through it.</summary>
+/// <summary>One picture of the ending: what the camera shows, what happens there, and the line of text below, if there is one.</summary>
 public class RoadPicture : Component
 {
-    /// <summary>The middle of the camera's view at the start and at the end, and half the view's height.</summary>
+    /// <summary>The point in the world at the middle of the camera's view, when the camera starts to move and when it stops.</summary>
     public Vector2 from, to;
+
+    /// <summary>Half the height of the camera's view, in world units, when the camera starts to move and when it stops.</summary>
     public float fromHeight, toHeight;
 
     public float seconds;
 
-    /// <summary>The text key of the line below the picture, and the seconds before that appears.</summary>
+    /// <summary>The text key of the line below the picture. Empty if there is none.</summary>
     public string text = "";
+
+    /// <summary>How many seconds the picture is shown before the line below it appears.</summary>
     public float textAfter;
 
     public Cutscene? deeds;

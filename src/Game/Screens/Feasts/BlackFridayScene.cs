@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The Grand Market event: bundles for real money, and the two savings plans with extra gifts.</summary>
+/// <summary>The Grand Market event: bundles for real money, and two savings plans (which pay the player each day) with extra gifts.</summary>
 public class BlackFridayScene : SeasonScene
 {
     public EventOffers offers = null!;
@@ -22,7 +22,7 @@ public class BlackFridayScene : SeasonScene
     }
 }
 
-/// <summary>An offer of the Grand Market. Shows how much cheaper it is than usual.</summary>
+/// <summary>An offer of the Grand Market. Shows how many percent the player saves with it.</summary>
 public class UIBlackFridayItem : ShopItemUI
 {
     /// <summary>Keeps a savings plan's button usable after the purchase, because active plans can be looked at.</summary>
@@ -40,7 +40,7 @@ public class UIBlackFridayItem : ShopItemUI
 
     protected override string PercentOf(ShopItemData offer) => "−" + LocalizeUtils.Percent($"{offer.OnSale.Bonus}");
 
-    /// <summary>False for stamps, which are shown beside the price.</summary>
+    /// <summary>False for loyalty stamps, which have their own place on the card.</summary>
     protected override bool IsListed(BaseItem gift) => gift.ItemType != ItemType.Mileage;
 
     protected override void ShowPrice(bool canBuy)

@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>Shows offers side by side, each in a card that sells it.</summary>
+/// <summary>Shows offers, each on a card: side by side or, if all are free and there is a `freeCard`, below each other.</summary>
 public class EventOffers : Component
 {
     public ShopItemUI card = null!;
 
-    /// <summary>The card for free offers, if all are free. These are stacked and fill the page. Null to use <see cref="card"/> for all.</summary>
+    /// <summary>The card to use if all shown offers are free: they fill the page, one below the other. If null, <see cref="card"/> is used.</summary>
     public ShopItemUI? freeCard;
 
     readonly List<ShopItemUI> _cards = [], _freeCards = [];
 
-    /// <summary>Called when one of the offers was bought.</summary>
+    /// <summary>Called when the player has bought an offer, or got it for free, directly on its card. Not called if a popup sold it.</summary>
     public event Action? onBought;
 
-    /// <summary>Shows the offers. Leaves out those for real money if there is no store.</summary>
+    /// <summary>Shows the offers. Leaves out those for real money if this build sells nothing for that.</summary>
     public void SetData(IEnumerable<ShopOffer> offers)
     {
         List<ShopOffer> shown = [.. offers.Where(IsOffered)];
@@ -41,7 +41,7 @@ public class EventOffers : Component
     void Tell() => World.Guard(this, onBought);
 }
 
-/// <summary>An event's offer. Shows how much more it is worth than usual.</summary>
+/// <summary>An event's offer. Shows how many percent more it is worth than it costs.</summary>
 public class EventOfferUI : ShopItemUI
 {
     const int MostInARow = 2;
@@ -54,7 +54,7 @@ public class EventOfferUI : ShopItemUI
 
     protected override string PercentOf(ShopItemData offer) => LocalizeUtils.Percent($"{offer.Bonus}");
 
-    /// <summary>Shows the same text on all free offers.</summary>
+    /// <summary>Writes "Watch video" on the button of a free offer, even if that needs no video.</summary>
     protected override void ShowPrice(bool canBuy)
     {
         if (Offer!.Data.CanBuyFree())

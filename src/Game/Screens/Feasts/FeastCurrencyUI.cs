@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows how much of a feast's currency the player has. A click opens the screen that sells more, unless that is this one or there is none.</summary>
+/// <summary>How much of a feast's currency the player has. A click opens the screen that sells more, if there is one and it isn't open.</summary>
 public class FeastCurrencyUI : RisingBalanceUI
 {
     /// <summary>The name of the feast's <see cref="FeastKind"/>.</summary>

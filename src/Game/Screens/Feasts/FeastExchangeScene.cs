@@ -8,7 +8,7 @@ public class FeastExchangeScene : FeastScene
 
     readonly List<FeastFloorUI> _floors = [];
 
-    /// <summary>One purchase has unlocked the second shelf.</summary>
+    /// <summary>Prepares the showroom's example: one purchase has unlocked the second shelf.</summary>
     public override object? Sample
     {
         get

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A feast's main screen: its guest hero, the best prizes, and buttons to its other screens.</summary>
+/// <summary>A feast's main screen: the hero that it lends to the player, the main prizes, and buttons to its other screens.</summary>
 public class FeastHubScene : FeastScene
 {
     public UISplashArtHero guest = null!;
@@ -8,8 +8,10 @@ public class FeastHubScene : FeastScene
     /// <summary>The heroes and skins that the feast's currency can buy, cheapest first.</summary>
     public List<FeastPrizeUI> prizes = [];
 
-    /// <summary>The button to the bundles, and the daily gift, which replaces it if no bundles are sold.</summary>
+    /// <summary>The button to the feast's bundles. Hidden if none are sold for money.</summary>
     public Node bundleBtn = null!;
+
+    /// <summary>The feast's daily gift. Shown in place of <see cref="bundleBtn"/> if no bundles are sold for money.</summary>
     public ShopItemUI gift = null!;
 
     public Text mapLb = null!;
@@ -31,14 +33,14 @@ public class FeastHubScene : FeastScene
             NotificationCenter.DefaultCenter.RemoveObserver(this, Feast.Notification);
     }
 
-    /// <summary>Called when the screen opens, and when the player comes back from another screen of the feast.</summary>
+    /// <summary>Updates the screen. Called when it has opened, and when a screen opened by <see cref="Open"/> closes.</summary>
     public override void OnShow()
     {
         LoadData();
         BaseUser.Instance.AnalyticData.AddNumberOpen(Feast.DayKey);
     }
 
-    /// <summary>Starts the choice of heroes for the next difficulty of the feast's battle. Without energy, only says so.</summary>
+    /// <summary>Lets the player choose heroes and a difficulty for the feast's battle. If they lack the energy, only tells them so.</summary>
     public void OnClickMap()
     {
         if (!Record.CanReveiveMap())
@@ -78,7 +80,7 @@ public class FeastHubScene : FeastScene
         badgeBundle.UpdateBadge(Record.CanReceiveBundle());
     }
 
-    /// <summary>The skin that the feast sells for its guest, who wears it. If there is none, the guest wears the usual one.</summary>
+    /// <summary>The skin that the feast sells for the hero that it lends. If it sells none, a type that isn't a skin.</summary>
     ItemType OutfitOfGuest() => Feast.Data.Prizes.Select(prize => prize.gifts[0].ItemType)
         .FirstOrDefault(type => RewardUtils.IsTypeHeroSkin(type) && RewardUtils.GetHeroType(type) == Feast.Guest);
 }
@@ -91,7 +93,7 @@ public class FeastPrizeUI : Component
     public Image processImg = null!;
     public Node process = null!, owned = null!;
 
-    /// <summary>Shown while the prize's shelf is locked. Unlocking it costs something, too.</summary>
+    /// <summary>Shown if the player lacks the prize and its shelf is locked. They must first buy something on the shelf before it.</summary>
     public Node padlock = null!;
 
     public void SetData(ShopItemData prize, SeasonalEventData purse)
@@ -108,7 +110,7 @@ public class FeastPrizeUI : Component
     }
 }
 
-/// <summary>The New Year's main screen. Has an extra button for quests, because they earn most of the currency.</summary>
+/// <summary>The New Year's main screen. Has an extra button for the feast's quests.</summary>
 public class NewYearPoupScene : FeastHubScene
 {
     public BadgeUI badgeQuests = null!;

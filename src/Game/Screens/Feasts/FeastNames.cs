@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Older feasts have classes of their own for their screens, mostly just for the names. New feasts don't need them.
+// Lantern Night's main screen. Screens of older feasts have class names of their own; those of new feasts don't need any.
 public class ZizezPoupScene : FeastHubScene;
 public class ZizezLevelPassScene : FeastPassScene;
 public class ZizezExchangeScene : FeastExchangeScene;

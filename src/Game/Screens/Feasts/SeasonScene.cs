@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>A screen of a temporary event. If the event ends while it is open, the player can go on until they close it.</summary>
+/// <summary>A screen of a temporary event. Doesn't close when the event ends.</summary>
 public abstract class SeasonScene : SceneController
 {
     const int SampleDaysLeft = 9;
 
-    /// <summary>The time until the event ends, and until the next day, which renews daily offers.</summary>
+    /// <summary>`endTime`: the time until the event ends; `timeRemainUI`: until the next day begins.</summary>
     public TimeRemainUI? endTime, timeRemainUI;
 
-    /// <summary>Starts the event, with some days left.</summary>
+    /// <summary>Prepares the showroom's example: the event is running, with some days left.</summary>
     public override object? Sample
     {
         get
@@ -23,7 +23,7 @@ public abstract class SeasonScene : SceneController
     protected abstract string Title { get; }
     protected abstract string Description { get; }
 
-    /// <summary>Closes the screen when another profile is loaded, because the event may not be open for that one.</summary>
+    /// <summary>From now on, the screen is updated if the profile begins a new day. It closes if another profile is loaded.</summary>
     public override void Activated()
     {
         EventManager.OnNewDay += LoadData;
@@ -43,7 +43,7 @@ public abstract class SeasonScene : SceneController
         LoadData();
     }
 
-    /// <summary>Makes this the only running event, with some days left.</summary>
+    /// <summary>Prepares the showroom's example: this is the only running event, with some days left.</summary>
     public static void BeginSample(EventType season)
     {
         var now = TimeManager.NowInSeconds;
@@ -53,7 +53,7 @@ public abstract class SeasonScene : SceneController
 
     public void OnClickInfo() => PopUpUtils.ShowNotifyRequireLargePopup(Title, Description);
 
-    /// <summary>Shows everything. Called when the screen opens, when a new day begins, and after changes.</summary>
+    /// <summary>Updates the screen. Called when it opens, when the profile begins a new day, and after some other changes.</summary>
     protected abstract void LoadData();
 }
 
@@ -65,7 +65,7 @@ public abstract class FeastScene : SeasonScene
     /// <summary>The name of the feast's <see cref="FeastKind"/>.</summary>
     public string feast = null!;
 
-    /// <summary>Gives the player some of the feast's currency.</summary>
+    /// <summary>Prepares the showroom's example: the player has some of the feast's currency.</summary>
     public override object? Sample
     {
         get

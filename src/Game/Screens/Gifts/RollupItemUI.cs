@@ -1,28 +1,36 @@
 namespace Lampway;
 
-/// <summary>One day of the gift calendar. A click claims today's gift. For other days it shows the item's description.</summary>
+/// <summary>One day in the calendar of daily gifts. A click claims its gift if that is possible now, and otherwise describes it.</summary>
 public class RollupItemUI : BaseButtonUI
 {
     const float ClaimedAlpha = .38f, PulseScale = 1.12f, PulseSeconds = .9f;
 
-    // The animation of a claim: the gift jumps, and a tick appears where it lands. The popup with the gift opens after CelebrationSeconds.
-    const float LeapHeight = 46, LeapSeconds = .16f, TickScale = 2.6f, TickSeconds = .16f, CelebrationSeconds = .75f;
+    /// <summary>How high a gift jumps when claimed, in screen units before scaling, and how many seconds it rises. It falls for as long.</summary>
+    const float LeapHeight = 46, LeapSeconds = .16f;
+
+    /// <summary>The tick on a claimed gift appears at `TickScale` times its usual size, to which it shrinks within `TickSeconds`.</summary>
+    const float TickScale = 2.6f, TickSeconds = .16f;
+
+    /// <summary>How many seconds after the claim a popup shows the gift.</summary>
+    const float CelebrationSeconds = .75f;
 
     public Text lbDay = null!, lbQuantity = null!, lbName = null!;
     public Image imgType = null!, check = null!;
     public Group gift = null!;
 
-    /// <summary>The backgrounds for the last gift of a week, and for the last one of all.</summary>
+    /// <summary>Pictures behind a week's last gift. `month`: for the last week; `week`: for the others. Null for the week's other days.</summary>
     public Node? week, month;
 
-    /// <summary>The golden background, the rays and the button of a gift that can be claimed.</summary>
+    /// <summary>The golden background of a gift that can be claimed now.</summary>
     [Authored] public Node BadgeImg = null!;
+
+    /// <summary>Shown while the gift can be claimed. `effectFocus`: the rays behind it; `claim`: the button.</summary>
     public Node effectFocus = null!, claim = null!;
 
-    /// <summary>The word "tomorrow" on the next gift, once today's is claimed, and the cover of all later ones.</summary>
+    /// <summary>`tomorrow`: says that the next gift comes tomorrow, once today's is claimed; `cover`: the tint of all gifts after the next.</summary>
     public Node tomorrow = null!, cover = null!;
 
-    /// <summary>How much higher the name and the gift are if a button or a word is below them.</summary>
+    /// <summary>How far name (`rise`) and gift (`room`) move up, in unscaled screen units, to make room for the button or "tomorrow".</summary>
     public float rise, room;
 
     int _index;
@@ -39,6 +47,7 @@ public class RollupItemUI : BaseButtonUI
     }
 
     /// <param name="index">The day's index in the calendar, from 0.</param>
+    /// <param name="onReceived">Called when the player has claimed the gift, before a popup shows it.</param>
     public void SetData(DailyGiftLocalData data, int index, Action onReceived)
     {
         _index = index;
@@ -88,7 +97,7 @@ public class RollupItemUI : BaseButtonUI
         if (!Today.Rollup.Claim(_index))
             return;
 
-        // A random rune is drawn only now. Otherwise the question would show it, and the player could cancel and try again for a better one.
+        // A random rune is drawn only now. Otherwise the question about the video would show it, and the player could end the game to draw again.
         var gifts = RewardUtils.CheckGifts([_gift], callback: null, key: "");
         var place = $"{_index + 1}";
         RewardUtils.AddData(gifts, isSaveData: true, source: "daily_gift", place);

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>The calendar of daily gifts. Opens the week with the next gift, also when a new day begins.</summary>
+/// <summary>The calendar of daily gifts. Opens with the week of the next gift.</summary>
 public class RollupScene : SceneController
 {
     public CheckWaitConnect checkWait = null!;
     public ShopTabbarWidget tabbar = null!;
     public Node goContent = null!;
 
-    /// <summary>Puts the player on the fourth day of the calendar.</summary>
+    /// <summary>Prepares the showroom's example: the gift of the calendar's fourth day is the next one.</summary>
     public override object? Sample
     {
         get
@@ -37,14 +37,16 @@ public class RollupScene : SceneController
     }
 }
 
-/// <summary>The days of one week, and the tabs of all.</summary>
+/// <summary>The seven gifts of the chosen week in the calendar of daily gifts, and the tabs of all weeks.</summary>
 public class DailyGiftContentUI : Component
 {
     [Authored] public List<RollupItemUI> GiftsUI = null!;
     [Authored] public List<DailyGiftTabUI> Tabs = null!;
 
-    /// <summary>The time until the next gift, shown once today's is claimed. Hidden after midnight, because the new day begins on the world map.</summary>
+    /// <summary>Says that the next gift comes tomorrow. Hidden until today's is claimed.</summary>
     public Node comeBack = null!;
+
+    /// <summary>The time until the day ends, at midnight, UTC.</summary>
     public TimeRemainUI timeToNext = null!;
 
     int _indexTab;
@@ -91,7 +93,7 @@ public class DailyGiftContentUI : Component
 /// <summary>The tab of one week in the gift calendar.</summary>
 public class DailyGiftTabUI : Component
 {
-    /// <summary>The label while the tab is chosen, and while it isn't.</summary>
+    /// <summary>The two labels with the week's name: one for while the tab isn't chosen, one for while it is.</summary>
     [Authored] public List<Text> Namelb = null!;
     [Authored] public BadgeUI NotifyGo = null!;
 

@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>Shows the stats that something adds to a hero, one in each line.</summary>
+/// <summary>Lists the stats that a skin adds to the hero who wears it.</summary>
 public class BonusStatsUIView : Component
 {
-    /// <summary>The most lines in one column. More are split into two columns.</summary>
+    /// <summary>If there are more stats than this, they are in two columns.</summary>
     const int MostInColumn = 3;
 
     public Stack lines = null!;
     public StatsUIView bonusTemplate = null!;
 
-    /// <summary>Shown if there are no stats.</summary>
+    /// <summary>Shown if the skin adds nothing.</summary>
     public Node? nothing;
 
     readonly List<StatsUIView> _lines = [];
@@ -21,11 +21,11 @@ public class BonusStatsUIView : Component
         nothing?.Active = bonuses.Count == 0;
     }
 
-    /// <summary>Animates the values, because they count from now on.</summary>
+    /// <summary>Makes the numbers swell for a moment, to celebrate that the skin was bought or put on.</summary>
     public void Rise() => _lines.ForEach(line => line.Rise());
 }
 
-/// <summary>One line of a <see cref="BonusStatsUIView"/>.</summary>
+/// <summary>One stat in a <see cref="BonusStatsUIView"/>, with how much is added to it.</summary>
 public class StatsUIView : Component
 {
     const float SwellShare = .5f, SwellSeconds = .45f;

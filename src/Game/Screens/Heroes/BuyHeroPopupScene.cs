@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows how to get a hero that the player doesn't have, but wants something for. Closes when they choose one of the ways.</summary>
+/// <summary>Not used by the game. Shows how the player can get a hero whom they don't have. Closes when they press one of the prices.</summary>
 [Kept]
 public class BuyHeroPopupScene : SceneController
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The hero room's tab with all stats: how much of each the hero has gained, and how it compares with other heroes.</summary>
+/// <summary>The hero room's tab with all of a hero's stats: what is added to the hero's own ones, and how these compare with other heroes.</summary>
 public class ContentInfoHero : ITabContentHeroInfo
 {
     public Text title = null!, textPower = null!;
@@ -10,7 +10,7 @@ public class ContentInfoHero : ITabContentHeroInfo
 
     BaseHeroCacheData _total = null!, _base = null!;
 
-    /// <summary>The basic stats of all heroes at this hero's level, for comparison.</summary>
+    /// <summary>The heroes' stats at the shown hero's level, without any bonus. The bars compare the shown hero with them.</summary>
     List<BaseHeroCacheData> _heroes = [];
 
     public override void SetData(int heroId)
@@ -43,7 +43,7 @@ public class ContentInfoHero : ITabContentHeroInfo
         Show(lbRespawnTime, it => it.RespawnTime, unit: LocalizeUtils.Seconds, isLessBetter: true);
     }
 
-    /// <param name="most">The highest value to show, for the stat and for what was gained.</param>
+    /// <param name="most">The highest number that is shown. A higher value is shown as this one.</param>
     void Show(HeroStat stat, Func<BaseHeroCacheData, float> of, Func<string, string>? unit = null, string word = "", bool isLessBetter = false,
         float most = float.MaxValue)
     {
@@ -63,7 +63,7 @@ public class ContentInfoHero : ITabContentHeroInfo
 
     static string Range(float from, float to) => LocalizeUtils.Range(HeroStat.Number(from), HeroStat.Number(to));
 
-    /// <summary>Where the hero's basic value lies between the worst (0) and the best (1) of all heroes. Null if all have the same.</summary>
+    /// <summary>Where the hero's value lies, without bonuses, between the worst (0) and the best (1) of all heroes. Null if all are equal.</summary>
     float? ShareOf(Func<BaseHeroCacheData, float> of, bool isLessBetter)
     {
         var (least, most) = (_heroes.Min(of), _heroes.Max(of));
@@ -75,7 +75,7 @@ public class ContentInfoHero : ITabContentHeroInfo
     }
 }
 
-/// <summary>One stat: its value, how much of it was gained, and a bar that is green if the hero is among the best.</summary>
+/// <summary>One of a hero's stats: its value, how much is added to the hero's own, and a bar, green if the hero compares well with others.</summary>
 public class HeroStat : Component
 {
     public const float LeastShown = .005f;

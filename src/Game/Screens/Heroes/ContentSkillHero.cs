@@ -3,8 +3,11 @@ namespace Lampway;
 /// <summary>The hero room's tab with a hero's four skills, and the points to train them.</summary>
 public class ContentSkillHero : ITabContentHeroInfo
 {
-    /// <summary>How many skill points the hero has, and what the next one brings or why it can't be used.</summary>
-    public Text lbSkillPoint = null!, lbTraining = null!;
+    /// <summary>How many unspent skill points the hero has.</summary>
+    public Text lbSkillPoint = null!;
+
+    /// <summary>Says which level a skill point would bring the chosen skill, or why the skill can't be trained.</summary>
+    public Text lbTraining = null!;
 
     public Button btnTrain = null!;
     public PriceButton btnResetSkill = null!;
@@ -18,7 +21,7 @@ public class ContentSkillHero : ITabContentHeroInfo
 
     HeroItem Hero => BaseUser.Instance.InfoData.GetHeroItem(_heroId)!;
 
-    /// <summary>Shows a hero's skills. If it is another hero, chooses the first skill.</summary>
+    /// <summary>Shows a hero's skills. If another hero was shown before, chooses the first skill.</summary>
     public override void SetData(int heroId)
     {
         if (heroId != _heroId)
@@ -72,7 +75,7 @@ public class ContentSkillHero : ITabContentHeroInfo
             _ => LocalizeUtils.GetFormattedText(LocalizeKey.HERO_SKILL_NEXT, hero.GetSkill(_indexSkill).level + 1),
         };
 
-        // While there are points, the button works for all skills. If the chosen one can't be trained yet, a click says why, so the text is hidden.
+        // While there are points, the train button works for all skills. If the chosen one can't be trained, a click says why, so the text is hidden.
         lbTraining.Node.Active = points == 0 || limit == TrainingLimit.None;
         btnTrain.Node.Active = hero.IsUnlock && (points > 0 || canGrow);
         SceneUtils.SetStateButton(btnTrain, points > 0);

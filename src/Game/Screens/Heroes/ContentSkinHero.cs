@@ -10,19 +10,19 @@ public class ContentSkinHero : ITabContentHeroInfo
     /// <summary>The colour of each rarity. The first one is for the default skin.</summary>
     public List<Color> rarityColors = [];
 
-    /// <summary>Says why there is no button, or what else is needed for the skin.</summary>
+    /// <summary>Says that the skin is worn, that its hero is missing, or at which feast it can be had. Hidden if there is nothing to say.</summary>
     public Text note = null!;
     public Node buttons = null!, wear = null!, toFeast = null!;
     public PriceButton buyForCrystals = null!, buyForMoney = null!;
 
-    /// <summary>The stamps that the player gets for paying with real money.</summary>
+    /// <summary>The loyalty stamps that the player gets for paying with real money.</summary>
     public VipBonusUI stamps = null!;
 
     HeroItem _hero = null!;
 
     HeroSkinData _outfit = null!;
 
-    /// <summary>The skin that the hero is trying on. Null if it is the one usually worn.</summary>
+    /// <summary>The skin that the player has chosen in this tab. Null while the tab shows the worn one by itself.</summary>
     HeroSkinData? _tried;
 
     static IReadOnlyList<string> Rarities { get; } =
@@ -33,7 +33,7 @@ public class ContentSkinHero : ITabContentHeroInfo
 
     UISplashArtHero Stage => field ??= Node.GetAbove<HeroScene>()!.heroDetails.splashArt;
 
-    /// <summary>Shows a hero's skins. The hero keeps on a tried skin until another hero is chosen or the tab is left.</summary>
+    /// <summary>Shows a hero's skins. If the player is trying one on, the same hero keeps it on.</summary>
     public override void SetData(int heroId)
     {
         _hero = BaseUser.Instance.InfoData.GetHeroItem(heroId)!;
@@ -71,7 +71,7 @@ public class ContentSkinHero : ITabContentHeroInfo
         });
     }
 
-    /// <summary>Buys the skin for real money. The store has granted it before the callback runs. Only a hero that the player has puts it on.</summary>
+    /// <summary>Buys the skin for real money. The hero then puts it on, if the player has that hero.</summary>
     public void OnClickBuyForMoney()
     {
         var hero = _hero;

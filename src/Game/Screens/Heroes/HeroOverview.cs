@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A hero at a glance: strength, role, main stats and skills.</summary>
+/// <summary>A hero at a glance: combat power, role, main stats and skills.</summary>
 public class HeroOverview : Component
 {
     public Text textPower = null!, textRole = null!;
 
-    /// <summary>The main stats. If the hero has two attacks, the stronger one is shown.</summary>
+    /// <summary>The hero's main stats. `attack`: the damage of melee hits or of shots, whichever are harder.</summary>
     public Text health = null!, attack = null!, attackSpeed = null!, armor = null!, resistance = null!;
 
     public UIContentSkillPoint skills = null!;
@@ -26,7 +26,7 @@ public class HeroOverview : Component
         attackSpeed.text = DescriptionUtils.GetAttackSpeedText(total.AttackSpeed);
     }
 
-    /// <summary>Drops the decimals without rounding, as battles do.</summary>
+    /// <summary>Writes a number without its decimals, not rounded, as battles show it.</summary>
     static string Whole(float value) => $"{(int)value}";
 }
 
@@ -44,7 +44,7 @@ public class UIContentSkillPoint : Component
     }
 }
 
-/// <summary>One skill in a line.</summary>
+/// <summary>One of a hero's skills, in short: its icon, its name, a sentence about it, and its level.</summary>
 public class SkillGlance : Component
 {
     public Image icon = null!;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// The data with which the showroom opens the hero room.
+// The hero room's example for the showroom, which opens single screens for developers.
 public partial class HeroScene
 {
     const int FirstStrangerOfSample = (int)HeroType.Elduin;
 
-    /// <summary>A player halfway through the campaign, with many runes and some money. The last heroes haven't joined yet.</summary>
+    /// <summary>Prepares the showroom's example: a player halfway through the campaign, with many runes and all but the last heroes.</summary>
     public override object? Sample
     {
         get

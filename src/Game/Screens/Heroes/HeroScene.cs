@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// The hero room: all heroes on the left, the chosen one with its runes in the middle, an overview on the right. Five tabs replace the overview by details, and
-/// improve the hero.
+/// The hero room: all heroes on the left, the chosen one with its runes in the middle, an overview on the right. Five tabs replace the overview by
+/// details. In some of them, the player can improve the hero.
 /// </summary>
 public partial class HeroScene : SceneController, IHandlesBackKey
 {
@@ -14,7 +14,7 @@ public partial class HeroScene : SceneController, IHandlesBackKey
     /// <summary>Shown while no tab is open.</summary>
     public HeroOverview overview = null!;
 
-    /// <summary>The button from an open tab back to the overview, and the one that closes the room.</summary>
+    /// <summary>`back`: the button from an open tab to the overview; `close`: the button that closes the room.</summary>
     public Node back = null!, close = null!;
 
     public ShopTabbarWidget tabbar = null!;
@@ -137,7 +137,7 @@ public partial class HeroScene : SceneController, IHandlesBackKey
 
     void Refresh(Component sender, object? change) => UpdateUI();
 
-    /// <summary>Called when a hero has joined, in whatever way. Chooses and celebrates it.</summary>
+    /// <summary>Called when a hero joins while the room is open. Chooses and celebrates it.</summary>
     void Welcome(Component sender, object? joined)
     {
         _heroId = Nobody;
@@ -146,7 +146,7 @@ public partial class HeroScene : SceneController, IHandlesBackKey
         RatingService.Instance.Ask(RatingType.SUMMON_HERO);
     }
 
-    /// <summary>Congratulates on a hero's highest level, but only while the player may be asked to rate the game, because that question follows.</summary>
+    /// <summary>Congratulates the player on a hero's highest level, unless they have rated the game or were asked to do so lately.</summary>
     static void CongratulateOnLast(Component sender, object? grown)
     {
         if (grown is HeroItem { IsAtHighestLevel: true } hero && BaseUser.Instance.EventData.IsCanRate)

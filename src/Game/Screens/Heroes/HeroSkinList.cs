@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A hero's skins side by side. One of them is tried on.</summary>
+/// <summary>A hero's skins side by side, one of which is chosen.</summary>
 public class HeroSkinList : Component
 {
     public SkinItemUI outfitTemplate = null!;
@@ -18,7 +18,7 @@ public class SkinItemUI : Component
 {
     public Image heroIcon = null!;
 
-    /// <summary>Shown while the skin is tried on, while it is worn, and while the player doesn't own it.</summary>
+    /// <summary>`selectObject`: marks the chosen skin; `equipGo`: the one that the hero wears in battles; `padlock`: those not owned.</summary>
     public Node selectObject = null!, equipGo = null!, padlock = null!;
 
     Action<HeroSkinData>? _onClick;

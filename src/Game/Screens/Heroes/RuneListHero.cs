@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The list of all heroes, one of which is chosen.</summary>
+/// <summary>The hero room's list of all heroes, one of which is chosen.</summary>
 public class RuneListHero : Component
 {
     public HeroItemUI heroTemplate = null!;
@@ -16,7 +16,7 @@ public class RuneListHero : Component
 
     public HeroItemUI? ItemOf(int heroId) => _items.Find(item => item.Data.Id == heroId);
 
-    /// <summary>Fills the list again, because another profile may have been loaded.</summary>
+    /// <summary>Fills the hero room's list again, because another profile may have been loaded.</summary>
     public void ReloadData() => GameObjectUtils.Fill(_items, Info.GetListHero(), heroTemplate, Node, (item, hero) => item.SetData(hero, SelectHero));
 
     /// <summary>Chooses a hero. An id that isn't in the list chooses the next lower one.</summary>
@@ -26,7 +26,7 @@ public class RuneListHero : Component
         OnClick?.Invoke(HeroId);
     }
 
-    /// <summary>Updates all heroes in the list, and marks the chosen one.</summary>
+    /// <summary>Updates all heroes in the hero room's list, and marks the chosen one.</summary>
     public void RefreshData()
     {
         foreach (var item in _items)
@@ -34,7 +34,7 @@ public class RuneListHero : Component
     }
 }
 
-/// <summary>One hero in a <see cref="RuneListHero"/>.</summary>
+/// <summary>One hero in the hero room's list, the <see cref="RuneListHero"/>.</summary>
 public class HeroItemUI : Component
 {
     const float StrangerAlpha = .5f;
@@ -42,14 +42,14 @@ public class HeroItemUI : Component
     public Image frame = null!, img = null!;
     public Text lbLevel = null!;
 
-    /// <summary>Shown while the player doesn't have the hero. The lock is open if the hero is ready to join.</summary>
+    /// <summary>Shown while the player doesn't have the hero. The lock is open if the hero is for sale now.</summary>
     public Image imgLock = null!;
     public Picture open = null!, closed = null!;
 
-    /// <summary>The same portrait in warm light. Shines through while the hero is ready to join.</summary>
+    /// <summary>The hero's portrait in warm light, behind the half transparent usual one. Shown while the hero can be bought.</summary>
     public Image light = null!;
 
-    /// <summary>Shown while the hero is chosen, and while it has unused skill points.</summary>
+    /// <summary>`selectedGo`: shown while the hero is chosen; `imgBadge`: while the hero has unspent skill points.</summary>
     public Node selectedGo = null!, imgBadge = null!;
 
     Action<int>? _onSelect;

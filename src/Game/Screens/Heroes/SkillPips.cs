@@ -8,7 +8,7 @@ public class SkillPips : Component
     /// <summary>The pips, from the first level to the last.</summary>
     public List<Image> pip = [];
 
-    /// <summary>The colours of a reached level, of the one that the next point would bring, and of all others.</summary>
+    /// <summary>`lit`: the colour of a reached level; `next`: of the level after it, for the chosen skill; `unlit`: of all others.</summary>
     public Color lit, next, unlit;
 
     /// <summary>Particles for a pip that has just been lit.</summary>

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The chosen hero with its runes and its level, the price of the next level, and what that brings.</summary>
 public class UIHeroContentInfo : Component
 {
-    /// <summary>How far a text rises above the hero's feet, in screen units. Higher texts would hide the face.</summary>
+    /// <summary>How far texts such as "Level +1" rise from the hero's feet, in screen units. Higher up, they would hide the face.</summary>
     const float TextRise = 40;
 
     const float WelcomeSeconds = 2, RiseSeconds = 1;
@@ -17,10 +17,10 @@ public class UIHeroContentInfo : Component
     /// <summary>The runes that the hero wears.</summary>
     public RuneHeroContent heroContent = null!;
 
-    /// <summary>The button for a trial battle. For heroes that the player doesn't have, <see cref="unlock"/> contains one.</summary>
+    /// <summary>The button for a battle to try out a hero that the player has. For others, <see cref="unlock"/> has its own button.</summary>
     public Node trial = null!;
 
-    /// <summary>Everything about the hero's level. Part of it is <see cref="next"/> or, at the highest level, <see cref="best"/>.</summary>
+    /// <summary>`levels`: all about the hero's level; `next`: its part about the next level; `best`: replaces `next` at the highest level.</summary>
     public Node levels = null!, next = null!, best = null!;
 
     public Image imgExpHero = null!;
@@ -30,7 +30,7 @@ public class UIHeroContentInfo : Component
     /// <summary>What the next level adds to health, attack, armour and resistance.</summary>
     public List<LevelGain> gain = [];
 
-    /// <summary>Light effects for a new level, and for a hero that joins. They play when activated.</summary>
+    /// <summary>`levelLight`: the light effect for a new level; `welcome`: for a hero that joins. Each plays when it is activated.</summary>
     public Node levelLight = null!, welcome = null!;
 
     public SoundClip levelSound = null!, joins = null!;
@@ -131,7 +131,7 @@ public class UIHeroContentInfo : Component
     }
 }
 
-/// <summary>How much the next level adds to one stat. Hidden if it adds nothing.</summary>
+/// <summary>How much the next level adds to one stat. Hidden if that is nothing or very little.</summary>
 public class LevelGain : Component
 {
     const float LeastShown = .05f, WholeFrom = 20;

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Shows how a hero can join that the player doesn't have: the price, the map to win first, and a trial battle. Hidden for other heroes.</summary>
+/// <summary>Shows how a hero can join: price, map to win first, and a battle to try the hero out. Hidden if the player has the hero.</summary>
 public class UnlockButtonUI : Component
 {
     public Text lbNote = null!;
 
-    /// <summary>The prices in the game's currency and in real money.</summary>
+    /// <summary>`buy`: the price in a currency of the game; `purchase`: the price in real money.</summary>
     public PriceButton buy = null!, purchase = null!;
 
-    /// <summary>Says which map must be won before the game's currency is accepted.</summary>
+    /// <summary>A button that tells which map must be won first. Shown until then; meanwhile <see cref="buy"/> is disabled.</summary>
     public Node condition = null!;
 
-    /// <summary>The stamps that the player gets for paying with real money.</summary>
+    /// <summary>The loyalty stamps that the player gets for paying with real money.</summary>
     public VipBonusUI stamps = null!;
 
     HeroItem _hero = null!;
@@ -51,7 +51,7 @@ public class UnlockButtonUI : Component
             Money.TellOfLack(price, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_ASK_ENOUGH_BUY_ITEM, LocalizeUtils.GetAmount(price)));
     }
 
-    /// <summary>Buys the hero for real money. The hero room welcomes new heroes itself. If it isn't open, or other goods came, a popup shows them.</summary>
+    /// <summary>Buys the hero for real money. A popup then shows what came, unless the open hero room already welcomes the hero.</summary>
     public void OnClickPurchaseUnlockHero() => ShopService.Instance.Buy(_hero.JoiningOffer!, (_, goods) =>
     {
         var isWelcomed = SceneManager.Instance.IsSceneActive(SceneNameConstants.HERO_ROOM) && goods.Exists(it => it.ItemType == ItemType.Hero);

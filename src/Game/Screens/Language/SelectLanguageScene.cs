@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lets the player choose the game's language, or the country whose flag other players see.</summary>
+/// <summary>Lets the player choose the game's language, or the country whose flag stands beside their name.</summary>
 public class SelectLanguageScene : SceneController, IListSource
 {
     [Authored] public LanguageItemUI SelectLanguagePrefab = null!, SelectCountryPrefab = null!;
@@ -42,7 +42,7 @@ public class SelectLanguageScene : SceneController, IListSource
         ? list.Take(SelectLanguagePrefab).SetData(_rows[index], ImageType.Language, _current)
         : list.Take(SelectCountryPrefab).SetData(_rows[index], ImageType.None, _current);
 
-    /// <summary>Chooses the language or country with this code. Only the first choice counts.</summary>
+    /// <summary>Chooses the language or country with this code, and closes the screen.</summary>
     public void SelectLanguage(string code)
     {
         if (_hasChosen || _data == null)
@@ -58,7 +58,7 @@ public class SelectLanguageScene : SceneController, IListSource
         scroller.Refresh();
     }
 
-    /// <summary>Confirms the player's current country.</summary>
+    /// <summary>Called by the OK button below the countries. Confirms the player's present country, and closes the screen.</summary>
     public void SetLanguage()
     {
         if (!IsForLanguages && _current != null)

@@ -18,7 +18,7 @@ public class CrystalMineScene : SceneController
 
     public Node collectButton = null!, collectDoubleButton = null!, atWork = null!;
 
-    /// <summary>The next level, and what replaces it at the highest level.</summary>
+    /// <summary>`nextMineStatPanel`: what the next level brings and costs; `best`: what replaces it at the highest level.</summary>
     public Node nextMineStatPanel = null!, best = null!;
 
     public Text nextTitle = null!, nextProductionRate = null!, nextMaxStorage = null!, takes = null!, remainingUpgradeTime = null!, sooner = null!;
@@ -32,7 +32,7 @@ public class CrystalMineScene : SceneController
     static AdsManager Ads => AdsManager.Instance;
     static GameAnalytics Analytics => SocialManager.Instance.analytics;
 
-    /// <summary>A mine at level 5, more than half full.</summary>
+    /// <summary>Prepares the showroom's example: a mine at level 5, more than half full.</summary>
     public override object? Sample
     {
         get
@@ -91,7 +91,7 @@ public class CrystalMineScene : SceneController
         ShowNext(Mine.NextLevel, isPaid: Mine.finishUpgrade > 0);
     }
 
-    /// <param name="isPaid">True if the upgrade is paid. It may be finished but waiting for the server's time, and must not be offered again then.</param>
+    /// <param name="isPaid">True if the upgrade is paid, even if its time is over and it only waits for the server's time.</param>
     void ShowNext(CrystalMineData? next, bool isPaid)
     {
         nextMineStatPanel.Active = next != null;
@@ -137,7 +137,7 @@ public class CrystalMineScene : SceneController
         });
     }
 
-    /// <summary>True if there is something to collect. Otherwise says why, except after a double click.</summary>
+    /// <summary>True if the player can collect crystals now. Otherwise says why not, except while those just collected are flying.</summary>
     bool TryCollectCrystal()
     {
         Refresh();
@@ -151,7 +151,8 @@ public class CrystalMineScene : SceneController
         return false;
     }
 
-    /// <summary>Gives the crystals to the player at once, and then shows them flying.</summary>
+    /// <summary>Gives the mine's crystals to the player at once, and then shows them flying.</summary>
+    /// <param name="times">2 if a video has doubled the crystals, otherwise 1.</param>
     void Collect(int times)
     {
         _haul = new BaseItem(0, Mine.GetCrystalToCollect() * times, ItemType.Topaz);
@@ -180,7 +181,7 @@ public class CrystalMineScene : SceneController
             PopUpUtils.AskFirst(LocalizeUtils.GetFormattedText(LocalizeKey.CRYSTAL_MINE_UPGRADE_CONFIRM, next.gemCost), [PriceOf(next)], () => Upgrade(next));
     }
 
-    /// <summary>Starts the upgrade. Checks everything again, because while the question was open, gems may have been spent or the upgrade started.</summary>
+    /// <summary>Starts the upgrade. Checks everything again, because gems may have been spent while the question was open.</summary>
     void Upgrade(CrystalMineData next)
     {
         if (Mine.IsUpgrading() || Mine.NextLevel != next || !BaseUser.Instance.MoneyData.CheckCanBuyItem(PriceOf(next), isShowNotifyPopup: true))

@@ -1,14 +1,17 @@
 namespace Lampway;
 
-/// <summary>Tells the player of new achievements, and explains each currency when they first get it. Doesn't interrupt the game.</summary>
+/// <summary>
+/// Tells the player of new achievements and, on the world map, explains most currencies after the player first gains or spends them. Doesn't
+/// interrupt the game.
+/// </summary>
 public class NewsStrip : RootService<NewsStrip>
 {
     const float BreathSeconds = .5f, LeastSeconds = 1.5f, FadeInSeconds = .25f, FadeOutSeconds = .35f;
 
-    /// <summary>How long news about achievements and about currencies is shown.</summary>
+    /// <summary>How long news is shown at most before it fades: `MedalSeconds` for achievements, `MoneySeconds` for currencies.</summary>
     const float MedalSeconds = 4, MoneySeconds = 8;
 
-    /// <summary>The pause between two explained currencies. One victory brings several, but nobody remembers more than one at a time.</summary>
+    /// <summary>The least time from one explained currency to the next. A victory can bring several, too many to remember at once.</summary>
     const float SecondsBetweenMoney = 40;
 
     public NewsPlate medal = null!, money = null!;
@@ -18,7 +21,7 @@ public class NewsStrip : RootService<NewsStrip>
     Routine _telling;
     double _moneyAgainAt;
 
-    /// <summary>True if nothing needs the player's attention: no popup, no lesson and no battle result.</summary>
+    /// <summary>True if news would disturb nothing: no title screen, popup or lesson, and nothing that loads. Battles don't matter.</summary>
     static bool IsCalm
     {
         get
@@ -45,7 +48,7 @@ public class NewsStrip : RootService<NewsStrip>
         EventManager.OnItemChange += TellOf;
     }
 
-    /// <summary>Forgets pending achievements when another player signs in.</summary>
+    /// <summary>From now on, pending achievements are forgotten when the player signs in or out.</summary>
     public override void Started() => SocialManager.Instance.Achievements.PlayerChanged += _medals.Clear;
 
     public override void Destroyed()
@@ -61,7 +64,7 @@ public class NewsStrip : RootService<NewsStrip>
         Begin();
     }
 
-    /// <summary>Notes that the player has a currency for the first time. Energy counts only once some is spent, because it comes back by itself.</summary>
+    /// <summary>Notes a currency that the player first gains or spends. Energy only counts once some is spent: it comes back by itself.</summary>
     void TellOf(BaseItem money)
     {
         if (!TutorialData.IsExplained(money.ItemType) || Known.Knows(money.ItemType) || money is { ItemType: ItemType.CampaignEnergy, Quantity: > 0 })
@@ -106,7 +109,7 @@ public class NewsStrip : RootService<NewsStrip>
         plate.Node.Active = false;
     }
 
-    /// <summary>Shows all new achievements together. Otherwise a player with a long career might get many in a row.</summary>
+    /// <summary>Shows the latest achievement and, if several are new, their number. Otherwise a player might see many in a row.</summary>
     void ShowMedals()
     {
         medal.sign.picture = BaseData.Instance.GetImageFromResources(PathUtils.AchievementIcon(_medals[^1]));

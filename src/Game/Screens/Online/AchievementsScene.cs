@@ -14,7 +14,7 @@ public class AchievementsScene : SceneController
     }
 }
 
-/// <summary>One achievement. Until it is reached, the medal is grey, and the progress is shown.</summary>
+/// <summary>One achievement. Until it is reached, its medal is grey, and the progress is shown if its goal is a number above 1.</summary>
 public class AchievementRow : BaseDataUI
 {
     public Image medal = null!;

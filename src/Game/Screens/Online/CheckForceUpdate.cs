@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Asks the server whether this version may still be played. If not, sends the player to the store. Without an answer, they can play on.</summary>
+/// <summary>Asks the server whether this version may still be played. If not, the player is told to update the game.</summary>
 public class CheckForceUpdate : SingletonMonoDontDestroy<CheckForceUpdate>
 {
     public const string Function = "force-update";
@@ -28,7 +28,7 @@ public class CheckForceUpdate : SingletonMonoDontDestroy<CheckForceUpdate>
         yield return Wait.NextTick;
         if (!SocialManager.Instance.analytics.FirebaseInitialized)
         {
-            Log.Warning("[Update] the backend is not ready; asking anyway");
+            Log.Warning("[Update] The backend isn't ready yet; asking it anyway whether this version may still be played");
             yield return Wait.NextTick;
         }
 
@@ -40,7 +40,7 @@ public class CheckForceUpdate : SingletonMonoDontDestroy<CheckForceUpdate>
         CheckVersionUpdate(int.TryParse(reply?.Value?.Text("version_force"), out var oldest) ? oldest : 0);
     }
 
-    /// <param name="versionCheck">The oldest version that may be played, without its dots.</param>
+    /// <param name="versionCheck">The oldest version that may be played, without dots: 123 is 1.2.3. 0 if there was no answer.</param>
     public void CheckVersionUpdate(int versionCheck)
     {
         Log.Info($"[Update] versionCheck {versionCheck}");
@@ -53,7 +53,7 @@ public class CheckForceUpdate : SingletonMonoDontDestroy<CheckForceUpdate>
             LocalizeUtils.GetText(LocalizeKey.BUTTON_OK), _ => SocialUtils.OpenStoreLink());
     }
 
-    /// <summary>Called when the world map opens. Asks again, because the answer is lost if the player leaves the map too soon.</summary>
+    /// <summary>Called whenever the world map appears. Asks again, unless this version has already been refused.</summary>
     void CheckAgain(Component map, object? data)
     {
         if (!IsForceUpdate)

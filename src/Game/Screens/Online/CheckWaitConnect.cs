@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Covers something that needs the server. Says that there is no connection, and disappears when it is back.</summary>
+/// <summary>Covers something that needs a connection, and says so. Disappears when the connection is back and the server's time is known.</summary>
 public class CheckWaitConnect : RequireConnectUI
 {
     Routine _waiting;
 
-    /// <summary>Calls back at once with whether there is a connection. If not, calls again with true when it is back and the day's record is updated.</summary>
+    /// <summary>Calls back at once, with true if online. If offline, shows the cover, and calls back again with true when that disappears.</summary>
     public void CheckConnect(Action<bool> callback)
     {
         var isConnected = GlobalFunction.IsConnect(showNotify: false);
@@ -24,7 +24,7 @@ public class CheckWaitConnect : RequireConnectUI
         _waiting = Run(IEWaitConnect());
     }
 
-    /// <summary>Called when the connection is back. The player can also click it, if the server's time is still missing then.</summary>
+    /// <summary>Called when the connection is back, and by the cover's button. Removes the cover once the server's time is known.</summary>
     public override void OnClickConnectBtn()
     {
         if (GlobalFunction.IsConnect(showNotify: true))

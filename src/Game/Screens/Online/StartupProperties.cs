@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reports the player's progress to analytics, once per run. Waits until they have seen the world map.</summary>
+/// <summary>Reports the player's progress to analytics, once per run. A new player's is only reported when they first open the world map.</summary>
 public class StartupProperties : Component
 {
     static BaseUser User => BaseUser.Instance;

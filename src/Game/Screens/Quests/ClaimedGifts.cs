@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows the rewards of a claimed quest: as a text that rises there, and as icons that fly to the player's balances, one after the other.</summary>
+/// <summary>Shows the rewards of a claimed quest as a rising text. Those whose balance is visible also fly there as icons, one by one.</summary>
 public class ClaimedGifts : Component
 {
     const float RiseSeconds = .15f, FlightSeconds = .3f, Landed = .4f, TextRise = 50;
@@ -15,7 +15,7 @@ public class ClaimedGifts : Component
 
     public override void Created() => Node.GetAbove<QuestBoard>()!.Node.GetAll(_balances);
 
-    /// <summary>Stops all icons, because the board was closed.</summary>
+    /// <summary>Removes the flying icon, and forgets those that would follow.</summary>
     public override void Deactivated()
     {
         _showing.Stop();

@@ -10,14 +10,14 @@ public class QuestBoard : Component
     public BaseContentUI rows = null!;
     public ClaimedGifts claimed = null!;
 
-    /// <summary>Replaces quests while the server's time is missing, because they may not be today's.</summary>
+    /// <summary>Covers the daily and weekly quests while the server's time isn't known.</summary>
     public CheckWaitConnect requireInternetGo = null!;
 
     long _shownSecond;
 
     QuestTabbarButtonUI OpenTab => tabbarsUI[tabbar.activeIndex];
 
-    /// <summary>The event for changed quests. All lists of a board have the same one.</summary>
+    /// <summary>The event that tells of completed and claimed quests. All lists of a board have the same one.</summary>
     EventID Changed => OpenTab.List.Kind.Changed;
 
     public override void Created() => tabbar.onTabbarChanged += _ =>
@@ -32,20 +32,20 @@ public class QuestBoard : Component
 
     public override void Deactivated() => EventDispatcher.StopListening(Changed, LoadAfterChange);
 
-    /// <summary>Updates the quests once a second, because no text changes more often.</summary>
+    /// <summary>Once a second, updates what the board shows.</summary>
     public override void Step()
     {
         if (TimeManager.NowInSeconds != _shownSecond)
             LoadUI();
     }
 
-    /// <summary>Opens the first tab with something to claim. If there is none, opens the last one that the player saw.</summary>
+    /// <summary>Opens the first tab with something to claim or, if there is none, the current one again.</summary>
     public void ShowDue() => tabbar.SetSelected(tabbarsUI.FindIndex(tab => tab.List.CanReceive) is >= 0 and var first ? first : tabbar.activeIndex);
 
-    /// <summary>Opens the last tab that the player saw.</summary>
+    /// <summary>Opens the current tab again, which updates the list of quests.</summary>
     public void ShowLast() => tabbar.SetSelected(tabbar.activeIndex);
 
-    /// <summary>For the showroom: makes some quests ready to claim, some half done and some claimed.</summary>
+    /// <summary>Prepares the showroom's example: some quests can be claimed, some are half done and some claimed.</summary>
     public void BeginSample()
     {
         QuestManager.Instance.CalculateQuests();

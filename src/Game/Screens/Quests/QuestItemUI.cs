@@ -11,7 +11,7 @@ public class QuestItemUI : BaseDataUI
     public AmountsUI giftsUI = null!;
     public StateReceiveButtonUI claimBtn = null!;
 
-    /// <summary>The golden background of a reward to claim, and the tick of a claimed one.</summary>
+    /// <summary>`completeGo`: a golden background, shown if the reward can be claimed. `receivedGo`: a tick, shown if it was claimed.</summary>
     public Node completeGo = null!, receivedGo = null!;
 
     /// <summary>How long the reward can still be claimed. Only shown if little time is left.</summary>
@@ -56,7 +56,7 @@ public class QuestItemUI : BaseDataUI
     }
 }
 
-/// <summary>Sorts quests: those to claim, then unfinished ones, then claimed ones. Within each group a higher order comes first, then a smaller id.</summary>
+/// <summary>Sorts quests: those to claim, unfinished, claimed ones. In each group, the highest `order` comes first, then the lowest id.</summary>
 public sealed class QuestSortOrder : IComparer<BaseQuest>
 {
     public int Compare(BaseQuest? x, BaseQuest? y) => GetScore(y!).CompareTo(GetScore(x!));

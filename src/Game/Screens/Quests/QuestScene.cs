@@ -33,7 +33,7 @@ public class NewYearQuestScene : FeastScene
         }
     }
 
-    /// <summary>Fills the lists first, because the feast may have begun while the world map was open.</summary>
+    /// <summary>Shows the quests. Adds missing ones first, because the feast may have begun while the world map was open.</summary>
     protected override void LoadData()
     {
         board.tabbarsUI.ForEach(tab => tab.List.Fill());

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The tab of a list of quests: the time until it is renewed, and a badge if something can be claimed.</summary>
+/// <summary>The tab of a list of quests: how much time is left for them, and a badge if a reward can be claimed.</summary>
 public class QuestTabbarButtonUI : Component
 {
     public QuestType questType;
     public BadgeUI badgeGo = null!;
 
-    /// <summary>One label for the open tab, and one for the closed one.</summary>
+    /// <summary>The labels with the time that is left: one is visible while the tab is open, the other while it isn't.</summary>
     public List<Text> timeRemain = [];
 
     public QuestList List => QuestManager.Instance.GetQuest(questType);

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>The sheet that fuses three equal runes into one with one star more.</summary>
+/// <summary>The sheet that fuses three runes of the same kind and stars into one with a star more.</summary>
 public class RuneComposeContent : RuneContentUI
 {
     const float FlightSeconds = .35f, AdmireSeconds = .45f;
 
     public Text title = null!, details = null!;
 
-    /// <summary>The places for the chosen rune and for the two others.</summary>
+    /// <summary>The places of the three runes to fuse. The chosen rune is in the first one.</summary>
     public List<RuneComposeItemUI> items = [];
 
     public Node place = null!;
@@ -77,7 +77,7 @@ public class RuneComposeContent : RuneContentUI
 
     void EndFusion()
     {
-        if (!_isFusing || SceneManager.IsNull)   // the game is closing
+        if (!_isFusing || SceneManager.IsNull)   // it is null when the game closes
             return;
 
         _isFusing = false;
@@ -96,7 +96,8 @@ public class RuneComposeItemUI : Component
     public Node body = null!;
     public RuneItemUI rune = null!;
 
-    /// <param name="like">The kind of rune that belongs here. Shown in grey if the player has none.</param>
+    /// <param name="item">The rune that will be fused. If null, a grey rune shows what is missing.</param>
+    /// <param name="like">The chosen rune. A missing one needs the same kind and stars.</param>
     public void SetData(RuneItem? item, RuneItem like)
     {
         rune.SetData(item ?? new RuneItem(like.RuneType, like.Star));

@@ -2,10 +2,10 @@ using static Lampway.RuneCallbackType;
 
 namespace Lampway;
 
-/// <summary>Opens the sheets of the rune tab, one at a time, and reacts to what the player does there.</summary>
+/// <summary>Opens the rune tab's sheets, one at a time: to look at a rune, to fuse, enhance or sell. Reacts to what the player does there.</summary>
 public class RuneComposeController : Component
 {
-    /// <summary>How long a new sheet blocks clicks. Otherwise a double click could press a button that the player hasn't seen, and cost something.</summary>
+    /// <summary>How many seconds a new sheet blocks clicks. Otherwise a double click could press a button that the player hasn't seen.</summary>
     const float UnseenSeconds = .3f;
 
     public RuneMenuContent menu = null!;
@@ -16,14 +16,17 @@ public class RuneComposeController : Component
 
     int _heroId, _page;
 
-    /// <summary>The rune that the open sheet is about. Null for selling, which is about many.</summary>
+    /// <summary>The rune that the open sheet is about. Null if none is open, and for selling, which is about many runes.</summary>
     public RuneItem? Rune { get; private set; }
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
 
     IEnumerable<RuneContentUI> Sheets => [menu, compose, enhance, sell];
 
-    /// <summary>Called after any change. For another hero or rune page, closes the sheet. Otherwise updates the menu; other sheets update themselves.</summary>
+    /// <summary>
+    /// Called when the rune tab opens, and after changes in the hero room. Closes the open sheet if another hero or rune page was chosen, or if the
+    /// sheet's rune is gone. Otherwise updates the sheet if it is the rune's main one.
+    /// </summary>
     public void SetData(int heroId)
     {
         var isOther = (heroId, Runes.SetsIndex) != (_heroId, _page);
@@ -35,7 +38,7 @@ public class RuneComposeController : Component
             Open(menu, Rune);
     }
 
-    /// <summary>Does what a sheet asks for.</summary>
+    /// <summary>Opens a sheet, closes the open one, or updates the bag, depending on what the player has done.</summary>
     public void SetData(RuneCallbackType action, RuneItem? rune)
     {
         switch (action)

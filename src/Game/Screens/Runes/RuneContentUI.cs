@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What the rune tab should do next. Sent by the part that the player has clicked.</summary>
+/// <summary>What the player has done in the hero room's rune tab, or which of its sheets they want to open.</summary>
 public enum RuneCallbackType
 {
     Menu = 0,
@@ -16,16 +16,16 @@ public enum RuneCallbackType
     UnEquipOtherSet = 10,
 }
 
-/// <summary>A sheet of the rune tab, which covers the hero. Offers something to do with one rune, or with many.</summary>
+/// <summary>A sheet of the hero room's rune tab, in front of the hero's picture. Offers something to do with one rune, or with many.</summary>
 public abstract class RuneContentUI : Component
 {
     protected RuneItem? Data { get; private set; }
     protected int HeroId { get; private set; }
 
-    /// <summary>Tells the rune tab what to do next, and with which rune.</summary>
+    /// <summary>Tells the rune tab what the player has done or wants to do.</summary>
     protected Action<RuneCallbackType, RuneItem?> Callback { get; private set; } = (_, _) => { };
 
-    /// <summary>Shows this rune, or updates it.</summary>
+    /// <summary>Shows this rune in the sheet, or updates it. Null if the player starts to sell runes and hasn't chosen any.</summary>
     public virtual void SetData(RuneItem? data, Action<RuneCallbackType, RuneItem?> callback, int heroId)
     {
         Data = data;
@@ -33,6 +33,6 @@ public abstract class RuneContentUI : Component
         HeroId = heroId;
     }
 
-    /// <summary>Called by the back button of the sheet.</summary>
+    /// <summary>Called by the sheet's back button. From fusing or enhancing, leads to the rune's main sheet. Otherwise closes the sheet.</summary>
     public void OnClickExit() => Callback(RuneCallbackType.Exit, Data);
 }

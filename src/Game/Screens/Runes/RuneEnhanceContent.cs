@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The sheet that tries to raise a rune's level: once, or repeatedly until the player stops it, can't pay, or has the highest level.</summary>
+/// <summary>Tries to raise a rune's level: once, or again and again until the player stops it, can't pay, or reaches the highest level.</summary>
 public class RuneEnhanceContent : RuneContentUI
 {
     const float SecondsBetweenTries = 1.5f, SecondsToRejoice = .7f;
@@ -11,7 +11,7 @@ public class RuneEnhanceContent : RuneContentUI
     public RuneStatChange stat = null!;
     public PriceButton enhanceOnceBtn = null!;
 
-    /// <summary>The rune, and the effects for success and failure.</summary>
+    /// <summary>`place`: holds the rune; `light`: the effect of a success; `dust`: that of a failure.</summary>
     public Node place = null!, light = null!, dust = null!;
 
     public Node chance = null!, enhanceAll = null!, stopMultiEnhanceGo = null!;
@@ -94,7 +94,7 @@ public class RuneEnhanceContent : RuneContentUI
         enhanceOnceBtn.Show(price);
     }
 
-    /// <summary>Makes one of the repeated tries, or stops them. The player is told the reason only once.</summary>
+    /// <summary>Makes one of the repeated tries. If that isn't possible, tells the player why, and ends the series.</summary>
     void TryNext()
     {
         _nextTryAt = World.Clock.Now + SecondsBetweenTries;
@@ -141,7 +141,7 @@ public class RuneEnhanceContent : RuneContentUI
             InvokeProxy.Iinvoke.Invoke(this, () => SceneManager.Instance.PopUp(SceneNameConstants.HeroLevelUpScene, new RuneLevelUpData([risen])), SecondsToRejoice);
     }
 
-    /// <summary>Shows a failure. The next try has a better chance, so the percentage swells.</summary>
+    /// <summary>Shows that a try has failed. The next one has a better chance, so the text with the chance swells for a moment.</summary>
     void Comfort(RuneItem unmoved)
     {
         SoundManager.Instance.PlaySound(failure);

@@ -19,7 +19,7 @@ public class RuneHeroContent : Component
             slot.SetData(Runes.GetHeroRune(heroId, index), isChange: isSame);
     }
 
-    /// <summary>Marks this rune, if the hero wears it.</summary>
+    /// <summary>Marks this rune, if the hero wears it, and no other.</summary>
     public void Choose(RuneItem? rune)
     {
         foreach (var slot in slots)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The rune bag: all runes that no hero wears on the current rune page, best first, and how much space is left.</summary>
+/// <summary>The rune bag: all runes that no hero wears on the current rune page, sorted, with their number and the bag's limit.</summary>
 public class RuneListItem : BaseContentUI
 {
     const string FullColor = "red";
@@ -9,7 +9,7 @@ public class RuneListItem : BaseContentUI
     public PriceTag expandPrice = null!;
     public Node expand = null!, order = null!, orderSign = null!, sellGo = null!;
 
-    /// <summary>Buttons to the shop's rune chest: one beside the runes, and one for an empty bag.</summary>
+    /// <summary>Buttons to the shop's rune chests. `toChest`: below the runes; `toFirstChest`: in the middle of an empty bag.</summary>
     public Node toChest = null!, toFirstChest = null!;
 
     readonly HashSet<RuneItem> _chosen = [];
@@ -19,20 +19,20 @@ public class RuneListItem : BaseContentUI
     /// <summary>Called with each clicked rune, except while <see cref="IsPicking"/>.</summary>
     public event Action<RuneItem>? OnClickItem;
 
-    /// <summary>True while several runes are being chosen. Clicks then go only to the picker.</summary>
+    /// <summary>True while the player chooses runes to sell. Clicks on runes then only call the method that <see cref="Pick"/> has set.</summary>
     public bool IsPicking => _picker != null;
 
     static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
     static int Count => Runes.GetRunes().Count;
     static bool IsFull => Count >= Runes.LimitNumber;
 
-    /// <summary>The view of the first rune. Null if there is none.</summary>
+    /// <summary>The view of the first rune in the bag. Null if the bag is empty, or scrolled so far that this rune isn't visible.</summary>
     public Node? FirstItem => listItemUI.Find(item => item is { DataIndex: 0, IsActive: true })?.Node;
 
     /// <summary>Scrolls to the first runes.</summary>
     public override void Activated() => ScrollView.Scroll(0, duration: 0);
 
-    /// <summary>Updates the whole bag and keeps the scroll position. After the last rune comes a button to get more.</summary>
+    /// <summary>Updates the whole bag and keeps the scroll position.</summary>
     public void ReloadData()
     {
         var runes = RuneUtils.BestFirst(Runes.GetRunes());
@@ -60,7 +60,7 @@ public class RuneListItem : BaseContentUI
 
     public bool IsChosen(RuneItem rune) => _chosen.Contains(rune);
 
-    /// <summary>Sends all clicks to the picker, or with null to <see cref="OnClickItem"/> again. Removes all marks.</summary>
+    /// <summary>Makes clicks on runes call only this method or, with null, <see cref="OnClickItem"/> again. Removes all marks.</summary>
     public void Pick(Action<RuneItem>? picker)
     {
         _picker = picker;
@@ -111,7 +111,7 @@ public class RuneListItem : BaseContentUI
         expandPrice.Show(new BaseItem(price));
     }
 
-    /// <summary>Says what the player can do next. Hidden while runes are chosen, unless the bag is full.</summary>
+    /// <summary>Says what the player can do next, until they choose a rune. A full bag is mentioned even then, unless they sell runes.</summary>
     void ShowHint()
     {
         hintLb.key = IsPicking ? LocalizeKey.SELL_DETAILS : IsFull ? LocalizeKey.RUNE_BAG_FULL : LocalizeKey.SELECT_RUNE_DESCRIPTION;
@@ -120,8 +120,8 @@ public class RuneListItem : BaseContentUI
 }
 
 /// <summary>
-/// A rune in the bag. Marks show that it is new, chosen, worn on another rune page, or better than a worn one. The last place in the bag is a button to get
-/// more.
+/// A rune in the bag. Marks show whether it is new or chosen, and a portrait who wears it on another rune page or, if it is new, who wears a
+/// weaker one. A place without a rune has a button to get more.
 /// </summary>
 public class RuneBagItemUI : BaseDataUI
 {

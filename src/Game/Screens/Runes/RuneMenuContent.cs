@@ -4,9 +4,9 @@ namespace Lampway;
 public class RuneMenuContent : RuneContentUI
 {
     const string LevelColour = "#607C11";
-    const string GainColour = "#9BEF7C", LossColour = "#FF9A8A";   // for texts without parchment behind them
+    const string GainColour = "#9BEF7C", LossColour = "#FF9A8A";   // colours of gained and lost stats in texts without parchment behind them
 
-    /// <summary>The most lines that are written below each other. More are written side by side.</summary>
+    /// <summary>Up to this many changes of the hero's stats are written below each other. If there are more, all are written side by side.</summary>
     const int RowsOfChange = 2;
 
     const float HeroWidth = 350;
@@ -16,13 +16,13 @@ public class RuneMenuContent : RuneContentUI
     public Text title = null!, details = null!, where = null!, changeTitle = null!, power = null!, change = null!;
     public RuneItemUI itemUI = null!;
 
-    /// <summary>What sets of two, three and four runes of this kind add, and whether the hero has them.</summary>
+    /// <summary>What sets of two, three and four runes of this kind add, and whether the hero wears such a set with the shown rune.</summary>
     public List<RuneSetLineUI> detailsSetLb = [];
 
-    /// <summary>What can be done with the rune. Enhancing, fusing and selling stay visible if they aren't possible now, but are disabled.</summary>
+    /// <summary>The rune's buttons. `unEquipOtherSet`: takes it off on all rune pages; replaces `sell` while it is only worn elsewhere.</summary>
     public Node equip = null!, unEquip = null!, enhance = null!, compose = null!, sell = null!, unEquipOtherSet = null!;
 
-    /// <summary>If the hero already wears six runes, asks which one to replace.</summary>
+    /// <summary>Asks which rune to replace, if the player puts one on a hero who already wears six.</summary>
     public Node equipSlotGo = null!;
     public List<RuneExchangeUI> slots = [];
 
@@ -60,7 +60,7 @@ public class RuneMenuContent : RuneContentUI
             Change(RuneCallbackType.UnEquip, rune => Runes.TakeOff(rune, HeroId));
     }
 
-    /// <summary>Takes the rune off on every page. Free of charge, but only if the player could pay the price for one page.</summary>
+    /// <summary>Takes the rune off on every rune page. If the bag is full, offers to enlarge it instead, if possible.</summary>
     public void OnClickUnEquipOtherSet()
     {
         if (Runes.CheckLimitNumber(1))
@@ -69,7 +69,7 @@ public class RuneMenuContent : RuneContentUI
             Runes.TakeOffEverywhere(rune);
     }
 
-    /// <summary>Replaces the rune in this slot. The old one needs a place in the bag.</summary>
+    /// <summary>Puts the sheet's rune on the hero, in place of the one in this slot, unless the bag is full.</summary>
     public void OnClickSlotEquip(int slotIndex)
     {
         ShowChange(Data!);
@@ -95,14 +95,15 @@ public class RuneMenuContent : RuneContentUI
 
     void PutOn(int slot) => Change(RuneCallbackType.Equip, rune => Runes.PutOn(rune, HeroId, slot));
 
-    /// <summary>Changes the runes of the hero, and shows the changed stats in front of the hero.</summary>
+    /// <summary>Puts the rune on the hero or takes it off, and shows the changed stats in front of the hero.</summary>
+    /// <param name="change">Does the change. Returns false if it isn't possible.</param>
     void Change(RuneCallbackType what, Func<RuneItem, bool> change)
     {
         List<RuneItem> before = [.. Runes.GetHeroRunes(HeroId)];
         if (Data is not { } rune || !change(rune))
             return;
 
-        var lines = LinesOf(before, Runes.GetHeroRunes(HeroId), GainColour, LossColour).Select(line => line.Replace(":\u00A0", ":\n"));   // its bonus on a new line
+        var lines = LinesOf(before, Runes.GetHeroRunes(HeroId), GainColour, LossColour).Select(line => line.Replace(":\u00A0", ":\n"));   // set bonuses on a new line
         HudTextManager.Instance.ShowGiftText([.. lines], BeforeHero, width: HeroWidth);
         Callback(what, rune);
     }
@@ -143,7 +144,7 @@ public class RuneMenuContent : RuneContentUI
 
     List<RuneItem> With(RuneItem rune, int slot) => Runes.GetHeroRunesWith(rune, HeroId, slot);
 
-    /// <summary>Shows how the rune would change the hero's stats. If it has to replace another one, that is the exchange with the best result.</summary>
+    /// <summary>Shows how the hero's stats would change if the rune is put on or taken off. For a seventh rune, shows the best exchange.</summary>
     void ShowChange(RuneItem rune)
     {
         ShowSlots(false);
@@ -162,7 +163,7 @@ public class RuneMenuContent : RuneContentUI
             line.SetData(bonus, isActive: alike >= bonus.ratio);
     }
 
-    /// <summary>The changed stats. Their spaces are non-breaking, so that each stays in one line.</summary>
+    /// <summary>The changed stats and set bonuses as text, in the colours `gain` and `loss`. Non-breaking spaces keep each in one line.</summary>
     static List<string> LinesOf(IReadOnlyList<RuneItem> before, IReadOnlyList<RuneItem> after, string gain, string loss) =>
         HeroRuneSetStats.GetStatsFormat(before, after, gain, loss).ConvertAll(line => line.Replace(' ', '\u00A0'));
 }

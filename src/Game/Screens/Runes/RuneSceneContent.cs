@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The hero room's tab of runes: the bag, the rune pages, and the sheets that cover the hero.</summary>
+/// <summary>The hero room's tab of runes: the bag, the rune pages (sets of worn runes to switch between), and the sheets that it opens.</summary>
 public class RuneSceneContent : ITabContentHeroInfo
 {
     public RuneListItem runeContent = null!;
@@ -18,7 +18,7 @@ public class RuneSceneContent : ITabContentHeroInfo
 
     public override void SetData(int heroId)
     {
-        runeSetController.Node.Active = BaseUser.Instance.Accessories.RuneData.GetNumberRunes() > 0;   // without runes, pages needn't be bought
+        runeSetController.Node.Active = BaseUser.Instance.Accessories.RuneData.GetNumberRunes() > 0;   // without runes, rune pages are of no use
         runeSetController.SetData(heroId);
         runeContent.ReloadData();
         composeController.SetData(heroId);

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The sheet that sells several runes together. The player chooses them in the bag.</summary>
 public class RuneSellRunesContent : RuneContentUI
 {
-    /// <summary>The most runes that the automatic choice adds. Otherwise a player with few runes could find all of them chosen.</summary>
+    /// <summary>The automatic choice adds runes until this many are chosen.</summary>
     const int MaxSellSlots = 6;
 
     public RuneListItem runeListUI = null!;
@@ -39,7 +39,7 @@ public class RuneSellRunesContent : RuneContentUI
             HandleOnClick(data);
     }
 
-    /// <summary>Adds a rune to the choice, or removes it. A worn one is first taken off on every page, if the player agrees, and stays off.</summary>
+    /// <summary>Adds a rune to the choice, or removes it. A worn one is first taken off for good on all rune pages, if the player agrees.</summary>
     public void HandleOnClick(RuneItem rune)
     {
         if (_runes.Remove(rune))
@@ -79,7 +79,7 @@ public class RuneSellRunesContent : RuneContentUI
         Show();
     }
 
-    /// <summary>Sells the chosen runes. If the player isn't sure, they stay chosen.</summary>
+    /// <summary>Sells the chosen runes. If the player isn't sure, the runes stay chosen instead.</summary>
     void SellIfSure(bool isSure)
     {
         if (!isSure)

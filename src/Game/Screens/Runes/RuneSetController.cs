@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The five rune pages. Each hero has a set of runes on every page, and fights with that of the current page.</summary>
+/// <summary>The five rune pages. Each hero has a set of runes on every page, and wears that of the current page.</summary>
 public class RuneSetController : Component
 {
     /// <summary>The tabs of the rune pages, in their order.</summary>
@@ -17,7 +17,7 @@ public class RuneSetController : Component
             page.SetData(index, Runes.CheckUnlockRuneSet(index), isCurrent: index == Runes.SetsIndex);
     }
 
-    /// <summary>Switches to another page. This also counts in battle, so it shows how much combat power the hero gains or loses.</summary>
+    /// <summary>Switches to another rune page, and shows how much combat power the hero shown in the hero room gains or loses by that.</summary>
     public void OnTabbarChanged(int index)
     {
         var before = DataUtils.GetCombatPowerHero(_heroId);
@@ -43,7 +43,7 @@ public class RuneSetController : Component
     }
 }
 
-/// <summary>A rune page: the current one, one to switch to, or one to buy.</summary>
+/// <summary>The tab of a rune page: the current page, one to switch to, or one to buy.</summary>
 public class RuneSetTabItemUI : Component
 {
     const float OpeningSeconds = .4f;
@@ -51,7 +51,7 @@ public class RuneSetTabItemUI : Component
     public Node current = null!, setGo = null!, unlockGo = null!;
     public PriceButton price = null!;
 
-    /// <summary>The labels with the page's number, one for each state.</summary>
+    /// <summary>Two labels with the page's number: one is shown while this is the current page, the other while players can switch to it.</summary>
     public List<Text> names = [];
 
     public void SetData(int setIndex, bool isUnlock, bool isCurrent)
@@ -65,6 +65,6 @@ public class RuneSetTabItemUI : Component
             price.Show(cost);
     }
 
-    /// <summary>Called when the page has been bought. Animates it.</summary>
+    /// <summary>Animates the tab of a page that was just bought.</summary>
     public void Open() => setGo.Punch(.2f, OpeningSeconds).RealTime();
 }

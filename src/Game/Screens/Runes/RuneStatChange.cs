@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Compares what a rune gives now with what it would give after an improvement.</summary>
+/// <summary>Shows what a rune gives now, and what it would give after an improvement.</summary>
 public class RuneStatChange : Component
 {
     const string GainColour = "green", LossColour = "red", Nothing = "--";
@@ -19,6 +19,6 @@ public class RuneStatChange : Component
         next.text = change == null ? Nothing : $"<color={(change.value < old.value ? LossColour : GainColour)}>{RuneUtils.GetAmount(change)}</color>";
     }
 
-    /// <summary>The stat that a rune adds. Every kind has exactly one.</summary>
+    /// <summary>The stat that a rune adds: each kind has one. Null if the rune's kind is unknown.</summary>
     static StatValueItem? StatOf(RuneItem rune) => rune.Kind?.GetBonus(rune.Star, rune.Level).FirstOrDefault();
 }

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A hero's portrait beside a rune. The hero wears it on another page, wears a worse one of its kind, or has a free place for it.</summary>
+/// <summary>A hero's portrait beside a rune: who wears it on another rune page, wears a weaker one of its kind, or has a free place.</summary>
 public class RuneWearerUI : Component
 {
     public Image wearer = null!;
 
-    /// <summary>A sign that the hero should wear the rune.</summary>
+    /// <summary>An arrow beside the portrait, shown if the hero would profit from the rune.</summary>
     public Node better = null!;
 
     static Accessory Accessories => BaseUser.Instance.Accessories;

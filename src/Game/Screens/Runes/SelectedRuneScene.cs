@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows what the chosen runes give together. If none is missing, the player can claim them here; otherwise they go on choosing.</summary>
+/// <summary>For a gift of runes to choose: shows what the chosen ones add together. Once all are chosen, they can be claimed here.</summary>
 public class SelectedRuneScene : AnswerPopup<List<BaseItem>>
 {
     public BaseContentUI groups = null!;

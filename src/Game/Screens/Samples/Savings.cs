@@ -1,13 +1,12 @@
 namespace Lampway;
 
-/// <summary>
-/// How a regular player spends gems between two battles: saves a share for each purpose, and buys what the menus offer as soon as its share is enough.
-/// </summary>
+/// <summary>Spends a simulated player's gems on upgrades and heroes, as regular players do between battles. Those for runes are only saved.</summary>
 public sealed class Savings
 {
-    const float ShareForNodes = .3f, ShareForHeroes = .5f;   // runes get the rest
+    const float ShareForNodes = .3f;    // the share of earned gems that a simulated player saves for upgrades
+    const float ShareForHeroes = .5f;   // the share of earned gems that a simulated player saves for heroes and their levels
 
-    /// <summary>The largest share of the gems saved for heroes that a level may cost. More expensive levels have to be earned in battles.</summary>
+    /// <summary>The simulated player buys a hero's next level if it costs at most this share of the gems saved for heroes.</summary>
     const float SmallChange = .05f;
 
     float _forNodes, _forHeroes;
@@ -42,14 +41,14 @@ public sealed class Savings
     static HeroItem? NextHero =>
         Info.GetListHero().Where(hero => hero is { IsUnlock: false, JoiningPrice: not null, MapToWinFirst: null }).MinBy(hero => hero.JoiningPrice!.Quantity);
 
-    /// <summary>The cheapest upgrade that the player can afford. For power-ups, which don't help in every battle, only those that cost no gems.</summary>
+    /// <summary>The cheapest upgrade for which these gems are enough. Upgrades of power-ups only count if they are free.</summary>
     static UpgradeNode? NextNode(float gems) =>
         (from kind in Enum.GetValues<StarType>()
          from node in Info.GetNodes(kind)
          where node.Hurdle == UpgradeHurdle.None && node.Gems <= (kind == StarType.HARD ? 0 : gems)
          select (UpgradeNode?)node).MinBy(node => node!.Value.Gems);
 
-    /// <summary>Buys all upgrades that the player can afford. Pays for all of them together, then applies them.</summary>
+    /// <summary>Buys upgrades while the gems saved for them last. Pays for all of them together, then applies them.</summary>
     void RaiseNodes()
     {
         var gems = 0;

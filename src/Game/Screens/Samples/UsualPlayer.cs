@@ -1,25 +1,27 @@
 namespace Lampway;
 
 /// <summary>
-/// Fills the profile of a regular player who has come to a certain map, so that the game can be opened in the middle of the campaign. Earnings are those of
-/// simulated careers (<c>./balance life</c>), and spending follows <see cref="Savings"/>.
+/// Fills the profile of a regular player who has come to a certain map, so that the game can be opened in the middle of the campaign. Earnings are
+/// those of simulated careers (<c>./balance life</c>), and spending follows <see cref="Savings"/>.
 /// </summary>
 public static class UsualPlayer
 {
     const int FirstMapOfTwoStars = 16, LastMap = 20;
 
-    // What a regular player earns who wins two new maps a day. At normal difficulty, each map pays more than the one before.
-    const int GemsOfFirstMap = 135, MoreGemsEachMap = 7;
+    const int GemsOfFirstMap = 135;   // gems that a sample profile has earned by map 2, like a regular player who wins two new maps a day
+    const int MoreGemsEachMap = 7;    // how many more gems each further map brings, up to the last of normal difficulty
 
-    const int RuneStar = 2, RuneLevel = 10, MapsForARune = 7;   // three stars, because RuneStar counts from 0
+    const int RuneStar = 2;           // the stars of the heroes' runes, counted from 0
+    const int RuneLevel = 10;
+    const int MapsForARune = 7;       // how many maps the player must win before each hero wears one rune more
 
-    /// <summary>The runes of each hero, by slot.</summary>
+    /// <summary>The kinds of runes that each hero wears, by slot. Until the player has won enough maps, only the first of them.</summary>
     static readonly ImmutableArray<RuneType> Runes = [RuneType.Damage, RuneType.Health, RuneType.AttackSpeed, RuneType.Damage, RuneType.Health, RuneType.AttackSpeed];
 
     static BaseUser User => BaseUser.Instance;
     static Info Info => User.InfoData;
 
-    /// <summary>Fills a new profile as if the player had just come to this map. At a higher difficulty, they have all stars of the lower ones.</summary>
+    /// <summary>Fills a new profile as if the player had just come to this map. At a higher difficulty, they have all stars of lower ones.</summary>
     public static void GrowUpTo(int map, DifficultyType difficulty = DifficultyType.NORMAL)
     {
         WinStars(map, difficulty);
@@ -34,7 +36,7 @@ public static class UsualPlayer
     public static void ComeTo(Battleground ground, DifficultyType difficulty) =>
         GrowUpTo(PlaceOnRoad(ground, difficulty), GameStatic.IsCampaignMode(ground.Mode) ? difficulty : DifficultyType.NORMAL);
 
-    /// <summary>The campaign map that players have usually reached when they play this battleground.</summary>
+    /// <summary>The campaign map that players have usually reached when they are ready for this battleground.</summary>
     public static int PlaceOnRoad(Battleground ground, DifficultyType difficulty) => ground.Mode switch
     {
         GameMode.TOURNAMENT or GameMode.HERO_TRIAL => 5 + 3 * GamePlayUtils.GetMapDataTournament(ground.MapId),   // 5, 8, 11, 14, 17, 20
@@ -42,7 +44,7 @@ public static class UsualPlayer
         _ => FeastKind.Of(ground.Mode)?.Data.likeMaps[(int)difficulty] ?? ground.MapId,
     };
 
-    /// <summary>All gems that the player has earned before they come to this map.</summary>
+    /// <summary>All gems that the player has got before they come to this map, with those that they began with.</summary>
     public static int GemsUpTo(int map, DifficultyType difficulty) =>
         LockScene.Instance.InitialGem + Enumerable.Range(0, MapsBefore(map, difficulty)).Sum(won => GemsOfFirstMap + MoreGemsEachMap * Math.Min(won, LastMap - 1));
 
@@ -67,14 +69,14 @@ public static class UsualPlayer
         User.MoneyData.UpdateStar();
     }
 
-    /// <summary>Unlocks the third specialisation of tower families, which requires stars from the highest difficulty.</summary>
+    /// <summary>Unlocks the third specialisation of each tower family for which the player has enough stars of the highest difficulty.</summary>
     static void UnlockTowers()
     {
         foreach (var offer in BaseData.Instance.RowsOf<ShopUnlockHeroItemData>(LocalDataType.ShopUnlockPurpleTower).Where(offer => User.MoneyData.HellStar >= offer.price))
             User.ShopData.SetUnlockTowerPurple(offer.GetUnlockTowerPurpleType());
     }
 
-    /// <summary>Spends the gems. Those saved for runes count as spent on chests.</summary>
+    /// <summary>Gives the player these gems, and buys upgrades and heroes with them. Those saved for runes count as spent on chests.</summary>
     static void SpendGems(int gems)
     {
         var savings = new Savings();
@@ -83,7 +85,7 @@ public static class UsualPlayer
         User.MoneyData.Ruby -= (int)savings.ForRunes;
     }
 
-    /// <summary>Sets levels and skills of all heroes, even those that the player doesn't own, because they can be tried in battle.</summary>
+    /// <summary>Sets levels and skills of all heroes, even those that the player doesn't own: testers can take any hero into a battle.</summary>
     static void TrainHeroes(int level)
     {
         foreach (var hero in Info.Heroes)
@@ -97,7 +99,7 @@ public static class UsualPlayer
         }
     }
 
-    /// <summary>Gives each hero copies of the same runes. A real player has them once, and gives them to the heroes of the next battle.</summary>
+    /// <summary>Gives each hero copies of the same runes. How many depends on the maps won.</summary>
     static void WearRunes(int mapsWon)
     {
         foreach (var hero in Info.GetListHero())

@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>Asks before the game closes. In a battle, where the settings can't be opened, also has switches for sounds and music.</summary>
+/// <summary>
+/// Asks whether to close the game, if the player presses the back key during their first prologue or while a tutorial shows something. In a battle it
+/// also has switches for sounds and music.
+/// </summary>
 public class RequireQuitPopupScene : RequirePopupScene
 {
     const float SwitchesHeight = 112;

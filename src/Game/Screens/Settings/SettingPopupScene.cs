@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A few more settings, and two buttons for testers that reset gifts.</summary>
+/// <summary>Not used by the game. A popup with buttons for language, achievements and account, and two for testers that reset gifts.</summary>
 [Kept]
 public class SettingPopupScene : SceneController
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The settings outside battles, and buttons to everything about the player's account and the game's developers.</summary>
+/// <summary>The settings outside battles, with buttons to other popups, such as the player's account, the game's news and the credits.</summary>
 public class WorldMapSettingScene : SceneController
 {
     const string GiftCodeSwitch = "worldmap_setting_gift_code_enable";
@@ -10,7 +10,7 @@ public class WorldMapSettingScene : SceneController
 
     public Node giftCodeButton = null!, homeButton = null!;
 
-    /// <summary>Buttons that lead out of the game. Only visible if this build has an address for them.</summary>
+    /// <summary>Buttons. `community`: to the game's group on the social network; `feedback`: to its page; `ratingButton`: to rate the game.</summary>
     public Node community = null!, feedback = null!, ratingButton = null!;
     public SettingButton lowQuality = null!, mediumQuality = null!, highQuality = null!;
     public Image flag = null!;
@@ -18,7 +18,7 @@ public class WorldMapSettingScene : SceneController
     /// <summary>The parent of the buttons that open something else.</summary>
     public Box doors = null!;
 
-    /// <summary>The panel of the popup. Its height in the template has room for one row of buttons.</summary>
+    /// <summary>The panel of the popup. Its height in the template has room for one row of `doors`.</summary>
     public Box panel = null!;
 
     float _height;
@@ -58,6 +58,7 @@ public class WorldMapSettingScene : SceneController
     public void Refresh() => SettingButton.ShowQuality(lowQuality, mediumQuality, highQuality);
 
     /// <summary>Applies a graphics quality. That takes a moment, which the loading sign covers.</summary>
+    /// <param name="level">0 for low, 1 for medium, 2 for high.</param>
     public void OnQualitySettingsChanged(int level)
     {
         SceneManager.Instance.ShowLoading(timeOut: MostSecondsToApply);

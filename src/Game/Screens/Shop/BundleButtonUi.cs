@@ -1,13 +1,15 @@
 namespace Lampway;
 
-/// <summary>An offer on the world map, with the time that is left.</summary>
+/// <summary>The button of an offer or feast on the world map: its picture, its name and, for some, the time that is left.</summary>
 public class BundleButtonUi : BaseButtonUI
 {
     public TimeRemainUI timeRemainUI = null!;
     public BadgeUI badgeUI = null!;
 
-    /// <summary>The picture and the name of the offer.</summary>
+    /// <summary>The picture of the offer.</summary>
     public Image sign = null!;
+
+    /// <summary>The short name of the offer.</summary>
     public Text caption = null!;
 
     /// <param name="onEnd">Called when the offer's time has run out.</param>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Moves a cloud, a boat or a distant walker along a path, again and again. Fades it in at the start and out at the end.</summary>
+/// <summary>Moves something, such as a cloud or a boat, along a path, again and again. Fades it in at the start and out at the end.</summary>
 public class Drift : Component
 {
     const float FadingPart = .08f;   // the share of the path, at each end, on which the object fades
@@ -8,7 +8,7 @@ public class Drift : Component
     public Group fader = null!;
     public List<Vector2> way = [];
 
-    /// <summary>The speed, in units per second.</summary>
+    /// <summary>The speed, in screen units per second.</summary>
     public float speed = 10;
 
     /// <summary>The share of the path that the object has already covered when it first appears.</summary>

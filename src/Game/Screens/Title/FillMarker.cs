@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Keeps its object at the end of a bar that fills from the left.</summary>
+/// <summary>Keeps its object where the filled part of a bar ends. The bar fills from the left.</summary>
 public class FillMarker : Component
 {
     public Image bar = null!;
@@ -8,7 +8,9 @@ public class FillMarker : Component
 
     public override void Activated() => Run(Ride());
 
-    /// <summary>Moves the object at the end of each tick, after the tweens have moved the bar. In <see cref="Component.Step"/> it would lag behind.</summary>
+    /// <summary>
+    /// Moves the object at the end of each tick, after the tweens have moved the bar. In <see cref="Component.Step"/> it would lag behind.
+    /// </summary>
     IEnumerable<Wait> Ride()
     {
         while (true)

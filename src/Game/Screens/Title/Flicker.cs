@@ -5,10 +5,10 @@ public class Flicker : Component
 {
     public Visual light = null!;
 
-    /// <summary>The largest share of its brightness, and of its height, that the flame loses.</summary>
+    /// <summary>The largest share that the light loses: `dims` of its brightness, `shrinks` of its height.</summary>
     public float dims = .3f, shrinks;
 
-    /// <summary>The shortest and the longest time from one strength to the next.</summary>
+    /// <summary>The shortest and the longest time, in seconds, in which the light changes to its next random strength.</summary>
     public Vector2 seconds = new(.08f, .3f);
 
     float _fullAlpha, _fullHeight;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// The title screen, behind which the game starts. This class contains the whole start, in its order: the device's own records, the server's time and the
-/// sign-in, a second later the tables and the profile, then the full loading bar, and the player's click.
+/// The title screen, which gets the game ready: reads the language, asks the server for its time, loads tables and profile after a second, and fills
+/// the loading bar. Then the player can click to begin. The very first start goes on to the prologue without a click.
 /// </summary>
 public class MainMenuScene : SceneController
 {
-    const float DataStepSeconds = 1;   // by then the server has told its time, so that a new day can begin
+    const float DataStepSeconds = 1;   // the wait before tables and profile are loaded: usually enough for the server to tell its time
     const float FirstBattleSeconds = .2f;
 
     public Node readyGo = null!;
@@ -16,7 +16,7 @@ public class MainMenuScene : SceneController
     /// <summary>True once tables and profile are loaded.</summary>
     bool _canPlay;
 
-    /// <summary>True on the very first start, which leads straight into the prologue. If it isn't played to its end, the world map starts it later.</summary>
+    /// <summary>True on the very first start of the game, which leads straight into the prologue.</summary>
     bool _canPlayTut;
 
     static LoadingBar Bar => LoadingBar.Instance;
@@ -24,7 +24,7 @@ public class MainMenuScene : SceneController
     static UserInfo User => BaseUser.Instance.UserInfoData;
     SettingsStore Settings => World.Settings;
 
-    /// <summary>Starts the game. If opened with <c>true</c>, only loads the data again.</summary>
+    /// <summary>Gets the game ready. With <c>true</c>, which the game never passes, leaves out some steps.</summary>
     public override void OnSet(object? data)
     {
         var onlyReads = data is true;
@@ -52,7 +52,7 @@ public class MainMenuScene : SceneController
         }
     }
 
-    /// <summary>Loads language, volume and region, which are needed before everything else.</summary>
+    /// <summary>Loads the few records that are needed first, such as those with the language, the volume and the player's region.</summary>
     static void ReadDeviceRecords()
     {
         var user = BaseUser.Instance;
@@ -86,7 +86,9 @@ public class MainMenuScene : SceneController
         UpdateCurrentTime(Login);
     }
 
-    /// <summary>Asks the server for the time and the country. Offline, the callback runs at once. If the server doesn't answer, it never runs.</summary>
+    /// <summary>
+    /// Asks the server for the time and the country. The callback runs at once when offline, and never if the server doesn't answer.
+    /// </summary>
     void UpdateCurrentTime(Action callback)
     {
         Log.Info("[MainMenu] Update region");
@@ -111,7 +113,7 @@ public class MainMenuScene : SceneController
         });
     }
 
-    /// <summary>True if the device is in China and its language is Chinese. The game isn't available there.</summary>
+    /// <summary>True if this country is China and the device's language is Chinese. The title screen then refuses to start the game.</summary>
     public bool CheckChin(string? countryCode) =>
         SystemLanguage.IsSimplifiedOrTraditionalChinese(World.Host.Device.Language) && countryCode?.ToLower() is "cn" or "chn";
 
@@ -131,7 +133,7 @@ public class MainMenuScene : SceneController
         });
     }
 
-    /// <summary>Called when the title has been open for a second. Loads tables and profile.</summary>
+    /// <summary>Called a second after the title has opened. Loads tables and profile if necessary, then may offer an update or show news.</summary>
     void HandleOnLoadingComplete()
     {
         Log.Info("OnLoadingComplete");
@@ -168,21 +170,21 @@ public class MainMenuScene : SceneController
             InvokeProxy.Iinvoke.Invoke(this, BeginFirstBattle, FirstBattleSeconds);
     }
 
-    /// <summary>Starts the prologue, unless the game must be updated first.</summary>
+    /// <summary>Starts the prologue, unless something, such as a required update, keeps the player from the game.</summary>
     void BeginFirstBattle()
     {
         if (!CheckForceUpdate.Instance.IsForceUpdate)
             PlayGame();
     }
 
-    /// <summary>Shows the latest letter to the players if it is new. Players who haven't finished the prologue don't get it.</summary>
+    /// <summary>Opens the latest news if they are new. Before the end of the prologue, they only count as shown.</summary>
     void CheckAndShowNewsFeed()
     {
         if (NewsFeedScene.TakeNews() && BaseUser.Instance.TutorialData.IsCompletFirstTutorial())
             ShowNewsFeed();
     }
 
-    /// <summary>Fills the loading bar once all data is loaded.</summary>
+    /// <summary>Fills the loading bar once all data is loaded. On the very first start, leaves a fifth of it for the prologue's battle.</summary>
     IEnumerable<Wait> IEWaitStartGame()
     {
         Log.Info("[MainMenu] IEWaitStartGame");
@@ -192,17 +194,17 @@ public class MainMenuScene : SceneController
         Bar.progress = _canPlayTut ? 80 : 100;
     }
 
-    /// <summary>Called when the loading bar is full. From now on the player can click to start.</summary>
+    /// <summary>Called when the loading bar has disappeared. Lets the player click to start, unless the game must be updated first.</summary>
     void HandleFakeLoadingComplete()
     {
         if (!IsActive)
-            return;   // on a first start the battle is open by now, unless it failed to load
+            return;   // on a first start the battle is usually open by now
 
         SceneManager.Instance.HideLoading();
         readyGo.Active = !CheckForceUpdate.Instance.IsForceUpdate;
     }
 
-    /// <summary>Called when the player clicks to start. On the first start the game calls this itself.</summary>
+    /// <summary>Goes on to the world map or, on the very first start, to the prologue. If something prevents that, tells the player.</summary>
     public void PlayGame()
     {
         Analytics.PressTapToPlay();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Remembers from an earlier run that this version may no longer be played.</summary>
+/// <summary>Asks the player to update the game. <see cref="IsDue"/> depends on stored settings that the game itself never writes.</summary>
 public static class RequiredUpdate
 {
     const string LastVersion = "last_run_version";
@@ -10,10 +10,11 @@ public static class RequiredUpdate
 
     static SettingsStore Settings => World.Current.Settings;
 
-    /// <summary>Forgets the demand for an update once another version runs. Any other one counts, because the numbers don't tell which is newer.</summary>
+    /// <summary>Forgets the demand for an update if the game's version isn't the one that ran last time.</summary>
     public static void ForgetOnAnotherVersion()
     {
         var version = LockScene.Instance.version;
+        // Otherwise IsDue might still demand it: it compares versions without their dots, so that 2.1.0 is less than 2.0.10.
         if (Settings.Get(LastVersion, version) != version)
             Settings.Delete(PlayerPrefsConstants.VERIFY_CLIENT_CODE);
         Settings.Set(LastVersion, version);

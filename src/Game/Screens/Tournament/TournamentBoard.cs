@@ -6,23 +6,23 @@ public sealed record TournamentItem(int order, RankModel row)
     public bool IsPlayer => row.uid == Auth.Instance.GetUserId();
 }
 
-/// <summary>One of the tournament's leaderboards, as last loaded, and the player's place on it.</summary>
+/// <summary>One of the tournament's leaderboards, as last loaded, with the player's own row.</summary>
 /// <param name="hasWaves">True for boards of a single season. These also show how many waves each player has reached.</param>
 /// <param name="isByLeague">True if higher leagues come first, whatever the scores are.</param>
 public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool hasWaves, bool isByLeague = false)
 {
-    /// <summary>To estimate the player's place, this is multiplied by the average score that is shown, and divided by the player's own score.</summary>
+    /// <summary>A factor for estimating the place of a player below all those shown, from their score and the average score shown.</summary>
     const float PlacesByScore = 15;
 
     public bool HasWaves => hasWaves;
 
-    /// <summary>The best players first. Null until the server has answered.</summary>
+    /// <summary>Everybody who is shown, from the first place. Null until the board is loaded.</summary>
     public IReadOnlyList<TournamentItem>? Rows { get; private set; }
 
-    /// <summary>The player's own place, by score. May be far below the last row. Null without a score.</summary>
+    /// <summary>The player's row, and their place by score, perhaps far below all those shown. Null until it is loaded, or without a score.</summary>
     public TournamentItem? Player { get; private set; }
 
-    /// <summary>The next one whom the player could overtake, among those who are shown.</summary>
+    /// <summary>Whom the player could overtake next: without a score, the last one shown. Null if nobody is ahead, or before loading.</summary>
     public TournamentItem? Ahead => Rows?.Take((Player?.order ?? int.MaxValue) - 1).LastOrDefault();
 
     public void Clear()
@@ -31,7 +31,7 @@ public sealed class TournamentBoard(Func<FirebaseRDB, Leaderboard> source, bool 
         Player = null;
     }
 
-    /// <summary>Loads the board, then calls back. If the server doesn't answer, nothing changes.</summary>
+    /// <summary>Loads the board, then normally calls back, even if the server doesn't answer. The board then stays as it was.</summary>
     public void Read(Action isRead) => source(FirebaseRDB.Instance).GetTop(top =>
     {
         if (top == null)

@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>The tournament's leaderboards, with a tab each. Each starts with its best players; the player's own row is always visible below.</summary>
+/// <summary>The tournament's leaderboards, with a tab each. If the player has a score, their own row is always visible at the bottom.</summary>
 public class TournamentContentUI : Component, IListSource
 {
     public ShopTabbarWidget tabbarWidget = null!;
     public RecyclingList scroller = null!;
 
-    /// <summary>The player's own row, which covers the end of the list.</summary>
+    /// <summary>The player's own row, always visible at the bottom, in front of the list. Hidden if they have no score.</summary>
     [Authored] public TournamentItemUI OwnerItem = null!;
     public TournamentItemUI rowTemplate = null!;
 
-    /// <summary>The heading of a column that only some boards have.</summary>
+    /// <summary>The heading of the column that shows how many waves players have reached. Hidden for boards of several seasons.</summary>
     public Node waves = null!;
 
-    /// <summary>Says why there are no rows.</summary>
+    /// <summary>Says why there are no rows: nobody has fought yet, or the server doesn't answer.</summary>
     public Text reason = null!;
 
     // The boards, in the order of the tabs.
@@ -25,7 +25,7 @@ public class TournamentContentUI : Component, IListSource
         new(cloud => cloud.allGrandRDB, hasWaves: false),
     ];
 
-    /// <summary>Called when the board of the player's group has been loaded.</summary>
+    /// <summary>Called when the leaderboard of the player's group has been loaded, or couldn't be.</summary>
     public event Action? GroupRead;
 
     public TournamentBoard Group => _boards[0];
@@ -34,13 +34,13 @@ public class TournamentContentUI : Component, IListSource
 
     public override void Created() => tabbarWidget.onTabbarChanged += _ =>
     {
-        scroller.Source = this;   // starts with the first row
+        scroller.Source = this;   // scrolls to the first row
         Show();
         if (Shown != Group)
             Read(Shown);
     };
 
-    /// <summary>Clears all boards, because another season has begun, and opens the player's group.</summary>
+    /// <summary>Empties all leaderboards, and opens that of the player's group. Needed for each visit and each new season.</summary>
     public void ClearData()
     {
         foreach (var board in _boards)
@@ -48,7 +48,7 @@ public class TournamentContentUI : Component, IListSource
         tabbarWidget.SetSelected(0);
     }
 
-    /// <summary>Loads the group's board and the open one again. The scroll position stays.</summary>
+    /// <summary>Updates the leaderboard of the player's group and the open one. The scroll position stays.</summary>
     public void ReloadUI()
     {
         Read(Group);
@@ -60,7 +60,7 @@ public class TournamentContentUI : Component, IListSource
 
     float IListSource.SizeOf(RecyclingList list, int index) => rowTemplate.Node.Get<Box>()!.size.Y;
 
-    /// <summary>Shows a row. The last one is left empty, because the player's own row covers it.</summary>
+    /// <summary>Shows a row. If the player has a score, the list ends with an empty row, which their own row covers.</summary>
     Component IListSource.Row(RecyclingList list, int index)
     {
         var row = list.Take(rowTemplate);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The button to the buffs of the tournament's heroes, with a badge if the player can pay for the next level.</summary>
+/// <summary>Two buttons: to the heroes that a tournament forbids, and to those it strengthens, with a badge for an affordable buff. Not used.</summary>
 [Kept]
 public class TournamentHeroUI : Component
 {

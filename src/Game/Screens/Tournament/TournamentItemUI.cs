@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>One row of a leaderboard: the player's name, league, heroes, wave and score.</summary>
+/// <summary>One row of a leaderboard: somebody's place, name, league, heroes, wave and score.</summary>
 public class TournamentItemUI : Component
 {
-    /// <summary>How many places have a medal, and the last place that is shown as a number.</summary>
+    /// <summary>`Medals`: how many places, from the first, have a medal. `LastPlace`: the last place that is shown as a number.</summary>
     const int Medals = 5, LastPlace = 9999;
 
     [Authored] public Image RankImg = null!;
     public Image bg = null!, bgIcon = null!, countryImg = null!;
     public Text rankLb = null!, nameLb = null!, waveLb = null!, scoreLb = null!;
 
-    /// <summary>The backgrounds and medals of the first places, in their order. All other places have the last background.</summary>
+    /// <summary>`bgList`: the rows' backgrounds by place; the last is for all further places. `bgIcons`: the medals of the first places.</summary>
     public List<Picture> bgList = [], bgIcons = [];
 
     /// <summary>The background of the player's own row.</summary>

@@ -1,6 +1,8 @@
 namespace Lampway;
 
-/// <summary>The result of a tournament battle: its score, and whether the server has received it. Leads back to the tournament or to another battle.</summary>
+/// <summary>
+/// The result of a tournament battle: its score, and whether the server has received it. Leads back to the tournament or to another battle.
+/// </summary>
 public class TournamentResultScene : SceneController
 {
     const float CountSeconds = 1.4f, LandShare = .25f, LandSeconds = .4f;
@@ -10,16 +12,18 @@ public class TournamentResultScene : SceneController
     public ListItemViewUI team = null!;
     public Text mapName = null!, score = null!, best = null!, wave = null!, kills = null!, gems = null!;
 
-    /// <summary>A sign for a new best score, which appears when the score has been counted, and the places where confetti starts.</summary>
+    /// <summary>Says that this is the player's new best score. Appears when the score has been counted up.</summary>
     public Node newBest = null!;
+
+    /// <summary>Where confetti starts after a new best score.</summary>
     public List<Node> place = [];
     public EffectPlayer effects = null!;
 
-    /// <summary>Whether the server has received the score. Empty until it has answered.</summary>
+    /// <summary>Says whether the server has received the score and, if so, the player's place in their group. Empty until that is known.</summary>
     public Text posted = null!;
     public Node accepted = null!;
 
-    /// <summary>Hidden if the player hasn't enough energy.</summary>
+    /// <summary>The button for another battle. Hidden if the player hasn't enough energy for the tournament.</summary>
     public Node replay = null!;
     public Text price = null!;
 
@@ -54,7 +58,7 @@ public class TournamentResultScene : SceneController
         SoundManager.Instance.StopBGMMusic();
     }
 
-    /// <summary>Makes the world map open the tournament again.</summary>
+    /// <summary>Makes the tournament open by itself when the player returns to the world map, unless something more urgent opens there.</summary>
     public override void Deactivated() => WorldMapScene.CanShowTournament.Value = true;
 
     public override void OnSet(object? data)
@@ -84,7 +88,7 @@ public class TournamentResultScene : SceneController
         Run(Count());
     }
 
-    /// <summary>Shows the server's answer once it arrives.</summary>
+    /// <summary>Shows whether the server has received the score, once that is known.</summary>
     public override void Step()
     {
         if (accepted.Active || _run.IsPosted == null)

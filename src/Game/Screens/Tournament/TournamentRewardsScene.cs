@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The rewards at the end of a season, by league, and at the end of a grand season, by place.</summary>
+/// <summary>The rewards at the end of a season, by league, and at the end of a grand season (several seasons), by place.</summary>
 public class TournamentRewardsScene : SceneController
 {
     const int Seasons = 0, GrandSeasons = 1;
@@ -13,7 +13,7 @@ public class TournamentRewardsScene : SceneController
 
     readonly List<TournamentRewardItemUI> _rows = [];
 
-    /// <summary>The tier in which the player would be rewarded if the grand season ended now. Null if there is none, or if it isn't known yet.</summary>
+    /// <summary>The tier, from 0, whose reward the player would get if the grand season ended now. Null if none, or until it is known.</summary>
     int? _tier;
 
     static TournamentConfig Rules => TournamentService.Instance.Config;
@@ -44,7 +44,7 @@ public class TournamentRewardsScene : SceneController
                     league.Value, isPlayers: league.Key == (int)RankUserData.GetRankTypeById(Server.currUserTournament.rank)));
     }
 
-    /// <summary>The titles of the tiers: the first place, the next places, and then ranges in percent. Each range starts where the one before ends.</summary>
+    /// <summary>Returns the titles of the tiers: the first place, the next places, and then ranges in percent, such as 11-20%.</summary>
     static IEnumerable<string> Titles()
     {
         yield return LocalizeUtils.GetText($"{LocalizeKey.TOURNAMENT_TIER}0");

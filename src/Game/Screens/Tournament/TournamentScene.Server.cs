@@ -1,21 +1,24 @@
 namespace Lampway;
 
-// How the tournament screen talks to the server. While there is no answer, the player can leave or try again.
+// How the tournament screen talks to the server. The player can leave at any time, and try again after a failure.
 public partial class TournamentScene
 {
-    /// <summary>Seconds without an answer before the waiting sign appears. A quick answer doesn't need it.</summary>
+    /// <summary>For how many seconds the screen may have nothing to show before the waiting sign appears. A quick answer doesn't need it.</summary>
     const float SecondsBeforeSign = .6f;
 
-    /// <summary>Seconds between two requests for the next season, after one has ended. The server may also report it earlier.</summary>
+    /// <summary>Seconds between two requests to the server while a season's time is up, but the server hasn't ended it yet.</summary>
     const float SecondsBetweenTries = 10;
 
-    /// <summary>How long the further requests may take together, once the server has answered the first one.</summary>
+    /// <summary>The time limit, in seconds, for joining the tournament once the server has answered. That takes several requests.</summary>
     const float SecondsToSetUp = 3 * Patience.Seconds;
 
     /// <summary>Seconds between two updates of the leaderboards, because rivals fight meanwhile.</summary>
     const float SecondsBetweenReads = 60;
 
-    /// <summary>Everything except the back button; the waiting sign; and the reason if nothing can be shown. Only one of them is visible.</summary>
+    /// <summary>
+    /// `hall`: the tournament itself. `waiting`: the waiting sign. `refusal`: why the tournament can't be shown, and a button to try again. At most
+    /// one of them is visible.
+    /// </summary>
     public Node hall = null!, waiting = null!, refusal = null!;
     public Text refusalLb = null!;
 
@@ -33,7 +36,7 @@ public partial class TournamentScene
 
     public override void Activated()
     {
-        EventManager.OnRestoreData += Close;   // another profile may not take part
+        EventManager.OnRestoreData += Close;   // in the other profile, the tournament may still be locked
         EventManager.OnUserInfoChange += HearOfPlayer;
         Enter();
     }
@@ -45,14 +48,14 @@ public partial class TournamentScene
         Leave();
     }
 
-    /// <summary>Asks the player to sign in, because the tournament needs an account.</summary>
+    /// <summary>Asks the player to sign in if they haven't, unless there is no internet connection. The tournament needs an account.</summary>
     public override void OnShow()
     {
         if (!refusal.Active)
             PlayerService.Instance.CheckShowPopupLogin(LeaveUnlessSignedIn, showPopupError: false);
     }
 
-    /// <summary>Returns to the world map if the player comes back to the window after the season's end.</summary>
+    /// <summary>Closes the screen if it shows a season's result when the player returns to the game's window.</summary>
     public override void Suspended(bool suspended)
     {
         if (!suspended && hall.Active && !Session.isLiveSession)
@@ -97,7 +100,7 @@ public partial class TournamentScene
             Connect();
     }
 
-    /// <summary>Called when the player has signed in or changed their name.</summary>
+    /// <summary>Called when the player's account, name or flag has changed. Connects to the tournament if needed, or shows name and flag.</summary>
     void HearOfPlayer()
     {
         if (_watch == null && Auth.IsUserLoggedIn)
@@ -145,7 +148,7 @@ public partial class TournamentScene
         SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
     }
 
-    /// <summary>Joins the tournament on the server. Only one request runs at a time. If news arrives meanwhile, sends another one.</summary>
+    /// <summary>Joins the tournament on the server, and again if the season or the player's record changes meanwhile. Then shows it.</summary>
     void SetUp()
     {
         _hasNews = _isSettingUp;
@@ -176,7 +179,7 @@ public partial class TournamentScene
         _renewsAt = renewsAt > Now ? renewsAt : Now.AddSeconds(SecondsBetweenTries);
 
         if (Session.isLiveSession && Session.endSession <= Now)
-            return;   // the season's results are still being calculated
+            return;   // the server hasn't ended the season yet, so there is no result to show
 
         LoadUI();
         Service.NoteVisit();

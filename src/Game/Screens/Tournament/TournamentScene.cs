@@ -12,14 +12,17 @@ public partial class TournamentScene : SceneController
     public TimeRemainUI timeRemain = null!, timeToNext = null!;
     public TournamentStandingUI standing = null!;
 
-    /// <summary>Replaces <see cref="season"/> when the season is over.</summary>
+    /// <summary>The season's result. Once the season is over, it takes the place of the map, the time left and the player's standing.</summary>
     public TournamentVerdictUI verdict = null!;
     public Node season = null!;
 
-    /// <summary>Only one is visible: the button to the battle, the season's rewards, or a short wait. For a long one, <see cref="timeToNext"/> is.</summary>
+    /// <summary>
+    /// `btnPlay`: the button to the battle. `bagCollection`: the button that collects the player's rewards. `nextSeason`: says that the next season
+    /// begins in a moment. At most one of them is visible.
+    /// </summary>
     public Node btnPlay = null!, bagCollection = null!, nextSeason = null!;
 
-    /// <summary>Opens the players' group on the social network. Hidden if there is none.</summary>
+    /// <summary>The button to the game's community on a social network. Hidden if this build has no address for it.</summary>
     public Node btnComment = null!;
 
     static CurrSessionModel Session => Server.currDataSession;
@@ -33,7 +36,7 @@ public partial class TournamentScene : SceneController
         Contents.GroupRead += ShowStanding;
     }
 
-    /// <summary>Makes the screen start with the player's group.</summary>
+    /// <summary>Makes the screen start with the leaderboard of the player's group.</summary>
     public override void OnSet(object? data) => _shownSession = "";
 
     public void OnClickPlayBtn()
@@ -62,18 +65,18 @@ public partial class TournamentScene : SceneController
     public void OnClickRulesBtn() => SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_GUIDE);
     public void OnClickCommentBtn() => SocialUtils.OpenFacebookGroup();
 
-    /// <summary>Lets the player choose another name, and then updates the boards.</summary>
+    /// <summary>Lets the player choose another name. If they do, updates the leaderboard of their group and the open one.</summary>
     public void OnClickNameBtn() =>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME, new TournamentSetNameData(isNamed => { if (isNamed) Contents.ReloadUI(); }));
 
     void PlayGame(PopupCallbackType answer)
     {
-        EnergyLb.text = Service.EnergyText;   // the player may have bought some
+        EnergyLb.text = Service.EnergyText;   // the player may have bought energy
         if (answer == PopupCallbackType.Play && Session.isLiveSession)
         {
             GamePlayUtils.PlayGame(canShowLoading: true);
         }
-        else if (answer is PopupCallbackType.Play or PopupCallbackType.Error)   // the season may have ended while the player chose heroes
+        else if (answer is PopupCallbackType.Play or PopupCallbackType.Error)   // the season is over by now, or the server doesn't answer
         {
             Contents.ReloadUI();
             PopUpUtils.ShowNotifyError();

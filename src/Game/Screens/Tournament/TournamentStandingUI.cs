@@ -1,12 +1,14 @@
 namespace Lampway;
 
-/// <summary>The player's place in their group, whom they could overtake next, and the league and reward that this place would bring.</summary>
+/// <summary>The player's place in their group, whom they could overtake next, and the league and reward for this place at the season's end.</summary>
 public class TournamentStandingUI : Component
 {
     public Text placeLb = null!, moveLb = null!;
 
-    /// <summary>Who is just ahead, with the missing points, or a text for when nobody is.</summary>
+    /// <summary>Who is just ahead of the player, and by how many points. Hidden if nobody is.</summary>
     public Node ahead = null!;
+
+    /// <summary>Shown if nobody is ahead: says that the player leads, or invites them to their first battle.</summary>
     public Text leads = null!;
     public Image aheadFlag = null!;
     public Text aheadName = null!, missingLb = null!;
@@ -31,7 +33,7 @@ public class TournamentStandingUI : Component
         missingLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOURNAMENT_MISSING, rival.elo - (group.Player?.row.elo ?? 0));
     }
 
-    /// <summary>The player's place in the group, whose size includes those who haven't fought yet.</summary>
+    /// <summary>Returns "Place 3 of 30", where 30 is the size of a full group, or "No place yet". Empty until the board is loaded.</summary>
     public static string PlaceIn(TournamentBoard group) => group switch
     {
         { Rows: null } => "",

@@ -12,18 +12,18 @@ public class TournamentVerdictUI : Component
     public Node before = null!;
     public AmountsUI pays = null!;
 
-    /// <summary>Shown if the player moves up.</summary>
+    /// <summary>A glow behind the new league's emblem, shown if the player moves up.</summary>
     public Node glory = null!;
     public Particles sparks = null!;
 
-    /// <summary>The sounds for moving down, staying, and moving up.</summary>
+    /// <summary>The sounds for a lower league than before, the same one, and a higher one, in this order.</summary>
     public SoundClip[] sounds = null!;
 
     bool _isTold;
 
     public override void Activated() => _isTold = false;
 
-    /// <summary>Shows the result. The old league is the one in which the player fought, so it comes from the group's board.</summary>
+    /// <summary>Shows the result: `now` is the player's new league. The old one, in which they fought, comes from the group's board.</summary>
     public void SetData(TournamentBoard group, int now, (int Gems, int Crystals) pay)
     {
         if (group.Player == null)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The box in which somebody speaks. The first click shows the whole text, the next one goes on.</summary>
+/// <summary>The box in which a hero or the dragon speaks. A click shows the whole text at once or, if it is complete, goes on.</summary>
 public class DialogUi : Component
 {
     const float TypingSeconds = 1, FadeSeconds = .15f, EntrySeconds = .28f;
@@ -8,10 +8,10 @@ public class DialogUi : Component
 
     const float HeroScale = 3.7f;
 
-    /// <summary>Embral's scale. It is smaller than a hero's, because she would fill the screen.</summary>
+    /// <summary>The scale of Embral, the dragon, when she speaks. At that of the heroes she would be far too large.</summary>
     internal const float BossScale = 1.75f;
 
-    /// <summary>Where the box and the speaker start when they appear, relative to their places.</summary>
+    /// <summary>From where the box (`BoxEntry`) and the speaker (`FigureEntry`) slide in, in screen units from where they stop.</summary>
     static readonly Vector2 BoxEntry = new(0, -50), FigureEntry = new(-110, 0);
 
     public Node dialogElement = null!;
@@ -25,7 +25,7 @@ public class DialogUi : Component
     /// <summary>The speaker, animated.</summary>
     public Puppet figure = null!;
 
-    /// <summary>Shown when the whole text is visible, so that a click goes on.</summary>
+    /// <summary>The sign "Click to go on". Hidden until the whole text is visible.</summary>
     public Node onward = null!;
 
     int _speaker;
@@ -43,10 +43,10 @@ public class DialogUi : Component
 
     public override void Step() => onward.Active = !_typing.IsRunning;
 
-    /// <param name="heroId">The speaking hero. Below 0 for the dragon.</param>
+    /// <param name="heroId">The speaking hero's id. Below 0 for the dragon.</param>
     /// <param name="dialog">The text key of the speech, without "tutorial/".</param>
-    /// <param name="scene">A widget of the popup that the speech has to cover. Null if it isn't about a popup.</param>
-    /// <param name="goOn">Called by the last click. If null, the tutorial goes on.</param>
+    /// <param name="scene">The speech appears in front of the popup that contains this widget. If null, it appears behind all popups.</param>
+    /// <param name="goOn">Called when the player has read the text and clicks. If null, the tutorial's current step is completed instead.</param>
     public void ShowDialog(int heroId, string dialog, Node? scene = null, Action? goOn = null)
     {
         _sceneGoesOn = goOn;

@@ -1,53 +1,56 @@
 namespace Lampway;
 
 /// <summary>
-/// The tutorial's hand, which points at one place of the screen. Only that place can be clicked; everything else is dark, except what the player should read. A
-/// text beside it says what to do.
+/// The tutorial's hand, which points at one place of the screen, and a text that says what to do there. Clicks elsewhere don't reach the game, and
+/// everything else is dark, except cards that the player should read.
 /// </summary>
 public class FocusUi : Component
 {
-    /// <summary>How far the bright area reaches beyond the place, and the space that is kept free around it and at the screen's edges.</summary>
-    const float Margin = 5, Gap = 14;
+    /// <summary>How far the bright area reaches beyond the place at which the hand points, in screen units.</summary>
+    const float Margin = 5;
 
-    /// <summary>How far the place must move within a tick to count as a new one. Attention is then drawn to it again.</summary>
+    /// <summary>How far the text stays from the hand, the place to click and the screen's edges, in screen units, if there is room.</summary>
+    const float Gap = 14;
+
+    /// <summary>How far the place to click must move in a tick, in screen units, to count as a new one, to which attention is drawn again.</summary>
     const float Leap = 40;
 
     const float FadeSeconds = .15f, WaySeconds = .3f, CallSeconds = .55f, ToldSeconds = 1.8f;
 
-    /// <summary>How long clicks elsewhere are ignored at first. The player may still be clicking a speech away, without having seen the hand.</summary>
+    /// <summary>For how many seconds after the hand has moved clicks elsewhere draw no attention to it: they may be meant for a speech.</summary>
     const float SurpriseSeconds = .6f;
 
-    /// <summary>How much larger than the place the ring of light is at first, before it closes.</summary>
+    /// <summary>How much wider and higher the ring of light is at first than the place round which it closes, in screen units.</summary>
     const float CallSize = 320;
 
-    /// <summary>The longest line of the text, in screen units. A longer text gets two lines.</summary>
+    /// <summary>The longest line of the text, in screen units. A longer text gets several lines.</summary>
     const float LongestLine = 400;
 
-    /// <summary>The space between the text and the edge of its plate.</summary>
+    /// <summary>How much wider and higher a text's background is than the text, in screen units.</summary>
     static readonly Vector2 PlatePadding = new(40, 24);
 
-    /// <summary>The area that the tapping hand covers, from its fingertip.</summary>
+    /// <summary>The width and height of the area that the tapping hand covers, from its fingertip on, in screen units.</summary>
     static readonly Vector2 HandReach = new(86, 106);
 
-    /// <summary>How much further above or below the place the hand may be, if it would otherwise cover something to read.</summary>
+    /// <summary>How far the hand may move up or down from its usual place, in screen units, so that it and the text cover nothing to read.</summary>
     const float FartherOff = 50;
 
-    /// <summary>The sides from which the hand can point. The first one needs no mirroring.</summary>
+    /// <summary>The sides from which the hand can point, the preferred one first.</summary>
     static readonly ImmutableArray<Vector2> HandSides = [new(1, -1), new(-1, -1), new(1, 1), new(-1, 1)];
 
     public Node focusElement = null!;
     public Group fading = null!;
 
-    /// <summary>The areas around the place. A click there shows the player where to click instead.</summary>
+    /// <summary>Invisible areas around the place to click. They keep clicks from the game, and show the player where to click instead.</summary>
     public Box left = null!, right = null!, below = null!, above = null!;
 
-    /// <summary>The parent of the dark areas, the template for one of them, and the template that rounds off the corners of a bright card.</summary>
+    /// <summary>`dark`: the parent of the dark areas. `shade`: the template for one. `rounding`: the template that rounds a bright card.</summary>
     public Node dark = null!, shade = null!, rounding = null!;
 
-    /// <summary>The frame around the place, and the hand, whose fingertip is near the middle of it.</summary>
+    /// <summary>`ring`: the frame around the place to click. `hand`: the hand, whose fingertip is near the middle of that place.</summary>
     public Box ring = null!, hand = null!;
 
-    /// <summary>A ring of light that closes round a new place.</summary>
+    /// <summary>A ring of light that closes round the place to click, to draw attention to it.</summary>
     public Box call = null!;
     public Image callLight = null!;
 
@@ -55,13 +58,13 @@ public class FocusUi : Component
     public Text hint = null!;
     public SoundClip sound = null!;
 
-    /// <summary>Cards and texts that explain what the player is about to click. The hand and its text don't cover them.</summary>
+    /// <summary>Cards and texts that the player may want to read. If possible, the hand and its text don't cover them.</summary>
     readonly List<Rect> _cards = [];
 
-    /// <summary>How many cards, from the first, have a background of their own. These stay bright. The others are only lines of text.</summary>
+    /// <summary>How many of `_cards`, from the first, stay bright. The others are darkened.</summary>
     int _readable;
 
-    /// <summary>The bright cards, as last shown.</summary>
+    /// <summary>The areas of `_cards` that are bright now. If others should be, the screen is darkened anew.</summary>
     readonly List<Rect> _lit = [];
     readonly List<Box> _shades = [], _roundings = [];
 
@@ -74,7 +77,7 @@ public class FocusUi : Component
 
     static Rect Room => new(new Vector2(Gap), World.Current.Screen.Size - new Vector2(Gap));
 
-    /// <param name="place">The area on the screen.</param>
+    /// <param name="place">The area on the screen that the player should click.</param>
     /// <param name="text">The text key of what to do there, without "tutorial/".</param>
     /// <param name="widget">The widget at this place. Null for a place in the battle.</param>
     public void ShowFocus(Rect place, string text, Node? widget)
@@ -102,7 +105,7 @@ public class FocusUi : Component
         _calledAt = World.Clock.RealNow;
     }
 
-    /// <summary>Fades the hand and the darkness out, because the next place may follow at once.</summary>
+    /// <summary>Fades the hand and the darkness out. If they vanished at once, the screen would flicker when another place follows.</summary>
     public void HideFocus()
     {
         if (!IsShowing)
@@ -112,7 +115,7 @@ public class FocusUi : Component
         fading.FadeTo(0, FadeSeconds).RealTime().OnDone(() => focusElement.Active = fading.takesTaps);
     }
 
-    /// <summary>Called for a click outside the place. Draws attention to the place. Says so only once, not at each impatient click.</summary>
+    /// <summary>Called for a click elsewhere. Draws attention to the place to click, and for a moment asks the player to click there first.</summary>
     public void OnClickElsewhere()
     {
         if (World.Clock.RealNow - _calledAt < SurpriseSeconds)
@@ -170,6 +173,7 @@ public class FocusUi : Component
         Lay(rounding, _roundings, _lit);
     }
 
+    /// <summary>Covers each area with a copy of a template.</summary>
     /// <param name="pieces">The copies made so far. Unused ones are hidden.</param>
     void Lay(Node piece, List<Box> pieces, List<Rect> areas)
     {
@@ -183,7 +187,7 @@ public class FocusUi : Component
         }
     }
 
-    /// <summary>The parts of an area to the left and right of a hole in it, and below and above it.</summary>
+    /// <summary>The four parts of an area around a hole in it: to the left and right of the hole, below and above it.</summary>
     static Rect[] Around(Rect hole, Rect area) =>
     [
         area with { Max = new(hole.Min.X, area.Max.Y) },
@@ -192,7 +196,7 @@ public class FocusUi : Component
         new(hole.Min.X, hole.Max.Y, hole.Max.X, area.Max.Y),
     ];
 
-    /// <summary>The size of a plate for a text. Its lines get about the same length, so that the last one doesn't consist of a single word.</summary>
+    /// <summary>The size of a text's background, margins included. If possible, all lines get about the same length.</summary>
     internal static Vector2 PlateFor(Text words, float longestLine)
     {
         const float Bit = 8;
@@ -204,7 +208,7 @@ public class FocusUi : Component
         return new Vector2(Math.Min(width, longestLine), height) + PlatePadding;
     }
 
-    /// <summary>Finds places for hand and text, if possible away from what the player should read. Returns the side from which the hand points.</summary>
+    /// <summary>Places hand and text, if possible away from what the player should read. Returns on which side of the place the hand is.</summary>
     Vector2 PlaceBoth(Vector2 plateSize)
     {
         foreach (var (away, offHand, offPlate) in new (float, List<Rect>, List<Rect>)[] { (0, _cards, _cards), (FartherOff, _cards, _cards), (0, [], _cards), (0, [], []) })
@@ -219,7 +223,7 @@ public class FocusUi : Component
             }
         }
 
-        // The place fills the screen, so the text covers its upper edge.
+        // There is no room beside the place, so the text goes to the screen's upper edge.
         _plateArea = Inside(new(_screen.X / 2, _screen.Y), plateSize);
         _fingertip = FingertipFrom(HandSides[0]);
         return HandSides[0];
@@ -287,7 +291,7 @@ public class FocusUi : Component
         }
     }
 
-    /// <summary>Where the fingertip points: beside the middle, so that the hand doesn't hide what is written there.</summary>
+    /// <summary>Where the fingertip points: beside the middle of the place to click, so that the hand doesn't hide what is written there.</summary>
     Vector2 FingertipFrom(Vector2 side) => _open.Centre + side * Vector2.Min(_open.Size * new Vector2(.35f, .25f), new(40, 14));
 
     static Rect Inside(Vector2 centre, Vector2 size)

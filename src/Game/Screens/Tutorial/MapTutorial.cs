@@ -3,27 +3,33 @@ using static Lampway.AnyTutorialConstants;
 namespace Lampway;
 
 /// <summary>
-/// Tells the prologue in the battle at the Last Lamp, with which the game begins. Heroes arrive one after another, and between the waves the player learns to
-/// build, to call waves, and to use skills and power-ups.
+/// Tells the prologue during the game's first battle, at the Last Lamp. Heroes arrive one after another, and the player learns to build, to call
+/// waves, and to use skills and power-ups.
 /// </summary>
 public class MapTutorial : SceneService<MapTutorial>
 {
-    /// <summary>The indexes of two build spots on the map.</summary>
+    /// <summary>The indexes of the build spots where the player learns to build: barracks on `FirstSpot`, then archers on `SecondSpot`.</summary>
     public const int FirstSpot = 3, SecondSpot = 4;
 
     const int LydiasWave = 2, JarsWave = 3;
     const float FightSeconds = 10;
 
-    /// <summary>Seconds until Lydia has faded in and her wings are open. She stands still while she speaks.</summary>
+    /// <summary>Seconds until Lydia has fully appeared. She speaks only then, because a speech may stop the battle.</summary>
     const float EntranceSeconds = .8f;
 
     /// <summary>Seconds to watch the heroes cheer after the victory.</summary>
     const float TriumphSeconds = 2.5f;
 
-    /// <summary>The scenes of the prologue, in their order.</summary>
-    public Node cutsceneStartGame = null!, cutsceneLydia = null!, cutsceneGale = null!, cutsceneEndGame = null!;
+    /// <summary>The scene with which the prologue begins.</summary>
+    public Node cutsceneStartGame = null!;
 
-    /// <summary>Where on the road the player should use Lydia's skill, and the power-up. The waves are timed so that many enemies are there.</summary>
+    /// <summary>The scene in which this hero arrives during the prologue.</summary>
+    public Node cutsceneLydia = null!, cutsceneGale = null!;
+
+    /// <summary>The scene with which the prologue ends.</summary>
+    public Node cutsceneEndGame = null!;
+
+    /// <summary>Where the player should use Lydia's skill and, later, a power-up. The waves are timed so that many enemies are there.</summary>
     public Vector2 pointUseSkillLydia, pointUsePowerUp;
 
     PrologueScene? _scene;
@@ -32,17 +38,17 @@ public class MapTutorial : SceneService<MapTutorial>
 
     public bool IsPlaying => _scene.Exists() && !_scene.IsOver;
 
-    /// <summary>True once the last wave is over.</summary>
+    /// <summary>True once the player has won the prologue's battle.</summary>
     public bool IsWon { get; private set; }
 
-    /// <summary>The button of Lydia's skill. Null if she can't use it now, or is about to.</summary>
+    /// <summary>The button of Lydia's skill. Null if she can't use it now, or has just been told to.</summary>
     public static SkillButton? SkillOfLydia => HeroOf(HeroType.Lydia) is
     {
         isDead: false, isStun: false, isSilent: false,
         skillModule: { skillActiveReady: false, btnSkillUI: SkillButton { IsAvailable: true } skill },
     } ? skill : null;
 
-    /// <summary>The button of the Thunder Jar, or the bag, which must be opened first.</summary>
+    /// <summary>The button of the Thunder Jar, a power-up. While the bag of power-ups is closed, the button that opens it.</summary>
     public static Node Jar => InventoryButton.Instance is { IsOpen: true } bag ? bag.GetPowerJupiter() : InventoryButton.Instance.face.Node;
 
     static UIManager Controls => UIManager.Instance;
@@ -69,7 +75,7 @@ public class MapTutorial : SceneService<MapTutorial>
 
     public void Play(Node scene) => _scene = scene.Copy(Node).Get<PrologueScene>()!;
 
-    /// <summary>Makes sure that the player has a Thunder Jar for the lesson.</summary>
+    /// <summary>Lends the player a Thunder Jar for the lesson if they have none.</summary>
     public void LendJar()
     {
         _ownJars = Jars.Quantity;
@@ -117,7 +123,7 @@ public class MapTutorial : SceneService<MapTutorial>
         yield return Lesson(DIALOG_GALE_0);
     }
 
-    /// <summary>Waits until this wave has lasted for some seconds, or until the battle is won. After a defeat, never ends.</summary>
+    /// <summary>Waits until this wave, counted from 1, has lasted for some seconds, or until the battle is won. After a defeat, never ends.</summary>
     IEnumerable<Wait> Fight(int wave)
     {
         yield return Wait.Until(() => IsWon || GameData.Instance.CurrentWave >= wave);
@@ -125,7 +131,7 @@ public class MapTutorial : SceneService<MapTutorial>
         yield return Wait.Until(() => IsWon || (World.Clock.Now >= until && !GameController.isEndGame));
     }
 
-    /// <summary>Plays this step, and those that follow by themselves. If the player skips them, the game goes to the world map and the story ends.</summary>
+    /// <summary>Plays this step, and those that follow by themselves. If the player skips the prologue meanwhile, the world map opens.</summary>
     static Wait Lesson(int firstStep)
     {
         // Anything that the player has open would be in the way, or take the first click.
@@ -135,7 +141,7 @@ public class MapTutorial : SceneService<MapTutorial>
         return Wait.Until(() => !Guide.IsRunning && !SceneManager.Instance.IsBusy);
     }
 
-    /// <summary>Hides Lydia and all buttons, because the lessons introduce them. Only the counters stay.</summary>
+    /// <summary>Prepares the prologue's battle: hides Lydia and all buttons. Those for pause and speed stay hidden, others return later.</summary>
     static void SetStage()
     {
         Controls.SetHideBtnPause(false);
@@ -173,10 +179,10 @@ public class MapTutorial : SceneService<MapTutorial>
     void NoteWave(int wave) => _waveBegan = World.Clock.Now;
 }
 
-/// <summary>A scene of the prologue. Skipping it changes nothing in the story.</summary>
+/// <summary>A scene of the prologue. The story goes on in the same way if the player skips it.</summary>
 public class PrologueScene : MapCutScene
 {
-    /// <summary>True once the scene has ended or was skipped, even if its objects are still there.</summary>
+    /// <summary>True if the scene is over, but stays visible. Most scenes are destroyed at their end instead.</summary>
     public bool IsOver { get; protected set; }
 
     public override void Started()

@@ -1,12 +1,14 @@
 namespace Lampway;
 
-/// <summary>Shows the towers that can be built from now on: up to four large ones in a row, or more in two rows.</summary>
+/// <summary>Announces towers that are new on a map: up to four large ones in a row, or more in two rows.</summary>
 public class NewTowerScene : SceneController
 {
     const int MostInARow = 4;
 
-    /// <summary>The space that the panel needs around its cards, and the least width for its text.</summary>
+    /// <summary>How much wider and higher the panel is than all its cards together, in screen units.</summary>
     static readonly Vector2 Frame = new(76, 188);
+
+    /// <summary>The panel's least width, in screen units, so that its text fits.</summary>
     const float LeastWidth = 640;
 
     public Text description = null!;
@@ -39,8 +41,11 @@ public class NewTowerScene : SceneController
 /// <summary>A tower, with its name and what it is good for.</summary>
 public class NewTowerCard : Component
 {
-    /// <summary>The height of the texts below the tower, and how far the tower's base reaches below its middle.</summary>
-    const float TextHeight = 78, Plinth = 22;
+    /// <summary>The height of the texts below the tower, in screen units.</summary>
+    const float TextHeight = 78;
+
+    /// <summary>How far the tower's picture reaches below its position, in screen units before it is enlarged.</summary>
+    const float Plinth = 22;
 
     /// <summary>The most that a tower is enlarged. Otherwise a single small one would fill its card.</summary>
     const float LargestScale = 2.2f;
@@ -50,7 +55,7 @@ public class NewTowerCard : Component
     public Text nameLb = null!, use = null!;
     public TowerModel model = null!;
 
-    /// <param name="tallest">The height of the tallest tower that is shown. All are enlarged by the same factor.</param>
+    /// <param name="tallest">The height of the tallest tower that is shown, in world units. All are enlarged by the same factor.</param>
     public void Show(BaseTower tower, bool isOneOfMany, float tallest)
     {
         var row = tower.GetTowerId();

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// The tutorial, which lies above all screens.
+// How the tutorial's speeches and its pointing hand are loaded: once, for all screens.
 public partial class SceneManager
 {
     const string TutorialOverlay = "Tutorial/Tutorial";
 
-    /// <summary>Null until the profile is loaded.</summary>
+    /// <summary>Shows the tutorial's speeches and its pointing hand. Null until the profile is loaded.</summary>
     public TutorialUi? TutorialUi { get; private set; }
 
     public partial bool IsTeaching => TutorialUi?.IsInTutorial() == true;

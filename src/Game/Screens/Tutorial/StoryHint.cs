@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Tells a new player what they can do between the lessons: move heroes, and build.</summary>
+/// <summary>Tells the player during the prologue what they can do between the lessons: move heroes, and build.</summary>
 public class StoryHint : BattleHint
 {
-    /// <summary>The last wave in which the player is told to move heroes.</summary>
+    /// <summary>The last wave, counted from 1, in which the player is told to move heroes.</summary>
     const int LastWaveToLead = 3;
 
-    /// <summary>How much gold brings back the hint to build, once the player has built a tower.</summary>
+    /// <summary>How much gold brings back the hint to build, once the player has built or upgraded a tower on their own.</summary>
     const int Plenty = 200;
 
     public Node lead = null!, build = null!;
@@ -51,7 +51,7 @@ public class StoryHint : BattleHint
 
     void NoteOrder(Vector3 point, bool isAccepted) => _hasLed |= isAccepted && UIManager.Instance.currentUI is HeroButton;
 
-    /// <summary>Called when a tower is built. Towers from the lessons don't count; they are built before the first wave.</summary>
+    /// <summary>Called when a tower is built or upgraded. After the lessons about that, the next hint to build then waits for more gold.</summary>
     void NoteTower(BaseTower tower)
     {
         if (Battle.CurrentWave > 0)

@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>One step of the tutorial. Shows something, and is over when the player has reacted.</summary>
+/// <summary>One step of the tutorial: somebody speaks, a hand points at something, or a scene is played.</summary>
 public abstract class TutorialBase(int tutorialId)
 {
     double _looksUntil;
 
     public int tutorialId { get; } = tutorialId;
 
-    /// <summary>True if the next step doesn't follow by itself, but waits until the story or the world map starts it.</summary>
+    /// <summary>True if no other step follows this one by itself. The prologue's story or a screen then starts the next one when it is due.</summary>
     public virtual bool EndsChain => false;
 
-    /// <summary>True if this step completes the whole lesson.</summary>
+    /// <summary>True if the whole lesson counts as learned once this step is done.</summary>
     public virtual bool ClosesGroup => false;
 
-    /// <summary>Seconds before the step shows anything, so that the player can look at what they have just done. Clicks are blocked meanwhile.</summary>
+    /// <summary>Seconds before the step shows anything, so that the player can look at what they just did. Clicks are blocked meanwhile.</summary>
     protected virtual float SecondsToLook => 0;
 
     protected bool IsLooking => Now < _looksUntil;
@@ -30,10 +30,10 @@ public abstract class TutorialBase(int tutorialId)
         _looksUntil = Now + SecondsToLook;
     }
 
-    /// <summary>Called in every tick while the step is running.</summary>
+    /// <summary>Updates the step, which may complete it. Called in every tick while it is running.</summary>
     public virtual void Watch() { }
 
-    /// <summary>Called when the step is over or skipped. Hides what it has shown.</summary>
+    /// <summary>Called when the step ends, whether or not it is done. Hides its speech or hand.</summary>
     public virtual void Leave() { }
 
     /// <summary>Saves that the step is done.</summary>
@@ -82,8 +82,8 @@ public abstract class DialogType(int tutorialId) : TutorialBase(tutorialId)
 }
 
 /// <summary>
-/// A step in which a hand points at one thing, and nothing else can be clicked. It is over as soon as its goal is reached, in whatever way, so a restarted game
-/// finds the right step by itself.
+/// A step in which a hand points at the one thing that the player should click. It is over as soon as its goal is reached, in whatever way. So a
+/// lesson that starts again can pass over what the player has already done.
 /// </summary>
 public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
 {
@@ -94,10 +94,10 @@ public abstract class FocusType(int tutorialId) : TutorialBase(tutorialId)
 
     protected abstract bool IsDone { get; }
 
-    /// <summary>The widget to click now. Null while it isn't there.</summary>
+    /// <summary>The widget to click now. Null while it isn't there, and for a place in the battle, which has none.</summary>
     protected virtual Node? Target => null;
 
-    /// <summary>The target's area on the screen. Overridden for places in the battle, which have no widget.</summary>
+    /// <summary>The area to click, in screen units. Null while the widget is missing or inactive. Overridden for places in the battle.</summary>
     protected virtual Rect? Area => FindingObjects.AreaOf(Target);
 
     /// <summary>The key of the text beside the hand, without "tutorial/".</summary>

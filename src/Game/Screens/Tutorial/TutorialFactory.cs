@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>All steps of the tutorial, by number.</summary>
+/// <summary>Creates all steps of the tutorial, and finds one by its number.</summary>
 public static class TutorialFactory
 {
     static readonly PerWorld<Dictionary<int, TutorialBase>> Steps = new(() => All.ToDictionary(step => step.tutorialId));

@@ -2,7 +2,7 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway;
 
-/// <summary>Runs the tutorial: watches the current step, and starts the next one when it is done.</summary>
+/// <summary>Runs the tutorial: starts, watches and completes its steps.</summary>
 public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
 {
     const string RuneSource = "first_tutorial";
@@ -21,7 +21,7 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
     public override void Step()
     {
         if (currentTutorialId <= SHOW_ANIM_1 && MapTutorial.IsNull)
-            LeaveOff();   // the player has left the prologue's battle in the middle of a lesson
+            LeaveOff();   // if a step of the prologue is still running, the player has left the battle
         else
             _step?.Watch();
     }
@@ -43,11 +43,11 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
 
         done.Leave();
         done.Complete();
-        if (_step == done)   // completing a step may start another one
+        if (_step == done)   // unless completing the step has started another one
             GoOn(done);
     }
 
-    /// <summary>Marks the prologue as done. The lessons after it still come.</summary>
+    /// <summary>Marks the prologue as done, but not the lessons after it.</summary>
     public void ExecuteSkipTutorial()
     {
         LeaveOff();
@@ -56,7 +56,7 @@ public class TutorialManager : SingletonMonoDontDestroy<TutorialManager>
         SocialManager.Instance.analytics.TutorialSkip();
     }
 
-    /// <summary>Stops the current step without marking it as done. Used if the player has left its screen, or if another profile is loaded.</summary>
+    /// <summary>Stops the current step without marking it as done, for example because the player has left the prologue.</summary>
     public void LeaveOff()
     {
         _step?.Leave();

@@ -1,34 +1,35 @@
 namespace Lampway;
 
-/// <summary>Everything that the tutorial shows. Lies above the screen or popup that it is about, and below any that open later.</summary>
+/// <summary>The tutorial's speeches and its pointing hand. They lie above the screen or popup that they are about, and below later popups.</summary>
 public class TutorialUi : Component
 {
-    /// <summary>The server's setting that can hide the button to skip the prologue.</summary>
+    /// <summary>The name of the server's setting that lets players skip the prologue.</summary>
     const string SkipSwitch = "gameplay_skip_tut";
 
-    /// <summary>The highest of the ten layers that belong to a popup.</summary>
+    /// <summary>Where the tutorial lies above a popup: on the highest of the popup's ten layers, counted from 0.</summary>
     const int TopPlace = SceneManager.DEPTH_DISTANCE - 1;
 
     public Canvas canvas = null!;
     [Authored] public DialogUi DialogUi = null!;
     [Authored] public FocusUi FocusUi = null!;
 
-    /// <summary>Blocks all clicks while the tutorial shows nothing else that does.</summary>
+    /// <summary>Keeps clicks from the game shortly before a speech or the hand appears.</summary>
     public Node blockRegion = null!;
 
-    /// <summary>The button to skip the prologue, which is only visible then.</summary>
+    /// <summary>The button that skips the prologue. Only shown while that is played.</summary>
     public Node skipAllBtn = null!;
 
     /// <summary>True if the prologue is running, with nothing in front of it.</summary>
     static bool IsPrologue => StartGameData.IsStory && !MapTutorial.IsNull
         && SceneManager.Instance is { IsBusy: false } scenes && scenes.GetCurrentScreen() == SceneNameConstants.GAME_PLAY;
 
-    /// <summary>True if somebody speaks, or if the hand points at something or is about to.</summary>
+    /// <summary>True while somebody speaks, the hand points at something, or clicks are blocked because that is about to happen.</summary>
     public bool IsInTutorial() => DialogUi.IsShowing || FocusUi.IsShowing || blockRegion.Active;
 
     public override void Step() => skipAllBtn.Active = IsPrologue && GameRemoteConfig.IsOn(SkipSwitch);
 
-    /// <param name="widget">A widget of the popup that the tutorial is about. Null for the battle or a main screen.</param>
+    /// <summary>Puts the tutorial just above the popup that contains a widget or, if none does, above the screens and below all popups.</summary>
+    /// <param name="widget">What the tutorial is about. Null for something without a widget, such as a place in the battle.</param>
     public void RiseAbove(Node? widget)
     {
         var order = 0;

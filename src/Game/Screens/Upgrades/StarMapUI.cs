@@ -5,7 +5,7 @@ public class StarMapUI : Component
 {
     public Text mapName = null!;
 
-    /// <summary>The won stars, each on top of an empty place.</summary>
+    /// <summary>The pictures for won stars, each on top of an empty place.</summary>
     public List<Image> stars = [];
 
     MapPlayData _battle = null!;
@@ -22,6 +22,6 @@ public class StarMapUI : Component
         }
     }
 
-    /// <summary>Called when the map is clicked. The world map then closes this screen and opens the choice of heroes.</summary>
+    /// <summary>Called when the map is clicked. The world map then closes this screen and normally opens the choice of heroes.</summary>
     public void OnClickMap() => this.PostEvent(EventID.SelectMapWorldmap, new WorldmapSelectMapData(_battle.MapId, _battle.GameMode, _battle.DifficultyType));
 }

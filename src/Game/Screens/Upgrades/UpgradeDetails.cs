@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The chosen upgrade: what it changes, what its next level costs, and where to win missing stars.</summary>
+/// <summary>The chosen upgrade: what it changes, how many gems and stars its next level needs, and where to win missing stars.</summary>
 public class UpgradeDetails : Component
 {
     const float SwellShare = .12f, SwellSeconds = .45f;
@@ -10,7 +10,7 @@ public class UpgradeDetails : Component
 
     public UpgradeStage stage = null!;
 
-    /// <summary>What the next level adds, and what replaces it after the last level.</summary>
+    /// <summary>`next`: what the upgrade gives at its next level; `best`: shown instead at the highest level.</summary>
     public Node next = null!, best = null!;
 
     public PriceButton btnUpgrade = null!;
@@ -41,7 +41,7 @@ public class UpgradeDetails : Component
         btnUpgrade.SetState(hurdle == UpgradeHurdle.None);
     }
 
-    /// <summary>Called when the upgrade has gained a level. Animates its new value.</summary>
+    /// <summary>Called when the upgrade has gained a level. Animates its description.</summary>
     public void Rise() => upgradeDetailLb.Node.Punch(SwellShare, SwellSeconds).RealTime();
 
     void ShowMaps(List<MapPlayData> battles, Picture star)
@@ -54,12 +54,12 @@ public class UpgradeDetails : Component
         }
     }
 
-    /// <summary>The kind of star to win next: the given one or, if no map has any for the player yet, the kind that opens such maps.</summary>
+    /// <summary>The kind of star to win next: the given one or, if the player can't win any of it now, that of an easier difficulty.</summary>
     static StarType FindStarsToWin(StarType kind) =>
         kind == StarType.NORMAL || BaseUser.Instance.InfoData.GetMapsWithStars(kind).Any() ? kind : FindStarsToWin(kind - 1);
 
-    /// <summary>Says why the upgrade isn't available or, if it is, that stars aren't used up.</summary>
-    /// <param name="isClosed">True if no map has this kind of star for the player yet.</param>
+    /// <summary>Says what the player lacks for the next level, except gems. If nothing, that stars aren't spent. Empty at the last level.</summary>
+    /// <param name="isClosed">True if the player lacks stars of this kind, but can't win any on any map now.</param>
     static string Remark(UpgradeNode node, UpgradeHurdle hurdle, bool isClosed)
     {
         // Without any star of this kind, it matters more where to win the first one than which upgrade is next.

@@ -56,7 +56,7 @@ public class UpgradeItemUI : Component
         shine.FadeTo(0, ShineSeconds).Ease(Ease.InQuad).RealTime().OnDone(() => shine.Node.Active = false);
     }
 
-    /// <summary>Called when the next upgrade has been opened. Animates the line to it.</summary>
+    /// <summary>Called when the next upgrade has got its first level. Animates the line to it.</summary>
     public void LightLine()
     {
         line1.fill = 0;

@@ -6,7 +6,7 @@ public class UpgradeRowUI : Component
     static readonly ImmutableArray<string> FamilyPictures =
         [PathUtils.GuideTowerIcon(0, 1), PathUtils.GuideTowerIcon(1, 1), PathUtils.GuideTowerIcon(2, 1), PathUtils.GuideTowerIcon(3, 1), PathUtils.HeroBattleIcon(0, 0)];
 
-    /// <summary>The colours of the rows for towers and heroes, and of those for power-ups.</summary>
+    /// <summary>`family`: the row's colour while it is for a tower family or for heroes; `power`: while it is for a power-up.</summary>
     public Color family, power;
 
     public Image picture = null!;

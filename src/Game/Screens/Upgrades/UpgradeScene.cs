@@ -1,26 +1,26 @@
 namespace Lampway;
 
-/// <summary>The screen where stars and gems buy permanent upgrades, in three tabs: for towers and heroes, for power-ups, and special ones.</summary>
+/// <summary>The screen for permanent upgrades: towers and heroes, power-ups, perks. They need stars, which aren't spent, and later gems.</summary>
 public class UpgradeScene : SceneController
 {
     public ShopTabbarWidget tabbar = null!;
     public UpgradeDetails details = null!;
     public Button btnReset = null!;
 
-    // One for each kind of star.
+    /// <summary>By <see cref="StarType"/>: `balance` is how many stars the player has, `news` the dot if they can open an upgrade.</summary>
     public List<Node> balance = [], news = [];
 
     /// <summary>The rows of the open tab.</summary>
     public List<UpgradeRowUI> rows = [];
 
-    /// <summary>The chosen upgrade for each kind of star. Forgotten when the game closes.</summary>
+    /// <summary>The chosen upgrade for each kind of star. Forgotten when a battle begins, because the screen is then unloaded.</summary>
     readonly UpgradeNode[] _chosen = [.. Enum.GetValues<StarType>().Select(kind => new UpgradeNode(kind, 0, 0))];
 
     StarType _kind;
 
     static Info Info => BaseUser.Instance.InfoData;
 
-    /// <summary>A player who has won ten maps.</summary>
+    /// <summary>Prepares the showroom's example: a player who has come to map 11.</summary>
     public override object? Sample
     {
         get
@@ -32,7 +32,8 @@ public class UpgradeScene : SceneController
 
     public override void Created() => tabbar.onTabbarChanged += index => Open((StarType)index);
 
-    public override void Activated() => EventManager.OnRestoreData += Close;   // another profile has other upgrades and stars
+    /// <summary>Makes the screen close when another profile is loaded, because that has other upgrades and stars.</summary>
+    public override void Activated() => EventManager.OnRestoreData += Close;
 
     public override void Deactivated()
     {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A map on the world map. Its flag shows how far the map has been won. The next map to win has the enemy's flag and a burning lamp.</summary>
+/// <summary>A map on the world map. Its flag shows the player's best result. The next map to win has the enemy's flag and a burning lamp.</summary>
 public class ButtonMapUI : BaseButtonUI
 {
     const int StarsOfDifficulty = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
@@ -19,13 +19,25 @@ public class ButtonMapUI : BaseButtonUI
     /// <summary>After a victory, names the difficulty that it has opened.</summary>
     public Text note = null!;
 
-    /// <summary>What stands on the stone, and what is only shown for the next map.</summary>
-    public Node foot = null!, stand = null!, cloth = null!, light = null!, lamp = null!, emblem = null!;
+    /// <summary>The stone that marks the map on the road, with everything on it.</summary>
+    public Node foot = null!;
+
+    /// <summary>The flag and the lamp on the map's stone, with their texts. Hidden if the player can't play the map yet.</summary>
+    public Node stand = null!;
+
+    /// <summary>The flag itself, with the map's number or the prologue's flame.</summary>
+    public Node cloth = null!;
+
+    /// <summary>`light`: the glow round the next map to win; `lamp`: the burning lamp beside its flag.</summary>
+    public Node light = null!, lamp = null!;
+
+    /// <summary>The flame on the prologue's flag, where all others have a number.</summary>
+    public Node emblem = null!;
 
     public Node starsGo = null!;
     public List<Image> listStar = [];
 
-    /// <summary>The flags of a difficulty: one for a map with some stars, and one for a map with all.</summary>
+    /// <summary>Flags of a map won on normal, nightmare (`Hard`) or hell. In each list, the second is for all stars of that difficulty.</summary>
     public List<Picture> listNormalSprite = [], listHardSprite = [], listChallengeSprite = [];
     public Picture imgNew = null!;
 
@@ -33,7 +45,7 @@ public class ButtonMapUI : BaseButtonUI
     public Sprite dare = null!;
     public List<Picture> listDareSprite = [];
 
-    /// <summary>The pictures of stars, one for each difficulty.</summary>
+    /// <summary>What the map's stars look like, by the hardest difficulty that the player has won there.</summary>
     public List<Picture> listStarSprite = [];
 
     int _stars, _starsBefore;
@@ -41,16 +53,16 @@ public class ButtonMapUI : BaseButtonUI
     /// <summary>Returns the text of <see cref="note"/> in the current language.</summary>
     Func<string> _words = () => "";
 
-    /// <summary>The repeated swelling of the flag on the next map.</summary>
+    /// <summary>The animation of the flag, which swells again and again if this is the next map to win.</summary>
     public Tween Call { get; private set; }
 
-    /// <summary>Seconds after a victory until the flag and its stars have finished their animation.</summary>
+    /// <summary>Seconds from the player's return after a victory until what it has opened appears. The new flag and stars come first.</summary>
     public static float CelebrationSeconds => FirstStarSeconds + StarsOfDifficulty * SecondsBetweenStars;
 
-    /// <summary>True if the player has won stars since they last saw this map.</summary>
+    /// <summary>True if the map has more stars than when it was last shown or, if this is the first time since the game started, any stars.</summary>
     public bool HasNewStars => _stars > _starsBefore;
 
-    /// <summary>True if the new stars are the map's first ones. The battle's result can't tell that if the map was replayed at once.</summary>
+    /// <summary>True if the map has stars, but had none when it was last shown, or hadn't been shown since the game was started.</summary>
     public bool IsFirstVictory => HasNewStars && _starsBefore == 0;
 
     bool IsPrologue => id == ConfigStatics.MapTutorialId;
@@ -59,7 +71,8 @@ public class ButtonMapUI : BaseButtonUI
 
     public override void Deactivated() => EventManager.OnLanguageChange -= WriteNote;
 
-    /// <param name="idCompleteCurrent">The last map that was won, or 0.</param>
+    /// <param name="data">The player's result on this map, even if they haven't played it yet. Null if the profile doesn't contain the map.</param>
+    /// <param name="idCompleteCurrent">The number of the furthest map that the player has won; 0 if there is none.</param>
     public void SetData(MapItem? data, int idCompleteCurrent)
     {
         var stars = Math.Min(data?.Star ?? 0, StarsOfDifficulty * listStarSprite.Count);   // a damaged profile may contain more
@@ -105,7 +118,7 @@ public class ButtonMapUI : BaseButtonUI
         Node.GetAbove<WorldMapScene>()!.OnClickBtnMap(this);
     }
 
-    /// <summary>Called after a victory. A new flag rises, the new stars appear one by one, and then the difficulty that they have opened.</summary>
+    /// <summary>Called after a victory with new stars. They appear and, if they have brought them, also a new flag and a new difficulty.</summary>
     public override void ShowEffect(object? data)
     {
         if (IsFirstVictory || FlagFor(_starsBefore) != img.picture)
@@ -123,7 +136,7 @@ public class ButtonMapUI : BaseButtonUI
         Rise(dare.Node, GrowSeconds, CelebrationSeconds);
     }
 
-    /// <summary>Called when the map has just been opened. Its flag rises.</summary>
+    /// <summary>Called when a victory has unlocked this map. Its flag rises after that many seconds.</summary>
     public void ShowEffectNew(float delay)
     {
         Rise(stand, RiseSeconds, delay);
@@ -147,7 +160,7 @@ public class ButtonMapUI : BaseButtonUI
         thing.ScaleTo(1, seconds).Delay(delay).Ease(Ease.OutBack);
     }
 
-    /// <summary>The difficulty whose stars are shown, for a map with this many stars in total.</summary>
+    /// <summary>The hardest difficulty, from 0, among a map's stars: 0 for up to 3 stars, 1 for 4 to 6, 2 for 7 to 9.</summary>
     static int Band(int stars) => Math.Max(stars - 1, 0) / StarsOfDifficulty;
 
     Picture FlagFor(int stars)

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Everything around the world map: the player's balances, the buttons to other screens, which are called doors, and the offers.</summary>
+/// <summary>Widgets in front of the world map: the player's balances, the offers, and the buttons to other screens, called doors.</summary>
 public class DoorLayer : Component
 {
     public BaseButtonUI heroes = null!, tournament = null!, friends = null!, community = null!;
 
-    /// <summary>Shown until the tournament is open. It is the only door that requires a map to be won.</summary>
+    /// <summary>The lock on the tournament's button, shown until the player has won the map that opens the tournament.</summary>
     public Node padlock = null!;
 
     public DoorShelf shelf = null!;
     public WorldmapOtherItemUI others = null!;
 
-    /// <summary>Hides doors that lead out of the game if this build has no address for them.</summary>
+    /// <summary>Hides the buttons to friends and community if this build has no web addresses for them.</summary>
     public override void Created()
     {
         friends.SetActive(SocialUtils.LeadsSomewhere(SceneNameConstants.FACEBOOK));

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The bar along the lower edge of the world map. Large doors, small doors and the day's offers share its width evenly.</summary>
+/// <summary>The bar along the lower edge of the world map. Its large and small buttons and the current offers share the width evenly.</summary>
 public class DoorShelf : Component
 {
     const float Margin = 8, LargeHeight = 109, SmallHeight = 98;
 
-    /// <summary>The least width of a door. If there is less, the small ones are arranged in two rows.</summary>
+    /// <summary>The least width of buttons in a single row, in screen units. If they would be narrower, the small ones form two rows.</summary>
     const float NarrowestPlace = 78;
 
-    /// <summary>The parent of the small doors and the offers.</summary>
+    /// <summary>The parent of the small buttons and the offers.</summary>
     public Stack small = null!;
     public BundleButtonUi offer = null!;
 
@@ -45,12 +45,12 @@ public class DoorShelf : Component
     }
 }
 
-/// <summary>A small door or an offer, with a picture, a name, and perhaps the time left.</summary>
+/// <summary>A small button on the world map, for example for an offer, with a picture, a name, and perhaps the time left.</summary>
 public class SmallDoor : Component
 {
     const float LongestTime = 66, Gap = 4;
 
-    /// <summary>The parent of the picture and the time, which is below or beside it.</summary>
+    /// <summary>The parent of the picture and, below or beside the picture, the time left.</summary>
     public Stack head = null!;
     public Box sign = null!;
     public Box? time;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>For players who started offline: keeps trying to reach the store and the server's time, without which no day begins and no offers come.</summary>
+/// <summary>Every 30 seconds, contacts any store and, until the server's time is known, the server. The player may have started offline.</summary>
 public class LateConnection : Component
 {
     const float SecondsBetweenCalls = 30;

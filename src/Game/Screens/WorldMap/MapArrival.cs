@@ -3,7 +3,7 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway;
 
-/// <summary>Decides what opens by itself when the player comes to the world map or cancels a battle: one thing at most.</summary>
+/// <summary>Decides what opens by itself when the player comes to the world map, or closes the choice of heroes there: one thing at most.</summary>
 public class MapArrival : Component
 {
     public const float SecondsToLookRound = .5f;
@@ -12,23 +12,26 @@ public class MapArrival : Component
 
     public WorldMapScene map = null!;
 
-    /// <summary>True from the player's arrival until something could open by itself.</summary>
+    /// <summary>True from the player's arrival until it is decided what opens by itself.</summary>
     bool _isArriving;
 
-    /// <summary>The battle that the player comes from. Null once the world map has reacted to it.</summary>
+    /// <summary>The result of the battle that the player comes from. Null if none was passed on, or once the world map has reacted to it.</summary>
     RewardGamePlayData? _battle;
 
-    /// <summary>True if the player has just arrived and a lesson is about to start.</summary>
+    /// <summary>True if a lesson starts as soon as the player is on the world map and has looked round.</summary>
     public bool IsLessonNear => _isArriving && MapGuide.IsLessonDue;
 
     static BaseUser User => BaseUser.Instance;
     static ShopData Shop => User.ShopData;
 
-    /// <summary>True if the player comes from the last map, has won it, perhaps earlier, and hasn't seen the ending yet.</summary>
+    /// <summary>True if the player last chose a battle on the final map, has ever won it, and hasn't seen the ending yet.</summary>
     static bool IsEndingDue => !User.InfoData.HasSeenEnding && GameStatic.IsCampaignMode(StartGameData.selectedMode)
         && StartGameData.selectedMapId == LockScene.Instance.LimitNumberMap - 1 && User.InfoData.CheckUnlockMap(StartGameData.selectedMapId);
 
-    /// <summary>True if the player has completed all lessons that are due. That about the tournament counts only between two maps, when it is given.</summary>
+    /// <summary>
+    /// True if the player has completed the first lessons and, while it is due, the one that leads to the tournament. That is due from the victory
+    /// that opens the tournament until they win the next map.
+    /// </summary>
     static bool IsThroughLessons
     {
         get
@@ -41,7 +44,7 @@ public class MapArrival : Component
         }
     }
 
-    /// <summary>True if no lesson is running and the player hasn't opened anything.</summary>
+    /// <summary>True if the player is through the lessons, none is running, and nothing covers the world map.</summary>
     static bool IsFree => IsThroughLessons && !TutorialManager.Instance.IsRunning && SceneManager.Instance.GetCurrentScreen() == WORLD_MAP;
 
     public override void Activated()
@@ -57,7 +60,7 @@ public class MapArrival : Component
             CatchUp();
     }
 
-    /// <summary>Looks for progress from other machines, because the player may have left the game open here and played elsewhere.</summary>
+    /// <summary>Looks for the player's progress from other machines. If nothing covers the world map, loads it or asks about it.</summary>
     static void CatchUp() => RestoreController.Instance.LookElsewhere(then: () =>
     {
         if (IsFree)
@@ -66,7 +69,8 @@ public class MapArrival : Component
 
     public override void Deactivated() => InvokeProxy.Iinvoke.CancelInvoke(this);
 
-    /// <inheritdoc cref="SceneManager.GoHome"/>
+    /// <summary>Remembers the battle that the player comes from.</summary>
+    /// <param name="data">The result of that battle. Anything else is ignored.</param>
     public void Expect(object? data) => _battle = data as RewardGamePlayData ?? _battle;
 
     public void ArriveIn(float seconds)
@@ -75,13 +79,13 @@ public class MapArrival : Component
         InvokeProxy.Iinvoke.Invoke(this, Arrive, seconds);
     }
 
-    /// <summary>Called when the player cancels a battle.</summary>
+    /// <summary>Lets something due open by itself. Called when the player closes the choice of heroes without starting a battle.</summary>
     public void ArriveAnew() => ArriveIn(0);
 
-    /// <summary>Called when the player has had time to look around. Something may now open by itself.</summary>
+    /// <summary>Lets something due open by itself. If that must wait, tries again soon.</summary>
     void Arrive()
     {
-        // Waits while something is just opening. The ending and the lessons also wait until the player is back on the world map.
+        // Waits while a screen or popup is opening or closing. The ending and the lessons also wait until the player is back on the world map.
         var scenes = SceneManager.Instance;
         if (scenes.IsBusy || ((IsEndingDue || MapGuide.IsLessonDue) && scenes.GetCurrentScreen() != WORLD_MAP))
         {
@@ -99,7 +103,7 @@ public class MapArrival : Component
         OpenWhatIsDue();   // nothing opens during a lesson, but the last battle counts as dealt with
     }
 
-    /// <summary>Opens the first of several things that is due, unless the player has already opened something.</summary>
+    /// <summary>Opens one thing that is due, such as a gift or an offer. Nothing if a lesson comes first or something covers the map.</summary>
     public void OpenWhatIsDue()
     {
         // Where the player comes from is only considered this once, even if nothing opens because of it.
@@ -154,7 +158,10 @@ public class MapArrival : Component
 
     bool ShowOffer(OpeningTurn turn) => MapOffers.All.OfType<BundleOffer>().Any(offer => offer.OpenItself(turn, onClose: map.Doors.shelf.Show));
 
-    /// <summary>After a victory with all stars, opens the choice of heroes for the next map. Closing it returns to the world map.</summary>
+    /// <summary>
+    /// After a campaign victory with all stars, except on hell, opens the choice of heroes for the next map, if the player hasn't won that yet or
+    /// can win more stars there at the same difficulty.
+    /// </summary>
     bool ChooseNextMap(RewardGamePlayData? battle)
     {
         if (battle is not { IsVictory: true, Star: > 0 } || battle.Star % ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR != 0
@@ -169,7 +176,7 @@ public class MapArrival : Component
         return true;
     }
 
-    /// <summary>Opens Halloween again if the player has just won there and can play on. Otherwise opens it once a day.</summary>
+    /// <summary>Opens the Halloween feast if the player has just won there and has energy left, otherwise once a day at most.</summary>
     static bool ShowHalloween(bool isFromVictory)
     {
         var feast = FeastKind.Halloween;
@@ -180,14 +187,15 @@ public class MapArrival : Component
         return true;
     }
 
-    /// <summary>Opens Christmas once a day, but not if the player has already won there in this run and can play on.</summary>
+    /// <summary>Opens the Christmas feast, once a day at most. Not if the player has won there since the game started and has energy left.</summary>
     static bool ShowChristmas()
     {
         var feast = FeastKind.Christmas;
         return !(WorldMapScene.CanShowChristmasMap.Value && feast.Record.CanReveiveMap()) && ShowOnceToday(feast.Event, feast.Hub, feast.DayKey);
     }
 
-    /// <param name="dayKey">The setting with the end of the day on which the screen was last shown. It is a float, so today's end is compared as one.</param>
+    /// <summary>Opens an event's screen, but at most once a day, and only while the event is running. False if it stays closed.</summary>
+    /// <param name="dayKey">The setting with the end of the day on which the screen last opened by itself, in seconds since 1970.</param>
     static bool ShowOnceToday(EventType type, string scene, string dayKey)
     {
         var settings = World.Current.Settings;
@@ -207,7 +215,7 @@ public class MapArrival : Component
         return isDue;
     }
 
-    /// <summary>Opens the links to the community, only once ever.</summary>
+    /// <summary>Opens the links to the community, normally only once.</summary>
     bool ShowCommunity()
     {
         if (World.Settings.Get(PlayerPrefsConstants.show_community, 0) != 0 || !SocialUtils.LeadsSomewhere(COMMUNITY))

@@ -2,12 +2,12 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway;
 
-/// <summary>The tutorial on the world map. The prologue comes first, and any lesson that is due comes before other things that open by themselves.</summary>
+/// <summary>The tutorial on the world map: finds and starts the lesson that is due, or the prologue.</summary>
 static class MapGuide
 {
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>True if the first start led into the prologue, but the game was closed before its end.</summary>
+    /// <summary>True if the world map must start the prologue: the player hasn't finished it, and the title screen won't start it any more.</summary>
     public static bool MustBeginAgain => World.Current.Settings.Get(PlayerPrefsConstants.PLAY_FIRST_TUT, 0) != 0
         && !User.TutorialData.IsCompletFirstTutorial() && !User.InfoData.CheckUnlockMap(1);
 
@@ -19,7 +19,7 @@ static class MapGuide
         GamePlayUtils.PlayGame(canShowLoading: true);
     }
 
-    /// <summary>Starts the lesson that is due here. False if there is none.</summary>
+    /// <summary>Starts the lesson that is due on the world map, unless one is running. False if no lesson is due or running.</summary>
     public static bool CheckTutorial()
     {
         if (TutorialManager.Instance.IsRunning)
@@ -31,7 +31,7 @@ static class MapGuide
         return true;
     }
 
-    /// <summary>The first step of the lesson that is due, or null. An interrupted lesson starts again. After map 1, the first ones aren't needed.</summary>
+    /// <summary>The first step of the lesson that is due, even an interrupted one; null if none is. Winning map 1 ends the first lessons.</summary>
     static int? DueStep()
     {
         var info = User.InfoData;

@@ -1,16 +1,22 @@
 namespace Lampway;
 
-/// <summary>A place on the world map whose adventure isn't in the game yet. Its sign rises out of mist. A click says that it is coming soon.</summary>
+/// <summary>A place on the world map whose adventure isn't in the game yet; a click says so. Hidden until it has been introduced.</summary>
 public class SideMapBtnUI : BaseButtonUI
 {
     const float RiseSeconds = .4f;
 
-    /// <summary>How opaque the mist becomes, and the seconds that it takes to appear and to disappear.</summary>
-    [Kept, Authored] public float ALPHA_ANIMATION = .6f, ANIMATION_DURATION_ENABLE = 1, ANIMATION_DURATION_DIABLE = .5f;
+    /// <summary>How opaque the mist becomes, from 0 to 1.</summary>
+    [Kept, Authored] public float ALPHA_ANIMATION = .6f;
+
+    /// <summary>How long the mist takes to appear, in seconds.</summary>
+    [Kept, Authored] public float ANIMATION_DURATION_ENABLE = 1;
+
+    /// <summary>How long the mist takes to disappear, in seconds.</summary>
+    [Kept, Authored] public float ANIMATION_DURATION_DIABLE = .5f;
 
     public Sprite img = null!, shield = null!;
 
-    /// <summary>Highlights the sign while it is new.</summary>
+    /// <summary>A glow behind the place's sign, shown while the place is introduced.</summary>
     public Node effectImg = null!;
 
     public void SetData(bool isActive)
@@ -20,7 +26,7 @@ public class SideMapBtnUI : BaseButtonUI
         shield.FadeTo(0, 0);
     }
 
-    /// <summary>Shows the mist, and then the sign in it.</summary>
+    /// <summary>Introduces the place: shows the mist, and then the sign in it.</summary>
     /// <returns>The seconds until the sign appears.</returns>
     [Kept]
     public float ShowEnableAnimation()
@@ -37,7 +43,7 @@ public class SideMapBtnUI : BaseButtonUI
         return ANIMATION_DURATION_ENABLE;
     }
 
-    /// <summary>Removes the mist, and then the highlight.</summary>
+    /// <summary>Removes the mist, and then the glow behind the sign.</summary>
     /// <returns>The seconds until the mist is gone.</returns>
     [Kept]
     public float ShowDisableShieldAnimation()

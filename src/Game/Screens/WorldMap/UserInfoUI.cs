@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The player's name and flag on the world map, and how much of the campaign they have won.</summary>
+/// <summary>A panel on the world map with the player's name, the flag of their country, and how many campaign maps they have won.</summary>
 public class UserInfoUI : Component
 {
     public Text nameLb = null!, progress = null!;

@@ -11,15 +11,15 @@ public class WorldMapLand : Component
 
     public MapPlan country = null!;
 
-    /// <summary>Sorted along the road. Leg is the number of the map that comes before the lamp.</summary>
+    /// <summary>The lamps along the road, with their colour when lit. Leg is the number of the map that comes before the lamp.</summary>
     List<(Sprite Post, Color Daylight, int Leg)> _lamps = [];
 
-    /// <summary>Restarts the animations that <see cref="StandStill"/> has stopped.</summary>
+    /// <summary>Restarts the animations that were stopped while something covers the world map.</summary>
     readonly List<Action> _goOn = [];
 
     public int HaltCount => country.spots.Count;
 
-    /// <summary>The position of a map, in screen units from the middle of the landscape.</summary>
+    /// <summary>The position of a map, measured from the middle of the landscape, in screen units before the landscape is scaled.</summary>
     public Vector2 PlaceOf(int halt) => country.spots[halt] * Screen.UnitsPerWorldUnit;
 
     public override void Created()
@@ -53,7 +53,7 @@ public class WorldMapLand : Component
             post.ColorTo(leg < halt ? daylight : daylight * Dark, 0);
     }
 
-    /// <summary>Lights the lamps between this map and the one before, one after the other.</summary>
+    /// <summary>Lights the lamps between this map and the one before, one after the other. The first one waits for `delay` seconds.</summary>
     public void LightWayTo(int halt, float delay)
     {
         foreach (var (post, daylight, leg) in _lamps)
@@ -67,7 +67,7 @@ public class WorldMapLand : Component
         }
     }
 
-    /// <summary>Stops all animations on the world map while something covers it. What doesn't move isn't drawn again, which saves time.</summary>
+    /// <summary>Stops the animations on the world map while something covers it. What doesn't move isn't drawn again, which saves time.</summary>
     void StandStill()
     {
         foreach (var figure in AllOnScreen<Puppet>())
@@ -96,7 +96,7 @@ public class WorldMapLand : Component
         return found;
     }
 
-    /// <summary>The part of the road to which this place belongs: between the two maps with the shortest way through it.</summary>
+    /// <summary>The number of the map before this place on the road: the first of the two neighbours with the least total distance from it.</summary>
     int LegAt(Vector2 place) => Enumerable.Range(0, HaltCount - 1)
         .MinBy(leg => Vector2.Distance(country.spots[leg], place) + Vector2.Distance(place, country.spots[leg + 1]));
 }

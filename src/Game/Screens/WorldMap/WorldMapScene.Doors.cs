@@ -2,12 +2,12 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway;
 
-// The buttons to all other screens, and the badges that show where something waits.
+// The world map's doors: the buttons to other screens, and the badges that show where something waits.
 public partial class WorldMapScene
 {
     internal DoorLayer Doors => field ??= Node.GetBelow<DoorLayer>(inactive: true)!;
 
-    /// <summary>True until the badges have been shown once. The tournament's badge is then shown even if nothing waits there.</summary>
+    /// <summary>True until a newly loaded world map has updated its badges. The first time, the tournament has one even if nothing waits.</summary>
     bool _isFirstLook = true;
 
     public void UpdateBadge()
@@ -76,7 +76,7 @@ public partial class WorldMapScene
 
     static void UpdateQuestBadge() => Post(BadgeType.Quest, QuestManager.Instance.NumberToClaim);
 
-    /// <summary>Updates the badges for things that are renewed every day.</summary>
+    /// <summary>Updates the badges for what is renewed every day: gifts, videos and the Topaz Mine.</summary>
     static void UpdateDailyBadges()
     {
         UpdateGiftBadge();
@@ -86,7 +86,10 @@ public partial class WorldMapScene
 
     static void UpdateVideoBadge() => Post(BadgeType.AdsRewardVideo, (User.AdsData.RewardVideo.IsCanReceive ? 1 : 0) + (User.Daily.Ads.IsCanReward ? 1 : 0));
 
-    /// <summary>True if the player has a skill point, a free rune, and the last tower of a family to unlock. Skill points alone aren't enough.</summary>
+    /// <summary>
+    /// True if the hero room's button should have a badge. That needs three things at once: an unspent skill point, a free rune chest, and enough
+    /// stars for another tower family's third specialisation.
+    /// </summary>
     static bool HasHeroNews() => User.ShopData.CheckCanFreeOpenRune() && User.ShopData.CheckCanUnlockNewTowerPurple()
         && User.InfoData.GetListHero().Exists(hero => hero.GetPointSkill() > 0);
 }

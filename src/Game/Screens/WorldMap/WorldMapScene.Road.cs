@@ -1,30 +1,30 @@
 namespace Lampway;
 
-// The flags on the landscape: what they show, how a victory changes them, and which of them are in view.
+// The world map's road: what the flags show, how a victory changes them, and scrolling, for a landscape larger than the window.
 public partial class WorldMapScene
 {
     const float ScrollSeconds = .6f;
 
-    /// <summary>The highest place of a flag with the map's name above it. Higher up, the bars at the top would cover the name.</summary>
+    /// <summary>Flags higher than this above the landscape's middle, in its units, have their name below, clear of the widgets at the top.</summary>
     const float HighestWordsOverFlag = 240;
 
-    /// <summary>The width of the landscape, without the painting beyond its ends.</summary>
+    /// <summary>The width of the landscape, in screen units before it is scaled, without the painting beyond its ends.</summary>
     float _width;
 
     float Zoom => scroll.Content.Scale.X;
     Vector2 ViewSize => scroll.Node.Get<Box>()!.Area.Size;
 
-    /// <summary>How far the view can move, in screen units.</summary>
+    /// <summary>How far the view can move, in screen units. At least 1, because other values are divided by it.</summary>
     Vector2 Room => Vector2.Max(Vector2.One, scroll.Content.Get<Box>()!.Area.Size * Zoom - ViewSize);
 
-    /// <summary>The point of the landscape in the middle of the view. It doesn't depend on the window's size.</summary>
+    /// <summary>The point of the landscape in the middle of the view, measured from the landscape's middle, whatever the window's size.</summary>
     Vector2 Middle
     {
         get => (scroll.Place - new Vector2(.5f)) * Room / Zoom;
         set => scroll.Place = PlaceFor(value);
     }
 
-    /// <summary>Scrolls to a map's flag, so that it is in the middle if possible.</summary>
+    /// <summary>Scrolls to a map's flag, so that it is in the middle if possible. Does nothing while the whole landscape is in view.</summary>
     public void ScrollToMapId(int idMap)
     {
         if (idMap < listBtnMap.Count)
@@ -60,7 +60,7 @@ public partial class WorldMapScene
         player.Refresh();
     }
 
-    /// <summary>Restores the part of the landscape that the player saw last. The first time, shows map 1.</summary>
+    /// <summary>If the landscape is larger than the window, shows the part that the player saw last, or map 1 the first time.</summary>
     void ComeBack()
     {
         var left = new Vector2(World.Settings.Get(ConfigStatics.MAP_POS_X, 0f), World.Settings.Get(ConfigStatics.MAP_POS_Y, 0f));

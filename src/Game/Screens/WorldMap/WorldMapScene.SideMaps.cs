@@ -1,14 +1,14 @@
 namespace Lampway;
 
-// Places beside the road whose adventures aren't in the game yet. They are hidden until the profile says that they have been introduced.
+// The world map's side roads: places whose adventures aren't in the game yet. Hidden until the profile says that they were introduced.
 public partial class WorldMapScene
 {
     const float SecondsAtSideMap = 2;
 
-    /// <summary>These places, in the order in which they are introduced.</summary>
+    /// <summary>The places whose adventures aren't in the game yet, in the order in which they are introduced.</summary>
     public List<SideMapBtnUI> sideMapBtn = [];
 
-    /// <summary>Introduces these places, scrolling from one to the next.</summary>
+    /// <summary>Introduces the places whose adventures aren't in the game yet, one after the other.</summary>
     [Kept]
     public IEnumerable<Wait> IEScrollSideMap(Action? callback = null)
     {

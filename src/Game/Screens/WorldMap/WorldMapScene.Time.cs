@@ -1,11 +1,11 @@
 namespace Lampway;
 
-// What depends on time: a new day begins when the player comes to the world map, and energy also returns while they stay there.
+// The world map's timekeeping: begins events and a new day, and adds energy, if due.
 public partial class WorldMapScene
 {
     const float SecondsToNewDay = .2f;
 
-    /// <summary>Starts everything that is due by now. Called again when the server has told its time, because no day begins without it.</summary>
+    /// <summary>Begins events and a new day, and adds energy, if due. Called again if the server's time comes late: a new day needs it.</summary>
     internal void CatchUpWithTime()
     {
         EventService.Instance.CatchUp();
@@ -16,7 +16,7 @@ public partial class WorldMapScene
 
     void BeginDay() => User.Daily.RefreshData();
 
-    /// <summary>Adds energy for the campaign whenever a point is due, and for the feasts once a day.</summary>
+    /// <summary>Adds energy for the campaign whenever a point is due. Fills up that for the feasts, but at most once a day.</summary>
     void RefillEnergy()
     {
         var energy = User.EnergyUserData;

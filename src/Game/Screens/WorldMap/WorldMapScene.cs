@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The game's home screen: a landscape with a flag for each map, where battles start, and the buttons to all other screens.</summary>
+/// <summary>The game's home screen: a landscape with a flag for each map of the campaign, and buttons to other screens.</summary>
 public partial class WorldMapScene : SceneController
 {
     public ScrollArea scroll = null!;
@@ -8,8 +8,10 @@ public partial class WorldMapScene : SceneController
     public UserInfoUI player = null!;
     public MapArrival arrival = null!;
 
-    /// <summary>The template of the flags, and their parent. There is one for each map.</summary>
+    /// <summary>The template from which all flags are copied.</summary>
     public ButtonMapUI flag = null!;
+
+    /// <summary>The parent of all flags.</summary>
     public Node flags = null!;
 
     /// <summary>The flags, in the order of the maps.</summary>
@@ -62,7 +64,7 @@ public partial class WorldMapScene : SceneController
         RememberPlace();
     }
 
-    /// <inheritdoc cref="SceneManager.GoHome"/>
+    /// <param name="data">The result of the battle that the player comes from. Anything else is ignored.</param>
     public override void OnSet(object? data)
     {
         CanProcessBackKey = true;
@@ -107,7 +109,7 @@ public partial class WorldMapScene : SceneController
             SelectMap(btn.id, next.GameMode, next.DifficultyType);
     }
 
-    /// <summary>Opens the choice of heroes for a map, if the game already has that map.</summary>
+    /// <summary>Opens the choice of heroes for a map. If the map hasn't been made yet, says so instead.</summary>
     public void SelectMap(int id, GameMode mode, DifficultyType difficultyType)
     {
         if (id >= LockScene.Instance.LimitNumberMap)
@@ -133,7 +135,7 @@ public partial class WorldMapScene : SceneController
     public void OnClickBtnSetting() =>
         SceneManager.Instance.PopUpOnce(SceneNameConstants.WORLD_MAP_SETTING, new WorldMapSettingData { Callback = HandleReloadWorldmap });
 
-    /// <summary>Called when the settings close. Does what they ask for.</summary>
+    /// <summary>Called when the settings close. Shows the map anew, opens the main menu, or does nothing, as the type says.</summary>
     public void HandleReloadWorldmap(PopupCallbackType type)
     {
         if (type == PopupCallbackType.GoToMainMenu)
@@ -148,7 +150,7 @@ public partial class WorldMapScene : SceneController
         }
     }
 
-    /// <summary>Called when another profile is loaded. Updates the world map, which may be below other screens and isn't reopened when they close.</summary>
+    /// <summary>Called when the profile has been replaced. Updates the world map, even if other screens cover it.</summary>
     void ShowRestored()
     {
         SetMapUI();

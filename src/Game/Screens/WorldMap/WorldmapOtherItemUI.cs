@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A panel with the buttons that are used least. Any click closes it, and so does the mouse wheel, which moves the map.</summary>
+/// <summary>A button on the world map that opens a panel with more buttons. Any click closes the panel, and so does the mouse wheel.</summary>
 public class WorldmapOtherItemUI : Component
 {
     [Authored] public Node otherGo = null!, btnDownGo = null!;
 
-    /// <summary>Made invisible as soon as the player clicks. Its buttons stay active until that click is finished.</summary>
+    /// <summary>The panel. Invisible as soon as the mouse button is pressed, but its own buttons stay active until the release.</summary>
     public Group panel = null!;
 
     bool _isFolding;

@@ -2,7 +2,7 @@ using static Lampway.Leaderboard;
 
 namespace Lampway;
 
-/// <summary>The game's access to the database, limited to what the signed-in account may read and write. Replies are delayed as in a network.</summary>
+/// <summary>The game's access to the database, limited to what the signed-in player may read and write. Replies take time, as in a network.</summary>
 public sealed class DatabaseLine : IRealtimeDatabase
 {
     const string Backups = $"{FirebaseRDB.Backups}/";
@@ -35,7 +35,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
             _backend.Answer(_backups.All, files => replied(files.Value is { } all ? Found(BackupsIn(all, path[Backups.Length..])) : new(null, files.Status)));
     }
 
-    /// <summary>Writes texts to the database. A backup among them goes first: if its disk fails, nothing else says that it exists.</summary>
+    /// <summary>Writes texts by path; null deletes a text and all below it. A backup comes first. If that fails, nothing else is written.</summary>
     public void Update(IReadOnlyDictionary<string, string?> texts, Action<bool> isWritten)
     {
         var backup = texts.FirstOrDefault(it => it.Key.Split('/') is [FirebaseRDB.Backups, _, _]);
@@ -72,7 +72,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
         }
     }
 
-    /// <summary>Writes texts to the database. If the disk fails, puts the old ones back and reports false.</summary>
+    /// <summary>Writes texts by path; null deletes a text and all below it. If the disk fails, puts the old ones back and reports false.</summary>
     void Set(Dictionary<string, string?> texts, Action<bool> isWritten)
     {
         Dictionary<string, string?> before = [];
@@ -99,7 +99,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
 
     static Reply<DataSnapshot> Found(DataSnapshot? found) => found == null ? new(null, ReplyStatus.NotFound) : new(found);
 
-    /// <summary>A player's backups: the latest at the root, and all of them below it by their ids.</summary>
+    /// <summary>A player's backups by their ids, and at the root the current one, which comes first in the files. Null if there are none.</summary>
     DataSnapshot? BackupsIn(IReadOnlyList<BackupFile> files, string id)
     {
         Dictionary<string, string> texts = [];
@@ -129,10 +129,10 @@ public sealed class DatabaseLine : IRealtimeDatabase
     Task Keep(string player, string data, string? id = null, string[]? past = null, string[]? aside = null, string? first = null) => _backups.Write(new(LocalBackups.Format, player, (long)World.Current.Clock.Utc, data,
         Record: data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(player)), past, id, aside, World.Current.Host.Device.Name, first));
 
-    /// <summary>Test builds may read and write everything.</summary>
+    /// <summary>True in a test build, which may read and write everything.</summary>
     static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;
 
-    // Everybody may add to the purchase log, and nobody may read it. Everybody may read the tournament's boards.
+    // Players may read their own record and backups, and the tournament's session and boards. Test builds may read everything.
     bool MayRead(string path) => IsTestBuild || path.Split('/') switch
     {
         [FirebaseRDB.Players or FirebaseRDB.Backups or FirebaseRDB.Descriptions, var id, ..] => IsOwn(id),
@@ -140,7 +140,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
         _ => false,
     };
 
-    // On the larger boards players set only their name and country: the rest is calculated from their group's board.
+    // On leaderboards larger than their group's, players may write only their name and country: the rest is calculated.
     bool MayWrite(KeyValuePair<string, string?> text) => IsTestBuild || text.Key.Split('/') switch
     {
         [FirebaseRDB.Players, var id, FirebaseRDB.Playing, _] => IsOwn(id) && (text.Value == null || _tournament.IsLive(text.Value)),   // no battle after the session's end
@@ -155,13 +155,13 @@ public sealed class DatabaseLine : IRealtimeDatabase
         _ => false,
     };
 
-    /// <summary>True for a change of the player's energy that arrives late, after a newer one.</summary>
+    /// <summary>True for a change of the player's tournament energy that lacks the next number, because another change has come first.</summary>
     bool IsOutdated(KeyValuePair<string, string?> text) => text.Key.Split('/') is [FirebaseRDB.Players, _, FirebaseRDB.EnergyChanges]
         && text.Value != $"{(int.TryParse(_database.Find(text.Key), out var changes) ? changes : 0) + 1}";
 
     bool IsOwn(string id) => _signIn.CurrentUser is { } user && Auth.AccountOf(id) == user.UserId;
 
-    /// <summary>Moves backups of older versions from the database to files of their own, or they would be lost with the database.</summary>
+    /// <summary>Moves backups of older versions from the database to files of their own, where the game now looks for backups.</summary>
     void TakeOverOldBackups()
     {
         foreach (var (id, data) in _database.Below(Backups))

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Lampway;
 
-/// <summary>Settings from a JSON file that somebody wrote by hand. A mistake is logged with the file's name, and the default applies.</summary>
+/// <summary>Settings from a JSON file that somebody wrote by hand. If a switch or number is wrong, that is logged, and its default applies.</summary>
 public sealed class JsonSettings
 {
     /// <summary>Allows comments and trailing commas: people write them.</summary>
@@ -13,7 +13,7 @@ public sealed class JsonSettings
     readonly Dictionary<string, string> _texts = [];
     readonly HashSet<string> _read = [];
 
-    /// <param name="json">Null if the file doesn't exist.</param>
+    /// <param name="json">Null if the file is missing or can't be read.</param>
     public JsonSettings(string file, string? json)
     {
         _file = file;

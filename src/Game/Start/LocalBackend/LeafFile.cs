@@ -3,33 +3,33 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Stores the server's texts on disk, as rows of an SQLite table. Called only on the disk queue, because it may take long.</summary>
+/// <summary>Stores the local server's data on disk, as texts by path in an SQLite table. Called on the disk queue: it may take long.</summary>
 sealed class LeafFile(string folder)
 {
     public const string Name = "database.db";
 
-    /// <summary>The database file of older versions: a JSON object of texts by path. Read only if there is no newer one.</summary>
+    /// <summary>The database file of older versions: a JSON object of texts by path. Read only if the new one is missing or unfinished.</summary>
     const string OldName = "database.json";
 
     const int NoDatabase = 26, Damaged = 11;
 
     readonly string _path = Path.Combine(folder, Name);
-    readonly Dictionary<string, string> _texts = [];             // what the file should hold
-    readonly Dictionary<string, string?> _owed = [];             // changes that it doesn't hold yet; null for a deleted text
-    (DateTime, long)? _seen;                                     // the file's time and length when this run last read or wrote it
+    readonly Dictionary<string, string> _texts = [];             // what the file should hold, by path
+    readonly Dictionary<string, string?> _owed = [];             // changes that the file doesn't hold yet, by path; null for a deleted text
+    (DateTime, long)? _seen;                                     // the file's time and length when this run last read or wrote it; null before that
 
-    /// <summary>When the file was last written, and its length. If they differ from the last time, another program has changed the file.</summary>
+    /// <summary>The file's time and length now. If they differ from those that this run last saw, another program has changed the file.</summary>
     (DateTime, long) Look => new FileInfo(_path) is { Exists: true } file ? (file.LastWriteTimeUtc, file.Length) : default;
 
     public IReadOnlyDictionary<string, string> Load()
     {
-        Disk.AwaitFree(_path);   // if another program held it, the player would be signed out
+        Disk.AwaitFree(_path);   // while another program holds the file, it can't be read, and the player would be signed out
         if (!File.Exists(_path) || !ReadRows())
             ReadOldFile();
         return new Dictionary<string, string>(_texts);
     }
 
-    /// <summary>Writes all changes or none. Those that the disk refuses are written with the next ones.</summary>
+    /// <summary>Writes all changes or none; null deletes a text. Those that the disk refuses are written with the next ones.</summary>
     public void Write(IReadOnlyDictionary<string, string?> changes)
     {
         foreach (var (path, text) in changes)
@@ -80,7 +80,7 @@ sealed class LeafFile(string folder)
         transaction.Commit();
     }
 
-    /// <summary>Handles a file that has changed since this run last used it. It is renamed, or read now if that failed at the start.</summary>
+    /// <summary>Handles a file that isn't as this run left it: renames it, or reads it if this run has neither read nor written one yet.</summary>
     void Meet()
     {
         if (_seen != null)
@@ -99,7 +99,7 @@ sealed class LeafFile(string folder)
         }
     }
 
-    /// <summary>Reads all texts, except those with newer changes still to be written. False if the file was never finished and holds nothing.</summary>
+    /// <summary>Reads all texts, except those with newer changes still to be written. False if the file has no table yet.</summary>
     bool ReadRows()
     {
         try

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Stores achievements for each account, also offline. Those reached while signed out belong to the device, and go to the next player who signs in and keeps
-/// its progress.
+/// Stores achievements for each account, also offline. Those reached while signed out belong to the device. The next player who signs in gets them if
+/// they keep the device's progress. Otherwise they are deleted.
 /// </summary>
 public sealed class LocalAchievements : IAchievements
 {
@@ -10,8 +10,11 @@ public sealed class LocalAchievements : IAchievements
 
     const string Device = "device", Count = "/count";
 
-    /// <summary>Where older versions stored the highest count. Ignored for battles in a row, because it doesn't tell the current number.</summary>
-    const string HighestCount = "/step", Row = "still_standing";
+    /// <summary>The end of the path at which older versions stored the highest count that the player ever reached for an achievement.</summary>
+    const string HighestCount = "/step";
+
+    /// <summary>The achievement for battles in a row without a fallen hero. The longest row, which older versions stored, is ignored.</summary>
+    const string Row = "still_standing";
 
     readonly LocalBackend _backend;
     readonly LocalDatabase _database;
@@ -65,7 +68,7 @@ public sealed class LocalAchievements : IAchievements
         if (player == _player)
             return;
 
-        // Nothing is handed over: when a player signs out, their progress is removed from the device first.
+        // This hands nothing over. Only Follow does that.
         _player = player;
         _backend.Later(() => PlayerChanged?.Invoke());
     }

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Always has a video to show: a short advertisement for something in the game's world.</summary>
+/// <summary>Stands in for an advertising network: its videos are short advertisements for things in the game's world.</summary>
 public sealed class LocalAds(LocalBackend backend) : IAdsService
 {
-    /// <summary>If false, no video is offered anywhere.</summary>
+    /// <summary>If false, there is no video for any place in the game.</summary>
     public bool HasVideos { get; set; } = backend.Settings.Switch("videos", or: true);
 
     /// <summary>If false, videos are offered but fail to begin.</summary>

@@ -28,7 +28,7 @@ public sealed class LocalAnalytics(LocalBackend backend) : IAnalytics
         SetProperty("user_id", Hidden);
     }
 
-    /// <param name="kind">"event" for the game's own events, otherwise the service that they are meant for.</param>
+    /// <param name="kind">"event" for analytics. For another service, its name, such as "social".</param>
     public void Write(string kind, string name, IReadOnlyList<AnalyticsParameter> parameters)
     {
         // A list of pairs, because names may repeat.

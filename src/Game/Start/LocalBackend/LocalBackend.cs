@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Replaces all online services by local ones. They reply after a delay, like a network, and can be set to be offline.</summary>
+/// <summary>Does the work of a server, which the game doesn't have. Simulates a network: replies can take time, and it can be set to be offline.</summary>
 public sealed class LocalBackend : IConnection
 {
     const string SettingsFile = "backend.json";
@@ -28,7 +28,7 @@ public sealed class LocalBackend : IConnection
 
     public bool IsOnline { get; set; }
 
-    /// <summary>If false, requests never get a reply, although the backend seems online.</summary>
+    /// <summary>If false, simulated requests never get a reply, although the backend seems online.</summary>
     public bool Answers { get; set; }
 
     /// <summary>The delay of replies, in real time: a paused game gets them too.</summary>
@@ -42,7 +42,7 @@ public sealed class LocalBackend : IConnection
     /// <summary>The settings in <c>backend.json</c>. Each service reads its own when it is created.</summary>
     public JsonSettings Settings { get; }
 
-    /// <summary>Uses this service from now on, in place of any with the same interface.</summary>
+    /// <summary>Makes <see cref="Get{T}"/> return this service from now on, in place of any with the same interface.</summary>
     public void Replace(object service) => _services.Insert(0, service);
 
     /// <summary>The service with that interface or class. Throws if there is none.</summary>
@@ -53,10 +53,10 @@ public sealed class LocalBackend : IConnection
             if (service is T wanted)
                 return wanted;
         }
-        throw new InvalidOperationException($"[Backend] nothing serves {typeof(T).Name}; it belongs in {nameof(LocalServices)}, above its users");
+        throw new InvalidOperationException($"[Backend] there is no service {typeof(T).Name}; add it to {nameof(LocalServices)}, above those that use it");
     }
 
-    /// <summary>Simulates a request over the network. <paramref name="serve"/> runs when the reply is due, and not at all when offline.</summary>
+    /// <summary>Simulates a network request. <paramref name="serve"/> runs when the reply is due. When offline, the reply is an error.</summary>
     public void Answer<T>(Func<Reply<T>> serve, Action<Reply<T>> replied) where T : class
     {
         if (!IsOnline)
@@ -69,7 +69,7 @@ public sealed class LocalBackend : IConnection
     public void Answer(Func<Task> write, Action<bool> isWritten) => Answer<Task>(() => new(write()), reply =>
         Await(reply.Value ?? Task.FromCanceled(new(canceled: true)), isWritten));
 
-    /// <summary>Simulates a request whose reply has to be read from the disk first.</summary>
+    /// <summary>Simulates a request whose reply is read from the disk. When offline, or if that fails, the reply is an error.</summary>
     public void Answer<T>(Func<Task<T>> fetch, Action<Reply<T>> replied) where T : class => Answer<Task<T>>(() => new(fetch()), reply =>
     {
         if (reply.Value is { } fetched)
@@ -78,7 +78,7 @@ public sealed class LocalBackend : IConnection
             replied(new(null, reply.Status));
     });
 
-    /// <summary>Runs an action later, even when offline. For callbacks that mustn't run inside the call that asks for them.</summary>
+    /// <summary>Runs an action after some real time, even when offline. For callbacks that mustn't run inside the call that asks for them.</summary>
     public void Later(Action action, float seconds = 0) => World.Current.Run(After(seconds, action), nameof(LocalBackend));
 
     /// <summary>Calls back on the game's thread when a disk task has ended. Passes false if it failed.</summary>

@@ -3,21 +3,21 @@ using System.Text.Json;
 
 namespace Lampway;
 
-/// <summary>A backup on disk: the profile, and what else the server knows of the player, so that they can sign in on a new machine.</summary>
+/// <summary>A backup: the profile, and some of what else the server knows of the player, so that they can sign in on a new machine.</summary>
 /// <param name="Account">The player's id.</param>
 /// <param name="Data">The compressed profile. Empty if the player has deleted their account.</param>
-/// <param name="Record">The player's other texts in the database, by path.</param>
-/// <param name="Past">Ids of the older backups of the same progress, the latest first. This one replaces them.</param>
+/// <param name="Record">The player's name, tournament, achievements and used gift codes: their texts in the database, by path.</param>
+/// <param name="Past">Ids of older backups that this one continues, roughly the latest first, or deletes with the account. Many may be gone.</param>
 /// <param name="Id">The backup's own id. Older files have none, and get a hash of their data.</param>
 /// <param name="Aside">Ids of the backups that the player decided against.</param>
-/// <param name="Machine">The machine on which it was made.</param>
+/// <param name="Machine">The name of the machine on which the backup was made.</param>
 /// <param name="First">The id of the first backup with exactly the same progress, which may be this one.</param>
 public sealed record BackupFile(
     int Lampway, string Account, long Time, string Data, Dictionary<string, string> Record, string[]? Past = null, string? Id = null, string[]? Aside = null, string? Machine = null, string? First = null);
 
 /// <summary>
-/// Stores backups as files in a folder outside the game's own, which several machines may share. Files are never changed: each backup is a new one, and deletes
-/// only those whose progress it contains. So nothing is lost, whichever machine writes there, and however late a file reaches the others.
+/// Stores backups as files in a folder outside the game's own, which several machines may share. Files are never changed: each backup is a new one,
+/// and deletes older ones from which it continues. So machines don't overwrite each other's progress, however late a file reaches them.
 /// </summary>
 /// <param name="folder">Null keeps the backups in memory.</param>
 public sealed class LocalBackups(string? folder)
@@ -26,12 +26,13 @@ public sealed class LocalBackups(string? folder)
 
     const int LongestId = 64, MostAside = 100;
     const string Ending = ".lampway", Unfinished = ".next";
-    const long MostBytes = 4 << 20, Day = 24 * 60 * 60, LastTime = 253402300799 - Day;   // the end of the year 9999, in any time zone
+    const long MostBytes = 4 << 20, Day = 24 * 60 * 60;
+    const long LastTime = 253402300799 - Day;   // the latest time that a backup may have, in seconds since 1970: in the year 9999, in any time zone
 
     readonly DiskQueue _disk = World.Current.FarDisk;
     readonly List<BackupFile> _inMemory = [];
 
-    /// <summary>All backups, with the one that counts first for each player. Files may be renamed or copied; those without a backup are ignored.</summary>
+    /// <summary>Reads the backups, even from renamed or copied files. Of each player's, the current one comes first.</summary>
     public Task<IReadOnlyList<BackupFile>> All() => folder == null
         ? Task.FromResult(InOrder(_inMemory))
         : _disk.Do(() => InOrder(FilesIn(folder).Select(it => it.Backup)), $"[Backend] No backups can be read in {folder}").WaitAsync(Disk.LongestWait);
@@ -41,7 +42,7 @@ public sealed class LocalBackups(string? folder)
     {
         backup = Completed(backup);
         if (!IsSound(backup))
-            return Task.FromException(new InvalidDataException($"'{backup.Account}' is no id"));
+            return Task.FromException(new InvalidDataException($"The backup of '{backup.Account}' is incomplete, or has an id that isn't made of letters and digits"));
         if (folder != null)
             return _disk.Do(() => Add(folder, backup), $"[Backend] The backup can't be written in {folder}");
 
@@ -52,7 +53,7 @@ public sealed class LocalBackups(string? folder)
         return Task.CompletedTask;
     }
 
-    /// <summary>Sorts each player's backups so that the one that counts comes first. A deletion counts only if the player hasn't played on since.</summary>
+    /// <summary>Puts each player's current backup first: the latest that none has replaced or, if there is none, an account deletion.</summary>
     static IReadOnlyList<BackupFile> InOrder(IEnumerable<BackupFile> files) => [.. files.GroupBy(it => it.Account).SelectMany(his =>
     {
         var deleted = his.Where(it => it.Data == "").SelectMany(it => it.Past!).ToHashSet();
@@ -62,8 +63,8 @@ public sealed class LocalBackups(string? folder)
     })];
 
     /// <summary>
-    /// The older backups that a new one makes obsolete. Of those that it continues from, the latest stays, and the latest that is older than a day: a
-    /// synchroniser may delete files on other machines before it delivers the new one, or never deliver it because its storage is full.
+    /// The older backups that a new one makes obsolete. Of those that it continues from, usually the latest stays, and the latest that is older than
+    /// a day: a synchroniser may delete files on other machines before it delivers the new one, or never deliver it because its storage is full.
     /// </summary>
     static IEnumerable<BackupFile> Needless(BackupFile backup, Func<string, BackupFile?> find)
     {
@@ -118,7 +119,7 @@ public sealed class LocalBackups(string? folder)
 
     static string NameOf(string account) => $"keeper-{account}";
 
-    /// <summary>Deletes a file if possible. If another program is reading it, the next backup tries again.</summary>
+    /// <summary>Deletes a file if possible. If another program is reading it, a later backup tries again.</summary>
     static void TryDelete(string path)
     {
         try
@@ -138,7 +139,7 @@ public sealed class LocalBackups(string? folder)
 
     static string[] PathsIn(string folder) => IsMade(folder) ? Directory.GetFiles(folder, $"*{Ending}") : [];
 
-    /// <summary>Whether the folder exists. Throws if its drive was removed, or the folder would be created on this disk under the drive's name.</summary>
+    /// <summary>True if the folder exists. Throws if its parent is missing, too: the backups of a removed drive mustn't go to this disk.</summary>
     static bool IsMade(string folder)
     {
         if (!Directory.Exists(folder) && !Directory.Exists(Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(folder))))
@@ -158,7 +159,7 @@ public sealed class LocalBackups(string? folder)
         }
     }
 
-    /// <summary>True if the backup is complete and its ids hold only letters and digits. They become part of file names.</summary>
+    /// <summary>True if the backup is complete, and its id and its player's hold only letters and digits. They become part of file names.</summary>
     static bool IsSound(BackupFile backup) => backup is { Lampway: Format, Data: not null, Record: not null } && IsId(backup.Account) && (backup.Id == null || IsId(backup.Id));
 
     static bool IsId(string? id) => id is { Length: > 0 and <= LongestId } && id.All(char.IsAsciiLetterOrDigit);

@@ -5,9 +5,12 @@ public sealed class LocalDatabase
 {
     public const int MostNotes = 100;
 
-    const string Failure = $"[Backend] {LeafFile.Name} can't be written and stays as it is";
+    const string Failure = $"[Backend] {LeafFile.Name} can't be written and stays as it is until the next change";
 
-    /// <summary>Logs of which only the latest entries are kept: path, position of the key in it, texts per entry, and how entries begin that stay.</summary>
+    /// <summary>
+    /// Logs of which only the latest <see cref="MostNotes"/> entries are kept. `Key`: which part of a text's path is the entry's key, counted from 0;
+    /// `Texts`: how many texts an entry has; `Owed`: texts that begin with this are never removed.
+    /// </summary>
     static readonly ImmutableArray<(string Path, int Key, int Texts, string? Owed)> Notes =
         [(FirebaseRDB.Descriptions, 2, 2, null), (FirebaseRDB.PurchaseLog, 1, 8, null), (LocalStore.Purchases, 1, 1, LocalStore.Paid)];
 
@@ -15,7 +18,10 @@ public sealed class LocalDatabase
     readonly Dictionary<string, string> _texts = [];
     readonly DiskQueue _disk = World.Current.Disk;
 
-    /// <summary>Reads the stored texts. Only the constructor waits for it: later, that would mean waiting for everything still being written.</summary>
+    /// <summary>
+    /// The task that reads the stored texts; null if there is nothing left to read. The game stands still for it only in the constructor: later, it
+    /// would also have to wait for everything still being written.
+    /// </summary>
     Task<IReadOnlyDictionary<string, string>>? _loading;
 
     public LocalDatabase(string? folder)
@@ -24,17 +30,17 @@ public sealed class LocalDatabase
             return;
 
         _file = new LeafFile(folder);
-        _loading = _disk.Do(_file.Load, $"[Backend] {LeafFile.Name} can't be read and begins anew");
+        _loading = _disk.Do(_file.Load, $"[Backend] {LeafFile.Name} can't be read; the game starts without its data");
         Task.WaitAny([_loading], Disk.LongestWait);
 
         // If the folder is deleted while the game runs, the file is written again, even if no text changes any more.
         World.Current.Settings.Writing += () => _disk.Do(_file.BringBack, Failure);
     }
 
-    /// <summary>Called after texts were changed together, with their paths. A change may also be below a path.</summary>
+    /// <summary>Called after a caller has changed or deleted texts, with their paths. A deleted path also stands for all texts below it.</summary>
     public event Action<IReadOnlyList<string>>? Changed;
 
-    /// <summary>Completes when the texts have been read from disk.</summary>
+    /// <summary>Completes when the server's data has been read from disk, or reading has failed.</summary>
     public Task Loaded => _loading ?? Task.CompletedTask;
 
     /// <summary>The texts by path. If the disk is late, its texts don't replace those set in the meantime.</summary>
@@ -83,7 +89,7 @@ public sealed class LocalDatabase
         }
         foreach (var (folder, key, length, owed) in Notes)
         {
-            // What is still owed to the player is never removed: if the clock was set back it looks old, and they may return late for it.
+            // Purchases that are still owed to a player stay: they look old if the clock was set back, or if the player stayed away for long.
             var paths = Texts.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && (owed == null || !Texts[path].StartsWith(owed, StringComparison.Ordinal)));
             Remove(paths.OrderBy(path => path.Split('/').ElementAtOrDefault(key), StringComparer.Ordinal).SkipLast(MostNotes * length));
         }

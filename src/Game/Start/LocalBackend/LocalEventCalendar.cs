@@ -4,17 +4,19 @@ using System.Text.Json.Nodes;
 
 namespace Lampway;
 
-/// <summary>Opens events that return every year. The schedule gives their first and last day; this adds the season and the exact times.</summary>
+/// <summary>Opens events that return every year. The schedule gives their first and last day; this class adds season and exact times.</summary>
 public sealed class LocalEventCalendar(LocalBackend backend)
 {
-    const int DaysOfTrial = 14, DaysKeptAfterEnd = 7;   // how long players keep what they won; the next season deletes it
+    const int DaysOfTrial = 14;       // in how many days an event ends that is open for a trial, not by the schedule
+    const int DaysKeptAfterEnd = 7;   // how long the schedule still has an event that has ended, before it has that of the next year
 
-    /// <summary>The numbers of events that are open from today on, whatever the schedule says, separated by spaces.</summary>
+    /// <summary>The numbers of events that are open now, whatever the schedule says, separated by spaces.</summary>
     public string OpenToday { get; set; } = backend.Settings.Text("openEvents") ?? "";
 
     DateTime Today => backend.Get<LocalTimeAndRegion>().Now.Date;
 
-    /// <param name="schedule">The JSON text from the remote settings. If invalid, it is returned unchanged, and the code that reads it reports that.</param>
+    /// <summary>Adds to events in the schedule when they start and end, and the number of their season, which is a year.</summary>
+    /// <param name="schedule">The JSON text from the remote settings. If invalid, it is returned unchanged; its reader reports the mistake.</param>
     public string Fill(string schedule)
     {
         try

@@ -2,14 +2,14 @@ using System.Text;
 
 namespace Lampway;
 
-/// <summary>Reads and writes the local backend's files. If the disk refuses, that is logged once, and the game goes on.</summary>
+/// <summary>Reads the local backend's settings, and writes its logs. If the disk refuses, that is logged, and the game goes on.</summary>
 /// <param name="folder">Null keeps the files in memory, as in tests.</param>
 public sealed class LocalFiles(string? folder)
 {
     readonly Dictionary<string, StringBuilder> _inMemory = [];
     readonly DiskQueue _disk = World.Current.Disk;
 
-    /// <summary>Reads a file. Null if it is missing or can't be read in time. Waits for the disk, so use it only at the start.</summary>
+    /// <summary>Reads a file. Null if it is missing or can't be read. Waits for the disk, so use it only at the start.</summary>
     public string? Read(string name)
     {
         if (folder == null)

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// Redeems the gift codes that ship with the game. A use is saved before the reply, and the reply is repeated until the game confirms the gift. So the player
-/// gets it even if a reply is lost or the game ends.
+/// Redeems the gift codes that ship with the game. A use is saved before the reply. Until the game confirms the gift, the player can send the code
+/// again, so they get it even if a reply is lost or the game ends.
 /// </summary>
 public sealed class LocalGiftCodes
 {
-    public const string Uses = "gift-log";   // followed by the code and the account
+    public const string Uses = "gift-log";   // the path below which the use of a gift code is noted, as CODE/ACCOUNT
 
     public const string Open = "open", Granted = "granted";
 
@@ -23,7 +23,7 @@ public sealed class LocalGiftCodes
         backend.Get<LocalFunctions>().Offer(FirebaseFunc.GiftGrantedFunction, payload => Serve(payload, (code, use) => Note(use, Granted, [])));
     }
 
-    /// <summary>Serves a request if its account is signed in and its code exists. Only these two become part of database paths, not its text.</summary>
+    /// <summary>Serves a request if its account is signed in and its code exists. No other text of the request gets into a database path.</summary>
     (Reply<CloudMap>, Task) Serve(CloudMap payload, Func<GiftCode, string, (Reply<CloudMap>, Task)> serve)
     {
         if (_signIn.CurrentUser?.UserId is not { } account || Auth.AccountOf(payload.Text("user_id") ?? "") != account)

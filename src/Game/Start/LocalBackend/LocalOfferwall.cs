@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Sponsors' offers for testing, off by default. When they are on, opening them earns some credits, once per run.</summary>
+/// <summary>Sponsors' offers for testing, off by default. If they are on, the first visit after each start of the game earns some crystals.</summary>
 public sealed class LocalOfferwall(LocalBackend backend) : IOfferwall
 {
     int _toEarn = 25;
 
     public bool IsAvailable { get; set; } = backend.Settings.Switch("offerwall", or: false);
 
-    /// <summary>Credits that the player has earned and not yet received.</summary>
+    /// <summary>Credits that the player has earned and not yet received. The game pays a crystal for each.</summary>
     public int Credits { get; set; }
 
     public void Show(Action closed) => backend.Later(() =>

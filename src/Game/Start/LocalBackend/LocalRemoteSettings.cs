@@ -17,10 +17,10 @@ public sealed class LocalRemoteSettings : IRemoteSettings
             Values[key] = text;
     }
 
-    /// <summary>The settings that the next fetch will return.</summary>
+    /// <summary>The settings that the next fetch will return. Only the fetch adds each event's season and times to the schedule of events.</summary>
     public Dictionary<string, string> Values { get; }
 
-    /// <summary>The rules of the tournament, or the defaults if they can't be read.</summary>
+    /// <summary>The rules of the tournament; empty ones if they are missing or can't be read.</summary>
     public TournamentConfig TournamentRules
     {
         get

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>All services of the local backend.</summary>
 static class LocalServices
 {
-    /// <summary>Creates the services in this order, so each can use those above it.</summary>
+    /// <summary>Creates the services one after the other. Each can already use those created before it.</summary>
     public static IEnumerable<object> Of(LocalBackend backend)
     {
         yield return new LocalFunctions(backend);

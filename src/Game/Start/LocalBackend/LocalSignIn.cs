@@ -43,7 +43,7 @@ public sealed class LocalSignIn : ISignIn
             }), nameof(LocalSignIn));
     });
 
-    /// <summary>Signs the player out. Forgets an account that has stored nothing, not even a name: the sign-in may only have come too late.</summary>
+    /// <summary>Signs the player out. Forgets an account without any data, not even a name: it may come from a sign-in that took too long.</summary>
     public void SignOut() => _backend.Later(() =>
     {
         if (CurrentUser is { UserId: var id } && RecordOf(id).Count == 0)
@@ -52,14 +52,17 @@ public sealed class LocalSignIn : ISignIn
         Report(null);
     });
 
-    /// <summary>Deletes all data of a deleted account, so that it is no longer offered. Only its gift codes stay used.</summary>
+    /// <summary>Deletes an account with its name, tournament and achievements, but not its backups. Its used gift codes stay used.</summary>
     public void Forget(string id) => _database.Set(_database.Below("").Keys.Where(path => IsOf(id, path) && !path.StartsWith(LocalGiftCodes.Uses, StringComparison.Ordinal))
         .Append(Accounts + id).ToDictionary(path => path, _ => (string?)null));
 
-    /// <summary>All that the server stores of a player, by path. It is saved with their backups.</summary>
+    /// <summary>What is saved with a player's backups: their name, tournament, achievements and used gift codes, as texts by path.</summary>
     public Dictionary<string, string> RecordOf(string id) => _database.Below("").Where(it => IsOf(id, it.Key)).ToDictionary();
 
-    /// <summary>Adds what a backup says about a player and this machine doesn't know, such as gifts and season rewards received elsewhere.</summary>
+    /// <summary>
+    /// Adds what a backup says about a player and this machine doesn't know. Gifts and season rewards received elsewhere then count as received. The
+    /// backup's tournament seasons are only used if this machine has none of the player's.
+    /// </summary>
     public void TakeOver(string id, Dictionary<string, string> record)
     {
         var hasSeasons = _database.Below($"{LocalTournament.Folder}/{Auth.IdOf(id)}/").Count > 0;   // if so, those in the backup are outdated
@@ -87,7 +90,7 @@ public sealed class LocalSignIn : ISignIn
             .DistinctBy(account => account.UserId),
     ];
 
-    /// <summary>Asks the player which account is theirs. Hides the loading overlay, which would cover the question.</summary>
+    /// <summary>Asks the player which account is theirs. Answers with its id, "" for a new account, or null if they cancel.</summary>
     static IEnumerable<Wait> Ask(IReadOnlyList<Account> accounts, IReadOnlyList<BackupFile> backups, Action<string?> answered)
     {
         List<KnownPlayer> players = [];
@@ -99,15 +102,16 @@ public sealed class LocalSignIn : ISignIn
                 player = new(account, backup.Time, FirebaseRDB.SummaryOf(backup.Data));
                 yield return Wait.NextTick;   // unpacking all profiles at once would take longer than a frame
                 if (player.Backup is { IsNew: false })
-                    break;   // skips empty ones: the player may have signed out on a machine that didn't have this one yet
+                    break;   // a backup without progress counts only if there is no other: it may come from a machine that didn't have the others yet
             }
             players.Add(player);
         }
-        SceneManager.Instance.HideLoading();
+        SceneManager.Instance.HideLoading();   // it would cover the question
         SceneManager.Instance.PopUp(SceneNameConstants.SELECT_ACCOUNT, new SelectAccountData(players, answered));
     }
 
-    /// <param name="record">What the player's backup says about them.</param>
+    /// <summary>Signs the player in to the account with this id, which may be new.</summary>
+    /// <param name="record">The player's name, tournament, achievements and gift codes from their backup; empty if there is none.</param>
     void Enter(string id, Dictionary<string, string> record, Action<Reply<Account>> replied)
     {
         TakeOver(id, record);
@@ -144,7 +148,7 @@ public sealed class LocalSignIn : ISignIn
         _ => false,
     };
 
-    /// <summary>Converts the account of older versions, which had one for each machine.</summary>
+    /// <summary>Converts the account of an older version of the game, which had only one on each machine.</summary>
     void TakeOverOldAccount()
     {
         if (_database.Find(OldAccount) is not { } id)

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// A social network that is always available, and writes its events to the analytics log. What the player wants to share is copied to the clipboard, for them
-/// to send.
+/// Stands in for a social network: writes its events to the analytics log, and copies what the player wants to share to the clipboard, for them to
+/// send.
 /// </summary>
 public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
 {

@@ -1,24 +1,30 @@
 namespace Lampway;
 
 /// <summary>
-/// A store that charges nothing and only asks the player to confirm. Otherwise it works like a real one: a purchase is saved before it is delivered, and
-/// delivered again until the game has finished it.
+/// A store that charges nothing and only asks the player to confirm. Otherwise it works like a real one: a purchase is saved before it is delivered,
+/// and delivered again until the game has granted it.
 /// </summary>
 public sealed class LocalStore(LocalBackend backend) : IStore
 {
     public const string Purchases = "purchases/";
 
-    /// <summary>Marks a purchase that is paid for but not yet granted.</summary>
+    /// <summary>
+    /// The beginning of a purchase's text while it is paid for but not yet granted. The product follows, and the buyer's account if they had one.
+    /// </summary>
     public const string Paid = "paid ";
 
-    const string Finished = "finished ", Refused = "refused ";   // each followed by the product, and by the buyer's account if they had one
+    /// <summary>The beginning of a purchase's text once the game has granted the purchase.</summary>
+    const string Finished = "finished ";
+
+    /// <summary>The beginning of a purchase's text if the payment has failed.</summary>
+    const string Refused = "refused ";
 
     readonly LocalDatabase _database = backend.Get<LocalDatabase>();
     readonly LocalSignIn _signIn = backend.Get<LocalSignIn>();
 
     IStoreListener? _listener;
 
-    /// <summary>Whether anything is sold. Release builds have no store, whatever the settings say.</summary>
+    /// <summary>True if anything is sold for money. The game that players get has no store, whatever the settings say.</summary>
     public bool IsOpen { get; set; } = backend.Settings.Switch("store", or: true) && (!AppContext.TryGetSwitch("Lampway.Store", out var hasStore) || hasStore);
 
     public bool IsTest => IsOpen;
@@ -61,7 +67,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
             World.Current.Guard(this, () => _listener?.ProcessPurchase(purchase));
     });
 
-    /// <summary>Sells a product. If the player has already paid for one that wasn't delivered yet, delivers it and charges nothing.</summary>
+    /// <summary>Sells a product. If the player has already paid for it but not received it, delivers it and charges nothing.</summary>
     public void Buy(string productId)
     {
         if (Owed.Any(it => it.ProductId == productId))
@@ -82,7 +88,9 @@ public sealed class LocalStore(LocalBackend backend) : IStore
         {
             title = LocalizeUtils.GetText(LocalizeKey.STORE_TITLE),
             details = LocalizeUtils.GetFormattedText(LocalizeKey.STORE_QUESTION, LocalizeUtils.GetFormattedText(LocalizeKey.POPUP_REQUIRE_BUY_ITEM, price)),
-            items = offer is BundleItemData or PlanItemData or { gifts.Count: > 0 } ? null : [offer.GetOnceGiftBonus()],   // the player has seen it
+
+            // The question doesn't repeat what is in a bundle: the player has just seen that.
+            items = offer is BundleItemData or PlanItemData or { gifts.Count: > 0 } ? null : [offer.GetOnceGiftBonus()],
             btnOkName = LocalizeUtils.GetText(LocalizeKey.STORE_BUY),
             callback = isSure =>
             {
@@ -105,7 +113,7 @@ public sealed class LocalStore(LocalBackend backend) : IStore
                 Deliver();
                 return;
             }
-            Note(purchase, Refused);   // or the entry that the disk refused would be written later, and count as paid
+            Note(purchase, Refused);   // otherwise the entry that the disk refused would be written later, and count as paid
             if (IsHere(purchase))
                 _listener?.OnPurchaseFailed(productId);
         }), PaymentSeconds);

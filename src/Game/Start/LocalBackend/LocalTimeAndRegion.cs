@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Provides the server's time, from the machine's clock, and the player's country, from the system's locale.</summary>
+/// <summary>Provides the server's time, from the machine's clock, and the player's country, from the settings or the system's locale.</summary>
 public sealed class LocalTimeAndRegion
 {
-    const double LongestOffsetSeconds = 1e9;   // about thirty years
+    const double LongestOffsetSeconds = 1e9;   // how far testers can move the server's clock: about thirty years
     const string CountryOfPlainLanguages = "US";
 
     const string ToldPath = "clock/told";
@@ -22,20 +22,22 @@ public sealed class LocalTimeAndRegion
         World.Current.Run(NoteDays(), nameof(LocalTimeAndRegion));
     }
 
-    /// <summary>How far the server's clock is ahead of the machine's.</summary>
+    /// <summary>How many seconds testers have put the server's clock forward: 86400 makes it tomorrow. Below 0, they have put it back.</summary>
     public double OffsetSeconds { get; set; }
 
-    /// <summary>The player's country; null takes it from the system's locale.</summary>
+    /// <summary>The code of the player's country; null takes it from the system's locale.</summary>
     public string? Country { get; set; }
 
     public string City { get; set; }
 
-    /// <summary>The server's current time.</summary>
+    /// <summary>The server's current time, in UTC.</summary>
     public DateTime Now => DateTime.UnixEpoch.AddSeconds(HeldUtc + OffsetSeconds);
 
     double HeldUtc => World.Current.Clock.Utc + (_heldSeconds ??= HeldAt(World.Current.Clock.Utc));
 
-    /// <summary>Saves the server's time at each midnight, for games left open. Otherwise, setting the clock back would bring that day's gifts again.</summary>
+    /// <summary>
+    /// Saves the time at each midnight, for games left open. Otherwise, setting the clock back would bring that day's gifts again.
+    /// </summary>
     IEnumerable<Wait> NoteDays()
     {
         while (true)
@@ -60,11 +62,11 @@ public sealed class LocalTimeAndRegion
     }
 
     /// <summary>
-    /// How many seconds the server's clock is ahead because the machine's was set back. Without this, changing the date to and fro would bring new daily gifts
-    /// each time. A clock that was set back by more than a week was wrong before, and is followed.
+    /// How many seconds the server's clock is ahead because the machine's was set back. Without this, changing the date to and fro would bring new
+    /// daily gifts each time. A clock that was set back by more than a week counts as corrected, and is followed.
     /// </summary>
     double HeldAt(double now) => double.TryParse(_database.Find(ToldPath), out var told) && told - now is > 0 and < Week and var held ? held : 0;
 
-    // A locale is only a guess at where the player is, so it never yields the country in which the game refuses to run.
+    // Empty for China, where the game isn't offered: the locale is only a guess at where the player is, and mustn't stop the game.
     static string CountryOf(string locale) => SystemLanguage.CountryOf(locale) is var country and not "CN" ? country ?? CountryOfPlainLanguages : "";
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A small shop for the gallery: sells energy for gems, and gives gems for free.</summary>
+/// <summary>A small shop in the <see cref="Gallery"/> for the game's makers: sells energy for gems, and gives gems for free.</summary>
 public class BalanceSample : Component
 {
     const string Source = "gallery";

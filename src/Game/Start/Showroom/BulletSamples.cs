@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Launches any shot or area as a skill would, with made-up numbers. For the gallery and tests.</summary>
+/// <summary>Launches any shot or area, with made-up numbers. For the gallery and tests.</summary>
 public static class BulletSamples
 {
     const float Damage = 10, FlightSeconds = 0.5f, Radius = 1, Seconds = 2;

@@ -2,10 +2,10 @@ using static Lampway.EffectIdConstants;
 
 namespace Lampway;
 
-/// <summary>Sets up any effect as a skill would, with made-up numbers. For the gallery, the bench and tests.</summary>
+/// <summary>Starts any effect, from a stun to an explosion's picture, with made-up numbers. For the gallery, speed measurements and tests.</summary>
 public static class EffectSamples
 {
-    /// <summary>The ids of all effects.</summary>
+    /// <summary>The ids of all effects: those that change a unit, like a stun, and those that are only seen, like an explosion.</summary>
     public static ImmutableArray<int> Ids { get; } = [.. typeof(EffectIdConstants).GetFields().Select(id => (int)id.GetRawConstantValue()!).Order()];
 
     /// <summary>True if the effect is too large to be shown five times side by side.</summary>
@@ -25,8 +25,9 @@ public static class EffectSamples
     /// <summary>Returns the kind of an effect. A stat effect has none before it is set up, so its kind comes from <see cref="StatOf"/>.</summary>
     public static EFFECT_TYPE KindOf(DynamicEffect effect) => effect is AffectStatEffect ? StatOf(effect.id).Kind : effect.myType;
 
+    /// <summary>Starts an effect on a unit, with made-up numbers.</summary>
     /// <param name="source">The unit that causes the effect.</param>
-    /// <param name="strength">Multiplies the made-up numbers.</param>
+    /// <param name="strength">Multiplies many of the made-up numbers if the effect changes the unit.</param>
     public static BaseEffect Put(int id, BaseUnit target, BaseUnit source, float seconds, float strength = 1)
     {
         var effect = EffectSpawner.Take<BaseEffect>(id);
@@ -53,7 +54,7 @@ public static class EffectSamples
         return halo;
     }
 
-    /// <summary>Adds one count to a mark. Does nothing to other effects.</summary>
+    /// <summary>Raises a mark's count by one, if it can still rise. Does nothing to other effects.</summary>
     public static void Nudge(BaseEffect effect)
     {
         if (effect is BurstingMark { IsRunning: true } mark)

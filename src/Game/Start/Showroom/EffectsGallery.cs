@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows one effect at a time, repeatedly, on five kinds of unit, and how it changes their stats.</summary>
+/// <summary>Shows one effect at a time, repeatedly, on one or more units, and how it changes their stats.</summary>
 public class EffectsGallery : SampleStage
 {
     public const string Scene = "effects";
@@ -56,7 +56,10 @@ public class EffectsGallery : SampleStage
         }
     }
 
-    /// <summary>Enlarges the view, except for wide effects: these would reach from one row into the other, so they are shown once, at battle size.</summary>
+    /// <summary>
+    /// Shows the units twice: enlarged, and below that at battle size. Only at battle size for a wide effect, which would reach from one picture into
+    /// the other.
+    /// </summary>
     void Frame(bool isWide)
     {
         battlesize.enabled = !isWide;
@@ -68,7 +71,10 @@ public class EffectsGallery : SampleStage
         }
     }
 
-    /// <summary>The units that get the effect. A wide one is shown only on the flyer, which hides least, or the boss. The boss holds the ropes.</summary>
+    /// <summary>
+    /// The units that get the effect. A wide one is shown only once: on the boss if it changes a unit, like a stun; on the flyer if it is only seen,
+    /// because that hides the least of it. Ropes are on all units except the boss, who holds them.
+    /// </summary>
     IEnumerable<BaseUnit> TargetsOf(BaseEffect template) => template switch
     {
         RopeEffect => units.Except([Boss]),
@@ -99,7 +105,7 @@ public class EffectsGallery : SampleStage
         return string.Join("  ·  ", facts);
     }
 
-    /// <summary>Makes a unit walk on the spot, unless an effect stops it.</summary>
+    /// <summary>Keeps a unit's figure in its usual clip, such as walking on the spot, or in that of a stunned or rooted unit.</summary>
     static void Act(BaseUnit unit)
     {
         if (unit.myAnimSkeleton is not { speed: > 0 } figure)

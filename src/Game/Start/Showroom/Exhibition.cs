@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows all art of one kind, with names and sorted into tabs.</summary>
+/// <summary>Shows the game's makers its art of one kind, such as figures or maps, with names and sorted into tabs.</summary>
 public class Exhibition : Component
 {
     public ToggleGroup tabs = null!;
@@ -51,7 +51,7 @@ public abstract class Exhibit : Component
 
     public abstract void Show(string name);
 
-    /// <summary>Translates the title of a figure or a map. Their files contain it in English, so this searches the English texts for its key.</summary>
+    /// <summary>Translates a figure's or a map's title. Their files contain it in English, so this searches the English texts for its key.</summary>
     public static string Translated(string title)
     {
         var english = TextTable.Of(World.Current.Content.Files, Languages.English)!;

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Lampway;
 
-/// <summary>A figure that stands, walks and fights in turn. A click opens all its clips.</summary>
+/// <summary>A figure that stands, walks and fights in turn, as far as it has clips for that. A click opens all its clips.</summary>
 public class FigureExhibit : Exhibit
 {
     const float Enlargement = 1.8f, HeightInCell = .66f, TurnSeconds = 2;
@@ -37,7 +37,7 @@ public class FigureExhibit : Exhibit
     }
 }
 
-/// <summary>A tower that is built, then shoots and uses its skills.</summary>
+/// <summary>A tower that is built and then works, again and again.</summary>
 public class TowerExhibit : Exhibit
 {
     public const string Folder = "TowerLooks/";
@@ -57,7 +57,7 @@ public class TowerExhibit : Exhibit
     }
 }
 
-/// <summary>A small picture of a map. A click opens the map.</summary>
+/// <summary>A small picture of a map. A click shows the map in a <see cref="MapView"/>, not a battle.</summary>
 public class MapExhibit : Exhibit
 {
     public Image picture = null!;
@@ -84,7 +84,7 @@ public partial class PictureExhibit : Exhibit
 {
     public Image picture = null!;
 
-    /// <summary>All pictures, sorted by the numbers in their names: 2 before 10.</summary>
+    /// <summary>The names of all pictures, sorted, with numbers by their value: 2 before 10.</summary>
     public override IEnumerable<string> Names(Content content) =>
         Picture.All(content.Files).Keys.OrderBy(name => Numbers().Replace(name, number => number.Value.PadLeft(3, '0')), StringComparer.Ordinal);
 

@@ -66,8 +66,8 @@ public class FigureRow : Component
 /// <summary>Plays one clip repeatedly. A star flashes at each event of the clip.</summary>
 public class ClipCell : Component
 {
-    /// <summary>How much a figure is enlarged, and how many screen units high it may become. Tall figures are enlarged less.</summary>
-    const float Enlargement = 1.5f, MostHeight = 66;
+    const float Enlargement = 1.5f;   // how much figures are enlarged; tall ones less, so that none gets higher than MostHeight
+    const float MostHeight = 66;      // the greatest height of a figure in its cell, in screen units
     const float RestSeconds = .7f;
 
     public Puppet puppet = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The gallery: a page each for widgets, figures, sounds, languages and more.</summary>
+/// <summary>Shows parts of the game to its makers: a page each for widgets, lists, figures, sounds and languages.</summary>
 public class Gallery : Component
 {
     public const string Scene = "gallery";

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows one map with its build spots. Buttons show towers and marching enemies instead, or the borders of the walkable ground.</summary>
+/// <summary>Shows a map with its build spots or levels. On battle maps, buttons show towers and enemies instead, or the walkable ground.</summary>
 public class MapView : Component
 {
     public const string Scene = "mapview", Folder = "Scenery/";
@@ -66,7 +66,7 @@ public class MapView : Component
 
     static void Put(Node template, Node parent, Vector2 place) => template.Copy(parent).Position = MapController.OnMap(place);
 
-    /// <summary>Puts one enemy of each kind on the roads, until the roads are full.</summary>
+    /// <summary>Fills the roads with enemies, at most one of each kind.</summary>
     void March(Queue<Figure> enemies)
     {
         foreach (var road in _plan!.roads.Select(middle => new Road(middle.points, _plan.Field)))

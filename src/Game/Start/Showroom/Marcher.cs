@@ -5,7 +5,7 @@ public class Marcher : Component
 {
     const float Speed = .5f, LookAhead = .3f;
 
-    /// <summary>From this steepness, a figure uses the clips for walking up or down the screen instead of sideways. 1 is straight up.</summary>
+    /// <summary>From this steepness on, a figure uses the clips for walking up or down the screen, not sideways. 1 is straight up or down.</summary>
     const float Steep = .93f;
 
     public Puppet puppet = null!;

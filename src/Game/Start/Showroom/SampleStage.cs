@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows one of many things at a time, repeatedly. Arrow keys and buttons switch to another.</summary>
+/// <summary>Shows one effect or one shot at a time, again and again. Arrow keys and buttons switch to another.</summary>
 public abstract class SampleStage : Component
 {
     const int Leap = 10;
@@ -34,7 +34,7 @@ public abstract class SampleStage : Component
         UpdateManager.Instance.Update();
     }
 
-    /// <summary>Shows the thing with this id again and again, until the routine is stopped.</summary>
+    /// <summary>Shows the effect or shot with this id again and again, until the routine is stopped.</summary>
     protected abstract IEnumerable<Wait> Rounds(int id);
 
     protected static void ShowHealth(BaseUnit unit)

@@ -8,7 +8,7 @@ public class ShotsGallery : SampleStage
     const string Templates = "Bullets/bullet_";
     const float WalkSeconds = 0.5f, LongestSeconds = 6, RestSeconds = 1, FirstHealthShare = 0.7f;
 
-    /// <summary>The enemies' lane. An enemy that a shot sends back returns to the second point.</summary>
+    /// <summary>The enemies' lane. An enemy that a shot teleports back appears at the second point.</summary>
     static readonly WayPoint Lane = new(new(9, 0, 0), new(4.6f, 0, 0), new(-9, 0, 0));
 
     public BaseTower tower = null!;

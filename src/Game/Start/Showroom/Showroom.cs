@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Opens any screen, map, figure, object or picture by its file name, to look at it.</summary>
+/// <summary>Opens any screen, map, figure, object or picture by its name, to look at it.</summary>
 public static class Showroom
 {
-    /// <summary>Half the height of the view around a single object, in world units. Shows the object three times as large as in a battle.</summary>
+    /// <summary>Half the height of the view around a single object, in world units: a third of what most battles show.</summary>
     const float CloseUp = 1.92f;
 
     /// <summary>Opens whatever has this name. Returns null, or the reason why it can't be shown.</summary>
-    /// <param name="heroes">The heroes that fight, if it is a battleground.</param>
+    /// <param name="heroes">The heroes that fight, if it is a battleground; null for Lucius and Daena.</param>
     /// <param name="difficulty">The difficulty, if it is a battleground.</param>
     public static string? Show(World world, string name, HeroType[]? heroes = null, DifficultyType difficulty = DifficultyType.NORMAL)
     {
@@ -47,7 +47,7 @@ public static class Showroom
         return $"There is no screen, map, figure, object or picture named '{name}'{Spelling.Hint(name, known.Concat(Picture.All(content.Files).Keys))}";
     }
 
-    /// <param name="name">The name of a map's file. Anything else opens the first map.</param>
+    /// <param name="name">The name of a map's file. Any other name opens map 1 of the campaign.</param>
     static string? OpenBattle(World world, string name, HeroType[]? heroes, DifficultyType difficulty)
     {
         Startup.StartServices(world);
@@ -92,7 +92,7 @@ public static class Showroom
         }
     }
 
-    /// <summary>Returns sample data for opening a scene, as its controller provides them.</summary>
+    /// <summary>Returns sample data for opening a scene; null if it needs none. First begins a tournament if the scene shows one.</summary>
     public static object? SampleFor(string scene)
     {
         if (TournamentSample.Scenes.Contains(scene))
@@ -100,7 +100,7 @@ public static class Showroom
         return World.Current.Content.Load<SceneController>(scene)?.Sample;
     }
 
-    /// <summary>Opens the gallery of effects or shots. Starts the services, because these need the game's sounds, and some the profile's skins.</summary>
+    /// <summary>Opens the gallery of effects or shots at <paramref name="first"/>. Starts the services, which sounds and skins need.</summary>
     static string? OpenStage(World world, string scene, string first)
     {
         if (MistakesIn(world, first) is { } mistakes)

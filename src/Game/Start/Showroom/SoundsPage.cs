@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Shows every sound as a button, sorted by folder. Music and background sounds play until they are clicked again.</summary>
+/// <summary>Shows every sound as a button, grouped by folder. Music and background sounds repeat, and only one of them plays at a time.</summary>
 public class SoundsPage : Component
 {
     public Node folder = null!, button = null!;
 
-    /// <summary>The parent of the folders.</summary>
+    /// <summary>The parent of the groups of buttons: one group for each folder of sounds.</summary>
     public Node shelf = null!;
     public Speaker speaker = null!;
 

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Shows the shared widgets, and below them those of each feature, which are in files named like BattleWidgets.</summary>
+/// <summary>Shows the shared widgets and, below them, those of each template whose name ends in Widgets, like BattleWidgets.</summary>
 public class WidgetsPage : Component
 {
     const string Ending = "Widgets";
 
-    /// <summary>The parent of the cards.</summary>
+    /// <summary>The parent of the cards, which show the widgets of one file each.</summary>
     public Node sheets = null!;
     public Node card = null!;
 
     public static bool IsSheet(string template) => template.EndsWith(Ending);
 
-    /// <summary>Starts the services if they aren't running: the widgets show the real profile and open real popups.</summary>
+    /// <summary>Starts the services if they aren't running: some widgets show the profile or open popups.</summary>
     public override void Created()
     {
         if (RootScene.IsNull)

@@ -2,10 +2,10 @@ using System.Collections.Frozen;
 
 namespace Runtime;
 
-/// <summary>What a clip can change about a bone. The first three are added to its rest pose, the others multiply it.</summary>
+/// <summary>What a clip can change about a bone. `Lift` is a share of the height at which the whole figure flies.</summary>
 enum BoneChannel { X, Y, Angle, ScaleX, ScaleY, Opacity, Lift }
 
-/// <summary>How a value moves from the previous key to this one.</summary>
+/// <summary>Whether a value moves evenly from the previous key to this one, or speeds up or slows down on the way.</summary>
 enum KeyApproach { Soft, Accelerating, Braking, Even }
 
 readonly record struct CurveKey(float Time, float Value, KeyApproach Approach = KeyApproach.Soft);
@@ -28,14 +28,17 @@ sealed record BoneCurve(int Bone, BoneChannel Channel, CurveKey[] Keys, float Pe
 
     public static bool Multiplies(BoneChannel channel) => channel >= BoneChannel.ScaleX;
 
-    /// <summary>Reads a line like <c>armF.r .26:-190 .4:-80!</c>. Without a key at 0, the bone starts at rest and returns there.</summary>
+    /// <summary>
+    /// Reads how a clip moves, turns, stretches or fades a bone. <c>armF.r .4:-80!</c> turns it by -80° within .4 s, ever faster (!).
+    /// If the first key isn't at 0, the value starts at 0 (scale, opacity, lift: 1), and returns there at the clip's end unless that has a key.
+    /// </summary>
     public static IEnumerable<BoneCurve> Read(SourceLine line, int bone, float length)
     {
         var name = line[0][(line[0].LastIndexOf('.') + 1)..];
         var channels = Channels.GetValueOrDefault(name) ?? throw line.Mistake($"no channel '{name}'; there are {string.Join(", ", Channels.Keys)}");
         List<CurveKey> keys = [ReadKey(line, line[1]), .. line.Words.Skip(2).Select(word => ReadKey(line, word))];
         if (keys[0].Time < 0 || keys[^1].Time > length || keys.Zip(keys.Skip(1)).Any(pair => pair.First.Time > pair.Second.Time))
-            throw line.Mistake($"keys must follow each other between 0 and {length} s");
+            throw line.Mistake($"keys must be in order of time, between 0 and {length} s");
 
         var rest = Multiplies(channels[0]) ? 1 : 0;
         CurveKey[] all = keys[0].Time == 0 ? [.. keys] : [new(0, rest), .. keys, new(length, keys[^1].Time < length ? rest : keys[^1].Value)];

@@ -49,7 +49,7 @@ sealed class ClipBook
     RigClip Settle(ClipDraft draft, Func<SourceLine, int> boneOf)
     {
         if (!_settled.TryAdd(draft, null))
-            return _settled[draft] ?? throw draft.Head.Mistake($"'{draft.Name}' is like itself");
+            return _settled[draft] ?? throw draft.Head.Mistake($"'{draft.Name}' is based on itself");
 
         return _settled[draft] = draft.Finish((line, name) => Settle(name == draft.Name ? draft.Earlier ?? draft : DraftNamed(line, name), boneOf), boneOf);
     }

@@ -1,10 +1,10 @@
 namespace Runtime;
 
-/// <summary>A clip as a file describes it: <c>anim NAME [like OTHER] [LENGTH] [loop] [behind]</c> and the lines below that.</summary>
-/// <param name="earlier">The clip of the same name that this one replaces.</param>
+/// <summary>A clip as a file describes it: <c>anim NAME [like OTHER] [SECONDS] [loop] [behind]</c> and the lines below that.</summary>
+/// <param name="earlier">The clip of the same name that this one replaces; null if there is none.</param>
 sealed class ClipDraft(SourceLine head, ClipDraft? earlier)
 {
-    /// <summary>The event of a blow. It gets the name of the clip in which it ends up.</summary>
+    /// <summary>What files call the event of a blow. In a finished clip, it is named after the clip, or as a <c>rename</c> line says.</summary>
     public const string Hit = "hit";
 
     public SourceLine Head => head;
@@ -15,7 +15,7 @@ sealed class ClipDraft(SourceLine head, ClipDraft? earlier)
     /// <summary>False for a <c>move</c>, on which other clips are based, but which can't be played itself.</summary>
     public bool IsPlayable => head[0] == "anim";
 
-    /// <summary>Lays another clip on top of this one. Its curves repeat, and the figure is shown from behind if the other clip does so.</summary>
+    /// <summary>Lays a second clip on top of the first, where it repeats. If either shows the figure from behind, so does the result.</summary>
     public static RigClip Plus(RigClip clip, RigClip layer) => clip with
     {
         Curves = [.. clip.Curves, .. layer.Curves.Select(curve => curve.Period > 0 ? curve : curve with { Period = layer.Length })],

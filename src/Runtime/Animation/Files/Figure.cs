@@ -33,7 +33,7 @@ public sealed class Figure
     public string Name { get; }
     public string File => Folder + Name + Ending;
 
-    /// <summary>The name that a gallery shows.</summary>
+    /// <summary>The name for people to read, like "Guard". By default the same as <see cref="Name"/>.</summary>
     public string Title { get; private set; }
     public string RigName { get; private set; } = "";
 
@@ -47,13 +47,13 @@ public sealed class Figure
     /// <summary>How many pixels are baked for one unit of the drawings, at scale 1.</summary>
     public float Density { get; private set; } = 1.25f;
 
-    /// <summary>The point of the head that is in the middle of a portrait, and the distance from there to its frame.</summary>
+    /// <summary>The point of the head in the middle of a portrait, and the distance from there to its frame, in units of the drawings.</summary>
     public (Vector2 Centre, float Radius) Portrait { get; private set; } = (new Vector2(2, -22.5f), 34);
 
     /// <summary>All skins, the plain one first.</summary>
     public IReadOnlyList<FigureSkin> Skins { get; }
 
-    /// <summary>The drawings of parts at the end of the figure's own file.</summary>
+    /// <summary>The drawings of parts at the end of the figure's own file, and the line where they begin; null if there are none.</summary>
     public (string Svg, int FirstLine)? Drawings { get; }
 
     public static List<string> Names(ContentFiles files) => [.. files.List(Folder, Ending).Select(path => path[Folder.Length..^Ending.Length])];

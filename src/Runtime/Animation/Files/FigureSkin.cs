@@ -1,7 +1,7 @@
 namespace Runtime;
 
 /// <summary>One part of a figure in a fixed pose.</summary>
-/// <param name="Place">Where the part is, in units of the drawings, with y pointing down.</param>
+/// <param name="Place">Where the part is, in units of the drawings at scale 1, with y pointing down.</param>
 /// <param name="IsOnHead">True if the part is the head or attached to it.</param>
 public sealed record PosedPart(string Slot, string Part, SourceLine Line, Matrix3x2 Place, bool IsOnHead);
 
@@ -21,14 +21,14 @@ public sealed record FigureSkin(Figure Figure, string Name)
 
     public Palette PaletteFrom(Palette shared) => Colors.Aggregate(shared, (palette, colors) => palette.With(colors.Bindings, colors.Line));
 
-    /// <summary>The names of a part's two pictures, which are measured in units of the drawings.</summary>
+    /// <summary>The names of a part's two pictures. Their sizes are in units of the drawings.</summary>
     public (string Edge, string Fill) PicturesOf(string part, bool behind)
     {
         var stem = $"figures/{Name}/{part}{(behind ? ".behind" : "")}";
         return (stem + ".edge", stem + ".fill");
     }
 
-    /// <summary>The visible parts at one moment of a clip, or at rest, from back to front.</summary>
+    /// <summary>The parts that are more than half opaque at one moment of a clip, or at rest, from back to front.</summary>
     public List<PosedPart> PartsAt(RigClip? clip = null, float time = 0)
     {
         var rig = Figure.Rig;

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>A joint at rest, relative to its parent. As in rig files, y points down and degrees are clockwise.</summary>
+/// <summary>A joint's place and angle at rest, relative to its parent. As in rig files, y points down and degrees are clockwise.</summary>
 public sealed record RigBone(string Name, int Parent, Vector2 Place, float Angle, bool IsHidden);
 
 /// <summary>Bones and the clips that move them. Shared by all worlds.</summary>
@@ -24,21 +24,21 @@ public sealed class Rig
 
     public IReadOnlyList<string> Clips { get; }
 
-    /// <summary>Replaces a rig that is missing or broken.</summary>
+    /// <summary>A rig without bones, in place of one that is missing, broken or not named.</summary>
     internal static Rig Empty { get; } = new([], [], [], 0, []);
 
     /// <summary>All bones. Parents come before their children.</summary>
     internal RigBone[] Bones { get; }
 
-    /// <summary>The bones that carry parts, from back to front.</summary>
+    /// <summary>The bones that can carry parts, from back to front.</summary>
     internal int[] Order { get; }
     internal int[] OrderBehind { get; }
 
-    /// <summary>Half the width of the shadow on the ground.</summary>
+    /// <summary>Half the width of the shadow on the ground, in units of the drawings; 0 if there is none.</summary>
     public float Shadow { get; }
     internal int ShadowBone { get; }
 
-    /// <summary>For each bone, true if <see cref="Puppet.shade"/> doesn't affect it.</summary>
+    /// <summary>For each bone, true if it keeps its colours when <see cref="Puppet.shade"/> tints the figure.</summary>
     internal bool[] StaysLit { get; }
 
     /// <summary>The names of all rigs, without files that only contain shared lines.</summary>

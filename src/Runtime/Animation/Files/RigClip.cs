@@ -14,6 +14,6 @@ public sealed record RigClip(string Name, float Length, bool Loops, IReadOnlyLis
     /// <summary>The seconds at which blows land, whatever their events are called.</summary>
     internal float[] Hits { get; init; } = [];
 
-    /// <summary>An empty clip, in place of one that doesn't exist.</summary>
+    /// <summary>An empty clip with this name, for example in place of one that doesn't exist.</summary>
     internal static RigClip Missing(string name) => new(name, 0, false, []);
 }

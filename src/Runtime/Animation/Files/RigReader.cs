@@ -1,7 +1,7 @@
 namespace Runtime;
 
 /// <summary>Reads the lines of a rig from wherever they are: its own file, files that it includes, or a figure's file.</summary>
-/// <param name="readOther">Called for lines that aren't about bones or clips.</param>
+/// <param name="readOther">Called for lines that don't describe the rig, such as a figure's colours.</param>
 sealed class RigReader(ContentFiles files, Action<SourceLine> readOther)
 {
     static readonly ImmutableArray<string> Words = ["from", "bone", "order", "behind", "shadow", "anim", "move", "plus", "twins", "prefix", "rename"];
@@ -19,7 +19,7 @@ sealed class RigReader(ContentFiles files, Action<SourceLine> readOther)
         if (LinesOf(files, name) is not { } lines)
             return null;
 
-        var reader = new RigReader(files, line => throw line.Mistake($"a rig has no '{line[0]}'{Spelling.Hint(line[0], Words)}"));
+        var reader = new RigReader(files, line => throw line.Mistake($"a rig has no line '{line[0]}'{Spelling.Hint(line[0], Words)}"));
         reader.Read(lines);
         return reader.Finish();
     }
@@ -45,12 +45,12 @@ sealed class RigReader(ContentFiles files, Action<SourceLine> readOther)
         }
     }
 
-    /// <summary>Reads the rig file that a line names, as if its lines were written here.</summary>
+    /// <summary>Reads the rig file that a line names, as if its lines were written in place of that one.</summary>
     public void TakeFrom(SourceLine line)
     {
         var name = line[1];
         if (!_filesBeingRead.Add(name))
-            throw line.Mistake($"{name} takes from itself");
+            throw line.Mistake($"'{name}' includes itself");
 
         Read(LinesOf(files, name) ?? throw line.Unknown("rig", name, Rig.Names(files)));
         _filesBeingRead.Remove(name);

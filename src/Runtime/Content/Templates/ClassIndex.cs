@@ -7,7 +7,7 @@ sealed class ClassIndex(ContentFiles files)
 
     public static ClassIndex Of(ContentFiles files) => files.Shared("", static (files, _) => new ClassIndex(files));
 
-    /// <summary>The class of this kind with this name. If several classes share the name, write the end of the namespace before it.</summary>
+    /// <summary>The class of this kind with this name. If several have it, the file must write a longer name, like <c>Runtime.Text</c>.</summary>
     public Type Find(string name, Type kind, MarkupLine line)
     {
         var dot = name.LastIndexOf('.');

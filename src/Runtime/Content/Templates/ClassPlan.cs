@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>How to apply a <see cref="RecordPlan"/> to the class that it makes. Found out once, and shared by all worlds.</summary>
+/// <summary>How to set the members of a component or record as a file describes it. Found out once, and shared by all worlds.</summary>
 sealed class ClassPlan
 {
     public ClassPlan(RecordPlan plan, Type type)
@@ -29,17 +29,17 @@ sealed class ClassPlan
         }
     }
 
-    /// <summary>The members that the plan mentions or that mustn't stay empty, in the order in which they are set.</summary>
+    /// <summary>The members to set: those that the file mentions, those named like an object in it, and those that mustn't stay empty.</summary>
     public MemberPlan[] Members { get; }
 
     /// <summary>The methods to connect to events and signals.</summary>
     public (Outlet Outlet, MarkupValue Call)[] Handlers { get; }
 
-    /// <summary>One for each name that the class doesn't have.</summary>
+    /// <summary>A mistake for each name that the file sets, but that the class doesn't have.</summary>
     public ContentException[] Mistakes { get; }
 }
 
-/// <summary>Where a member gets its value: from text, from child elements or, if the file doesn't mention it, from objects with its name.</summary>
+/// <summary>Where a member gets its value: from an attribute, child elements, objects with its name, or a component beside it.</summary>
 /// <param name="line">The line that is named if something is wrong with the member.</param>
 sealed class MemberPlan(TemplateMember member, MarkupLine line)
 {
@@ -49,10 +49,10 @@ sealed class MemberPlan(TemplateMember member, MarkupLine line)
     public List<RecordPlan>? Records { get; private init; }
     public List<ObjectPlan>? Namesakes { get; private init; }
 
-    /// <summary>The values from its text, once a world has read them. Only numbers, names, pictures and the like, which are the same in all worlds.</summary>
+    /// <summary>The values read from the member's text. Null until a world has read them, and always for objects: each world has its own.</summary>
     public List<object>? Literals { get; set; }
 
-    /// <summary>Null if the member needn't be set.</summary>
+    /// <summary>Finds out where a member gets its value. Null if it needn't be set.</summary>
     public static MemberPlan? For(TemplateMember member, RecordPlan plan)
     {
         if (plan.Values.TryGetValue(member.Name, out var value))

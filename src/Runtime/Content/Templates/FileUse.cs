@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Runtime;
 
-/// <summary>One use of a file: on its own, or as a part that a line of another file copies and gives values to.</summary>
+/// <summary>One use of a file: on its own, or in another file, where a line copies it in and gives it values.</summary>
 /// <param name="root">The object that the file's root element describes; null for a data file.</param>
 sealed class FileUse(TemplateFile file, ObjectPlan? root, MarkupLine? usedAt, Dictionary<string, MarkupValue> handed)
 {
@@ -11,10 +11,10 @@ sealed class FileUse(TemplateFile file, ObjectPlan? root, MarkupLine? usedAt, Di
     public ObjectPlan? Root => root;
     public MarkupLine? UsedAt => usedAt;
 
-    /// <summary>0 for the file that is being read, 1 for the parts that it uses, 2 for parts in these, and so on.</summary>
+    /// <summary>0 for the file that is being read, 1 for the files that it copies in, 2 for those that these copy in, and so on.</summary>
     public int Depth { get; } = usedAt?.Use.Depth + 1 ?? 0;
 
-    /// <summary>Finds the nearest use of another file among this one and those that led to it; null if there is none.</summary>
+    /// <summary>Finds the nearest use of <paramref name="other"/> among this use and those that led to it; null if there is none.</summary>
     public FileUse? Within(TemplateFile other) => other == file ? this : usedAt?.Use.Within(other);
 
     public MarkupLine LineOf(Markup element) => new(this, element.Line);

@@ -8,7 +8,7 @@ sealed class HandlerSearch(MarkupValue call, Outlet outlet, ObjectPlan raiser, T
 {
     readonly string _name = call.Text.Split('(')[0];
 
-    /// <summary>Null if an earlier mistake, which was already reported, makes it impossible to find.</summary>
+    /// <summary>The method and its value. Null if another mistake makes them impossible to find.</summary>
     public HandlerWire? Find()
     {
         var constant = InBrackets();
@@ -22,7 +22,7 @@ sealed class HandlerSearch(MarkupValue call, Outlet outlet, ObjectPlan raiser, T
             if (plan.MayLackComponents)
                 return null;
         }
-        throw call.Mistake($"no {_name}() from '{raiser.Name}' upwards{Spelling.Hint(_name, NamesFrom(references.NodeOf(raiser)))}");
+        throw call.Mistake($"no {_name}() on '{raiser.Name}' or above it{Spelling.Hint(_name, NamesFrom(references.NodeOf(raiser)))}");
     }
 
     MarkupValue? InBrackets()

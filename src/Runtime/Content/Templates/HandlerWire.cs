@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Connects an event or signal of a component to a method of another one, because a template says so.</summary>
+/// <summary>Connects an event or signal of a component to the method that its template names.</summary>
 /// <param name="argument">The value that the method gets. Null if it takes none, or takes the value that comes with the event.</param>
 sealed class HandlerWire(Outlet outlet, Operation method, Component target, object? argument) : Wire(outlet.Name)
 {
@@ -19,7 +19,7 @@ sealed class HandlerWire(Outlet outlet, Operation method, Component target, obje
 
     public void Hear() => method.Call(target, argument);
 
-    /// <summary>The listener for an event that has a value. Calls the method directly if that avoids boxing the value each time.</summary>
+    /// <summary>The listener for an event that has a value. Usually avoids boxing the value each time, by calling the method directly.</summary>
     public Action<T> Listener<T>() =>
         typeof(T).IsValueType && argument == null && method.Takes == typeof(T) && method.Info.ReturnType == typeof(void)
             ? method.Info.CreateDelegate<Action<T>>(target)

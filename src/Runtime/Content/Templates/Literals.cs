@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Runtime;
 
-/// <summary>Reads values that don't refer to other objects: numbers, words, vectors, colours, and names of templates, pictures, sounds and texts.</summary>
+/// <summary>Reads values that don't refer to other objects: numbers, words, colours, names of pictures and the like.</summary>
 static class Literals
 {
     static readonly FrozenDictionary<Type, Func<MarkupValue, object>> Plain = new Dictionary<Type, Func<MarkupValue, object>>
@@ -72,7 +72,7 @@ static class Literals
     static T Whole<T>(MarkupValue value) where T : struct, IBinaryInteger<T> =>
         T.TryParse(value.Text, NumberStyles.Integer, null, out var number) ? number : throw value.IsNo("whole number");
 
-    // Doesn't allow thousands separators, otherwise "1,5" would be read as 15.
+    // Reads a number; null if the text isn't one. Thousands separators aren't allowed, otherwise "1,5" would be read as 15.
     static T? Number<T>(string text) where T : struct, IFloatingPoint<T> =>
         T.TryParse(text, NumberStyles.Float, null, out var number) && T.IsFinite(number) ? number : null;
 

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>The text of an attribute, with its gaps filled in.</summary>
+/// <summary>The text of an attribute, or a piece of it, with its gaps filled in.</summary>
 /// <param name="letterLines">If the text had gaps: the line from which each letter comes, either in a part or in the file that uses it.</param>
 sealed class MarkupValue(string name, string text, MarkupLine attributeLine, MarkupLine[]? letterLines = null)
 {
@@ -10,13 +10,13 @@ sealed class MarkupValue(string name, string text, MarkupLine attributeLine, Mar
     public string Text => text;
     public MarkupLine AttributeLine => attributeLine;
 
-    /// <summary>Where a mistake in the text must be corrected. If the file that uses a part gave some of it, that is there.</summary>
+    /// <summary>Where a mistake in the text must be corrected: in the file that uses a part, if some of the text comes from there.</summary>
     public MarkupLine Line => letterLines?.MinBy(line => line.Use.Depth) ?? attributeLine;
 
     /// <summary>The file from which the beginning of the text comes. Files that the text names are searched from there.</summary>
     public TemplateFile File => LineOfLetter(0).Use.File;
 
-    /// <summary>The root object of that file. <c>#name</c> is searched below it, and places are relative to it.</summary>
+    /// <summary>The root of the text's file; null for a data file. <c>#name</c> is searched below it, and positions are relative to it.</summary>
     public ObjectPlan? Root => LineOfLetter(0).Use.Root;
 
     /// <summary>The objects that a text like <c>#name</c> means. Only valid once the whole file is planned.</summary>
@@ -26,7 +26,7 @@ sealed class MarkupValue(string name, string text, MarkupLine attributeLine, Mar
 
     public MarkupValue Slice(Range range) => new(name, text[range], attributeLine, letterLines?[range]);
 
-    /// <summary>The parts of the text between spaces. Spaces inside brackets don't count.</summary>
+    /// <summary>The text, split at all spaces that aren't inside brackets.</summary>
     public List<MarkupValue> Words()
     {
         List<MarkupValue> words = [];

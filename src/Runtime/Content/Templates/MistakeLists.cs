@@ -1,9 +1,9 @@
 namespace Runtime;
 
-/// <summary>Lets reading go on after a mistake, so that all mistakes in a file are reported at once.</summary>
+/// <summary>Lets reading go on after a mistake, so that several mistakes in a file can be reported at once.</summary>
 static class MistakeLists
 {
-    /// <summary>The result of <paramref name="read"/>. If that throws because of a mistake, adds it to the list and returns the default value.</summary>
+    /// <summary>The result of <paramref name="read"/>. If that throws because of a mistake, adds it to the list and returns the default.</summary>
     public static T? Try<T>(this List<ContentException> mistakes, Func<T> read)
     {
         try
@@ -17,7 +17,7 @@ static class MistakeLists
         }
     }
 
-    /// <summary>Runs code of the game's classes. Whatever it throws is added to the list as a mistake in this line.</summary>
+    /// <summary>Runs code that may throw anything. What it throws is added to the list, as a mistake in this line unless it names its own.</summary>
     public static void Try(this List<ContentException> mistakes, MarkupLine line, string subject, Action run) =>
         mistakes.Try(line, subject, static run => run(), run);
 

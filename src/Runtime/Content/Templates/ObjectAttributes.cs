@@ -1,13 +1,13 @@
 namespace Runtime;
 
-/// <summary>The attributes that every lower-case element can have: name, layer, place and, on a canvas, its box.</summary>
+/// <summary>The attributes that every object in a template can have, such as its name, its position and, on a canvas, the size of its box.</summary>
 static class ObjectAttributes
 {
     const float Middle = .5f;
 
     static readonly ImmutableArray<string> OfBox = ["width", "height", "anchor", "pivot"];
 
-    /// <summary>In the order in which they are applied: a pivot replaces the one from the anchor, and a place is relative to both.</summary>
+    /// <summary>What the attributes do, in the order of application: a pivot replaces the anchor's, and x and y are relative to both.</summary>
     static readonly ImmutableArray<(string Name, Action<Node, MarkupValue> Apply)> All =
     [
         ("tag", (node, value) => node.Tag = value.Text),
@@ -27,8 +27,8 @@ static class ObjectAttributes
     public static IReadOnlySet<string> Names { get; } = All.Select(it => it.Name).Concat(["name", "inner"]).ToHashSet();
 
     /// <summary>
-    /// True if the object needs a box that no element gives it: its attributes need one, or its parent has one. Without a box, the child of such a parent would
-    /// be placed from the parent's pivot, and would move whenever that gets another anchor.
+    /// True if an object needs a box, but none of its components is one. Its attributes can need a box, and so does a parent with a box: a child
+    /// without one would be placed from the parent's pivot, and would move whenever the pivot changes.
     /// </summary>
     public static bool LacksBox(ObjectPlan plan, Node? parent) =>
         (OfBox.Any(plan.Attributes.ContainsKey) || parent?.Get<Box>() != null) && !plan.Components.Exists(it => it.Class!.IsAssignableTo(typeof(Box)));

@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Builds a world's prototype from a plan: first all objects and components, so that values can refer to any of them, then their members.</summary>
+/// <summary>Builds a world's prototype from a plan: first all objects and components, so that values can refer to them, then their members.</summary>
 sealed class PrototypeBuilder
 {
     readonly World _world;
@@ -28,14 +28,14 @@ sealed class PrototypeBuilder
             BuildTree(root);
     }
 
-    /// <summary>Asks all components whose members could be set for further mistakes.</summary>
+    /// <summary>Lets each component that was read without mistakes look for mistakes itself.</summary>
     public void AskComponents()
     {
         foreach (var (plan, component) in _sound)
             Mistakes.Try(plan.Line, plan.Class!.Name, static it => it.Builder.Ask(it.component, it.plan), (Builder: this, component, plan));
     }
 
-    /// <summary>A component doesn't know its file, but its messages begin by quoting the wrong value. That tells in which line it is written.</summary>
+    /// <summary>Asks a component for mistakes. What a message quotes first is taken for the wrong value, to find its line in the file.</summary>
     void Ask(Component component, RecordPlan plan)
     {
         foreach (var mistake in component.Mistakes())
@@ -75,6 +75,7 @@ sealed class PrototypeBuilder
 
     void Add(RecordPlan component, ObjectPlan on, Node node) => _components.Add((component, node.Add(Makeable(component.Class!, component)), on));
 
+    /// <summary>Sets the members of a component or of a record.</summary>
     /// <param name="holder">The component that is filled, or that contains the record; null in a data file.</param>
     void Fill(object target, RecordPlan plan, Component? holder)
     {
@@ -104,7 +105,7 @@ sealed class PrototypeBuilder
         return items;
     }
 
-    /// <summary>Leaves out values that can't be read.</summary>
+    /// <summary>Reads each value of a list. Leaves out those that can't be read.</summary>
     List<object> ReadEach(MarkupValue[] words, Type type) =>
         [.. words.SelectMany(word => Mistakes.Try(() => _references.Read(word, type, several: true)) ?? [])];
 
@@ -133,7 +134,7 @@ sealed class PrototypeBuilder
         return record;
     }
 
-    /// <summary>The value of a member that the file doesn't mention. Empty if the member stays as it is.</summary>
+    /// <summary>The value of a member that the file doesn't mention: objects named like it, or a component beside it. Empty to leave it.</summary>
     List<object> LeftOut(MemberPlan left, object target, RecordPlan plan, Component? holder)
     {
         var member = left.Member;

@@ -11,20 +11,20 @@ sealed class Prototype
     /// <summary>The mistake in another file, if this one only fails because it needs that file.</summary>
     public ContentException? Cause { get; set; }
 
-    /// <summary>A second prototype of the same file, if the file names itself.</summary>
+    /// <summary>A second prototype of the same file, to which the first refers if the file mentions its own name. Null if it isn't needed.</summary>
     public Prototype? Second { get; set; }
 
-    /// <summary>Other files that this one names. Emptied once all of them have been checked.</summary>
+    /// <summary>Other prototypes that this one refers to, and by which names. Emptied once all of them have been checked.</summary>
     public List<(Prototype Other, MarkupValue Name)> Needs { get; } = [];
 }
 
-/// <summary>The prototypes of a world. Each is built when it is first needed, together with all that it names.</summary>
+/// <summary>The prototypes of a world. Each is built when it is first needed, together with those that it refers to.</summary>
 sealed class Prototypes(World world)
 {
     readonly Dictionary<string, Prototype> _byPath = [];
     readonly Dictionary<string, WeakReference> _forgotten = [];
 
-    // Files can name each other, so none is checked until the first requested one is complete.
+    // Prototypes that are built, but not checked yet. Files can name each other, so none is checked until the first requested one is complete.
     readonly List<(Prototype Prototype, PrototypeBuilder Builder)> _unjudged = [];
 
     public Prototype? Named(string name) => TemplateIndex.Of(world.Content.Files).PathOf(name) is { } path ? At(path) : null;
@@ -41,8 +41,8 @@ sealed class Prototypes(World world)
     }
 
     /// <summary>
-    /// The prototype that a value in another one names. If a file names itself, it gets a second prototype, and the two name each other. Otherwise a copy would
-    /// refer to itself instead of the prototype, and a wounded goblin would spawn wounded goblins.
+    /// The prototype that a value in another one names; null if there is no such file. If a file names itself, it gets a second prototype, and the
+    /// two name each other. Otherwise a copy would refer to itself instead of the prototype, and a wounded goblin would spawn wounded goblins.
     /// </summary>
     public Prototype? NamedBy(Prototype asker, MarkupValue name)
     {
@@ -85,7 +85,7 @@ sealed class Prototypes(World world)
         _unjudged.Clear();
     }
 
-    /// <summary>Files that need a file with mistakes fail, too, even if they name each other in a circle. Each of them reports the original mistake.</summary>
+    /// <summary>Makes files fail that need one with mistakes, even if they name each other in a circle. Each reports the original mistake.</summary>
     void FailThoseInNeed()
     {
         var needs = _unjudged.SelectMany(it => it.Prototype.Needs, (it, need) => (Needy: it.Prototype, need.Other, need.Name)).ToList();

@@ -33,17 +33,17 @@ sealed partial class TemplateFile
         }
     }
 
-    /// <summary>A gap where a part uses an attribute: <c>{style}</c> or <c>{style=plain}</c>. Braces that begin with a digit are plain text.</summary>
+    /// <summary>A gap where a part uses an attribute: <c>{style}</c> or <c>{style=plain}</c>. Braces before a digit are plain text.</summary>
     [GeneratedRegex(@"\{(?<name>[A-Za-z]\w*)(=(?<default>([^{}]|\{\d[^{}]*\})*))?\}", RegexOptions.ExplicitCapture)]
     public static partial Regex Gap { get; }
 
     public string Path { get; }
     public string BareName { get; }
 
-    /// <summary>Null if the file isn't valid XML.</summary>
+    /// <summary>The element that contains all others. Null if the file isn't valid XML.</summary>
     public Markup? Root { get; }
 
-    /// <summary>The mistakes that count wherever the file is used.</summary>
+    /// <summary>The mistakes that don't depend on who uses the file: a name that another file has, wrong XML, text between the tags.</summary>
     public List<ContentException> Mistakes { get; } = [];
 
     /// <summary>The attributes that the file uses in its gaps.</summary>

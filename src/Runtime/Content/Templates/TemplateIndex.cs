@@ -8,7 +8,7 @@ sealed class TemplateIndex
     static readonly ImmutableArray<string> Folders = ["objects/", ScreenFolder, ContentFiles.Built + "objects/", DataFolder];
 
     readonly Dictionary<string, string> _byName = [];
-    readonly Dictionary<string, List<Part>> _parts = [];   // by file name, those in the deepest folder first
+    readonly Dictionary<string, List<Part>> _parts = [];   // by file name; of those that a file can use, the one in the nearest folder comes first
     readonly Dictionary<string, string> _clashes = [];
 
     TemplateIndex(ContentFiles files)
@@ -25,6 +25,7 @@ sealed class TemplateIndex
             namesakes.Sort((one, other) => other.Home.Length - one.Home.Length);
     }
 
+    /// <summary>The path of a part, and who can use it.</summary>
     /// <param name="Home">The folder whose files can use the part: the one that contains its <c>parts/</c>. Empty if all files can.</param>
     readonly record struct Part(string Home, string Path)
     {
@@ -43,10 +44,10 @@ sealed class TemplateIndex
 
     public static string BareName(string path) => Path.GetFileNameWithoutExtension(path);
 
-    /// <summary>The path of the file that has this name everywhere; null if there is none.</summary>
+    /// <summary>The path of the file that all others can use by this name; null if there is none.</summary>
     public string? PathOf(string name) => _byName.GetValueOrDefault(name);
 
-    /// <summary>The path of the file that a value names: a part that its file can use, or a file that has this name everywhere.</summary>
+    /// <summary>The path of the file that a value names: a part that the value's file can use, or a file that all can. Null if missing.</summary>
     public string? PathOf(MarkupValue name) => (PathOfPart(name.Text, name.File.Path), PathOf(name.Text)) switch
     {
         ({ } part, { } other) when part != other => throw name.Mistake($"two files are named '{name.Text}': {part} and {other}"),
@@ -55,7 +56,8 @@ sealed class TemplateIndex
 
     public ContentException Missing(MarkupValue name) => name.Mistake($"no file '{name.Text}'{HintFor(name.Text, name.File.Path, _byName.Keys)}");
 
-    /// <summary>The nearest part with this name: beside the file that uses it, in a folder above that, or shared by all.</summary>
+    /// <summary>The path of the nearest part with this name: in parts/ beside its user or further up, or shared by all. Null if missing.</summary>
+    /// <param name="user">The path of the file that uses the part.</param>
     public string? PathOfPart(string bareName, string user)
     {
         foreach (var part in Namesakes(bareName))
@@ -66,7 +68,7 @@ sealed class TemplateIndex
         return null;
     }
 
-    /// <summary>A hint for a message that no part with this name can be used in a file.</summary>
+    /// <summary>The end of a message that a file can't use a part with this name: where it can be used, or which name was probably meant.</summary>
     /// <param name="others">Other names that could have been meant.</param>
     public string HintFor(string bareName, string user, IEnumerable<string> others) => Namesakes(bareName) is [var elsewhere, ..]
         ? $"; {elsewhere.Path} is only for {elsewhere.Home.TrimEnd('/')}"
@@ -88,7 +90,7 @@ sealed class TemplateIndex
             return;
         }
 
-        // The folder of a screen only tells its feature, so it isn't part of the name.
+        // The folder of a screen only tells its feature, so the file name alone is enough.
         if (folder == ScreenFolder && name != bareName)
             isNew = TryName(name = bareName, path);
         if (isNew && !IsData(path))

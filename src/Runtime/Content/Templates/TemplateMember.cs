@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Runtime;
 
-/// <summary>How values of a type are written in a file.</summary>
+/// <summary>How files write values of a type: not at all, as plain text, as the name of an object, or as an element.</summary>
 enum WrittenAs { Nothing, Literal, Reference, Record }
 
 /// <summary>A member that templates can set: one item or a list of them.</summary>
@@ -29,7 +29,7 @@ sealed class TemplateMember
     public Type ItemType { get; }
     public WrittenAs Written { get; }
 
-    /// <summary>An example of how to write it, for the message that it is missing.</summary>
+    /// <summary>An example of how a file sets the member, for the message that its value is missing.</summary>
     public string HowToWrite => Written switch
     {
         WrittenAs.Reference => $"{Name}=\"#{Name}\"",
@@ -37,10 +37,10 @@ sealed class TemplateMember
         _ => $"{Name}=\"…\"",
     };
 
-    /// <summary>True if the member isn't nullable, so that a template must set it. Never true for types that no file can write.</summary>
+    /// <summary>True if the member must get a value, from its class or a template. False for structs, and for types that no file can write.</summary>
     public bool IsRequired { get; }
 
-    /// <summary>All members of a class, in the order in which they are set.</summary>
+    /// <summary>All members of a class that templates can set, in the order in which they are set.</summary>
     public static TemplateMember[] Of(Type type) => All.GetOrAdd(type, static type => [.. Settable.Of(type).Select(it => new TemplateMember(it))]);
 
     public static Type WithoutNull(Type type) => Nullable.GetUnderlyingType(type) ?? type;

@@ -1,12 +1,12 @@
 namespace Runtime;
 
-/// <summary>The content of a file after its parts were copied in. Shared by all worlds, each of which builds its own prototype from it.</summary>
+/// <summary>What a file describes, with the files that it uses copied in. All worlds share it, and each makes its own objects from it.</summary>
 sealed class TemplatePlan
 {
-    /// <summary>The object tree of a template; null for a data file.</summary>
+    /// <summary>The object tree of a template. Null for a data file, or if a mistake prevents it.</summary>
     public ObjectPlan? Root { get; set; }
 
-    /// <summary>The content of a data file; null for a template.</summary>
+    /// <summary>What a data file describes. Null for a template, or if a mistake prevents it.</summary>
     public RecordPlan? Data { get; set; }
 
     public List<ContentException> Mistakes { get; } = [];
@@ -23,29 +23,29 @@ sealed class ObjectPlan(ObjectPlan? parent)
     public List<RecordPlan> Components { get; } = [];
     public List<ObjectPlan> Children { get; } = [];
 
-    /// <summary>If the object is made from a file: all objects in that file, and those that its root inherits, at any depth.</summary>
+    /// <summary>If this object is made from a file: all other objects of that file and those that it extends, but not of others used there.</summary>
     public List<ObjectPlan> InItsFile { get; } = [];
 
-    /// <summary>The object in its file that is marked <c>inner</c>, where new children go.</summary>
+    /// <summary>The object marked <c>inner</c> in the file that this one is made from. Children written where the file is used go there.</summary>
     public ObjectPlan? Inner { get; set; }
 
-    /// <summary>True if the object's part couldn't be copied. That was reported, so mistakes that follow from it aren't.</summary>
+    /// <summary>True after a mistake that may leave out much of the object, such as a missing file. Helps not to report what follows.</summary>
     public bool LacksPart { get; set; }
 
-    /// <summary>True if the class of one of its components wasn't found. Again, mistakes that follow from it aren't reported.</summary>
+    /// <summary>True if the class of one of its components wasn't found. Helps to report only that, not what follows from it.</summary>
     public bool LacksClass { get; set; }
 
     public bool MayLackComponents => LacksPart || LacksClass;
 
-    /// <summary>The object that gets the children written where this part is used.</summary>
+    /// <summary>The object that gets the children written where this one's file is used: this one itself if none is marked <c>inner</c>.</summary>
     public ObjectPlan Innermost => Inner?.Innermost ?? this;
 
-    /// <summary>The objects with this name in its file. A path like "bar/fill" is searched inside every bar.</summary>
+    /// <summary>Objects with this name below this one, in the file that it is made from. A path like "bar/fill" searches inside every bar.</summary>
     public List<ObjectPlan> FindInFile(string path) => path.Split('/', 2) is [var first, var rest]
         ? [.. FindInFile(first).SelectMany(it => it.FindInside(rest))]
         : InItsFile.FindAll(it => it.Name == path);
 
-    /// <summary>Like <see cref="FindInFile"/>. If there is none, searches the children that were written where the part is used.</summary>
+    /// <summary>Finds objects by name or path in the file that this one is made from or, if none is there, among the children added to it.</summary>
     public List<ObjectPlan> FindInside(string path)
     {
         if (path.Split('/', 2) is [var first, var rest])
@@ -53,20 +53,20 @@ sealed class ObjectPlan(ObjectPlan? parent)
         return FindInFile(path) is { Count: > 0 } found ? found : Innermost.Children.FindAll(it => it.Name == path);
     }
 
-    /// <summary>True if the object with this path may be in a part that wasn't found.</summary>
+    /// <summary>True if <see cref="LacksPart"/>, here or along the path, may be the reason why no object with this path is found.</summary>
     public bool MayLack(string path) =>
         LacksPart || (path.Split('/', 2) is [var first, var rest] && FindInside(first).Exists(it => it.MayLack(rest)));
 }
 
-/// <summary>A component, or a record inside one, with the values for its members.</summary>
+/// <summary>A component, a data file or a group of settings in these, before it is made, with the values for its members.</summary>
 sealed class RecordPlan(MarkupLine line)
 {
     ClassPlan? _toClass;
 
-    /// <summary>The line of the last element that changed it.</summary>
+    /// <summary>The line that names the component's or data file's class, or begins the settings; if several do, the one applied last.</summary>
     public MarkupLine Line { get; set; } = line;
 
-    /// <summary>Null for a record that has exactly its member's type.</summary>
+    /// <summary>The class of a component or data file. Null for settings inside these, whose <c>is</c> or member tells the class.</summary>
     public Type? Class { get; set; }
 
     public Dictionary<string, MarkupValue> Values { get; } = [];
@@ -75,9 +75,9 @@ sealed class RecordPlan(MarkupLine line)
     /// <summary>The values of this record, and of all records inside it.</summary>
     public IEnumerable<MarkupValue> AllValues => Values.Values.Concat(Records.Values.SelectMany(records => records).SelectMany(record => record.AllValues));
 
-    /// <summary>The roots of the files that chose its class. Members that aren't mentioned are searched there, as objects with the same name.</summary>
+    /// <summary>The roots of the files that add the record or change its class. There, an unset reference finds the object named like it.</summary>
     public List<ObjectPlan> Homes { get; } = [];
 
-    /// <summary>How to apply the plan to its class, which is the same in every world.</summary>
+    /// <summary>How to set the members of the class as planned. Found out once for all worlds.</summary>
     public ClassPlan To(Type type) => _toClass ??= new ClassPlan(this, type);
 }

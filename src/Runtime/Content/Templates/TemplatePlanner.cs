@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>Makes the plan of a file: copies its parts in, gives them their values, and applies the file's changes to them.</summary>
+/// <summary>Makes the plan of a file: copies in the files that it uses, hands them values, and applies the file's changes to them.</summary>
 sealed class TemplatePlanner(ContentFiles files)
 {
     const string Empty = "object", Change = "at", NamedComponent = "component";
@@ -21,7 +21,7 @@ sealed class TemplatePlanner(ContentFiles files)
             return _plan;
 
         if (root.NamesClass != (use.Root == null))
-            Note(use.LineOf(root), root.NamesClass ? $"<{root.Name}> is a class; data files lie below data/" : "the root of a data file is a class");
+            Note(use.LineOf(root), root.NamesClass ? "only files below data/ begin with a class" : "files below data/ begin with a class");
         else if (use.Root == null)
             _plan.Data = PlanData(root, use);
         else
@@ -103,7 +103,7 @@ sealed class TemplatePlanner(ContentFiles files)
         }
     }
 
-    /// <summary>Applies an element to an object. Replaces what the object has from its part.</summary>
+    /// <summary>Applies an element to an object, which another file may have described already. If both set the same, the element wins.</summary>
     void LayOver(Markup element, Dictionary<string, MarkupValue> values, ObjectPlan plan, FileUse use)
     {
         foreach (var (name, value) in values)
@@ -159,7 +159,8 @@ sealed class TemplatePlanner(ContentFiles files)
             Note(name.Line, $"no object '{name.Text}' in '{plan.Name}'{Spelling.Hint(name.Text, plan.InItsFile.Select(it => it.Name))}");
     }
 
-    /// <param name="unchanged">The part's components that no other element here has changed yet.</param>
+    /// <summary>Adds a component to an object, or changes the one of this kind that the object already has.</summary>
+    /// <param name="unchanged">The components that the object already had, without those that an element beside this one has changed.</param>
     void PlanComponent(Markup element, ObjectPlan plan, List<RecordPlan> unchanged, FileUse use)
     {
         var line = use.LineOf(element);

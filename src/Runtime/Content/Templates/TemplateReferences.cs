@@ -1,12 +1,12 @@
 namespace Runtime;
 
-/// <summary>Finds what the values of a prototype refer to: its own objects and components, places, or other prototypes.</summary>
-/// <remarks>A result is empty if an earlier mistake, which was already reported, makes it impossible to find.</remarks>
+/// <summary>Finds what the values of a prototype refer to: its own objects and components, positions, or other prototypes.</summary>
+/// <remarks>A result is empty if an earlier mistake, which is reported itself, makes it impossible to find.</remarks>
 sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes, Prototypes prototypes, Prototype prototype)
 {
     public Node NodeOf(ObjectPlan plan) => nodes[plan];
 
-    /// <summary>Reads a value as this type. With <paramref name="several"/>, a name stands for all objects that have it.</summary>
+    /// <summary>Reads a value as this type. With <paramref name="several"/>, a name stands for all that have it; otherwise, for one.</summary>
     public List<object> Read(MarkupValue value, Type type, bool several) => TemplateMember.HowWritten(type) switch
     {
         WrittenAs.Literal => [Literals.Read(value, type, world.Content)],
@@ -14,7 +14,7 @@ sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes,
         WrittenAs.Reference when type == typeof(Node) && value.Text.Contains(',') => [MakePlace(value)],
         WrittenAs.Reference => OfFile(value, type),
         WrittenAs.Record => throw value.Mistake($"{value.Name} is written as an element: <{value.Name} … />"),
-        _ => throw value.Mistake($"{value.Name}: no file can write a {type.Name.Split('`')[0]}"),
+        _ => throw value.Mistake($"{value.Name} can't be set in a file, because its type is {type.Name.Split('`')[0]}"),
     };
 
     public static object? ComponentOf(Node node, Type type, object? but = null)
@@ -27,10 +27,10 @@ sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes,
         return null;
     }
 
-    /// <summary>The object itself, or its first component of this type.</summary>
+    /// <summary>The object itself if the type is <see cref="Node"/>, otherwise its first component of the type. Null if there is none.</summary>
     public static object? AsType(Node node, Type type) => type.IsInstanceOfType(node) ? node : ComponentOf(node, type);
 
-    /// <summary>These objects, or their components of this type. Without <paramref name="several"/>, there may only be one.</summary>
+    /// <summary>These objects, or their components of this type. Without <paramref name="several"/>, two are a mistake.</summary>
     public List<object> Pick(List<ObjectPlan> named, Type type, bool several, MarkupLine line)
     {
         if (named.Count > 1 && !several)
@@ -56,7 +56,7 @@ sealed class TemplateReferences(World world, Dictionary<ObjectPlan, Node> nodes,
 
     Node MakePlace(MarkupValue value) => value.Root is { } root
         ? new Node(value.Name, nodes[root]) { Position = Literals.Place(value) }
-        : throw value.Mistake($"{value.Name}: a data file has no places");
+        : throw value.Mistake($"{value.Name}: a position is relative to an object, and a data file has none");
 
     List<object> OfFile(MarkupValue name, Type type)
     {

@@ -23,7 +23,7 @@ public sealed class DownloadTests : DiskTest
             GameUtils.IDownloadFile(server.Address, bytes => heard.Add($"got {Encoding.UTF8.GetString(bytes)}"), _ => heard.Add("error")));
 
         Tick(10);
-        Assert.That(heard, Is.Empty, "The game ticks on while the server is silent");
+        Assert.That(heard, Is.Empty, "Nobody should be called while the server is silent");
         server.Answer(status, "hello"u8.ToArray(), promisedLength);
         Finish(download);
 
@@ -51,7 +51,7 @@ public sealed class DownloadTests : DiskTest
         owner.Node.Active = false;
         Tick();
 
-        Assert.That(caller.Client.Poll(Hung.After, SelectMode.SelectRead) && caller.Available == 0, "The connection is closed");
+        Assert.That(caller.Client.Poll(Hung.After, SelectMode.SelectRead) && caller.Available == 0, "The connection should be closed");
     }
 
     [Test]
@@ -67,10 +67,10 @@ public sealed class DownloadTests : DiskTest
     }
 
     [TestCase("other.txt", Version, "Its version is")]
-    [TestCase("../escaped", null, "no name of a file inside")]
-    [TestCase(@"maps\..\..\escaped", null, "no name of a file inside")]
-    [TestCase("/rooted", null, "no name of a file inside")]
-    [TestCase("C:/rooted", null, "no name of a file inside")]
+    [TestCase("../escaped", null, "isn't allowed in a pack")]
+    [TestCase(@"maps\..\..\escaped", null, "isn't allowed in a pack")]
+    [TestCase("/rooted", null, "isn't allowed in a pack")]
+    [TestCase("C:/rooted", null, "isn't allowed in a pack")]
     public void A_pack_of_another_version_or_with_names_that_lead_outside_is_refused(string name, string? version, string reason)
     {
         File.WriteAllBytes(At("pack.zip"), Zip([(name, "x"), .. PackFiles]));
@@ -160,7 +160,7 @@ public sealed class DownloadTests : DiskTest
         /// <summary>Waits for a client and reads its request.</summary>
         public TcpClient Accept()
         {
-            Assert.That(_listener.Server.Poll(Hung.After, SelectMode.SelectRead), "Nobody called");
+            Assert.That(_listener.Server.Poll(Hung.After, SelectMode.SelectRead), "No request came");
             var caller = _listener.AcceptTcpClient();
             using var request = new StreamReader(caller.GetStream(), leaveOpen: true);
             while (request.ReadLine() is { Length: > 0 }) { }

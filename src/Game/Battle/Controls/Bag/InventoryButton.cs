@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The bag of power-ups. It opens a bar with all of them. The chosen one is used where the player taps next.</summary>
+/// <summary>The bag of power-ups. It opens a bar with all of them. The player chooses one, then taps a place for it.</summary>
 public class InventoryButton : SceneService<InventoryButton>, UIGameplay
 {
     const float PunchShare = .15f, PunchSeconds = .3f;
@@ -14,18 +14,18 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     public TipCard card = null!;
     public SoundClip? refusal;
 
-    /// <summary>The circle for aiming. It is copied onto the battle's ground.</summary>
+    /// <summary>The template of the circle that shows where a power-up would be used. Its copy lies on the battle's ground.</summary>
     public ItemAim aimMark = null!;
 
     ItemAim _aim = null!;
     ItemButton? _armed;
 
-    /// <summary>How many more power-ups the player can use in this battle.</summary>
+    /// <summary>How many more power-ups a tournament battle allows, all kinds together. In other battles, a number that never runs out.</summary>
     public int NumberItem { get; private set; }
 
     public bool IsOpen => itemBar.Active;
 
-    /// <summary>True if a power-up has been chosen, and will be used where the player taps next.</summary>
+    /// <summary>True while a chosen power-up waits for the player to tap a place for it.</summary>
     public bool IsArmed => _armed != null;
 
     static bool IsTrial => StartGameData.selectedMode == GameMode.HERO_TRIAL;
@@ -57,7 +57,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
     public void ShowButton() => imgLock.Active = false;
     [Kept] public void HideButton() => imgLock.Active = true;
 
-    /// <summary>Returns the first power-up, so that tutorials can point at it.</summary>
+    /// <summary>Returns the button of the first power-up, so that tutorials can point at it.</summary>
     public Node GetPowerJupiter() => myItemButton[(int)PowerType.Jupiter].Node;
 
     public void OnPressed()
@@ -81,7 +81,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
 
     public void Close() => itemBar.Active = false;
 
-    /// <summary>Chooses a power-up. It will be used where the player taps next.</summary>
+    /// <summary>Chooses the power-up with this id (a <see cref="PowerType"/>). The player's next tap on the map chooses its place.</summary>
     public void OnItemSelected(int id)
     {
         var manager = UIManager.Instance;
@@ -148,7 +148,7 @@ public class InventoryButton : SceneService<InventoryButton>, UIGameplay
             ShowButton();
     }
 
-    /// <summary>Shows how many power-ups can still be used. Only the tournament limits them.</summary>
+    /// <summary>Shows how many more power-ups the battle allows, but only in the tournament.</summary>
     void ShowNumberItem()
     {
         allowance.Active = StartGameData.selectedMode == GameMode.TOURNAMENT;

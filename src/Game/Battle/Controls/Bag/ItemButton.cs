@@ -21,7 +21,7 @@ public class ItemButton : Component
     /// <summary>True if the power-up isn't cooling down.</summary>
     public bool isAvailable => mask.SecondsLeft <= 0;
 
-    /// <summary>The button's area on the screen.</summary>
+    /// <summary>The button's area on the screen, in screen units.</summary>
     public Rect Area => box.WorldArea;
 
     PowerItem Stock => BaseUser.Instance.InfoData.GetItem(myItem!.id)!;

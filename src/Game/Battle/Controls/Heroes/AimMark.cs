@@ -1,20 +1,23 @@
 namespace Lampway;
 
 /// <summary>
-/// Marks the ground that a hero's skill will hit, from the start of aiming until the hit. Rings show where enemies would be hit.
-/// It considers all enemies on the map, because they keep walking until then.
+/// Marks the ground where a hero's skill will take effect, from the start of aiming until it does. Rings show which enemies will be hit, and where.
+/// All enemies on the map are considered, because they keep walking until then.
 /// </summary>
 public class AimMark : AimCircle
 {
     enum Stage { Over, Aiming, Coming }
 
-    /// <summary>In world units. If the hero will cast from a place nearer than this, the place isn't marked, because the mark would overlap him.</summary>
+    /// <summary>The place from which the hero will cast is marked if it is farther from him than this, in world units.</summary>
     const float FewSteps = .6f;
 
-    /// <summary>Seconds between two waves of the mark: while the hero is on his way, and just before the hit.</summary>
-    const float CalmWave = 1.2f, HastyWave = .18f;
+    /// <summary>Seconds between two of the circles that close in on the marked point, until the hero begins the skill.</summary>
+    const float CalmWave = 1.2f;
 
-    /// <summary>The size of a wave at its end, as a share of the circle.</summary>
+    /// <summary>Seconds between two of the circles that close in on the marked point, just before the skill takes effect.</summary>
+    const float HastyWave = .18f;
+
+    /// <summary>The size at which a circle that closes in on the marked point disappears, as a share of its first size.</summary>
     const float SmallestWave = .2f;
 
     public Sprite wave = null!, standRing = null!;
@@ -31,7 +34,7 @@ public class AimMark : AimCircle
     BaseHeroSkillModule Orders => _skill.myHero.skillModule;
     bool IsStrip => _skill.lineLength > 0;
 
-    /// <summary>Starts to follow the pointer over the map, to aim the skill.</summary>
+    /// <summary>Starts to follow the pointer, to show what the skill would hit. Does nothing if the skill strikes no area.</summary>
     public void Follow(BaseSkillHero skill)
     {
         if (skill.region <= 0)
@@ -46,7 +49,7 @@ public class AimMark : AimCircle
         wave.Node.Active = false;
     }
 
-    /// <summary>Stays at the chosen point until the skill has hit or the order is cancelled.</summary>
+    /// <summary>Fixes the mark for the point that the player has chosen, until the skill takes effect or the order is cancelled.</summary>
     public void Stay(Vector3 point)
     {
         if (_stage != Stage.Aiming)
@@ -76,7 +79,7 @@ public class AimMark : AimCircle
             strip.Span(stand.Node.WorldPosition, point, _skill);
     }
 
-    /// <summary>Lets waves close in on the point, faster and faster. Returns false when there is nothing more to announce.</summary>
+    /// <summary>Moves the circles that close in on the marked point, faster towards the end. Returns false once the skill takes effect.</summary>
     bool Announce()
     {
         var isWaiting = Orders.btnSkillUI!.CheckIsSelect();

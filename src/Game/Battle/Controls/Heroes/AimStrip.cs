@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Marks the strip of ground that a beam will hit: from the hero through the chosen point and beyond.</summary>
+/// <summary>Marks the strip of ground that a hero's skill will hit: from where he will cast it, through the chosen point and beyond.</summary>
 public class AimStrip : Component
 {
     public Sprite look = null!;

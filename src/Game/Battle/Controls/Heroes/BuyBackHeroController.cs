@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lets the player revive dead heroes for gold in tournament battles. A button beside each portrait shows the price.</summary>
+/// <summary>Lets the player revive dead heroes for gold in tournament battles. A button on a dead hero's portrait shows the price.</summary>
 public class BuyBackHeroController : Component
 {
     const float TIME_UPDATE_REFRESH = .1f;

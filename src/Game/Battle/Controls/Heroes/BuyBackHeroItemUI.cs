@@ -1,17 +1,21 @@
 namespace Lampway;
 
 /// <summary>
-/// The button that revives a dead hero for gold. The price falls with the time until he revives by himself. The button is grey while the gold isn't enough.
+/// The button that revives a dead hero for gold. The sooner he will revive by himself, the lower the price.
+/// The button is grey while the gold isn't enough.
 /// </summary>
 public class BuyBackHeroItemUI : Component
 {
     const float PriceSeconds = .5f;
 
-    /// <summary>How long the button ignores presses after it has appeared, in seconds. The player may have meant to press something else.</summary>
+    /// <summary>How many seconds the button to revive a hero for gold refuses presses at first. The player may have meant the portrait.</summary>
     const float GuardSeconds = .5f;
 
-    /// <summary>Shown while the hero is dead, and while the player can't buy him back.</summary>
-    public Node activeGo = null!, blockGo = null!;
+    /// <summary>All that is seen of the button. Shown while the hero is dead.</summary>
+    public Node activeGo = null!;
+
+    /// <summary>Makes the button grey. Shown while the player can't buy the hero back.</summary>
+    public Node blockGo = null!;
 
     public Text goldLb = null!;
     public SoundClip? paid, refusal;
@@ -45,7 +49,7 @@ public class BuyBackHeroItemUI : Component
         var canBuy = Service.CanBuyBack(_hero, SecondsLeft);
         blockGo.Active = !canBuy;
 
-        // The price changes ten times per second. Shown that often, nobody could read it.
+        // The price falls all the time. If every change were shown, nobody could read it.
         _secondsSinceWritten += deltaTime;
         if (isNew || (canBuy && !_couldBuy) || _secondsSinceWritten >= PriceSeconds)
         {

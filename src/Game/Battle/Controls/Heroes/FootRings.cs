@@ -1,10 +1,13 @@
 namespace Lampway;
 
-/// <summary>Draws a ring on the ground for each of its units. It is under the unit or, at the end of a dotted line, some way ahead of it.</summary>
+/// <summary>Draws a ring on the ground for each unit in its list: under the unit or, at the end of a dotted line, where it will go.</summary>
 public class FootRings : Visual
 {
-    /// <summary>The distance between two dots in world units, and a dot's size compared to a usual ring.</summary>
-    const float DotSpacing = .3f, DotSize = .45f;
+    /// <summary>The least distance between two dots of a line, in world units.</summary>
+    const float DotSpacing = .3f;
+
+    /// <summary>The scale of the ring's picture when it is drawn as a dot.</summary>
+    const float DotSize = .45f;
 
     public Picture picture = null!;
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A sign on a hero's button, shown while the hero can't follow its orders.</summary>
+/// <summary>A sign on a hero's portrait while he is stunned, and on his skill button while he is stunned or silenced.</summary>
 public class HeldSign : Component
 {
     Func<bool> _holds = null!;

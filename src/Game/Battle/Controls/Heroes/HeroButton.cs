@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A hero's portrait, which shows his health and level. While it is open, the next tap on the map sends him there.</summary>
+/// <summary>A hero's portrait, which shows his health and level. While it is selected, the next tap on the map tells him where to go.</summary>
 public class HeroButton : Component, UIGameplay
 {
-    /// <summary>The portrait warns the player if the hero's share of health is below this.</summary>
+    /// <summary>A hero's health bar is red, on his portrait and on the map, while he has less than this share of his full health.</summary>
     public const float LowHealth = .3f;
 
     public Sprite heroIcon = null!;
@@ -99,7 +99,7 @@ public class HeroButton : Component, UIGameplay
             OnPressed();
     }
 
-    /// <param name="healthAmount">The share of the hero's full health.</param>
+    /// <param name="healthAmount">The hero's health, as a share of his full health.</param>
     public void UpdateHealthUI(float healthAmount)
     {
         healthBar.fill = healthAmount;

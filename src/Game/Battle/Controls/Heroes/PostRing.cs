@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Marks the place to which the selected hero returns. While he is elsewhere, a dotted line leads there from his feet.</summary>
+/// <summary>While the selected hero is away from his post, to which he returns after fights, marks it and draws a dotted line to it.</summary>
 public class PostRing : FootRings
 {
     protected override void Draw(Painter painter)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The charges of a hero's skill. Each use takes one, and each cooldown brings one back. Most skills have only one.
+// The skill button's charges: each use of the skill takes one, and each cooldown brings one back. So far, every skill has only one.
 public partial class SkillButton
 {
     public SkillCooldown skillCooldown = null!;
@@ -18,7 +18,7 @@ public partial class SkillButton
     Action OnPaused => field ??= OfferNextCharge;
     float SecondsToRefill => (float)(_refillsAt - World.Clock.Now);
 
-    /// <summary>Takes a charge. Called when the hero has really started the skill, not when the player has ordered it.</summary>
+    /// <summary>Takes a charge. Called when the hero really starts the skill, not when the player orders it.</summary>
     public void CompleteSkill()
     {
         if (Data == null)
@@ -63,7 +63,7 @@ public partial class SkillButton
 
     [Kept] public float GetfillAmoundCurrent() => skillCooldown.Fill;
 
-    /// <summary>Shortens the wait for the next charge to that many seconds. The pie then starts with the given share.</summary>
+    /// <summary>Shortens the wait for the next charge to that many seconds. The given share of the button is dark at first.</summary>
     public void UpdateTimeCooldownRemain(float cooldown, float fillAmount)
     {
         if (Data == null || Charges == MostCharges)
@@ -96,7 +96,7 @@ public partial class SkillButton
         ShowRefill();
     }
 
-    /// <summary>Allows the next charge to be used, after a short pause. If possible, its aiming starts by itself.</summary>
+    /// <summary>Allows the next charge to be used, after the short pause. If the skill needs a place, usually starts to aim it.</summary>
     void OfferNextCharge()
     {
         SetCharges(Charges, isAvailable: true);

@@ -1,14 +1,15 @@
 namespace Lampway;
 
 /// <summary>
-/// The button of a hero's active skill. It uses the skill at once, or at the point that the player taps next. Its charges are in a separate file.
+/// The button of a hero's active skill. Once it is pressed, the player's next tap on the map chooses the place for the skill.
+/// Its charges are in a separate file.
 /// </summary>
 public partial class SkillButton : Component, ISkillButton
 {
-    /// <summary>How far the player's order has got. Even when its point is given, the hero may first have to walk into range.</summary>
+    /// <summary>The player's order to use the skill: none, still being aimed, or given to the hero, who may first have to come into range.</summary>
     enum Order { None, Aiming, Given }
 
-    /// <summary>How long the skill's card is shown under a resting pointer, in seconds. After that, the player wants to see the map.</summary>
+    /// <summary>For how many seconds at most a pointer on the button shows the card that explains the skill. Later, it would hide the map.</summary>
     const float ReadingSeconds = 8;
 
     static readonly PerWorld<Listeners> All = new(() => new());
@@ -20,7 +21,7 @@ public partial class SkillButton : Component, ISkillButton
     public Button button = null!;
     public TipCard card = null!;
 
-    /// <summary>The mark for aiming. It is copied onto the battle's ground.</summary>
+    /// <summary>The template of the mark that shows what the skill would hit. Its copy lies on the battle's ground.</summary>
     public AimMark aimMark = null!;
 
     BaseHero _hero = null!;
@@ -29,11 +30,13 @@ public partial class SkillButton : Component, ISkillButton
     Order _order;
     double _readUntil;
 
-    /// <summary>Called when the player starts to aim a skill, like the event below. Listeners must remove themselves.</summary>
+    /// <summary>Called when the aiming of a skill begins. Listeners must remove themselves.</summary>
     public static event Action<BaseSkillHero> OnSelected { add => All.Value.Selected += value; remove => All.Value.Selected -= value; }
+
+    /// <summary>Called with the button when the aiming of its skill begins.</summary>
     [Kept] public static event Action<SkillButton> OnButtonPressed { add => All.Value.Pressed += value; remove => All.Value.Pressed -= value; }
 
-    /// <summary>The skill's data. Null if the hero has no active skill.</summary>
+    /// <summary>The skill's cooldown and charges. Null if the hero has no active skill.</summary>
     public SkillButtonData? Data { get; private set; }
 
     BaseSkillHero Skill => _hero.skillModule.GetSkillCurrent()!;
@@ -90,7 +93,7 @@ public partial class SkillButton : Component, ISkillButton
             OnPressed();
     }
 
-    /// <summary>Cancels the player's order. It costs nothing.</summary>
+    /// <summary>Cancels the player's order to use the skill, or its aiming. No charge is lost.</summary>
     public void CancelSkill()
     {
         var wasAiming = _order == Order.Aiming;
@@ -128,7 +131,8 @@ public partial class SkillButton : Component, ISkillButton
         All.Value.Pressed.Raise(this);
     }
 
-    /// <summary>Orders the skill at the tapped point. If the point isn't allowed, the change of state that follows ends the aiming.</summary>
+    /// <summary>Tries to order the skill at the tapped point.</summary>
+    /// <param name="isSuccess">False if the point isn't allowed. <see cref="UIManager"/> then ends the aiming.</param>
     void HandleTargetDone(Vector3 point, bool isSuccess)
     {
         if (!isSuccess)
@@ -137,7 +141,7 @@ public partial class SkillButton : Component, ISkillButton
         StopListening();
         if (IsHeld)
         {
-            // The point is lost, and the next press only resets the button.
+            // The point is lost. Once the hero is free again, the next press only resets the button.
             _order = Order.Given;
             _mark.Leave();
             face.Refuse(refusal);

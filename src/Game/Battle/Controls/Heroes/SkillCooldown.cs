@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The dark pie on a round button that must wait. It gets smaller and ends with a flash.</summary>
+/// <summary>The dark pie that counts down the seconds on a round button. It gets smaller and ends with a flash.</summary>
 public class SkillCooldown : Component
 {
     const float FlashSeconds = .333f, FlashScale = 1.25f;
@@ -32,6 +32,7 @@ public class SkillCooldown : Component
         flash.Node.ScaleTo(FlashScale, FlashSeconds).Ease(Ease.OutQuad);
     }
 
+    /// <summary>Shows the pie for that many seconds. <paramref name="fill"/> is the share of the button that it covers at first.</summary>
     /// <param name="isUsable">If true, the button can be used meanwhile, and the pie is lighter.</param>
     public void Play(float time, float fill = 1, bool isUsable = false)
     {
@@ -43,7 +44,7 @@ public class SkillCooldown : Component
         Show();
     }
 
-    /// <summary>Ends the wait early. The rest of the pie disappears quickly.</summary>
+    /// <summary>Lets the rest of the pie disappear quickly. Doesn't make the button usable.</summary>
     public void RunOut()
     {
         if (enabled)

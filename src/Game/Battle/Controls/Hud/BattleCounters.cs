@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows the current flames, gold and wave.</summary>
+/// <summary>Shows the player's flames (lives) and gold, and the current wave.</summary>
 public class BattleCounters : Component
 {
     const float BumpSeconds = .3f, AlarmSeconds = .6f;
@@ -51,7 +51,7 @@ public class BattleCounters : Component
         if (Battle.Gold == _gold)
             return;
 
-        // For won gold, the counter moves when the coins arrive.
+        // For won gold, the counter's icon jumps when the flying coins arrive.
         if (Battle.Gold < _gold || !coins.AreFlying)
             coin.Punch(Battle.Gold > _gold ? .25f : -.2f, BumpSeconds).RealTime();
         gold.Write($"{_gold = Battle.Gold}");

@@ -1,7 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Opens the rules of a challenge. It pulsates until the player has read them or the first wave comes, and jumps whenever the player breaks one.
+/// Opens the special rules of a challenge (a map on the difficulty Hell). The button's glow pulsates until the player has opened them or a wave
+/// comes. The button jumps when a rule is broken during the battle.
 /// </summary>
 public class ChallengeButton : Component
 {

@@ -5,18 +5,26 @@ public class FlyingCoins : Visual
 {
     const int Most = 30, MostAtOnce = 3, GoldPerCoin = 12;
 
-    // In real seconds, so that the coins can also be seen in a fast game, and none stays in the air during a pause.
-    const float LeapSeconds = .28f, HangSeconds = .1f, FlightSeconds = .5f, SecondsApart = .08f, SecondsBetweenChimes = .2f;
+    /// <summary>How long a coin leaps up. In real seconds, so that it can be seen in a fast game, and a pause doesn't stop it in the air.</summary>
+    const float LeapSeconds = .28f;
 
-    /// <summary>How high and how far to the side the coins leap, and their size. In screen units.</summary>
-    const float LeapHeight = 46, Scatter = 24, Size = 23;
+    const float HangSeconds = .1f, FlightSeconds = .5f, SecondsApart = .08f, SecondsBetweenChimes = .2f;
+
+    /// <summary>How high the coins leap, in screen units.</summary>
+    const float LeapHeight = 46;
+
+    /// <summary>How far to the side the coins leap at most, in screen units.</summary>
+    const float Scatter = 24;
+
+    /// <summary>The width of a coin, in screen units.</summary>
+    const float Size = 23;
 
     const float SpinPerSecond = 9, Narrowest = .25f;
 
     public Picture picture = null!;
     public SoundClip sound = null!;
 
-    /// <summary>Where the coins fly to.</summary>
+    /// <summary>Where the coins fly to: the icon of the gold counter.</summary>
     public Node purse = null!;
 
     public Signal Arrived = new();
@@ -71,7 +79,7 @@ public class FlyingCoins : Visual
         }
     }
 
-    /// <summary>Returns the coin's place on the screen. It starts where the gold was won, even if the view has moved since.</summary>
+    /// <summary>Returns the coin's place in screen units from this object. If the view moves, the start of its way moves with the map.</summary>
     Vector2 PlaceOf(in Coin coin, float age)
     {
         var leap = 1 - Math.Min(age / LeapSeconds, 1);
@@ -81,7 +89,7 @@ public class FlyingCoins : Visual
         var part = Math.Max(age - LeapSeconds - HangSeconds, 0) / FlightSeconds;
         var eased = part * part;
 
-        // Sideways first, then up, so that it doesn't cross the other counters.
+        // Sideways first, then up, so that the coin doesn't cross the other counters.
         var corner = new Vector2(end.X, start.Y);
         return Vector2.Lerp(Vector2.Lerp(start, corner, eased), Vector2.Lerp(corner, end, eased), eased) - Node.WorldPosition.AsVector2();
     }

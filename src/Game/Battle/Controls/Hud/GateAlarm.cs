@@ -1,24 +1,24 @@
 namespace Lampway;
 
 /// <summary>
-/// Shows a flare at a lamp that enemies are about to reach. When one gets through, there is another flare, and the view shakes. A defeat darkens the screen.
+/// Shows a red flare at a gate lamp, where a road ends, to warn of enemies who are about to reach it, and another one when they take flames (lives).
+/// A defeat darkens the screen.
 /// </summary>
 public class GateAlarm : Component
 {
     const float JoltSeconds = .3f, LeastJolt = .12f, JoltALife = .05f, MostJolt = .5f;
     const float Dusk = .35f, DuskSeconds = .8f;
 
-    /// <summary>The flare of the first lamp. Each other lamp gets a copy.</summary>
+    /// <summary>The red sign that flares up near a gate lamp (a road's end) in danger. The first such lamp gets this one, others a copy.</summary>
     public GateFlare flare = null!;
     public Image dusk = null!;
     public SoundClip warning = null!, sound = null!;
 
     readonly Dictionary<GateLamp, GateFlare> _flares = [];
 
-    /// <summary>Listens before the GameController does. Otherwise the battle would already be over when the last lost flame is reported.</summary>
+    /// <summary>Starts to listen for lost flames (lives) before the GameController does. Otherwise, the last one wouldn't be shown.</summary>
     public override void Created() => EventManager.EnemyPassGate += HandleOnEnemyPassGate;
 
-    /// <summary>Listens to the end of the battle only from here on, when the listeners of a restarted battle are gone.</summary>
     public override void Started() => EventManager.FinishGame += HandleOnFinishGame;
 
     public override void Destroyed()

@@ -1,7 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// A flare at a lamp, or at the nearest edge of the screen. It warns of enemies that will soon get through, and shows how many flames were lost.
+/// A red flare near a gate lamp (the goal of the enemies) or, if that is out of sight, near the edge of the screen. It warns of enemies that may
+/// soon get through, or shows how many flames (lives) they took.
 /// </summary>
 public class GateFlare : Component
 {
@@ -20,14 +21,15 @@ public class GateFlare : Component
         FlareUp(flame, WarningSeconds);
     }
 
-    /// <summary>Ends the warning, because the enemies are dead. Lost flames are still shown for their full time.</summary>
+    /// <summary>Ends the warning, because no enemy is near the lamp any more. Lost flames (lives) are still shown for their full time.</summary>
     public void EndWarning()
     {
         if (_lost == 0)
             look.FadeTo(0, EndSeconds).RealTime();
     }
 
-    /// <summary>Shows lost flames. If several enemies get through together, their flames are added up.</summary>
+    /// <summary>Shows how many flames (lives) an enemy took. If several get through together, the numbers are added up.</summary>
+    /// <param name="place">The enemy's place.</param>
     public void Lose(int flames, Vector3 place)
     {
         _lost = flames + (look.alpha > .5f ? _lost : 0);

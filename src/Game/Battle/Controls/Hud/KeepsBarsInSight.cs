@@ -1,13 +1,19 @@
 namespace Lampway;
 
-/// <summary>Keeps the health bars of bosses and heroes on the screen. If a hero passes behind these controls, his bar stays below them.</summary>
+/// <summary>Lowers the health bars of bosses and heroes at the screen's upper edge, and those of heroes also at the counters there.</summary>
 public class KeepsBarsInSight : Component
 {
-    // In screen units. A boss's health is written above the bar.
-    const float RoomOfNumber = 26, RoomOfBar = 8;
+    /// <summary>The space that a boss's health bar needs above it, in screen units. His health is written there as a number.</summary>
+    const float RoomOfNumber = 26;
 
-    /// <summary>How far beside the controls a bar starts to sink, and how far beside them it has sunk fully. So it moves smoothly. In screen units.</summary>
-    const float Far = 90, Near = 30;
+    /// <summary>The space that a hero's health bar needs above it, in screen units.</summary>
+    const float RoomOfBar = 8;
+
+    /// <summary>A hero's bar sinks out of the counters' way if it is less than this to their side, in screen units. The nearer, the lower.</summary>
+    const float Far = 90;
+
+    /// <summary>A hero's bar must be wholly below the counters if it is less than this to their side, in screen units.</summary>
+    const float Near = 30;
 
     public Box box = null!;
 
@@ -43,7 +49,7 @@ public class KeepsBarsInSight : Component
             _bosses.Add(new(enemy));
     }
 
-    /// <summary>Lowers a health bar as far as necessary, but not below the unit's feet, because the unit may not be visible yet.</summary>
+    /// <summary>Lowers a health bar that is too near to the screen's upper edge or, if given, controls there. Not below the unit's feet.</summary>
     void Keep(Node? bar, BaseUnit bearer, float room, Rect? controls)
     {
         if (bar?.Parent == null)

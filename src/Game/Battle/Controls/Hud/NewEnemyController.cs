@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Announces each kind of enemy that the player meets for the first time. A kind waits until a notice is free.</summary>
+/// <summary>Announces kinds of enemy that are new to the player. A kind waits until a notice is free.</summary>
 public class NewEnemyController : Component
 {
     public List<NewEnemyItemUI> listEnemyUI = [];

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>The pulsating portrait of a new kind of enemy. A tap opens its description. Without one, it disappears after a minute.</summary>
+/// <summary>The pulsating portrait of a new kind of enemy. A tap opens its description. If nobody taps it, it disappears after a while.</summary>
 public class NewEnemyItemUI : Component
 {
     const float StaySeconds = 60, PulseSeconds = .5f, GrowSeconds = .25f;
 
-    /// <summary>Seconds until the notice makes its sound, because at first the wave's horn still plays. A boss has his own sound.</summary>
+    /// <summary>Seconds until the notice makes its sound. Earlier, the wave's horn may still play. For a boss, it makes none.</summary>
     const float SecondsToSound = 3;
 
     public Image enemyIcon = null!;

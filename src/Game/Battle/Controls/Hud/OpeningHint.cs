@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Tells a player who hasn't won any map how to start a battle: build a tower, if there is enough gold, and call the first wave.
-/// Hidden while the ring or a popup is open.
+/// Tells a player who hasn't won any map but the prologue's how to start a battle: build a tower, if there is enough gold, and call the first wave.
+/// Hidden in the prologue, and while a popup or the ring of buttons around a build spot is open.
 /// </summary>
 public class OpeningHint : BattleHint
 {
@@ -10,7 +10,7 @@ public class OpeningHint : BattleHint
 
     int _cheapest;
 
-    /// <summary>Hides the hint if the player has already won a map, and in the prologue, where the tutorial explains all this.</summary>
+    /// <summary>Hides the hint if the player has won a map after the prologue, and in the prologue, where the tutorial explains all this.</summary>
     public override void Started()
     {
         Node.Active = !StartGameData.IsStory && !BaseUser.Instance.InfoData.Maps.Exists(map => map.Id > 0 && map.Star > 0);

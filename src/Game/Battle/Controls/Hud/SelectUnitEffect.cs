@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The ring under the selected unit. There is only one in a battle. While no unit is selected, it is hidden.</summary>
+/// <summary>The ring under the selected unit. There is only one in a battle. It is hidden while nothing or a tower is selected.</summary>
 public class SelectUnitEffect : BaseEffect
 {
     const float SpringSeconds = .2f;

@@ -4,14 +4,14 @@ namespace Lampway;
 /// <remarks>Players see words for speeds and range, testers the numbers.</remarks>
 public class StatRow : Component
 {
-    /// <summary>The speed that testers see for units that can't attack.</summary>
+    /// <summary>The attack speed that testers see for a unit with 0 seconds between its attacks.</summary>
     const float NoAttack = 10;
 
     public Text value = null!;
 
     (string? Words, float First, float Second) _shown;
 
-    /// <summary>Shows a number without its fraction.</summary>
+    /// <summary>Shows a number without its fraction: 2.9 as 2.</summary>
     public void Show(float number)
     {
         if (IsNew("", (int)number, 0))
@@ -40,7 +40,7 @@ public class StatRow : Component
     public void ShowRange(float range, float usual = 0) => Describe(range, DescriptionUtils.GetRangeText(range > 0 ? range : usual));
 
     /// <param name="seconds">Seconds between two attacks.</param>
-    /// <param name="usual">The seconds that are described while the unit can't attack.</param>
+    /// <param name="usual">The seconds that are described if <paramref name="seconds"/> is 0.</param>
     public void ShowAttackSpeed(float seconds, float usual = 0) =>
         Describe(seconds > 0 ? 1 / seconds : NoAttack, DescriptionUtils.GetAttackSpeedText(seconds > 0 ? seconds : usual));
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows a unit's health, defence, speed and attack. Testers see five more values.</summary>
+/// <summary>Shows a unit's values, such as its health and attack. Testers see five more.</summary>
 public class UnitFigures : Component
 {
     public StatRow health = null!, armor = null!, magicArmor = null!, moveSpeed = null!;
@@ -10,7 +10,7 @@ public class UnitFigures : Component
 
     static bool IsTest => LockScene.Instance.IsTest;
 
-    /// <summary>Shows the unit's values. A barracks has the health and defence of its soldiers. Other towers can't be hurt, and have none.</summary>
+    /// <summary>Shows the unit's values; for a barracks, those of each soldier. Other towers show no health.</summary>
     public void Show(BaseUnit unit)
     {
         bodyRows.Active = unit is BarrackTower or not BaseTower;
@@ -35,7 +35,7 @@ public class UnitFigures : Component
 
     void ShowBody(BaseUnit unit)
     {
-        // A living unit has at least 1.
+        // Less than 1 would be shown as 0, as if the unit were dead.
         health.Show(unit.health > 0 ? Math.Max(unit.health, 1) : 0, "/", unit.maxHealth);
         armor.Show(unit.armor);
         magicArmor.Show(unit.resistance);

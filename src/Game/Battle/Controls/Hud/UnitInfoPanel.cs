@@ -1,17 +1,20 @@
 namespace Lampway;
 
-/// <summary>Shows the selected unit's picture, name and values, and keeps them up to date. It slides in when a unit is selected.</summary>
+/// <summary>Shows the selected unit's picture, name and current values. It slides in when a unit is selected.</summary>
 public class UnitInfoPanel : Component
 {
     const float SlideSeconds = .22f, Gap = 8, Edge = 4;
 
-    /// <summary>The panel's height if it must stand above everything at the screen's lower edge.</summary>
+    /// <summary>How high the panel stands above the screen's lower edge, in screen units, if no place at an edge suits it.</summary>
     const float UpperPlace = 132;
 
     public Box sheet = null!;
 
-    /// <summary>The controls at the screen's lower edge. The panel stands beside one of them if there is room.</summary>
-    public Box notices = null!, portraits = null!;
+    /// <summary>The notices of new kinds of enemy, at the screen's lower edge. The panel may stand to their left.</summary>
+    public Box notices = null!;
+
+    /// <summary>The heroes' portraits, at the screen's lower edge. The panel may stand to their right.</summary>
+    public Box portraits = null!;
     public Image unitIcon = null!;
     public Text unitName = null!, unitTag = null!;
     public UnitFigures figures = null!;
@@ -20,7 +23,7 @@ public class UnitInfoPanel : Component
     Action _hide = null!;
     int _life;
 
-    /// <summary>The panel's place while it is visible, otherwise null.</summary>
+    /// <summary>Where the panel's lower left corner is or is moving to, in screen units. Null while no unit is selected.</summary>
     Vector2? _corner;
 
     public BaseUnit? Unit { get; private set; }
@@ -82,14 +85,14 @@ public class UnitInfoPanel : Component
         sheet.Node.MoveTo(corner, SlideSeconds).Ease(Ease.OutCubic).RealTime();
     }
 
-    /// <summary>Moves the panel away if a call-wave button or the ring appears in its place.</summary>
+    /// <summary>Looks for another place for the panel if a control, such as a call-wave button, appears where it is.</summary>
     void MakeWay()
     {
         if (_corner is { } corner && !IsFree(corner) && FindPlace() is var better && better != corner)
             SlideTo(better);
     }
 
-    /// <summary>Returns the first free place for the panel, if possible one without a road or build spot. The best are at the screen's lower edge.</summary>
+    /// <summary>Finds a place for the panel's lower left corner, if possible at the lower edge, off controls, roads and build spots.</summary>
     Vector2 FindPlace()
     {
         var first = portraits.WorldArea.Max.X + Gap;
@@ -110,7 +113,7 @@ public class UnitInfoPanel : Component
         return free ?? new(first, Edge);
     }
 
-    /// <summary>Returns the panel's place outside the screen, beyond the nearer edge.</summary>
+    /// <summary>Returns the panel's place outside the screen: above or below it, whichever is nearer.</summary>
     Vector2 OutOfSight(Vector2 place) => place with { Y = place.Y > World.Screen.Size.Y / 2 ? World.Screen.Size.Y + Size.Y : -2 * Size.Y };
 
     static Picture? AvatarOf(BaseUnit unit) =>

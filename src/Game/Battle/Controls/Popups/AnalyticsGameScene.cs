@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows testers which units have dealt the most damage in this battle, and how much health they have lost.</summary>
+/// <summary>Shows testers which units have dealt the most damage in a battle, and how much health they have lost.</summary>
 public class AnalyticsGameScene : SceneController, IListSource
 {
     const float RowHeight = 100;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Celebrates a victory. The heroes who fought cheer on the window's edge, and each feat has its own decoration.</summary>
+/// <summary>Celebrates a victory: the heroes cheer above the window with the result. A special success, such as three stars, adds effects.</summary>
 public class Celebration : Component
 {
     const float HiddenDepth = 120, RiseSeconds = .35f, SecondsBetweenHeroes = .15f;
@@ -17,7 +17,7 @@ public class Celebration : Component
 
     public Node lamp = null!, threeStars = null!, flawless = null!, firstVictory = null!;
 
-    /// <summary>Each feat's decoration, and when the feat is earned. Several can be earned at once.</summary>
+    /// <summary>The effects for three stars, no lost life and a first victory, each with whether the battle has earned it.</summary>
     (Node Sight, Func<RewardGamePlayData, bool> IsEarned)[] Feats => field ??=
     [
         (threeStars, static won => MapItem.StarsOf(won.Star, won.Band) == ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR),
@@ -54,7 +54,7 @@ public class Celebration : Component
         }
     }
 
-    /// <summary>Shows the decorations of the earned feats. Called when the stars have landed.</summary>
+    /// <summary>Shows the effects that the battle has earned, such as rays for three stars. Called when the stars have landed.</summary>
     public void ShowFeats(RewardGamePlayData won)
     {
         foreach (var (sight, isEarned) in Feats)

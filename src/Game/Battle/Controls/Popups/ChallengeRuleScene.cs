@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lists the rules of a challenge, and marks those that are broken.</summary>
+/// <summary>Opened during a challenge (a battle on the difficulty Hell): lists its special rules, and marks those that are broken.</summary>
 public class ChallengeRuleScene : SceneController
 {
     /// <summary>The lines of the list. Rules for which there is no line aren't shown.</summary>
@@ -37,10 +37,10 @@ public class ChallengeRuleItemUI : Component
     }
 }
 
-/// <summary>A rule, and whether the player keeps it at this moment of a battle.</summary>
+/// <summary>A rule on which a star depends, and whether the player keeps it so far.</summary>
 public record ChallengeRuleItem(string details, bool isPass, ChallengeConditionType type)
 {
-    /// <summary>True if the rule is broken. Never true for the rule to keep the lamp burning, because that is decided only at the end.</summary>
+    /// <summary>True if the rule is broken. Never true for the rule to win (HEART), because that is decided only at the end.</summary>
     public bool IsBroken => !isPass && type != ChallengeConditionType.HEART;
 
     public static List<ChallengeRuleItem> ListOf(ChallengeData rules, MapDataUse used) =>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows the hero who dealt the most damage, in his current skin. Also shows the damage, and its share of what all heroes dealt.</summary>
+/// <summary>Shows the hero who dealt the most damage, the damage, and its share of what all heroes dealt. If none dealt any, shows Lucius.</summary>
 public class MostValuableHero : Component
 {
     public Image splashArtHero = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The pause popup. What the player has chosen is done when the popup has closed.</summary>
+/// <summary>The pause popup. If the player restarts or leaves the battle, that happens when the popup has closed.</summary>
 public class PausePopupScene : SceneController
 {
     public Node ratingButton = null!;
@@ -39,7 +39,7 @@ public class PausePopupScene : SceneController
 
     void ShowQuality() => SettingButton.ShowQuality(lowQuality, mediumQuality, highQuality);
 
-    /// <summary>Shows the button for rating the game, until the player has done so.</summary>
+    /// <summary>Shows the button for rating the game. Hidden if the player has done so or was asked lately, or if the game is in no store.</summary>
     void ShowRating() => ratingButton.Active = RatingService.CanAsk;
 
     void AskThenLeave(string question, PopupCallbackType choice) => PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(question), isYes =>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows how the battle ended and what it paid. It stays open until the player continues or starts again.</summary>
+/// <summary>Shows how a battle ended and, after a victory, what it paid. It stays open until the player leaves the battle or restarts it.</summary>
 public class RewardPopupScene : SceneController
 {
     const int CountSteps = 10;
@@ -9,8 +9,11 @@ public class RewardPopupScene : SceneController
     /// <summary>How long clicks are ignored after the popup appears or the player chooses. They may be meant for what was there before.</summary>
     const float SecondsOfLastClicks = .6f;
 
-    /// <summary>What is shown only after a victory, and only after a defeat.</summary>
-    public List<Node> popVictory = [], popDefeat = [];
+    /// <summary>What is shown only after a victory.</summary>
+    public List<Node> popVictory = [];
+
+    /// <summary>What is shown only after a defeat.</summary>
+    public List<Node> popDefeat = [];
 
     public StarRow stars = null!;
     public Celebration celebration = null!;
@@ -22,7 +25,7 @@ public class RewardPopupScene : SceneController
     public Text brokenRules = null!;
     public Node broken = null!;
 
-    /// <summary>Tells how many quests are finished, so that the player can collect their rewards after the battle.</summary>
+    /// <summary>Tells how many quest rewards the player can collect after the battle.</summary>
     public Text questsDone = null!;
     public Node quests = null!;
     public Image imageCurrency = null!;
@@ -66,7 +69,7 @@ public class RewardPopupScene : SceneController
         advice.key = _data.Advice;
         broken.Active = _data.BrokenRules.Count > 0;
         brokenRules.text = string.Join(" · ", _data.BrokenRules);
-        var done = StartGameData.IsFirstTutorial() ? 0 : QuestManager.Instance.NumberThatWaits;   // in the prologue, the player doesn't know quests yet
+        var done = StartGameData.IsFirstTutorial() ? 0 : QuestManager.Instance.NumberThatWaits;   // in the prologue, the player may not know quests yet
         quests.Active = done > 0;
         questsDone.text = LocalizeUtils.GetFormattedText(LocalizeKey.QUESTS_DONE, done);
         stars.Clear();

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The result's replay button. Disabled after a hero's trial is won, because it can't be repeated.</summary>
+/// <summary>The replay button in a battle's result. Disabled after a won hero trial: the hero room can start another.</summary>
 public class RewardStateBtn : Component
 {
     public Button startBtn = null!;

@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>Plays a sound and sparks for each star of a victory, when the window's animation asks for it.</summary>
+/// <summary>Plays a sound and sparks for each star of a victory, when <see cref="StarRow"/> lets it land.</summary>
 public class SoundStarVictory : Component
 {
     const int StarBurst = 0, VictoryBurst = 1;
 
     public EffectPlayer effects = null!;
 
-    /// <summary>The stars. Only those that were earned are active.</summary>
+    /// <summary>The stars, from the first to the last. One that wasn't earned stays inactive.</summary>
     public List<Node> listStart = [];
 
-    /// <summary>The places for the bursts of a victory.</summary>
+    /// <summary>The places where particles burst when all stars of a victory have landed.</summary>
     public List<Node> listEfxVictory = [];
 
     /// <summary>The sounds of the second star and the following ones, each higher than the last. A star without its own sounds like the first.</summary>
@@ -30,7 +30,7 @@ public class SoundStarVictory : Component
         effects.Show(StarBurst, star.WorldPosition);
     }
 
-    /// <summary>A routine that shows the bursts of a victory, one per tick.</summary>
+    /// <summary>A routine that shows the bursts of particles after a victory. Players see them all at once.</summary>
     public IEnumerable<Wait> IShowEffectVictory()
     {
         foreach (var place in listEfxVictory)

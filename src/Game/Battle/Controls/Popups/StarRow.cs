@@ -6,10 +6,16 @@ public class StarRow : Component
     const float OpenAfterSeconds = 1, OpenSeconds = .25f, SecondsBetweenSockets = .14f;
     const float FallSeconds = .22f, RestSeconds = .16f, FallsFromScale = 2.6f;
 
-    /// <summary>How much a star is flattened when it lands, how far the window trembles, and for how many seconds.</summary>
-    const float Flattening = -.3f, TremblesBy = 5, ImpactSeconds = .3f;
+    /// <summary>By which share a star's width and height grow for a moment when it lands. Below 0, they shrink.</summary>
+    const float Flattening = -.3f;
 
-    /// <summary>Seconds until the first star's sound. Any earlier, the fanfare would drown it.</summary>
+    /// <summary>How far the window trembles when a star lands, in screen units.</summary>
+    const float TremblesBy = 5;
+
+    /// <summary>How long the star wobbles and the window trembles when it lands, in seconds.</summary>
+    const float ImpactSeconds = .3f;
+
+    /// <summary>Seconds from the start of the animation until the first star's sound. Any earlier, the fanfare would drown it.</summary>
     const float FirstChimeSeconds = 2;
 
     public SoundStarVictory chimes = null!;

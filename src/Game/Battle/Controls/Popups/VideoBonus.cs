@@ -1,11 +1,14 @@
 namespace Lampway;
 
-/// <summary>Offers a battle's reward a second time for watching a video. For the first battles on a map, the offer is several times as high.</summary>
+/// <summary>
+/// Can offer a battle's reward again for watching a video, even after a defeat. The offer can be several times as high if the player hadn't won
+/// the map at that difficulty before.
+/// </summary>
 public class VideoBonus : Component
 {
     const AdsPlacementType Placement = AdsPlacementType.END_GAME;
 
-    /// <summary>The place of the offer in the window. It stays visible when the video has been watched.</summary>
+    /// <summary>The place of the offer in the window. After the video it stays empty, so that the other buttons don't move.</summary>
     public Node place = null!;
     public Text amount = null!;
     public Image currency = null!;

@@ -1,12 +1,18 @@
 namespace Lampway;
 
-/// <summary>The card beside the ring. It explains what a button would do.</summary>
+/// <summary>The card beside the ring of buttons around a build spot. It explains the tower or skill that one of them offers.</summary>
 public class Instruction : Component
 {
     const float FadeSeconds = .1f;
 
-    /// <summary>The card's distance from the ring's middle, and how far left and right it may be. They grow with the screen's width.</summary>
-    const float Distance = 317, LeftLimit = 202, RightLimit = 1078;
+    /// <summary>How far the card is to the side of the ring of buttons, middle to middle, in 1280ths of the screen's width.</summary>
+    const float Distance = 317;
+
+    /// <summary>The least distance from the screen's left edge to the card's middle, in 1280ths of the screen's width.</summary>
+    const float LeftLimit = 202;
+
+    /// <summary>The greatest distance from the screen's left edge to the card's middle, in 1280ths of the screen's width.</summary>
+    const float RightLimit = 1078;
 
     public TowerOption ring = null!;
     public Box box = null!;
@@ -34,7 +40,7 @@ public class Instruction : Component
             values.param0, values.param1, values.param2, values.param3, values.param4, values.param5));
     }
 
-    /// <summary>Updates the missing gold. Called when the player's gold has changed.</summary>
+    /// <summary>Updates how much gold the player lacks for what the card explains.</summary>
     public void Refresh()
     {
         if (_button != null)
@@ -48,7 +54,7 @@ public class Instruction : Component
             fader.FadeTo(0, FadeSeconds).RealTime().OnDone(() => Node.Active = false);
     }
 
-    /// <summary>Returns how the player can unlock the tower. Purple towers are unlocked in the shop, all others by winning maps.</summary>
+    /// <summary>Returns the text on where to get a locked tower: a family's third specialisation in the shop, any other on a later map.</summary>
     static string WayToUnlock(BaseTower tower) => tower.branch == ConfigStatics.TOWER_BRANCH_INDEX_2
         ? LocalizeUtils.GetText(LocalizeKey.GO_TO_SHOP_UNLOCK_TOWER)
         : StartGameData.IsFirstTutorial() ? LocalizeUtils.GetText(LocalizeKey.UNLOCK_AFTER_PROLOGUE)
@@ -90,7 +96,7 @@ public class Instruction : Component
         box.offset = PlaceBeside(button);
     }
 
-    /// <summary>Returns the card's place: on the button's side of the ring, unless that is too near to the screen's edge.</summary>
+    /// <summary>Returns the place of the card's middle: on the button's side of the ring or, if there is no room, on the other side.</summary>
     Vector2 PlaceBeside(TowerButton button)
     {
         var middle = ring.ring.offset;

@@ -1,13 +1,17 @@
 namespace Lampway;
 
-/// <summary>Shows the range of units, towers and skills while the player makes a choice.</summary>
+/// <summary>Shows how far the selected hero or tower and an aimed skill reach, and where the player can place a tower's soldiers.</summary>
 public class RangeCircles : SceneService<RangeCircles>
 {
-    /// <summary>The first shows the range of what is selected or aimed. The second shows what a button of the ring would change.</summary>
-    public RangeCircle range1 = null!, range2 = null!;
+    /// <summary>Shows the range of the selected hero or tower, or of the skill that is aimed.</summary>
+    public RangeCircle range1 = null!;
+
+    /// <summary>Shows the range that a tower's upgrade would have, or the area in which the player can place a tower's soldiers.</summary>
+    public RangeCircle range2 = null!;
+
     public Color rangeColor, rallyColor;
 
-    /// <summary>The circle that shows where the next tap is allowed.</summary>
+    /// <summary>The circle that is shown while the player aims a skill or places soldiers. Null if there is none.</summary>
     RangeCircle? _aiming;
 
     public override void Started()
@@ -27,7 +31,7 @@ public class RangeCircles : SceneService<RangeCircles>
         SkillButton.OnSelected -= ShowReach;
     }
 
-    /// <summary>Shows the range of a tower's next level. If the tower has a bonus on its range now, it is added in proportion.</summary>
+    /// <summary>Shows the range of a tower's next level, unless it is a barracks. A bonus on the present range is added in proportion.</summary>
     public void ShowUpgrade(BaseTower tower, BaseTower next)
     {
         var bonus = tower.maxAttackRange > 0 ? Math.Max(tower.attackRange / tower.maxAttackRange, 1) : 1;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lights up the build spot of the open ring. If the ring is closed, lights up the one under the mouse, to show that it can be tapped.</summary>
+/// <summary>Lights up the build spot whose ring of buttons is open or, if none is, the one under the mouse.</summary>
 public class SpotGlow : Component
 {
     const float FadeSeconds = .12f;

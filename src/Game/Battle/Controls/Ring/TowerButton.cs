@@ -1,12 +1,15 @@
 namespace Lampway;
 
-/// <summary>One choice of the ring. The first press shows what it would do, the second does it.</summary>
+/// <summary>One button of the ring around a build spot. Normally, the first press shows what it would do, and the second does it.</summary>
 public abstract class TowerButton : Component
 {
     const float PunchShare = .18f, PunchSeconds = .18f;
 
-    /// <summary>The distance from the button's middle to its rim, and down to the end of its price.</summary>
-    const float Radius = 32, PriceDepth = 44;
+    /// <summary>The distance from the button's middle to its rim, in screen units without zoom.</summary>
+    const float Radius = 32;
+
+    /// <summary>The distance from the button's middle down to the lower end of its price, in screen units without zoom.</summary>
+    const float PriceDepth = 44;
 
     static readonly PerWorld<Listeners> Told = new(() => new());
 
@@ -21,22 +24,22 @@ public abstract class TowerButton : Component
     public Color priceColor, inactiveColor;
     public SoundClip? refusal;
 
-    /// <summary>Called when the action of a button has been carried out.</summary>
+    /// <summary>Called when a button that needs a second press has carried out its action.</summary>
     [Kept] public static event Action<TowerButton, TowerOption.ACTION> OnConfirmed { add => Told.Value.Confirmed += value; remove => Told.Value.Confirmed -= value; }
 
     public abstract TowerOption.ACTION myAction { get; }
 
-    /// <summary>True if the button's offer isn't available at any price.</summary>
+    /// <summary>True if gold can't buy the button's offer: it is locked, or the player already has all of it.</summary>
     public virtual bool isLock => IsExhausted;
 
-    /// <summary>True if the next press carries out the button's action.</summary>
+    /// <summary>True if the button waits for its second press.</summary>
     public bool isConfirm => Ring.Waiting == this;
 
     public int GoldLacking => isLock ? 0 : Math.Max(Price - GameData.Instance.Gold, 0);
     public bool notEnough => GoldLacking > 0;
     public bool CanBeBought => !isLock && !notEnough;
 
-    /// <summary>The button's area with its price, measured from the middle of the ring.</summary>
+    /// <summary>The button's area with its price, measured from the middle of the ring, in screen units without zoom.</summary>
     public Rect Extent => new(box.offset - new Vector2(Radius, PriceDepth), box.offset + new Vector2(Radius));
 
     protected static TowerOption Ring => TowerOption.Instance;
@@ -84,14 +87,14 @@ public abstract class TowerButton : Component
             Press();
     }
 
-    /// <summary>Does what a first press does, for tutorials and testers. Nothing happens if the button doesn't offer that action at the ring's spot.</summary>
+    /// <summary>For code that builds: selects the button like a first press, if it offers that action now. Gold and locks don't matter.</summary>
     public void FakeOnPressed(TowerOption.ACTION action)
     {
         if (Offers(action))
             Choose();
     }
 
-    /// <summary>Does what a second press does, for tutorials and testers. Works even if the gold isn't enough or the map forbids the tower.</summary>
+    /// <summary>Does what a second press does, for code that builds by itself. Works even without enough gold or if the map forbids it.</summary>
     public void FakeOnConfirmed(TowerOption.ACTION action)
     {
         if (Offers(action) && !IsExhausted)
@@ -101,7 +104,7 @@ public abstract class TowerButton : Component
     /// <param name="tower">The tower on the spot, or null if the spot is empty.</param>
     protected abstract bool IsOffered(BaseTower? tower);
 
-    /// <summary>Sets the button's picture. Called when the ring opens.</summary>
+    /// <summary>Prepares the button's offer and picture. Called when the ring opens, unless the button is hidden.</summary>
     protected virtual void Dress() { }
 
     protected virtual void Press()
@@ -148,7 +151,7 @@ public abstract class TowerButton : Component
     {
         // First, so that the preview tower has left the spot, and another press finds nothing to confirm.
         UIManager.Instance.CloseCurrentUI(isFree: true);
-        Ring.Close();   // the line above doesn't close a ring that a tutorial has opened
+        Ring.Close();   // the line above doesn't close a ring that code has opened without the UIManager
         CarryOut();
         Told.Value.Confirmed?.Invoke(this, myAction);
     }

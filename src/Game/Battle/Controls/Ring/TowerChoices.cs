@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Offers a tower, if this battle allows it.</summary>
+/// <summary>Offers a tower, or shows a lock if the tower is locked in this battle.</summary>
 public abstract class NewTowerButton : TowerButton
 {
     public override bool isLock => !GameData.Instance.CheckTowerUnlock(Offer.id, Offer.level, Offer.branch);
@@ -49,7 +49,7 @@ public class BuildButton : NewTowerButton
     bool IsOfFamily(BaseTower template) => template.id == id;
 }
 
-/// <summary>Offers the next level of a tower that has only one.</summary>
+/// <summary>Offers a tower's next level. Hidden if there is none, or a choice between specialisations instead.</summary>
 public class UpgradeButton : NewTowerButton
 {
     public override TowerOption.ACTION myAction => TowerOption.ACTION.UPGRADE;

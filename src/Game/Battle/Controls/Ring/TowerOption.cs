@@ -21,11 +21,11 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
 
     [Kept] public Signal HideEvent = new();
 
-    /// <summary>The area of the ring and its buttons, measured from the ring's middle.</summary>
+    /// <summary>The area of the ring and its buttons, measured from the ring's middle, in screen units without zoom.</summary>
     Rect _extent;
     TowerButton? _upgrade;
 
-    /// <summary>The build spot that was pressed last.</summary>
+    /// <summary>The build spot that the ring belongs to, even when it is closed again. Null at first.</summary>
     public TowerPointController? tpc { get; private set; }
 
     public bool IsOpen { get; private set; }
@@ -36,7 +36,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     /// <summary>The preview of a tower on the empty build spot, or null.</summary>
     public BaseTower? Ghost { get; private set; }
 
-    /// <summary>The area that the ring covers on the screen.</summary>
+    /// <summary>The area that the ring covers on the screen, in screen units.</summary>
     public Rect Area => OnScreen(_extent);
 
     /// <summary>The part of the screen that the other controls leave free, in screen units.</summary>
@@ -66,7 +66,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
     public TowerButton GetBarrackTowerOptionBtn() => myButton[(int)TowerType.Barrack];
     public TowerButton GetTowerUpgradeBtn() => _upgrade ??= myButton.OfType<UpgradeButton>().First();
 
-    /// <summary>Returns the area of a button and its price on the screen.</summary>
+    /// <summary>Returns the area of a button and its price on the screen, in screen units.</summary>
     public Rect AreaOf(TowerButton button) => OnScreen(button.Extent);
 
     /// <summary>Opens the ring for a build spot. While input is locked, the ring stays closed, but remembers the spot.</summary>
@@ -143,7 +143,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         info.Refresh();
     }
 
-    /// <summary>Puts the ring around its build spot. When the player zooms in, the ring grows less than the map.</summary>
+    /// <summary>Puts the ring around its build spot. In a closer view, the ring is larger, but grows less than the map.</summary>
     void PlaceOnSpot()
     {
         var view = CameraController.Instance;
@@ -159,7 +159,7 @@ public class TowerOption : SceneService<TowerOption>, UIGameplay
         _extent = new(least, most);
     }
 
-    /// <summary>Moves the view so that the whole ring is visible. If the view shows the whole map, it can't move, and other controls fade instead.</summary>
+    /// <summary>Moves the view so that the whole ring is visible between the other controls, as far as the map's edges allow.</summary>
     void BringIntoRoom()
     {
         var hidden = Vector2.Max(Area.Max - Room.Max, Vector2.Zero) + Vector2.Min(Area.Min - Room.Min, Vector2.Zero);

@@ -1,18 +1,22 @@
 namespace Lampway;
 
-/// <summary>What a call-wave button warns of, from the least to the most dangerous.</summary>
+/// <summary>What a call-wave button warns of: ordinary enemies, flying ones or a boss.</summary>
 public enum EnemyIconType { Normal, Fly, Boss }
 
-/// <summary>A button at the screen's edge. It shows that a wave waits at its gate. The first press shows the wave's enemies, the second calls it.</summary>
+/// <summary>A button at the screen's edge for a gate of the next wave. The first press shows the enemies there, the second calls the wave.</summary>
 public class StartWaveButton : Component, UIGameplay
 {
     static readonly PerWorld<Listeners> Told = new(() => new());
 
     public WaveButtonLook look = null!;
 
-    /// <summary>These are called when a button is opened, when it is pressed again, and when it closes without a second press.</summary>
+    /// <summary>Called when a button is opened by its first press.</summary>
     public static event Action<StartWaveButton> WhenStartButtonPressed { add => Told.Value.Pressed += value; remove => Told.Value.Pressed -= value; }
+
+    /// <summary>Called when an open button is pressed again, which calls the wave.</summary>
     public static event Action<StartWaveButton> WhenStartButtonConfirmed { add => Told.Value.Confirmed += value; remove => Told.Value.Confirmed -= value; }
+
+    /// <summary>Called when an open button closes without a second press.</summary>
     public static event Action<StartWaveButton> WhenStartButtonUnconfirmed { add => Told.Value.Unconfirmed += value; remove => Told.Value.Unconfirmed -= value; }
 
     /// <summary>The number of the button's own gate.</summary>
@@ -24,7 +28,7 @@ public class StartWaveButton : Component, UIGameplay
     /// <summary>Where the road of the button's gate begins.</summary>
     public Vector3 TargetPosition { get; private set; }
 
-    /// <summary>The most dangerous kind of enemy that comes through the button's gate.</summary>
+    /// <summary>The most dangerous kind of enemy that the next wave sends through the button's own gate.</summary>
     public EnemyIconType EnemyIcon { get; private set; }
 
     /// <summary>True while the button can be used. False as soon as it starts to fade.</summary>
@@ -41,7 +45,7 @@ public class StartWaveButton : Component, UIGameplay
         look.PinFor(pos);
     }
 
-    /// <summary>Shows the button until its ring has filled, after that many seconds. With 0, until the player presses it.</summary>
+    /// <summary>Shows the button for that many seconds, while its edge fills. With 0, shows it until the wave is called.</summary>
     public void Show(float duration)
     {
         Close();
@@ -106,7 +110,7 @@ public class StartWaveButton : Component, UIGameplay
     /// <summary>Shows a sign if fast enemies will come, in addition to the icon.</summary>
     void TellPace() => look.fast.Active = WaveInfoManager.GetEnemyQuanlities(Gates).Exists(kind => ConfigStatics.IsFast(kind.Id));
 
-    /// <summary>Calls the wave. All buttons are hidden before anyone is told, so that no wave is called twice.</summary>
+    /// <summary>Calls the wave. All buttons are hidden before anyone is told.</summary>
     void Confirm()
     {
         isSelected = false;

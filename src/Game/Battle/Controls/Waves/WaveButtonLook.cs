@@ -3,11 +3,17 @@ namespace Lampway;
 /// <summary>The place of a call-wave button, and its animations.</summary>
 public class WaveButtonLook : Component
 {
-    /// <summary>Where the button's middle can be along each edge: its height at the sides, otherwise its distance from the left. For 1280 x 720.</summary>
-    static readonly Vector2 RANGE_LEFT = new(160, 585), RANGE_RIGHT = new(168, 606.5f), RANGE_TOP = new(295, 1099), RANGE_BOTTOM = new(342, 792);
+    /// <summary>How high a button at this edge stands, at least and at most, on a screen of 1280 x 720 units.</summary>
+    static readonly Vector2 RANGE_LEFT = new(160, 585), RANGE_RIGHT = new(168, 606.5f);
 
-    /// <summary>How far the bonus and the sign for fast enemies are from the button's middle, in screen units.</summary>
-    const float BonusAway = 36, SignAway = 27;
+    /// <summary>How far from the left a button at this edge stands, at least and at most, on a screen of 1280 x 720 units.</summary>
+    static readonly Vector2 RANGE_TOP = new(295, 1099), RANGE_BOTTOM = new(342, 792);
+
+    /// <summary>How far the gold for an early call is shown above or below the button's middle, in screen units.</summary>
+    const float BonusAway = 36;
+
+    /// <summary>How far the sign for fast enemies is to the side of the button's middle, in screen units.</summary>
+    const float SignAway = 27;
 
     const float BeatsPerSecond = 1.1f, GrowSeconds = .35f, FadeSeconds = .2f;
 
@@ -94,7 +100,7 @@ public class WaveButtonLook : Component
         var way = CameraController.Instance.myCamera.ToScreen(_gate) - box.offset;
         pointer.Angle = MathUtils.AngleOf(way);
 
-        // On the side away from the gate, so that the pointer isn't covered.
+        // On the side away from the gate, so that the button's arrow isn't covered.
         bonus.Node.Position = new(0, way.Y < 0 ? BonusAway : -BonusAway, 0);
         fast.Position = new(way.X < 0 ? SignAway : -SignAway, 0, 0);
     }

@@ -11,10 +11,10 @@ public class WaveInfoManager : Component
     public Group group = null!;
     public Stack entries = null!;
 
-    /// <summary>Explains the sign that some of the enemies have.</summary>
+    /// <summary>Explains the sign for fast enemies. Hidden if none of the enemies is fast.</summary>
     public Node fast = null!;
 
-    /// <summary>Returns the kinds of enemy that the next wave sends through those gates, with their numbers, in order of appearance.</summary>
+    /// <summary>Returns the kinds of enemy that the next wave sends through those gates, with their numbers, in the whole wave's order.</summary>
     public static List<(int Id, int Count)> GetEnemyQuanlities(List<int> gates)
     {
         var wave = GameData.Instance.GetListEnemyStartInfoByWave(GameData.Instance.CurrentWave) ?? [];
@@ -50,7 +50,7 @@ public class WaveInfoManager : Component
         }
     }
 
-    /// <summary>Puts the card beside the button, away from the screen's edge, and keeps all of it on the screen.</summary>
+    /// <summary>Puts the card beside a button's place, towards the middle of a screen of that size, and keeps all of it on the screen.</summary>
     void StandBeside(Vector2 button, Vector2 screen)
     {
         var (pivot, place) = (button / screen) switch

@@ -12,10 +12,10 @@ public class FrameData
 {
     public int startFrame;
 
-    /// <summary>Folder and file name of the effect's template below "VFX". Without a file name, there is no effect.</summary>
+    /// <summary>The effect's template is <c>VFX/{effectType}/{effectName}</c>. Without an <c>effectName</c>, there is no effect.</summary>
     public string effectType = "", effectName = "";
 
-    /// <summary>The node at which the effect appears. If left out, it appears at the figure and stays there.</summary>
+    /// <summary>The node at which the effect appears. If left out, it appears where the PlayEffectByFrame is, and stays there.</summary>
     public Node? parent;
 
     /// <summary>If true, the effect moves with its parent. Otherwise it only starts there, with the parent's angle and scale.</summary>
@@ -23,7 +23,7 @@ public class FrameData
 
     public Vector3 localPosition;
 
-    /// <summary>Only used if the effect moves with its parent.</summary>
+    /// <summary>The effect's scale. Only used if the effect moves with its parent.</summary>
     public Vector2 localScale = Vector2.One;
 
     /// <summary>The only skin with which the effect appears. If left out, it appears with every skin.</summary>
@@ -32,8 +32,8 @@ public class FrameData
     public string Path => field ??= PrefabPathUtils.Vfx(effectType, effectName);
 }
 
-/// <summary>An effect that waits until its clip has played for <c>time</c> seconds.</summary>
+/// <summary>A visual effect that appears once its clip has played for <c>time</c> seconds.</summary>
 public readonly record struct QueueAction(string animName, float time, FrameData effect);
 
-/// <summary>An object that was created for an effect. It is reused once it has switched itself off.</summary>
+/// <summary>A copy of a visual effect's template. Once it is switched off, it can be shown again.</summary>
 public readonly record struct FxParentData(FrameData effect, Node spawned);

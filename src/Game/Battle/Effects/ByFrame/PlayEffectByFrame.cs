@@ -7,7 +7,7 @@ public class PlayEffectByFrame : PlayByFrame<QueueAction>
 
     readonly List<FxParentData> _made = [];
 
-    /// <summary>Looks for due effects at the end of each tick, when the figure has moved.</summary>
+    /// <summary>The end of the tick, because effects must appear where the figure is after it has moved.</summary>
     protected override Wait NextPass => Wait.EndOfTick;
 
     public override void Created()

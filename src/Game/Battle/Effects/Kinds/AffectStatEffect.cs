@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Changes stats of a unit for the effect's full time, even on a boss. Towers are told of each change, for their crew.</summary>
+/// <summary>Changes stats of a unit for the effect's full time, even on a boss. A tower passes each change on to its soldiers.</summary>
 public abstract class StatEffect : LivingEffect
 {
     readonly List<(StatType Stat, StatChange Change)> _told = [];
@@ -16,8 +16,8 @@ public abstract class StatEffect : LivingEffect
 
     protected override float SecondsOnTarget(float liveTime) => liveTime;
 
-    /// <param name="amount">Below 0, the stat is lowered. For attack speed, above 0 means faster.</param>
-    /// <param name="isShare">True if the amount is a share of the current value.</param>
+    /// <param name="amount">Below 0 normally lowers the stat. But a share of the attack speed makes attacks faster whatever its sign.</param>
+    /// <param name="isShare">True if the amount is a share of the stat: 0.2 is a fifth of it. Ignored for life steal and skill cooldown.</param>
     protected void Change(StatType stat, float amount, bool isShare = false)
     {
         var change = stat != StatType.DAMAGE ? new StatChange(LendTo(Bearer, stat, amount, isShare))
@@ -80,11 +80,11 @@ public class AffectStatEffect : StatEffect
     public float value;
     public bool isIncrease;
 
-    /// <summary>True if the value is a share of the stat's current value.</summary>
+    /// <summary>True if the value is a share: 0.2 is a fifth. With attack speed, a share always makes faster. Ignored for life steal and skill cooldown.</summary>
     public bool isPercent;
     [Kept] public BaseUnit? shooter;
 
-    /// <param name="effectType">Decides whether this is a debuff, and which earlier effect it replaces.</param>
+    /// <param name="effectType">Decides whether this is a debuff. Usually, an effect replaces an earlier one with the same id and type.</param>
     public AffectStatEffect SetAffectData(float value, bool isPercent, BaseUnit? shooter, BaseUnit? target, EFFECT_TYPE effectType, StatType statType, bool isIncrease, float time)
     {
         this.value = value;
@@ -98,7 +98,7 @@ public class AffectStatEffect : StatEffect
         return this;
     }
 
-    /// <summary>An invisible effect, for changing a stat as part of another effect.</summary>
+    /// <summary>Takes an invisible effect from the pool, for changing a stat.</summary>
     public static AffectStatEffect Unseen() => EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.AFFECT_STAT_NONE_EFFECT);
 
     public override bool IsEffectBuff() => isIncrease;
@@ -106,7 +106,7 @@ public class AffectStatEffect : StatEffect
     protected override void Begin(BaseUnit target) => Change(statType, isIncrease ? value : -value, isPercent);
 }
 
-/// <summary>Lucius's rallying cry: raises armour, resistance and damage.</summary>
+/// <summary>The bonus that Lucius's skill Every Lamp Lit gives heroes and soldiers until he dies: more armour, resistance and damage.</summary>
 public class LuciusSkill3Buff : StatEffect
 {
     float _attack, _armor, _resistance;

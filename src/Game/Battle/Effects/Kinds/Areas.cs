@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Melaena's bell: when it lands, it hurts, stuns and marks all enemies under it.</summary>
+/// <summary>Melaena's bell: when it lands, it hurts and stuns all enemies under it, and puts a <see cref="MelaenaMarkEffect"/> on each.</summary>
 public class MelaenaSkillActiveEffect : BaseEffect
 {
-    /// <summary>The seconds until the bell hits the ground.</summary>
+    /// <summary>How many seconds the bell takes to fall to the ground.</summary>
     public const float DELAY_IMPACT = 0.638f;
 
     const float ImpactSeconds = 3;
@@ -57,7 +57,7 @@ public class MelaenaSkillActiveEffect : BaseEffect
     public void DealDamage(BaseUnit enemy) => SkillNumber.Hurt(new(_owner), enemy, _damageMagic, DamageType.MAGIC, AttackType.AOE);
 }
 
-/// <summary>A patch of thorns that roots and hurts whoever is in it. The more health a unit has lost, the more it is hurt.</summary>
+/// <summary>A patch of thorns that roots and hurts enemies who touch it. The more health an enemy has lost, the more it is hurt.</summary>
 public class ImpactSkill0BlackwoodWardens : ImpactEffect
 {
     public RangeUnit rangeUnit = null!;
@@ -109,7 +109,7 @@ public class ImpactSkill0BlackwoodWardens : ImpactEffect
     }
 }
 
-/// <summary>A circle that moves with the Pale Collector, and tells his skill who enters it.</summary>
+/// <summary>A circle that moves with the Pale Collector, and tells his skill whom it touches.</summary>
 public class Enemy27Skill2Effect : DynamicEffect
 {
     public RangeUnit rangeUnit = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lowers armour and resistance. Further ones strengthen the first one, up to a limit, without making it last longer.</summary>
+/// <summary>Lowers armour and resistance.</summary>
 [Kept]
 public class ArmorReduceEffect : DynamicEffect
 {
@@ -9,7 +9,7 @@ public class ArmorReduceEffect : DynamicEffect
 
     public void Init(BaseUnit target, float armorReduce, int maxStack, float duration) => Init(target, armorReduce, armorReduce, maxStack, duration);
 
-    /// <param name="maxStack">With 0, several effects don't combine: each counts by itself, for its own time.</param>
+    /// <param name="maxStack">How many of these effects add up on a unit. All end with the first. With 0, any number, each for its own time.</param>
     public void Init(BaseUnit target, float armorReduce, float resistanceReduce, int maxStack, float duration)
     {
         this.target = target;

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Raises damage by a share of what the unit deals when the buff is set up.</summary>
 public class BonusAtkEffect : LivingEffect
 {
-    Vector2 _melee, _ranged;   // lowest and highest
+    Vector2 _melee, _ranged;   // what is added to the lowest (X) and the highest (Y) damage
 
     public void SetData(float bonusPercent, float duration, BaseUnit unit)
     {
@@ -25,7 +25,7 @@ public class BonusAtkEffect : LivingEffect
     }
 }
 
-/// <summary>Raises damage by a fixed amount.</summary>
+/// <summary>The bonus from Zannia's skill Crack the Glaze: raises her damage by some points.</summary>
 public class BuffDamageZanniaSkill1 : LivingEffect
 {
     float _damageBonus;
@@ -40,7 +40,7 @@ public class BuffDamageZanniaSkill1 : LivingEffect
     protected override void Begin(BaseUnit target) => LendDamage(target, _damageBonus);
 }
 
-/// <summary>Raises damage by a fixed amount, and shortens the time between attacks by some seconds.</summary>
+/// <summary>The bonus from Zannia's skill Stoke the Kiln: some more points of damage, and less time between her attacks.</summary>
 public class BuffZanniaSkill2 : LivingEffect
 {
     float _damageBonus, _aspdBonus;
@@ -60,7 +60,7 @@ public class BuffZanniaSkill2 : LivingEffect
     }
 }
 
-/// <summary>Raises damage and attack speed, but lowers armour and resistance. Soldiers show no flames: a whole troop would be covered in them.</summary>
+/// <summary>Raises damage and attack speed, and can lower armour and resistance. Soldiers show no flames, which would cover the troop.</summary>
 [Kept]
 public class BerserkEffect : DynamicEffect
 {
@@ -68,7 +68,7 @@ public class BerserkEffect : DynamicEffect
 
     float _damageBonus, _rangeDamageBonus, _speedBonus, _armorPenalty;
 
-    /// <summary>The two bonuses and the penalty are shares of the unit's own stats.</summary>
+    /// <summary>Puts the effect on a unit. The two bonuses and the penalty are shares of its own stats.</summary>
     public void Init(BaseUnit target, float damageBonus, float speedBonus, float armorPenalty, float duration)
     {
         this.target = target;
@@ -104,7 +104,7 @@ public class BerserkEffect : DynamicEffect
     }
 }
 
-/// <summary>Lowers damage by a share. Counts as a buff, so that wards don't block it and bosses don't shorten it.</summary>
+/// <summary>Lowers damage by a share. Counts as a buff: an <see cref="AntiDebuffEffect"/> lets it through, and a boss doesn't shorten it.</summary>
 [Kept]
 public class WeakenEffect : DynamicEffect
 {
@@ -128,7 +128,7 @@ public class WeakenEffect : DynamicEffect
     }
 }
 
-/// <summary>Shows the number of charges. The attack speed that comes with them is a separate effect, which ends by itself.</summary>
+/// <summary>Raises attack speed, through a separate effect that ends by itself. <see cref="Stack"/> is a number that callers can keep here.</summary>
 [Kept]
 public class GolemIncreaseStackAttackSpeedEffect : DynamicEffect
 {
@@ -149,7 +149,7 @@ public class GolemIncreaseStackAttackSpeedEffect : DynamicEffect
         .SetAffectData(TotalASPDBonus(), isPercent: false, null, target, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, isIncrease: true, liveTime).Init();
 }
 
-/// <summary>Stores some seconds, which its target can use once to make something else last longer.</summary>
+/// <summary>Stores a number of extra seconds on a unit. <see cref="Use"/> returns them to its caller and ends this effect.</summary>
 [Kept]
 public class ExtendExitsTimeEffect : DynamicEffect
 {

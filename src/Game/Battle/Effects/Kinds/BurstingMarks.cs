@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A mark that counts hits on its target. The last one makes it burst, which is an attack by the unit that placed the mark.</summary>
+/// <summary>A mark that counts hits on its target and bursts at a certain number. The burst is an attack by whoever marked the target last.</summary>
 public abstract class BurstingMark : DynamicEffect
 {
     const string BurstClip = "impact";
 
-    /// <summary>How many counts have a clip of their own. Higher ones show the last of these.</summary>
+    /// <summary>How many counts, from 1 on, have a clip of their own. Higher ones show the last of these, until the mark bursts.</summary>
     public int steps = 1;
 
     protected BaseUnit? Attacker { get; set; }
@@ -61,7 +61,7 @@ public abstract class BurstingMark : DynamicEffect
 
     public abstract float GetDamage();
 
-    /// <summary>The clip names for 0 to 9. Made only once, not at every hit.</summary>
+    /// <summary>Returns ten clip names: the given name, followed by 0 to 9. Keep them in a field to avoid garbage.</summary>
     protected static ImmutableArray<string> Numbered(string name) => [.. Enumerable.Range(0, 10).Select(number => $"{name}{number}")];
 
     protected virtual void Burst(BaseUnit attacker, BaseUnit victim, float damage) =>
@@ -74,10 +74,10 @@ public abstract class BurstingMark : DynamicEffect
     protected override IEnumerable<string> ClipsNeeded() => [BurstClip, .. StepClips.Skip(1).Take(steps)];
 }
 
-/// <summary>A Mirror Guard's mark: the more resistance its victim has, the more the burst hurts. Later hits don't make it last longer.</summary>
+/// <summary>A Mirror Guard's mark: bursts after a few hits by any such guards. The more resistance its victim normally has, the more this hurts.</summary>
 public class WarriorMarkEffect : BurstingMark
 {
-    /// <summary>How long an ended mark stays visible: its burst plays or, if there was none, the mark shrinks.</summary>
+    /// <summary>Seconds until an ended mark leaves a living victim. Meanwhile, its burst plays or, if there was none, the mark shrinks.</summary>
     const float LingerSeconds = 2;
 
     static readonly ImmutableArray<string> Clips = Numbered("mark_");
@@ -88,7 +88,10 @@ public class WarriorMarkEffect : BurstingMark
 
     protected override bool IsSeenToGo => false;
 
-    /// <summary>Sets up the mark. If the target already has one, the hit counts there, and this mark will be refused.</summary>
+    /// <summary>
+    /// Sets up the mark, which bursts at hit number <c>maxStackCount</c>. The hit that leaves the mark is the first.
+    /// If the target already has one, the hit counts there but doesn't prolong it, and Init returns this mark to its pool.
+    /// </summary>
     public void SetData(BaseUnit? target, BaseUnit? attacker, float bonusDamageByMagicResistance, float lifeTime, int maxStackCount)
     {
         if (target?.GetEffect(id) is WarriorMarkEffect older)
@@ -131,7 +134,7 @@ public class WarriorMarkEffect : BurstingMark
     }
 }
 
-/// <summary>Melaena's mark: counts every hit that causes damage, whoever deals it.</summary>
+/// <summary>Melaena's mark: bursts after a number of hits. Every hit with damage counts, whoever deals it, even if a shield takes it all.</summary>
 public class MelaenaMarkEffect : BurstingMark
 {
     const float BurstSeconds = 0.55f;

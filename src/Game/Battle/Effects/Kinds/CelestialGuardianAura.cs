@@ -5,7 +5,8 @@ public class CelestialGuardianAura : BaseAura
 {
     float _atkBonus, _atkSpdBonus;
 
-    /// <summary>Both bonuses are shares of the tower's own stats.</summary>
+    /// <summary>Sets up the aura. Both bonuses are shares of the stats of each tower in it: 0.2 is a fifth.</summary>
+    /// <param name="priority">Where several of these auras overlap, a tower has only the effect of the one with the highest.</param>
     public void Init(BaseUnit? owner, float range, int priority, float atkBonus, float atkSpdBonus)
     {
         Init(owner, range, priority);

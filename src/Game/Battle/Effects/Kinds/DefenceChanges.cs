@@ -37,7 +37,7 @@ public class ReduceResistanceEffect : DynamicEffect
     protected override void Begin(BaseUnit target) => Lend(target.Stats.Resistance, -_reduceResistance);
 }
 
-/// <summary>Changes the damage that its target takes by a share, for one kind of damage or for all.</summary>
+/// <summary>Changes the damage that its target takes by a share, for one kind of damage or for all but KO, an instant kill.</summary>
 public abstract class TakeDamageEffect(int sign) : DynamicEffect
 {
     float _percent;
@@ -63,11 +63,11 @@ public class IncreaseTakeDamageEffect() : TakeDamageEffect(sign: 1);
 
 public class ReduceTakeDamageEffect() : TakeDamageEffect(sign: -1)
 {
-    /// <summary>The share is limited to 1, or hits would heal.</summary>
+    /// <summary>Limits the share to 1, which stands for all of the damage.</summary>
     public override void SetAttackDamageChange(float percent, float liveTime, BaseUnit? target) => base.SetAttackDamageChange(Math.Min(percent, 1), liveTime, target);
 }
 
-/// <summary>A Root Guardian's protection. Remembers which tower gave it.</summary>
+/// <summary>The bonus that a Root Guardian, a tower, gives heroes and soldiers near it: they take less damage.</summary>
 public class TerrestrialGuardianSkill0Buff : ReduceTakeDamageEffect
 {
     [Kept] public BaseUnit? tower;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Sets attackers of its target on fire. The fire's damage is a share of the attacker's full health.</summary>
+/// <summary>Sets attackers of its target on fire, which costs them a share of their own full health each second.</summary>
 public class FireArmorEffect : DynamicEffect
 {
     float _hpPercentConvert, _timeBurn;
@@ -29,7 +29,7 @@ public class FireArmorEffect : DynamicEffect
     }
 }
 
-/// <summary>The flames match the skin that the player chose for Azarish.</summary>
+/// <summary>Fire armour, which burns attackers, on Azarish or an ally. The flames match the skin that the player chose for Azarish.</summary>
 public class FireArmorEffectAzarish : FireArmorEffect
 {
     public SkinLooks skins = null!;
@@ -41,7 +41,7 @@ public class FireArmorEffectAzarish : FireArmorEffect
     }
 }
 
-/// <summary>Adds a second hit to each attack of its target. Life steal heals from that hit, too.</summary>
+/// <summary>Adds a second hit to each attack by the unit that has this effect. Life steal heals from that hit, too.</summary>
 public abstract class AbstractDamageBonusEachAttacksEffect : DynamicEffect
 {
     /// <summary>If true, a unit can have several of these effects.</summary>
@@ -94,7 +94,7 @@ public class DamageBonusEachAttacksEffect : AbstractDamageBonusEachAttacksEffect
     protected override float DamageTo(BaseUnit victim) => Bonus;
 }
 
-/// <summary>The second hit deals a share of the victim's full health.</summary>
+/// <summary>Adds a second hit to each attack, whose damage is a share of the victim's full health.</summary>
 [Kept]
 public class DamageBonusPerMaxHpEachAttacksEffect : AbstractDamageBonusEachAttacksEffect
 {

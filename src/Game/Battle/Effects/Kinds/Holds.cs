@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Holds its target in place. A target with several of these effects is free when the last one ends.</summary>
+/// <summary>Keeps an enemy from walking. One with several of these effects is free when the last one ends.</summary>
 public class RootingEffect : LivingEffect
 {
     protected override void Begin(BaseUnit target) => target.Rooting(liveTime);
@@ -12,7 +12,7 @@ public class RootingEffect : LivingEffect
     }
 }
 
-/// <summary>Roots that also hurt their target, more if it has more armour. They withdraw in their last second.</summary>
+/// <summary>Roots that hold their target and hurt it each second, more if it has more armour. They visibly withdraw in their last second.</summary>
 public class TerrestrialGuardianSkill1Root : RootingEffect
 {
     const string EndClip = "end";
@@ -52,7 +52,7 @@ public class TerrestrialGuardianSkill1Root : RootingEffect
     void Squeeze() => _shooter.Attack(Bearer, _damage + _armorPercent * Math.Max(Bearer.armor, Bearer.maxArmor), DamageType.MAGIC, AttackType.DAMAGE_OVER_TIME);
 }
 
-/// <summary>Stops its target from using skills. Also cancels a skill that a hero is about to use or the player is aiming.</summary>
+/// <summary>Stops its target from using most skills. Also cancels a skill that a hero is about to use or the player is aiming.</summary>
 public class SilentEffect : DynamicEffect
 {
     public void Init(float liveTime, BaseUnit target)
@@ -72,13 +72,13 @@ public class SilentEffect : DynamicEffect
     protected override void End(BaseUnit target) => target.IsSilent = target.HasEffect<SilentEffect>();
 }
 
-/// <summary>Makes its target walk to a hero and fight nobody else, until the hero leaves or falls.</summary>
+/// <summary>Drags its target to a hero, and makes it fight nobody else until the time is over, or the hero dies or is sent elsewhere.</summary>
 public class TauntEffect : LivingEffect
 {
     BaseHero? _owner;
     float _timeMove;
 
-    /// <summary>True if the target was fighting that hero anyway, so nothing has to change.</summary>
+    /// <summary>True if the hero who taunts the target was already its opponent, so nothing has to change.</summary>
     bool _focusing;
 
     Action Arrive => field ??= () => (Bearer as ITauntAble)?.Taunt(_owner!);

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>An effect with a sound, for the place where something lands.</summary>
+/// <summary>An effect that can have a sound, for example where something lands.</summary>
 public class ImpactEffect : BaseEffect
 {
     public HeroSound impactSound = new();
 
-    /// <summary>Seconds before the sound, for effects that are first seen falling.</summary>
+    /// <summary>Seconds from the effect's start to its sound, for example until a falling rock lands.</summary>
     public float secondsToLand;
 
     Action Sound => field ??= () => SoundManager.Play(impactSound.GetClip(-1));
@@ -17,12 +17,12 @@ public class ImpactEffect : BaseEffect
     }
 }
 
-/// <summary>An impact that matches the skin of its hero.</summary>
+/// <summary>An effect whose look matches the skin of its hero.</summary>
 public class SkinImpactEffect : ImpactEffect
 {
     public SkinLooks skins = null!;
 
-    /// <param name="angle">In degrees, for effects that point in a direction.</param>
+    /// <param name="angle">In degrees, counter-clockwise, for effects that point in a direction.</param>
     public static void Put(SkinImpactEffect kind, BaseUnit? hero, Vector3 place, float angle = 0, float size = 1)
     {
         var impact = EffectSpawner.Take<SkinImpactEffect>(kind.id);
@@ -35,7 +35,7 @@ public class SkinImpactEffect : ImpactEffect
     public void SetSkinEffect(int skinId) => skins.Show(skinId);
 }
 
-/// <summary>Shown where a mage tower's ball bursts.</summary>
+/// <summary>Shown where a ball of magic bursts.</summary>
 public class EffectImpactMagicBall : ImpactEffect;
 
 public class MelaenaSkillActiveImpact : SkinImpactEffect;
@@ -68,7 +68,7 @@ public class BaseSkeletonEffect : BaseEffect
     }
 }
 
-/// <summary>Plays all its particles when it starts, even those that aren't set to play at once.</summary>
+/// <summary>Plays the particles in its list when it starts, even those that aren't set to play at once.</summary>
 [Kept]
 public class BaseEffectParticleSystem : BaseEffect
 {
@@ -115,7 +115,7 @@ public class SpreadEffect : BaseEffect
     public void StopEffect() => PushEffect();
 }
 
-/// <summary>Wings on a hero who revives or gains a level. They follow the hero.</summary>
+/// <summary>Shown on a hero who enters the battle, revives or gains a level. Follows the hero.</summary>
 public class HeroRebornEffect : BaseEffect
 {
     [Kept] public float timeDelay;
@@ -141,14 +141,14 @@ public class HeroRebornEffect : BaseEffect
 
 public class MysticSkillBallEffect : ImpactEffect;
 
-/// <summary>Throws a copy of a unit off the battlefield.</summary>
+/// <summary>Shows a copy of a unit's figure being thrown off the battlefield. Doesn't change the unit itself.</summary>
 [Kept]
 public class FlyAwayEffect : BaseEffect
 {
     public Body myRigidbody = null!;
     public Puppet go = null!;
 
-    /// <summary>The range of the unit's speed, in world units per second.</summary>
+    /// <summary>The ranges of the copy's speed at the start, sideways (X) and upwards (Y), in world units per second.</summary>
     public float minX, maxX, minY, maxY;
 
     /// <param name="direction">1 to the right, -1 to the left.</param>

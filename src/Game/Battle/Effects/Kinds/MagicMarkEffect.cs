@@ -4,7 +4,7 @@ namespace Lampway;
 [Kept]
 public class MagicMarkEffect : DynamicEffect
 {
-    /// <summary>How long, in seconds, the explosion can still hurt enemies who enter it.</summary>
+    /// <summary>How many seconds longer than usual the explosion can hurt enemies who enter it.</summary>
     const float BurstSeconds = 0.18f;
 
     public HeroSound explodeSound = new();

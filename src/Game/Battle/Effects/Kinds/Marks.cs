@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Shows a count in three steps, from 0. What happens at each step is up to the code that counts.</summary>
+/// <summary>A mark that keeps a count, with a look each for 0, 1 and 2. A skill raises the count, and decides what happens then.</summary>
 public class StackMarkEffect : LivingEffect
 {
     Action<StackMarkEffect>? _onIncreaseStack;
@@ -39,7 +39,7 @@ public class StackMarkEffect : LivingEffect
         IncreaseTime();
     }
 
-    /// <summary>Changes the opacity of the flat picture beside the count, if there is one.</summary>
+    /// <summary>Sets the opacity of <see cref="BaseEffect.myRenderer"/>, if there is one: 0 is invisible, 1 opaque.</summary>
     [Kept]
     public void SetAlpha(float alpha)
     {
@@ -75,7 +75,7 @@ public class ZanniaSkill3Mark : DynamicEffect
     }
 }
 
-/// <summary>Takes some of its target's damage and gives it to Aldrych. If the target dies, he is healed by the same amount.</summary>
+/// <summary>Lowers the damage that its target deals, and raises the damage that Aldrych deals. If the target dies, Aldrych is healed.</summary>
 public class AldrychMark : DynamicEffect
 {
     BaseUnit _owner = null!;
@@ -92,7 +92,7 @@ public class AldrychMark : DynamicEffect
         Init();
     }
 
-    /// <summary>Takes the same amount of damage from the target again. The target gets all of it back when the mark ends.</summary>
+    /// <summary>Lowers the target's damage and raises Aldrych's, further with each call. Both are restored when the mark ends.</summary>
     public void StolenDamage()
     {
         if (!IsRunning)
@@ -127,7 +127,7 @@ public class AldrychMark : DynamicEffect
         Add(stats.MinRangedDamage, stats.MaxRangedDamage, damage);
     }
 
-    /// <summary>Changes damage only if the unit has this kind of attack, and never below 0.</summary>
+    /// <summary>Changes the lowest and highest damage of one kind of attack, melee or ranged, if the unit has it. Neither falls below 0.</summary>
     void Add(Stat least, Stat most, float damage)
     {
         if (least.Value <= 0)

@@ -31,7 +31,7 @@ public class Enemy27SheildEffect : ShieldPointsEffect
     protected override bool BreaksWhenEmpty(BaseUnit target) => true;
 }
 
-/// <summary>A shield. A hero's is shown on the health bar, and breaks when it is used up. On other units, only time ends it.</summary>
+/// <summary>A shield. A hero's is shown on the health bar, and breaks when it is used up. On others, it is seen until its time is over.</summary>
 public class SheildEffect : ShieldPointsEffect
 {
     public Node? goEffect;
@@ -83,10 +83,10 @@ public class SheildEffect : ShieldPointsEffect
     }
 }
 
-/// <summary>A shield that matches Graldur's skin.</summary>
+/// <summary>The shield that absorbs damage for Graldur and allies near him. Its look matches his skin.</summary>
 public class GraldurSheildEffect : SheildEffect
 {
-    /// <summary>Smaller than on a hero, because soldiers stand close together.</summary>
+    /// <summary>The scale of the shield on a soldier: smaller than on a hero, because soldiers stand close together.</summary>
     static readonly Vector2 SoldierSize = new(.7f, .9f);
 
     public SkinLooks skins = null!;
@@ -121,7 +121,7 @@ public class AntiDebuffEffect : AboutUnderDynamicEffect
     }
 }
 
-/// <summary>Keeps new healing off its target.</summary>
+/// <summary>Keeps each new <see cref="HealingEffect"/> off its target. Other healing, such as life steal, still works.</summary>
 public class AntiHealingEffect : DynamicEffect
 {
     protected override void HandleOnNewEffectAdded(DynamicEffect effect)

@@ -6,10 +6,10 @@ public class SkillNumber : BaseEffect
     /// <summary>The least damage that is shown.</summary>
     const float Least = 1;
 
-    /// <summary>The distance up to which victims share a number, in world units.</summary>
+    /// <summary>How close to a number a victim must be for its damage to be added there, in world units.</summary>
     const float Together = 1.5f;
 
-    /// <summary>How far numbers are moved at random, so that those of several heroes don't stand in one line.</summary>
+    /// <summary>How far, at most, a new number is moved at random along each axis, in world units.</summary>
     const float Aside = 0.12f;
 
     public Text number = null!;
@@ -25,7 +25,7 @@ public class SkillNumber : BaseEffect
         Show(hero, enemy, before - enemy.health);
     }
 
-    /// <summary>Hits an enemy and shows the damage. The hit is never critical.</summary>
+    /// <summary>Hits an enemy and shows the damage. The hit is credited to the hero, but isn't an attack, so it is never critical.</summary>
     public static void Hurt(UnitRef hero, BaseUnit enemy, float damage, DamageType damageType, AttackType attackType)
     {
         var before = enemy.health;

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Slows walking and animations by a share of their current speed, so several slows multiply. Frozen units aren't slowed further.</summary>
+/// <summary>Slows walking and animations by a share of their speed. Slows with different ids multiply. Frozen units aren't slowed further.</summary>
 public class SlowEffect : LivingEffect
 {
     float _ratio, _animationSpeed = 1;
 
     public override float AnimationSpeed => _animationSpeed;
 
-    /// <param name="id">Another slow effect, if it should look different.</param>
+    /// <param name="id">Another slow effect, which looks different and multiplies with the usual one.</param>
     /// <inheritdoc cref="SetSlowData" path="/param" />
     public static EffectHandle Put(BaseUnit target, float slowAmount, float duration, int id = EffectIdConstants.SLOW)
     {
@@ -17,7 +17,7 @@ public class SlowEffect : LivingEffect
         return slow.Handle;
     }
 
-    /// <param name="slowAmount">In percent.</param>
+    /// <param name="slowAmount">How much of its speed the unit loses, in percent.</param>
     public void SetSlowData(float slowAmount, float duration, BaseUnit target)
     {
         _ratio = Math.Abs(1 - slowAmount / 100);
@@ -31,7 +31,7 @@ public class SlowEffect : LivingEffect
             _ratio = 1;
         Lend(target.Stats.MoveSpeed, target.moveSpeed * _ratio - target.moveSpeed);
 
-        // Units that can't walk at all still attack at normal speed.
+        // A slow of 100 % stops a unit from walking, but doesn't slow its attacks.
         _animationSpeed = _ratio > 0 ? _ratio : 1;
         target.FitAnimationSpeedToEffects();
     }
@@ -39,7 +39,7 @@ public class SlowEffect : LivingEffect
     protected override void End(BaseUnit target) => target.FitAnimationSpeedToEffects();
 }
 
-/// <summary>Only tints its target like ice. The slow that goes with it is another effect.</summary>
+/// <summary>Tints its target like ice, without slowing it. Not used.</summary>
 public class IceSlowEffect : LivingEffect
 {
     Look _lookBefore;

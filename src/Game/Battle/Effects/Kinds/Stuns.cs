@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Stops its target completely. A target with several stuns is free when the last one ends.</summary>
+/// <summary>Keeps its target from walking and from beginning attacks. A target with several stuns is free when the last one ends.</summary>
 public class StunEffect : LivingEffect
 {
     public void SetStunData(float liveTime, Vector3 position, bool isFlip, BaseUnit target, float size) => SetData(liveTime, position, target, size, isFlip);
@@ -24,7 +24,7 @@ public class FrozenEffect : StunEffect
 {
     const float MeltingShare = 0.1f;
 
-    /// <summary>The ice for a figure, and for a tower.</summary>
+    /// <summary>The block of ice: <c>unitIce</c> round a figure, <c>towerIce</c> round a tower.</summary>
     public Node unitIce = null!, towerIce = null!;
     public Group ice = null!;
 
@@ -52,7 +52,7 @@ public class FrozenEffect : StunEffect
             ice.FadeTo(0, seconds * MeltingShare).Delay(seconds * (1 - MeltingShare));
     }
 
-    /// <summary>Doesn't end the effect when its target is killed: the ice breaks a tick later.</summary>
+    /// <summary>Doesn't end the effect when its target is killed: the effect's next update does that.</summary>
     protected override void HandleOnGetKilled(CombatEvent hit) { }
 
     protected override void Follow(BaseUnit target)
@@ -73,7 +73,7 @@ public class FrozenEffect : StunEffect
     }
 }
 
-/// <summary>Holds its target until the enemy at the other end has to let go.</summary>
+/// <summary>Holds its target for a while. Ends early if the enemy at the other end has to let go.</summary>
 [Kept]
 public class RopeEffect : StunEffect
 {
@@ -136,7 +136,7 @@ public class RopeEffect : StunEffect
     }
 }
 
-/// <summary>Stuns its target and chains it to a place.</summary>
+/// <summary>Stuns its target, and shows a chain between it and a place.</summary>
 [Kept]
 public class SoulBindEffect : StunEffect
 {

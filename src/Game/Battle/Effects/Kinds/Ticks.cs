@@ -14,7 +14,7 @@ public abstract class TickEffect : DynamicEffect
             target.EventGetAttacked(damage, damageType, AttackType.DAMAGE_OVER_TIME, null, target);
     }
 
-    /// <summary>Starts the ticks. An amount of 0 starts none, because each tick would cost an enemy a tenth of its health.</summary>
+    /// <summary>Starts the ticks, unless the amount of each is 0: even a hit with 0 damage can cost an enemy a tenth of its full health.</summary>
     protected void BeginTicks(float amount, float interval = 1, float first = 0)
     {
         if (amount != 0)
@@ -24,10 +24,10 @@ public abstract class TickEffect : DynamicEffect
     protected abstract void Tick(BaseUnit target);
 }
 
-/// <summary>Hurts its target each second, never critically, and slows its movement and attacks.</summary>
+/// <summary>Hurts its target each second, never critically, and can also slow its movement and attacks.</summary>
 public class PoisonEffect : TickEffect
 {
-    /// <summary>The seconds before the first tick. The poison lasts that much longer, so that the last tick isn't lost.</summary>
+    /// <summary>The seconds before the first tick, by which the poison also lasts longer.</summary>
     public const float DELAY_IGNITE = 0.5f;
 
     float _damagePerSec, _reduceMoveSpeedPercent, _reduceAttackSpeedPercent;
@@ -116,7 +116,7 @@ public class BurningEffect : TickEffect
         this.PostEvent(EventID.OnBurnUnit, target);
     }
 
-    /// <summary>A unit that was dead when it caught fire keeps burning, but isn't hit any more.</summary>
+    /// <summary>Hurts the target. A unit that was already dead when it caught fire is only seen burning.</summary>
     protected override void Tick(BaseUnit target)
     {
         if (!target.isDead)
@@ -130,7 +130,7 @@ public class BleedEffect : TickEffect
     float _damageBleed, _reduceAttackPercent;
     UnitRef _shooter;
 
-    /// <param name="weakness">The share of its damage that the victim loses.</param>
+    /// <param name="weakness">How much less damage the victim deals, as a share: 0.2 is a fifth less.</param>
     public static void Put(BaseUnit target, BaseUnit? attacker, float damagePerSecond, float seconds, float weakness)
     {
         var wound = EffectSpawner.Take<BleedEffect>(EffectIdConstants.BLEED);
@@ -166,10 +166,10 @@ public class HealingEffect : TickEffect
 
     public float healPerSec;
 
-    /// <summary>The ward that created the effect, if any.</summary>
+    /// <summary>The <see cref="HealingWard"/> that heals the unit. Null if the effect comes from something else.</summary>
     [Kept] public Component? myWard;
 
-    /// <summary>Shows only the glow, for health gained in another way. Does nothing if the unit is being healed, because it glows already.</summary>
+    /// <summary>Shows only the glow, for health gained in another way. Does nothing if the unit already has this glow.</summary>
     public static void ShowGain(BaseUnit unit)
     {
         if (unit.HasEffect(EffectIdConstants.HEALING_EFFECT))
@@ -215,7 +215,7 @@ public class HealingEffect : TickEffect
     }
 }
 
-/// <summary>The Pale Collector's threads, through which he drains the health of a hero.</summary>
+/// <summary>The Pale Collector's threads, through which he drains the health of a soldier or hero.</summary>
 public class Enemy27LifeSteal : TickEffect
 {
     const float LetGoSeconds = 0.1f;
@@ -226,10 +226,10 @@ public class Enemy27LifeSteal : TickEffect
     Node? _posBlood;
     UnitRef _hero;
 
-    /// <summary>The victim. Null once the Pale Collector has let go, or if the victim has left the field.</summary>
+    /// <summary>The drained soldier or hero. Null once the Pale Collector has let go, or if the victim has left the field.</summary>
     public BaseUnit? hero => _hero.Unit;
 
-    /// <param name="posBlood">Where the threads begin; if null, at the middle of his body.</param>
+    /// <param name="posBlood">Where the threads begin; if null, at the middle of the Pale Collector's body.</param>
     public void SetHealingData(BaseUnit owner, BaseUnit hero, float healthPerSecond, float time, float interval, Node? posBlood)
     {
         target = owner;
@@ -254,7 +254,7 @@ public class Enemy27LifeSteal : TickEffect
 
     public override bool IsEffectBuff() => true;
 
-    /// <summary>Lets a new effect replace this one only if it has the same victim: the Pale Collector can drain several.</summary>
+    /// <summary>Lets a new drain replace this one only if both have the same victim: the Pale Collector can drain several.</summary>
     protected override void HandleOnNewEffectAdded(DynamicEffect effect)
     {
         if (effect is Enemy27LifeSteal other && other.hero == hero)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Effects with one part in front of the unit and one behind it.
+// Effects whose look has two parts.
 
 [Kept]
 public class ExplodeEffect : BaseEffect
@@ -8,7 +8,7 @@ public class ExplodeEffect : BaseEffect
     public Node aboveTf = null!, underTf = null!;
 }
 
-/// <summary>Has one part on the ground and one at the body, which are far apart for flying units.</summary>
+/// <summary>An explosion with one part on the ground and one at the unit, which are only apart if the unit flies.</summary>
 public class MagicExplodeEffect : BaseEffect
 {
     public Node positionGo = null!, bodyPositionGo = null!;
@@ -53,7 +53,7 @@ public class AboutUnderEffect : TwoSpritesEffect
     }
 }
 
-/// <summary>A soldier's thrust. Mirrored the other way round, like soldiers themselves.</summary>
+/// <summary>A soldier's thrust, to the right or, if flipped, to the left.</summary>
 [Kept]
 public class DragoonSoldierSkillEffect : TwoSpritesEffect
 {
@@ -71,7 +71,7 @@ public class DragoonSoldierSkillEffect : TwoSpritesEffect
     }
 }
 
-/// <summary>A status with an opening, followed by a loop.</summary>
+/// <summary>An effect on a unit, seen as a loop. An opening can come before the loop.</summary>
 public class AboutUnderDynamicEffect : DynamicEffect
 {
     const float OpeningSeconds = 1;
@@ -80,14 +80,14 @@ public class AboutUnderDynamicEffect : DynamicEffect
 
     Action Loop => field ??= EnableLoop;
 
-    /// <summary>Shows the loop at once. <see cref="SetEffectSize"/> starts with the opening instead.</summary>
+    /// <summary>Lets the effect start with its loop, unless <see cref="SetEffectSize"/> is called afterwards.</summary>
     public override void PoolReset()
     {
         base.PoolReset();
         EnableLoop();
     }
 
-    /// <summary>Starts with the opening instead of the loop.</summary>
+    /// <summary>Shows the opening first, then the loop. Despite its name, sets no size.</summary>
     public void SetEffectSize()
     {
         aboutGo.Active = true;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A word that pops up where a hit lands, slightly tilted.</summary>
+/// <summary>A slightly tilted word, such as "Boom", that pops up above a unit or an explosion.</summary>
 public class TextEffect : BaseEffect
 {
     public enum TEXT_TYPE { EXPLODE, MAGIC, BOW, MELEE, CRIT, HEADSHOT, ATK_SPEED }
@@ -12,7 +12,7 @@ public class TextEffect : BaseEffect
     /// <summary>The shape behind the word.</summary>
     public Visual splash = null!;
 
-    /// <summary>An entry for each type, in the same order.</summary>
+    /// <summary>The words and colours for each <see cref="TEXT_TYPE"/>, in its order.</summary>
     public List<CombatWords> words = [];
 
     public static void ShowAt(Vector3 position, TEXT_TYPE type)
@@ -35,12 +35,12 @@ public class TextEffect : BaseEffect
     protected override IEnumerable<string> Mistakes()
     {
         if (!words.Select(it => it.type).SequenceEqual(Enum.GetValues<TEXT_TYPE>()) || words.Exists(it => it.keys.Count == 0))
-            return ["it needs words for each type, in their order"];
+            return ["words needs one entry for each type, in the order of TEXT_TYPE, and each entry at least one key"];
         return liveTime > 0 ? base.Mistakes() : ["without a liveTime its words would stay for ever"];
     }
 }
 
-/// <summary>The words and colours for one kind of hit.</summary>
+/// <summary>The words and colours for one <see cref="TextEffect.TEXT_TYPE"/>.</summary>
 public class CombatWords
 {
     public TextEffect.TEXT_TYPE type;

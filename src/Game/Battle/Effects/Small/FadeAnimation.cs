@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Fades out a picture when told.</summary>
 public class FadeAnimation : Component
 {
-    /// <summary>How long fading takes, in seconds.</summary>
+    /// <summary>How long the picture takes to fade out, in seconds.</summary>
     public float duration;
 
     /// <summary>The picture to fade. If left out, the one on the component's own object.</summary>

@@ -12,7 +12,7 @@ public class AutoRotate : Component
     public void Rotation(float degreesASecond) => speed = degreesASecond;
 }
 
-/// <summary>Turns its object so that its top points where the body is moving.</summary>
+/// <summary>Turns its object so that its top points in the direction in which <see cref="body"/>, a physics body, moves.</summary>
 [Kept]
 public class ForcusMovementDirect : Component
 {
@@ -25,7 +25,7 @@ public class ForcusMovementDirect : Component
     }
 }
 
-/// <summary>Moves its object to a place and back, like a boomerang. The way back ends where the thrower stood when it began.</summary>
+/// <summary>Moves its object to a place and back, like a boomerang. It turns back to where the thrower is at that moment.</summary>
 [Kept]
 public class BumerangAnimation : Component
 {

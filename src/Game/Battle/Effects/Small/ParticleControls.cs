@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Removes its object soon after the last of its particles has died.</summary>
+/// <summary>Removes its object, or switches it off, soon after the last of its particles has died.</summary>
 public class Effect_AutoDestructParticles : Component
 {
     const float CheckSeconds = 0.5f;
@@ -31,12 +31,12 @@ public class Effect_AutoDestructParticles : Component
 [Kept]
 public class ParticlesAnimation : Component
 {
-    /// <summary>Added before rounding down, so that a share of 0.99 counts as full.</summary>
+    /// <summary>Added to the gauge's filled share before the number of shown objects is rounded down, so that 0.99 shows them all.</summary>
     const float Slack = 0.01f;
 
     public List<Node> particles = [];
 
-    /// <param name="percent">The filled share: 0.25 is a quarter.</param>
+    /// <param name="percent">How full the gauge is: 0.25 is a quarter.</param>
     public void SetPercent(float percent)
     {
         var shown = (int)((percent + Slack) * particles.Count);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Clears trails whenever it is switched on. Only needed for trails that stay active while it is off: others start empty anyway.</summary>
+/// <summary>Clears the listed trails whenever its object is switched on.</summary>
 [Kept]
 public class ResetTrail : Component
 {

@@ -1,7 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Ossla. She rides a bear until half of her health is gone. Then she fights on from a distance, wearing its skin. She can cast while walking.
+/// Ossla, a boss. She rides a bear until she is badly hurt. Then she wears its skin, and throws magic even at the unit that blocks her.
+/// She also uses skills on her way, for which she stops.
 /// </summary>
 public class Enemy16Controller : MagicEnemy
 {
@@ -9,11 +10,16 @@ public class Enemy16Controller : MagicEnemy
 
     const float ReachInSkin = 0.5f;
 
-    /// <summary>The numbers of these sounds among her skill sounds.</summary>
-    const int BearskinSound = 2, BearFallsSound = 3;
+    /// <summary>The number of the skill sound that plays when she puts on the bearskin, from 0.</summary>
+    const int BearskinSound = 2;
 
-    /// <summary>The skin and the clips of her second phase.</summary>
+    /// <summary>The number of the skill sound that plays when the bear that she rides dies, from 0.</summary>
+    const int BearFallsSound = 3;
+
+    /// <summary>The skin of her figure in the second phase.</summary>
     public string bearskin = "";
+
+    /// <summary>The clips of her second phase.</summary>
     public UnitClips bearskinClips = new();
 
     string _rider = "";
@@ -24,7 +30,7 @@ public class Enemy16Controller : MagicEnemy
 
     public PhaseEnemy16 currPhase { get; private set; } = PhaseEnemy16.Phase1;
 
-    /// <summary>True while she changes from the first phase to the second. Nobody can aim at her or hurt her until then.</summary>
+    /// <summary>True while she changes from the first phase to the second. Meanwhile, nobody can aim at her or hurt her.</summary>
     public bool isChangePhase { get; private set; }
 
     public override void Created()
@@ -48,7 +54,7 @@ public class Enemy16Controller : MagicEnemy
             base.ShowHealthBar();
     }
 
-    /// <summary>Starts her second phase. She loses her bear and her opponent, but keeps her effects.</summary>
+    /// <summary>Begins the change to her second phase: the bear that she rides dies, and the fight with her opponent ends.</summary>
     public void ChangePhase()
     {
         isChangePhase = true;

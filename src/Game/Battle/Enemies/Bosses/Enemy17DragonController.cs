@@ -1,24 +1,27 @@
 namespace Lampway;
 
 /// <summary>
-/// Embral, a dragon who sits on her rock and only uses her two skills. She can't be killed: when beaten, she lies dazed, then continues with full health.
-/// When the last wave starts, she gives up for good, and her Steward comes.
+/// Embral, a dragon who sits on her rock and only uses her two skills. When beaten, she lies dazed, then continues with full health.
+/// When the last wave starts, she lies down and fights no more, and her Steward comes.
 /// </summary>
 public class Enemy17DragonController : BaseFlyEnemy
 {
-    /// <summary>Seconds between the start of the last wave and the Steward's arrival. He comes at once if the player skips the scene.</summary>
+    /// <summary>Seconds from the last wave's start until the Steward comes. If the player skips the scene before that, he comes at once.</summary>
     public const float StewardSeconds = 12;
 
     const string CrazyName = "crazy", DieLoopName = "die_loop", StunStartName = "stun_start", StunLoopName = "stun_loop", StunToIdleName = "stun_to_idle";
     const string EventSoundRoar = "sfx_roar";
 
-    /// <summary>How many fits of rage she has while she lies dazed. Her health bar is full shortly before they end.</summary>
+    /// <summary>How many times she flares up in anger while she lies dazed. This hurts nobody.</summary>
     const int Fits = 2;
-    const float FitSeconds = 3.5f, HealSeconds = 6.5f;
+    const float FitSeconds = 3.5f;
+
+    /// <summary>How many seconds her health bar takes to fill while she lies dazed. Shortly after that, she gets up.</summary>
+    const float HealSeconds = 6.5f;
 
     const int Steward = 17, StewardsGate = 3;
 
-    /// <summary>Where the Steward starts.</summary>
+    /// <summary>Where the Steward appears: the boss who comes after the dragon has given up.</summary>
     public Node posSpawnBoss = null!;
 
     /// <summary>Stars round her head, shown while she lies dazed.</summary>
@@ -54,7 +57,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         EventDispatcher.Instance.RegisterListener(EventID.SkipChangePhase20, OnSkip);
     }
 
-    /// <summary>Puts her on her rock. She waits for the first wave, unless that has already started.</summary>
+    /// <summary>Gives her her stats and prepares her for the battle. She waits for the first wave, unless that has already started.</summary>
     public override void SetData(BaseUnitData? data)
     {
         base.SetData(data);
@@ -92,7 +95,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         SetUnitDetectAttack(true);
     }
 
-    /// <summary>Sends the Steward, unless he has already been sent.</summary>
+    /// <summary>Sends the Steward, unless he has already been sent or the battle is over.</summary>
     public void HandleTriggerSpawnBoss()
     {
         if (_hasSentSteward || GameController.isEndGame || EnemySpawner.Instance.GetEnemy(Steward) is not { } steward)
@@ -106,7 +109,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         _hasSentSteward = true;
     }
 
-    /// <summary>Lets her lie dazed instead of dying. There is no reward, and no death is announced.</summary>
+    /// <summary>Lets her lie dazed instead of dying. There is no reward, and it doesn't count as a kill.</summary>
     protected override void HandleOnGetKilled(CombatEvent hit) => LieDazed();
 
     /// <summary>Does nothing, because she has only skills.</summary>
@@ -142,7 +145,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         HandleTriggerSpawnBoss();
     }
 
-    /// <summary>Makes her immune to stuns and taunts.</summary>
+    /// <summary>Refuses each new effect that would stun or taunt her.</summary>
     void HandleDragonOnNewEffectAdded(DynamicEffect effect) => effect.isAcceptable &= !effect.IsEffectHardControl() && effect.myType != EFFECT_TYPE.TAUNT;
 
     void LieDazed()
@@ -177,7 +180,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         SetReadyAttack();
     }
 
-    /// <summary>Ends her fight for good. Nothing can reach her any more, and the battle can be won without her.</summary>
+    /// <summary>Ends Embral's fight for good. Nothing can reach her any more, and the battle can be won without her.</summary>
     void ChangePhase()
     {
         var lies = AIState == AI_STATE.DIE;
@@ -190,7 +193,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         InvokeProxy.Iinvoke.Invoke(this, SendSteward, StewardSeconds);
     }
 
-    /// <summary>Stops whatever she is doing, including a skill that she has begun, and makes her invulnerable.</summary>
+    /// <summary>Takes the dragon Embral out of the fight, and makes her invulnerable. Her fire doesn't advance any farther on the road.</summary>
     void LeaveOff()
     {
         isDead = true;

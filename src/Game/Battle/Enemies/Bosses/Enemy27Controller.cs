@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>The Pale Collector. Long or slowed clips don't delay his attacks, and he finishes a skill even if his opponent leaves.</summary>
+/// <summary>The Pale Collector, a boss. Slower clips don't make him attack less often. He finishes a skill even if his opponent leaves.</summary>
 public class Enemy27Controller : MagicEnemy
 {
     public override bool IsPlayingSkill => !isDead && IsAnimating(SKILL1_NAME, SKILL2_NAME, SKILL3_NAME, SKILL4_NAME);

@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>A shooter's skill that hits the place where its victim stands at the clip's event. If there is no victim by then, nothing happens.</summary>
+/// <summary>
+/// A shooter's skill, aimed at the place where its victim stands at the clip's event, or <c>secondsToSettle</c> later.
+/// If there is no victim at the event, nothing happens.
+/// </summary>
 /// <param name="secondsToLand">Seconds between the clip's event and the hit.</param>
 /// <param name="secondsToSettle">How many seconds after the clip's event the skill still follows its victim.</param>
 public abstract class AimedSkillEnemy<T>(string clip, float secondsToLand, float secondsToSettle = 0) : ClipSkillEnemy<T>(clip, sound: 0) where T : SkillAllLevelData
@@ -8,7 +11,7 @@ public abstract class AimedSkillEnemy<T>(string clip, float secondsToLand, float
     /// <summary>The radius of the hit, in world units.</summary>
     protected abstract float Radius { get; }
 
-    /// <summary>The unit that the skill is aimed at now.</summary>
+    /// <summary>The unit that the skill is aimed at now. Null if there is none.</summary>
     protected abstract BaseUnit? Victim { get; }
 
     protected BaseRangedEnemy Shooter => (BaseRangedEnemy)enemy;
@@ -29,5 +32,5 @@ public abstract class AimedSkillEnemy<T>(string clip, float secondsToLand, float
 
     protected abstract void Strike(BaseUnit victim);
 
-    protected override IEnumerable<string> Mistakes() => enemy is BaseRangedEnemy ? base.Mistakes() : [$"{GetType().Name} is for shooters"];
+    protected override IEnumerable<string> Mistakes() => enemy is BaseRangedEnemy ? base.Mistakes() : [$"{GetType().Name} is only for enemies that shoot"];
 }

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>A skill of an enemy. It replaces an attack whenever its cooldown is over, or has its own rule for when it is used.</summary>
+/// <summary>A skill of an enemy. Most replace an attack when their cooldown is over. Others have their own rule for when they are used.</summary>
 public class BaseSkillEnemy : Component
 {
     public enum SKILL_TYPE { ACTIVE, PASSIVE }
 
     public BaseEnemy enemy = null!;
 
-    /// <summary>The enemy itself only chooses ACTIVE skills.</summary>
+    /// <summary>When the enemy could attack, it may use an ACTIVE skill instead. PASSIVE skills work by themselves.</summary>
     public SKILL_TYPE skillType;
     public bool isReady;
 
@@ -15,10 +15,10 @@ public class BaseSkillEnemy : Component
     Routine _routineSkill;
     float _timeOut;
 
-    /// <summary>The row of the skill's table that counts. There is one for each difficulty.</summary>
+    /// <summary>The row of the skill's table that counts, from 0. There is one for each difficulty.</summary>
     public int Level => data.Level;
 
-    // Null only if the skill got no numbers. Then it is never ready.
+    // The skill's numbers and its level. Null if it got none; then it is never ready.
     SkillData data { get => field!; set; }
 
     Action Ready => field ??= SetReady;
@@ -29,17 +29,17 @@ public class BaseSkillEnemy : Component
         enemy.UpdateAIState();
     };
 
-    /// <summary>Sets the skill's numbers and makes it ready. Called each time its enemy enters the battle.</summary>
+    /// <summary>Sets the skill's numbers and makes it ready, unless a subclass lets it wait. Called each time its enemy enters the battle.</summary>
     public virtual void SetData(SkillData data)
     {
         this.data = data;
         isReady = true;
     }
 
-    /// <summary>Creates the record that will read the skill's table. Null if the skill has no table.</summary>
+    /// <summary>Creates the record that will read the skill's table. Null if the skill has no type of record of its own.</summary>
     public virtual SkillAllLevelData? NewRecord() => null;
 
-    /// <summary>Returns the skill's numbers, for shots that read them directly.</summary>
+    /// <summary>Returns the skill's numbers. Not used.</summary>
     public SkillData GetData() => data;
 
     /// <summary>Cancels all delayed calls. The enemy's object may be reused, and they would affect the next enemy.</summary>
@@ -49,7 +49,7 @@ public class BaseSkillEnemy : Component
 
     public virtual void PlaySkill() => StartCooldown();
 
-    /// <summary>How many seconds the skill keeps the enemy from doing anything else.</summary>
+    /// <summary>Seconds from the start of the skill until the enemy can attack again, if nothing slows or interrupts it.</summary>
     public virtual float GetDurationSkill() => enemy.attackSpeed;
 
     public virtual void StartCooldown()
@@ -70,7 +70,7 @@ public class BaseSkillEnemy : Component
     /// <summary>Lets the enemy fight or walk on after that many seconds.</summary>
     [Kept] public void EndSkill(float timeOut) => InvokeProxy.Iinvoke.Invoke(this, HandBack, timeOut);
 
-    /// <summary>Like <see cref="EndSkill"/>, but lets the enemy go on as soon as its clip is over. It still can't attack before the time has passed.</summary>
+    /// <summary>Like <see cref="EndSkill"/>, but the enemy can walk on as soon as its clip is over. In a fight, it waits for the full time.</summary>
     [Kept]
     public void StartEndSkillRoutine(float timeOut)
     {

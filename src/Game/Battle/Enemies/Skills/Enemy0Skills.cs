@@ -17,7 +17,7 @@ public class GoblinArcherSkill0 : ReactiveSkillEnemy<Enemy0SkillData0>
 
 public class Enemy0SkillData0 : CooldownAllLevelData
 {
-    public readonly PercentColumn ratio = new("ratio");               // chance to poison
+    public readonly PercentColumn ratio = new("ratio");               // chance of each stone that hits to poison its victim
     public readonly NumberColumn poisonValuePerTime = new("value");   // damage per second
     public readonly NumberColumn poisonTime = new("time");            // seconds
 }

@@ -13,7 +13,7 @@ public class Enemy12Skill0() : PulseSkillEnemy<Enemy12SkillData0>(EffectIdConsta
         EffectSpawner.Take<BaseEffect>(EffectIdConstants.ENEMY_12_BUFF_ARMOR).Init(friend.Position);
 
         // The beat replaces the last one and any frenzy. Only a Twinblade keeps his frenzy.
-        // His bonus is calculated from his current attack speed, so that the frenzy doesn't count twice.
+        // For him the bonus is a share of his current attack speed. As a share of his usual one, it would be larger than the table says.
         friend.RemoveEffect(EffectIdConstants.OVERTIME);
         if (friend is not Enemy28)
             friend.RemoveEffect(EffectIdConstants.FRENZY);
@@ -26,7 +26,7 @@ public class Enemy12Skill0() : PulseSkillEnemy<Enemy12SkillData0>(EffectIdConsta
 
 public class Enemy12SkillData0 : CooldownAllLevelData
 {
-    public readonly PercentColumn ratio = new("ratio");           // how much faster they attack
-    public readonly NumberColumn timeIncreaseAsp = new("time");   // seconds
-    public readonly NumberColumn region = new("region");          // radius
+    public readonly PercentColumn ratio = new("ratio");           // how much faster the enemies around the drummer attack
+    public readonly NumberColumn timeIncreaseAsp = new("time");   // seconds that enemies attack faster
+    public readonly NumberColumn region = new("region");          // radius in which the drum beat reaches enemies
 }

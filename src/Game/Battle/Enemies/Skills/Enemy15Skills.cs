@@ -9,7 +9,7 @@ public class Enemy15Skill0() : AimedSkillEnemy<Enemy15SkillData0>(SKILL1_NAME, B
 
     protected override float Radius => shell.patch.Radius;
 
-    /// <summary>The unit that it shoots at. Never the one that blocks it, which is too close for its barrel.</summary>
+    /// <summary>The unit that the mortar shoots at. Never the one that blocks it, which it fights hand to hand.</summary>
     protected override BaseUnit? Victim => Shooter.rangeTarget;
 
     public override bool CheckCondition() => base.CheckCondition() && Victim != null;
@@ -22,5 +22,5 @@ public class Enemy15SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
     public readonly NumberColumn slowPercent = new("ratio");   // in whole percent, as SlowEffect expects
-    public readonly NumberColumn duration = new("time");       // seconds, for the patch and for the slow
+    public readonly NumberColumn duration = new("time");       // seconds that the patch of ice lasts, and that each victim is slowed
 }

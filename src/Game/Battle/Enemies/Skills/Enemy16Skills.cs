@@ -9,7 +9,7 @@ public abstract class Enemy16Skill<T>(string onBear, string inSkin, string strik
     protected override string Clip => ((Enemy16Controller)enemy).currPhase == Phase1 ? onBear : inSkin;
 }
 
-/// <summary>Ossla: makes the enemies around her immune to physical damage.</summary>
+/// <summary>Ossla: protects the enemies around her, but not herself, from physical damage.</summary>
 public class Enemy16Skill0() : Enemy16Skill<Enemy16SkillData0>("phase_1/pet_skill_1", "phase_2/skill_1", strike: SKILL1_NAME, sound: 0)
 {
     const float Radius = 1.5f, Armor = 1_000_000;
@@ -28,7 +28,7 @@ public class Enemy16Skill0() : Enemy16Skill<Enemy16SkillData0>("phase_1/pet_skil
 
 /// <summary>
 /// Ossla: claws fall on some heroes and soldiers, heroes first.
-/// The crack of her whip marks their places, but the claws hit them wherever they are by then, even if Ossla has been stunned or killed.
+/// The claws land where the victims stood when they were marked, but hurt them wherever they are by then.
 /// </summary>
 public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skill_2", "phase_2/skill_2", strike: "skill_2_warning", sound: 1)
 {
@@ -36,15 +36,15 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
 
     const float CastSeconds = 1.9f;
 
-    /// <summary>Seconds from the start of her cast until the claws begin to fall.</summary>
+    /// <summary>Seconds from the start of her cast until claws begin to fall on her victims.</summary>
     const float SecondsToLaunch = 1.6f;
 
-    /// <summary>Detects the units that she can mark.</summary>
+    /// <summary>Detects the soldiers and heroes on whom her claws can fall.</summary>
     public RangeUnit rangeDetect = null!;
 
     readonly List<UnitRef> _victims = [];
 
-    /// <summary>The marked places. If she couldn't crack her whip in time, those of the previous cast.</summary>
+    /// <summary>Where her victims stood when they were last marked.</summary>
     readonly List<Vector3> _marks = [];
 
     Action OnLaunch => field ??= LetFall;
@@ -112,7 +112,7 @@ public class Enemy16ChangePhaseTrigger : ReactiveSkillEnemy<Enemy16SkillData2>
 
     public bool IsMatchBuffCondition() => enemy.health > 0 && enemy.health / enemy.maxHealth < data.healthPercent[Level];
 
-    /// <summary>Called just before a hit changes her health.</summary>
+    /// <summary>Kills the bear that she rides if her health was low enough before this hit, which hasn't changed it yet.</summary>
     void OnChangingHealth(CombatEvent hit)
     {
         if (enemy is Enemy16Controller { currPhase: Phase1, isDead: false } ossla && IsMatchBuffCondition())
@@ -122,7 +122,7 @@ public class Enemy16ChangePhaseTrigger : ReactiveSkillEnemy<Enemy16SkillData2>
 
 public class Enemy16SkillData0 : CooldownAllLevelData
 {
-    public readonly NumberColumn duration = new("time");   // seconds
+    public readonly NumberColumn duration = new("time");   // seconds that enemies are protected from physical damage
 }
 
 public class Enemy16SkillData1 : CooldownAllLevelData
@@ -132,5 +132,5 @@ public class Enemy16SkillData1 : CooldownAllLevelData
 
 public class Enemy16SkillData2 : CooldownAllLevelData
 {
-    public readonly PercentColumn healthPercent = new("ratio");   // share of her health below which she changes
+    public readonly PercentColumn healthPercent = new("ratio");   // share of Ossla's health below which the next hit kills the bear that she rides
 }

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>The Steward: a stomp that hits everybody around him.</summary>
+/// <summary>The Steward: a stomp that hits all soldiers and heroes around him.</summary>
 public class Enemy17Skill0() : ShockSkillEnemy<Enemy17SkillData0>(SKILL1_NAME, sound: 0)
 {
     protected override void Strike(BaseUnit victim) => enemy.EventAttack(data.damage[Level], DamageType.PHYSICS, AttackType.AOE, enemy, victim);
@@ -20,13 +20,14 @@ public class Enemy17Skill1() : ClipSkillEnemy<Enemy17SkillData1>(SKILL2_NAME, so
 }
 
 /// <summary>
-/// The Steward: a rage that starts whenever its cooldown is over, whatever he is doing. He deals more damage, and his hits can set their victims on fire.
+/// The Steward: a rage that starts whenever its cooldown is over, whatever he is doing.
+/// Meanwhile he deals more damage, and his melee hits can set their victims on fire.
 /// </summary>
 public class Enemy17Skill2 : BaseSkillEnemy<Enemy17SkillData2>
 {
     const int FlamesTrack = 1, Sound = 2;
 
-    /// <summary>How many rages are running; two can overlap. The flames on him disappear with the last one.</summary>
+    /// <summary>How many rages are running: several if they last longer than the cooldown. The flames on him disappear with the last one.</summary>
     int _rages;
 
     Action OnCalm => field ??= CalmDown;
@@ -93,14 +94,14 @@ public class Enemy17SkillData0 : CooldownAllLevelData
 public class Enemy17SkillData1 : CooldownAllLevelData
 {
     public readonly PercentColumn ratioBuffAtkSP = new("ratio");
-    public readonly NumberColumn timeBuff = new("time");   // seconds
+    public readonly NumberColumn timeBuff = new("time");   // seconds that the Steward attacks faster
 }
 
 public class Enemy17SkillData2 : CooldownAllLevelData
 {
     public readonly PercentColumn ratioBuffAtk = new("ratio");
-    public readonly NumberColumn timeBuff = new("time");            // seconds
-    public readonly PercentColumn ratioBurn = new("ratio2");        // chance of each hit to set its victim on fire
-    public readonly PercentColumn ratioBurnPerHp = new("ratio1");   // damage per second, as a share of the victim's current health
-    public readonly NumberColumn timeBurn = new("time1");           // seconds
+    public readonly NumberColumn timeBuff = new("time");            // seconds that the Steward deals more damage and can set his victims on fire
+    public readonly PercentColumn ratioBurn = new("ratio2");        // chance of each melee hit during the skill to set its victim on fire
+    public readonly PercentColumn ratioBurnPerHp = new("ratio1");   // damage per second, as a share of the victim's health when it caught fire
+    public readonly NumberColumn timeBurn = new("time1");           // seconds that a victim burns
 }

@@ -5,7 +5,7 @@ namespace Lampway;
 /// <summary>Hush Monk: a hard hit that silences its victim.</summary>
 public class Enemy18Skill0() : ClipSkillEnemy<Enemy18SkillData0>(SKILL_ACTIVE_NAME, sound: 0)
 {
-    float _damage;   // calculated at the first use, and then kept
+    float _damage;   // damage of the skill, calculated at its first use and then kept
 
     protected override void Strike()
     {
@@ -22,6 +22,6 @@ public class Enemy18Skill0() : ClipSkillEnemy<Enemy18SkillData0>(SKILL_ACTIVE_NA
 
 public class Enemy18SkillData0 : CooldownAllLevelData
 {
-    public readonly PercentColumn damagePercent = new("ratio");   // share of his own damage
+    public readonly PercentColumn damagePercent = new("ratio");   // damage, as a share of his highest melee damage
     public readonly NumberColumn timeSilent = new("time");        // seconds
 }

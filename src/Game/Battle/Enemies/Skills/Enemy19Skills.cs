@@ -2,14 +2,14 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Deadeye: hits charge his bow. The charge is visible on him until he shoots the charged arrow.</summary>
+/// <summary>Deadeye: every few hits of his arrows charge his bow. The charge is visible on him.</summary>
 public class Enemy19Skill0() : ClipSkillEnemy<Enemy19SkillData0>(SKILL_PASSIVE1_NAME, sound: 0)
 {
     const float ArrowSeconds = 0.5f;
 
     EffectHandle _charge;
     int _currentStack;
-    float _magicDamage;   // calculated at the first use, and then kept
+    float _magicDamage;   // extra damage of charged arrows, calculated at the first one and then kept
 
     BaseRangedEnemy Archer => (BaseRangedEnemy)enemy;
 
@@ -22,10 +22,10 @@ public class Enemy19Skill0() : ClipSkillEnemy<Enemy19SkillData0>(SKILL_PASSIVE1_
         _currentStack = 1;
     }
 
-    /// <summary>True if the bow is charged and he has a target at a distance. He can't use it on a unit that blocks him, and keeps the charge.</summary>
+    /// <summary>False while he has no target at a distance. So his bow stays charged while a unit blocks him.</summary>
     public override bool CheckCondition() => base.CheckCondition() && Archer.rangeTarget != null;
 
-    /// <summary>Makes the skill wait for hits. Time alone never makes it ready.</summary>
+    /// <summary>Makes the skill wait until enough of the Deadeye's arrows have hit. Time alone never makes it ready.</summary>
     public override void StartCooldown() => SetReady(false);
 
     public override void PlaySkill()
@@ -62,6 +62,6 @@ public class Enemy19Skill0() : ClipSkillEnemy<Enemy19SkillData0>(SKILL_PASSIVE1_
 
 public class Enemy19SkillData0 : SkillAllLevelData
 {
-    public readonly CountColumn stackTrigger = new("value");      // hits that charge the bow
-    public readonly PercentColumn damagePercent = new("ratio");   // share of his own damage
+    public readonly CountColumn stackTrigger = new("value");      // 3 means that about every third of his arrows is charged
+    public readonly PercentColumn damagePercent = new("ratio");   // extra magic damage of a charged arrow, as a share of his highest ranged damage
 }

@@ -2,10 +2,10 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Hob Bailiff: knocks politely, then hits with a door. This stuns, and hurts victims with much health more.</summary>
+/// <summary>Hob Bailiff: knocks politely, then hits with a door. This stuns his opponent, and hurts more if their full health is higher.</summary>
 public class EnemyHobgoblinSkill0() : ClipSkillEnemy<Enemy1SkillData0>(SKILL1_NAME, sound: 0)
 {
-    /// <summary>The radius of the warning mark. It is small, because the skill hits only one unit.</summary>
+    /// <summary>The radius of the warning mark, without its margin. It is small, because the skill hits only one unit.</summary>
     const float Reach = 0.15f;
 
     Func<BaseUnit?> Whom => field ??= () => enemy.target;

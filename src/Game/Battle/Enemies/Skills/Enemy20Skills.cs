@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Shellback: hides in his shell, which stops most physical damage, but no magic.</summary>
+/// <summary>Shellback: hides in his shell, which stops half of the physical damage or more, but no magic.</summary>
 public class Enemy20Skill0() : ClipSkillEnemy<Enemy20SkillData0>(SKILL_NAME, sound: 0)
 {
     protected override void Strike()
@@ -17,5 +17,5 @@ public class Enemy20Skill0() : ClipSkillEnemy<Enemy20SkillData0>(SKILL_NAME, sou
 public class Enemy20SkillData0 : CooldownAllLevelData
 {
     public readonly PercentColumn damageReducePercent = new("ratio");
-    public readonly NumberColumn duration = new("time");   // seconds
+    public readonly NumberColumn duration = new("time");   // seconds that the shell protects him
 }

@@ -2,12 +2,12 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Hex Weaver: a burst from the ground under her target.</summary>
+/// <summary>Hex Weaver: a burst from the ground where her target has just stood. Hurts all soldiers and heroes who are there.</summary>
 public class Enemy21Skill0() : AimedSkillEnemy<Enemy21SkillData0>(SKILL_NAME, BulletSkill0Enemy21.HarmlessShare * SecondsToBurst)
 {
     const float SecondsToBurst = 0.5f;
 
-    float _damage;   // calculated at the first use, and then kept
+    float _damage;   // damage of the skill, calculated at its first use and then kept
 
     protected override float Radius => 0.35f;
 
@@ -23,5 +23,5 @@ public class Enemy21Skill0() : AimedSkillEnemy<Enemy21SkillData0>(SKILL_NAME, Bu
 
 public class Enemy21SkillData0 : CooldownAllLevelData
 {
-    public readonly PercentColumn damagePercent = new("ratio");   // share of her own damage
+    public readonly PercentColumn damagePercent = new("ratio");   // damage, as a share of her highest ranged damage
 }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Storm Sentinel: its bolts can jump on to further victims. A bolt that will jump glows from the start.</summary>
 public class EnemySentinelSkill0 : ReactiveSkillEnemy<Enemy22SkillData0>
 {
-    /// <summary>The chance of each bolt to jump.</summary>
+    /// <summary>The chance that a bolt can jump.</summary>
     public float RatioActiveSkill => data.ratioActiveSkill[Level];
     public int MaxNumberTarget => data.maxNumberTarget[Level];
 
@@ -14,8 +14,8 @@ public class EnemySentinelSkill0 : ReactiveSkillEnemy<Enemy22SkillData0>
 
 public class Enemy22SkillData0 : SkillAllLevelData
 {
-    public readonly PercentColumn ratioActiveSkill = new("ratio");   // chance to jump
+    public readonly PercentColumn ratioActiveSkill = new("ratio");   // chance that a bolt can jump on to further victims
     public readonly CountColumn maxNumberTarget = new("stack");      // most jumps of one bolt
     public readonly PercentColumn ratioDamage = new("ratio1");       // damage of each jump, as a share of the bolt's
-    public readonly NumberColumn rangeDetect = new("range");         // how far a jump can go
+    public readonly NumberColumn rangeDetect = new("range");         // how far a bolt can jump from one victim to the next
 }

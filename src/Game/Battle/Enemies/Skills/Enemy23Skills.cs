@@ -24,9 +24,9 @@ public class Enemy23Skill0() : ClipSkillEnemy<Enemy23SkillData0>(SKILL_NAME, sou
 
 public class Enemy23SkillData0 : CooldownAllLevelData
 {
-    public readonly NumberColumn damage = new("value");             // at every interval
-    public readonly NumberColumn interval = new("time_per_time");   // seconds
-    public readonly NumberColumn burnTime = new("time");            // seconds
+    public readonly NumberColumn damage = new("value");             // damage of the fire, at every interval
+    public readonly NumberColumn interval = new("time_per_time");   // seconds between two hits of the fire
+    public readonly NumberColumn burnTime = new("time");            // seconds that a victim burns
     public readonly NumberColumn slowPercent = new("ratio");        // in whole percent, as SlowEffect expects; 0 for no slow
-    public readonly NumberColumn slowTime = new("time1");           // seconds
+    public readonly NumberColumn slowTime = new("time1");           // seconds that a victim is slowed
 }

@@ -2,10 +2,10 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Pit Champion: after a hit he may bow, and then strikes much harder.</summary>
+/// <summary>Pit Champion: after hitting his opponent, he may bow and then strike much harder.</summary>
 public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
 {
-    /// <summary>The radius of the warning mark. It is small, because the skill hits only one unit.</summary>
+    /// <summary>The radius of the warning mark, without its margin. It is small, because the skill hits only one unit.</summary>
     const float Reach = 0.2f;
 
     float _damage;
@@ -20,7 +20,7 @@ public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, so
         SetReady(false);
     }
 
-    /// <summary>Plays the skill once. It has no cooldown: only another hit can make it ready again.</summary>
+    /// <summary>Plays the skill once. It has no cooldown: only another of his own hits can make it ready again.</summary>
     public override void PlaySkill()
     {
         base.PlaySkill();
@@ -50,6 +50,6 @@ public class Enemy24Skill0() : ClipSkillEnemy<Enemy24SkillData0>(SKILL1_NAME, so
 
 public class Enemy24SkillData0 : SkillAllLevelData
 {
-    public readonly PercentColumn ratioActive = new("ratio");         // chance after each hit
-    public readonly PercentColumn ratioScaleDamage = new("ratio1");   // damage, as a share of that hit's
+    public readonly PercentColumn ratioActive = new("ratio");         // chance of a heavy blow after each of his ordinary hits
+    public readonly PercentColumn ratioScaleDamage = new("ratio1");   // damage of the heavy blow, as a share of the hit before it
 }

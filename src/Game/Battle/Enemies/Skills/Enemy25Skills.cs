@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Hammer Ogre: leaps, and hits everybody around it with its hammer. The blow may stun, and then it stuns all of them.</summary>
+/// <summary>Hammer Ogre: leaps, and hits all soldiers and heroes around him. The blow may stun, and then it stuns all of them.</summary>
 public class Enemy25Skill0() : ShockSkillEnemy<Enemy25SkillData0>(SKILL_ACTIVE_NAME, sound: 0)
 {
     bool _stuns;
@@ -25,6 +25,6 @@ public class Enemy25Skill0() : ShockSkillEnemy<Enemy25SkillData0>(SKILL_ACTIVE_N
 public class Enemy25SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly PercentColumn ratioStun = new("ratio");    // the chance to stun all that it hits
+    public readonly PercentColumn ratioStun = new("ratio");    // the chance that a blow stuns everybody it hits
     public readonly NumberColumn durationStun = new("time");   // seconds
 }

@@ -32,7 +32,7 @@ public class Enemy27Skill0() : ClipSkillEnemy<Enemy27SkillData0>(SKILL1_NAME, so
     }
 }
 
-/// <summary>The Pale Collector: a circle of cold fire moves with him and burns whoever enters it. Meanwhile, he attacks faster.</summary>
+/// <summary>The Pale Collector: cold fire moves with him and burns soldiers and heroes who enter it. Meanwhile, he attacks faster.</summary>
 public class Enemy27Skill1() : ClipSkillEnemy<Enemy27SkillData1>(SKILL2_NAME, sound: 1)
 {
     Action<BaseUnit> OnFound => field ??= HandleInMagicArea;
@@ -62,7 +62,7 @@ public class Enemy27Skill1() : ClipSkillEnemy<Enemy27SkillData1>(SKILL2_NAME, so
     }
 }
 
-/// <summary>The Pale Collector: threads that drain his victims' health. A thread breaks when its victim leaves his reach.</summary>
+/// <summary>The Pale Collector: threads that drain his victims' health and heal him. A thread breaks when its victim leaves his reach.</summary>
 public class Enemy27Skill2() : ClipSkillEnemy<Enemy27SkillData2>(SKILL3_NAME, sound: 2)
 {
     public RangeUnit rangeUnit = null!;
@@ -78,7 +78,7 @@ public class Enemy27Skill2() : ClipSkillEnemy<Enemy27SkillData2>(SKILL3_NAME, so
         rangeUnit.UnitOutRange = HandleUnitOutRange;
     }
 
-    /// <summary>Throws the threads at once. The rest of the clip shows how he pulls them in.</summary>
+    /// <summary>Ties the threads to his victims at once. The rest of the clip shows how he pulls them in.</summary>
     public override void PlaySkill()
     {
         base.PlaySkill();
@@ -127,7 +127,7 @@ public class Enemy27Skill2() : ClipSkillEnemy<Enemy27SkillData2>(SKILL3_NAME, so
     }
 }
 
-/// <summary>The Pale Collector: a blast. He takes less damage while he casts it.</summary>
+/// <summary>The Pale Collector: a blast that hurts all soldiers and heroes around him. He takes less damage while he casts it.</summary>
 public class Enemy27Skill3() : ShockSkillEnemy<Enemy27SkillData3>(SKILL4_NAME, sound: 3)
 {
     protected override float Radius => data.range[Level];
@@ -146,8 +146,8 @@ public class Enemy27Skill3() : ShockSkillEnemy<Enemy27SkillData3>(SKILL4_NAME, s
 public class Enemy27SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn sheildPoint = new("value");
-    public readonly NumberColumn duration = new("time");       // seconds
-    public readonly NumberColumn rangeDetect = new("range");   // radius
+    public readonly NumberColumn duration = new("time");       // seconds that the shields on him and the enemies around him last
+    public readonly NumberColumn rangeDetect = new("range");   // radius in which enemies are shielded
 }
 
 public class Enemy27SkillData1 : CooldownAllLevelData
@@ -155,21 +155,21 @@ public class Enemy27SkillData1 : CooldownAllLevelData
     public readonly NumberColumn damageBurn = new("value");           // damage per second
     public readonly PercentColumn ratioResistReduce = new("ratio");   // share that the victims lose of their resistance
     public readonly PercentColumn ratioApsdIncrease = new("ratio1");
-    public readonly NumberColumn duration = new("time");   // seconds
+    public readonly NumberColumn duration = new("time");   // seconds that the circle lasts, a victim burns, and he attacks faster
 }
 
 public class Enemy27SkillData2 : CooldownAllLevelData
 {
     public readonly CountColumn maxTarget = new("max_value");
-    public readonly NumberColumn hpPerSeconds = new("value_per_time");   // at every interval, despite its name
-    public readonly NumberColumn interval = new("time1");                // seconds
-    public readonly NumberColumn duration = new("time");                 // seconds
-    public readonly NumberColumn range = new("range");                   // radius
+    public readonly NumberColumn hpPerSeconds = new("value_per_time");   // health that a thread drains at every interval, despite the name
+    public readonly NumberColumn interval = new("time1");                // seconds from one drain to the next
+    public readonly NumberColumn duration = new("time");                 // the most seconds that a thread drains its victim
+    public readonly NumberColumn range = new("range");                   // radius in which he reaches victims
 }
 
 public class Enemy27SkillData3 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly NumberColumn range = new("range");                // radius
-    public readonly PercentColumn ratioReduceDamage = new("ratio");   // share by which he takes less damage
+    public readonly NumberColumn range = new("range");                // radius of the blast
+    public readonly PercentColumn ratioReduceDamage = new("ratio");   // share by which he takes less damage during the skill
 }

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Twinblade: attacks faster with each hit, until he hasn't hit for a while.</summary>
+/// <summary>Twinblade: his hits make him attack faster and faster, until he hasn't hit for a while.</summary>
 public class Enemy28Skill0 : ReactiveSkillEnemy<Enemy28SkillData0>
 {
     float _valueIncrease;
@@ -37,5 +37,5 @@ public class Enemy28SkillData0 : CooldownAllLevelData
 {
     public readonly PercentColumn increaseAttackSpeedOneTime = new("ratio");
     public readonly PercentColumn maxIncreaseAttackSpeed = new("ratio1");
-    public readonly NumberColumn durationBuff = new("time");   // seconds that the bonus lasts after the last hit
+    public readonly NumberColumn durationBuff = new("time");   // seconds that a Twinblade attacks faster after his last hit
 }

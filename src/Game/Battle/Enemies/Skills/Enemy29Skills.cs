@@ -5,23 +5,24 @@ namespace Lampway;
 /// <summary>Embral: breathes fire along the upper or the lower road, place by place. Warning marks run ahead of the fire and show where it will burn.</summary>
 public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
 {
-    /// <summary>Seconds between marking a place and burning it. Her breath has begun by then.</summary>
+    /// <summary>Seconds from marking a place until it burns.</summary>
     const float LeadSeconds = 2.2f;
 
-    /// <summary>The places that burn on the upper and on the lower road, from her rock to the lamps.</summary>
+    /// <summary>The places that burn on the upper road, in the order in which they burn.</summary>
     static readonly ImmutableArray<Vector2> listPosImpact1 =
     [
         new(5.73f, 6.05f), new(1.88f, 6.82f), new(.05f, 6.27f), new(3.75f, 6.62f), new(-1.32f, 5.01f),
         new(-2.78f, 3.53f), new(-4.36f, 2.68f), new(-6.3f, 2.93f), new(-8.41f, 2.63f), new(-10.24f, 2.54f),
     ];
 
+    /// <summary>The places that burn on the lower road, in the order in which they burn.</summary>
     static readonly ImmutableArray<Vector2> listPosImpact2 =
     [
         new(5.73f, -5.81f), new(3.75f, -6.17f), new(1.88f, -6.4f), new(.05f, -5.77f), new(-1.32f, -4.66f),
         new(-2.78f, -3.19f), new(-4.54f, -2.2f), new(-6.3f, -2.55f), new(-8.19f, -1.94f), new(-10.15f, -1.81f),
     ];
 
-    /// <summary>Plays the clips whose events mark the next place or burn it.</summary>
+    /// <summary>Times the fire: events in its clips mark the next place or burn it.</summary>
     public StateAnimator animTargetAttack = null!;
 
     ImmutableArray<Vector2> _road = listPosImpact1;
@@ -43,7 +44,7 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
         enemy.PlaySkillSound(0);
     }
 
-    /// <summary>Keeps the fire in time with her breath, even if she is slowed, and stops it when her breath stops.</summary>
+    /// <summary>Keeps the fire's advance in time with her breath, even if she is slowed, and stops it when her breath stops.</summary>
     public override void Step()
     {
         if (!animTargetAttack.Node.Active)
@@ -78,7 +79,7 @@ public class Enemy17DragonSkill0 : BaseSkillEnemy<Enemy29SkillData0>
     }
 }
 
-/// <summary>Passes the events of the fire's clips on to the skill.</summary>
+/// <summary>Lets events in the clips of Embral's fire mark the next place on the road, or set it on fire.</summary>
 public class EventSpawnImpact : Component
 {
     public Enemy17DragonSkill0 objControl = null!;
@@ -87,7 +88,7 @@ public class EventSpawnImpact : Component
     public void InitImpact() => objControl.SpawnImpact();
 }
 
-/// <summary>Embral: a fireball at the place where a random unit in her reach stands when she begins.</summary>
+/// <summary>Embral: a fireball at the place where a random soldier or hero in her reach stands when she begins.</summary>
 public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NAME, isReadyAtOnce: true)
 {
     const int FirstSound = 1, Sounds = 2;
@@ -120,7 +121,7 @@ public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NA
         BulletSpawner.Take<BulletEnemy17Dragon>(BulletIdConstants.ENEMY_17_DRAGON, Mouth).Init(data.damage[Level], enemy, _place);
     }
 
-    /// <summary>Returns a random living unit in her reach, or null if there is none.</summary>
+    /// <summary>Returns a random living soldier or hero in her reach, or null if there is none.</summary>
     BaseUnit? Choose()
     {
         BaseUnit? chosen = null;
@@ -136,9 +137,9 @@ public class Enemy17DragonSkill1() : ClipSkillEnemy<Enemy29SkillData1>(SKILL2_NA
 
 public class Enemy29SkillData0 : CooldownAllLevelData
 {
-    public readonly NumberColumn damage = new("value");             // at every interval
-    public readonly NumberColumn interval = new("time_per_time");   // seconds
-    public readonly NumberColumn duration = new("time");            // seconds
+    public readonly NumberColumn damage = new("value");             // damage that a burning victim takes at every interval
+    public readonly NumberColumn interval = new("time_per_time");   // seconds from one hit of the burning to the next
+    public readonly NumberColumn duration = new("time");            // seconds that a victim burns
 }
 
 public class Enemy29SkillData1 : CooldownAllLevelData

@@ -5,7 +5,7 @@ public class GolbinRiderSkill0 : ReactiveSkillEnemy<Enemy2SkillData0>
 {
     const int Slinger = 0;
 
-    /// <summary>How long he is in the air, in seconds. The battle waits longer than that before it counts as won.</summary>
+    /// <summary>How many seconds the thrown-off rider is in the air. The check for a victory comes later, because he must still be fought.</summary>
     const float FallSeconds = 1;
 
     const float PuffSeconds = 1;

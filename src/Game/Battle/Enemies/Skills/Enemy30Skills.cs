@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Night Courier: an arrow with twice the damage of his last melee hit, which leaves a bleeding wound.</summary>
+/// <summary>Night Courier: an arrow that makes its victim bleed and has twice the damage of his last melee hit.</summary>
 public class Enemy30Skill0() : ClipSkillEnemy<Enemy30SkillData0>(SKILL_NAME, sound: 0)
 {
     const float ArrowSeconds = 0.5f;
@@ -22,5 +22,5 @@ public class Enemy30SkillData0 : CooldownAllLevelData
     public readonly NumberColumn damagePerSecond = new("value_per_time");      // damage of the bleeding
     public readonly NumberColumn durationBleed = new("time");                  // seconds
     public readonly NumberColumn valueRatioReduceAttackSpeed = new("value");   // share by which a bleeding victim deals less damage, despite its name
-    public readonly PercentColumn ratioCritical = new("ratio");                // chance of a critical hit
+    public readonly PercentColumn ratioCritical = new("ratio");                // chance that the hit looks critical; its damage stays the same
 }

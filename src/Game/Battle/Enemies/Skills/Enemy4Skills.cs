@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Tally Spearman: attacks faster for a while when his health gets low. It can happen again only after he has been healed.</summary>
+/// <summary>Tally Spearman: hit while his health is below a limit, he attacks faster for a while. Healed above it, he can do so again.</summary>
 public class EradelSpearmanSkill0 : ReactiveSkillEnemy<Enemy4SkillData0>
 {
     EffectHandle _frenzy;
@@ -14,7 +14,7 @@ public class EradelSpearmanSkill0 : ReactiveSkillEnemy<Enemy4SkillData0>
         _isActive = false;
     }
 
-    /// <summary>Called just before a hit changes his health, so what counts is his health before the hit.</summary>
+    /// <summary>Makes him attack faster, or stops that, depending on his health before this hit, which hasn't changed it yet.</summary>
     void HandleOnTakeDamage(CombatEvent hit)
     {
         var isBadlyHurt = !enemy.isDead && enemy.HealthPercent < data.healthPercent[Level];
@@ -35,7 +35,7 @@ public class EradelSpearmanSkill0 : ReactiveSkillEnemy<Enemy4SkillData0>
 
 public class Enemy4SkillData0 : SkillAllLevelData
 {
-    public readonly PercentColumn healthPercent = new("ratio");   // share of his health below which the frenzy starts
+    public readonly PercentColumn healthPercent = new("ratio");   // share of his health below which a hit makes him attack faster
     public readonly PercentColumn attackSpeedPercent = new("ratio1");
-    public readonly NumberColumn time = new("time");   // seconds
+    public readonly NumberColumn time = new("time");   // seconds that he attacks faster
 }

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Tally Crossbow: a heavy bolt, which glows red before he shoots it.</summary>
+/// <summary>Tally Crossbow: a glowing bolt that hurts more than his others.</summary>
 public class EradelArbalistSkill0() : ClipSkillEnemy<Enemy5SkillData0>(SKILL_NAME, sound: 0)
 {
     protected override void Strike() => ((EradelArbalist)enemy).SkillAttack(data.damage[Level]);

@@ -23,5 +23,5 @@ public class EnemyMageSkill0() : PulseSkillEnemy<Enemy6SkillData0>(EffectIdConst
 public class Enemy6SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn health = new("value");
-    public readonly NumberColumn region = new("region");   // radius
+    public readonly NumberColumn region = new("region");   // radius in which enemies are healed
 }

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Spark Notary: a beam that jumps to further victims and gets stronger with each. He can't use it while he is blocked.</summary>
+/// <summary>Spark Notary: a beam, followed by further ones at units near its victim. He can't use it while he is blocked.</summary>
 public class EnemyWinzardSkill0() : ClipSkillEnemy<Enemy7SkillData0>(SKILL_NAME, sound: 0)
 {
     EnemyWinzard Notary => (EnemyWinzard)enemy;
@@ -16,7 +16,7 @@ public class EnemyWinzardSkill0() : ClipSkillEnemy<Enemy7SkillData0>(SKILL_NAME,
 public class Enemy7SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly CountColumn jumps = new("stack");     // most jumps of one beam
-    public readonly PercentColumn ratio = new("ratio");   // damage of the first jump, as a share of the beam's; the second deals twice that, and so on
-    public readonly NumberColumn range = new("range");    // how far a jump can go
+    public readonly CountColumn jumps = new("stack");     // how many further beams follow at most
+    public readonly PercentColumn ratio = new("ratio");   // the n-th further beam deals n times this share of the original's damage
+    public readonly NumberColumn range = new("range");    // how near to the first victim the further ones must be
 }

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Barduck: a slam that stuns everybody around him. Ready as soon as he appears.</summary>
+/// <summary>Barduck: a slam that hurts and stuns all soldiers and heroes around him. Ready as soon as he appears.</summary>
 public class BarduckSkill0() : ShockSkillEnemy<Enemy8SkillData0>(SKILL1_NAME, sound: 0, isReadyAtOnce: true)
 {
     protected override float Radius => data.region[Level];
@@ -17,6 +17,6 @@ public class BarduckSkill0() : ShockSkillEnemy<Enemy8SkillData0>(SKILL1_NAME, so
 public class Enemy8SkillData0 : CooldownAllLevelData
 {
     public readonly NumberColumn damage = new("value");
-    public readonly NumberColumn region = new("region");   // radius
+    public readonly NumberColumn region = new("region");   // radius of the slam
     public readonly NumberColumn stunTime = new("time");   // seconds
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Makes an enemy attack faster, and shows this clearly. A new frenzy replaces the last one.</summary>
+/// <summary>Makes an enemy attack faster, and shows this. A new frenzy replaces the last one.</summary>
 public class FrenzyEffect : AffectStatEffect
 {
     /// <param name="faster">How much faster the enemy attacks: 0.5 is 50 %.</param>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A blow that shakes the ground and hits everybody around the enemy.</summary>
+/// <summary>A blow that hits all soldiers and heroes around the enemy.</summary>
 /// <inheritdoc cref="ClipSkillEnemy{T}" path="/param" />
 public abstract class ShockSkillEnemy<T>(string clip, int? sound = null, bool isReadyAtOnce = false) : ClipSkillEnemy<T>(clip, sound, isReadyAtOnce) where T : SkillAllLevelData
 {
@@ -12,10 +12,10 @@ public abstract class ShockSkillEnemy<T>(string clip, int? sound = null, bool is
     /// <summary>The visible effect of the blow.</summary>
     public BaseEffect impact = null!;
 
-    /// <summary>The radius that the visible effect has by itself, so that it can be scaled to the blow's. If left out, it isn't scaled.</summary>
+    /// <summary>The radius that the visible effect has by itself, so that it can be scaled to fit the blow. If left out, it isn't scaled.</summary>
     public float drawnRadius;
 
-    /// <summary>How far the view shakes, in world units.</summary>
+    /// <summary>How far the view shakes at most, in world units.</summary>
     public float jolt = 0.15f;
 
     protected virtual float Radius => radius;

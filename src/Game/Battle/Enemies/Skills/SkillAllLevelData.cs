@@ -2,13 +2,13 @@ namespace Lampway;
 
 /// <summary>
 /// The table of an enemy's skill, with a row for each difficulty.
-/// Each skill has its own subclass, which names the columns: <c>Enemy12SkillData0</c> reads <c>enemy12_skill0</c>.
+/// Subclasses name the columns of one skill: <c>Enemy12SkillData0</c> reads <c>enemy12_skill0</c>.
 /// </summary>
 public class SkillAllLevelData
 {
     int _levels;
 
-    /// <summary>The table's columns by name.</summary>
+    /// <summary>The columns that were read from the table, by name.</summary>
     public IReadOnlyDictionary<string, SkillColumn> Columns { get; private set; } = new Dictionary<string, SkillColumn>();
 
     /// <summary>All values of a column, as they are in the table. Empty if there is no such column.</summary>
@@ -26,7 +26,7 @@ public class SkillAllLevelData
     /// <summary>Returns the skill's numbers at that level, counted from 0. All are 0 if the table or this build has no such level.</summary>
     public SkillData GetSkillData(int index) => new(this, index < Math.Min(_levels, LockScene.Instance.LimitMaxSkillHero) ? index : -1);
 
-    /// <summary>Returns the text for a placeholder such as {0} in the skill's description. Highlights the value of the given level, counted from 1.</summary>
+    /// <summary>Returns the text for the placeholder {index} in the skill's description. The level counts from 1.</summary>
     [Kept]
     public string GetDetailsFrom(int index, int level)
     {
@@ -50,7 +50,7 @@ public class SkillAllLevelData
     }
 }
 
-/// <summary>The table of a skill with a cooldown.</summary>
+/// <summary>What the tables of all enemies' skills with a cooldown have in common: the column for it.</summary>
 public abstract class CooldownAllLevelData : SkillAllLevelData
 {
     public readonly NumberColumn cooldown = new("cooldown");   // seconds

@@ -2,15 +2,15 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Aldrych throws flames out of his lantern, far or near. When he dies, he fights on for a while as a ghost.</summary>
+/// <summary>Aldrych throws flames out of his lantern, far or near. If he has learned to, he fights on for a while as a ghost when he dies.</summary>
 public class Aldrych : BallHero
 {
     const string RestClip = "rest";
 
-    /// <summary>How many seconds Aldrych stands still after a walk before he does anything else.</summary>
+    /// <summary>How many seconds Aldrych stands still after a walk, unless something interrupts this.</summary>
     const float BreathSeconds = 0.2f;
 
-    /// <summary>The ghost's skin for each of Aldrych's outfits.</summary>
+    /// <summary>The skin in which Aldrych is a ghost, for each of his outfits.</summary>
     public List<string> ghosts = [];
     public AldrychSkill3 afterlife = null!;
 
@@ -47,7 +47,7 @@ public class Aldrych : BallHero
             afterlife.PlaySkill();
     }
 
-    /// <summary>Lets Aldrych get up as a ghost. The effects on him stay.</summary>
+    /// <summary>Lets Aldrych get up as a ghost. He keeps his buffs and debuffs.</summary>
     public void BecomeGhost()
     {
         isDead = false;
@@ -64,7 +64,7 @@ public class Aldrych : BallHero
             Skill(skillModule.NextPoint);
     }
 
-    /// <summary>Ends the ghost's time. Nothing that protects Aldrych can prevent this.</summary>
+    /// <summary>Kills Aldrych when his time as a ghost is over, whatever protects him.</summary>
     public void LayToRest()
     {
         IsSkillImmortal = false;
@@ -83,10 +83,10 @@ public class Aldrych : BallHero
     public override float SecondsToCast((Vector3 Place, float Length) way) =>
         way.Length == 0 ? Travel.RideSecondsLeft : Travel.RidesTo(way.Place) ? Travel.RideSeconds : base.SecondsToCast(way) + BreathSeconds;
 
-    /// <summary>Also true while Aldrych travels by coffin and the point is already in range, because he can't use his skill in there.</summary>
+    /// <summary>True if Aldrych can't begin his active skill yet: also if the point is in range, but he is still travelling by coffin.</summary>
     protected override bool MustWaitToCast(Vector3 point) => base.MustWaitToCast(point) || (Travel.IsTeleporting && skillModule.CheckUseSkillInRange(point));
 
-    /// <summary>Called when the player deselects Aldrych's active skill. This also ends his fight, unless he is walking.</summary>
+    /// <summary>Called when the aiming of Aldrych's active skill ends without a chosen point. Also ends his fight, unless he is moving.</summary>
     public override void CancelSelectSkillHero()
     {
         skillModule.skillActiveReady = false;

@@ -11,7 +11,7 @@ public class AldrychMovementModule : BaseHeroMovementModule
     /// <summary>The longest distance that Aldrych walks, in world units and in a straight line.</summary>
     public float limitMoveFast;
 
-    /// <summary>A coffin for each of Aldrych's outfits.</summary>
+    /// <summary>The coffins in which Aldrych travels long ways, one for each of his outfits.</summary>
     public List<BaseEffect> coffins = [];
     public SoundClip? coffinSound;
 
@@ -20,13 +20,13 @@ public class AldrychMovementModule : BaseHeroMovementModule
     bool _isEntering;
     double _brokenOffAt = -1;
 
-    /// <summary>True from the order to travel by coffin until Aldrych stands before the second one.</summary>
+    /// <summary>True while Aldrych travels by coffin, until he has stepped out of the second one.</summary>
     public bool IsTeleporting { get; private set; }
 
     /// <summary>How many seconds it takes to travel by coffin, whatever the distance.</summary>
     public float RideSeconds => EnterSeconds + LeaveSeconds;
 
-    /// <summary>How many seconds are left until Aldrych steps out of the coffin; 0 if he isn't in one.</summary>
+    /// <summary>How many seconds are left until Aldrych has stepped out of the second coffin; 0 if he isn't travelling by coffin.</summary>
     public float RideSecondsLeft => !IsTeleporting ? 0 : _isEntering ? _secondsLeft + LeaveSeconds : _secondsLeft;
 
     float EnterSeconds => myHero.GetDurationAnim(EnterClip);
@@ -69,7 +69,7 @@ public class AldrychMovementModule : BaseHeroMovementModule
         Arrive();
     }
 
-    /// <summary>Stops Aldrych. If the first coffin hasn't closed yet, he stays beside it and both disappear.</summary>
+    /// <summary>Stops Aldrych at once. If he travels by coffin, he stays at the one where he is; if that is the first, both disappear.</summary>
     public override void Stop()
     {
         if (IsTeleporting && _isEntering)
@@ -83,7 +83,7 @@ public class AldrychMovementModule : BaseHeroMovementModule
         base.Stop();
     }
 
-    /// <summary>True if Aldrych travels there by coffin. A new order on the way, for which he has stopped in this same tick, means another coffin.</summary>
+    /// <summary>True if Aldrych would go to that place by coffin: if it is far, or if he is already travelling by coffin when ordered.</summary>
     public bool RidesTo(Vector3 place) => IsTeleporting || _brokenOffAt == World.Clock.Now
         || !MathUtils.IsInCircleRange(myHero.Position, place, limitMoveFast + Margin);
 

@@ -1,13 +1,17 @@
 namespace Lampway;
 
-/// <summary>Digs a grave for each enemy at that place. When it closes, it hurts the enemy. If that kills, bones fly out and hit others nearby.</summary>
+/// <summary>Digs a grave for each enemy near the chosen point. Its closing hurts the enemy. If that kills, bones fly out and hit others.</summary>
 public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
 {
     const float DigSeconds = 0.8f, FillSeconds = 2, BoneSeconds = 0.4f, BoneLyingSeconds = 0.1f;
 
-    /// <summary>Shown at once on each enemy that the skill will hit. This list and the next two have an entry for each of Aldrych's outfits.</summary>
+    /// <summary>The mark that shows from the start which enemies the skill will hit. One for each of Aldrych's outfits.</summary>
     public List<DynamicEffect> claims = [];
+
+    /// <summary>How a grave looks, for each of Aldrych's outfits.</summary>
     public List<BaseEffect> graves = [];
+
+    /// <summary>The bone that flies at another enemy when a grave has killed one. One for each of Aldrych's outfits.</summary>
     public List<GraveBone> bones = [];
     public SoundClip? digSound, fillSound;
 
@@ -38,7 +42,7 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
         EffectSpawner.Take<DynamicEffect>(myHero.ForSkin(claims).id).InitOn(enemy);
     }
 
-    /// <summary>Shows a grave where each victim will be when it closes. Without victims, shows an empty one, so the player sees where they missed.</summary>
+    /// <summary>Shows a grave where each victim should be when it closes. Without victims, shows one where the player aimed.</summary>
     void ShowGraves()
     {
         if (_customers.Count == 0)
@@ -74,7 +78,7 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
             CameraController.Shake();
     }
 
-    /// <summary>Throws a bone at an enemy, from the nearest grave.</summary>
+    /// <summary>Throws a bone at an enemy, from the nearest grave that has killed somebody.</summary>
     void ThrowBone(BaseUnit enemy)
     {
         var nearest = _filled[0];
@@ -87,7 +91,7 @@ public class AldrychSkill0 : ActiveSkillHero<AldrychSkillData0>
     }
 }
 
-/// <summary>A bone that flies out of a grave.</summary>
+/// <summary>A bone that flies out of a grave and hits an enemy.</summary>
 public class GraveBone : Arrow
 {
     protected override void Hit(BaseUnit target) => SkillNumber.Attack(Source, target, Damage, DamageType, AttackType.RANGED);

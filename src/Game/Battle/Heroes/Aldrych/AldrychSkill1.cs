@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Hurts all enemies round Aldrych's opponent, and gives him some of their damage for a while. If one of them dies meanwhile, he is healed.</summary>
+/// <summary>Hurts enemies round Aldrych's opponent. For a while, he borrows some of their damage. If a lender dies, he is healed.</summary>
 public class AldrychSkill1() : RecurringSkillHero<AldrychSkillData1>(AnimationType.SKILL1, SoundType.SKILL1, isReadyAtOnce: true)
 {
     /// <summary>The look of the skill for each of Aldrych's outfits.</summary>

@@ -1,13 +1,18 @@
 namespace Lampway;
 
-/// <summary>Some enemies that die near Aldrych rise as skeletons, and block the road there until they are beaten. Those with his mark always rise.</summary>
+/// <summary>
+/// Some enemies that die near Aldrych rise as skeletons, and fight for the player until they are beaten. Chance decides which ones, but those marked
+/// by <see cref="AldrychSkill1"/> don't depend on it.
+/// </summary>
 public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
 {
     /// <summary>How far from Aldrych enemies may die to rise again, in world units.</summary>
     public float reach;
 
-    /// <summary>What ordinary enemies become, and what large ones become.</summary>
+    /// <summary>What an ordinary enemy rises as.</summary>
     public SkeletonWarrior skeleton = null!;
+
+    /// <summary>What a large enemy or a boss rises as.</summary>
     public SkeletonGiant giant = null!;
     public TextFile textData = null!;
     public DynamicEffect markEffect = null!;
@@ -47,7 +52,7 @@ public class AldrychSkill2 : BaseSkillHero<AldrychSkillData2>
         SoundManager.Play(appearClip);
     }
 
-    /// <summary>Gives a skeleton a share of Aldrych's health, defences and damage. The rest comes from the skeleton's own table.</summary>
+    /// <summary>Gives a skeleton a share of Aldrych's health, defences and damage. Its other stats come from the skeletons' own table.</summary>
     void SetStats(Soldier risen, float share)
     {
         risen.maxHealth = share * myHero.maxHealth;

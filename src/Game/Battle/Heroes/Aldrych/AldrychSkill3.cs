@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>When Aldrych dies, he fights on as a ghost and can use his active skill more often. When that time is over, he dies for good.</summary>
+/// <summary>When Aldrych dies, he fights on as a ghost for a while, and can use his active skill more often. Only then does he really die.</summary>
 public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
 {
     public BaseEffect haunting = null!;
@@ -25,7 +25,7 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
             Aldrych.CooldownImmortal = data.skillActiveTime[Level];
     }
 
-    /// <summary>Called when Aldrych has just died.</summary>
+    /// <summary>Makes Aldrych a ghost when he has just died.</summary>
     public override void PlaySkill()
     {
         base.PlaySkill();
@@ -37,7 +37,7 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
         InvokeProxy.Iinvoke.Invoke(this, OnOver, data.soulTime[Level]);
     }
 
-    /// <summary>Ends the ghost's time, unless the battle is over: a winner shouldn't die among those who celebrate.</summary>
+    /// <summary>Ends the ghost's time. If the battle is already over, Aldrych doesn't die, so that he can celebrate a victory.</summary>
     void End()
     {
         gauge.Node.Active = false;
@@ -45,7 +45,7 @@ public class AldrychSkill3 : BaseSkillHero<AldrychSkillData3>
             Aldrych.LayToRest();
     }
 
-    /// <summary>Makes the skill ready whenever Aldrych returns, so that it works once in each life.</summary>
+    /// <summary>Makes the learned skill ready whenever Aldrych enters the battle or revives, so that it works once in each life.</summary>
     void Return() => IsReady = Level >= 0;
 
     void ShowTime(float seconds)

@@ -1,16 +1,22 @@
 namespace Lampway;
 
 /// <summary>
-/// The bronze guardian, whom a power-up calls for a while. He has no portrait, so the player sends him with a tap on him and one on the map. He doesn't return
-/// after he has died or left.
+/// A bronze guardian, who fights for the player for a while when a power-up calls him. He has no portrait among the controls, so the player sends him
+/// with a tap on him and one on the map. He doesn't revive.
 /// </summary>
 public class Asura : BaseHero, UIGameplay
 {
-    /// <summary>How far round Asura his landing hurts enemies, in world units.</summary>
+    /// <summary>How far round Asura enemies are hurt when the player has called him and he lands, in world units.</summary>
     public const float BlowRadius = 2;
 
-    /// <summary>The seconds from the call until Asura appears in the sky, from there until he lands, and from there until he fights.</summary>
-    const float CallSeconds = .5f, DropSeconds = .3f, RiseSeconds = .7f;
+    /// <summary>The seconds from the call until Asura appears in the sky.</summary>
+    const float CallSeconds = .5f;
+
+    /// <summary>The seconds from Asura's appearance in the sky until he lands.</summary>
+    const float DropSeconds = .3f;
+
+    /// <summary>The seconds from Asura's landing until he stands and fights.</summary>
+    const float RiseSeconds = .7f;
 
     const float BlowSeconds = .1f, FarewellSeconds = .833f, AuraSeconds = .35f;
     const string FlyOutClip = "fly_out";
@@ -20,7 +26,7 @@ public class Asura : BaseHero, UIGameplay
     public BaseEffect landing = null!;
     public SoundClip audioAppear = null!, audioDisappear = null!;
 
-    /// <summary>How many seconds Asura stays, from the moment when he appears.</summary>
+    /// <summary>How many seconds Asura stays at most, from the moment when he appears.</summary>
     public float cooldown = 60;
 
     AsuraItemData? _data;
@@ -45,7 +51,7 @@ public class Asura : BaseHero, UIGameplay
         HeroSelected += HandleSummonSelected;
     }
 
-    /// <summary>Lets Asura appear at that place, with the upgrades of the horn that calls him.</summary>
+    /// <summary>Lets Asura appear at that place, with the upgrades of the power-up that calls him.</summary>
     public void Show(Vector3 point, AsuraItemData data)
     {
         Node.WorldPosition = GamePlayUtils.UpdatePosition(point);
@@ -125,7 +131,7 @@ public class Asura : BaseHero, UIGameplay
         ResetStats();
     }
 
-    /// <summary>Lets Asura land. Until he stands, nobody can hurt, hold or send him, and he only hurts enemies on whom he lands.</summary>
+    /// <summary>Lets Asura land, which hurts the enemies around. Until he stands, he doesn't fight, and nobody can hurt, hold or send him.</summary>
     IEnumerable<Wait> Arrive()
     {
         SetActiveHealthBar(false);
@@ -168,7 +174,7 @@ public class Asura : BaseHero, UIGameplay
         EventGetAttacked(Constants.DAMAGE_KILL_KO, DamageType.KO, AttackType.DAMAGE_OVER_TIME, null, this);
     }
 
-    /// <summary>Returns Asura to his pool, without the immunity that he may still have if he was killed before he stood.</summary>
+    /// <summary>Returns Asura to his pool, and ends the immunity to orders and debuffs that he may still have from his landing.</summary>
     void Inactive()
     {
         RemoveImmuneToSkill();

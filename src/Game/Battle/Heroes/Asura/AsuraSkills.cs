@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A wave that leaves Asura at the event of his clip, and hits each enemy around him once. He uses it by himself, and goes on attacking.</summary>
+/// <summary>A skill that Asura uses by himself, in place of an attack. At an event in its clip, a wave hits each enemy around him once.</summary>
 public abstract class AsuraShockwave(string clip, SoundType sound, string damageColumn) : BaseSkillHero
 {
     const float WaveSeconds = .1f;

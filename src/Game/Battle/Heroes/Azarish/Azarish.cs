@@ -1,33 +1,33 @@
 namespace Lampway;
 
-/// <summary>A dragon who looks like a man. For long ways, and to breathe fire, he turns back into a dragon.</summary>
+/// <summary>A dragon who looks like a man. For long ways, and for his active skill, he turns back into a dragon.</summary>
 public class Azarish : BallHero
 {
-    /// <summary>The distance from which on Azarish flies instead of walking, in world units. He also flies faster then.</summary>
+    /// <summary>The longest straight distance that Azarish walks, in world units. For longer ones, he becomes a dragon and is faster.</summary>
     const float FlightDistance = 3.5f;
 
-    /// <summary>How close to his place Azarish must land, in world units. This is very little, because there may be water next to it.</summary>
+    /// <summary>How close to his goal Azarish must be to land, in world units. This is very little, because there may be water beside it.</summary>
     const float There = 0.01f;
 
     const float TumbleSeconds = 0.35f;
 
-    // Both of Azarish's shapes have the first clip: the man leaps into a ball of fire, and the dragon comes out of it.
+    // The man and the dragon each have a clip TRANFORM_START: the man leaps into a ball of fire, and then the dragon comes out of it.
     const string TRANFORM_START = "Azarish/tranform_start", TRANFORM_END = "Azarish/tranform_end", ANIM_REVIVE = "Azarish/reborn";
     const string FlyClip = "fly", BreathClip = "attack_range_2";
 
-    /// <summary>Where Azarish hovers when he breathes fire, beside and above his aim.</summary>
+    /// <summary>The offset from his aim to where Azarish hovers when he breathes fire, if he comes from the right.</summary>
     static readonly Vector3 Hover = new(2.05f, 0.86f, 0);
 
     /// <summary>The dragon's skin for each of Azarish's outfits.</summary>
     public List<string> dragonSkins = [];
 
-    /// <summary>Where the player can tap the dragon, who is wider than the man.</summary>
+    /// <summary>An area where a tap also counts for the dragon, who is wider than the man.</summary>
     public Node dragonBody = null!;
 
     public Node bar = null!;
     public AzarishSkill3 interest = null!;
 
-    /// <summary>How much higher Azarish's health bar and effects are while he is a dragon.</summary>
+    /// <summary>How much higher Azarish's health bar and most effects on him are while he is a dragon, in world units.</summary>
     public float dragonRise;
 
     public SoundClip soundTranformStart = null!, soundTranformEnd = null!, dragonFalls = null!;
@@ -40,7 +40,7 @@ public class Azarish : BallHero
 
     public bool IsDragon { get; private set; }
 
-    /// <summary>Where Azarish's shots start: at the man's hand, or at the dragon's mouth.</summary>
+    /// <summary>Where Azarish's shots start: at his hand or, in the clip in which he breathes a flame, at his mouth.</summary>
     public override Vector3 FirePoint => myAnimSkeleton!.PlaceOf(IsSkeletonName(BreathClip) ? "muzzle2" : "muzzle");
 
     bool IsOnLand => MapController.IsNull || MapController.Instance.IsTerrain(Position);
@@ -58,7 +58,7 @@ public class Azarish : BallHero
         _headPointOnFoot = effectHeadPoint;
     }
 
-    /// <summary>Lets Azarish come out of a ball of fire at the start of a battle, and out of his embers when he revives.</summary>
+    /// <summary>Lets Azarish come out of a ball of fire at the start of a battle, and out of his embers whenever he comes back.</summary>
     public override void InitHero(bool isFirst)
     {
         base.InitHero(isFirst);
@@ -95,14 +95,14 @@ public class Azarish : BallHero
         SoundManager.Play(soundTranformStart);
     }
 
-    /// <summary>Azarish flies to a point beside his aim, on the side that he comes from.</summary>
+    /// <summary>Where Azarish hovers to breathe fire at that point, on the side that he comes from, and how far he has to fly there.</summary>
     public override (Vector3 Place, float Length) WayToCast(Vector3 point)
     {
         var place = point + Hover with { X = point.X < Position.X ? Hover.X : -Hover.X };
         return (place, Vector2.Distance(Position.AsVector2(), place.AsVector2()));
     }
 
-    /// <summary>The seconds until Azarish is there, but at least those that he needs to become a dragon.</summary>
+    /// <summary>The seconds until Azarish has flown that way and can breathe fire, but at least those that he needs to become a dragon.</summary>
     public override float SecondsToCast((Vector3 Place, float Length) way) =>
         Math.Max(way.Length / (IsFar(way.Place) ? moveSpeedFast : moveSpeed), animationModule.SecondsFor(TRANFORM_START));
 
@@ -126,24 +126,24 @@ public class Azarish : BallHero
     /// <summary>Does nothing: Azarish has no grave, and stays where he fell until he revives.</summary>
     protected override void SetActiveGrave() { }
 
-    /// <summary>Flies straight to where the active skill is used, over all obstacles.</summary>
+    /// <summary>Sends Azarish straight, over all obstacles, to where he then breathes fire at that point.</summary>
     protected override void GoAndCast(Vector3 point)
     {
         canAttack = false;
         Move(WayToCast(point).Place, isAI: false);
     }
 
-    /// <summary>Azarish's place after he has used his active skill: below him or, if nobody can stand there, near his fire.</summary>
+    /// <summary>Where Azarish lands after he has used or cancelled his active skill: below him or, if nobody can fight there, near its aim.</summary>
     protected override Vector3 PostFor(Vector3 aim) => HasFooting ? Position : GroundAt(aim);
 
-    /// <summary>If Azarish doesn't have to fly anywhere, he still has to become a dragon before he uses his active skill.</summary>
+    /// <summary>Called when Azarish arrives. If he has yet to become a dragon for his active skill, the skill waits for that.</summary>
     protected override void HandleOnMoveComplete(Vector3 point)
     {
         if (IsDragon || !skillModule.skillActiveReady)
             base.HandleOnMoveComplete(point);
     }
 
-    /// <summary>Makes the dragon fight nobody. When Azarish has nothing else to do, he flies to his place and becomes a man again.</summary>
+    /// <summary>Keeps the dragon from fighting and resting. If idle, he flies to where he stays between fights and becomes a man.</summary>
     protected override bool UpdateCombat()
     {
         if (!IsDragon)
@@ -198,7 +198,7 @@ public class Azarish : BallHero
         SoundManager.Play(soundTranformEnd);
     }
 
-    /// <summary>Changes Azarish's shape, and with it his health bar, his effects and his skin.</summary>
+    /// <summary>Makes Azarish a dragon or a man. This changes his skin, and the height of his health bar and of most effects on him.</summary>
     void TakeShape(bool isDragon)
     {
         var figure = myAnimSkeleton!;

@@ -1,9 +1,12 @@
 namespace Lampway;
 
-/// <summary>A flame that Azarish throws or breathes.</summary>
+/// <summary>The ball of fire of Azarish's ordinary attack, which starts at his hand or at his mouth.</summary>
 public class AzarishBullet : BallBullet;
 
-/// <summary>One of the few strong shots that Azarish gets when his gauge is full. In the second half of its flight, it burns all whom it touches.</summary>
+/// <summary>
+/// One of the few strong shots that Azarish gets when the gauge of <see cref="AzarishSkill3"/> is full. In the second half of its flight, it hurts
+/// all enemies that it touches.
+/// </summary>
 public class BulletSkill3Azarish : ThrownBullet
 {
     Action<BaseUnit?>? _onFlyFinish;
@@ -12,7 +15,7 @@ public class BulletSkill3Azarish : ThrownBullet
     int _layer;
 
     /// <param name="onFlyFinish">Called once: with the target if it was hit, otherwise with null.</param>
-    /// <param name="timeDelayPush">How many seconds the shot still burns others after it has hit.</param>
+    /// <param name="timeDelayPush">How many seconds the shot still hurts other enemies after it has hit its target.</param>
     public void Init(float damage, float timeFly, BaseUnit shooter, BaseUnit target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
     {
         Damage = damage;
@@ -42,7 +45,7 @@ public class BulletSkill3Azarish : ThrownBullet
             SetLayer(_layer);
     }
 
-    /// <summary>Lets a shot that has missed burst on the ground. One that has hit goes on burning for a moment.</summary>
+    /// <summary>Lets a shot that has missed burst at the end of its flight. One that has hit has already burst.</summary>
     protected override void Land()
     {
         if (_hasBurst)

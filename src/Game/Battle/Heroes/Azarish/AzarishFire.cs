@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The fire that Azarish has breathed. It burns around him for its full time, even if he dies.</summary>
+/// <summary>The fire of Azarish's active skill. It burns on the ground around him, follows him, and lasts its full time even if he dies.</summary>
 public class AzarishFire : GroundArea
 {
-    /// <summary>The seconds until the first damage, so that the fire has noticed who stands in it.</summary>
+    /// <summary>The seconds until the first of the fire's regular hits. Not 0, because it must first notice who stands in it.</summary>
     const float FirstSeconds = 0.1f;
 
     public SkinLooks skins = null!;
 
-    /// <summary>What an enemy loses after it has entered the fire: a share of its full health per second, for that many seconds, wherever it goes.</summary>
+    /// <summary>What an enemy loses that has entered the fire: a share of its full health per second, for so many seconds (a boss: half).</summary>
     public readonly record struct Burn(float Share, float Seconds);
 
     readonly List<BaseUnit> _inside = [];
@@ -17,7 +17,7 @@ public class AzarishFire : GroundArea
 
     Action OnTick => field ??= Tick;
 
-    /// <param name="damage">What everybody in the fire takes at each interval.</param>
+    /// <param name="damage">What each enemy in the fire takes at each interval.</param>
     public void Init(BaseUnit shooter, int skinId, float radius, float seconds, float damage, float interval, Burn burn)
     {
         Shooter = shooter;
@@ -53,7 +53,7 @@ public class AzarishFire : GroundArea
         BurningEffect.Put(unit, Shooter, _burn.Share * unit.maxHealth, _burn.Seconds);
     }
 
-    /// <summary>Hurts everybody in the fire. Only the first damage is shown as a number, because there would be too many.</summary>
+    /// <summary>Hurts all enemies in the fire. Only the first time, the damage is shown as a number, because there would be too many.</summary>
     void Tick()
     {
         for (var i = _inside.Count - 1; i >= 0; i--)

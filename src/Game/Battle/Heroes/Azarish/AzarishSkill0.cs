@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Azarish comes as a dragon and sets the ground around him on fire. The fire follows him.</summary>
 public class AzarishSkill0 : ActiveSkillHero<AzarishSkillData0>
 {
-    /// <summary>The seconds until the dragon breathes fire. A constant, because the man who is still aiming doesn't have the dragon's clip.</summary>
+    /// <summary>The seconds from the start of the skill until it strikes. A constant, because Azarish only has its clip as a dragon.</summary>
     const float SecondsToBreath = 0.76f;
 
     public AzarishFire fire = null!;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Fireside tales: Azarish and all heroes around him deal more damage as long as he stands, and heal with each kill.</summary>
+/// <summary>Fireside Tales: while Azarish lives, he and all heroes around him deal more damage, and each is healed by their own kills.</summary>
 public class AzarishSkill1 : BaseSkillHero<AzarishSkillData1>
 {
     public RangeUnit listeners = null!;
 
-    /// <summary>Shows how far the tales can be heard.</summary>
+    /// <summary>Shows the circle in which Azarish strengthens heroes.</summary>
     public SkinLooks hearth = null!;
 
     EffectCircle _circle = null!;
@@ -56,14 +56,15 @@ public class AzarishSkill1 : BaseSkillHero<AzarishSkillData1>
     }
 }
 
-/// <summary>Makes a hero deal more damage, and heals them with each kill.</summary>
+/// <summary>Makes a hero deal more damage, and heals them with each of their kills.</summary>
 public class AzarishTaleEffect : LivingEffect
 {
     float _damage, _health;
 
     Action<CombatEvent> OnKill => field ??= TakeHeart;
 
-    /// <param name="health">How much each kill heals.</param>
+    /// <param name="damage">By how much the hero's melee and ranged damage rise, in points.</param>
+    /// <param name="health">How much health the hero gains with each kill.</param>
     public void SetData(float damage, float health, BaseUnit hero)
     {
         _damage = damage;

@@ -27,7 +27,7 @@ public class AzarishSkill2() : RecurringSkillHero<AzarishSkillData2>(AnimationTy
         }
     }
 
-    /// <summary>The share by which damage is reduced. It grows with Azarish's health, unless the table gives no step for that.</summary>
+    /// <summary>The share by which the skill reduces damage to allies. It grows with Azarish's full health, unless column hp_convert is 0.</summary>
     float Protection()
     {
         var step = data.hpConvert[Level];

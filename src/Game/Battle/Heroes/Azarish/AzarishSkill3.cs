@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Compound interest: each enemy that catches fire near Azarish adds to his gauge. When it is full, his next few shots are stronger.</summary>
+/// <summary>Compound Interest: a <see cref="BurningEffect"/> on an enemy near Azarish adds to his gauge. Once full, it gives strong shots.</summary>
 public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
 {
     const float MAX_STACK = 100, FlightSeconds = 0.35f, AfterglowSeconds = 0.1f;
@@ -8,7 +8,7 @@ public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
     public RangeUnit debtors = null!;
     public StackBar gauge = null!;
 
-    /// <summary>Shown on Azarish while he has strong shots left.</summary>
+    /// <summary>Shown on Azarish while he lives and has strong shots left.</summary>
     public Node ready = null!;
 
     public SoundClip fullSound = null!;
@@ -23,7 +23,7 @@ public class AzarishSkill3 : BaseSkillHero<AzarishSkillData3>
 
     public float StackCurrent { get; private set; }
 
-    /// <summary>Azarish's gauge stays full when he dies, but the sign on him is hidden until he revives.</summary>
+    /// <summary>While Azarish is dead, hides the sign that he has strong shots. He still has them when he revives.</summary>
     public override void Created()
     {
         base.Created();

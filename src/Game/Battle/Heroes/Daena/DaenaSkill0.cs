@@ -3,12 +3,12 @@ namespace Lampway;
 /// <summary>The great arrow of Daena's active skill.</summary>
 public class AsheReadySkill0 : SkillShot;
 
-/// <summary>Shoots a great arrow, which can hit any place on the map. Each enemy that it kills shortens the cooldown by a second.</summary>
+/// <summary>Shoots a great arrow, at any distance. Each enemy that it kills shortens the cooldown by a second.</summary>
 public class DaenaSkill0 : BlastSkillHero<DaenaSkillData0>
 {
     const float DrawSeconds = 1, FlightSeconds = 0.6f, SecondsPerKill = 1;
 
-    /// <summary>An arrow for each of Daena's outfits.</summary>
+    /// <summary>The great arrow that the skill shoots, for each of Daena's outfits.</summary>
     public List<AsheReadySkill0> arrows = [];
 
     public override float SecondsToBlow => DrawSeconds + FlightSeconds;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Three-Way Fork: every few shots, Daena shoots three arrows in a row, if possible at different enemies.</summary>
+/// <summary>Three-Way Fork: every few shots, Daena shoots three arrows in a row, if possible at several enemies.</summary>
 public class DaenaSkill1 : BaseSkillHero<DaenaSkillData1>
 {
     const int Arrows = 3;
@@ -36,7 +36,7 @@ public class DaenaSkill1 : BaseSkillHero<DaenaSkillData1>
         }
     }
 
-    /// <summary>Chooses enemies in sight. If there are fewer than arrows, the others are for Daena's opponent.</summary>
+    /// <summary>Chooses an enemy within Daena's range for each arrow. If there are too few, the other arrows are for her opponent.</summary>
     void ChooseVictims()
     {
         _loosed = 0;
@@ -49,7 +49,7 @@ public class DaenaSkill1 : BaseSkillHero<DaenaSkillData1>
         }
     }
 
-    /// <summary>Shoots the next arrow. One for an enemy that has left the field meanwhile is lost.</summary>
+    /// <summary>Shoots the next arrow, even at an enemy that has just died, unless its body has already disappeared.</summary>
     void LooseNext()
     {
         if (_loosed == _victims.Count)

@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>Daena's arrows fill a mark on an enemy. When it is full, the enemy is slowed, and loses armour and resistance.</summary>
+/// <summary>Daena's arrows fill a mark on an enemy. When it is full, the enemy is slowed, and loses armour and resistance for a while.</summary>
 public class DaenaSkill2 : BaseSkillHero<DaenaSkillData2>
 {
-    /// <summary>How many seconds a full mark is still shown.</summary>
+    /// <summary>How many seconds a full mark is still shown at most.</summary>
     const float FullSeconds = 0.667f;
 
     /// <summary>A mark for each of Daena's outfits.</summary>
     public List<StackMarkEffect> marks = [];
 
-    /// <summary>The effect that lowers the armour, and shows it.</summary>
+    /// <summary>The effect that lowers an enemy's armour. The player sees it, unlike the effect that lowers the resistance.</summary>
     public AffectStatEffect softSpot = null!;
 
     Action<StackMarkEffect> OnCounted => field ??= HandleOnIncreaseStack;
@@ -38,7 +38,7 @@ public class DaenaSkill2 : BaseSkillHero<DaenaSkillData2>
         mark.Init();
     }
 
-    /// <summary>Until the mark is full, each arrow makes it last longer. An arrow on a full one weakens the enemy again.</summary>
+    /// <summary>Called when an arrow hits a marked enemy. If the mark is full now, weakens the enemy; if not, restarts the mark's time.</summary>
     void HandleOnIncreaseStack(StackMarkEffect mark)
     {
         if (!mark.IsMaxStack)

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Each attack makes Daena attack faster, up to a limit, until she dies.</summary>
+/// <summary>Each ordinary attack makes Daena attack faster, up to a limit, until she dies.</summary>
 public class DaenaSkill3 : BaseSkillHero<DaenaSkillData3>
 {
     public StackBar gauge = null!;
 
-    /// <summary>The effect for Daena's highest attack speed, which is also visible.</summary>
+    /// <summary>The effect that gives Daena the highest speed bonus. The player sees it, unlike the effects that give lower bonuses.</summary>
     public AffectStatEffect fullHaste = null!;
 
     EffectHandle _haste;
@@ -25,7 +25,7 @@ public class DaenaSkill3 : BaseSkillHero<DaenaSkillData3>
         BeginAnew();
     }
 
-    /// <summary>Resets the number of attacks. The speed bonus itself has already ended with Daena's death.</summary>
+    /// <summary>Counts Daena's attacks from 0 whenever she enters the battle or revives. The speed bonus has ended by itself then.</summary>
     void BeginAnew() => gauge.SetStack(_attacks = 0);
 
     void Quicken()
@@ -43,7 +43,7 @@ public class DaenaSkill3 : BaseSkillHero<DaenaSkillData3>
             myHero.soundModule?.PlaySound(SoundType.SKILL3);
     }
 
-    /// <summary>Gives Daena the speed bonus for all attacks so far. Replaces the last one.</summary>
+    /// <summary>Gives Daena the speed bonus for all attacks so far, in place of the one that she has.</summary>
     void Hasten(AffectStatEffect haste)
     {
         _haste.End();

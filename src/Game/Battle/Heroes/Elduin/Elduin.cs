@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>By chance, Elduin dodges an attack and shoots back. Nothing can hurt him meanwhile.</summary>
+/// <summary>While he fights, Elduin may dodge a hit and shoot straight ahead. Nothing can hurt him meanwhile.</summary>
 public class Elduin : BaseHero
 {
     public ElduinSkill2 riposte = null!;
@@ -11,7 +11,7 @@ public class Elduin : BaseHero
         OnCrit += _ => soundModule?.PlaySound(SoundType.SKILL3);
     }
 
-    /// <summary>Plays the running clip again after Elduin has dodged on his way.</summary>
+    /// <summary>If Elduin dodges on his way to an opponent, plays his running clip again afterwards.</summary>
     public override void UpdateManually()
     {
         base.UpdateManually();
@@ -19,7 +19,7 @@ public class Elduin : BaseHero
             animationModule.Loop(GetAnimationName(AnimationType.MOVE));
     }
 
-    /// <summary>If Elduin arrives while he shoots back, that clip isn't interrupted.</summary>
+    /// <summary>Plays the idle clip, but doesn't interrupt Elduin while he dodges and shoots back.</summary>
     public override void PlayIdleAnim()
     {
         if (!riposte.IsPlaying)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A shot from one of Elduin's pistols. It flies through all enemies in line, and matches his outfit.</summary>
+/// <summary>A shot from Elduin's pistols. It flies through all enemies in line, and matches his outfit.</summary>
 public abstract class ElduinShot : FlyingBullet
 {
     public float speed;
@@ -23,7 +23,7 @@ public abstract class ElduinShot : FlyingBullet
 
     protected abstract void Strike(BaseUnit enemy);
 
-    /// <summary>Sends the shot towards a place and beyond it, always at the height at which it began.</summary>
+    /// <summary>Sends the pistol shot towards a place and beyond it, for that many seconds. Its height above the ground stays the same.</summary>
     protected void Shoot(BaseUnit caster, Vector3 towards, float seconds)
     {
         var way = (towards - caster.Position).AsVector2();

@@ -1,12 +1,15 @@
 namespace Lampway;
 
-/// <summary>Shoots three times with one pistol and once with both, through all enemies in line. Each kill shortens the cooldown.</summary>
+/// <summary>Fires four shots, the last with both pistols at once, each through all enemies in line. Each kill shortens the cooldown.</summary>
 public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
 {
     const int SmallShots = 3;
 
-    /// <summary>The share of the whole damage that each small shot deals, and the share of the last one.</summary>
-    const float SmallShare = 0.2f, LastShare = 0.4f;
+    /// <summary>The share of the skill's damage that each of the first three pistol shots deals.</summary>
+    const float SmallShare = 0.2f;
+
+    /// <summary>The share of the skill's damage that the last shot, with both pistols, deals.</summary>
+    const float LastShare = 0.4f;
 
     const float SecondsToLast = 0.53f;
 
@@ -60,7 +63,7 @@ public class ElduinSkill0 : ActiveSkillHero<ElduinSkillData0>
         CameraController.Shake();
     }
 
-    /// <returns>The angle at which the shot flies.</returns>
+    /// <summary>Fires one shot. Returns the direction in which it flies, in degrees.</summary>
     float Shoot(BulletSkillActiveElduin kind, float share, SoundClip? sound)
     {
         var shot = BulletSpawner.Take<BulletSkillActiveElduin>(kind.id);

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Each attack makes Elduin attack a little faster, until he pauses.</summary>
+/// <summary>Each attack makes Elduin attack a little faster, up to a limit, until he pauses.</summary>
 public class ElduinSkill1 : BaseSkillHero<ElduinSkillData1>
 {
-    /// <summary>The highest bonus. Further attacks only make it last longer.</summary>
+    /// <summary>The bonus to Elduin's attack speed, as a share, from which on further attacks only make it last longer.</summary>
     const float Most = ElduinSkillData1.MostPercent / 100f;
 
     EffectHandle _haste;

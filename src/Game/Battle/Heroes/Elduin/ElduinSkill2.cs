@@ -1,16 +1,16 @@
 namespace Lampway;
 
-/// <summary>By chance, Elduin dodges an attack and shoots straight ahead. He never does so during his active skill.</summary>
+/// <summary>By chance, Elduin dodges an attack and fires a pistol the way he is facing, but never during his active skill.</summary>
 public class ElduinSkill2 : BaseSkillHero<ElduinSkillData2>
 {
     public SoundClip? shotSound;
 
     double _safeUntil;
 
-    /// <summary>True while Elduin dodges and shoots back. A stun, or anything else that interrupts his clip, ends this.</summary>
+    /// <summary>True while Elduin dodges and shoots back, unless he is stunned.</summary>
     public bool IsPlaying => !myHero.skillModule.IsPlaySkillFinish && !myHero.isStun && myHero.IsAnimating(Clip);
 
-    /// <summary>True while nothing can hurt Elduin. This lasts as long as his whole clip, even if that is interrupted.</summary>
+    /// <summary>True while nothing can hurt Elduin: from a dodge on, for the whole length of its clip, even if that is interrupted.</summary>
     public bool IsSafe => World.Clock.Now < _safeUntil;
 
     string Clip => myHero.GetAnimationName(AnimationType.SKILL2);

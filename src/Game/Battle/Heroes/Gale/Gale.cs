@@ -1,13 +1,16 @@
 namespace Lampway;
 
-/// <summary>Gale doesn't stop to use his active skill: he begins its clip while he still runs, and strikes as he arrives.</summary>
+/// <summary>Gale doesn't stop to use his active skill: he begins its clip while he still runs, and strikes soon after he arrives.</summary>
 public class Gale : BaseHero
 {
-    /// <summary>How much of the clip is over when Gale would arrive at his usual speed, as a share.</summary>
+    /// <summary>How early Gale begins his active skill's clip: at his usual speed, he would arrive by the time this share of it is over.</summary>
     const float HeadStart = .8f;
 
-    /// <summary>How many seconds after the clip began Gale runs faster, and how many times as fast.</summary>
-    const float SpurtsAfter = .3f, SpurtPace = 2;
+    /// <summary>How many seconds after the start of his active skill Gale begins to run faster.</summary>
+    const float SpurtsAfter = .3f;
+
+    /// <summary>How many times as fast as usual Gale runs shortly before his active skill strikes.</summary>
+    const float SpurtPace = 2;
 
     Action OnHeadDown => field ??= Spurt;
 
@@ -24,7 +27,7 @@ public class Gale : BaseHero
 
     public override float SecondsToCast((Vector3 Place, float Length) way) => Math.Max(base.SecondsToCast(way) - HeadStartSeconds, 0);
 
-    /// <summary>Stuns Gale. During a charge, this stops his legs, but not his clip.</summary>
+    /// <summary>Stuns Gale. If he is already charging with his active skill, he stops where he is, and still strikes there.</summary>
     public override void Stun(float time)
     {
         base.Stun(time);
@@ -32,7 +35,7 @@ public class Gale : BaseHero
             movementModule.Stop();
     }
 
-    /// <summary>Does nothing during a charge, because Gale is already leaping.</summary>
+    /// <summary>Called when Gale arrives. Does nothing while his active skill plays, because standing idle would cut off its clip.</summary>
     protected override void HandleOnMoveComplete(Vector3 point)
     {
         if (!skillModule.IsSkillActivePlaying)

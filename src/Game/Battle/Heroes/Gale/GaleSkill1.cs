@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>No Stragglers: Gale's hits slow badly hurt enemies. Those that are nearly dead die at once, except for bosses.</summary>
+/// <summary>No Stragglers: Gale's melee hits slow badly hurt enemies. Those that are nearly dead die at once, except for bosses.</summary>
 public class GaleSkill1 : BaseSkillHero<GaleSkillData1>
 {
     public BaseEffect knockOut = null!;

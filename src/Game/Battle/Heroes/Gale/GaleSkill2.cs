@@ -3,10 +3,10 @@ namespace Lampway;
 /// <summary>Drover's Call: soldiers near Gale deal more damage and attack faster, unless he is silenced. This works even while he is dead.</summary>
 public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
 {
-    /// <summary>The circle in which soldiers hear Gale.</summary>
+    /// <summary>The circle round Gale in which soldiers deal more damage and attack faster.</summary>
     public RangeUnit rangeSkill = null!;
 
-    /// <summary>Shows the circle on the ground while a soldier is in it. Drawn for a radius of 1.</summary>
+    /// <summary>The ring in which Gale strengthens soldiers, seen while he does. At a scale of 1, its radius is one world unit.</summary>
     public Node ring = null!;
 
     bool _isCalling;
@@ -68,7 +68,7 @@ public class GaleSkill2 : BaseSkillHero<GaleSkillData2>
         Give(EffectIdConstants.GALE_SKILL_ATTACK_SPEED, ally, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED,
             StatsUtils.GetAttackSpeedIncrease(data.attackSpeedPercent[Level], ally.maxAttackSpeed));
 
-    /// <summary>Gives a bonus to a soldier. Heroes get none.</summary>
+    /// <summary>Raises a soldier's damage or attack speed until the returned effect is ended. Heroes get nothing.</summary>
     EffectHandle Give(int effectId, BaseUnit ally, EFFECT_TYPE type, StatType stat, float amount)
     {
         if (ally is not Soldier)

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Gathering Storm: each hit raises Gale's damage. At the limit, lightning strikes with every hit, until he has hit nobody for a while.</summary>
+/// <summary>Gathering Storm: Gale's melee hits raise his damage. At the limit, they also cause lightning. A while without hits ends both.</summary>
 public class GaleSkill3 : BaseSkillHero<GaleSkillData3>
 {
     const float BonusSeconds = 300;
 
     public StackBar gauge = null!;
 
-    /// <summary>Shown around Gale while his bonus is at the limit.</summary>
+    /// <summary>Clouds around Gale, shown once he has hit often enough for his melee hits to cause lightning, until he pauses.</summary>
     public Node storm = null!;
 
     public BaseEffect lightning = null!;

@@ -5,7 +5,7 @@ public class Graldur : BaseHero
 {
     const string TRANFORM_START = "tranform_start", TRANFORM_END = "tranform_end", GRADUL_RUN_XMAS = "run_xmas";
 
-    /// <summary>The shortest way for which Graldur takes the sledge, in world units.</summary>
+    /// <summary>How far away a place must be for Graldur to get on his sledge, in a straight line and in world units.</summary>
     const float DISTANCE_TRIGGER_CHANGE_STATUS_MOVE = 3.5f;
 
     const int MidwinterSkin = 2;
@@ -36,7 +36,7 @@ public class Graldur : BaseHero
         if (isDead || isStun)
             return;
 
-        // A new order on the way has stopped Graldur just now, in this tick. Then he is still seated.
+        // If a new order has stopped Graldur on his way in this very tick, he has only begun to get off, and stays on the sledge.
         var isSeated = IsRiding || myAnimSkeleton?.Now() is { Clip: TRANFORM_END, Time: 0 };
         var isFar = TakesSledgeTo(point);
         IsRiding = isSeated || isFar;

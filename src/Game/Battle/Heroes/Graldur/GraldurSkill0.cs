@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>Foundation Stone: Graldur stamps, which stuns and hurts the enemies around him. Then all heroes deal more damage for each enemy hit.</summary>
+/// <summary>Foundation Stone: Graldur's stomp stuns and hurts enemies. Each enemy it hits raises every hero's damage until that hero dies.</summary>
 public class GraldurSkill0() : ShockSkillHero<GraldurSkillData0>(AnimationConstants.SKILL_ACTIVE_NAME)
 {
     const float WholeMap = 50, SecondsToStrength = .8f;
 
-    /// <summary>Shown on each hero who gets the bonus.</summary>
+    /// <summary>Shown on each hero whose damage Graldur's stomp raises.</summary>
     public DynamicEffect strength = null!;
 
     int _numberTargetDetect;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shut the Door: now and then Graldur plants his door, which shields him and the allies near him, and keeps debuffs off them.</summary>
+/// <summary>Shut the Door: in place of some attacks, Graldur plants his door. It shields him and near allies, and keeps debuffs off them.</summary>
 public class GraldurSkill1() : RecurringSkillHero<GraldurSkillData1>(AnimationType.SKILL1, SoundType.SKILL1)
 {
     const float SecondsToAllies = .2f;

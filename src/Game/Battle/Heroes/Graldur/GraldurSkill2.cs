@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Under Repair: each time Graldur revives, he has more health, for the rest of the battle. That he revives sooner is already in his stats.</summary>
+/// <summary>Under Repair: each revival adds to Graldur's full health. <see cref="GraldurSkillData2"/> works out how much sooner he revives.</summary>
 public class GraldurSkill2 : BaseSkillHero<GraldurSkillData2>
 {
     /// <summary>Shown when Graldur revives.</summary>

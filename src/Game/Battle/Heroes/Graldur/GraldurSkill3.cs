@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Bridge Toll: after some hits on Graldur, he strikes back at all enemies around him.</summary>
 public class GraldurSkill3 : BaseSkillHero<GraldurSkillData3>
 {
-    /// <summary>How far Graldur's mallet and door reach.</summary>
+    /// <summary>The radius in which Graldur strikes back, in world units.</summary>
     public float reach;
 
     public BaseEffect whirl = null!;
@@ -37,7 +37,7 @@ public class GraldurSkill3 : BaseSkillHero<GraldurSkillData3>
         FindAround(myHero.Position, reach, OnCaught);
     }
 
-    /// <summary>Counts the hits on Graldur, except while he strikes back.</summary>
+    /// <summary>Counts the hits on Graldur, except while he strikes back. Some kinds of healing count, too.</summary>
     void HandleOnTakeDamage(CombatEvent hit)
     {
         if (IsReady && !myHero.isDead)

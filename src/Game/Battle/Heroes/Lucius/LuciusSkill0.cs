@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Lucius leaps and throws his hook into the ground. Its blast deals double damage to badly hurt enemies.</summary>
+/// <summary>Lucius leaps up where he stands, and throws his hook at the chosen point. Its blast deals double damage to badly hurt enemies.</summary>
 public class LuciusSkill0 : BlastSkillHero<LuciusSkillData0>
 {
     const float FlightSeconds = 0.1f;

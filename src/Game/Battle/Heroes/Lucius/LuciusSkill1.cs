@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Wide Sweep: by chance, Lucius swings the whole pole instead of attacking. That hits all enemies round his opponent.</summary>
+/// <summary>Wide Sweep: by chance, a swing of Lucius's pole replaces a melee attack. It hits his opponent and all enemies round it.</summary>
 public class LuciusSkill1 : BaseSkillHero<LuciusSkillData1>
 {
     /// <summary>How the sweep looks, for each of Lucius's outfits.</summary>

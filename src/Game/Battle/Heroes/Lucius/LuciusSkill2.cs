@@ -1,14 +1,12 @@
 namespace Lampway;
 
-/// <summary>
-/// Long Shift: Lucius attacks faster while he has enough health, and steals life when badly hurt. This only changes when he begins an attack.
-/// </summary>
+/// <summary>Long Shift: Lucius attacks faster while he has enough health, otherwise steals life. He only switches when he begins an attack.</summary>
 public class LuciusSkill2 : BaseSkillHero<LuciusSkillData2>
 {
     const string FreshClip = "fresh", WornOutClip = "worn_out";
     const float FirstSeconds = .5f;
 
-    /// <summary>True if Lucius has the speed bonus. His death ends a bonus, but not this, so he revives without one until he needs the other.</summary>
+    /// <summary>True if Lucius's last bonus was speed, not life steal. After his death, he has no bonus until the other kind is due.</summary>
     bool _isFresh;
 
     bool CallsForSpeed => myHero.HealthPercent >= data.hpPercent[Level];
@@ -37,7 +35,7 @@ public class LuciusSkill2 : BaseSkillHero<LuciusSkillData2>
         myHero.soundModule?.PlaySound(SoundType.SKILL2, index: _isFresh ? 0 : 1);
     }
 
-    /// <summary>Gives Lucius the bonus that fits his health. Replaces the other one.</summary>
+    /// <summary>Gives Lucius the bonus that fits his health, in place of the one that he has.</summary>
     void TakeStance()
     {
         _isFresh = CallsForSpeed;
@@ -51,6 +49,6 @@ public class LuciusSkill2 : BaseSkillHero<LuciusSkillData2>
 
     float LifeStealShare() => data.lifestealPercent[Level] + PercentFor(myHero.maxHealth, data.hpPerLifesteal[Level]);
 
-    /// <summary>One percent for each <paramref name="pointsEach"/> points, as a share; 0 if that is 0.</summary>
+    /// <summary>Returns <paramref name="points"/> / <paramref name="pointsEach"/> percent, as a share. 0 if the latter is 0.</summary>
     static float PercentFor(float points, float pointsEach) => pointsEach > 0 ? .01f * points / pointsEach : 0;
 }

@@ -1,14 +1,17 @@
 namespace Lampway;
 
-/// <summary>Every Lamp Lit: once enough enemies have died near Lucius, all heroes and soldiers on the map are stronger until he dies.</summary>
+/// <summary>Every Lamp Lit: once enough enemies have died near Lucius, heroes and soldiers almost everywhere are stronger until he dies.</summary>
 public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
 {
     public StackBar gauge = null!;
 
-    /// <summary>The circle in which dead enemies count, and one that covers the whole map except for its corners.</summary>
-    public RangeUnit nearby = null!, everywhere = null!;
+    /// <summary>The circle round Lucius in which enemies must die to count for his skill.</summary>
+    public RangeUnit nearby = null!;
 
-    /// <summary>Shown when the bonus begins.</summary>
+    /// <summary>The circle round the map's middle where heroes and soldiers become stronger. Misses corners and the largest map's sides.</summary>
+    public RangeUnit everywhere = null!;
+
+    /// <summary>Shown where Lucius stands when heroes and soldiers become stronger.</summary>
     public BaseEffect lighting = null!;
 
     EffectCircle _rally = null!;
@@ -60,7 +63,7 @@ public class LuciusSkill3 : BaseSkillHero<LuciusSkillData3>
         gauge.Node.Active = false;
     }
 
-    /// <summary>Counts enemies that have died. All that leave the circle arrive here, also the dead and those that get through the gate.</summary>
+    /// <summary>Called for each enemy that leaves the circle round Lucius. Counts it if it has died, but not if it reached the gate lamp.</summary>
     void CountTheFallen(BaseUnit unit)
     {
         if (unit is not BaseEnemy { IsDead: true, IsPassGate: false })

@@ -2,15 +2,15 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Lydia shoots with orbs of glass that she blows, and sails over long ways instead of walking.</summary>
+/// <summary>Lydia shoots orbs of glass. Over long distances she flies instead of walking, but along the same way and no faster.</summary>
 public class Lydia : BallHero
 {
     const float LongestWalk = 2.5f;
 
-    /// <summary>How much larger an orb of thin glass is.</summary>
+    /// <summary>How many times as large as usual an orb of thin glass is.</summary>
     const float ThinSize = 1.6f;
 
-    /// <summary>If Lydia's aim is farther from the horizontal than this angle in degrees, she plays a clip for aiming up or down.</summary>
+    /// <summary>If Lydia aims her active skill more steeply than this angle, in degrees, she plays a clip for aiming up or down.</summary>
     const float Steep = 60;
 
     const string AimUpClip = "skill_active_90", AimDownClip = "skill_active_270";
@@ -19,10 +19,10 @@ public class Lydia : BallHero
 
     Action OnLanded => field ??= () => base.HandleOnMoveComplete(Position);
 
-    /// <summary>Where Lydia's last orb broke.</summary>
+    /// <summary>The place where one of Lydia's orbs last broke.</summary>
     public Vector3 LastBulletFinishPosition { get; private set; }
 
-    /// <summary>True if Lydia's next orbs may burst.</summary>
+    /// <summary>True while Lydia's orbs are of thin glass. Each may burst, which hurts all enemies around.</summary>
     public bool IsGlassThin { get; set; }
 
     public override string GetAnimationName(AnimationType type) => type switch
@@ -50,7 +50,7 @@ public class Lydia : BallHero
     public override float SecondsToCast((Vector3 Place, float Length) way) =>
         base.SecondsToCast(way) + (IsFar(way.Place) ? animationModule.SecondsFor(FLY_TO_IDLE_NAME) : 0);
 
-    /// <summary>Shoots one more orb.</summary>
+    /// <summary>Shoots an orb at once, without playing a clip.</summary>
     public void Blow(BaseUnit enemy)
     {
         Shoot(enemy, Math.Max(GetRandomRangedDamage(), 0));

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Thin Glass: by chance, Lydia blows an orb too large. All later orbs are as thin, until one bursts and hurts all enemies round its target.</summary>
+/// <summary>Thin Glass: by chance, Lydia begins to blow larger orbs of thin glass. When one bursts, it hurts enemies around, and she stops.</summary>
 public class LydiaSkill1 : BaseSkillHero<LydiaSkillData1>
 {
     public SkinImpactEffect burst = null!;
@@ -15,11 +15,11 @@ public class LydiaSkill1 : BaseSkillHero<LydiaSkillData1>
         myHero.OnHeroDealDamageAttack += HandleOnHeroDealDamageAttack;
     }
 
-    /// <summary>Chance decides whether the glass gets thin, and again whether an orb bursts.</summary>
+    /// <summary>Decides by chance whether an attack makes the glass thin, and later whether an orb of thin glass bursts.</summary>
     public override bool CheckCondition() => base.CheckCondition() && RandomUtils.GetBool(data.enhancePercent[Level])
         && myHero is { target.isDead: false, attackModule.AttackTypeUnit: AttackType.RANGED };
 
-    /// <summary>Shoots the first thin orb, as fast as Lydia shot the last one.</summary>
+    /// <summary>Makes the glass thin, and lets Lydia blow an orb of it. The clip is as fast as that of her last attack.</summary>
     public override void PlaySkill()
     {
         base.PlaySkill();

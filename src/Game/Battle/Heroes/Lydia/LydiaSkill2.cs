@@ -29,10 +29,10 @@ public class LydiaSkill2 : BaseSkillHero<LydiaSkillData2>
             isIncrease: true, data.time[Level]).Init();
     }
 
-    /// <summary>Lets this skill hear of a hit last, when it has already hurt Lydia. Must be repeated whenever she enters the battle.</summary>
+    /// <summary>Lets this skill hear of a hit last, when it has already hurt Lydia. Needed again whenever she enters the battle or revives.</summary>
     void ListenLast() => myHero.OnTakeDamage.PutLast(OnHit);
 
-    /// <summary>The hit that makes Lydia use the glass is also the first one that wears it down.</summary>
+    /// <summary>May put Lydia under her protecting glass if a hit leaves her badly hurt. Hits wear it down, even this one, which hurt her.</summary>
     void HandleOnTakeDamage(CombatEvent hit)
     {
         if (hit.Damage <= 0 || hit.DamageType == DamageType.KO)
@@ -46,8 +46,8 @@ public class LydiaSkill2 : BaseSkillHero<LydiaSkillData2>
 }
 
 /// <summary>
-/// The glass that protects Lydia. It cracks when less than half of its strength is left, and breaks after a hit that is too much, or when its time is over. If
-/// a hit uses up exactly what is left, only time can break it.
+/// The glass that protects Lydia. It cracks when less than half of its strength is left, and breaks after a hit that is too much, or when its time is
+/// over. If a hit uses up exactly what is left, only time can break it.
 /// </summary>
 public class BellJarEffect : ImmortalEffect
 {

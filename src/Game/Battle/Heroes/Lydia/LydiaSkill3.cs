@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Old Grudge: Lydia counts her hits on each enemy. Every few hits, the enemy is stunned and burns.</summary>
 public class LydiaSkill3 : BaseSkillHero<LydiaSkillData3>
 {
-    /// <summary>Lydia's hits on each enemy. If one comes back from its pool, the hits of its last life still count.</summary>
+    /// <summary>Lydia's hits on each enemy since she last stunned it. An enemy that comes from the pool keeps the hits of its last life.</summary>
     readonly Dictionary<BaseUnit, int> _hits = [];
 
     public override void Created()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Plays the sound of Melaena's bell when an attack begins, and none when it hits.</summary>
+/// <summary>Melaena strikes with her bell. Each attack is heard from the beginning of the swing, not only when it hits.</summary>
 public class Melaena : BaseHero
 {
     protected override void StartMeleAttack()

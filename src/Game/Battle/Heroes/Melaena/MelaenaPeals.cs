@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A skill that replaces an attack: Melaena rings her bell, which affects all enemies in a circle round her.</summary>
+/// <summary>A skill that replaces an attack: Melaena rings her bell, which lures or hurts the enemies in a circle round her.</summary>
 /// <param name="stroke">The event of Melaena's clip at which the bell sounds.</param>
 public abstract class MelaenaPeal<T>(AnimationType animation, SoundType sound, string stroke) : RecurringSkillHero<T>(animation, sound) where T : CooldownSkillData
 {
@@ -19,7 +19,7 @@ public abstract class MelaenaPeal<T>(AnimationType animation, SoundType sound, s
     protected abstract void Toll();
 }
 
-/// <summary>Enemies come to Melaena when she rings. The more there are, the less damage she takes.</summary>
+/// <summary>Enemies near Melaena come to her when she rings. The more there are, the less damage she takes for a while.</summary>
 public class MelaenaSkill1() : MelaenaPeal<MelaenaSkillData1>(AnimationType.SKILL1, SoundType.SKILL1, AnimationConstants.SKILL_PASSIVE1_NAME)
 {
     /// <summary>How many seconds the enemies need to reach Melaena.</summary>
@@ -48,7 +48,7 @@ public class MelaenaSkill1() : MelaenaPeal<MelaenaSkillData1>(AnimationType.SKIL
     }
 }
 
-/// <summary>Melaena sets her bell down on the road. A wave of sound hurts and slows all enemies round her.</summary>
+/// <summary>Melaena sets her bell down on the ground. A wave of sound hurts and slows all enemies round her.</summary>
 public class MelaenaSkill2() : MelaenaPeal<MelaenaSkillData2>(AnimationType.SKILL2, SoundType.SKILL2, AnimationConstants.SKILL_PASSIVE2_NAME)
 {
     protected override void Toll()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Calls the great bell, which falls on a crowd of enemies.</summary>
+/// <summary>A great bell falls where the player aims. It hurts, stuns and marks enemies. After some hits, a mark bursts and hurts again.</summary>
 public class MelaenaSkill0 : ActiveSkillHero<MelaenaSkillData0>
 {
     const float SecondsToCall = 0.36f, BellSeconds = 1.733f;

@@ -18,10 +18,10 @@ public sealed class BaseHeroAnimationModule(BaseHero hero)
 
     string IdleClip => hero.GetAnimationName(AnimationType.IDLE);
 
-    /// <summary>How many seconds a clip takes, at the hero's current speed.</summary>
+    /// <summary>How many seconds a clip takes. Longer while the hero is slowed.</summary>
     public float SecondsFor(string clip) => hero.GetDurationAnim(clip) / Pace;
 
-    /// <summary>How many seconds after its beginning a clip raises that event, at the hero's current speed.</summary>
+    /// <summary>How many seconds after its beginning a clip raises that event; 0 if it never does. Longer while the hero is slowed.</summary>
     public float SecondsTo(string happening, string clip) => (Figure?.SecondsTo(happening, clip) ?? 0) / Pace;
 
     /// <summary>Plays a clip again and again. If it is playing already, it goes on, so that a second order doesn't restart it.</summary>
@@ -31,7 +31,7 @@ public sealed class BaseHeroAnimationModule(BaseHero hero)
             figure.Play(clip, loop: true);
     }
 
-    /// <summary>Plays a clip once, and then the idle clip.</summary>
+    /// <summary>Plays a clip once, at that many times its usual speed, and then the idle clip.</summary>
     public void PlayOnce(string clip, float speed = 1)
     {
         Figure?.Play(clip).Speed = speed;

@@ -7,8 +7,10 @@ public class BaseHeroAttackModule : Component
 
     public BaseHero owner = null!;
 
-    /// <summary>Notices enemies to whom the hero walks up. Those in <see cref="myDetectRange"/> he shoots.</summary>
+    /// <summary>The circle in which the hero notices enemies on the ground, to walk up to them and fight in melee.</summary>
     public RangeUnit myDetectAttack = null!;
+
+    /// <summary>The circle in which the hero notices enemies to shoot at. Null if he can't shoot.</summary>
     public RangeUnit? myDetectRange;
 
     readonly List<BaseUnit> _inSight = [];
@@ -16,17 +18,17 @@ public class BaseHeroAttackModule : Component
     /// <summary>How the hero fights his current opponent: in melee, or from afar.</summary>
     public AttackType AttackTypeUnit { get; set; }
 
-    /// <summary>True once the hero has reached his opponent.</summary>
+    /// <summary>True while the hero fights his opponent, but not while he is still walking to it.</summary>
     public bool IsAttack { get; set; }
 
-    /// <summary>False while a skill forbids the hero to attack.</summary>
+    /// <summary>If false, the hero doesn't attack. The game never sets this to false.</summary>
     public bool canAttack { get; set; }
 
     /// <summary>The seconds until the hero can attack again. In the tick when they are over, this may be below 0.</summary>
     public float ReloadSeconds { get; set; }
     public bool ReadyToAttack => ReloadSeconds <= 0;
 
-    /// <summary>How far from his opponent the hero may stand without losing sight of it.</summary>
+    /// <summary>How far from his opponent the hero may stand in melee. Farther away, he might lose sight of it and end the fight.</summary>
     public float CloseRange => Math.Max(myDetectAttack.GetRange() - SightMargin, 0);
 
     public void Reset()
@@ -64,7 +66,7 @@ public class BaseHeroAttackModule : Component
     /// <summary>Chooses an enemy to shoot at: the one that came into range first.</summary>
     public BaseUnit? GetEnemyAttackRange() => myDetectRange?.listUnitDetect.Find(static enemy => !enemy.isDead);
 
-    /// <summary>All living enemies in sight: first those for melee, then those in range. Some may be in both. The list is valid until the next call.</summary>
+    /// <summary>Living enemies in sight: first those near, then those in range of shots; some may be in both. Valid until the next call.</summary>
     public List<BaseUnit> GetEnemyInSights()
     {
         _inSight.Clear();
@@ -74,11 +76,11 @@ public class BaseHeroAttackModule : Component
         return _inSight;
     }
 
-    /// <param name="isOnHisWay">True if the hero is still walking to the enemy, which may have shot at him from out of sight.</param>
+    /// <summary>True if the hero can keep a living enemy as his opponent: he sees it or, with isOnHisWay, is still walking to it.</summary>
     public bool CanGoOnWith(BaseUnit enemy, bool isOnHisWay) => enemy is { isDead: false, Node.ActiveInTree: true }
         && (isOnHisWay || (AttackTypeUnit == AttackType.MELEE ? myDetectAttack : myDetectRange)?.listUnitDetect.Contains(enemy) == true);
 
-    /// <summary>Where the hero stands to fight an enemy: in front of it, or behind it if somebody else blocks it.</summary>
+    /// <summary>From where the hero fights an enemy: in front of it, behind it if it has another opponent, or where he is if he taunts it.</summary>
     public Vector3 GetPointEnemyAttack(BaseUnit unit)
     {
         if (unit is not BaseEnemy enemy || (enemy.isTaunt && enemy.target == owner))
@@ -91,7 +93,7 @@ public class BaseHeroAttackModule : Component
         return BaseHeroMovementModule.OnGround(place, around: enemy.Position);
     }
 
-    /// <summary>True if a hero could walk up to the enemy and hit it.</summary>
+    /// <summary>True if heroes can fight the enemy in melee, however far away it is: it doesn't fly, and is on the battlefield.</summary>
     public static bool IsWithinReach(BaseUnit enemy) =>
         enemy.CanTarget() && !enemy.IsType(UnitType.FLY) && !BaseHeroMovementModule.CheckLimitPositionMap(enemy.Position);
 

@@ -10,7 +10,7 @@ public sealed class BaseHeroDataModule(BaseHero hero)
     /// <summary>The stats with which the hero entered the battle.</summary>
     public BaseHeroCacheData Stats { get; private set; } = new();
 
-    /// <summary>The hero's record in the profile. Null if his level is only lent, because that must never be saved.</summary>
+    /// <summary>The hero's record in the profile; null if he has none. Also null if his level is only lent, as that must never be saved.</summary>
     public HeroItem? OwnItem { get; private set; }
 
     static GameMode Mode => StartGameData.selectedMode;
@@ -76,7 +76,7 @@ public sealed class BaseHeroDataModule(BaseHero hero)
         hero.attackModule.myDetectRange?.SetRange(stats.AttackRange);
     }
 
-    /// <summary>Sets the data and the level of each skill. The profile counts levels from 1, the battle from 0.</summary>
+    /// <summary>Gives each skill its table and its level: lentLevel or, if null, the learned one. Both count from 1, the battle from 0.</summary>
     static void SetSkills(List<BaseSkillHero> skills, BaseHeroData data, int firstSlot, List<Skill>? learned, int? lentLevel)
     {
         foreach (var (place, skill) in skills.Index())

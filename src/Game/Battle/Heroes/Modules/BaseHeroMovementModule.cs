@@ -3,10 +3,13 @@ namespace Lampway;
 /// <summary>Moves a hero over the map, round obstacles or in a straight line, and remembers the place to which he returns.</summary>
 public class BaseHeroMovementModule : Component
 {
-    /// <summary>How near a hero is when he counts as being at his place, and when he has reached his goal, in world units.</summary>
-    const float AtHome = 0.3f, There = 0.001f;
+    /// <summary>How far from his <see cref="RallyPoint"/> a hero may stand without walking back, in world units.</summary>
+    const float AtHome = 0.3f;
 
-    /// <summary>In how many steps a place is turned round a point, up to half a circle to each side, to find ground.</summary>
+    /// <summary>How close to his goal a hero must come to have arrived, if he goes in a straight line, in world units.</summary>
+    const float There = 0.001f;
+
+    /// <summary>How many places <see cref="OnGround"/> tries on each side, up to half a circle away.</summary>
     const int SwingSteps = 12;
 
     public BaseHero myHero = null!;
@@ -15,10 +18,10 @@ public class BaseHeroMovementModule : Component
     Action<Vector3>? _onArrival;
     bool _isStraight;
 
-    /// <summary>Where the hero is going, or last went.</summary>
+    /// <summary>The end of the hero's way. Only valid while he moves.</summary>
     public Vector3 NextPoint { get; private set; }
 
-    /// <summary>Where the hero returns after each fight: where the player last sent him, where he last used his active skill, or where he died.</summary>
+    /// <summary>Where the hero returns after each fight: normally where the player last sent him, or where he last began his active skill.</summary>
     public Vector3 RallyPoint { get; set; }
 
     public bool IsMove { get; private set; }
@@ -30,7 +33,7 @@ public class BaseHeroMovementModule : Component
     /// <summary>How many times as fast as usual the hero walks. Back to 1 when he stops.</summary>
     public float Pace { get; set; } = 1;
 
-    /// <summary>How many seconds the hero needs to arrive, if nothing stops him.</summary>
+    /// <summary>How many seconds the rest of the hero's way takes on foot, at his present speed.</summary>
     public float SecondsLeft => (_isStraight ? Vector2.Distance(myHero.Position.AsVector2(), NextPoint.AsVector2()) : agent.WayLeft) / Speed;
 
     float Speed => myHero.moveSpeed * Pace;
@@ -38,7 +41,7 @@ public class BaseHeroMovementModule : Component
 
     public override void Created() => agent.Arrived += Arrive;
 
-    /// <summary>Stops the hero, and makes the point where he stands his place.</summary>
+    /// <summary>Stops the hero, and makes the point where he stands his <see cref="RallyPoint"/>.</summary>
     public void Reset()
     {
         Stop();
@@ -62,7 +65,7 @@ public class BaseHeroMovementModule : Component
 
     public void GoBack() => myHero.Move(RallyPoint, isAI: true);
 
-    /// <summary>Starts to move the hero. Replaces any earlier move. If no way leads there, he goes in a straight line.</summary>
+    /// <summary>Starts a new walk, and ends any other. With isAI, it leads round obstacles if possible, otherwise in a straight line.</summary>
     public virtual void Move(Vector3 point, bool isAI, Action<Vector3>? onArrival)
     {
         Stop();
@@ -86,7 +89,7 @@ public class BaseHeroMovementModule : Component
 
     public bool CheckCanMoveBack() => !MoveReady && !MathUtils.IsInCircleRange(myHero.Position, RallyPoint, AtHome);
 
-    /// <summary>Where the hero will be in that many seconds, but no farther than the next turn of his way.</summary>
+    /// <summary>Where the hero will be in that many seconds if he walks on, but no farther than the next turn of his way.</summary>
     public Vector3 PlaceIn(float seconds)
     {
         if (!IsMove)
@@ -102,7 +105,7 @@ public class BaseHeroMovementModule : Component
     public static bool CheckLimitPositionMap(Vector3 point) =>
         !GameController.IsNull && MathUtils.CheckLimitPositionMap(point, GameController.Instance.limitWidth, GameController.Instance.limitHeight);
 
-    /// <summary>Finds ground to fight on: that place, or the nearest one as far from <paramref name="around"/>. If there is none, that point.</summary>
+    /// <summary>Turns a place round a point, as little as needed for a unit to fight there. If it can do so nowhere, returns the point.</summary>
     public static Vector3 OnGround(Vector3 place, Vector3 around)
     {
         var arm = (place - around).AsVector2();

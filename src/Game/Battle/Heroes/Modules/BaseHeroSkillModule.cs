@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A hero's skills: the one that the player uses, and those that he uses by himself. Also knows whether one is playing.</summary>
 public sealed class BaseHeroSkillModule(BaseHero hero)
 {
-    /// <summary>How far the hero or the aim may move before a new way is looked for, in world units.</summary>
+    /// <summary>How far the hero or the aim may move before <see cref="Approach"/> looks for a new place, in world units.</summary>
     const float Tremble = 0.05f;
 
     float _secondsLeft;
@@ -15,7 +15,7 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     public List<BaseSkillHero> SkillActives { get; } = [];
     public List<BaseSkillHero> SkillPassives { get; } = [];
 
-    /// <summary>Where the active skill is aimed.</summary>
+    /// <summary>The point of the last order to use the active skill.</summary>
     public Vector3 NextPoint { get; set; }
 
     /// <summary>True if the active skill was ordered, but the hero isn't in range yet, or can't begin it.</summary>
@@ -23,7 +23,7 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
 
     public bool canSkill { get; set; } = true;
 
-    /// <summary>False while a skill is playing. The hero doesn't attack then and, if it is the active one, takes no orders.</summary>
+    /// <summary>False while a skill keeps the hero from attacking. If that is his active skill, he takes no orders either.</summary>
     public bool IsPlaySkillFinish { get; private set; } = true;
     public bool IsSkillActivePlaying { get; private set; }
 
@@ -52,7 +52,7 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
             EndPlaying();
     }
 
-    /// <summary>Marks a skill as playing until the hero is idle, at most for that many seconds at full speed. Skills that overlap end together.</summary>
+    /// <summary>Marks a skill as playing until the hero is idle, at most for that many seconds. They pass more slowly while he is slowed.</summary>
     public void BeginPlaying(float timeOut, bool isActive)
     {
         if (!hero.isDead)
@@ -82,7 +82,7 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     /// <summary>Finds a skill by its slot: first the active one, then the passive ones.</summary>
     [Kept] public BaseSkillHero? GetSkill(int index) => index == 0 ? GetSkillCurrent() : SkillPassives.ElementAtOrDefault(index - 1);
 
-    /// <summary>The first skill that can replace an attack now. Null if there is none.</summary>
+    /// <summary>The first skill that replaces the attack now; null if none. Some decide by chance, so call it once for each attack.</summary>
     public BaseSkillHero? GetSkillReady() => SkillPassives.Find(static skill => skill.myType == AutoSkillType.ACTIVE && skill.CheckCondition());
 
     public bool CheckUseSkillInRange(Vector3 point) => GetSkillCurrent() is not { range: > 0 } skill || DistanceTo(point) <= skill.range;
@@ -93,10 +93,10 @@ public sealed class BaseHeroSkillModule(BaseHero hero)
     /// <summary>Where the active skill would strike if it were aimed at that point.</summary>
     public Vector3 GetPointBlow(Vector3 point) => GetSkillCurrent() is { IsAroundHero: true } ? GetPointSkill(point) : point;
 
-    /// <summary>The seconds from the order to use the active skill until it strikes, including the way into range.</summary>
+    /// <summary>The seconds from the order to use the active skill until it strikes or chooses its victims, including the way into range.</summary>
     public float SecondsToBlow(Vector3 point) => GetSkillCurrent()!.SecondsToBlow + hero.SecondsToCast(hero.WayToCast(point));
 
-    /// <summary>Finds the place from which that point is in range and which the hero reaches first, and the length of the way.</summary>
+    /// <summary>Finds a near place from which the hero can use his active skill at that point, and the length of the way there.</summary>
     public (Vector3 Place, float Length) Approach(Vector3 point)
     {
         if (CheckUseSkillInRange(point))

@@ -7,18 +7,18 @@ public class HeroCue : HeroSound
 {
     public SoundType on;
 
-    /// <summary>True for words, which don't interrupt anybody who is speaking.</summary>
+    /// <summary>If true, the sounds aren't played while another voice is speaking.</summary>
     public bool isSpoken;
 }
 
-/// <summary>All sounds of a hero. If there are several cues for one action, such as a cry and a fall, they are played together.</summary>
+/// <summary>The sounds of a hero's usual actions. Several cues for one action, such as a cry and a fall, are played together.</summary>
 public class BaseHeroSoundModule : Component
 {
     public List<HeroCue> cues = [];
 
     int _lastAnswer;
 
-    /// <param name="index">Which clip of each cue is played. If left out, a random one.</param>
+    /// <param name="index">Which clip to choose from each cue. If left out, a random one.</param>
     public void PlaySound(SoundType type, int index = -1)
     {
         if (SoundManager.IsNull)

@@ -17,5 +17,5 @@ public class HeroSkinComponent : Component
         figure.skin = skins[Id];
     }
 
-    protected override IEnumerable<string> Mistakes() => skins.Count == 0 ? ["it names no skins"] : [];
+    protected override IEnumerable<string> Mistakes() => skins.Count == 0 ? ["skins must name at least one skin"] : [];
 }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>AUTO: the hero uses the skill by himself. CONTROL: the player uses it with its button.</summary>
 public enum SkillType { AUTO, CONTROL }
 
-/// <summary>For skills that a hero uses by himself. PASSIVE: only reacts to events. ACTIVE: replaces an attack.</summary>
+/// <summary>For skills that a hero uses by himself. ACTIVE: replaces an attack. PASSIVE: works without that.</summary>
 public enum AutoSkillType { PASSIVE, ACTIVE }
 
 /// <summary>One of a hero's skills, at the level that it has for the whole battle.</summary>
@@ -25,22 +25,22 @@ public class BaseSkillHero : Component
     /// <summary>The skill's row in its table; -1 if the hero hasn't learned it.</summary>
     public int Level { get; private set; } = -1;
 
-    /// <summary>The distance from which the hero can use the skill; 0 if he can use it from anywhere.</summary>
+    /// <summary>Column "range" of the skill's table, or 0. For most active skills, how close to the aimed point he must be; 0 for anywhere.</summary>
     public float range { get; protected set; }
 
-    /// <summary>How far round its point the skill strikes, which is shown while the player aims; 0 if it doesn't strike a circle.</summary>
+    /// <summary>The radius of the circle, or half the width of the strip, that an active skill strikes. With 0, aiming shows no mark.</summary>
     public virtual float region => 0;
 
     /// <summary>True if the skill strikes round the hero himself, wherever the player aims.</summary>
     public virtual bool IsAroundHero => false;
 
-    /// <summary>The length of the strip that the skill hits, from the hero on; 0 if it hits none. The strip is twice <see cref="region"/> wide.</summary>
+    /// <summary>The length of the strip hit by the skill, from the hero on; 0 for a circle. The strip is twice <see cref="region"/> wide.</summary>
     public virtual float lineLength => 0;
 
-    /// <summary>The seconds from the start of the skill until it strikes.</summary>
+    /// <summary>The seconds from the start of an active skill until it strikes or, if that is earlier, chooses its victims.</summary>
     public virtual float SecondsToBlow => 0;
 
-    /// <summary>When the last use of the skill strikes, by the world's clock.</summary>
+    /// <summary>When the last use of the active skill strikes or chooses its victims, in seconds of the world's clock.</summary>
     public double LandsAt { get; protected set; }
 
     /// <summary>The cooldown in seconds, as in the table.</summary>
@@ -52,7 +52,7 @@ public class BaseSkillHero : Component
     public float CooldownLeft => IsReady ? 0 : (float)Math.Max(_readyAt - World.Clock.Now, 0);
     public bool IsReady { get; set; }
 
-    /// <summary>Where the skill was last used.</summary>
+    /// <summary>The point at which the skill was last aimed.</summary>
     public Vector3 SkillPosition { get; private set; }
 
     public override void Created()
@@ -85,7 +85,7 @@ public class BaseSkillHero : Component
         SkillPosition = position;
     }
 
-    /// <summary>Lets the hero use the skill by himself, at his opponent.</summary>
+    /// <summary>Lets the hero use the skill by himself.</summary>
     public virtual void PlaySkill() => SkillPosition = (myHero.target ?? myHero).Position;
 
     public virtual SkillButtonData GetSkillButtonData() => new(cooldown);
@@ -104,7 +104,7 @@ public class BaseSkillHero : Component
         IsReady = true;
     }
 
-    /// <summary>Shortens a cooldown that is running, but leaves a last moment of it. Only the active skill also updates its button.</summary>
+    /// <summary>Shortens a cooldown that is running, but leaves a last moment of it. Does nothing while the hero is dead.</summary>
     public void ReduceCooldown(float seconds)
     {
         if (CooldownLeft <= StatsUtils.MIN_SKILL_COOLDOWN_REDUCE || seconds <= 0 || myHero.isDead)
@@ -116,10 +116,10 @@ public class BaseSkillHero : Component
             myHero.skillModule.btnSkillUI?.UpdateTimeCooldownRemain(left, left / cooldown);
     }
 
-    /// <summary>Called for each event in the hero's clips, once the skill is learned.</summary>
+    /// <summary>Called for each event in the hero's clips, if the skill is learned.</summary>
     protected virtual void HandleTriggerEvent(string eventName) { }
 
-    /// <summary>Plays the clip. Until it is over, the hero does nothing else.</summary>
+    /// <summary>Plays the clip. Until it is over, the hero doesn't attack and, if this is his active skill, takes no orders.</summary>
     protected void Perform(AnimationType animation, SoundType sound) => Perform(myHero.GetAnimationName(animation), sound);
 
     /// <inheritdoc cref="Perform(AnimationType, SoundType)"/>
@@ -136,7 +136,7 @@ public class BaseSkillHero : Component
         myHero.skillModule.BeginPlaying(myHero.GetDurationAnim(clip) / speed, isActive: typeSkill == SkillType.CONTROL);
     }
 
-    /// <summary>Plays the clip while the hero goes on attacking. It is sped up if needed to end before his next attack, which would cut it off.</summary>
+    /// <summary>Plays the clip while the hero goes on attacking. Sped up if needed, so that his next attack doesn't cut it off.</summary>
     protected void PerformInPassing(string clip, SoundType sound)
     {
         myHero.soundModule?.PlaySound(sound);
@@ -151,14 +151,14 @@ public class BaseSkillHero : Component
     protected void Hurt(BaseUnit enemy, float damage, DamageType damageType, AttackType attackType) =>
         SkillNumber.Hurt(new(myHero), enemy, damage, damageType, attackType);
 
-    /// <summary>Calls back for each living unit that is in the circle, or enters it within a moment.</summary>
+    /// <summary>Calls onFound for living enemies in the circle, or entering it within that many seconds. Another layer finds other units.</summary>
     protected static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer = LayerConstants.ENEMY_ONLY, float seconds = 0.2f, int atMost = 0) =>
         CircleColliderBullet.FindAround(place, radius, onFound, layer, seconds, atMost);
 
     float NumberIfAny(string column) => skillData?.IsExistParam(column) == true ? skillData.GetParam(column, Level, isPercent: false) : 0;
 }
 
-/// <summary>A hero's skill with a type of record of its own. Read it at the current level: <c>data.damage[Level]</c>.</summary>
+/// <summary>A hero's skill whose table has its own class. Read a column at the current level like this: <c>data.damage[Level]</c>.</summary>
 public abstract class BaseSkillHero<T> : BaseSkillHero where T : UnitSkillData
 {
     protected T data { get => field!; private set; }
@@ -191,7 +191,7 @@ public abstract class ActiveSkillHero<T> : BaseSkillHero<T> where T : CooldownSk
     protected float SecondsTo(string clipEvent) => myHero.animationModule.SecondsTo(clipEvent, myHero.GetAnimationName(AnimationType.SKILL0));
 }
 
-/// <summary>A skill that replaces an attack whenever it has cooled down.</summary>
+/// <summary>A skill that can replace an attack whenever it has cooled down.</summary>
 /// <param name="isReadyAtOnce">If false, the skill first has to cool down when the battle begins.</param>
 public abstract class RecurringSkillHero<T>(AnimationType animation, SoundType sound, bool isReadyAtOnce = false) : BaseSkillHero<T> where T : CooldownSkillData
 {

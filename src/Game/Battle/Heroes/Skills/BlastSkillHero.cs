@@ -36,7 +36,7 @@ public abstract class BlastSkillHero<T> : ActiveSkillHero<T> where T : BlastSkil
 /// <summary>The table of an active skill that ends in a blast.</summary>
 public abstract class BlastSkillData : CooldownSkillData
 {
-    public readonly NumberColumn region = new("region");              // radius
-    public readonly NumberColumn slowPercent = new("slow_percent");   // in whole percents, as SlowEffect expects
-    public readonly NumberColumn slowTime = new("slow_time");         // seconds
+    public readonly NumberColumn region = new("region");              // radius of the blast
+    public readonly NumberColumn slowPercent = new("slow_percent");   // how much slower enemies get, in percent: 30, not 0.3
+    public readonly NumberColumn slowTime = new("slow_time");         // seconds for which enemies are slowed (bosses: half)
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The record of a skill with a cooldown. Descriptions show it shortened by the player's bonuses, but the battle reads it as in the table.</summary>
+/// <summary>The table of a skill with a cooldown. The hero's bonuses shorten it in the skill's description, but not in the column.</summary>
 public abstract class CooldownSkillData : UnitSkillData, IHasCooldown
 {
     public readonly NumberColumn cooldown = new("cooldown");   // seconds

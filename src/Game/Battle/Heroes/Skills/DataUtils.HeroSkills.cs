@@ -4,7 +4,7 @@ public static partial class DataUtils
 {
     const int SkillPlaceholders = 11;
 
-    /// <summary>The texts about a skill in the hero room, in which the numbers for its current level are marked. Cooldown is null if it has none.</summary>
+    /// <summary>The texts about a skill in the hero room, with the numbers for its current level marked. Cooldown is null if it has none.</summary>
     public static (string Name, string Details, string? Cooldown) GetTitleAndInfoSkin(HeroItem hero, int index)
     {
         var name = LocalizeUtils.GetText($"{LocalizeKey.HERO_NAMESKILL}{hero.Id}_{index}");

@@ -2,7 +2,7 @@ namespace Lampway;
 
 /// <summary>An active skill that shakes the ground round the hero, wherever he goes to use it. It stuns and hurts all enemies there.</summary>
 /// <param name="blow">The event of the hero's clip at which he strikes.</param>
-/// <param name="seconds">How many seconds it also hits enemies who come into the circle.</param>
+/// <param name="seconds">How many seconds the shock also hits enemies who come into its circle.</param>
 public abstract class ShockSkillHero<T>(string blow, float seconds = 0.2f) : ActiveSkillHero<T> where T : ShockSkillData
 {
     /// <summary>How the shock looks, for each of the hero's outfits.</summary>
@@ -39,8 +39,8 @@ public abstract class ShockSkillHero<T>(string blow, float seconds = 0.2f) : Act
 /// <summary>The table of an active skill that shakes the ground round the hero.</summary>
 public abstract class ShockSkillData : CooldownSkillData
 {
-    public readonly NumberColumn range = new("range");     // the distance from which the skill can be used
-    public readonly NumberColumn region = new("region");   // radius
+    public readonly NumberColumn range = new("range");     // how close to the aimed point the hero must be to use the skill
+    public readonly NumberColumn region = new("region");   // radius in which the ground shakes and enemies are hurt
     public readonly NumberColumn damage = new("damage");
-    public readonly NumberColumn stunTime = new("stun_time");   // seconds
+    public readonly NumberColumn stunTime = new("stun_time");   // seconds for which enemies are stunned (bosses: half)
 }

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>An object that a hero's skill puts into the battle for a while.</summary>
+/// <summary>An object that a hero's skill puts into the battle for a while, such as Daena's great arrow.</summary>
 public abstract class HeroSkillObject : PooledObject;
 
-/// <summary>The pool of the objects that heroes' skills put into a battle.</summary>
+/// <summary>A battle's pool of <see cref="HeroSkillObject"/>s. Most shots and effects of heroes' skills are in other pools.</summary>
 public class SkillHeroSpawner : Spawner<SkillHeroSpawner, HeroSkillObject>
 {
     public void PushSkill(HeroSkillObject skill) => Push(skill);

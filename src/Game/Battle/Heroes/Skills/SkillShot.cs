@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Flies in an arc from a hero to a point without touching anybody, and calls back when it lands.</summary>
+/// <summary>A shot that flies from a hero to a point without touching anybody, and calls back when it lands.</summary>
 public class SkillShot : HeroSkillObject
 {
-    /// <summary>How high it rises above the straight line, in world units.</summary>
+    /// <summary>How high the shot rises above the straight line to its goal, in world units.</summary>
     public float arc;
 
     Action<Vector3>? _onLanded;

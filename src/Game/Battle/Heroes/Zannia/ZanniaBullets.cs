@@ -8,7 +8,7 @@ public abstract class BakedBullet : ThrownBullet
 {
     public const float FlightSeconds = 0.5f;
 
-    /// <summary>How many seconds before the landing it begins to hurt.</summary>
+    /// <summary>How many seconds before it lands the loaf or coal begins to hurt.</summary>
     public const float HotSeconds = 0.1f * FlightSeconds;
 
     const float CoolSeconds = 0.1f;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Fresh from the Oven: a loaf that bursts among enemies and sets them on fire. The more health they have, the more that hurts.</summary>
+/// <summary>Fresh from the Oven: a loaf that bursts among enemies and sets them on fire, which takes a share of their full health.</summary>
 public class ZanniaSkill0 : ActiveSkillHero<ZanniaSkillData0>
 {
     /// <summary>A loaf for each of Zannia's outfits.</summary>

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>Crack the Glaze: Zannia's first hit on an enemy lowers its resistance, and raises her damage by just as much, for a while.</summary>
+/// <summary>Crack the Glaze: Zannia's first hit on an enemy takes some points of its resistance, and adds as many to her damage, for a while.</summary>
 public class ZanniaSkill1 : BaseSkillHero<ZanniaSkillData1>
 {
-    /// <summary>Enemies that Zannia has weakened. Only her own kills remove one. After any other death, it counts as weakened in its next life.</summary>
+    /// <summary>Enemies that Zannia has hit. Only her own kills remove one. Others still count as hit when reused as new enemies.</summary>
     readonly HashSet<BaseUnit> _cracked = [];
 
     public override void Created()

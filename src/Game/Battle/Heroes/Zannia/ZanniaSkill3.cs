@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Baker's Mark: throws a coal at Zannia's opponent, which marks enemies. Each that soon dies shortens the cooldown of her active skill.</summary>
+/// <summary>Baker's Mark: Zannia's coal hurts and marks enemies. Each marked one that soon dies shortens the cooldown of her active skill.</summary>
 public class ZanniaSkill3() : RecurringSkillHero<ZanniaSkillData3>(AnimationType.SKILL3, SoundType.SKILL3)
 {
     /// <summary>A coal for each of Zannia's outfits.</summary>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Zizez comes down at once if he is frozen while he leaps, because he couldn't be seen up there. No other stun stops his active skill.</summary>
+/// <summary>The hero Zizez. If he is frozen in the leap of his active skill, he comes down at once.</summary>
 public class Zizez : BaseHero
 {
     public ZizezSkill0 show = null!;

@@ -2,27 +2,30 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Zizez leaps out of sight, cuts twice across the chosen place, and comes down on it with both hooks. A share of this damage heals him.</summary>
+/// <summary>Zizez leaps out of sight, cuts twice across the chosen place, and lands with both hooks. A share of the damage heals him.</summary>
 public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
 {
-    /// <summary>The share of the whole damage that each cut deals, and the landing.</summary>
-    const float CutShare = 0.2f, DiveShare = 0.6f;
+    /// <summary>The share of the whole damage that each of the two cuts deals.</summary>
+    const float CutShare = 0.2f;
 
-    /// <summary>The seconds from when Zizez is seen again until his hooks hit the ground.</summary>
+    /// <summary>The share of the whole damage that the landing deals.</summary>
+    const float DiveShare = 0.6f;
+
+    /// <summary>Where the clip of Zizez's dive begins if he is frozen in his leap, in seconds: just before his hooks hit the ground.</summary>
     const float DiveSeconds = 0.25f;
 
-    /// <summary>The events that Zizez's clips raise when he is out of sight, when he is above the place, and when he takes his bow.</summary>
+    /// <summary>Events in Zizez's clips. Gone: he is out of sight; Above: he is above the place where he lands; Bow: he bows.</summary>
     const string Gone = "gone", Above = "above", Bow = "bow";
 
     public float reach;
 
-    /// <summary>The looks for where Zizez leaves, for his cuts, and for where he comes down. Each list has an entry for each of his outfits.</summary>
+    /// <summary>Looks, one for each outfit. exits: where Zizez vanishes; cuts: where he cuts; entrances: where he comes down.</summary>
     public List<BaseEffect> exits = [], cuts = [], entrances = [];
 
     /// <summary>Shown when the damage that Zizez has dealt heals him.</summary>
     public BaseEffect purse = null!;
 
-    /// <summary>The whole damage. It is worked out at Zizez's first use of the skill, and stays the same for the whole battle.</summary>
+    /// <summary>The damage of both cuts and the landing together. Worked out once in a battle, at Zizez's first use of the skill.</summary>
     float? _damage;
     float _share, _dealt;
     bool _isGone;
@@ -48,7 +51,7 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
         base.PlaySkill(position);
     }
 
-    /// <summary>Makes Zizez come down at once if he is in the air.</summary>
+    /// <summary>Makes Zizez come down at once if he is leaping.</summary>
     public void Drop()
     {
         if (!myHero.IsSkeletonName(SKILL_ACTIVE_NAME) && !(myHero.IsSkeletonName(SKILL_ACTIVE2_NAME) && myHero.myAnimSkeleton!.Now()!.Time < DiveSeconds))
@@ -73,7 +76,7 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
         }
     }
 
-    /// <summary>Moves only Zizez's figure to the chosen place. He himself follows when he comes down.</summary>
+    /// <summary>Moves only Zizez's figure to where he will land. He himself follows when he comes down.</summary>
     void Vanish()
     {
         Show(exits, myHero.Position);
@@ -90,7 +93,7 @@ public class ZizezSkill0 : ActiveSkillHero<ZizezSkillData0>
         Perform(SKILL_ACTIVE2_NAME);
     }
 
-    /// <summary>Shows Zizez where he really is, whatever clip comes next.</summary>
+    /// <summary>Puts Zizez's figure back to where he really is. Called whenever one of his clips begins.</summary>
     void Return()
     {
         if (!_isGone)

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Zizez draws a ring in which he deals more damage. Each kill in it shortens the cooldowns of this skill and of his active one.</summary>
+/// <summary>Zizez draws a ring. Inside, he deals more damage, and each of his kills shortens the cooldowns of this and his active skill.</summary>
 public class ZizezSkill1() : RecurringSkillHero<ZizezSkillData1>(AnimationType.SKILL1, SoundType.SKILL1)
 {
     /// <summary>A ring for each of Zizez's outfits.</summary>
@@ -21,7 +21,7 @@ public class ZizezSkill1() : RecurringSkillHero<ZizezSkillData1>(AnimationType.S
         if (eventName != SKILL_PASSIVE1_NAME)
             return;
 
-        // If the last ring has ended, it isn't Zizez's any more, and may already be in use elsewhere.
+        // After many kills, Zizez may draw the next ring while the last one still lies there.
         if (_stage?.Shooter == myHero)
             _stage.PushBulletToPool();
         _stage = BulletSpawner.Take(myHero.ForSkin(stages), myHero.Position);
@@ -38,7 +38,7 @@ public class ZizezSkill1() : RecurringSkillHero<ZizezSkillData1>(AnimationType.S
     }
 }
 
-/// <summary>The ring that Zizez draws. It only makes him stronger, and only while he is inside.</summary>
+/// <summary>The ring that Zizez draws. It makes him stronger while he is inside, and nobody else.</summary>
 public class CentreStage : GroundArea
 {
     EffectHandle _limelight;
@@ -78,7 +78,7 @@ public class CentreStage : GroundArea
     }
 }
 
-/// <summary>Raises the damage, and the chance of critical hits.</summary>
+/// <summary>Raises Zizez's damage and his chance of critical hits while he is in his ring.</summary>
 public class Limelight : StatEffect
 {
     float _critRate, _damage;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An area that hits everybody in it several times, and slows each unit at its first hit.</summary>
+/// <summary>An area that hits all enemies in it several times, and slows each at its first hit.</summary>
 [Kept]
 public class AarendelSkill0Bullet : GroundArea
 {
@@ -14,7 +14,7 @@ public class AarendelSkill0Bullet : GroundArea
 
     Action Strike => field ??= ReadyDealDamage;
 
-    /// <param name="damage">The sum of all hits.</param>
+    /// <param name="damage">The damage of all hits together.</param>
     /// <param name="slowPercent">0.3 makes units 30 % slower.</param>
     /// <param name="onEnemyDealDamage">Called after each hit with the number of units that were hit for the first time, if there were any.</param>
     public void Init(float damage, float region, DamageType damageType, float slowPercent, float timeSlow, float timeDelay, Vector3 position, BaseUnit? shooter,

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An area that affects all units in it, or that step into it, for a while. Its layer decides which units.</summary>
+/// <summary>An area that affects units that are in it, or enter it, while it is open. Its layer decides which units.</summary>
 public abstract class AreaBullet : BaseBullet
 {
     public Shape myShape = null!;
@@ -20,7 +20,7 @@ public abstract class AreaBullet : BaseBullet
 
     protected abstract void Reach(BaseUnit unit);
 
-    /// <summary>Opens the area after a delay, for that many seconds. With 0 seconds, it affects only the units that are inside at that moment.</summary>
+    /// <summary>Opens the area after a delay, for that many seconds. With 0 seconds, it affects only the units inside at that moment.</summary>
     protected void OpenAfter(float delay, float seconds)
     {
         myShape.enabled = false;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An impact that affects each living unit that its circle meets while it is armed. Its layer decides which units.</summary>
+/// <summary>An impact that affects each living unit at the moment when its armed circle touches that unit. Its layer decides which units.</summary>
 public abstract class AreaImpact : ImpactEffect
 {
     public CircleShape collider = null!;
@@ -21,7 +21,7 @@ public abstract class AreaImpact : ImpactEffect
         collider.enabled = false;
     }
 
-    /// <summary>Arms the impact until it fades.</summary>
+    /// <summary>Arms the impact: from now on, it affects the units that it touches.</summary>
     public void ShowBoxDamage() => collider.enabled = true;
 
     public override void Fade()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An area that makes units in it deal more damage and attack faster. Its layer decides which units.</summary>
+/// <summary>An area that lets each unit in it deal more damage and attack faster for a while. Its layer decides which units.</summary>
 [Kept]
 public class BuffDamage : GroundArea
 {
@@ -8,7 +8,7 @@ public class BuffDamage : GroundArea
 
     float _damagePercent, _speedPercent, _buffTime;
 
-    /// <summary>Both percentages are shares: 0.25 is 25 %.</summary>
+    /// <summary>Both percentages are shares: 0.25 is 25 %. Each unit keeps both for <paramref name="time"/> seconds.</summary>
     public void Init(float radius, float damagePercent, float speedPercent, float time)
     {
         Radius = radius;
@@ -72,7 +72,7 @@ public class RemoveDebuff : GroundArea
 
     float _immuneSeconds;
 
-    /// <param name="time">How many seconds they are protected. With 0 or less, they aren't.</param>
+    /// <param name="time">How many seconds the units are protected from new debuffs. With 0 or less, they aren't.</param>
     public void Init(float time, float region, int layer, Vector3 position)
     {
         _immuneSeconds = time;
@@ -95,7 +95,7 @@ public class RemoveDebuff : GroundArea
     }
 }
 
-/// <summary>Heals allies while they are in the area. Those who are inside when it opens also lose their debuffs, and can't die for a while.</summary>
+/// <summary>Heals soldiers and heroes in the area. Can also free those inside at the start from debuffs, and protect them from hits.</summary>
 [Kept]
 public class HealingWard : GroundArea
 {
@@ -107,7 +107,7 @@ public class HealingWard : GroundArea
 
     Action EndBlessing => field ??= () => _immortalTime = 0;
 
-    /// <param name="immortalTime">How many seconds they can't die. With 0, they can, and they keep their debuffs.</param>
+    /// <param name="immortalTime">How many seconds units inside at the start can't be hurt. With 0, they can, and they keep their debuffs.</param>
     public void Init(float range, float liveTime, float immortalTime)
     {
         Radius = range;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A box on a skill's object. Lists the units inside, in the order in which they entered.</summary>
+/// <summary>Lists the units that are in its object's box, in the order in which they entered.</summary>
 public class BoxCollision : Component
 {
     [Kept] public Action<BaseUnit>? InRange, OutRange;

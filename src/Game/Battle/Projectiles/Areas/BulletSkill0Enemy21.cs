@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A Hex Weaver's hex. It lies on the ground without effect for most of its time, then hurts everybody who stands on it.</summary>
+/// <summary>A Hex Weaver's hex. It lies on the ground without effect for most of its time, then hurts soldiers and heroes who stand on it.</summary>
 public class BulletSkill0Enemy21 : AreaBullet
 {
     public const float HarmlessShare = 0.9f;
@@ -29,7 +29,7 @@ public class BulletSkill0Enemy21 : AreaBullet
             Source.Hurt(unit, Damage, DamageType.MAGIC, AttackType.AOE);
     }
 
-    // Its remaining time starts only here. Otherwise, at triple speed, it could be gone in the same tick in which it opens.
+    // Shows the hex's burst, which hurts nobody itself, and starts the time until the hex is gone.
     void BurstNow()
     {
         ShowImpact(Node.WorldPosition, Radius + ThreatMark.HalfBody);

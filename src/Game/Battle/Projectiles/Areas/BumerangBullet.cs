@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A visible circle that reports all units that it meets. Its picture is scaled to its radius.</summary>
+/// <summary>A visible circle that hurts nobody, but reports all units that it meets. Its picture is scaled to its radius. Not used.</summary>
 [Kept]
 public class ThirioStrBullet : CircleColliderBullet
 {
@@ -11,7 +11,7 @@ public class ThirioStrBullet : CircleColliderBullet
     }
 }
 
-/// <summary>A circle that spins to a place and back to its thrower, and reports all units that it meets.</summary>
+/// <summary>A whirling blade that flies to a place and back to its thrower. It hurts nobody, but reports all units that it meets.</summary>
 [Kept]
 public class BumerangBullet : ThirioStrBullet
 {

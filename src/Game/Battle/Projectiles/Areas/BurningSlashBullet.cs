@@ -4,15 +4,18 @@ namespace Lampway;
 [Kept]
 public class BurningSlashBullet : FlyingBullet
 {
-    /// <summary>The blade slides this many times as far as it was aimed. On steep ways, it slides only SteepShare of that.</summary>
-    const float Overshoot = 1.7f, SteepShare = 0.8f;
+    /// <summary>The blade usually slides this many times as far as it was aimed.</summary>
+    const float Overshoot = 1.7f;
 
-    /// <summary>The cosine of 60°. Ways that rise or fall at a larger angle are steep.</summary>
+    /// <summary>If the blade slides steeply up or down the screen, it only covers this share of its usual distance.</summary>
+    const float SteepShare = 0.8f;
+
+    /// <summary>The cosine of the angle to the horizontal, 60°, above which the blade slides steeply up or down the screen.</summary>
     const float Steep = 0.5f;
 
     public float speed = 15;
 
-    /// <summary>Shown if the blade is buffed.</summary>
+    /// <summary>An extra glow, shown if SetData was told that the blade is buffed.</summary>
     public Node buffed = null!;
 
     Action<BaseEnemy>? _onDetechEnemy;

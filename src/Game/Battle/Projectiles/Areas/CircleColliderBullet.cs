@@ -1,15 +1,16 @@
 namespace Lampway;
 
-/// <summary>An invisible circle that reports units that enter and leave it. Skills use it to find units around a place.</summary>
+/// <summary>A circle that reports units that enter and leave it. Those inside from the start count as entering.</summary>
 public class CircleColliderBullet : AreaBullet
 {
-    /// <summary>If true, dead units that enter aren't reported. Reset after each use.</summary>
+    /// <summary>If true, dead units that enter aren't reported. False again after each use.</summary>
     public bool isForTheLiving;
 
     Action<BaseUnit>? _inRange, _outRange;
     int _maxNumber, _numberCurrent;
 
-    /// <summary>Calls the action for each living unit of that layer that stands in the circle, or enters it within that many seconds.</summary>
+    /// <summary>Calls the action for each living unit that stands in the circle, or enters it within that many seconds.</summary>
+    /// <param name="layer">The circle's own layer, such as <c>ENEMY_ONLY</c>. Decides which units it notices.</param>
     /// <param name="atMost">How many units are reported at most. With 0, all.</param>
     public static void FindAround(Vector3 place, float radius, Action<BaseUnit> onFound, int layer, float seconds, int atMost = 0)
     {

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>An area that hurts each living unit once, when they meet. It works from the moment when it is placed.</summary>
+/// <summary>An area that hits living units: those inside when it is placed, and others at the moment when they enter.</summary>
 public abstract class DamageArea : AreaBullet
 {
-    /// <summary>How many seconds the area stays after the delay that it was given.</summary>
+    /// <summary>How many seconds an area stays in addition to the timeDelay that it was given. It works during both.</summary>
     public const float LingerSeconds = 0.1f;
 
     Action<BaseUnit>? _callback;
@@ -52,7 +52,8 @@ public abstract class DamageArea : AreaBullet
 public class DamageCircle : DamageArea
 {
     /// <param name="callback">Called for each unit after it was hit.</param>
-    /// <param name="onComplete">Called once, when the area is gone.</param>
+    /// <param name="timeDelay">How many seconds longer than usual the area stays. It hurts units from the start.</param>
+    /// <param name="onComplete">Called once, when the area ends.</param>
     public void Init(float damage, float region, DamageType damageType, AttackType attackType, Vector3 position, BaseUnit? shooter, BaseUnit? target,
         Action<BaseUnit>? callback, float timeDelay, bool canCrit, Action? onComplete, int layer, bool ignoreFly)
     {
@@ -90,7 +91,7 @@ public class DamageBox : DamageArea
     }
 }
 
-/// <summary>An area that takes a share of each unit's full health.</summary>
+/// <summary>An area that deals each unit a share of the unit's full health as damage.</summary>
 [Kept]
 public class HpTakenCircleBullet : AreaBullet
 {
@@ -108,6 +109,7 @@ public class HpTakenCircleBullet : AreaBullet
 
     /// <param name="hpPercent">0.25 is a quarter.</param>
     /// <param name="onTakeDamage">Called for each unit before it is hit, even if it is dead.</param>
+    /// <param name="timeDelay">How many seconds longer than usual the area stays. It hurts units from the start.</param>
     public void Init(Vector3 position, float hpPercent, Action<BaseUnit>? onTakeDamage, float timeDelay)
     {
         Node.WorldPosition = position;

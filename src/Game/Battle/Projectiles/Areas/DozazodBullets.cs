@@ -1,10 +1,10 @@
 namespace Lampway;
 
-/// <summary>Something heavy that falls on an area. It hurts everybody there, and slows the survivors.</summary>
+/// <summary>Something heavy that falls on an area. It hurts all enemies there, and slows the survivors.</summary>
 [Kept]
 public class DozazodSkill0Bullet : BaseBullet
 {
-    /// <summary>Its scale for a region of 1.</summary>
+    /// <summary>The falling thing's scale is its region times this. Half of that scale is the radius in which units are hit.</summary>
     const float BASE_REGION = 2.8f;
 
     const float LifeSeconds = 2;
@@ -35,7 +35,7 @@ public class DozazodSkill0Bullet : BaseBullet
         PushBulletToPool(LifeSeconds);
     }
 
-    /// <summary>Hurts everybody around. Called by the clip at the moment of landing.</summary>
+    /// <summary>Hurts all enemies around. Called by the clip at the moment of landing.</summary>
     public void ReadToDealDamage()
     {
         ShowImpact(dealDamagePoint.WorldPosition, size: Node.Scale.X / 2);
@@ -55,7 +55,7 @@ public class DozazodSkill0Bullet : BaseBullet
     }
 }
 
-/// <summary>A spear that slides to a place and strikes there for a moment. If it hits its target, the thrower's life steal heals him.</summary>
+/// <summary>A spear that slides to a place, and hurts its target if it is there. The thrower's life steal then heals the thrower.</summary>
 [Kept]
 public class DozazodSpearSkillBullet : FlyingBullet
 {
@@ -67,7 +67,7 @@ public class DozazodSpearSkillBullet : FlyingBullet
     Vector3 _destination;
     float _speed;
 
-    /// <param name="onFlyFinish">Called once, if it hits.</param>
+    /// <param name="onFlyFinish">Called once, if the spear hits its target.</param>
     public void Init(float damage, DamageType damageType, Vector3 destination, float speed, BaseUnit? caster, BaseUnit? target, Action? onFlyFinish)
     {
         tip.enabled = false;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A stream of fire that burns everybody who walks where it hits the ground, until it is stopped.</summary>
+/// <summary>A stream of fire that hurts enemies where it hits the ground, until it is stopped. Flying ones are spared.</summary>
 [Kept]
 public class DragonFire : AreaBullet
 {

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>A ring of fire that moves with its Cinder Priest, and stays where he dies. It burns everybody in it.</summary>
+/// <summary>A ring of fire that moves with its Cinder Priest, and stays where he dies. Soldiers and heroes who touch it burn for a while.</summary>
 public class CinderRing : AreaImpact
 {
     float _interval;
 
     /// <param name="damage">Damage at every interval.</param>
-    /// <param name="seconds">How long the ring lasts, and each burn.</param>
+    /// <param name="seconds">How many seconds the ring lasts, and how long each unit burns.</param>
     public void Init(BaseUnit priest, float damage, float interval, float seconds)
     {
         Source = new(priest);
@@ -26,7 +26,7 @@ public class CinderRing : AreaImpact
     protected override void Strike(BaseUnit unit) => BurningEffect.Put(unit, Source.Unit, Damage, liveTime, _interval);
 }
 
-/// <summary>Burning pitch, which hurts each unit that touches it while it is there.</summary>
+/// <summary>The burst of a Pitch Thrower's pot. Its pitch burns for a moment, and hurts each soldier or hero when they touch it.</summary>
 public class EffectImpactBomb : AreaImpact
 {
     public void InitImpact(float damage, float lifeTime, BaseUnit? owner)
@@ -42,7 +42,7 @@ public class EffectImpactBomb : AreaImpact
 }
 
 /// <summary>
-/// Burning pitch from a Pitch Thrower's skill. It hurts each unit that touches it, and then burns off a share of the unit's full health each second.
+/// Burning pitch from a Pitch Thrower's skill. Soldiers and heroes who touch it are hurt, and then lose a share of their full health each second.
 /// </summary>
 public class EffectImpactSkillEnemy14 : AreaImpact
 {
@@ -67,10 +67,10 @@ public class EffectImpactSkillEnemy14 : AreaImpact
     }
 }
 
-/// <summary>A patch of ice that hurts and slows whoever touches it.</summary>
+/// <summary>A patch of ice that hurts and slows soldiers and heroes who touch it.</summary>
 public class Enemy15SkillImpact : AreaImpact
 {
-    /// <summary>Seconds until the patch has an effect.</summary>
+    /// <summary>Seconds from the patch's appearance until it hurts and slows.</summary>
     public const float SecondsToFreeze = 0.1f;
 
     /// <summary>The patch's scale, compared to its template.</summary>
@@ -82,7 +82,8 @@ public class Enemy15SkillImpact : AreaImpact
 
     Action Freeze => field ??= ShowBoxDamage;
 
-    /// <param name="timeSlow">How long the patch lasts, and each slow.</param>
+    /// <param name="slowPercent">In whole percent: 30 makes units 30 % slower.</param>
+    /// <param name="timeSlow">How many seconds the patch lasts, and how long each unit is slowed.</param>
     public void InitImpactSkill0(BaseUnit? shooter, float slowPercent, float damage, float timeSlow)
     {
         Source = new(shooter);
@@ -103,13 +104,15 @@ public class Enemy15SkillImpact : AreaImpact
     }
 }
 
-/// <summary>An Ember Drake's breath, where it reaches the ground. Everybody who stands there at that moment burns for a while, and may be slowed.</summary>
+/// <summary>The impact of an Ember Drake's breath on the ground. Soldiers and heroes in it burn and, on higher difficulties, are slowed.</summary>
 public class Enemy23SkillImpact : AreaImpact
 {
     const float OpenSeconds = 0.1f;
 
-    /// <param name="Damage">Damage at every interval.</param>
-    /// <param name="SlowPercent">0 for no slow.</param>
+    /// <summary>What the breath does to each unit that it hits.</summary>
+    /// <param name="Damage">Damage of each hit of the fire.</param>
+    /// <param name="Interval">Seconds between two hits of the fire.</param>
+    /// <param name="SlowPercent">In whole percent. 0 for no slow.</param>
     public readonly record struct Breath(float Damage, float Interval, float BurnSeconds, float SlowPercent, float SlowSeconds);
 
     Breath _breath;
@@ -130,14 +133,14 @@ public class Enemy23SkillImpact : AreaImpact
     }
 }
 
-/// <summary>A piece of road that Embral has set on fire. Whoever touches it burns for a while.</summary>
+/// <summary>A piece of road that Embral has set on fire. Soldiers and heroes who touch it burn for a while.</summary>
 public class Enemy17DragonSkill1Impact : AreaImpact
 {
     const float FlameSize = .5f;
 
     float _interval, _burnTime;
 
-    /// <param name="interval">Seconds between two hits of the fire.</param>
+    /// <param name="interval">Seconds between two hits of the fire, for as long as a unit burns.</param>
     /// <param name="burnDamage">Damage of each hit.</param>
     public void InitImpact(BaseUnit shooter, float interval, float burnDamage, float burnTime)
     {
@@ -157,7 +160,7 @@ public class Enemy17DragonSkill1Impact : AreaImpact
     }
 }
 
-/// <summary>The explosion where Embral's fireball lands.</summary>
+/// <summary>The explosion of Embral's fireball, which hurts soldiers and heroes near the place where the ball lands.</summary>
 public class Enemy17DragonSkill2Impact : AreaImpact
 {
     public void InitImpact(BaseUnit shooter, float damage)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A circle on the ground that affects each living unit in it. It visibly grows at the start and shrinks at the end.</summary>
+/// <summary>A circle on the ground that affects living units in it. Its layer decides which units.</summary>
 public abstract class GroundArea : AreaBullet
 {
     public AreaLook look = null!;
@@ -22,7 +22,7 @@ public abstract class GroundArea : AreaBullet
     }
 }
 
-/// <summary>The visible part of an area, drawn for a radius of 1. It grows when the area is placed, and shrinks before the area disappears.</summary>
+/// <summary>The visible part of an area, drawn for a radius of 1. It grows when it is shown, and shrinks just before its time is over.</summary>
 public class AreaLook : Component
 {
     const float SpreadSeconds = 0.2f, ShrinkSeconds = 0.3f, FirstSize = 0.4f;

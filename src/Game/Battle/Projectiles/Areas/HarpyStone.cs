@@ -7,7 +7,7 @@ public class HarpyStone : AreaBullet
     readonly List<BaseUnit> _under = [];
     Action<List<BaseUnit>, Vector3>? _onFlyFinish;
 
-    /// <param name="onFlyFinish">Called once, even if nobody is under the stone. The stone reuses the list, so copy it if you need it for longer.</param>
+    /// <param name="onFlyFinish">Called when the stone bursts, even if nobody is under it. Copy the list to keep it: it's reused.</param>
     public void Init(float damage, float damageRange, DamageType damageType, Action<List<BaseUnit>, Vector3>? onFlyFinish)
     {
         Damage = damage;

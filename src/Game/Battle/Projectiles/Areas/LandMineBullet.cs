@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A mine that is armed after a while, and then explodes under the first unit that walks on it. Flying units don't set it off.</summary>
+/// <summary>A mine that is armed after a while, and then explodes under the first enemy that walks on it. Flying ones don't set it off.</summary>
 [Kept]
 public class LandMineBullet : GroundArea
 {
@@ -13,9 +13,9 @@ public class LandMineBullet : GroundArea
 
     /// <param name="region">The radius of the explosion.</param>
     /// <param name="range">The radius in which a unit sets off the mine.</param>
-    /// <param name="time">How many seconds the explosion stuns.</param>
+    /// <param name="time">How many seconds the explosion stuns usual enemies. A boss, half as long.</param>
     /// <param name="takenPercentHp">Extra damage, as a share of each victim's full health.</param>
-    /// <param name="percentHpDead">Victims with a smaller share of health left die at once, except for bosses.</param>
+    /// <param name="percentHpDead">Victims left with a smaller share of health die at once, except bosses. Ignored if takenPercentHp is 0.</param>
     public void SetData(Vector3 position, float region, float range, float damage, DamageType damageType, float time, float takenPercentHp, float percentHpDead)
     {
         Node.WorldPosition = position;

@@ -6,7 +6,7 @@ public class SpaceHole : GroundArea
 {
     const float OpeningSeconds = 0.33f, ClosingSeconds = 1, FallSeconds = 0.8f;
 
-    /// <summary>The enemies that are falling, in order, and the time at which each is gone.</summary>
+    /// <summary>The enemies that are falling into the hole, in order, and the time at which each is sent back to where it entered the map.</summary>
     readonly Queue<(UnitRef Enemy, double Gone)> _falling = new();
 
     Action Swallow => field ??= TeleportEnemy;

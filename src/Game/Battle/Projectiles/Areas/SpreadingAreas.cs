@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An area that grows from nothing, and affects each living unit when it reaches that unit.</summary>
+/// <summary>An area that grows from nothing, and affects living units when it reaches them. Its layer decides which units.</summary>
 public abstract class SpreadingArea : AreaBullet
 {
     const float SpreadSeconds = 0.5f;
@@ -25,7 +25,7 @@ public abstract class SpreadingArea : AreaBullet
     protected abstract void Affect(BaseUnit unit);
 }
 
-/// <summary>A wave through the ground that hurts everybody who walks on it.</summary>
+/// <summary>A wave through the ground that hurts all enemies that it reaches, except flying ones.</summary>
 [Kept]
 public class ShockWave : SpreadingArea
 {
@@ -43,7 +43,7 @@ public class ShockWave : SpreadingArea
     }
 }
 
-/// <summary>Hurts and freezes all units that it reaches. Towers are only frozen.</summary>
+/// <summary>Hurts and freezes each unit that it reaches. Its layer decides which units. Towers are only frozen.</summary>
 [Kept]
 public class IceAge : SpreadingArea
 {

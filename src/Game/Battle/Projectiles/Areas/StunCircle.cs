@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Stuns the units that are in the circle when its delay is over.</summary>
+/// <summary>Stuns the enemies that are in the circle when its delay is over.</summary>
 public class StunCircle : AreaBullet
 {
     const float LingerSeconds = 1;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An arm that rises from the ground for a while. It has no effect on units, and its size is random.</summary>
+/// <summary>An arm that sticks out of the ground for a while. It has no effect on units, and its size is random.</summary>
 [Kept]
 public class TentacleBossEloraBullet : BaseBullet
 {

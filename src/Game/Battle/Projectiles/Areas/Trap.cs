@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A trap on the road. The first enemy that steps on it is held for a while, and takes more damage. Flying enemies don't set it off.</summary>
+/// <summary>A trap on the road. The enemy that sets it off is stunned, and takes more damage meanwhile. Flying ones don't set it off.</summary>
 public class Trap : AreaBullet
 {
     /// <summary>How many seconds the trap stays visible after it has snapped shut.</summary>
@@ -38,7 +38,7 @@ public class Trap : AreaBullet
             Active(unit);
     }
 
-    /// <summary>True if the trap can catch that unit. An enemy that another trap still holds doesn't set it off.</summary>
+    /// <summary>True if the trap can catch that unit. An enemy that another trap or a tower's tremor has stunned doesn't set it off.</summary>
     bool CanActive(BaseUnit unit) => _isSet && unit is BaseEnemy { isDead: false } && !unit.IsType(UnitType.FLY)
         && unit.GetEffect(EffectIdConstants.SILVAN_HUNTER_TRAP_STUN_EFFECT) == null && unit.GetEffect(EffectIdConstants.SILVAN_HUNTER_TRAP_BROKEN_RESISTANCE_EFFECT) == null;
 

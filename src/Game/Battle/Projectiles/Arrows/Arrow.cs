@@ -1,7 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// An arrow that is shot at where its target will be. It can hit in the second half of its flight, and otherwise sticks in the ground for a while.
+/// An arrow, usually shot at the place where an enemy will be, or where a soldier or hero stands.
+/// It can hit only its target, and only in the second half of its flight. After a miss, it may stick in the ground for a while.
 /// </summary>
 public class Arrow : ThrownBullet
 {
@@ -22,8 +23,8 @@ public class Arrow : ThrownBullet
 
     Action Fade => field ??= () => stuck?.DoFade();
 
-    /// <param name="onFlyFinish">Called once at the end of the flight, with the target if it was hit, otherwise with null.</param>
-    /// <param name="timeDelayPush">How many seconds the arrow stays in the ground after a miss.</param>
+    /// <param name="onFlyFinish">Called at the end: with null after a miss, and by most kinds of arrows with the target after a hit.</param>
+    /// <param name="timeDelayPush">How many seconds most kinds of arrows stay in the ground after a miss.</param>
     public virtual void Init(float damage, float timeFly, BaseUnit? shooter, BaseUnit? target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
     {
         Damage = damage;
@@ -36,7 +37,7 @@ public class Arrow : ThrownBullet
             Loose(Node.WorldPosition, timeFly: 0, onFlyFinish, timeDelayPush: 0);
     }
 
-    /// <summary>Shoots the arrow with another type of damage than its shooter's usual one.</summary>
+    /// <summary>Shoots the arrow with that type of damage, whatever its shooter's usual one is.</summary>
     public void Init(float damage, DamageType damageType, float timeFly, BaseUnit? shooter, BaseUnit? target, Action<BaseUnit?>? onFlyFinish, float timeDelayPush)
     {
         Init(damage, timeFly, shooter, target, onFlyFinish, timeDelayPush);
@@ -59,7 +60,7 @@ public class Arrow : ThrownBullet
     /// <summary>Mirrors the arrow. Needed when it flies to the left, to keep its upper side up.</summary>
     public void SetFlip(bool isFlip) => myRender.flipY = isFlip;
 
-    /// <summary>Reacts to units in the arrow's way, without hurting them. Only arrows with a shape of their own notice them.</summary>
+    /// <summary>Calls <see cref="Impact"/> for another unit that the arrow touches, without hurting it. Only arrows with a shape do this.</summary>
     public override void Touched(Shape other)
     {
         if (IsFlying && Sensor.UnitOf(other) != Target)
@@ -100,7 +101,7 @@ public class Arrow : ThrownBullet
             SetLayer(LayerAgainst(target));
     }
 
-    /// <summary>Hurts the target, and reports this to the listener that Init was given. Kinds of arrow that override this don't report it.</summary>
+    /// <summary>Hurts the target, and reports this to the listener that Init was given. An override that doesn't call this reports no hit.</summary>
     protected virtual void Hit(BaseUnit target)
     {
         Source.Attack(target, Damage, DamageType, AttackType.RANGED);

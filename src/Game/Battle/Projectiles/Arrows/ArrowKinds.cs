@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An arrow that kills whoever it hits, except for bosses.</summary>
+/// <summary>An arrow that kills whoever it hits. A boss only takes the usual damage.</summary>
 [Kept]
 public class DeadArrow : Arrow
 {
@@ -42,7 +42,7 @@ public class SleepArrow : Arrow
     }
 }
 
-/// <summary>Lucius's spear. It makes a sound on every unit that it meets.</summary>
+/// <summary>Lucius's spear. It makes a sound when it hits or touches a unit.</summary>
 public class Spear : Arrow
 {
     protected override void Impact()
@@ -52,7 +52,7 @@ public class Spear : Arrow
     }
 }
 
-/// <summary>An arrow that starts to fade only when its full time in the ground is over.</summary>
+/// <summary>An arrow that sticks in the ground without fading for its whole time there, and fades afterwards.</summary>
 [Kept]
 public class Gad : Arrow
 {
@@ -102,7 +102,7 @@ public class PoisonArrow : LastingArrow
     protected override void Afflict(BaseUnit target) => PoisonEffect.Put(target, Shooter, DamagePerSecond, Seconds);
 }
 
-/// <summary>An arrow that becomes six in the middle of its flight. Thorns grow where the first one lands.</summary>
+/// <summary>An arrow that becomes six in mid-flight. Where the original one lands, thorns grow that hurt and root enemies.</summary>
 public class BlackwoodWardensBulletSkill0 : Arrow
 {
     const int MoreArrows = 5;

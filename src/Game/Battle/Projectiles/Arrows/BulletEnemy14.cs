@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A pot of pitch, thrown at the place where its target stands. It explodes only if the target is still there.</summary>
+/// <summary>A pot of pitch, thrown at the place where its target stands. It explodes only if it hits the target.</summary>
 public class BulletEnemy14 : ThrownBullet
 {
     const float BlastSeconds = 1;

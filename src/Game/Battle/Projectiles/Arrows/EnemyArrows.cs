@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An enemy's arrow, which makes a sound on every unit that it meets.</summary>
+/// <summary>An enemy's arrow or the like, which makes a sound when it hits or touches a unit.</summary>
 public abstract class EnemyArrow : Arrow
 {
     public HeroSound audios = new();
@@ -43,7 +43,7 @@ public class BulletEnemy19 : EnemyArrow
     protected override float SecondsInGround(float asked) => 0;
 }
 
-/// <summary>An arrow that stays in the ground only for a moment.</summary>
+/// <summary>A Night Courier's usual arrow, which stays in the ground only for a moment.</summary>
 public class ArrowAttackRangeEnemy30 : EnemyArrow
 {
     const float MomentSeconds = 0.2f;
@@ -51,12 +51,14 @@ public class ArrowAttackRangeEnemy30 : EnemyArrow
     protected override float SecondsInGround(float asked) => Math.Min(asked, MomentSeconds);
 }
 
-/// <summary>A Night Courier's arrow. Its target starts to bleed as soon as the arrow meets anybody.</summary>
+/// <summary>The arrow of a Night Courier's skill. Its target starts to bleed even if the arrow only meets somebody else.</summary>
 public class ArrowSkillEnemy30 : EnemyArrow
 {
     const float LyingSeconds = 2;
 
-    /// <summary>What the shooter's skill adds to the hit. A critical hit only looks different, and doesn't deal more damage.</summary>
+    /// <summary>What the shooter's skill adds to the hit.</summary>
+    /// <param name="RatioCritical">The chance that the hit is shown as a critical one. Its damage stays the same.</param>
+    /// <param name="ReduceAttackSpeed">The share by which the bleeding target deals less damage, despite its name.</param>
     public readonly record struct Wound(float RatioCritical, float DurationBleed, float DamagePerSecond, float ReduceAttackSpeed);
 
     Wound _wound;

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>
-/// Burning pitch, thrown at the place where its target stands. It explodes only if the target is still there.
+/// Burning pitch, thrown at the place where its target stands. It explodes only if it hits the target.
 /// A target that walks away also saves everybody who stays.
 /// </summary>
 public class BulletSkillEnemy14 : ThrownBullet
@@ -43,15 +43,18 @@ public class BulletSkillEnemy14 : ThrownBullet
 
 /// <summary>
 /// A Frost Mortar's shell. On its way up it splits into five, which land around the mortar's current target.
-/// The last one leaves a patch of ice under the target. If there is no target, they land on the mortar and leave no ice.
+/// The last one leaves a patch of ice under the target. If there is no target, they leave no ice.
 /// </summary>
 public class BulletSkillEnemy15 : ThrownBullet
 {
     const int Clusters = 5;
     const float BurstSeconds = 0.5f / 3, FallSeconds = 0.25f, Scatter = 0.5f, ClusterSize = 0.7f;
 
-    /// <summary>Seconds from the shot until the five parts land, and until the ice has an effect.</summary>
-    public const float SecondsToLand = BurstSeconds + FallSeconds, SecondsToFreeze = SecondsToLand + Enemy15SkillImpact.SecondsToFreeze;
+    /// <summary>Seconds from the shot until the shell's five parts land.</summary>
+    public const float SecondsToLand = BurstSeconds + FallSeconds;
+
+    /// <summary>Seconds from the shot until the patch of ice has an effect.</summary>
+    public const float SecondsToFreeze = SecondsToLand + Enemy15SkillImpact.SecondsToFreeze;
 
     public Enemy15SkillImpact patch = null!;
 

@@ -6,7 +6,7 @@ public class BulletEnemy17Dragon : FlyingBullet
     /// <summary>In world units per second.</summary>
     public const float Speed = 9;
 
-    /// <summary>How many seconds its tail stays visible after the explosion.</summary>
+    /// <summary>How many seconds the fireball's tail stays visible after the explosion.</summary>
     const float TailSeconds = .35f;
 
     /// <summary>The fireball without its tail.</summary>

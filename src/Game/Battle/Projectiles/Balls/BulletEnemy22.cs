@@ -2,16 +2,16 @@ namespace Lampway;
 
 /// <summary>
 /// A Storm Sentinel's bolt. It deals physical damage, and is never critical.
-/// A glowing bolt jumps on after its hit, each time to the nearest unit that it hasn't hit yet.
+/// A glowing bolt can jump on after its hit, each time to a unit nearby that it hasn't hit yet.
 /// </summary>
 public class BulletEnemy22 : MagicBall
 {
-    /// <summary>How long each jump takes. The bolt flies to where its next victim stands at the start, but hits the victim wherever it is by then.</summary>
+    /// <summary>How many seconds a jump takes. The bolt flies to where its next victim stood, but hits the victim wherever it is by then.</summary>
     const float JumpSeconds = 0.5f;
 
     public RangeUnit rangeDetectAlly = null!;
 
-    /// <summary>Shown on a bolt that will jump.</summary>
+    /// <summary>Shown on a bolt that can jump.</summary>
     public Node vfxSkill = null!;
 
     readonly List<UnitRef> _hit = [];
@@ -41,7 +41,7 @@ public class BulletEnemy22 : MagicBall
 
     protected override void DealDamage(BaseUnit target) => Source.Hurt(target, Damage, DamageType.PHYSICS, AttackType.RANGED);
 
-    /// <summary>Hurts the victim of a jump, and starts the next jump if one is left. A bolt that has lost its first target doesn't jump.</summary>
+    /// <summary>Hurts the victim of a jump, and starts the next jump, if there is one. A bolt that has lost its first target doesn't jump.</summary>
     protected override void End()
     {
         if (Target is { } first)
@@ -62,7 +62,7 @@ public class BulletEnemy22 : MagicBall
         Launch(next.EffectPoint, onFlyFinish: null, secondsToWait: 0);
     }
 
-    /// <summary>Returns the nearest unit that hasn't been hit, or null. Considers only as many units as the bolt has jumps, the first to enter.</summary>
+    /// <summary>Returns the unit nearest to the bolt that it hasn't hit, or null. Looks only at the few that came into range first.</summary>
     BaseUnit? GetAlly()
     {
         BaseUnit? nearest = null;

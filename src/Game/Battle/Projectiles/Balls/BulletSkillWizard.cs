@@ -1,16 +1,17 @@
 namespace Lampway;
 
-/// <summary>A Spark Notary's beam, which hits at once. Further beams follow from his hand to units around his victim, each stronger than the last.</summary>
+/// <summary>A Spark Notary's beam, which hits at once. Further beams can follow from his hand to units around his victim.</summary>
 public class BulletSkillWizard : BaseBullet
 {
     const float SeenSeconds = 0.5f, SecondsToJumps = 0.2f;
 
-    /// <summary>How much thicker each further beam is, as a share of the first one's width.</summary>
+    /// <summary>How much thicker each further beam is than the one before, as a share of the first one's width.</summary>
     const float Growth = 0.5f;
 
-    /// <param name="Jumps">The most further beams.</param>
-    /// <param name="Ratio">The damage of the first further beam, as a share of the original one's. The second deals twice that, and so on.</param>
-    /// <param name="Range">How near to the first victim the others must be.</param>
+    /// <summary>The further beams that follow the first one of a Spark Notary, an enemy.</summary>
+    /// <param name="Jumps">How many further beams there are at most.</param>
+    /// <param name="Ratio">The first further beam's damage, as a share of the original's. The second deals twice that, the third three times.</param>
+    /// <param name="Range">How near to the first victim the further ones must be, in world units.</param>
     public readonly record struct Chain(int Jumps, float Ratio, float Range);
 
     public RangeUnit rangeDetectAlly = null!;
@@ -21,7 +22,8 @@ public class BulletSkillWizard : BaseBullet
 
     Action OnJump => field ??= HandleLinkAlly;
 
-    /// <summary>Shoots a beam from its current place to the target.</summary>
+    /// <summary>Shoots an enemy's beam from its current place to the target.</summary>
+    /// <param name="chain">The further beams that follow.</param>
     public void SetData(float damage, BaseUnit? caster, BaseUnit target, Chain chain) => Strike(damage, caster, target, chain, jump: 0);
 
     void Strike(float damage, BaseUnit? caster, BaseUnit target, Chain chain, int jump)

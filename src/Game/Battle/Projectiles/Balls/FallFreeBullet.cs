@@ -21,7 +21,7 @@ public class FallFreeBullet : FlyingBullet
     /// <param name="speed">In world units per second.</param>
     /// <param name="onFlyComplete">Called once, when it arrives.</param>
     /// <param name="onCollision">Called for each unit that it meets until it is gone.</param>
-    /// <param name="timeDelayPush">How many seconds it stays longer than usual.</param>
+    /// <param name="timeDelayPush">How many seconds longer than usual it stays after its arrival.</param>
     public void Init(Vector3 position, Vector3 endPosition, Picture? sprite, float speed, Action<FallFreeBullet>? onFlyComplete, Action<BaseUnit>? onCollision,
         float timeDelayPush, bool isHideSpriteWhenFinish)
     {

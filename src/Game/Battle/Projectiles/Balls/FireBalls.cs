@@ -4,7 +4,7 @@ namespace Lampway;
 [Kept]
 public class FireBall : ThrownBullet
 {
-    /// <summary>A second trail, for shots that leave a mark.</summary>
+    /// <summary>A second trail, which is only shown if Init is told so.</summary>
     public Node? trailMarkMagic;
 
     public void Init(float damage, float timeFly, BaseUnit? shooter, BaseUnit target, bool showTrailMarkMagic)
@@ -25,21 +25,24 @@ public class FireBall : ThrownBullet
     }
 }
 
-/// <summary>A fireball that explodes over an area. Survivors are slowed and burn for a while. The fire takes a share of their full health.</summary>
+/// <summary>A fireball that explodes over an area. Survivors are slowed and burn: each second they lose a share of their full health.</summary>
 [Kept]
 public class BigFireBall : ThrownBullet
 {
-    /// <summary>How many seconds before its landing the ball starts to hurt units, and how many seconds afterwards it stops.</summary>
-    const float ArmedSeconds = 0.15f, BurstSeconds = 0.05f;
+    /// <summary>How many seconds before its landing the ball starts to hurt units.</summary>
+    const float ArmedSeconds = 0.15f;
+
+    /// <summary>How many seconds after its landing the ball still hurts units.</summary>
+    const float BurstSeconds = 0.05f;
 
     public CircleShape myRange = null!;
 
     float _seconds, _slowPercent, _burnShare;
 
     /// <param name="damageRange">The radius of the explosion.</param>
-    /// <param name="duration">How long victims are slowed and burn.</param>
-    /// <param name="slowAmount">In percent.</param>
-    /// <param name="burnDamage">In percent of a victim's full health per second.</param>
+    /// <param name="duration">How many seconds victims are slowed and burn. A boss, half as long.</param>
+    /// <param name="slowAmount">By how many percent victims are slowed.</param>
+    /// <param name="burnDamage">The fire's damage per second, in percent of a victim's full health.</param>
     public void Init(float damage, float damageRange, float duration, float slowAmount, float burnDamage, float timeFly, BaseUnit? shooter, Vector3 destination)
     {
         Damage = damage;

@@ -28,14 +28,18 @@ public class FlyToTargetBullet : HomingBullet
     }
 }
 
-/// <summary>A shot that flies to a place and bursts there.</summary>
+/// <summary>A shot that flies to a place and bursts there, but hurts nobody.</summary>
 [Kept]
 public class FlyToPoistionBullet : HomingBullet
 {
-    /// <summary>Two trails, of which one is shown.</summary>
-    public Node myTrail = null!, trailMarkMagic = null!;
+    /// <summary>The usual trail. Hidden while <see cref="trailMarkMagic"/> is shown.</summary>
+    public Node myTrail = null!;
+
+    /// <summary>The trail that replaces the usual one if Init is told so.</summary>
+    public Node trailMarkMagic = null!;
 
     /// <param name="onFlyFinish">Called once with the place where it has arrived.</param>
+    /// <param name="timeDelay">How many seconds the shot waits before it sets off.</param>
     public void Init(Vector3 start, Vector3 end, Action<Vector3>? onFlyFinish, bool showTrailMarkMagic, float timeDelay)
     {
         Node.WorldPosition = start;
@@ -56,7 +60,7 @@ public class ParabolBallBullet : ThrownBullet
     float _secondsLanded;
     int _layerAtEnd;
 
-    /// <param name="liveTime">Seconds from its launch until it is gone.</param>
+    /// <param name="liveTime">Seconds from its launch until it is gone, but not before it lands. Less if it lands early on a unit.</param>
     /// <param name="onFlyFinish">Called once when it lands, with the data given here.</param>
     /// <param name="layerChange">The layer at the end of the flight. Decides which units it can touch.</param>
     public void Init(float timeFly, float liveTime, Vector3 startPos, Vector3 endPos, object? dataCallback, Action<object?>? onFlyFinish, int layerChange)

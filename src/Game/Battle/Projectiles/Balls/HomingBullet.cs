@@ -16,7 +16,7 @@ public abstract class HomingBullet : FlyingBullet
     Vector3 _aim;
     float _secondsToWait;
 
-    /// <summary>Sends the shot at a target. Without a target, its flight ends at once.</summary>
+    /// <summary>After a wait, sends the shot at a target. Without a target, its flight ends at once.</summary>
     protected void Launch(float damage, BaseUnit? shooter, BaseUnit? target, Action<Vector3>? onFlyFinish, float secondsToWait)
     {
         Damage = damage;
@@ -27,7 +27,7 @@ public abstract class HomingBullet : FlyingBullet
             End();
     }
 
-    /// <summary>Sends the shot to a place.</summary>
+    /// <summary>After a wait, sends the shot to a place.</summary>
     protected void Launch(Vector3 place, Action<Vector3>? onFlyFinish, float secondsToWait)
     {
         _aim = place;
@@ -50,7 +50,7 @@ public abstract class HomingBullet : FlyingBullet
 
     protected virtual void DealDamage(BaseUnit target) => Source.Attack(target, Damage, DamageType.MAGIC, AttackType.RANGED);
 
-    /// <summary>Ends the flight and reports where. Called after the hit, or at once if there was no target.</summary>
+    /// <summary>Ends the flight and reports where. Called on arrival, after any hit, or at once if there was no target.</summary>
     protected virtual void End()
     {
         var listener = _onFlyFinish;

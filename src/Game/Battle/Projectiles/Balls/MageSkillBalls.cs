@@ -10,7 +10,7 @@ public class ArcaneDruidSkill0Bullet : AreaBullet
 
     Action Explode => field ??= Tell;
 
-    /// <param name="onExplodingCallback">Called once, unless the shooter has left by then. The list is reused, so copy it if you need it for longer.</param>
+    /// <param name="onExplodingCallback">Called with the enemies that stood there, unless the shooter is gone. Copy the list to keep it.</param>
     public void Init(Vector3 destination, BaseUnit shooter, Action<List<UnitRef>>? onExplodingCallback)
     {
         Node.WorldPosition = destination;
@@ -32,7 +32,7 @@ public class ArcaneDruidSkill0Bullet : AreaBullet
     }
 }
 
-/// <summary>A star that falls on the place where its target will be. It hurts everybody that it touches at the end of its way.</summary>
+/// <summary>A star that a mage throws in an arc to where its target will be. It hurts all enemies that it touches at the end of its way.</summary>
 public class MysticSkill0Ball : ThrownBullet
 {
     /// <summary>How many seconds before its target the star arrives.</summary>
@@ -44,7 +44,7 @@ public class MysticSkill0Ball : ThrownBullet
     /// <summary>The units that the star has touched. A unit that was touched twice is hit twice.</summary>
     readonly List<UnitRef> _touched = [];
 
-    /// <summary>Throws the star from its current place, which is the mage's staff.</summary>
+    /// <summary>Throws the star from its current place.</summary>
     public void Init(float damage, float timeFly, BaseUnit owner, BaseUnit target)
     {
         Damage = damage;
@@ -127,13 +127,13 @@ public class LightBall : FlyingBullet
 {
     const float LongestSeconds = 1;
 
-    /// <summary>In world units per second, along the straight line.</summary>
+    /// <summary>In world units per second, along the straight line. Faster if the flight would take more than a second.</summary>
     public float speed = 5;
 
-    /// <summary>How far the curve swings out, as a share of the distance.</summary>
+    /// <summary>How strongly the curve is pulled to each side. The ball swings out by less than a third of this share of the distance.</summary>
     public float curveMagnitude = 0.3f;
 
-    /// <summary>A second trail, for shots that leave a mark.</summary>
+    /// <summary>A second trail, which is only shown if Init is told so.</summary>
     public Node? trailMarkMagic;
 
     Vector3 _start, _firstBend, _secondBend, _end;

@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A mage's ball, which follows its target and never misses.</summary>
+/// <summary>A magic ball, which follows its target.</summary>
 public class MagicBall : HomingBullet
 {
-    /// <param name="onFlyFinish">Called once with the place where the flight ended.</param>
+    /// <param name="onFlyFinish">Called once with the place where the flight ended, except by a bolt that jumps on.</param>
     /// <param name="timeDelay">How many seconds the ball waits before it sets off.</param>
     public virtual void Init(float damage, BaseUnit? caster, BaseUnit? target, Action<Vector3>? onFlyFinish, float timeDelay) =>
         Launch(damage, caster, target, onFlyFinish, timeDelay);
@@ -26,7 +26,7 @@ public class Enemy27Bullet : MagicBall;
 
 [Kept] public class MagicBossOrc : MagicBall;
 
-/// <summary>A hero's ball. It always deals magic damage, even if its hero deals another type.</summary>
+/// <summary>A hero's shot that follows its target. It always deals magic damage, even if the hero deals another type.</summary>
 public class BallBullet : HomingBullet
 {
     public void Init(float damage, float speed, DamageType damageType, Vector3 position, BaseUnit? caster, BaseUnit? target, Action<Vector3>? onFlyFinish)

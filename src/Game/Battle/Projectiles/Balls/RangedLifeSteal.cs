@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>Stolen health. It flies to a place in a curve, faster and faster, and heals its owner there.</summary>
+/// <summary>Stolen health. It flies to a place, faster and faster, and then heals the unit that stole it.</summary>
 [Kept]
 public class RangedLifeSteal : FlyingBullet
 {
     const float FlightSeconds = 0.5f;
 
-    /// <summary>How far the curve swings out, as a share of the distance.</summary>
+    /// <summary>Twice how far the curve swings out to the side, as a share of the distance to its end.</summary>
     public float curveMagnitude = 0.5f;
 
     Vector3 _start, _bend, _end;
     float _secondsFlown;
     int _side;
 
-    /// <param name="damage">How much health the owner gains.</param>
+    /// <param name="damage">How much health the shooter gains.</param>
     /// <param name="side">1 to bend left, -1 to bend right, 0 to fly straight. Only one that bends left shows an impact.</param>
     public void Init(float damage, int side, BaseUnit shooter, Vector3 des)
     {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A guardian's ordinary attack. It hurts everybody who stands there when it visibly lands.</summary>
+/// <summary>The ordinary attack of a specialised golem tower. It hurts all enemies who are in its circle when it lands.</summary>
 public abstract class GuardianImpact : AreaImpact
 {
     const float ArmedSeconds = 0.1f;
@@ -42,7 +42,7 @@ public class AbyssalGuardianSkill0Impact : AreaImpact
         Init();
     }
 
-    /// <summary>Returns how many seconds shorter the time between that unit's attacks gets.</summary>
+    /// <summary>Returns the most seconds by which the glowing ground shortens the time between a hero's or soldier's attacks.</summary>
     public float TotalASPDBonus(BaseUnit target) => target.maxAttackSpeed * (1 - 1 / (Math.Abs(_aspdBonus) + 1));
 
     protected override void Strike(BaseUnit unit)
@@ -74,6 +74,7 @@ public class AbyssalGuardianSkill1Impact : AreaImpact
     float _ratioConvert, _timeStun;
 
     /// <summary>Shows the tremor. It has no effect until <see cref="AreaImpact.ShowBoxDamage"/> is called.</summary>
+    /// <param name="percentConvertArmor">Extra damage, as a share of each victim's armour.</param>
     public void InitImpact(float damage, float percentConvertArmor, float timeStun, BaseUnit? shooter)
     {
         Damage = damage;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A meteor that falls straight from the sky and hurts everybody where it lands. Nobody gets the credit for it.</summary>
+/// <summary>A meteor that falls straight from the sky and hurts the enemies where it lands. Its hits and kills count for no unit.</summary>
 public class Meteor : FlyingBullet
 {
     const float ArmedSeconds = 0.5f, TremorSeconds = 0.25f;

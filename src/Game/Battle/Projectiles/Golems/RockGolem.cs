@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>A golem's rock. It hits where its target stands, and hurts all enemies there for as long as its dust rolls. Its flight is only for show.</summary>
+/// <summary>A golem's rock. The one that flies is only for show. An invisible one hurts all enemies round the target.</summary>
 public class RockGolem : ThrownBullet
 {
     const float ArmedSeconds = 0.5f, LyingSeconds = 1.5f;
 
     public CircleShape aoe = null!;
 
-    /// <summary>How many seconds the rock flies. The golem's clip takes the same time from the throw to the hit.</summary>
+    /// <summary>How many seconds the rock flies. At its usual speed, the golem's clip takes the same time from the throw to the hit.</summary>
     public float timeFly = 0.42f;
 
     Action Disarm => field ??= () => SetLayer(LayerConstants.DEFAULT);
@@ -20,7 +20,7 @@ public class RockGolem : ThrownBullet
         Throw(target.GetFuturePosition(timeFly), timeFly);
     }
 
-    /// <summary>Lets the rock hit at its current place.</summary>
+    /// <summary>Lets the rock hurt all enemies around its current place.</summary>
     /// <param name="region">The radius of the hit.</param>
     public void Init(float damage, BaseUnit shooter, BaseUnit target, float region)
     {

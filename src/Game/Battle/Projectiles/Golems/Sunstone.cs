@@ -6,8 +6,8 @@ public class CelestialGuardianSkill1Bullet : ThrownBullet
     Action? _onKill;
     float _ratioConvert;
 
-    /// <summary>Throws the stone from its current place, which is the tower's fire point.</summary>
-    /// <param name="onExplodingCallback">Called once, when the explosion kills somebody.</param>
+    /// <summary>Throws the stone from its current place.</summary>
+    /// <param name="onExplodingCallback">Called if the explosion kills somebody, but only once, and not if the shooter is gone.</param>
     public void Init(float damage, float percentConvert, float timeFly, BaseUnit? shooter, BaseUnit target, Action? onExplodingCallback)
     {
         Damage = damage;
@@ -27,7 +27,7 @@ public class CelestialGuardianSkill1Bullet : ThrownBullet
     }
 }
 
-/// <summary>The explosion of a sunstone. The more resistance its victims have, the more it hurts.</summary>
+/// <summary>The explosion of a sunstone. A share of each victim's resistance is added to the damage.</summary>
 public class CelestialGuardianSkill1Impact : AreaImpact
 {
     const float ArmedSeconds = 1;

@@ -1,16 +1,19 @@
 namespace Lampway;
 
 /// <summary>
-/// A rock that is thrown at where its target will be. It hurts everybody that it touches at the end of its way, its target more than the others.
-/// Tiny victims that die leave no corpse.
+/// A rock that is thrown at where its target will be. It hurts all enemies that it touches at the end of its way, its target more than the others.
+/// Victims of the smallest size leave no corpse.
 /// </summary>
 [Kept]
 public class RockThrow : ThrownBullet
 {
     protected const float SplinterShare = 0.6f;
 
-    /// <summary>How many seconds before the end of its flight the rock starts to touch units, and how many seconds later it bursts.</summary>
-    const float ArmedBeforeEnd = 0.25f, ArmedSeconds = 0.2f;
+    /// <summary>How many seconds before the end of its flight the rock starts to touch units.</summary>
+    const float ArmedBeforeEnd = 0.25f;
+
+    /// <summary>How many seconds the rock touches units before it bursts.</summary>
+    const float ArmedSeconds = 0.2f;
 
     public CircleShape myRange = null!;
 
@@ -66,14 +69,17 @@ public class RockThrow : ThrownBullet
     }
 }
 
-/// <summary>A rock that poisons whoever survives it. Other victims, except for bosses, leave no corpse.</summary>
+/// <summary>A rock that poisons whoever survives its hit. Those who die, except for bosses, leave no corpse.</summary>
 [Kept]
 public class PoisonRockThrow : RockThrow
 {
     public PoisonEffect myPoisonEffect = null!;
 
-    /// <summary>How long the poison lasts, in seconds, and its damage per second.</summary>
-    public float poisonTime, poisonDamage;
+    /// <summary>How long the poison hurts usual enemies, in seconds. A boss, half as long.</summary>
+    public float poisonTime;
+
+    /// <summary>The poison's damage per second.</summary>
+    public float poisonDamage;
 
     protected override void Hit(BaseUnit unit)
     {
@@ -99,7 +105,7 @@ public class BlownToBits : BaseEffect
         Init(unit.Position);
     }
 
-    /// <summary>Ends the effect early if the unit's object is already in use as another unit.</summary>
+    /// <summary>Ends the effect when the unit has left the battlefield, because its object may come back as another unit.</summary>
     public override void Step()
     {
         if (_unit != null && _unit.Life != _life)

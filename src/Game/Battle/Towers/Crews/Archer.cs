@@ -10,7 +10,7 @@ public class Archer : TowerCrew
 
     public Arrow myArrow = null!;
 
-    /// <summary>Begins a skill, also with the sound of a shot.</summary>
+    /// <summary>Begins a skill, and also plays the sound of a shot.</summary>
     public override float BeginSkill(int index, BaseUnit? enemy)
     {
         PlayCastSound(SoundManager.Instance);

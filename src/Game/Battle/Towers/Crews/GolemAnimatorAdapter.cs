@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>Lets a golem's throw follow the tower's attack speed. Its clip has no number, unlike other attack clips.</summary>
+/// <summary>Speeds a golem's attack clips up with the tower's attack speed. The base class only knows attack clips with other names.</summary>
 public class GolemAnimatorAdapter : SkeletonAnimatorAdapter
 {
     static readonly IReadOnlyList<string> Throws = [ATTACK_RANGE_NAME, ATTACK_RANGE_NAME + "_90"];

@@ -2,12 +2,12 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>A figure on a tower. When told to attack, it turns to its target and plays a clip. Its shot leaves at the clip's event.</summary>
+/// <summary>A figure on a tower. When told to attack, it turns to its target and plays a clip, at whose event its shot usually leaves.</summary>
 public abstract class TowerCrew : BaseUnit
 {
     public const string Muzzle = "muzzle";
 
-    /// <summary>True if the shot leaves as soon as the clip begins, because it takes long to arrive.</summary>
+    /// <summary>True if the figure attacks when its clip begins, instead of at the clip's event.</summary>
     public bool shootsAtOnce;
     public HeroSound soundSkill1 = new(), soundSkill2 = new();
 
@@ -16,7 +16,7 @@ public abstract class TowerCrew : BaseUnit
     public RangedTower myTower => field ??= Node.GetAbove<RangedTower>()!;
     public Vector3 ShootPoint => myAnimSkeleton!.PlaceOf(Muzzle);
 
-    /// <summary>The enemy at which the figure aimed, in range or not. Null if that has left the field since, even if it has come back from its pool.</summary>
+    /// <summary>The enemy at which the figure last aimed, even if it is dead or out of range by now. Null if it has left the field.</summary>
     public BaseUnit? Aim => target?.Life == _targetLife ? target : null;
 
     public override void RegisterAnimationEvents()

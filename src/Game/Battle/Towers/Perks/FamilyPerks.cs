@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>After a kill, the tower's archers shoot faster for a while.</summary>
+/// <summary>An archer tower's perks. The family's own one: after a kill, the archers shoot faster for a while.</summary>
 public sealed class ArcherPerks(ArcherTower tower) : TowerPerks(tower)
 {
     readonly ArcherTower _tower = tower;
@@ -11,7 +11,7 @@ public sealed class ArcherPerks(ArcherTower tower) : TowerPerks(tower)
         if (_haste <= 0)
             return;
 
-        // A share is counted from the tower's own speed. If it were counted from the current one, each further kill would add less.
+        // A share is counted from the tower's own speed. If it were counted from the current one, a kill during an earlier haste would give less.
         var haste = EffectSpawner.Take<AffectStatEffect>(EffectIdConstants.KILL_HASTE);
         haste.SetAffectData(_haste, isPercent: true, shooter: null, _tower, EFFECT_TYPE.ATTACK_SPEED, StatType.ATTACK_SPEED, isIncrease: true, _hasteSeconds);
         haste.Init();
@@ -27,7 +27,7 @@ public sealed class ArcherPerks(ArcherTower tower) : TowerPerks(tower)
     }
 }
 
-/// <summary>When a soldier dies, the others get more health and damage for the rest of their lives.</summary>
+/// <summary>A barracks' perks. The family's own one: when a soldier dies, the others get more health and damage.</summary>
 public sealed class BarrackPerks(BarrackTower tower) : TowerPerks(tower)
 {
     readonly BarrackTower _tower = tower;
@@ -57,7 +57,7 @@ public sealed class BarrackPerks(BarrackTower tower) : TowerPerks(tower)
     }
 }
 
-/// <summary>A hit on a badly hurt enemy may cause an extra hit. Each one is stronger than the last.</summary>
+/// <summary>A mage tower's perks. The family's own one: hits on badly hurt enemies may cause extra hits, each stronger than the one before.</summary>
 public sealed class MagePerks(MageTower tower) : TowerPerks(tower)
 {
     readonly MageTower _tower = tower;
@@ -88,7 +88,7 @@ public sealed class MagePerks(MageTower tower) : TowerPerks(tower)
     }
 }
 
-/// <summary>An attack may bring down a meteor on the same place.</summary>
+/// <summary>A golem tower's perks. The family's own one: an attack may also bring down a meteor on the same place.</summary>
 public sealed class GolemPerks(GolemTower tower) : TowerPerks(tower)
 {
     const float SecondsToMeteor = 0.2f;

@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// What a tower gains in battle from upgrades bought with purple stars. All families have two of these perks: hits ignore a share of every defence, and deal
-/// more damage for each tower of the family in play. The third is the family's own. Lower prices and higher refunds are among the tower's stats.
+/// How the upgrade tree for purple stars helps one tower to fight: hits by its crew or soldiers ignore a share of armour and resistance, and deal more
+/// damage for each tower of the family in play. Subclasses add the family's own perk.
 /// </summary>
 public class TowerPerks(BaseTower tower)
 {
@@ -11,7 +11,7 @@ public class TowerPerks(BaseTower tower)
     int _treeLevel;
     float _damagePerTower;
 
-    /// <summary>The share of every defence that hits ignore.</summary>
+    /// <summary>The share of an enemy's armour and resistance that hits by the tower's crew or soldiers ignore.</summary>
     public float IgnoredDefence { get; private set; }
 
     Action Recount => field ??= () => Strengthen(_damagePerTower * TowerSpawner.Instance.GetTowerActive(tower.id));
@@ -32,7 +32,7 @@ public class TowerPerks(BaseTower tower)
             TowerSpawner.Instance.StandingChanged += Recount;
     }
 
-    /// <summary>Ends the perks when the tower leaves play.</summary>
+    /// <summary>Ends the perks when the tower is sold or replaced.</summary>
     public void End()
     {
         TowerSpawner.Instance.StandingChanged -= Recount;
@@ -41,7 +41,7 @@ public class TowerPerks(BaseTower tower)
 
     protected virtual void ReadOwn(UpgradeTowerPurpleData tree) { }
 
-    /// <summary>What a perk gives at the player's level; 0 if they haven't bought it.</summary>
+    /// <summary>What a perk gives at the level to which the player has raised it; 0 if they haven't bought it.</summary>
     protected float Of(NodeValues values) => _record.Perk(values, _treeLevel);
 
     void Strengthen(float due)

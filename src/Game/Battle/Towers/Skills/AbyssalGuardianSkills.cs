@@ -1,7 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// A skill that covers the ground round the tower. It is set up when the golem's clip begins, works from the clip's event on, and goes on if the tower is sold.
+/// A skill that covers the ground round the tower. It is set up when the golem's clip begins, works from the clip's event on, and goes on if the
+/// tower is sold.
 /// </summary>
 public abstract class AbyssalGuardianSkill<TData, TImpact>(int impactId) : TowerSkill<TData> where TData : BaseSkill where TImpact : AreaImpact
 {
@@ -26,7 +27,7 @@ public abstract class AbyssalGuardianSkill<TData, TImpact>(int impactId) : Tower
     protected abstract void Begin(TImpact impact);
 }
 
-/// <summary>Ember Ground: heats the ground round the tower. That slows and burns enemies, and makes allies attack faster.</summary>
+/// <summary>Ember Ground: heats the ground round the tower. That slows and burns enemies, and makes heroes and soldiers attack faster.</summary>
 public class AbyssalGuardianSkill0() : AbyssalGuardianSkill<AbyssalGuardianSkill0Data, AbyssalGuardianSkill0Impact>(EffectIdConstants.GOLEM_BRANCH_0_Skill0_IMPACT)
 {
     protected override void Begin(AbyssalGuardianSkill0Impact ground) => ground.InitImpactSkill0(Tower,

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// Wild Bloom: flowers burst out of the ground where an enemy will soon be. They hurt and slow. The more enemies they hit, the more they heal all allies near
-/// the tower.
+/// Wild Bloom: flowers burst out of the ground where an enemy will soon be. They hurt and slow. The more enemies they hit, the more they heal all
+/// heroes and soldiers near the tower.
 /// </summary>
 public class ArcaneDruidTowerSkill0 : TowerSkill<ArcaneDruidTowerSkill0Data>
 {
-    /// <summary>The flowers come up where their target will be after this many seconds.</summary>
+    /// <summary>The flowers come up at once, but at the place where their target would be after this many seconds.</summary>
     const float ANIMATION_TIME = 0.4f;
 
     const float HealSeconds = 1;
@@ -35,7 +35,7 @@ public class ArcaneDruidTowerSkill0 : TowerSkill<ArcaneDruidTowerSkill0Data>
 
     void HandleOnExploding(List<UnitRef> struck)
     {
-        // The attack is raised on the enemy, not on the druid, so that the tower's chance of critical hits doesn't count.
+        // The attack is raised on the enemy, not on the druid, so the tower's chance of critical hits doesn't count. The enemy's own does.
         foreach (var it in struck)
         {
             if (it.Unit is { IsDead: false } enemy)
@@ -63,7 +63,7 @@ public class ArcaneDruidTowerSkill0 : TowerSkill<ArcaneDruidTowerSkill0Data>
     }
 }
 
-/// <summary>Bark Blessing: shields a random hero near the tower and raises his damage, both at once. The ball that flies to him is only for show.</summary>
+/// <summary>Bark Blessing: shields a random hero near the tower, and raises that hero's damage. The ball that flies there is only for show.</summary>
 public class ArcaneDruidTowerSkill1 : TowerSkill<ArcaneDruidTowerSkill1Data>
 {
     public RangeUnit heroes = null!;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A skill with a shot of its own, from the bow of the archer whose turn it is.</summary>
+/// <summary>An archer tower's skill with a shot of its own, from the bow of the archer who is attacking.</summary>
 public abstract class ArcherSkill<T> : TowerSkill<T> where T : BaseSkill
 {
     protected Vector3 ShootPoint => ((RangedTower)Tower).ShootPoint;
 
-    /// <summary>Shoots at the first enemy in sight, because the one at which the archer aimed may have died.</summary>
+    /// <summary>Shoots at the enemy that has been in range the longest, if there is one.</summary>
     public sealed override void Utilize()
     {
         if (Tower.FirstInSight() is { } enemy)

@@ -49,7 +49,7 @@ public class BaseSkill : Component
             price = [.. _priceCached];
     }
 
-    /// <summary>Takes that share off the prices in the table. Replaces an earlier discount.</summary>
+    /// <summary>Sets the prices to those in the table, less that share. Replaces an earlier discount.</summary>
     public void Discount(float share)
     {
         SetPriceFromCached();
@@ -57,10 +57,10 @@ public class BaseSkill : Component
             price[level] -= (int)(share * price[level]);
     }
 
-    /// <summary>The price of a level; 0 if there is no such level.</summary>
+    /// <summary>The price of a level, counted from 0, with the player's discount. 0 if there is no such level.</summary>
     public int GetPrice(int level) => (uint)level < price.Count ? price[level] : 0;
 
-    /// <summary>The values for the skill's description at a level. A skill that isn't bought yet shows its first level.</summary>
+    /// <summary>The values for the skill's description at a level, counted from 0. Below 0 (not bought), those of the first.</summary>
     public SkillDetailsData GetDetails(int level)
     {
         var values = Six(column => column.WrittenAt(Math.Max(level, 0)), or: 0);
@@ -83,8 +83,8 @@ public abstract class CooldownSkill : BaseSkill
     public readonly NumberColumn cooldown = new("cooldown");   // seconds
 }
 
-/// <summary>The values {0} to {5} of a skill's description. Percents are written as the player reads them.</summary>
+/// <summary>The values {0} to {5} of a skill's description at one level. Shares are in percent: a quarter is 25.</summary>
 public readonly record struct SkillDetailsData(float param0, float param1, float param2, float param3, float param4, float param5);
 
-/// <summary>The values {0} to {5} of a skill's description with all levels at once, each like "10/20/30".</summary>
+/// <summary>The values {0} to {5} of a skill's description with all levels at once, for example "10/20/30".</summary>
 public readonly record struct SkillUnlockDetailsData(string param0, string param1, string param2, string param3, string param4, string param5);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>An archer's skill that has to cool down once before its first use.</summary>
+/// <summary>A skill of the Thorn Rangers, which has to cool down once before its first use.</summary>
 public abstract class BlackwoodWardensSkill<T> : ArcherSkill<T> where T : CooldownSkill
 {
     protected const float FLY_TIME = 0.5f;
@@ -12,7 +12,7 @@ public abstract class BlackwoodWardensSkill<T> : ArcherSkill<T> where T : Cooldo
     }
 }
 
-/// <summary>Arrows rain down, and thorns grow from them. Enemies among the thorns are rooted and hurt, more if they have lost more health.</summary>
+/// <summary>Arrows rain down and leave thorns, which root and hurt enemies that touch them, more if they have lost more health.</summary>
 public class BlackwoodWardensSkill0 : BlackwoodWardensSkill<BlackwoodWardenSkill0Data>
 {
     public override float GetDurationSkill() => 1.34f;
@@ -21,7 +21,7 @@ public class BlackwoodWardensSkill0 : BlackwoodWardensSkill<BlackwoodWardenSkill
         .InitBulletSkill(data.duration[Level], data.damage[Level], data.hpConvert[Level], data.timeRooting[Level], FLY_TIME, Tower, enemy);
 }
 
-/// <summary>An arrow that hurts strong enemies more than weak ones, and leaves a wound that lowers their damage.</summary>
+/// <summary>An arrow that hurts more if its victim deals more damage itself, and leaves a bleeding wound that lowers that damage.</summary>
 public class BlackwoodWardensSkill1 : BlackwoodWardensSkill<BlackwoodWardenSkill1Data>
 {
     public override float GetDurationSkill() => 0.84f;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Halo: an aura that strengthens all towers in it, as long as its own tower stands.</summary>
+/// <summary>Halo: an aura in which all towers deal more damage and attack faster, as long as its own tower stands.</summary>
 public class CelestialGuardianSkill0 : TowerSkill<CelestialGuardianSkill0Data>
 {
     const float Range = 4;
@@ -10,7 +10,7 @@ public class CelestialGuardianSkill0 : TowerSkill<CelestialGuardianSkill0Data>
 
     CelestialGuardianAura? _halo;
 
-    /// <summary>Starts the aura. Replaces the one of the level before.</summary>
+    /// <summary>Starts the aura. Replaces the tower's earlier one.</summary>
     public override void Utilize()
     {
         PutOut();

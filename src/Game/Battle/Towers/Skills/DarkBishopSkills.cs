@@ -2,7 +2,7 @@ using static Lampway.EffectIdConstants;
 
 namespace Lampway;
 
-/// <summary>Last Rites: by chance, a hit of the tower marks an enemy, and a second one kills it. A boss only takes extra damage.</summary>
+/// <summary>Last Rites: each ball that hits may mark its victim, or kill one that is already marked. A marked boss only takes extra damage.</summary>
 public class DarkBishopTowerSkill0 : TowerSkill<DarkBishopTowerSkill0Data>
 {
     public HeroSound audioSkill = new();
@@ -46,7 +46,7 @@ public class DarkBishopTowerSkill0 : TowerSkill<DarkBishopTowerSkill0Data>
     }
 }
 
-/// <summary>Curfew: hurts all enemies round the tower, more if they have more resistance, and silences those that survive.</summary>
+/// <summary>Curfew: hurts all enemies round the tower, and keeps survivors from using most skills for a while.</summary>
 public class DarkBishopTowerSkill1 : TowerSkill<DarkBishopTowerSkill1Data>
 {
     const float Radius = 4, SecondsToFall = 0.2f;

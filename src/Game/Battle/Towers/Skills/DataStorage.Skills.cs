@@ -1,9 +1,9 @@
 namespace Lampway;
 
-// The skills of towers and soldiers.
+// Loads the design tables: those of the skills of towers and soldiers.
 public sealed partial class DataStorage
 {
-    /// <summary>Two skills for each specialisation, in the order of the tower tables. Because they are stored here, their templates stay loaded.</summary>
+    /// <summary>Two skills for each specialised tower, in the order of the tower tables. Being stored here keeps their templates loaded.</summary>
     public List<BaseSkill> skillData = [];
 
     /// <summary>Gives every skill the values of its table, and its prices without discount.</summary>

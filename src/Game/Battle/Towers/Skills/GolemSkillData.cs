@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Hot ground that slows and burns enemies, and makes allies attack faster.</summary>
+/// <summary>Hot ground that slows and burns enemies, and makes heroes and soldiers attack faster.</summary>
 public class AbyssalGuardianSkill0Data : CooldownSkill
 {
-    public readonly NumberColumn effectDuration = new("effect_duration");     // seconds that the ground stays hot
-    public readonly NumberColumn autoDebuffTimes = new("auto_debuff_time");   // seconds that it affects each unit
+    public readonly NumberColumn effectDuration = new("effect_duration");     // seconds from the start of the golem's clip until the hot ground cools
+    public readonly NumberColumn autoDebuffTimes = new("auto_debuff_time");   // seconds that a step on hot ground affects a unit; a boss half as long
     public readonly PercentColumn slowPercents = new("slow_percent");
-    public readonly NumberColumn hpBurns = new("hp_burn");                    // damage per second
+    public readonly NumberColumn hpBurns = new("hp_burn");                    // damage per second to a burning enemy
     public readonly PercentColumn aspdBonuses = new("aspd_bonus");
 
     public override IReadOnlyList<SkillColumn> Shown => [effectDuration, slowPercents, hpBurns, aspdBonuses];
@@ -17,12 +17,12 @@ public class AbyssalGuardianSkill1Data : CooldownSkill
 {
     public readonly NumberColumn damages = new("damage");
     public readonly PercentColumn percentConvertArmor = new("percent_convert_armor");
-    public readonly NumberColumn stunTimes = new("stun_time");   // seconds
+    public readonly NumberColumn stunTimes = new("stun_time");   // seconds that the victims are stunned; bosses half as long
 
     public override IReadOnlyList<SkillColumn> Shown => [damages, percentConvertArmor, stunTimes];
 }
 
-/// <summary>An aura that strengthens the towers in it.</summary>
+/// <summary>An aura in which towers deal more damage and attack faster.</summary>
 public class CelestialGuardianSkill0Data : BaseSkill
 {
     public readonly PercentColumn damageBonuses = new("damage_bonus");
@@ -40,10 +40,10 @@ public class CelestialGuardianSkill1Data : CooldownSkill
     public override IReadOnlyList<SkillColumn> Shown => [damage, percentConvertResist];
 }
 
-/// <summary>Allies around the tower take less damage for a while.</summary>
+/// <summary>Heroes and soldiers round the tower take less damage for a while.</summary>
 public class TerrestrialGuardianSkill0Data : CooldownSkill
 {
-    public readonly NumberColumn durations = new("duration");   // seconds
+    public readonly NumberColumn durations = new("duration");   // seconds from the start of the golem's clip until the protection ends
     public readonly PercentColumn reduceAtkPercents = new("reduce_atk_percent");
 
     public override IReadOnlyList<SkillColumn> Shown => [durations, reduceAtkPercents];
@@ -52,9 +52,9 @@ public class TerrestrialGuardianSkill0Data : CooldownSkill
 /// <summary>Roots that hold a few enemies and hurt them, more if they have more armour.</summary>
 public class TerrestrialGuardianSkill1Data : CooldownSkill
 {
-    public readonly NumberColumn limits = new("limit_number");   // how many enemies
-    public readonly NumberColumn durations = new("duration");    // seconds
-    public readonly NumberColumn damages = new("damage");        // damage per second
+    public readonly NumberColumn limits = new("limit_number");   // how many enemies the roots hold at most
+    public readonly NumberColumn durations = new("duration");    // seconds that the roots hold an enemy; a boss half as long
+    public readonly NumberColumn damages = new("damage");        // damage per second to each enemy that the roots hold
     public readonly PercentColumn armorConvertPercents = new("percent_convert_armor");
 
     public override IReadOnlyList<SkillColumn> Shown => [limits, durations, damages, armorConvertPercents];

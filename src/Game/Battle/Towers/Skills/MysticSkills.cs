@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Falling Star: by chance, the mage calls down a star that bursts, instead of attacking.</summary>
+/// <summary>Falling Star: by chance, the mage pulls a star out of the sky and throws it, instead of attacking.</summary>
 public class MysticSkill0 : TowerSkill<MysticSkill0Data>
 {
     const float FlyTime = 0.6f;
@@ -20,10 +20,10 @@ public class MysticSkill0 : TowerSkill<MysticSkill0Data>
     }
 }
 
-/// <summary>Good Omens: each kill lights a star over the roof and makes the mage attack faster. All stars go out if he hits nobody for too long.</summary>
+/// <summary>Good Omens: kills light stars over the roof, up to a limit, and speed up the mage. All go out if he hits nobody for a while.</summary>
 public class MysticSkill1 : TowerSkill<MysticSkill1Data>
 {
-    /// <summary>One sound for each further star that is lit.</summary>
+    /// <summary>One sound for each star over the roof, in the order in which kills light them.</summary>
     public HeroSound audioSkill = new();
 
     int _headStackCount;
@@ -79,7 +79,7 @@ public class MysticSkill1 : TowerSkill<MysticSkill1Data>
     }
 }
 
-/// <summary>A constellation over the tower's roof, with a star for each kill.</summary>
+/// <summary>Makes the mage attack faster, and shows a constellation over the roof, with a star for each kill that counts.</summary>
 public class GoodOmensEffect : AffectStatEffect
 {
     public List<Node> stars = [];

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>After some hits on the same enemy, the tower hits the gap in its armour. The more armour it has, the more that hurts.</summary>
+/// <summary>Gap Finder: during the tower's other skill, Winning Streak, every few hits on one enemy add damage that grows with its armour.</summary>
 public class RoyalSentinelSkill0 : TowerSkill<RoyalSentinelSkillData0>
 {
     UnitRef _victim;
     int _hits;
     bool _isStriking;
 
-    /// <summary>Counts only hits by the tower itself. Plain bolts are hits by its archers.</summary>
+    /// <summary>Counts hits credited to the tower itself, such as those of golden bolts. Plain bolts are credited to the archers.</summary>
     Action<CombatEvent> OnAttack => field ??= Count;
 
     public override bool IsMatchSkillCondition => base.IsMatchSkillCondition && _hits >= data.bonusAttackIndex[Level] && _victim.Unit == Tower.target;
@@ -56,19 +56,19 @@ public class RoyalSentinelSkill0 : TowerSkill<RoyalSentinelSkillData0>
     }
 }
 
-/// <summary>Each kill raises the tower's damage, as long as the next one follows soon. Meanwhile its archers shoot golden bolts.</summary>
+/// <summary>Winning Streak: kills raise the tower's damage, until it kills nobody for a while. Meanwhile it shoots golden bolts.</summary>
 public class RoyalSentinelSkill1 : ArcherSkill<RoyalSentinelSkillData1>
 {
     const float FLY_TIME = 0.4f;
 
-    /// <summary>Played for each golden bolt, and for each kill that counts.</summary>
+    /// <summary>`audioSkill`: played for each golden bolt. `killSound`: played when a kill has raised the tower's damage.</summary>
     public HeroSound audioSkill = new(), killSound = new();
 
     EffectHandle _medal;
     int _kills;
     double _endsAt;
 
-    /// <summary>How many kills count now. They count for their full time, even if the tower is sold and built again.</summary>
+    /// <summary>How many kills count in the present streak, which ends a while after the last one. A sale of the tower doesn't end it.</summary>
     int Kills => World.Clock.Now < _endsAt ? _kills : 0;
 
     Action<CombatEvent> OnKill => field ??= _ => Count();

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>When the skill is ready and the tower attacks, it shoots faster for a while, and some of its arrows are poisoned.</summary>
+/// <summary>Hunting Fever: when ready, it starts with the tower's next attack. For a while the tower shoots faster and poisons some arrows.</summary>
 public class SilvanHunterSkill0 : ArcherSkill<SilvanHunterSkillData0>
 {
     const float FlyTime = 0.5f;
 
-    /// <summary>Played when the faster shooting begins, and for each poisoned arrow.</summary>
+    /// <summary>`audioSkill`: played when the faster shooting begins. `arrowSound`: played for each poisoned arrow.</summary>
     public HeroSound audioSkill = new(), arrowSound = new();
 
     EffectHandle _fever;
@@ -45,7 +45,7 @@ public class SilvanHunterSkill0 : ArcherSkill<SilvanHunterSkillData0>
     }
 }
 
-/// <summary>Lays traps on the roads around, one after another, up to a limit. Traps from before a sale of the tower still count.</summary>
+/// <summary>Moss Trap: lays a limited number of traps on the roads around. If the pool reuses a sold tower, its old traps still count.</summary>
 public class SilvanHunterSkill1 : TowerSkill<SilvanHunterSkillData1>
 {
     public HeroSound audioSkill = new();

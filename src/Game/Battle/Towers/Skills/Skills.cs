@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The state of one skill on one tower or soldier: which level was bought, and whether it has cooled down.</summary>
+/// <summary>The state of one skill on one tower or soldier: its level, and whether it is ready.</summary>
 public class Skills
 {
     public const int NotBought = -1;
@@ -25,14 +25,14 @@ public class Skills
         _onReady.Clear();
     }
 
-    /// <summary>Called when the owner leaves play. The skill is never ready again, but keeps its level, which shots in the air may still need.</summary>
+    /// <summary>Called when the tower leaves play. The skill isn't ready until it is reset, but keeps its level for shots in the air.</summary>
     public void Retire()
     {
         CancelCooldown();
         isReady = false;
     }
 
-    /// <summary>Starts a cooldown. Replaces one that is still running.</summary>
+    /// <summary>Starts a cooldown of that many seconds. Replaces one that is still running.</summary>
     /// <param name="caller">The component that owns the delayed call.</param>
     public void StartCooldown(Component caller, float time)
     {
@@ -48,7 +48,7 @@ public class Skills
         _onReady.Raise();
     }
 
-    /// <summary>Adds a listener, which is called once even if it is added twice. If the skill is ready now, all listeners are called at once.</summary>
+    /// <summary>Adds a listener, called whenever the skill has cooled down. If the skill is ready now, all listeners are called at once.</summary>
     public void RegisterListenReadySkillEvent(Action? listener)
     {
         if (listener == null)

@@ -5,7 +5,7 @@ public class TerrestrialGuardianSkill0 : TowerSkill<TerrestrialGuardianSkill0Dat
 {
     public RangeUnit rangeUnit = null!;
 
-    /// <summary>What falls from the branches while the skill works, including all particles below this object.</summary>
+    /// <summary>The shade on the ground while the skill works. Plays together with the particles of its children, such as falling leaves.</summary>
     public Particles leaves = null!;
 
     EffectCircle Canopy => field ??= new(rangeUnit, Shelter);
@@ -51,7 +51,7 @@ public class TerrestrialGuardianSkill0 : TowerSkill<TerrestrialGuardianSkill0Dat
     }
 }
 
-/// <summary>Grasping Roots: hold the enemies that came into the circle first. Ignores flying enemies, and those that are already held.</summary>
+/// <summary>Grasping Roots: roots hold and hurt a few enemies, the first who came near. They spare flying ones, and those already held.</summary>
 public class TerrestrialGuardianSkill1 : TowerSkill<TerrestrialGuardianSkill1Data>
 {
     public RangeUnit rangeUnit = null!;

@@ -13,7 +13,7 @@ public abstract class TowerSkill : Component
     [Kept] protected BaseTowerData? TowerData { get; private set; }
     protected BaseSkill SkillData { get; private set; } = null!;
 
-    /// <summary>Called each time the tower is built.</summary>
+    /// <summary>Sets up the skill. Called each time the tower is put into play.</summary>
     public virtual void Init(BaseTower tower, BaseTowerData? towerData, Skills skills, BaseSkill skillData)
     {
         Tower = tower;
@@ -22,24 +22,24 @@ public abstract class TowerSkill : Component
         SkillData = skillData;
     }
 
-    /// <summary>Called when a level was bought. The new level is already set.</summary>
+    /// <summary>Lets the skill react to a new level, which is already set.</summary>
     public virtual void OnUpgrade() { }
 
-    /// <summary>Uses the skill. Most towers call this at the event of its clip; the Deep and the Root Guardian do so when the clip begins.</summary>
+    /// <summary>Uses the skill. Most towers call this at the event of its clip; Deep Guardians and Root Guardians when that clip begins.</summary>
     public virtual void Utilize() { }
 
     /// <summary>Called at the event of the clip, for a skill that was used when the clip began.</summary>
     public virtual void Trigger() { }
 
-    /// <summary>Called when the tower is about to be sold or replaced. Its circles, effects and crew are still as they were.</summary>
+    /// <summary>Called when the tower is about to leave play. Its sensors, effects and crew are still in place.</summary>
     public virtual void OnSell() { }
 
-    /// <summary>The seconds until the tower's next attack, for skills where that isn't the length of their clip.</summary>
+    /// <summary>The least time from the beginning of the skill to the next attack, in seconds. Only counts for the Thorn Rangers.</summary>
     public virtual float GetDurationSkill() => 0;
 
     public virtual bool CanAttack(BaseUnit? target) => target.Exists() && !target.IsDead;
 
-    /// <summary>True if the skill has its first level and no more. In <see cref="OnUpgrade"/>, this means that it was just bought.</summary>
+    /// <summary>True if the skill has its first level and no more. In <see cref="OnUpgrade"/>, this means that the tower has just got it.</summary>
     public bool IsUnlockUpgrade() => Skills.level == 0;
 
     /// <summary>Starts the cooldown that the table gives for the current level.</summary>

@@ -2,7 +2,7 @@ using static Lampway.AnimationConstants;
 
 namespace Lampway;
 
-/// <summary>What both ways of animating a unit have in common: their listeners, and the last direction and visibility.</summary>
+/// <summary>What both ways of animating a unit have in common: their listeners, where the unit looks, and whether it is shown.</summary>
 public abstract class AnimatorAdapter : Component, IAnimator
 {
     readonly AnimationEvent _animationEvent = new(), _playAnimationEvent = new();
@@ -18,7 +18,7 @@ public abstract class AnimatorAdapter : Component, IAnimator
     public abstract bool IsAnimating(params ReadOnlySpan<string> names);
     public abstract float GetAnimationLength(string animationName);
 
-    // Only a jointed figure has tracks, and reports when a clip has ended.
+    // SetAnimationCallback and the two MixAnimation methods do nothing by default: only a jointed figure has tracks, and reports a clip's end.
     public virtual void SetAnimationCallback(string animationName, bool loop, Action? callback) { }
     public virtual void SetMixAnimation(string animationName, bool loop, int trackIndex) { }
     public virtual void ClearMixAnimation(int trackIndex) { }
@@ -31,7 +31,7 @@ public abstract class AnimatorAdapter : Component, IAnimator
     public void CallbackPlayAnimationEvent(string eventName) => _playAnimationEvent.CallbackAnimationEvent(eventName);
 }
 
-/// <summary>Animates a jointed figure. Attack clips follow the unit's attack speed, all others play at their own speed.</summary>
+/// <summary>Animates a jointed figure. <see cref="SetAttackAnimationSpeed"/> only changes the speed of its attack clips.</summary>
 public class SkeletonAnimatorAdapter : AnimatorAdapter
 {
     static readonly IReadOnlyList<string> Attacks =
@@ -98,7 +98,7 @@ public class SkeletonAnimatorAdapter : AnimatorAdapter
 
 [Kept] public class AldrychMinionSkeletonAnimatorAdapter : SkeletonAnimatorAdapter;
 
-/// <summary>Animates flat pictures, which change from state to state. Listeners to a clip are called when it begins.</summary>
+/// <summary>Animates flat pictures, which change from state to state. Listeners to a clip are called when it begins. Not used.</summary>
 [Kept]
 public class FrameAnimatorAdapter : AnimatorAdapter
 {

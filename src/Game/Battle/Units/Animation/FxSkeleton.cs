@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A second figure over a unit's own, for example for dust. When the unit starts a clip that this figure has too, both play it at one speed.</summary>
+/// <summary>A second figure over a unit's own, for example for dust. When the unit plays a clip once, this plays its own clip of that name.</summary>
 public class FxSkeleton : Component
 {
     BaseUnit _unit = null!;
@@ -21,7 +21,7 @@ public class FxSkeleton : Component
             own.Speed = led.Speed;
     }
 
-    /// <summary>Plays the unit's new clip, if this figure has it. Otherwise the last one plays on, unless the unit is stunned.</summary>
+    /// <summary>Plays the unit's new clip, unless it loops or this figure lacks it. Then the last one plays on, unless a stun ends it.</summary>
     void Follow(Playing began)
     {
         if (!began.Loop && _figure.Clips.Contains(began.Clip))

@@ -9,16 +9,16 @@ public interface IAnimator
     void SetFlip(bool isFlip);
     [Kept] void SetVisible(bool isVisible);
 
-    /// <summary>Sets the speed of the attack clips that begin from now on.</summary>
+    /// <summary>Sets the speed of the attack clips: 2 is twice as fast.</summary>
     void SetAttackAnimationSpeed(float ratio);
 
     /// <param name="animEnd">The clip that follows, if any.</param>
     void SetAnimation(string animationName, bool loop, string? animEnd = null, bool loopAnimEnd = false);
 
-    /// <summary>Plays a clip and calls back once when it ends, unless another clip replaces it first.</summary>
+    /// <summary>Plays a clip and calls back once, at the end of its first round, unless another clip replaces it before.</summary>
     void SetAnimationCallback(string animationName, bool loop, Action? callback);
 
-    /// <summary>Plays a clip on another track, over the main clip.</summary>
+    /// <summary>Plays a clip over the main one, on the track with that number.</summary>
     [Kept] void SetMixAnimation(string animationName, bool loop, int trackIndex);
     [Kept] void ClearMixAnimation(int trackIndex);
 
@@ -27,12 +27,12 @@ public interface IAnimator
     /// <summary>The length of a clip in seconds; 0 if there is no such clip.</summary>
     float GetAnimationLength(string animationName);
 
-    // Listeners to the events that clips raise.
+    /// <summary>Calls back whenever a clip raises the event with that name.</summary>
     void SubscribeAnimationEvent(Action callback, string eventName);
     void UnsubscribeAnimationEvent(Action callback, string eventName);
     [Kept] void CallbackAnimationEvent(string eventName);
 
-    // Listeners to a second set of events, which only code raises.
+    /// <summary>Like <see cref="SubscribeAnimationEvent"/>, but for a second set of events, which only code raises.</summary>
     [Kept] void SubscribePlayAnimationCallackEvent(Action callback, string eventName);
     [Kept] void UnsubscribePlayAnimationCallackEvent(Action callback, string eventName);
     [Kept] void CallbackPlayAnimationEvent(string eventName);

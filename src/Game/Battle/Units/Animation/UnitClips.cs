@@ -8,7 +8,7 @@ public class UnitClips
     public string idle = IDLE_NAME, stun = "stun", die = DIE_NAME;
     public string run = RUN_NAME, runUp = RUN_UP_NAME, runDown = RUN_DOWN_NAME;
 
-    /// <summary>Clips for melee attacks. Each attack plays a random one.</summary>
+    /// <summary>Clips for melee attacks. Most units play a random one each time.</summary>
     public List<string> melee = [];
 
     /// <summary>Clips for shots. Most units play them in turn; heroes play a random one.</summary>

@@ -3,8 +3,10 @@ namespace Lampway;
 /// <summary>The health bar over a soldier, an enemy or a boss.</summary>
 public class HealthBarModule : Component
 {
-    /// <summary>The size and opacity of ordinary units' bars, which are less striking than those of a boss or the selected unit.</summary>
+    /// <summary>The scale of ordinary units' bars, which are less striking than those of a boss or the selected unit.</summary>
     static readonly Vector2 ManysSize = new(.8f, .65f);
+
+    /// <summary>The opacity of the background of ordinary units' bars. For a boss or the selected unit, it is 1.</summary>
     const float ManysOpacity = .45f;
 
     /// <summary>The whole bar, which is shown or hidden.</summary>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows a hero's shield on the health bar: after the end of the health or, at full health, over the right end of the bar.</summary>
+/// <summary>Shows on the health bar how much of a hero's shield is left.</summary>
 public class ShieldProgressController : Component
 {
     public const string Template = "UI/ShieldProgress";

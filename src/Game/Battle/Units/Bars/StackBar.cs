@@ -1,18 +1,18 @@
 namespace Lampway;
 
-/// <summary>A bar that fills up with charges.</summary>
+/// <summary>A bar that shows a number for a hero's skill, such as the hits or kills that it has counted.</summary>
 public class StackBar : Component
 {
     public Image stackBarImage = null!;
     public Color normalColor = Color.White;
 
-    /// <summary>How long the bar takes to show a new charge, in seconds.</summary>
+    /// <summary>How many seconds the hero's bar takes to show a change by <see cref="IncrementStack"/>.</summary>
     public float fillTime = 0.2f;
 
     float _stack, _maxStack;
     bool _isCanStack;
 
-    /// <summary>True if the bar looks full, which is shortly after the last charge was added.</summary>
+    /// <summary>True if the bar looks full. Not used.</summary>
     [Kept] public bool IsFullStack => stackBarImage.fill >= 1;
 
     float Fill => _maxStack > 0 ? Math.Min(_stack / _maxStack, 1) : 0;
@@ -21,7 +21,7 @@ public class StackBar : Component
 
     public void SetCanStack(bool isCan) => _isCanStack = isCan;
 
-    /// <summary>Sets how many charges fill the bar. With 0, the bar is hidden.</summary>
+    /// <summary>Sets the number at which the bar is full. With 0, the bar is hidden.</summary>
     public void SetMaxStack(float stack)
     {
         _maxStack = stack;

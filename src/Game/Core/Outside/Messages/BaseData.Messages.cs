@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Texts for the codes with which servers answer
+// Finds the messages for the answer codes of servers.
 public sealed partial class BaseData
 {
     readonly LocalizeMessageProvider _messageProvider = new();

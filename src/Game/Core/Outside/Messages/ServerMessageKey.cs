@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The codes with which a server can answer.</summary>
+/// <summary>Codes for how a request to a server ended, to find the right message for the player.</summary>
 public enum ServerMessageKey
 {
     SUCCESS = 0,
@@ -40,7 +40,7 @@ public enum ServerMessageKey
     UNKNOW_ERROR = 34,
 }
 
-/// <summary>The codes with which the server can answer about a gift code.</summary>
+/// <summary>Codes for why a request about gift codes failed, to find the right message for the player.</summary>
 public enum GiftCodeServerMessageKey
 {
     FAIL = 0,

@@ -11,11 +11,13 @@ public class DropdownAccordion : Component
     /// <summary>The buttons that are hidden while the row is folded.</summary>
     public List<Node> expandedMenu = [];
 
-    /// <summary>The arrow that folds and unfolds the row, and how many degrees it turns.</summary>
+    /// <summary>The arrow that folds and unfolds the row.</summary>
     public Node expandButton = null!;
+
+    /// <summary>The arrow's angle while the row is folded, in degrees. Otherwise it is 0.</summary>
     public float expandButtonRotation = 180;
 
-    /// <summary>The row's spacing while unfolded, and while folded.</summary>
+    /// <summary>The gap between the buttons: `startValue` while the row is unfolded, `endValue` while it is folded.</summary>
     public float startValue = 8, endValue = -40;
 
     public float lifeTime = .25f;

@@ -1,23 +1,27 @@
 namespace Lampway;
 
-/// <summary>Shows what the player has received, as texts that rise from the middle of the screen above everything else and fade.</summary>
+/// <summary>Shows short texts that rise in front of all screens and fade, such as the names of items that the player has just received.</summary>
 public class HudTextManager : RootService<HudTextManager>
 {
     const float UsualRise = 150, UsualSeconds = 1, UsualWidth = 900;
 
-    /// <summary>Seconds between the texts of a list, and how much higher each one rises than the one below it.</summary>
-    [Authored] public float TimeShowDelay = .5f, HeightText = 10;
+    /// <summary>How long after one text of a list the next one appears, in seconds.</summary>
+    [Authored] public float TimeShowDelay = .5f;
+
+    /// <summary>How much higher each text of a list rises than the next one, in screen units.</summary>
+    [Authored] public float HeightText = 10;
 
     const int MostInLine = 2;
 
-    /// <summary>The smallest distance between the middle of a text and the upper edge of its list.</summary>
+    /// <summary>Texts over the content of a scroll area rise at most until their middle is this far below its upper edge, in screen units.</summary>
     const float Margin = 24;
 
     public HudTextItemUI hudTextTemplate = null!;
 
     readonly Stack<HudTextItemUI> _idle = [];
 
-    /// <param name="place">The text's position, in screen units from the middle of the screen.</param>
+    /// <summary>Shows a short text that rises and fades. It can be about anything, not only gifts.</summary>
+    /// <param name="place">Where the text begins to rise, in screen units from the middle of the screen.</param>
     public void ShowGiftText(string text, Vector2 place = default, float rise = UsualRise, float seconds = UsualSeconds)
     {
         if (text != "")
@@ -27,7 +31,7 @@ public class HudTextManager : RootService<HudTextManager>
     public void ShowGiftText(string text, Node over, float rise = UsualRise, float seconds = UsualSeconds) =>
         ShowGiftText(text, PlaceOf(over), RoomOver(over, rise), seconds);
 
-    /// <summary>Shows items above an object: one or two in one line, more in a line each.</summary>
+    /// <summary>Shows the names and quantities of items above an object: one or two in one line, more in a line each.</summary>
     public void ShowGiftText(IReadOnlyCollection<BaseItem> items, Node over, float rise = UsualRise)
     {
         List<string> names = [.. items.Select(item => LocalizeUtils.GetItemName(item, isShowQuantity: true))];
@@ -37,7 +41,7 @@ public class HudTextManager : RootService<HudTextManager>
             ShowGiftText(string.Join("  ", names), over, rise);
     }
 
-    /// <summary>Shows texts one after the other, from top to bottom. Texts that are wider than allowed get smaller letters.</summary>
+    /// <summary>Shows any texts, not only gifts, one after the other, from top to bottom. Those wider than `width` get smaller letters.</summary>
     public void ShowGiftText(IReadOnlyList<string> texts, Vector2 place = default, float rise = UsualRise, float seconds = UsualSeconds, float width = UsualWidth)
     {
         foreach (var (index, text) in texts.Index())
@@ -61,7 +65,7 @@ public class HudTextManager : RootService<HudTextManager>
 
     Vector2 PlaceOf(Node node) => Node.ToLocal(node.WorldPosition.AsVector2());
 
-    /// <summary>How far a text can rise above an object. Within a list it stays inside, because the player's balances are above.</summary>
+    /// <summary>How far a text can rise above an object. In a scroll area it stays inside, because the player's balances may be above.</summary>
     float RoomOver(Node node, float rise) => node.GetAbove<ScrollArea>()?.Node.Get<Box>() is { } list
         ? Math.Clamp(Node.ToLocal(list.WorldArea.Max).Y - Margin - PlaceOf(node).Y, 0, rise)
         : rise;
@@ -69,7 +73,7 @@ public class HudTextManager : RootService<HudTextManager>
     HudTextItemUI Get() => _idle.TryPop(out var item) ? item : GameObjectUtils.AddChildren(hudTextTemplate, Node);
 }
 
-/// <summary>One rising text. Moves even in a paused game, and disappears when the screen changes.</summary>
+/// <summary>One rising text. Moves even in a paused game, and disappears when another screen or popup comes to the front.</summary>
 public class HudTextItemUI : Component
 {
     const float FadeShare = .5f, AfterglowSeconds = .1f;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Whether a decoration moves in a circle, or up and down.</summary>
+/// <summary>How a decoration moves. RotationZ: in a circle; RotationY: up and down.</summary>
 [Kept] public enum MoveCircleType { RotationZ, RotationY }
 
 /// <summary>A decoration that moves in a circle or up and down.</summary>
@@ -12,8 +12,11 @@ public class MoveCircle : Component
     /// <summary>The speed, in radians per second.</summary>
     public float speed = 1;
 
-    /// <summary>How far the decoration moves. Up and down, only the width counts.</summary>
-    public float width, height;
+    /// <summary>How far the decoration moves from its middle: sideways or, if it doesn't circle, up and down.</summary>
+    public float width;
+
+    /// <summary>How far a circling decoration moves up and down from its middle.</summary>
+    public float height;
 
     /// <summary>The angle at which the movement starts, in radians.</summary>
     public float timeCounterInit;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Enlarges a picture made for 16:9 if the window is wider, so that it still reaches the edges.</summary>
+/// <summary>Enlarges a picture made for 16:9 in wider windows. In those up to 20:9, it still reaches the edges.</summary>
 [Kept]
 public class ScreenScaleFit : Component
 {

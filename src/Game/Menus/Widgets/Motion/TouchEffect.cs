@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows a few sparks wherever the player clicks, above everything else. Battles have their own effects for clicks.</summary>
+/// <summary>Shows a few sparks wherever the player clicks, above everything else. Does nothing during a battle.</summary>
 public class TouchEffect : Component
 {
     /// <summary>The sparks of one click. Copied if all earlier copies are still visible.</summary>

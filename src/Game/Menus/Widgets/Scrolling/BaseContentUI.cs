@@ -24,7 +24,7 @@ public class BaseContentUI : Component, IListSource
             rows.Source = this;
     }
 
-    /// <summary>Chooses an entry, and scrolls to it if asked. If it isn't visible, jumps to it in any case.</summary>
+    /// <summary>Chooses an entry, and scrolls to it if `isScroll`. A recycling list jumps to an entry out of view even if that is false.</summary>
     public void Select(int index, bool isScroll, float duration)
     {
         if (index < 0 || index >= _entries.Count)
@@ -81,7 +81,7 @@ public class BaseContentUI : Component, IListSource
         SwitchOf(view)?.ShowAs(index == _chosen);
     }
 
-    /// <summary>Stores the chosen entry and updates all toggles, because a reused view may still show another entry's choice.</summary>
+    /// <summary>Stores the chosen entry, and updates all toggles.</summary>
     void Choose(int index)
     {
         _chosen = index;
@@ -95,10 +95,10 @@ public class BaseContentUI : Component, IListSource
     static Toggle? SwitchOf(BaseDataUI view) => view.Node.GetBelow<Toggle>(inactive: true);
 }
 
-/// <summary>Shows one entry of a <see cref="BaseContentUI"/>, and may be reused for another. Needs a toggle if it can be chosen.</summary>
+/// <summary>Shows one entry of a <see cref="BaseContentUI"/>, and may be reused for another. A toggle in it shows whether it is chosen.</summary>
 public class BaseDataUI : Component
 {
-    /// <summary>Called with the entry and its index when it is chosen.</summary>
+    /// <summary>Called with the entry and its index when it is chosen. The subclass must make that call.</summary>
     public Action<object?, int>? Callback { get; set; }
 
     public int DataIndex { get; private set; }

@@ -10,7 +10,7 @@ public class BaseScrollView : Component
     /// <summary>The scroll direction. Null for that of the scroll area.</summary>
     [Authored] public ScrollType? ScrollType;
 
-    /// <summary>Added to every target position, as a share of the whole way. Recycling lists don't need it.</summary>
+    /// <summary>Added to every target position, as a share of the whole way. Recycling lists and <see cref="SnapScrollView"/> ignore it.</summary>
     public float offset;
 
     public ScrollArea scrollList = null!;
@@ -21,7 +21,7 @@ public class BaseScrollView : Component
 
     int LastEntry => Math.Max(1, scrollList.Content.Children.Count - 1);
 
-    /// <summary>The scroll position, from 0 at the first entry to 1 at the last. Vertical areas count from the bottom, so theirs is reversed.</summary>
+    /// <summary>The scroll position, from 0 at the first entry to 1 at the last. Vertical scroll areas themselves count from the bottom.</summary>
     float Share => Way == Lampway.ScrollType.HORIZONTAL ? scrollList.Place.X : 1 - scrollList.Place.Y;
 
     [Kept] public void Scroll(int index) => Scroll(index, UsualSeconds);
@@ -46,7 +46,7 @@ public class BaseScrollView : Component
         scrollList.ScrollTo(place, duration).RealTime().OnDone(GiveBack);
     }
 
-    /// <summary>The index with which <see cref="Scroll(int)"/> would stay at the current position.</summary>
+    /// <summary>The index of the entry to which the area is scrolled, roughly.</summary>
     [Kept]
     public virtual int GetIndexCurrent() => scrollList switch
     {
@@ -55,7 +55,7 @@ public class BaseScrollView : Component
         _ => (int)MathF.Round(Share * LastEntry),
     };
 
-    /// <summary>Sets whether the player can interrupt the way to an entry by dragging.</summary>
+    /// <summary>Sets whether dragging can interrupt the scrolling to an entry. Recycling lists and <see cref="SnapScrollView"/> ignore it.</summary>
     [Kept] public void SetDragScroll(bool isDrag) => _keepsHandsOff = !isDrag;
 
     void GiveBack()

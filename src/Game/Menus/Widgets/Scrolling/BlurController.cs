@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Shows a veil over the edge of a scroll area while there is more behind it: over the right edge, or the upper one.</summary>
+/// <summary>Shows a veil over the right edge of a horizontal scroll area, or the upper edge of a vertical one, while more is behind it.</summary>
 [Kept]
 public class BlurController : Component
 {
     public ScrollArea scrollView = null!;
     public Node imgBlur = null!;
 
-    /// <summary>The scroll position, from 0 to 1, at which the end counts as reached.</summary>
+    /// <summary>The scroll position, from 0 to 1, from which on the veil is hidden.</summary>
     public float posEndScroll = .999f;
 
     public override void Step() =>

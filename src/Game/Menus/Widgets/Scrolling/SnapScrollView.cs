@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Turns the pages of a pager, by swipes and by two buttons that are disabled at its ends.</summary>
+/// <summary>Turns the pages of a pager by two buttons. On the first and the last page, the button that leads nowhere is disabled.</summary>
 [Kept]
 public class SnapScrollView : BaseScrollView
 {

@@ -8,17 +8,17 @@ public interface IPass
 {
     PassData Pass { get; }
 
-    /// <summary>The player's progress, which is compared with the thresholds of the steps.</summary>
+    /// <summary>The player's progress: a tournament wave, a hero's level or a number of stars. Compared with the steps' thresholds.</summary>
     int Points { get; }
 
     bool IsPremium { get; }
 
-    /// <summary>True if rewards are shown half faded while they can't be claimed.</summary>
+    /// <summary>True if the ground under a reward is shown half faded while it can't be claimed.</summary>
     bool FadesRewards { get; }
 
     bool IsClaimed(int step, PassTrack track);
 
-    /// <summary>False if earlier steps must be claimed first.</summary>
+    /// <summary>True unless earlier steps must be claimed first.</summary>
     bool IsNext(int step, PassTrack track);
 
     /// <summary>Marks the reward as claimed, and saves that.</summary>
@@ -33,19 +33,19 @@ public static class PassRules
 {
     public static bool IsReached(this IPass pass, int step) => pass.Points >= pass.Pass.Steps[step].wave;
 
-    /// <summary>True if the player has reached the reward and not claimed it yet, even if others must be claimed first.</summary>
+    /// <summary>True if the player has reached the reward, may use its track and hasn't claimed it, even if earlier ones come first.</summary>
     public static bool CanClaim(this IPass pass, int step, PassTrack track) =>
         pass.IsReached(step) && (track == PassTrack.Free || pass.IsPremium) && !pass.IsClaimed(step, track);
 
     public static bool HasDue(this IPass pass) =>
         Enumerable.Range(0, pass.Pass.Steps.Count).Any(step => pass.CanClaim(step, PassTrack.Free) || pass.CanClaim(step, PassTrack.Premium));
 
-    /// <summary>The key of the player's choice for a gift; empty on the free track, which has no choices. The first gifts of all steps share one.</summary>
+    /// <summary>The key under which the player's choice for a gift is stored; empty on the free track. All steps' first gifts share one.</summary>
     public static string KeyOf(this IPass pass, int step, PassTrack track, int gift) =>
         track == PassTrack.Premium ? DataUtils.GetKeySelected(pass.Pass.Premium, gift * pass.Pass.Steps[step].wave) : "";
 
-    /// <summary>Grants a reward if the player can claim it, and only once. If they must do something first, a notice tells them what.</summary>
-    /// <returns>What the player got; empty if the reward can't be claimed, or has been already.</returns>
+    /// <summary>Grants a reward if the player can claim it. If they must claim earlier ones or choose a gift first, a notice says so.</summary>
+    /// <returns>What the player got; empty if nothing.</returns>
     public static List<BaseItem> Claim(this IPass pass, int step, PassTrack track)
     {
         if (!pass.CanClaim(step, track))

@@ -16,13 +16,13 @@ public class Auth : RootService<Auth>
 
     public Account? CurrentUser { get; private set; }
 
-    /// <summary>The player's name on this machine before they signed in.</summary>
+    /// <summary>The name in the local profile when the game last learnt who is signed in. It may be another player's, or empty.</summary>
     public string NameBefore { get; private set; } = "";
 
     static ISignIn Service => Backend.Get<ISignIn>();
     static UserInfo Record => BaseUser.Instance.UserInfoData;
 
-    /// <summary>The account to which a database id belongs. The two editions of the game use different ids, so their records stay apart.</summary>
+    /// <summary>The account id within a database id. The two editions of the game use different database ids, so their records stay apart.</summary>
     public static string AccountOf(string userId) => userId.EndsWith(PremiumSuffix) ? userId[..^PremiumSuffix.Length] : userId;
 
     /// <summary>The id under which the database stores the account's data for this edition of the game.</summary>
@@ -33,6 +33,7 @@ public class Auth : RootService<Auth>
     /// <summary>The database id of the signed-in player; empty if nobody is signed in.</summary>
     public string GetUserId() => CurrentUser == null ? "" : IdOf(CurrentUser.UserId);
 
+    /// <summary>Lets the player sign in, with whatever service this build has.</summary>
     /// <param name="ended">Called once with the result: <see cref="ReplyStatus.Cancelled"/> if the player decided against it.</param>
     public void SignInGoogle(Action<ReplyStatus>? ended = null)
     {
@@ -54,12 +55,12 @@ public class Auth : RootService<Auth>
         });
     }
 
-    /// <summary>Blocks all taps until the service answers or the time is over.</summary>
+    /// <summary>Blocks all taps while the player is being signed in. After that many seconds, the sign-in counts as failed.</summary>
     public void Wait(float seconds) => SceneManager.Instance.ShowLoading(timeOut: seconds, callBack: () => End(ReplyStatus.DeadlineExceeded));
 
     public void LogOutUser() => Service.SignOut();
 
-    /// <summary>Stores the account's id in the profile, and also its name and country, unless the player has chosen a name.</summary>
+    /// <summary>Stores the player's database id in the profile. If that has no name yet, also the account's name and, if known, a country.</summary>
     public void SaveUserData()
     {
         Record.token_id = GetUserId();
@@ -71,7 +72,7 @@ public class Auth : RootService<Auth>
         Record.AddStackSaveData();
     }
 
-    /// <summary>Called when an account signs in for the first time. Creates its public record, and asks the player for a name if they have none.</summary>
+    /// <summary>Creates the record of a new account on the server. Then a player without a name may be asked for one.</summary>
     public void AddNewInfoUser()
     {
         SocialManager.Instance.analytics.NewRegisterUser(GetUserId());
@@ -81,7 +82,7 @@ public class Auth : RootService<Auth>
         PlayerService.Instance.UpdateUserInfo(name, Record.country ?? "", Record.language ?? "", _ => AskForName());
     }
 
-    /// <summary>Asks the player for a name, but not in a battle, and not while they are choosing which progress to continue.</summary>
+    /// <summary>Asks a player without a name for one, but not in a battle, and not while a backup may still replace the profile.</summary>
     void AskForName()
     {
         var isBusy = SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY) || RestoreController.Instance.IsUnderWay;

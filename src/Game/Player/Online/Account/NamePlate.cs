@@ -8,7 +8,7 @@ public static class NamePlate
 {
     const int MostLetters = ConfigStatics.TOURNAMENT_NAME_MAX_LENGTH, MostSignsOfLetter = 4;
 
-    /// <summary>Removes all characters from a name that would colour, turn or break the text around it, and shortens it if it is far too long.</summary>
+    /// <summary>Removes characters from a name that could colour, turn or break the text around it, and shortens a very long one.</summary>
     public static string Clean(string? name) => string.Concat((name ?? "").EnumerateRunes()
         .Where(sign => sign.Value is not ('<' or '>') && Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Control or UnicodeCategory.Format))
         .Take(MostLetters * MostSignsOfLetter)).Trim();
@@ -20,7 +20,7 @@ public static class NamePlate
     /// <summary>The player's name or, if it is empty, "keeper" in the current language.</summary>
     public static string OrKeeper(string? name) => Clean(name) is not "" and var clean ? clean : LocalizeUtils.GetText(LocalizeKey.WORLDMAP_KEEPER);
 
-    /// <summary>Shows a name, shortened if the label has no room for it.</summary>
+    /// <summary>Shows a player's name, shortened until it fits the label.</summary>
     public static void ShowName(this Text label, string name)
     {
         var letters = new StringInfo(OrKeeper(name));
@@ -30,7 +30,8 @@ public static class NamePlate
             label.text = $"{letters.SubstringByTextElements(0, --count)}…";
     }
 
-    /// <summary>Shows the flag of a country, or a question mark if it has none.</summary>
+    /// <summary>Shows the flag of a country, or a placeholder if the country isn't known.</summary>
+    /// <param name="country">The country's two letters.</param>
     public static void ShowFlag(this Image flag, string? country)
     {
         var code = country?.ToLowerInvariant() ?? "";

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Asks the player to sign in where an account is needed, and tells others the player's name, country and language.</summary>
+/// <summary>Asks the player to sign in where an account is needed, and sends their name, country and language to the server.</summary>
 public class PlayerService : Singleton<PlayerService>
 {
     static UserTournamentModel Record => FirebaseRDB.Instance.currUserTournament;
 
     /// <summary>Asks the player to sign in, if they aren't signed in yet. The callback gets true if they are now.</summary>
-    /// <param name="showPopupError">If true, a player who declines is told that they can't continue.</param>
+    /// <param name="showPopupError">If true, a player who then isn't signed in is told so.</param>
     public void CheckShowPopupLogin(Action<bool>? callback, bool showPopupError)
     {
         if (Auth.IsUserLoggedIn)
@@ -25,7 +25,8 @@ public class PlayerService : Singleton<PlayerService>
         });
     }
 
-    /// <summary>Publishes the player's name, country and language. If the server refuses them, the old ones return.</summary>
+    /// <summary>Sends the player's name, country and language to the server. If that fails, the copy of their record keeps the old ones.</summary>
+    /// <param name="callback">Gets true if the server has them now.</param>
     public void UpdateUserInfo(string name, string country, string language, Action<bool>? callback = null)
     {
         var before = (Record.userName, Record.country, Record.language);
@@ -40,7 +41,7 @@ public class PlayerService : Singleton<PlayerService>
         });
     }
 
-    /// <summary>Publishes the language that the player has changed to. Does nothing if the server doesn't know the player yet.</summary>
+    /// <summary>Tells the server the language that the player has changed to. Does nothing if they aren't signed in or have no name yet.</summary>
     public void UpdateUserInfoFromLanguage(string languageCurrent)
     {
         var user = BaseUser.Instance.UserInfoData;
@@ -53,7 +54,7 @@ public class PlayerService : Singleton<PlayerService>
         UpdateUserInfo(user.name, user.country!, languageCurrent);
     }
 
-    /// <summary>Replaces name and country in the profile by the public ones, because these are always the latest.</summary>
+    /// <summary>Replaces the profile's name and country by the server's. Does nothing if the server has no name.</summary>
     public void TakeOverName()
     {
         var user = BaseUser.Instance.UserInfoData;
@@ -66,8 +67,8 @@ public class PlayerService : Singleton<PlayerService>
         EventManager.OnUserInfoChange?.Invoke();
     }
 
-    /// <summary>Called after a restore: makes the name in the profile and the public one agree.</summary>
-    /// <param name="before">The name in the profile that was replaced.</param>
+    /// <summary>Called after a restore. The profile gets the server's name or, if there is none, the server gets the restored one.</summary>
+    /// <param name="before">The name in the profile before the restore. If the restored one is the same, it isn't sent.</param>
     public void SettleName(string before)
     {
         var user = BaseUser.Instance.UserInfoData;

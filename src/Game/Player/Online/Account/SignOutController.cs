@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>Signs the player out, or deletes their account. Their progress leaves this machine with them, so signing out backs it up first.</summary>
+/// <summary>Signs the player out, or deletes their account. Both reset the profile, so signing out makes a backup first.</summary>
 public class SignOutController : Singleton<SignOutController>
 {
     const string BackupDescription = "Sign out";
 
     public void SignOut() => Ask(LocalizeUtils.GetText(LocalizeKey.REQUIRE_LOGOUT), BackUp);
 
-    /// <summary>Deletes the account if the player confirms it. The question contains their name.</summary>
+    /// <summary>Deletes the account if the player confirms it.</summary>
     public void DeleteAccount() => AskInRed(LocalizeUtils.GetFormattedText(LocalizeKey.REQUIRE_DELETE, NamePlate.OrKeeper(BaseUser.Instance.UserInfoData.name)),
         () => Patience.Ask<bool>(FirebaseRDB.Instance.DeleteAccount, none: false, End));
 
@@ -40,7 +40,7 @@ public class SignOutController : Singleton<SignOutController>
         SceneUtils.GoToTitle();
     }
 
-    /// <summary>Asks a question in red, because a yes loses progress for good.</summary>
+    /// <summary>Asks the player to confirm something that may lose progress, such as deleting the account. The yes button is red.</summary>
     static void AskInRed(string question, Action then) => Ask(question, then, isRed: true);
 
     static void Ask(string question, Action then, bool isRed = false) => SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP, new RequirePopupData

@@ -2,53 +2,62 @@ using System.Globalization;
 
 namespace Lampway;
 
-/// <summary>The player's public record on the server: what others may know about them, and their place in the tournament.</summary>
+/// <summary>The player's record on the server: name, country and language, their part in the tournament, and what they are still owed.</summary>
 public class UserTournamentModel
 {
-    /// <summary>Where the server stores what it owes the player, and which rewards they have already been paid, on any machine.</summary>
-    public const string Claimed = "claims", Paid = $"{Claimed}/{PaidName}";
+    /// <summary>The path, in the record, of what the server owes the player.</summary>
+    public const string Claimed = "claims";
 
-    // The names under which the server stores what it owes the player. "gold" is paid as crystals; "elo" isn't paid at all.
+    /// <summary>The path, in the record, of the list of rewards that the player has got on any machine.</summary>
+    public const string Paid = $"{Claimed}/{PaidName}";
+
+    // The names of the entries below the path `Claimed`: owed crystals, gems and medals (which aren't paid), their seasons, and what was paid.
     const string Crystals = "gold", Gems = "gem", Medals = "elo", ClaimedSession = "sessionclaim", ClaimedGrand = "grandclaim", DebtName = "debt", PaidName = "paid";
 
     const char Between = ' ';
 
     public string userName = "", country = "", language = "";
 
-    /// <summary>The session and the grand season in which the player takes part, and the group whose leaderboard shows them.</summary>
-    public string currSession = "", currGrand = "", currGroup = "";
+    /// <summary>The id of the tournament session that the player entered last, which lasts some days; empty if they never entered one.</summary>
+    public string currSession = "";
 
-    /// <summary>The player's league, which the server decides; -1 if there is none.</summary>
+    /// <summary>The id of the grand season to which <see cref="currSession"/> belongs. A grand season has several sessions.</summary>
+    public string currGrand = "";
+
+    /// <summary>The id of the group in which the player competes in <see cref="currSession"/>.</summary>
+    public string currGroup = "";
+
+    /// <summary>The player's league, which the server decides: 0 is the lowest, -1 means none.</summary>
     public int rank = -1;
 
     /// <summary>True if the player is barred from the tournament.</summary>
     public bool block;
 
-    /// <summary>How many more tournament battles the player can begin today, as far as the server knows.</summary>
+    /// <summary>The player's energy for tournament battles, as far as the server knows.</summary>
     public int tournamentEnergy;
 
     /// <summary>The ids of the latest additions to the tournament energy, so that none is counted twice.</summary>
     public string energyNotes = "";
 
-    /// <summary>How often the tournament energy has changed. The server refuses a change that is based on an older count.</summary>
+    /// <summary>How often the tournament energy was written. The server refuses a change that is based on an older count.</summary>
     public int energyChanges;
 
-    /// <summary>The names of the battles that the player has begun and that have no result yet.</summary>
+    /// <summary>The ids of the tournament battles that the player has begun, and whose results the server doesn't have yet.</summary>
     public HashSet<string> battles { get; } = [];
 
     /// <summary>When the tournament's energy was last renewed; null if never.</summary>
     public DateTime? timeLogin;
 
-    /// <summary>The rewards that the player can collect, and the seasons for which they were calculated.</summary>
+    /// <summary>What the server owes the player for the tournament, by name: amounts, for which seasons they are, and what was paid.</summary>
     public Dictionary<string, string> claims { get; } = [];
 
-    /// <summary>The last session for which a reward was calculated; empty if there is none.</summary>
+    /// <summary>The id of the last session for which the player's reward was calculated; empty if there is none.</summary>
     public string ClaimedSessionId => claims.GetValueOrDefault(ClaimedSession, "");
 
     public bool IsClaimBySession => currSession != "" && ClaimedSessionId == currSession;
     public bool IsClaimByGrand => currGrand != "" && claims.GetValueOrDefault(ClaimedGrand) == currGrand;
 
-    /// <summary>Identifies the owed reward among all others. If the server has stored no id for it, the session's.</summary>
+    /// <summary>The id of the player's latest reward, whether it was paid or not. If none is stored, the id of its session.</summary>
     public string DebtId => claims.GetValueOrDefault(DebtName, ClaimedSessionId);
 
     /// <summary>True if no reward is waiting for the player.</summary>
@@ -82,7 +91,7 @@ public class UserTournamentModel
 
     public void ClearData() => SetData(new(new Dictionary<string, string>()));
 
-    /// <summary>What the server stores about the player, without their place in the tournament.</summary>
+    /// <summary>The player's name, country, language, balances and so on, as texts to store below that path, which is their record's.</summary>
     public Dictionary<string, string?> DataFirebase(string path) => new()
     {
         [$"{path}/username"] = userName,
@@ -94,10 +103,10 @@ public class UserTournamentModel
         [$"{path}/energy"] = $"{BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN)}",
     };
 
-    /// <summary>What the server owes the player, and the seasons for which that was calculated, as database entries.</summary>
+    /// <summary>All <see cref="claims"/>, with their paths in the player's record.</summary>
     public IEnumerable<(string Name, string Text)> Claims => claims.Select(claim => ($"{Claimed}/{claim.Key}", claim.Value));
 
-    /// <summary>Enters the player in the session, if it is under way. Returns what must be written to the server.</summary>
+    /// <summary>Enters the player in the session, if it is under way. Returns the ids to write to the server, even if they haven't changed.</summary>
     public IEnumerable<(string Name, string Text)> EnrolIn(CurrSessionModel session)
     {
         if (session.isLiveSession && currSession != session.sessionId)
@@ -110,8 +119,8 @@ public class UserTournamentModel
     }
 
     /// <summary>
-    /// Sets the reward for the player's last session. Its id contains the start time, because sessions are numbered from the beginning again if a
-    /// server loses its data. Calculated twice, it is still the same reward.
+    /// Sets the reward for the session that the player entered last. The reward's id contains a date, because a server that has lost its data
+    /// numbers the sessions from the beginning again.
     /// </summary>
     public void SetSessionReward(CurrSessionModel session, int gems, int crystals, int medals)
     {
@@ -122,7 +131,7 @@ public class UserTournamentModel
         claims[DebtName] = $"{currSession}/{session.startSession:O}";
     }
 
-    /// <summary>Adds the reward for a grand season to the session's reward, if that hasn't been paid yet.</summary>
+    /// <summary>Adds the reward for a grand season to what the server still owes the player.</summary>
     public void AddGrandReward(CurrSessionModel session, int gems, int crystals)
     {
         var owed = Claimable;
@@ -135,13 +144,13 @@ public class UserTournamentModel
     /// <summary>Marks the owed reward as paid.</summary>
     public void SetPaid()
     {
-        // A grand season's reward includes that of its last session, which another machine may still have as a reward of its own.
+        // A grand season's reward may include that of its last session, which another machine may still have as a reward of its own.
         var session = DebtId.Split('/') is [_, var start] ? $"{ClaimedSessionId}/{start}" : "";
         claims[PaidName] = AllPaid(claims.GetValueOrDefault(PaidName), $"{session}{Between}{DebtId}");
         claims[Gems] = claims[Crystals] = claims[Medals] = "0";
     }
 
-    /// <summary>Joins two lists of paid rewards. None is ever dropped, because a machine that the player hasn't used for long may still have it open.</summary>
+    /// <summary>Joins two lists of paid rewards. None is ever dropped, because a machine that was long unused might pay it again.</summary>
     public static string AllPaid(string? some, string? others) => string.Join(Between, DebtsIn(some).Union(DebtsIn(others)));
 
     static string[] DebtsIn(string? paid) => paid?.Split(Between, StringSplitOptions.RemoveEmptyEntries) ?? [];

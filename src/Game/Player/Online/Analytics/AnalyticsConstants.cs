@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Sources and destinations that several places report to analytics under the same name.</summary>
+/// <summary>Names for analytics that several places use: where the player got something, or what they spent it on.</summary>
 public static class AnalyticsConstants
 {
     public const string CAMPAIGN = "campaign";

@@ -2,11 +2,13 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>How often and how long the game was played on this device, and how much the player earned and spent.</summary>
+/// <summary>Counts on this device how often and how long the game is played, and how much the player earns and spends.</summary>
 public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
 {
-    // These values survive a restore, which replaces the record.
+    // How many real seconds of this run are already counted in timeUserOnline. A restore doesn't change it.
     static readonly PerWorld<double> CountedSeconds = new(() => 0);
+
+    // How often each event's screen was opened in this run, by the event's key. A restore doesn't change it.
     static readonly PerWorld<Dictionary<string, int>> Openings = new(() => []);
 
     [JsonProperty("0")] public double RubyEarned;
@@ -16,16 +18,16 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
     [JsonProperty("03")] public double KeyEarned;
     [JsonProperty("04")] public double KeySpent;
 
-    [JsonProperty("10")] public float timeUserOnline;         // seconds played in all
+    [JsonProperty("10")] public float timeUserOnline;         // seconds the game has run since this record began; updated when the world map opens
     [JsonProperty("13")] public int NumberClickRewardVideo;
     [JsonProperty("14")] public int NumberWatchRewardVideo;
     [JsonProperty("15")] public int NumberDayPlay;
-    [JsonProperty("16")] public long EndDayPlayedSeconds;     // when the last counted day ended, in seconds since 1970
+    [JsonProperty("16")] public long EndDayPlayedSeconds;     // the end of the last day that NumberDayPlay counts, in seconds since 1970
     [JsonProperty("17")] public int LogTextureFormat;
     [JsonProperty("20")] public long StartMapCount;
-    [JsonProperty("21")] public long StartGameTime;           // when the game was first started, in seconds since 1970
+    [JsonProperty("21")] public long StartGameTime;           // when this record began, in seconds since 1970
 
-    // These count only this run
+    // The stamps earned, counted anew in each run. Like the values below, they are saved, but not loaded again.
     [JsonProperty("002"), NotReadBack] public double MileageEarned;
     [JsonProperty("003"), NotReadBack] public double MileageUse;
     [JsonProperty("2"), NotReadBack] public bool firstOpenIAP;
@@ -34,7 +36,7 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
     [JsonProperty("6"), NotReadBack] public bool firstUseRubyUpLevelHero;
     [JsonProperty("11"), NotReadBack] public int numberMapCurrent;
 
-    // The last known balances
+    // The last known balances of gems, crystals, rune keys and stamps, to see how much each change adds or takes
     double _ruby, _topaz, _runeKey, _mileage;
 
     [JsonProperty("12")] public long SessionNumber { get; private set; }
@@ -46,7 +48,7 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
             StartGameTime = Now;
     }
 
-    /// <summary>Stores the current balances. If one doesn't match earned minus spent, as after a restore, counting begins again from it.</summary>
+    /// <summary>Stores the balances. If earned minus spent isn't the balance, as after a restore, begins both sums anew, except for stamps.</summary>
     public override void RefreshData()
     {
         var money = User.MoneyData;
@@ -60,7 +62,7 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
         numberPlayTournament = numberSelectTournament = 0;
     }
 
-    // Called by the wallet with each new balance.
+    // Called by the wallet with each new balance. Adds the difference to what the player has earned or spent.
     public void SetRuby(double ruby) => Count(ruby, ref _ruby, ref RubyEarned, ref RubyUse);
     public void SetTopaz(double topaz) => Count(topaz, ref _topaz, ref TopazEarned, ref TopazUse);
     public void SetKey(double key) => Count(key, ref _runeKey, ref KeyEarned, ref KeySpent);
@@ -72,7 +74,7 @@ public class AnalyticsData() : IData(PlayerPrefsConstants.ANALYTICS_DATA)
     public int GetNumberMapCurrent() => numberMapCurrent;
     public void SetNumberMapCurrent(int idMap) => numberMapCurrent = idMap;
 
-    // How often a popup was opened in this run
+    // How often the screen of a feast or another event was opened in this run, to decide whether it opens by itself. The key is the event's.
     public int GetNumberOpen(string key) => Openings.Value.GetValueOrDefault(key);
     public bool CanFirstOpen(string key) => GetNumberOpen(key) == 0;
     public void AddNumberOpen(string key) => Openings.Value[key] = GetNumberOpen(key) + 1;

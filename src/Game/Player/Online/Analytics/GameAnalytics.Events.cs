@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// Everything that the game reports: the name of each event, and its parameters in their order. Reports are evaluated by these names, so a spelling
+// Most events that the game reports: the name of each, and its parameters in their order. Reports are evaluated by these names, so a spelling
 // mistake has to stay.
 public partial class GameAnalytics
 {
@@ -12,14 +12,14 @@ public partial class GameAnalytics
     public void PressTapToPlay() => WhileOpen?.Send("press_tap_to_play");
     public void TapToPlay() => WhileOpen?.Send("tap_to_start");
 
-    /// <summary>Reports the very first start after the installation.</summary>
+    /// <summary>Reports once after the installation that the game has been started.</summary>
     public void FirstOpen()
     {
         WhileOpen?.SendWidely("first_open_game");
         WhileOpen?.Attribute("af_first_open");
     }
 
-    /// <summary>Reports the first sign-in of a new account.</summary>
+    /// <summary>Reports a signed-in account as new, because the server has no record of it yet.</summary>
     public void NewRegisterUser(string userId)
     {
         WhileOpen?.SendWidely("new_user_register");
@@ -56,7 +56,7 @@ public partial class GameAnalytics
 
     // Battles
 
-    /// <summary>Reports the player's progress when a map is won for the first time, and when its stars complete another difficulty.</summary>
+    /// <summary>Reports the player's progress when a map is won for the first time, and when all its stars on a difficulty are won.</summary>
     public void CheckAndSendStageUnlock(int mapId, int world, int numberStarOld, int numberStarCurrent)
     {
         const int Full = ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR;
@@ -68,14 +68,14 @@ public partial class GameAnalytics
             WhileOpen?.Attribute($"af_complete_stage_{mapId}", PlayerId);
     }
 
-    /// <param name="level">The farthest map that the player has won.</param>
+    /// <param name="level">The id of the farthest map that the player has won, not of the battle's map.</param>
     public void WinOrLoseLevel(int level, DifficultyType difficulty, bool isWin) =>
         WhileOpen?.Send(isWin ? "event_win_level" : "event_lose_level", new("level", $"{level}"), new("difficulty", Lower(difficulty)));
 
-    /// <summary>Reports that the player has chosen how to continue after a battle.</summary>
+    /// <summary>Reports that the player has clicked a button on the result of a battle, such as the one to play it again.</summary>
     public void LogAction() => WhileOpen?.Send("action");
 
-    // The state of a replay says how the battle before it ended: see DataUtils.GetStateAnalytics.
+    // The state of a replay says how the battle before it ended: see DataUtils.GetStateAnalytics. Outside the campaign, it always says "left".
 
     public void ReplayCampaign(GameMode gameMode, DifficultyType difficulty, int mapId, int state) =>
         WhileOpen?.Send("replay_campaign", new("id", mapId), new("game_mode", $"{gameMode}"), new("dificulty", $"{difficulty}"), new("state", state));
@@ -107,6 +107,7 @@ public partial class GameAnalytics
     public void AdsClick(AdsPlacementType placement, int id) => WhileOpen?.Send("ads_click", new("source", Lower(placement)), new("source_id", id));
 
     /// <summary>Reports that the player has watched a video to its end.</summary>
+    /// <param name="id">What the video is for, if the placement has several uses.</param>
     public void AdsReward(AdsPlacementType placement, int id)
     {
         WhileOpen?.Send($"ad_reward_{(int)placement}");
@@ -120,7 +121,7 @@ public partial class GameAnalytics
 
     public void PurchaseClick(string productId) => WhileOpen?.Send("purchase_click", [new("Param0", productId)]);
 
-    /// <param name="level">The last map that the player has won.</param>
+    /// <param name="level">The id of the farthest map that the player has won.</param>
     public void LogIapPurchaseSuccess(string productId, StoreProduct product, int level) => WhileOpen?.SendWidely("event_purchase_package", new("level", $"{level}"),
         new("package_id", productId), new("package_name", product.Title), new("package_price", $"{product.Price}"), new("package_currency", product.Currency));
 
@@ -136,6 +137,8 @@ public partial class GameAnalytics
     }
 
     /// <summary>Reports that the player has bought, earned or, with a negative quantity, spent something.</summary>
+    /// <param name="remain">How much of it the player has afterwards. Means nothing for what can only be had once, such as outfits.</param>
+    /// <param name="source">Where they got it, or what they spent it on.</param>
     public void LogResource(string category, string branch, int itemId, double quantity, double remain, string source, string sourceId, bool isPurchase)
     {
         if (!IsOpen || (!isPurchase && quantity == 0))

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What analytics knows about the player. Each value is read from the profile when it is reported: once a run, and after each change.
+// The player's properties, such as their gems and league. Each is read when it is reported.
 public partial class GameAnalytics
 {
     static BaseUser User => BaseUser.Instance;
@@ -18,6 +18,6 @@ public partial class GameAnalytics
     public void RemainingStar3() => WhileOpen?.Describe("remaining_star_3", Math.Max(0, User.MoneyData.HellStarUpgradeRemain));
     public void OnlineTime() => WhileOpen?.Describe("online_time", (int)User.AnalyticData.timeUserOnline);
 
-    /// <summary>Reports the player's league, if they have opened the tournament in the current season. Otherwise reports 0, like the lowest league.</summary>
+    /// <summary>Reports the player's league or, if they haven't opened the tournament in this season, 0, like the lowest league.</summary>
     public void TournamentTier() => WhileOpen?.Describe("tournament_tier", TournamentService.Instance is { HasNews: false, Data: var seen } ? seen.rank_current : 0);
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The only way for the game to report what the player does. While analytics is closed, nothing is sent.</summary>
+/// <summary>Reports to the analytics services what the player does. Sends nothing if this build or this player isn't tracked.</summary>
 public partial class GameAnalytics
 {
     bool _isAllowed, _isStarted, _isAvailable;
@@ -15,12 +15,12 @@ public partial class GameAnalytics
     /// <summary>Null while analytics is closed, so that reports aren't even created.</summary>
     GameAnalytics? WhileOpen => IsOpen ? this : null;
 
-    /// <summary>Null if the player isn't tracked. For the attribution service, which works even without the backend.</summary>
+    /// <summary>Null if the player isn't tracked. For the attribution service, which works even if the analytics service isn't available.</summary>
     GameAnalytics? WhileTracked => _isAllowed ? this : null;
 
     static AnalyticsParameter PlayerId => new("player_id", User.UserInfoData.token_id);
 
-    /// <summary>Opens analytics, unless this build or this player isn't tracked. Call it again whenever that may have changed.</summary>
+    /// <summary>Opens analytics, or closes it for builds and players that aren't tracked, such as testers. Call it again when that changes.</summary>
     public void Init()
     {
         try

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>A player's comment about a map.</summary>
+/// <summary>A player's comment about a map. Not used.</summary>
 [Kept]
 public record CommentItem(string player_name, string message, string language, long time)
 {
     public int number_likes;
 
-    /// <summary>True if the player likes the comment, or has written it.</summary>
-    public bool isLiked, isOwn;
+    public bool isLiked;   // true if the player likes the comment
+    public bool isOwn;     // true if the player has written the comment
 }

@@ -25,7 +25,7 @@ public class GiftCode
             throw row.Mistake("last_day", $"'{row.Text("last_day")}' is no day like 2027-02-28");
     }
 
-    /// <summary>The gift code with this text; null if the game has none.</summary>
+    /// <summary>The gift code with this text, spelt as by Tidy; null if the game has none.</summary>
     public static GiftCode? Find(string code) =>
         CSVReader.Read(World.Current.Content.Load<TextFile>(File)!).FirstOrDefault(row => row.Text("code") == code) is { } row ? new(row) : null;
 
@@ -34,7 +34,7 @@ public class GiftCode
 
     public static bool HasValidLength(string code) => code.Length is >= ConfigStatics.GIFT_CODE_MIN_LENGTH and <= ConfigStatics.GIFT_CODE_MAX_LENGTH;
 
-    /// <summary>The codes that the player has already used.</summary>
+    /// <summary>The codes whose gifts this account has already got on this device.</summary>
     public static IEnumerable<string> Granted =>
         from note in Receipts.GiftCodes.Notes
         where note.StartsWith(NoteOf(""), StringComparison.Ordinal)
@@ -47,8 +47,9 @@ public class GiftCode
             FirebaseFunc.Instance.TellGiftGranted(code);
     }
 
-    /// <summary>The note that stores a used code for this account. The code is escaped, because a space would end the note.</summary>
+    /// <summary>The text by which <see cref="Receipts"/> knows that this account has used the code. Escaped, because a space would end it.</summary>
     public static string NoteOf(string code) => $"{Auth.Instance.GetUserId()}/{Uri.EscapeDataString(code)}";
 
-    static bool IsDash(char letter) => char.GetUnicodeCategory(letter) == UnicodeCategory.DashPunctuation || letter == '\u2212';   // a minus sign
+    /// <summary>True for every kind of dash, and for the minus sign.</summary>
+    static bool IsDash(char letter) => char.GetUnicodeCategory(letter) == UnicodeCategory.DashPunctuation || letter == '\u2212';
 }

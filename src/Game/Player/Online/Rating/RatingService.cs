@@ -2,18 +2,18 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway;
 
-/// <summary>A moment after which the player may be asked to rate the game.</summary>
+/// <summary>Why the player is asked to rate the game: something has gone well, or (SETTING) they have opened the question themselves.</summary>
 public enum RatingType { VICTORY, REWARD_VIDEO, HERO_UP_LEVEL, RUNE_ENHANCE, TOURNAMENT_RESULT, SUMMON_RUNE_6_START, SUMMON_HERO, SETTING }
 
-/// <summary>Notices when something has gone well for the player. The screen that shows it can then ask them to rate the game.</summary>
+/// <summary>Asks the player to rate the game after something has gone well. Called by the screen that shows the success.</summary>
 public class RatingService : Singleton<RatingService>
 {
-    const int LongNight = 6;   // waves survived in the tournament
+    const int LongNight = 6;   // how many waves must begin in a tournament battle before it counts as a success
 
-    /// <summary>The victories after which to ask, as numbered by <see cref="ConvertCampaignId"/>: maps 5, 10, 15 and 20 on normal.</summary>
+    /// <summary>Maps 5, 10, 15 and 20 on normal, as <see cref="ConvertCampaignId"/> gives them. A win there may lead to a request to rate.</summary>
     static readonly ImmutableArray<int> CampaignRating = [500, 1000, 1500, 2000];
 
-    /// <summary>The events that show that something has gone well. Victories need none, because the selected map is enough to recognise them.</summary>
+    /// <summary>The events that show that something has gone well. Victories need none: the selected map is enough to recognise them.</summary>
     static readonly ImmutableArray<(RatingType Moment, EventID Event, Predicate<object?> IsGood)> Moments =
     [
         (RatingType.REWARD_VIDEO, EventID.RewardVideo, video => video is RewardVideoType.WorldMapReward2),   // the last one of a day
@@ -34,12 +34,12 @@ public class RatingService : Singleton<RatingService>
 
     static int Stage => ConvertCampaignId(StartGameData.selectedMapId, StartGameData.selectedDifficulty);
 
-    /// <summary>True after one of the chosen victories, once for each. After the map that opens the tournament, its tutorial comes first.</summary>
+    /// <summary>True if the selected map is in CampaignRating and was won, until the player is asked. After map 5, a tutorial comes first.</summary>
     static bool IsAtMilestone => CampaignRating.Contains(Stage) && User.EventData.CheckCampaignEnableShowRating(Stage)
         && User.InfoData.CheckUnlockMap(StartGameData.selectedMapId)
         && (StartGameData.selectedMapId != ConfigStatics.STAGE_UNLOCK_TOURNAMENT || User.TutorialData.CheckCompleteGroupTutorial(GROUP_3));
 
-    /// <summary>Starts listening to events. Called again after each change of language, but listens only once.</summary>
+    /// <summary>Starts listening to events, if the player may be asked. Can be called again: it listens only once.</summary>
     public void Init()
     {
         if (_isListening || !CanAsk)
@@ -61,7 +61,7 @@ public class RatingService : Singleton<RatingService>
         _ => _haveGoneWell.Contains(moment),
     };
 
-    /// <summary>Asks the player to rate the game, if this is a moment for it.</summary>
+    /// <summary>Asks the player to rate the game, if they may be asked and that success has happened.</summary>
     public void Ask(RatingType moment)
     {
         if (!CheckShowPopup(moment))

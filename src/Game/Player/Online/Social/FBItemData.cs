@@ -18,6 +18,6 @@ public class FBItemData(Row row) : BaseItemData((int)row.Enum<FBType>("id"), row
     /// <summary>The amounts for the first time, the second time, and so on.</summary>
     public readonly List<int> Gifts = row.Ints("gift");
 
-    /// <param name="canMin">If true, an index outside the list gets the last amount, otherwise 0.</param>
+    /// <param name="canMin">If true, an index outside the list gets the last amount; if false, 0.</param>
     public int GetQuantityGift(int index, bool canMin) => index >= 0 && index < Gifts.Count ? Gifts[index] : canMin ? Gifts.LastOrDefault() : 0;
 }

@@ -12,7 +12,7 @@ public interface ISocialNetwork
 
     void Start(Action ready);
 
-    /// <summary>Tells the network that the player has started the game.</summary>
+    /// <summary>Tells the network that the player is in the game.</summary>
     void ReportActivation();
 
     void LogEvent(string name, params IReadOnlyList<AnalyticsParameter> parameters);
@@ -25,7 +25,10 @@ public interface ISocialNetwork
     void Invite(string title, string message, Action<FacebookResultCode, int> answered);
 }
 
-/// <summary>Connects the game to the social network. Each action calls back once, with its type and how it ended.</summary>
+/// <summary>
+/// Connects the game to the social network. Each action calls back once, with its type and how it ended, or with LOGIN and Error if the player
+/// doesn't sign in.
+/// </summary>
 public class FacebookService
 {
     int _invited;
@@ -47,7 +50,7 @@ public class FacebookService
         SocialUtils.OpenFacebookFanpage();
     }
 
-    /// <inheritdoc cref="LikeFB"/>
+    /// <summary>Opens the players' group and counts that as joining it, because the network doesn't tell the game what the player does.</summary>
     public void JoinGroupFB(Action<FBType, FacebookResultCode> callback)
     {
         callback(FBType.JOIN, FacebookResultCode.Success);
@@ -64,10 +67,10 @@ public class FacebookService
             callback(FBType.INVITE, result);
         }));
 
-    /// <summary>How many friends the last invitation reached. Reading it sets it back to 0.</summary>
+    /// <summary>How many friends the player invited last time. Reading it sets it back to 0.</summary>
     public int GetNumberInvite() => Interlocked.Exchange(ref _invited, 0);
 
-    /// <summary>Signs the player in if needed, and then goes on. Calls back only if the sign-in fails.</summary>
+    /// <summary>Signs the player in if needed, and then calls <paramref name="go"/>. Calls back only if the sign-in fails.</summary>
     static void LoggedIn(Action<FBType, FacebookResultCode> callback, Action go)
     {
         if (Network.IsLoggedIn)

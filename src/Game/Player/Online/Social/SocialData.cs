@@ -2,18 +2,18 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>What the player has done for the game on its social network.</summary>
+/// <summary>Whether the player has opened the page and the group of the game on its social network, and got the reward.</summary>
 public class SocialData() : IData(PlayerPrefsConstants.SOCIAL_DATA)
 {
     [JsonProperty] public readonly FacebookData facebook = new();
 }
 
-/// <summary>Counts actions on the social network, each of which is rewarded a few times. Callers must save it after a change.</summary>
+/// <summary>Counts actions on the social network, whose rewards are limited in number. Callers must save the record after a change.</summary>
 public abstract class SocialDeeds : IChildrenData
 {
     public abstract ref int Times(FBType deed);
 
-    /// <summary>True if the latest action was paid, or came after the last one that is paid.</summary>
+    /// <summary>True if the latest action's reward was paid, or if no reward was left for it. False before the first action.</summary>
     public abstract ref bool IsReceived(FBType deed);
 
     public bool IsDue(FBType deed, int most) => Times(deed) >= 1 && Times(deed) <= most && !IsReceived(deed);
@@ -21,7 +21,7 @@ public abstract class SocialDeeds : IChildrenData
     [Kept] public void ClearData() => InitData();
 }
 
-/// <summary>The actions that are rewarded only a few times in all.</summary>
+/// <summary>The actions that are rewarded a limited number of times ever: LIKE and JOIN.</summary>
 public class FacebookData : SocialDeeds
 {
     [JsonProperty] public int like, join;
@@ -31,7 +31,7 @@ public class FacebookData : SocialDeeds
     public override ref bool IsReceived(FBType deed) => ref deed == FBType.LIKE ? ref received_like : ref received_join;
 }
 
-/// <summary>The actions that are rewarded again each day.</summary>
+/// <summary>Counts the actions that are rewarded again each day: INVITE and SHARE.</summary>
 public class DailyFacebook : SocialDeeds
 {
     [JsonProperty("i")] public int invite;

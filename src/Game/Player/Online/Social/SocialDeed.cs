@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>A way to tell others about the game: whether this build supports it, how often the player has done it, and its reward.</summary>
+/// <summary>An action on the social network that the game rewards: how often the player has done it, ever or today, and its reward.</summary>
 public sealed record SocialDeed(FBType Type)
 {
-    /// <summary>All of them, in the order in which they are paid.</summary>
+    /// <summary>All rewarded actions on the social network.</summary>
     public static readonly IReadOnlyList<SocialDeed> All = [new(FBType.LIKE), new(FBType.JOIN), new(FBType.INVITE), new(FBType.SHARE)];
 
-    /// <summary>True if the action leads out of the game. It is then paid when the player returns.</summary>
+    /// <summary>True if the action is a visit to a web page, which is paid when the player returns to the game.</summary>
     public bool IsVisit => Type is FBType.LIKE or FBType.JOIN;
 
     public bool HasAddress => Type switch
@@ -35,7 +35,7 @@ public sealed record SocialDeed(FBType Type)
         Record.AddStackSaveData();
     }
 
-    /// <summary>Marks the last actions as paid and returns their reward. The amount is 0 for a page visit that the table doesn't pay.</summary>
+    /// <summary>Marks the last `times` actions as paid. Returns their reward, which the caller must grant.</summary>
     public BaseItem Take(int times = 1)
     {
         Record.IsReceived(Type) = true;

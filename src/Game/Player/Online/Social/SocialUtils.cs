@@ -7,7 +7,7 @@ public static class SocialUtils
 
     static readonly PerWorld<(string Address, double Time)> LastOpened = new(() => ("", 0));
 
-    /// <summary>The game's page in its store; empty if this build isn't in one.</summary>
+    /// <summary>The address of the game's page in its store; empty if this build has none.</summary>
     public static string STORE_LINK => Links is { storePrefix: not "" } links ? links.storePrefix + LockScene.Instance.applicationId : "";
 
     public static bool HasStore => STORE_LINK != "";
@@ -17,7 +17,7 @@ public static class SocialUtils
 
     static OutsideLinks? Links => World.Current.Content.Load<OutsideLinks>("links");
 
-    /// <summary>True if the scene has something to offer. Some scenes only have buttons that open web pages, so they need at least one address.</summary>
+    /// <summary>True if the scene has something to offer. Some scenes need at least one of the game's web addresses for that.</summary>
     public static bool LeadsSomewhere(string scene) => scene switch
     {
         SceneNameConstants.COMMUNITY => HasPage || HasGroup || HasChat,
@@ -53,7 +53,7 @@ public static class SocialUtils
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(orSay));
     }
 
-    /// <summary>Opens a web page. A double click opens only one.</summary>
+    /// <summary>Opens a web page, but only once after a double click.</summary>
     static void Open(string address)
     {
         var last = LastOpened.Value;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
 /// <summary>
-/// Opens the chests that give runes. Price and runes are stored together, and so is an exchange, so the player never loses one without getting the
-/// other. The runes wait in <see cref="ShopData.OpenRuneReward"/> until the player takes them.
+/// Opens the chests that give runes. What the player gives and what they get are stored together, so they never lose one without getting the other.
+/// The runes then wait in <see cref="ShopData.OpenRuneReward"/> until they are put into the rune bag.
 /// </summary>
 public static class RuneChest
 {
-    /// <summary>The stars of the first rune in a big chest.</summary>
+    /// <summary>How many stars players see on the first rune from a big chest. Its <see cref="RuneItem.Star"/> is one less.</summary>
     public const int BonusStars = 3;
 
     const string Source = AnalyticsConstants.rune_summon, GiftSource = "rune_summon_ads";
@@ -27,7 +27,10 @@ public static class RuneChest
         return new BaseItem(keys.Quantity > 0 && User.MoneyData.CheckCanBuyItem(new BaseItem(keys)) ? keys : chest.SummonSpent);
     }
 
-    /// <summary>Takes the price and draws runes, or tells the player if room or money is missing. Runes that still wait go into the bag first.</summary>
+    /// <summary>
+    /// Pays and draws runes; null if that fails. The player is told if room or money is missing. Runes that still wait from the last chest go into
+    /// the bag first.
+    /// </summary>
     /// <param name="price">The price that the player has agreed to, from <see cref="PriceOf"/>.</param>
     public static RuneDraw? Open(RuneSummomItemData chest, BaseItem price)
     {
@@ -40,7 +43,7 @@ public static class RuneChest
         return Draw(chest.Quantity, price.Quantity == 0 ? GiftSource : Source);
     }
 
-    /// <summary>Opens a chest free of charge, as the reward for a video. Works even if the bag is full.</summary>
+    /// <summary>Opens a chest free of charge, as the reward for a video. Works even if the rune bag is full.</summary>
     public static RuneDraw OpenAsGift(RuneSummomItemData chest)
     {
         Shop.ClaimOpenRuneChestReward(Source);
@@ -51,14 +54,14 @@ public static class RuneChest
     public static RuneDraw? Exchange(RuneDraw draw) =>
         !Waits(draw) ? null : Draw(draw.Runes.Count, draw.Runes.Count == 1 ? GiftSource : draw.Source);
 
-    /// <summary>Puts the drawn runes into the bag. Does nothing if they are there already.</summary>
+    /// <summary>Puts the drawn runes into the rune bag. Does nothing if they are there already.</summary>
     public static void Claim(RuneDraw draw)
     {
         if (Waits(draw))
             Shop.ClaimOpenRuneChestReward(draw.Source);
     }
 
-    /// <summary>True if the bag has room for the runes. If not, offers the player a larger bag.</summary>
+    /// <summary>True if the rune bag has room for the runes. If not, tells the player, and offers a larger bag if there is one.</summary>
     static bool HasRoomFor(RuneSummomItemData chest)
     {
         var hasRoom = !User.Accessories.RuneData.CheckLimitNumber(chest.Quantity);

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The record of an offer that comes and goes. Its time starts when the player comes to the map and could have it.</summary>
+/// <summary>The record of an offer on the world map: when it ends, and whether the player has seen it.</summary>
 public abstract class OfferData : IChildrenData
 {
-    /// <summary>True if the player has seen the offer's popup in this run.</summary>
+    /// <summary>If true, the player has seen the offer's popup since the game was started.</summary>
     public virtual bool FirstOpened { get; set; }
 
     /// <summary>When the offer ends, in seconds since 1970; 0 if its time hasn't started.</summary>
@@ -13,8 +13,8 @@ public abstract class OfferData : IChildrenData
 
     public long GetTimeRemainOpenPackage() => EndSeconds - Now;
 
-    /// <summary>True if the offer's time is running or hasn't started.</summary>
-    /// <param name="seconds">How long the offer lasts.</param>
+    /// <summary>True if the offer's time is running, or could start now.</summary>
+    /// <param name="seconds">How long the offer lasts. A saved end that is further away is corrected.</param>
     public virtual bool CheckOpenPackage(long seconds)
     {
         PullBack(ref EndSeconds, Now + seconds);
@@ -32,18 +32,18 @@ public abstract class OfferData : IChildrenData
     }
 }
 
-/// <summary>The record of an offer that also saves whether its popup was seen, but doesn't load that again.</summary>
+/// <summary>The record of an offer that also saves whether the player has seen the popup. Loading ignores that.</summary>
 public abstract class OfferPopupData : OfferData
 {
     [JsonProperty, NotReadBack] public override bool FirstOpened { get; set; }
 }
 
-/// <summary>An offer that the player can hide until tomorrow. Callers must then save the shop's record.</summary>
+/// <summary>The record of an offer whose popup the player can keep from opening by itself today. Callers must save such a change.</summary>
 public abstract class SnoozedOfferData : OfferPopupData
 {
-    [JsonProperty("0")] long _reopenSeconds;   // until when the offer is hidden; 0 if it isn't
+    [JsonProperty("0")] long _reopenSeconds;   // until when the popup doesn't open by itself; 0 or past if it may
 
-    /// <summary>True if the player has hidden the offer for today.</summary>
+    /// <summary>True if the player has asked that the popup doesn't open by itself today.</summary>
     public bool IsPutOff => !CheckCanShowPromotion();
 
     public bool CheckCanShowPromotion()
@@ -75,7 +75,7 @@ public class StarterPackData : SnoozedOfferData
     protected override ref long EndSeconds => ref User.ShopData.timeEndStarterPack;
 }
 
-/// <summary>Outfits are offered until they are bought, so the end isn't saved.</summary>
+/// <summary>The record of a bundle of outfits. The bundle isn't limited in time, so no end is saved.</summary>
 public class SkinBundleData : SnoozedOfferData
 {
     long _endSeconds;
@@ -90,11 +90,11 @@ public class TowerBundleData : OfferPopupData
     protected override ref long EndSeconds => ref timeOpenPackage;
 }
 
-/// <summary>An offer that returns a week after its time has run out.</summary>
+/// <summary>The record of an offer that can return a week after its time has run out.</summary>
 public abstract class BundleLimitData : OfferData
 {
     [JsonProperty("0")] long _closeSeconds;
-    [JsonProperty("1")] long _reopenSeconds;   // when the offer returns; 0 or past if it isn't waiting for that
+    [JsonProperty("1")] long _reopenSeconds;   // when the offer can return; 0 or past if it isn't waiting for that
 
     [JsonProperty("2")] int _promotionId;
 

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The monthly plans, which are always offered. Players who have one also claim its payments here.</summary>
+/// <summary>Opens the popup with the plans, which pay day by day or map by map. Players buy them there, and claim the payments.</summary>
 public class PlansOffer : MapOffer
 {
     public TemplateName scene;

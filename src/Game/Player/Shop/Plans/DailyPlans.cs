@@ -2,21 +2,21 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Something that the player has bought and that pays each day. Only days on which they play count, so none is lost.</summary>
+/// <summary>The record of something that pays each day after the player has bought it. Only days on which they play count.</summary>
 public abstract class DailyPlanData : IChildrenData
 {
-    [JsonProperty("0")] public int currentDay;   // the day of the purchase is 1; 0 if nothing was bought
+    [JsonProperty("0")] public int currentDay;   // the plan's current day, from 1; 0 if the player has no such plan now
     [JsonProperty("1")] public List<int> listDayClaimed = [];
 
     [JsonProperty] public int CurrentDay { get => currentDay; set => currentDay = value; }
 
-    /// <summary>How many days it lasts.</summary>
+    /// <summary>On how many days the plan pays.</summary>
     protected abstract int Days { get; }
 
-    /// <summary>How many of its days have begun.</summary>
+    /// <summary>How many of the plan's days have begun.</summary>
     protected int DaysCome => Math.Min(currentDay, Days);
 
-    /// <summary>Starts the first day after a purchase. Nothing has been claimed yet.</summary>
+    /// <summary>Starts the plan: today is its first day, and nothing is claimed.</summary>
     public void Begin()
     {
         currentDay = 1;
@@ -32,10 +32,10 @@ public abstract class DailyPlanData : IChildrenData
 
     public bool CheckDayClaimed(int day) => listDayClaimed.Contains(day);
 
-    /// <summary>True if the day has begun and its gift hasn't been claimed.</summary>
+    /// <summary>True if that day of the plan (from 1) has begun and its gift hasn't been claimed.</summary>
     public bool CheckCanClaim(int day) => day > 0 && day <= DaysCome && !CheckDayClaimed(day);
 
-    /// <summary>Marks a day as claimed. Returns true only once for each day that has begun; the caller then grants its gift.</summary>
+    /// <summary>Marks a day (from 1) as claimed. Returns true only once for each day that has begun; the caller then grants its gift.</summary>
     public virtual bool AddDayClaim(int day)
     {
         if (!CheckCanClaim(day))
@@ -49,7 +49,7 @@ public abstract class DailyPlanData : IChildrenData
     public void ResetListDayClaimed() => listDayClaimed.Clear();
 }
 
-/// <summary>The player's savings plan. It ends when all its days have been claimed, however long that takes, and can then be bought again.</summary>
+/// <summary>The record of a savings plan. The plan ends when all its days have been claimed, and can then be bought again.</summary>
 public class InvestData : DailyPlanData
 {
     public InvestItemData Plan => BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).OfType<InvestItemData>().First(plan => plan.Progress == this);
@@ -74,7 +74,7 @@ public class InvestData : DailyPlanData
 /// <summary>The player's membership. It ends after its last day, whether or not everything was claimed.</summary>
 public class MemebershipData : DailyPlanData
 {
-    [JsonProperty("2", DefaultValueHandling = DefaultValueHandling.Ignore)] int _moreDays;   // added by purchases during a membership
+    [JsonProperty("2", DefaultValueHandling = DefaultValueHandling.Ignore)] int _moreDays;   // the days that were added by purchases during a membership
 
     protected override int Days => Amounts.Add(DaysOfOne, _moreDays);
 

@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>The player's growth plan, which pays once for each map that they win.</summary>
+/// <summary>The record of the growth plan, which pays once for each map that the player has won.</summary>
 public class GrowthData : IChildrenData, IQuestRecord
 {
     [JsonProperty("0")] int _isOpen;
-    [JsonProperty("1")] long _reopenSeconds;   // saved, but not used: each quest pays only once
+    [JsonProperty("1")] long _reopenSeconds;   // saved, but not used
     [JsonProperty("2")] readonly QuestMap _quests = [];
 
     [JsonProperty] public QuestMap QuestMap => _quests;

@@ -1,13 +1,13 @@
 namespace Lampway;
 
-/// <summary>An offer that pays in several parts. In its table, the first row is the offer, and each further row a reward.</summary>
+/// <summary>An offer that pays in several parts. The first of its rows in the table is the offer, the others are its <see cref="Gifts"/>.</summary>
 public abstract class PlanItemData(Row row) : ShopItemData(row)
 {
     public readonly List<RewardItemData> Gifts = [];
 
     readonly Row _offer = row;
 
-    /// <summary>How many parts it pays. Each is for a day or a map, and they count from 0.</summary>
+    /// <summary>How many payments the plan makes, one for each day or map. They are numbered from 0.</summary>
     public abstract int NumberOfPayments { get; }
 
     /// <summary>The source that analytics reports for claimed payments.</summary>
@@ -21,21 +21,21 @@ public abstract class PlanItemData(Row row) : ShopItemData(row)
             Gifts.Add(new RewardItemData(row.Int("id", or: 0), row.Int("quantity", or: 0), BadCells.Forgive(or => row.Enum<ItemType>("type", or), ItemType.Ruby)));
     }
 
-    /// <summary>What the plan pays in all, and when.</summary>
+    /// <summary>What the plan pays, summed up under titles for the player, such as at once or in total.</summary>
     public abstract IReadOnlyList<(string Title, IReadOnlyList<BaseItem> Items)> SumUp();
 
     public abstract string TitleOf(int payment);
     public abstract List<BaseItem> GiftsOf(int payment);
     public abstract bool IsClaimed(int payment);
 
-    /// <summary>True if the player can claim this payment now.</summary>
+    /// <summary>True if the player can claim this payment (from 0) now. There is one for each day or won map.</summary>
     public abstract bool IsDue(int payment);
 
     public bool HasDue => Enumerable.Range(0, NumberOfPayments).Any(IsDue);
 
     public int CountLeft() => Enumerable.Range(0, NumberOfPayments).Count(payment => !IsClaimed(payment));
 
-    /// <summary>Grants a payment. False if the player can't claim it now.</summary>
+    /// <summary>Grants a payment of the savings or growth plan (from 0). False if the player can't claim it now.</summary>
     public bool Claim(int payment)
     {
         var gifts = GiftsOf(payment);
@@ -47,14 +47,14 @@ public abstract class PlanItemData(Row row) : ShopItemData(row)
         return true;
     }
 
-    /// <summary>What a purchase gives besides the plan's own gifts: stamps, and additional gifts at a feast.</summary>
+    /// <summary>What a purchase gives besides the plan's own gifts: loyalty stamps and, from the Grand Market, additional gifts.</summary>
     protected List<BaseItem> GetExtras() => OnSale is { vipPoint: > 0 } offer ? [.. offer.GetGiftsConfig(), offer.GetVipPointItem()!] : OnSale.GetGiftsConfig();
 
-    /// <summary>Marks a payment as claimed. False if the player can't claim it now.</summary>
+    /// <summary>Marks a payment (from 0) as claimed. False if the player can't claim it now.</summary>
     protected abstract bool Note(int payment);
 }
 
-/// <summary>A savings plan. Gives its first gift at once, and its second in equal parts over <see cref="ShopItemData.DayNumberReceive"/> days.</summary>
+/// <summary>A savings plan. Gives its first gift at once, and its second in parts, over <see cref="ShopItemData.DayNumberReceive"/> days.</summary>
 public class InvestItemData(Row row) : PlanItemData(row)
 {
     public InvestData Progress => IsBig ? Shop.InvestBig : Shop.InvestSmall;
@@ -72,7 +72,7 @@ public class InvestItemData(Row row) : PlanItemData(row)
 
     public BaseItem GetGiftPurchase() => new(Gifts[0]);
 
-    /// <summary>What a purchase gives at once. If a late payment arrives while an earlier plan is running, the rest of that is included.</summary>
+    /// <summary>What the plan itself gives at once. If an earlier plan is still running when a late payment arrives, also the rest of that.</summary>
     public List<BaseItem> GetGiftsPurchase() => Progress.CheckInvestOpen()
         ? [GetGiftPurchase(), .. Enumerable.Range(0, NumberOfPayments).Where(payment => !IsClaimed(payment)).SelectMany(GiftsOf)]
         : [GetGiftPurchase()];
@@ -92,7 +92,7 @@ public class InvestItemData(Row row) : PlanItemData(row)
     public override string TitleOf(int payment) =>
         LocalizeUtils.GetFormattedText(LocalizeKey.FIX_FORMAT_DAY, LocalizeUtils.GetText(LocalizeKey.DAY_NAME), payment + 1);
 
-    /// <summary>The payment for a day. The last day also pays what can't be divided evenly.</summary>
+    /// <summary>The payment for a day (from 0). The last day also pays what can't be divided evenly.</summary>
     public override List<BaseItem> GiftsOf(int payment)
     {
         var all = Gifts[1];
@@ -107,7 +107,7 @@ public class InvestItemData(Row row) : PlanItemData(row)
     protected override bool Note(int payment) => Progress.AddDayClaim(payment + 1);
 }
 
-/// <summary>A growth plan, which pays for maps that the player wins. Its gifts only show what all its quests pay together: gems, then crystals.</summary>
+/// <summary>The growth plan, which pays for each won map. Its <see cref="PlanItemData.Gifts"/> only show the sum of all payments.</summary>
 public class GrowthItemData(Row row) : PlanItemData(row)
 {
     public readonly List<QuestItemData> QuestData = [];

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Lampway;
 
-/// <summary>The current session of the tournament, as the server publishes it.</summary>
+/// <summary>The tournament's current session, as the server publishes it. It lasts some days, and players know it as a season.</summary>
 public class CurrSessionModel
 {
     public const string Folder = "session-grands", Path = $"{Folder}/curr-gs";
 
-    /// <summary>How many groups there are. Each league has its own, except for the highest three, which share the last.</summary>
+    /// <summary>How many groups of players a session has. Each league has its own, except for the highest three, which share the last.</summary>
     public const int Groups = 6;
 
     public string sessionId { get; private set; } = "";
@@ -17,13 +17,13 @@ public class CurrSessionModel
 
     public string grandSessionId { get; private set; } = "";
 
-    /// <summary>True while results are accepted. A session that has ended stays published until players have their rewards.</summary>
+    /// <summary>True until the session has ended. After that, it stays published until the player has collected their rewards.</summary>
     public bool isLiveSession { get; private set; }
 
     public DateTime startSession { get; private set; }
     public DateTime endSession { get; private set; }
 
-    /// <summary>When the next session begins.</summary>
+    /// <summary>The earliest time, in UTC, at which the next session can begin.</summary>
     public DateTime startWaitNewSession { get; private set; }
 
     /// <summary>The session's number within the grand season, from 1.</summary>
@@ -31,7 +31,7 @@ public class CurrSessionModel
 
     public int currentMapID { get; private set; }
 
-    /// <summary>The highest id of a map plus one.</summary>
+    /// <summary>The highest id of a map of the tournament, plus one.</summary>
     public int totalMap { get; private set; }
 
     readonly string[] _groups = Enumerable.Repeat("", Groups).ToArray();
@@ -56,7 +56,7 @@ public class CurrSessionModel
             DateTime.TryParse(data.Text(name), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time) ? time : or;
     }
 
-    /// <summary>True if that session has ended and its rewards can still be calculated.</summary>
+    /// <summary>True if that session has ended, and is the current one or the one before it, so its rewards can still be calculated.</summary>
     public bool IsOver(string session) => session != "" && (session == prevSessionId || (session == sessionId && !isLiveSession));
 
     /// <summary>The id of the group in which players of that league compete.</summary>

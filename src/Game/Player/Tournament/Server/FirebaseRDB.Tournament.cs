@@ -2,49 +2,56 @@ using static Lampway.Leaderboard;
 
 namespace Lampway;
 
-// The player's part in the tournament: energy, battles, results and rewards.
+// The tournament's side of the online database: the player's energy, battles, results and rewards.
 public partial class FirebaseRDB
 {
-    /// <summary>Below this path are the battles that the player has begun, each with its session. A session doesn't end while it has any.</summary>
+    /// <summary>Where the player's record lists tournament battles without a result. While there are any, the player's three-day tournament session goes on.</summary>
     public const string Playing = "playing";
 
-    /// <summary>The session of the player's last result, in their record.</summary>
+    /// <summary>Where the player's record notes the tournament session in which they last scored.</summary>
     public const string SessionPlay = "sessionplay";
 
-    /// <summary>How often the player's tournament energy has changed, in their record.</summary>
+    /// <summary>Where the player's record counts how often their tournament energy was written.</summary>
     public const string EnergyChanges = "energy-changes";
 
     const string Source = "tournament";
     const int MostEnergyNotes = 100;
 
-    /// <summary>The name of the last battle that the player tried to begin. No other battle has the same.</summary>
+    /// <summary>The unique name of the tournament battle that the player last tried to begin since the game was started; empty if none.</summary>
     public string Battle { get; private set; } = "";
 
-    /// <summary>How many more battles the player can begin today. Includes energy that the server doesn't know about yet.</summary>
+    /// <summary>The player's energy for tournament battles, including some that the server may not know about yet.</summary>
     public int TournamentEnergy => currUserTournament.tournamentEnergy
         + Profile.newEnergy.Where(it => !currUserTournament.energyNotes.Contains(it.Key)).Sum(it => it.Value);
 
     public CurrSessionModel currDataSession { get; } = new();
 
-    // The leaderboards of the player's group, of this session, of the grand season, and of all time.
+    /// <summary>The leaderboard of the player's group, which decides their next league.</summary>
     public Leaderboard groupRDB => field ??= new(() => $"{GroupResults}/{currUserTournament.currGroup}", isGroup: true);
+
+    /// <summary>The leaderboard of the tournament's current session.</summary>
     public Leaderboard sessionRDB => field ??= new(() => $"{SessionResults}/{currDataSession.sessionId}");
+
+    /// <summary>The leaderboard of the tournament's current grand season.</summary>
     public Leaderboard grandRDB => field ??= new(() => $"{GrandResults}/{currDataSession.grandSessionId}");
+
+    /// <summary>The tournament's leaderboard of all time.</summary>
     public Leaderboard allGrandRDB => field ??= new(() => AllResults);
 
     static TournamentConfig Rules => TournamentService.Instance.Config;
     static TournamentUserData Profile => BaseUser.Instance.TournamentUserData;
 
-    /// <summary>Identifies the reward that the server owes the player, for the receipts.</summary>
+    /// <summary>The unique name of the player's latest tournament reward. Noted when the reward is paid, so that it isn't paid twice.</summary>
     string Debt => $"{UserId}/{currUserTournament.DebtId}";
 
-    /// <summary>True if the player has the reward, but the server doesn't know that yet.</summary>
+    /// <summary>True if the player already has their tournament reward, but the server still counts it as owed.</summary>
     bool HasUnheardReceipt => !currUserTournament.IsNoneClaim && Receipts.SeasonRewards.Holds(Debt);
 
     string Me => $"{Players}/{UserId}";
 
     /// <summary>
-    /// Keeps the session and the player's record up to date. Calls back when both are read and after each change, or with false if that fails.
+    /// Reads the tournament's session and the player's record, and follows their changes until the returned object is disposed of. Calls back when
+    /// both are read and after each change, or with false if they can't be read.
     /// </summary>
     public IDisposable WatchTournament(Action<bool> changed)
     {
@@ -81,7 +88,10 @@ public partial class FirebaseRDB
         void Tell() => changed(true);
     }
 
-    /// <summary>Enters the player in the session, renews their energy and calculates the last season's rewards. Calls back with false if that fails.</summary>
+    /// <summary>
+    /// Prepares the player's visit to the tournament: sends results that wait, calculates rewards that are due, enters the player in the session, and
+    /// renews their energy on a new day. Calls back with false if that fails.
+    /// </summary>
     public void TournamentInit(Action<bool> callback) => SendKept(isSent =>
     {
         if (!isSent)
@@ -106,7 +116,7 @@ public partial class FirebaseRDB
         });
     });
 
-    /// <summary>Renews the player's energy if a new day has begun. For players who are still in the tournament after midnight.</summary>
+    /// <summary>Renews the player's tournament energy if a new day has begun. Calls back with false if that fails.</summary>
     public void RefillTournamentEnergy(Action<bool> isWritten)
     {
         if (IsNewDay(currUserTournament.timeLogin))
@@ -115,8 +125,8 @@ public partial class FirebaseRDB
             isWritten(true);
     }
 
-    /// <summary>Takes the energy for a battle. If the battle doesn't open after all, the player gets it back on their next visit to the tournament.</summary>
-    /// <param name="isBegun">Called with false if the player lacks energy or the server refuses. Nothing has changed then.</param>
+    /// <summary>Takes the energy for a tournament battle. If the battle never opens, the player gets the energy back on their next visit.</summary>
+    /// <param name="isBegun">Called with false if the player lacks energy or the server refuses. No energy is taken then.</param>
     public void BeginBattle(Action<bool> isBegun)
     {
         var player = currUserTournament;
@@ -135,7 +145,7 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>Grants the rewards that are waiting, once, and then tells the server. If that fails, it is told again when the record is next read.</summary>
+    /// <summary>Grants the tournament rewards that wait, never twice, and returns them. If the server can't be told now, it is told later.</summary>
     public List<BaseItem> ClaimReward()
     {
         var player = currUserTournament;
@@ -154,7 +164,7 @@ public partial class FirebaseRDB
         return rewards;
     }
 
-    /// <summary>Sends a battle's result. The leaderboard keeps the best. If the server refuses it, it is sent on the next visit to the tournament.</summary>
+    /// <summary>Sends a tournament battle's result, and again later if the server doesn't take it. Lower scores don't replace higher ones.</summary>
     public void AddResultTournamentRDB(TournamentModel result, Action<bool> isPosted)
     {
         TournamentResults.Keep(result);
@@ -184,8 +194,9 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>Returns the energy for battles that never opened, and renews it if a new day has begun. The player keeps any surplus.</summary>
-    /// <param name="again">Called if the energy was changed by somebody else in the meantime. It must then be calculated again.</param>
+    /// <summary>Gives back the energy for battles that never opened. On a new day, also fills it up to the daily amount. Takes none away.</summary>
+    /// <param name="news">Other changes, which are written together with the energy.</param>
+    /// <param name="again">Called instead of `isWritten` if the energy has changed in the meantime, so it must be calculated again.</param>
     void AddEnergy(Dictionary<string, string?> news, Action<bool> isWritten, Action again)
     {
         var player = currUserTournament;
@@ -222,8 +233,8 @@ public partial class FirebaseRDB
     }
 
     /// <summary>
-    /// Writes the player's energy with other changes. It includes energy that the player has gained, and the names of these gains. With them the
-    /// server can tell later what it has already counted, for example if a restored backup contains it again.
+    /// Writes the player's tournament energy, together with other changes. Also writes the names of energy gains that it includes, so that none is
+    /// counted twice, for example if a restored backup contains it again.
     /// </summary>
     void SetEnergy(int energy, Dictionary<string, string?> news, Action<bool> isWritten)
     {
@@ -248,11 +259,11 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>True if the day of the month has changed since then.</summary>
+    /// <summary>True if the day of the month on the server's clock has changed since <paramref name="last"/>, or if that is null.</summary>
     static bool IsNewDay(DateTime? last) => last?.Day != FirebaseFunc.Instance.TimeServer.Day;
 
-    /// <summary>Calculates the rewards for the player's last session and, if due, for the grand season. Does nothing while an older reward waits.</summary>
-    /// <param name="reckoned">Called with the changes to the player's rewards, or with null if the server doesn't answer.</param>
+    /// <summary>Calculates the rewards due for the player's last session and the grand season: none until they have collected earlier ones.</summary>
+    /// <param name="reckoned">Called with the changes to the player's record: none if no reward is due, null if that can't be found out.</param>
     void ReckonRewards(Action<IEnumerable<(string Name, string Text)>?> reckoned)
     {
         var session = currDataSession;
@@ -296,9 +307,11 @@ public partial class FirebaseRDB
     }
 
     /// <summary>
-    /// The reward tier of a place in the grand season. The first place has a tier of its own, and so do the next ten. The others are divided by
-    /// percentages. Null if the place has no tier, as happens on very small leaderboards.
+    /// The reward tier of a place in the grand season. The first place has a tier of its own, the next ten share one, and the others are divided by
+    /// percentages. Null for places without a tier, such as the last few.
     /// </summary>
+    /// <param name="index">The place, counted from 0.</param>
+    /// <param name="total">How many players the grand season has.</param>
     public static int? TierOf(int index, int total)
     {
         if (index <= 10)
@@ -318,7 +331,7 @@ public partial class FirebaseRDB
         return null;
     }
 
-    /// <summary>Sends the results that are still to be sent, from the oldest to the latest. The callback gets true when the server has them all.</summary>
+    /// <summary>Sends the current session's results that wait, but not a running battle's. Calls back with false if that fails.</summary>
     void SendKept(Action<bool> isSent)
     {
         if (TournamentResults.Next(UserId, currDataSession.sessionId, underWay: StartGameData.IsPlayed && StartGameData.selectedMode == GameMode.TOURNAMENT ? Battle : null) is not { } result)

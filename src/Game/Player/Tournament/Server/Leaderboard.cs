@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>A leaderboard of the tournament. Remembers what it has read for some time, or until the player has a new result.</summary>
-/// <param name="path">The leaderboard's path in the database. It changes with each season.</param>
-/// <param name="isGroup">True for a group's leaderboard: it shows all players, and adds up rows of the same player. Others show only the best players.</param>
+/// <summary>A leaderboard of the tournament. Keeps the rows that it has read for a short time, or until the player's own row changes.</summary>
+/// <param name="path">Returns the leaderboard's path in the database, which may change with the tournament's session.</param>
+/// <param name="isGroup">True for a group's leaderboard: it shows all players, each with the sum of their rows. Others show the best players.</param>
 public sealed class Leaderboard(Func<string> path, bool isGroup = false)
 {
     public const string GroupResults = "group-result", SessionResults = "session-result", GrandResults = "grand-result", AllResults = "all-grand-result";
     public const int Best = 100;
 
-    /// <summary>Below this path are the players who have fought in each group, and the session of the group.</summary>
+    /// <summary>Below this path, the database has for each group the players who have scored in it, and its tournament session.</summary>
     public const string SessionGroups = "session-groups";
 
     const float FreshSeconds = 30;
@@ -20,7 +20,7 @@ public sealed class Leaderboard(Func<string> path, bool isGroup = false)
 
     static IRealtimeDatabase Database => Backend.Get<IRealtimeDatabase>();
 
-    /// <summary>Gets the rows, the best first; null if the server doesn't answer. Of several calls before the answer, only the last gets it.</summary>
+    /// <summary>Gets the rows, the best first; null if they can't be read. Of several calls before the answer, only the last gets it.</summary>
     public void GetTop(Action<IReadOnlyList<RankModel>?> callback)
     {
         var board = path();
@@ -53,14 +53,14 @@ public sealed class Leaderboard(Func<string> path, bool isGroup = false)
         }
     }
 
-    /// <summary>Gets the player's own row with their place. Its value is null if they aren't on the leaderboard.</summary>
+    /// <summary>Gets the player's own row; for the grand season, with their place. The value is null without a score or after a failure.</summary>
     public void GetDataByUID(Action<Reply<RankModel>> callback) => Database.Read($"{path()}/{Auth.Instance.GetUserId()}", reply =>
         callback(new(reply.Value != null && RankModel.Read(reply.Value) is { uid: not "", elo: > 0 } row ? row : null, reply.Status)));
 
-    /// <summary>Called when the player has a new result, so that the rows are read again.</summary>
+    /// <summary>Makes the next <see cref="GetTop"/> read the rows again.</summary>
     public void Forget() => _rows = null;
 
-    /// <summary>The rows in their order. Players without a score are left out, because they haven't fought yet.</summary>
+    /// <summary>Returns the rows to show, the best first. Players without a point are left out.</summary>
     List<RankModel> Sorted(DataSnapshot? board)
     {
         var rows = (board?.Children ?? []).Select(row => RankModel.Read(row.Data)).OfType<RankModel>().Where(row => row.elo > 0);

@@ -1,20 +1,23 @@
 namespace Lampway;
 
-/// <summary>A row of a leaderboard: a player's best score, and the heroes with whom they reached it.</summary>
+/// <summary>A player's row on a leaderboard of the tournament: their score (`elo`), league (`rank`), best wave and heroes.</summary>
 public class RankModel
 {
     public string uid = "", username = "", country = "";
     public int elo, wave, rank;
 
-    /// <summary>The player's place in the grand season, from 0, and the number of players. The server counts them.</summary>
-    public int index = -1, total;
+    /// <summary>The player's place in the grand season, from 0. Known only in the player's own row there; elsewhere -1.</summary>
+    public int index = -1;
+
+    /// <summary>How many players the grand season has. Known only in the player's own row there; elsewhere 0.</summary>
+    public int total;
 
     public List<int> usedHero = [];
 
     /// <summary>The outfits that the heroes wore, by the hero's id.</summary>
     public Dictionary<int, int> heroSkill = [];
 
-    /// <summary>Reads a row. If it is damaged, logs that and returns null; the other rows aren't affected.</summary>
+    /// <summary>Reads a row. If its score, wave or heroes are damaged, logs that and returns null.</summary>
     public static RankModel? Read(DataSnapshot row)
     {
         var read = new RankModel
@@ -29,7 +32,7 @@ public class RankModel
         if (TryRead("elo", ref read.elo) && TryRead("wave", ref read.wave) && read.TryReadHeroes(row.Text("used-hero") ?? ""))
             return read;
 
-        Log.Warning($"[Tournament] A row of a board can't be read and is left out: {read.uid}");
+        Log.Warning($"[Tournament] A row of a leaderboard can't be read and is left out: {read.uid}");
         return null;
 
         bool TryRead(string name, ref int number) => row.Text(name) is not { } text || int.TryParse(text, out number);

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The result of a tournament battle, as it is sent to the server.</summary>
 public class TournamentModel
 {
-    /// <summary>Identifies the battle among all results that are to be sent. The server doesn't get it.</summary>
+    /// <summary>The battle's unique name. The server stores it from the battle's beginning until it has the result.</summary>
     public string battle = "";
 
     public string uid = "", username = "", country = "", group = "", session = "", grand = "";
@@ -15,7 +15,8 @@ public class TournamentModel
     /// <summary>The heroes and their outfits, from <see cref="ConvertUsedHero"/>.</summary>
     public string usedhero = "";
 
-    /// <param name="best">The player's present row, or null. Its score and wave are kept if they are better. Everything else is replaced.</param>
+    /// <summary>Returns what to write into the player's row of a leaderboard, which is at that path.</summary>
+    /// <param name="best">The row as it is now; null if there is none. Its score and its wave stay if they are better.</param>
     public Dictionary<string, string?> DataFirebase(string path, DataSnapshot? best)
     {
         Dictionary<string, string?> texts = new()

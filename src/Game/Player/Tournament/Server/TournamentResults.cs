@@ -2,7 +2,10 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Saves results that the server doesn't have yet, and the current score of a running battle, so that they survive the game's end.</summary>
+/// <summary>
+/// Stores results of tournament battles until the server has them or their session is over. That of a running battle is stored anew with each wave,
+/// so it counts even if the program ends.
+/// </summary>
 public static class TournamentResults
 {
     static SettingsStore Settings => World.Current.Settings;
@@ -27,10 +30,10 @@ public static class TournamentResults
     /// <summary>Stores a result, instead of any earlier one for the same battle.</summary>
     public static void Keep(TournamentModel result) => Kept = [.. Kept.Where(it => it.battle != result.battle), result];
 
-    /// <summary>True if a result of the battle is stored. That is so from the battle's beginning until the server has its result.</summary>
+    /// <summary>True if a result of the battle is stored, as is the case from the battle's beginning until the result is sent or outdated.</summary>
     public static bool Holds(string battle) => Kept.Exists(it => it.battle == battle);
 
-    /// <summary>The player's oldest result for this session; null if there is none. Deletes their results for other sessions, which are worthless.</summary>
+    /// <summary>Returns the player's oldest result for that session; null if there is none. Deletes their results from other sessions.</summary>
     /// <param name="underWay">A battle that hasn't ended yet. Its result is left out.</param>
     public static TournamentModel? Next(string player, string session, string? underWay = null)
     {

@@ -5,7 +5,7 @@ public class BattlePassController : EventContainer
 {
     public PassUI pass = null!;
 
-    /// <summary>Shows the pass, which updates itself after each claim. Each step needs two waves more.</summary>
+    /// <summary>Shows the pass, which updates itself after each claim. Each step needs two waves more than the one before it.</summary>
     public override void Activated()
     {
         base.Activated();

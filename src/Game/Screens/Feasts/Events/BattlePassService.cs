@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Counts the waves that the player reaches in the tournament, because they advance the tournament's pass, even in a lost battle.</summary>
+/// <summary>Notes the highest wave of all the player's tournament battles, as soon as it begins. It advances the tournament's pass.</summary>
 public class BattlePassService : Singleton<BattlePassService>
 {
     static BattlePassEventData Record => BaseUser.Instance.OfflineEventData.BattlePassEventData;
@@ -11,7 +11,8 @@ public class BattlePassService : Singleton<BattlePassService>
         EventManager.StartGame += FollowWaves;
     }
 
-    /// <summary>Starts the pass with the first season that the player takes part in. Later seasons don't reset it.</summary>
+    /// <summary>Starts the tournament's pass if it hasn't begun yet. Later seasons don't reset it.</summary>
+    /// <param name="season">Only for the log.</param>
     public void CheckResetData(int season)
     {
         if (Record is { IsInitied: false, wave: 0 })

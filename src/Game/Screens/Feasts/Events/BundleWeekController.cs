@@ -1,7 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// Bundles that the player can have a few times a day, a week or a month, with a tab for each period. If none are for sale, all free ones are on one page.
+/// Bundles that the player can have only once or a few times a day, a week or a month, with a tab for each period. If none are sold for money, all
+/// others are on one page.
 /// </summary>
 public class BundleWeekController : EventContainer
 {
@@ -27,7 +28,7 @@ public class BundleWeekController : EventContainer
 
     public override void Created() => tabbar.onTabbarChanged += _ => LoadData();
 
-    /// <summary>Starts a new day, week or month if one has ended.</summary>
+    /// <summary>Makes bundles available again if their day, week or month has ended by the server's clock.</summary>
     public override void Activated()
     {
         Record.CalculateData();
@@ -41,13 +42,14 @@ public class BundleWeekController : EventContainer
             badges[tab].UpdateBadge(period.HasFree(Record));
         calendar.Active = Periods.Any(period => BundlesOf(period).Any(ShopService.Instance.IsForSale));
         offers.SetData((calendar.Active ? [Shown] : Periods).SelectMany(period => BundlesOf(period).Select((bundle, place) => Present(bundle, place, period))));
-        var refreshIn = LocalizeUtils.GetText(LocalizeKey.REFRESH_IN).Replace(" {0}", "\n{0}");   // the time gets a line of its own
+        var refreshIn = LocalizeUtils.GetText(LocalizeKey.REFRESH_IN).Replace(" {0}", "\n{0}");   // after a space, the time gets a line of its own
         timeReset.Follow(() => Math.Max(Shown.End(Record) - TimeManager.NowInSeconds, 0), refreshIn, TimeRemainFormatType.AutoDetect);
     }
 
     static IReadOnlyList<ShopItemData> BundlesOf(Period period) => period.Bundles(BaseData.Instance.EventData);
 
     /// <summary>Creates an offer. One that costs money opens a popup with its details first.</summary>
+    /// <param name="place">The bundle's place among those of its period, from 0, for analytics.</param>
     static ShopOffer Present(ShopItemData bundle, int place, Period period) => new(bundle, LocalizeUtils.GetText($"{LocalizeKey.BUNDLE_NAME}{bundle.imageId}"),
         BaseData.Instance.GetImageFromResources(PathUtils.ShopWeekBundle(bundle)), $"{LocalizeKey.BUNDLE_PERIOD}{Periods.IndexOf(period)}",
         Scene: bundle.CanBuyFree() ? "" : SceneNameConstants.SHOP_PACKAGE_BUNDLE)
@@ -55,8 +57,11 @@ public class BundleWeekController : EventContainer
         Tags = ("event", $"{period.Name}_{place}", place),
     };
 
+    /// <summary>A day, a week or a month, and the bundles whose purchases are counted in it.</summary>
     /// <param name="Name">The name in analytics.</param>
-    /// <param name="End">When the period ends, as compared with <see cref="TimeManager.NowInSeconds"/>.</param>
+    /// <param name="Bundles">The bundles of the period.</param>
+    /// <param name="End">When the current day, week or month ends, in seconds since 1970.</param>
+    /// <param name="HasFree">True if a free bundle of the period is left.</param>
     sealed record Period(
         string Name, Func<EventScriptableObject, IReadOnlyList<ShopItemData>> Bundles, Func<BundleWeekEventData, long> End, Func<BundleWeekEventData, bool> HasFree);
 }

@@ -5,10 +5,10 @@ public abstract class EventContainer : BalanceView
 {
     public EventType type;
 
-    /// <summary>The badge on the page's tab.</summary>
+    /// <summary>Which badge the page's tab shows while something can be claimed there.</summary>
     public BadgeType badge;
 
-    /// <summary>True if the page has something to show.</summary>
+    /// <summary>True if the page can be shown now. While the player is offline, the event's schedule isn't checked.</summary>
     public virtual bool IsOpen => EventService.Instance.CheckEventOnlineOpen(type, canOpenNotInternet: true);
 
     public bool HasGift => User.OfflineEventData.HasGift(type);

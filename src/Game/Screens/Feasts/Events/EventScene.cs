@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The events that run all year: the membership, the tournament's pass and the limited bundles, with a tab for each.</summary>
+/// <summary>The events that run all year: the membership, the tournament's pass and the limited bundles, each on its own page.</summary>
 public class EventScene : SceneController
 {
-    /// <summary>The tab that was open last. Kept outside the screen, which is unloaded before a battle.</summary>
+    /// <summary>The tab that was open last in this run of the game. Kept outside the screen, which is unloaded before a battle.</summary>
     static readonly PerWorld<int> LastTab = new(() => 0);
 
     [Authored] public ShopTabbarWidget ShopTabbar = null!;
@@ -11,7 +11,7 @@ public class EventScene : SceneController
     /// <summary>The pages, in the order of the tabs.</summary>
     public List<EventContainer> listContent = [];
 
-    /// <summary>The fifth day of a membership, with energy to claim.</summary>
+    /// <summary>Prepares the showroom's example: the fifth day of a membership, with energy to claim.</summary>
     public override object? Sample
     {
         get
@@ -29,7 +29,7 @@ public class EventScene : SceneController
 
     public override void Activated()
     {
-        EventManager.OnRestoreData += Close;   // another profile may not have these events
+        EventManager.OnRestoreData += Close;   // another profile has other progress, and may have no membership
         EventManager.OnNewDay += BeginDay;
     }
 
@@ -39,7 +39,7 @@ public class EventScene : SceneController
         EventManager.OnNewDay -= BeginDay;
     }
 
-    /// <summary>Opens the tab that the player saw last. Badges show where else something waits.</summary>
+    /// <summary>Opens the tab that was open last in this run of the game. At first, opens the first available one.</summary>
     public override void OnSet(object? data) => Show(LastTab.Value);
 
     public override void OnHide() => BaseUser.Instance.EventData.AddStackSaveData();
@@ -47,7 +47,7 @@ public class EventScene : SceneController
     /// <summary>Updates the tabs, because a membership may have ended.</summary>
     void BeginDay() => Show(LastTab.Value);
 
-    /// <summary>Opens this tab. If it is closed, opens the first one that isn't.</summary>
+    /// <summary>Opens this tab or, if its event isn't available now, the first tab whose event is.</summary>
     void Show(int tab)
     {
         foreach (var (index, page) in listContent.Index())

@@ -19,7 +19,7 @@ public class MembershipContainer : EventContainer
     public StateReceiveButtonUI claim = null!;
     public TimeRemainUI timeRemainUi = null!;
 
-    /// <summary>True for members and, if the membership is for sale, for everybody.</summary>
+    /// <summary>True while the event counts as open, if the player is a member or the membership is for sale.</summary>
     public override bool IsOpen => base.IsOpen && (Record.CheckMembershipOpen() || ShopService.Instance.IsForSale(Bundle));
 
     static MemebershipData Record => User.ShopData.MemebershipData;
@@ -59,7 +59,7 @@ public class MembershipContainer : EventContainer
 /// <summary>One of the benefits of the membership.</summary>
 public class MembershipBenefitItem : Component
 {
-    /// <summary>The last part of the benefit's text key.</summary>
+    /// <summary>The benefit's place in the list, from 0. Also the last part of its text key.</summary>
     public int idItem;
 
     public Text index = null!, content = null!;

@@ -1,11 +1,11 @@
 namespace Lampway;
 
-/// <summary>One step of a pass: what it requires, and its rewards on both rows.</summary>
+/// <summary>One step of a pass: what it requires, its free reward, and the one for players who have bought the pass.</summary>
 public class BattlePassItemUI : Component
 {
     public Text uiWave = null!;
 
-    /// <summary>The background of a step that the player has reached.</summary>
+    /// <summary>Shown behind the label of a step that the player has reached.</summary>
     public Node reached = null!;
 
     public PassRewardUI free = null!, premium = null!;
@@ -25,7 +25,7 @@ public class BattlePassItemUI : Component
     }
 }
 
-/// <summary>The reward of one step on one row: it can be claimed, has been claimed, or isn't earned yet.</summary>
+/// <summary>The reward of one step on one row, and whether it can be claimed, has been claimed, or is still locked.</summary>
 public class PassRewardUI : Component
 {
     const float FadedAlpha = .5f;

@@ -5,7 +5,7 @@ public class FeastPassScene : FeastScene
 {
     public PassUI pass = null!;
 
-    /// <summary>Some steps are claimed, some can be claimed, and some aren't reached.</summary>
+    /// <summary>Prepares the showroom's example: one reward is claimed, some can be claimed, and some steps aren't reached.</summary>
     public override object? Sample
     {
         get
@@ -19,11 +19,11 @@ public class FeastPassScene : FeastScene
 
     protected override void LoadData() => pass.SetData(Record, LabelOf);
 
-    /// <summary>The text above a step: the hero level that it requires.</summary>
+    /// <summary>The text above a step. Usually the level that any of the player's heroes must reach; at Lantern Night, only Zizez counts.</summary>
     protected virtual string LabelOf(int step) => LocalizeUtils.GetLevelText(Record.Pass.Steps[step].wave);
 }
 
-/// <summary>The New Year's pass. Its steps require stars.</summary>
+/// <summary>The New Year's pass. Its steps require campaign stars of normal difficulty.</summary>
 public class NewYearLevelPassScene : FeastPassScene
 {
     public Text textStarSilver = null!;

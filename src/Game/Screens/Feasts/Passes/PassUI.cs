@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The steps of a pass side by side. The upper rewards are for everybody, the lower ones for players who buy the pass, which is sold here.</summary>
+/// <summary>Shows the steps of a pass, and sells it. The upper rewards are for everybody, the lower ones for players who have bought it.</summary>
 public class PassUI : Component
 {
     public BattlePassItemUI stepTemplate = null!;
     public ScrollArea steps = null!;
 
-    /// <summary>The labels in front of the two rows. The second one shows the price until it is bought.</summary>
+    /// <summary>The labels in front of the two rows. The second one shows the price until the pass is bought.</summary>
     public Node rows = null!;
     public PriceButton price = null!;
 
@@ -14,7 +14,7 @@ public class PassUI : Component
     public RewardItemUI atOnce = null!;
     public Node owned = null!;
 
-    /// <summary>If true, scrolls to the next reward after a claim, unless one is visible. Otherwise the scroll position stays.</summary>
+    /// <summary>If true, scrolls to the next reward or step after a claim, unless one is visible. If false, the scroll position stays.</summary>
     public bool followsClaims;
 
     readonly List<BattlePassItemUI> _steps = [];
@@ -50,7 +50,7 @@ public class PassUI : Component
         _isPlaced = false;
     }
 
-    /// <summary>Scrolls to the next reward one tick after <see cref="SetData"/>, because the steps have no positions before.</summary>
+    /// <summary>Calls <see cref="ShowPlace"/> once after <see cref="SetData"/>, but not at once, because new steps have no positions yet.</summary>
     public override void Step()
     {
         if (!_isPlaced)
@@ -90,7 +90,7 @@ public class PassUI : Component
         GameObjectUtils.Fill(_steps, [.. Enumerable.Range(0, _pass.Pass.Steps.Count)], stepTemplate, steps.Content, (view, step) => view.SetData(this, _pass, step, _labelOf(step)));
     }
 
-    /// <summary>Scrolls to the first of the next steps, so that the one before it is visible, too.</summary>
+    /// <summary>Scrolls to the first step with a reward to claim or, if there is none, to the next step. The one before it stays visible.</summary>
     void ShowPlace()
     {
         _isPlaced = true;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The player's account: who they are, and buttons to sign in or out, and to make, restore or delete backups.</summary>
+/// <summary>The player's account: who they are, and buttons to sign in or out, to make or restore backups, and to delete the account.</summary>
 public class BackupRestorePopupScene : SceneController
 {
     const string IdLabel = "UID: ";
@@ -11,10 +11,10 @@ public class BackupRestorePopupScene : SceneController
     public Button btnLock = null!;
     public Node btnLogin = null!, btnLogout = null!, btnSave = null!, btnLoad = null!, btnDelete = null!, copy = null!;
 
-    /// <summary>Says what an account is good for. Only shown to players without one.</summary>
+    /// <summary>Says what an account is good for, and has the button to sign in. Hidden if the profile belongs to an account.</summary>
     public Node invitation = null!;
 
-    /// <summary>Buttons to look into other players' accounts. Only visible in test builds.</summary>
+    /// <summary>Buttons of test builds: one bars this player from the tournament, or allows it again; one loads another player's backup.</summary>
     public Node testButtons = null!;
     public Image rankIcon = null!;
 
@@ -45,7 +45,7 @@ public class BackupRestorePopupScene : SceneController
             Auth.Instance.SignInGoogle(RestoreController.Instance.OfferBackup);
     }
 
-    /// <summary>Signs the player out. Also possible offline: the player is then asked whether to lose progress that can't be backed up.</summary>
+    /// <summary>Asks a signed-in player whether to sign out, even offline. Asks anybody else to sign in first.</summary>
     public void LogoutButton()
     {
         if (Auth.IsUserLoggedIn)
@@ -64,7 +64,7 @@ public class BackupRestorePopupScene : SceneController
 
     public void OnClickLoadIDBtn() => SceneManager.Instance.PopUp(SceneNameConstants.LOAD_USER_BYID, onDeactive: _ => LoadUI());
 
-    /// <summary>Asks for a new name. Everything that shows the name then updates itself.</summary>
+    /// <summary>Asks the player for a new name. If they choose one, this screen updates itself.</summary>
     public void OnClickSetNameBtn() => SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
 
     public void CopyToClipboardUID()
@@ -106,7 +106,7 @@ public class BackupRestorePopupScene : SceneController
         ChangeButtonLogin(isKnown: id != "");
     }
 
-    /// <summary>Shows the buttons of an account as soon as the device knows one. The player is asked to sign in only when that is needed.</summary>
+    /// <summary>Shows an account's buttons if the profile belongs to one, even while signed out. Otherwise invites the player to sign in.</summary>
     void ChangeButtonLogin(bool isKnown)
     {
         btnLogin.Active = invitation.Active = !isKnown;

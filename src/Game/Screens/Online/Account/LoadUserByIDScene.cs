@@ -7,7 +7,7 @@ public class LoadUserByIDScene : SceneController
 
     public override void OnSet(object? data) => inputField.text = "";
 
-    /// <summary>Loads the typed id. Ignores a label in front of it, as in a copied one.</summary>
+    /// <summary>Loads the latest backup of the player with the typed id. Ignores a label before the id, such as "UID: ".</summary>
     public void OnClickBtn()
     {
         var id = inputField.text.Split(':')[^1].Trim();

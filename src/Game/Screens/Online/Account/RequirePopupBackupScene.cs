@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>Lets the player choose between the local profile and a backup. If there are several backups, they can switch between them.</summary>
+/// <summary>Lets the player choose between two profiles, such as the local one and a backup. They can switch between further backups.</summary>
 public class RequirePopupBackupScene : AnswerPopup<ProgressChoice?>
 {
     public Text question = null!;
     public ProfileCard device = null!, backup = null!;
 
-    /// <summary>The buttons to switch between backups. Hidden if there is only one.</summary>
+    /// <summary>The buttons to switch the second choice to another backup. Hidden if there is no other.</summary>
     public Node turning = null!;
 
     IReadOnlyList<ProgressChoice> _choices = [];
@@ -41,7 +41,7 @@ public class RequirePopupBackupScene : AnswerPopup<ProgressChoice?>
 
     public void OnClickNext() => Turn(1);
 
-    /// <summary>Switches to another backup. After the last one comes the first.</summary>
+    /// <summary>Switches the second choice to another backup. After the last one comes the first.</summary>
     void Turn(int by)
     {
         var others = _choices.Count - 1;

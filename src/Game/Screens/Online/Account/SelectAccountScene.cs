@@ -39,7 +39,7 @@ public class SelectAccountScene : AnswerPopup<string?>
         ];
     }
 
-    /// <summary>Passes on the answer. If the player has given one, blocks clicks until they are signed in.</summary>
+    /// <summary>Passes on the answer: a player's id, "" for somebody new, or null if there was none. Blocks clicks during a sign-in.</summary>
     static void Tell(SelectAccountData? asked, string? id)
     {
         if (id != null)
@@ -54,7 +54,7 @@ public class AccountRow : Component
     public Text nameLb = null!, progress = null!, day = null!;
     public Image flag = null!;
 
-    /// <summary>The words before the date of the last backup.</summary>
+    /// <summary>The words above the date of the last backup. Hidden if there is none.</summary>
     public Node lastBackup = null!;
 
     string _id = "";

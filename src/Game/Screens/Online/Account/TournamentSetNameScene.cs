@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>The callback learns whether a name was chosen.</summary>
+/// <summary>For the opener of a <see cref="TournamentSetNameScene"/>. The callback gets true if the player has chosen a name, else false.</summary>
 public record TournamentSetNameData(Action<bool>? callback);
 
-/// <summary>Asks the player for the name and flag that other players see.</summary>
+/// <summary>Asks the player for their name, and for the country whose flag stands beside it.</summary>
 public class TournamentSetNameScene : AnswerPopup<bool>
 {
     public TextInput inputField = null!;
@@ -32,7 +32,7 @@ public class TournamentSetNameScene : AnswerPopup<bool>
         PlayerService.Instance.CheckShowPopupLogin(isSignedIn =>
         {
             if (!wasSignedIn && (RestoreController.Instance.IsUnderWay || Auth.Instance.CurrentUser is { DisplayName: not "" }))
-                Close();   // the player already has a name, or may have used the wrong account
+                Close();   // the account already has a name, or a backup may still replace the profile
             else
                 HandleUpdateNameScene(isSignedIn);
         }, showPopupError: true);
@@ -63,7 +63,7 @@ public class TournamentSetNameScene : AnswerPopup<bool>
         Patience.Ask<bool>(answered => PlayerService.Instance.UpdateUserInfo(name, country, language, isPublished =>
         {
             if (isPublished)
-                FirebaseRDB.Instance.UpdateInfoAllResult(_ => answered(true));   // a board that refuses it shows the old name until the next battle
+                FirebaseRDB.Instance.UpdateInfoAllResult(_ => answered(true));   // if this fails, leaderboards go on showing the old name for a while
             else
                 answered(false);
         }), none: false, isPublished =>

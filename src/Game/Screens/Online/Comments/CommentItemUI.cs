@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A comment, which the player can like once.</summary>
+/// <summary>A comment, which the player can like once. Not used.</summary>
 [Kept]
 public class CommentItemUI : Component
 {

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows players' comments on a map. A new comment is checked, but not sent, because nothing accepts it yet.</summary>
+/// <summary>Shows players' comments on a map. A new comment is checked, but not sent, because nothing accepts it yet. Not used.</summary>
 [Kept]
 public class CommentLikeScene : SceneController
 {
@@ -9,14 +9,14 @@ public class CommentLikeScene : SceneController
     public CommentItemUI comment = null!;
     public Node comments = null!;
 
-    /// <summary>How to show the comments: the most liked first, the newest first, or only those in the player's language.</summary>
+    /// <summary>`likes`: the most liked comments come first. `latest`: the newest first. `language`: only those in the player's language.</summary>
     public Toggle likes = null!, latest = null!, language = null!;
     public TextInput message = null!;
 
     readonly List<CommentItemUI> _views = [];
     List<CommentItem> _all = [];
 
-    /// <summary>Some made-up comments.</summary>
+    /// <summary>The showroom's example: some made-up comments.</summary>
     public override object? Sample => new List<CommentItem>(Enum.GetValues<LanguageType>().Take(3).Select((spoken, place) =>
         new CommentItem(LocalizeUtils.GetHeroName(place), LocalizeUtils.GetText($"tips/loading_{place}"), $"{spoken}", TimeManager.NowInSeconds - place * TimeManager.TIME_SECONDS_OF_DAY)
         {

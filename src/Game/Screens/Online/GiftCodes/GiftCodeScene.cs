@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Exchanges a typed code for its gift. If something fails, the player can type the code again: they get what is missing, and nothing twice.</summary>
+/// <summary>Exchanges a typed code for its gift. If something fails, the player can send the code again.</summary>
 public class GiftCodeScene : SceneController
 {
     public TextInput inputField = null!;
@@ -29,7 +29,7 @@ public class GiftCodeScene : SceneController
         }
     }
 
-    /// <summary>Says why the server has refused a code, and removes the code. One without an answer stays, so that it can be sent again.</summary>
+    /// <summary>Says why a code brings no gift, if that is known, and clears the field. Without the server's answer, the code stays there.</summary>
     void TellWhyNot(ReplyStatus status)
     {
         if (status == ReplyStatus.DeadlineExceeded)

@@ -5,7 +5,7 @@ public class CommunityScene : SceneController
 {
     public Node page = null!, group = null!, chat = null!;
 
-    /// <summary>All links, with made-up addresses.</summary>
+    /// <summary>Prepares the showroom's example: all links have made-up addresses, so that they are shown.</summary>
     public override object? Sample
     {
         get

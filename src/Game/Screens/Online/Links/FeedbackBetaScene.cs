@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows a tester the version and id to mention when reporting a fault. After a battle, closing it lets the game go on.</summary>
+/// <summary>Shows a tester the version and id to mention when reporting a fault. Closing it tells its opener to go on. Not used.</summary>
 [Kept]
 public class FeedbackBetaScene : SceneController
 {

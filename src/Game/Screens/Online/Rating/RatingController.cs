@@ -8,7 +8,7 @@ public class RatingController : SceneController
 
     public Text content = null!;
 
-    /// <summary>Two designs of the question. The server's settings choose one.</summary>
+    /// <summary>Two pictures beside the question. The server's settings choose one: `panelSwitch`, unless `switch_rating` is false.</summary>
     public Node panelMain = null!, panelSwitch = null!;
 
     RatingType _moment;
@@ -31,7 +31,7 @@ public class RatingController : SceneController
             Record.SetTimeCanRating(TimeManager.NowInSeconds + RestDays * LockScene.Instance.TimeOfDaySeconds);
     }
 
-    /// <summary>Opens the store. The player is never asked again.</summary>
+    /// <summary>Opens the store, and remembers not to ask the player again.</summary>
     public void OnClickBtnYes()
     {
         Record.SetRate();

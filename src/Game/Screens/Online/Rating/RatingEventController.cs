@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Asks the player to rate the game if something has gone well, a moment after its object appears or they return to the window.</summary>
+/// <summary>After a success, such as a long tournament battle, asks for a rating when this widget appears or the game is resumed.</summary>
 public class RatingEventController : Component
 {
     const float SecondsToLook = 1, SecondsToReturn = .5f;

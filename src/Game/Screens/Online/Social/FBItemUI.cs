@@ -1,16 +1,18 @@
 namespace Lampway;
 
-/// <summary>One way to tell others about the game: its next reward, and how many are already paid. Hidden if it has no address.</summary>
+/// <summary>One way to follow the game or tell others about it, with its rewards. Hidden if this build has no address for it.</summary>
 public class FBItemUI : Component
 {
     public FBType deed;
     public Text lbCount = null!;
 
-    /// <summary>Shown if all rewards are paid. The player can still tell others.</summary>
+    /// <summary>Says that there is no further reward, at least today.</summary>
     public Node receiveGo = null!;
 
-    /// <summary>Shows either the amount for the next time, or one place for each time.</summary>
+    /// <summary>The reward for a visit, share or invitation. Null if `Gifts` shows one for each instead.</summary>
     public FBGiftItemUI? next;
+
+    /// <summary>The rewards for the first visit, share or invitation, for the second, and so on. Empty if only `next` is shown.</summary>
     [Authored] public List<FBGiftItemUI> Gifts = [];
 
     public void SetData()
@@ -30,7 +32,7 @@ public class FBItemUI : Component
     }
 }
 
-/// <summary>The reward for one time: golden if it is the next of several, faded if it has been received.</summary>
+/// <summary>The reward for one visit, share or invitation.</summary>
 public class FBGiftItemUI : Component
 {
     public RewardItemUI gift = null!;

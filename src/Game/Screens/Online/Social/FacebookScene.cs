@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Rewards the player for telling others about the game. Visits to pages pay once, after the return; messages to friends a few times a day.</summary>
+/// <summary>Rewards the first visit to the game's page and to its group and, a few times a day, sharing the game and inviting friends.</summary>
 public class FacebookScene : SceneController
 {
     const float SecondsToArrive = .2f, CardWidth = 274, Margins = 84, LeastWidth = 620;
@@ -9,7 +9,7 @@ public class FacebookScene : SceneController
     [Authored] public List<FBItemUI> Items = [];
     public Box panel = null!;
 
-    /// <summary>Shown if this build has no address for any of them. Usually nothing leads here then.</summary>
+    /// <summary>Says that there is nothing to do on this screen, because this build has no web address for it.</summary>
     public Node nowhere = null!;
 
     static FacebookService Network => SocialManager.Instance.Facebooks;
@@ -45,7 +45,7 @@ public class FacebookScene : SceneController
 
     public void OnClickShareButton() => TimeManager.ExecuteIfSyncedTime(() => Do(FBType.SHARE, Network.ShareFB));
 
-    /// <summary>Invites friends. If they are more than the day's limit still allows, none of them is rewarded.</summary>
+    /// <summary>Invites friends. If they are more than the day's limit still allows, neither they nor later ones that day are rewarded.</summary>
     public void OnClickInviteButton() => TimeManager.ExecuteIfSyncedTime(() => Do(FBType.INVITE, Network.InviteFB));
 
     void LoadUI()

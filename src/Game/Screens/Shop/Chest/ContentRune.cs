@@ -5,8 +5,10 @@ public class ContentRune : ContentShopTab
 {
     const int Small = 0, SecondsAnHour = 3600;
 
-    /// <summary>Names and buttons, first for the small chest, then for the big one.</summary>
+    /// <summary>The names of the small and the big chest, in this order.</summary>
     public List<Text> names = [];
+
+    /// <summary>The buttons that open the small and the big chest, in this order.</summary>
     public List<PriceButton> open = [];
 
     public Text bonus = null!, free = null!, gift = null!;
@@ -39,7 +41,7 @@ public class ContentRune : ContentShopTab
         ShopNews.Post();
     }
 
-    // Each day allows another video.
+    /// <summary>From now on, the shelf is updated if the profile begins a new day, which allows another video.</summary>
     public override void Activated() => EventManager.OnNewDay += ReloadData;
 
     public override void Deactivated() => EventManager.OnNewDay -= ReloadData;
@@ -85,10 +87,10 @@ public class ContentRune : ContentShopTab
         });
     }
 
-    /// <summary>Shows when the next free chest comes. Uses the clock, because game time stands still while the game is in the background.</summary>
+    /// <summary>Shows after how long a chest is free again or, if one is free now, that this happens every few hours.</summary>
     void ShowWait()
     {
-        _shownSecond = TimeManager.NowInSeconds;
+        _shownSecond = TimeManager.NowInSeconds;   // not game time, which stops in the background
         free.text = Purchases.CheckCanFreeOpenRune()
             ? LocalizeUtils.GetFormattedText(LocalizeKey.SHOP_RUNE_FREE_EVERY, ConfigStatics.RUNE_FREE_OPEN_TIME / SecondsAnHour)
             : LocalizeUtils.GetFormattedText(LocalizeKey.SHOP_RUNE_FREE_IN, TimeManager.FormatSecondsToHHMMSS((long)Math.Ceiling(Purchases.GetSecondsToFreeRune())));

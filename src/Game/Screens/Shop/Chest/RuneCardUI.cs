@@ -15,10 +15,10 @@ public class RuneCardUI : Component
     /// <summary>The pictures of the card's back: for most runes, for five stars, and for six.</summary>
     public List<Picture> backs = [];
 
-    /// <summary>The colour of the light behind the card, by <see cref="Rank"/>.</summary>
+    /// <summary>The colours of the light behind the card: for most runes, for five stars, and for six.</summary>
     public List<Color> lights = [];
 
-    /// <summary>The card's front, by the rune's stars.</summary>
+    /// <summary>The pictures of the card's front, for one to six stars.</summary>
     public List<Picture> faces = [];
 
     public RuneItem Data { get; private set; } = null!;
@@ -28,7 +28,7 @@ public class RuneCardUI : Component
     /// <summary>0 for most runes, 1 for five stars, 2 for six.</summary>
     int Rank => Math.Max(0, backs.Count - 1 - LockScene.Instance.LimitMaxStarRune + Data.Star);
 
-    /// <summary>Lays the card face down.</summary>
+    /// <summary>Gives the card a newly drawn rune, and lays it face down.</summary>
     /// <param name="behindAll">The parent for the light, so that it doesn't shine on other cards.</param>
     /// <param name="isAlone">True if this is the only card. Then there is room for rays.</param>
     public void SetData(RuneItem drawn, Node behindAll, bool isAlone)
@@ -65,7 +65,7 @@ public class RuneCardUI : Component
 
     public void OnClickCard() => Node.GetAbove<RuneChestScene>()!.OnClickCard(Data);
 
-    /// <summary>Moves the card in an arc from the chest to its place. It turns once on the way.</summary>
+    /// <summary>Moves the card in an arc from the chest to its place. It spins once on the way, still face down.</summary>
     public void Fly(Vector2 from, Vector2 to, float scale, float seconds, float delay)
     {
         var box = Node.Get<Box>()!;
@@ -81,7 +81,7 @@ public class RuneCardUI : Component
             light.FadeTo(PromisingAlpha, seconds).Delay(delay + seconds).RealTime();
     }
 
-    /// <summary>Moves the card into the bag.</summary>
+    /// <summary>Moves the card to this point, and shrinks it to nothing on the way.</summary>
     public void Leave(Vector2 to, float seconds)
     {
         light.FadeTo(0, seconds).RealTime();
@@ -89,7 +89,7 @@ public class RuneCardUI : Component
         Node.ScaleTo(0, seconds).Ease(Ease.InCubic).RealTime();
     }
 
-    /// <summary>Shakes the card before it is turned, to announce a good rune.</summary>
+    /// <summary>Shakes the card before it is turned over, to announce a good rune.</summary>
     public void Tremble(float seconds)
     {
         light.FadeTo(1, seconds).RealTime();

@@ -1,16 +1,19 @@
 namespace Lampway;
 
 /// <summary>
-/// Opens a rune chest. Cards fly out, a click turns them one by one, the best last, and another click takes the runes. If the scene closes in any other way,
-/// the player gets them, too.
+/// Opens a rune chest. Cards fly out, one click turns them all over, the best last, and a later click outside them takes the runes. If
+/// the scene closes in any other way, the player gets them, too.
 /// </summary>
 public class RuneChestScene : SceneController
 {
     const float WakeSeconds = 1.25f, StirSeconds = .5f, FlightSeconds = .45f, SecondsBetweenFlights = .07f;
     const float SecondsBetweenTurns = .06f, HushSeconds = .15f, TrembleSeconds = .4f, SecondsBetweenBest = .1f, SecondsToTurn = .3f, LeaveSeconds = .25f;
 
-    /// <summary>Seconds to look at the runes, and seconds since the last click, before a click counts. Otherwise a hasty one could hit a new button.</summary>
-    const float LookSeconds = 1, RestSeconds = .3f;
+    /// <summary>For how many seconds the player can look at the runes before a click can take them, or exchange them for others.</summary>
+    const float LookSeconds = 1;
+
+    /// <summary>For how many seconds after a click to take or exchange the runes another does nothing. A hasty one could hit a new button.</summary>
+    const float RestSeconds = .3f;
 
     const int MostInRow = 6;
     const float SingleScale = 1.7f, Scale = 1.2f;
@@ -25,7 +28,7 @@ public class RuneChestScene : SceneController
 
     public SoundClip rattle = null!, omen = null!, opens = null!;
 
-    /// <summary>The sounds of a card that is turned, by the rune's stars.</summary>
+    /// <summary>The sounds of a card that is turned over, for one to six stars.</summary>
     public List<SoundClip> turns = [];
 
     readonly List<RuneCardUI> _cards = [];
@@ -34,7 +37,7 @@ public class RuneChestScene : SceneController
     bool _isSeen;
     double _seenAt, _pressedAt;
 
-    /// <summary>Runes with every number of stars. Some are better than the one that a hero wears.</summary>
+    /// <summary>Prepares the showroom's example: runes with two to six stars, some better than the one that a hero wears.</summary>
     public override object Sample
     {
         get
@@ -49,7 +52,7 @@ public class RuneChestScene : SceneController
 
     public IEnumerable<RuneCardUI> Shown => _cards.Take(_draw.Runes.Count);
 
-    /// <summary>True if a click on a card describes its rune. A single rune is described without a click.</summary>
+    /// <summary>True once all cards are turned over and a click on one describes its rune. A single rune is described without a click.</summary>
     bool IsTelling => _isSeen && _draw.Runes.Count > 1;
 
     public override void OnSet(object? data)
@@ -76,7 +79,7 @@ public class RuneChestScene : SceneController
         hint.Active = false;   // the cards wait for this
     }
 
-    /// <summary>Called for a click between the cards. Ignored while the cards can be clicked, because the player has probably missed one.</summary>
+    /// <summary>Called for a click close to a card or button. Ignored while clicks on cards describe runes: the player has probably missed.</summary>
     public void OnClickTable()
     {
         if (!IsTelling)
@@ -195,7 +198,7 @@ public class RuneChestScene : SceneController
         details.text = LocalizeUtils.Pair(LocalizeUtils.GetRuneName(rune.Id), RuneUtils.GetDetails(rune.Kind!.GetBonus(rune.Star, rune.Level)));
     }
 
-    /// <summary>The place of a card. Rows are centred and as even as possible.</summary>
+    /// <summary>The place of a card. A row has at most six cards, and is centred.</summary>
     Vector2 PlaceOf(int index)
     {
         var count = _draw.Runes.Count;

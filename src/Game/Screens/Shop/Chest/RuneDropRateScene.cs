@@ -19,7 +19,7 @@ public class RuneDropRateScene : SceneController
     }
 }
 
-/// <summary>The chance of one number of stars.</summary>
+/// <summary>Shows how likely a rune from a chest is to have a certain number of stars.</summary>
 public class RuneRateUI : Component
 {
     public Image icon = null!;

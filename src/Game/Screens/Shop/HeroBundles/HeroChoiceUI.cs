@@ -1,24 +1,24 @@
 namespace Lampway;
 
 /// <summary>
-/// A bundle whose heroes the player chooses before paying. A click puts a hero on the first free place, another one removes the hero. If a hero joins in
-/// another way meanwhile, the hero is removed, too.
+/// A bundle whose heroes the player chooses before paying. A click puts a hero on the first free place, a second click removes the hero from there.
+/// If a chosen hero joins the player in another way meanwhile, the hero is removed, too.
 /// </summary>
 public class HeroChoiceUI : ShopItemUI
 {
     public HeroCandidateUI heroTemplate = null!;
     public ScrollArea candidates = null!;
 
-    /// <summary>Places that the bundle doesn't need are hidden.</summary>
+    /// <summary>The places for the chosen heroes. Those that the bundle doesn't need are hidden.</summary>
     public List<ButtonSelectHeroUI> slots = [];
 
-    /// <summary>Says how many heroes the player can choose.</summary>
+    /// <summary>Says how many heroes the player can choose for the bundle.</summary>
     public Text lbCondition = null!;
 
     readonly List<HeroCandidateUI> _candidates = [];
     List<HeroItem> _listed = [];
 
-    /// <summary>The ids of the chosen heroes, in the order of their places.</summary>
+    /// <summary>The ids of the heroes chosen for the bundle, in the order of their places.</summary>
     public List<int> Chosen => [.. slots.Select(slot => slot.btnHero).OfType<HeroCandidateUI>().Select(hero => hero.id)];
 
     public override void SetData(ShopOffer offer)

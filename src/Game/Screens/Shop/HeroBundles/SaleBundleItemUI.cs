@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A bundle with heroes, which are shown beside its other items. The more heroes, the wider the popup.</summary>
+/// <summary>A bundle with heroes, which are shown beside its other items. The more heroes, the wider their part of the popup.</summary>
 public class SaleBundleItemUI : ShopItemUI
 {
     const float FrameWidth = 230, LeastWidth = 300, Gap = 16, Margins = 110;
@@ -9,7 +9,7 @@ public class SaleBundleItemUI : ShopItemUI
     public SaleBundleHeroItemUI heroTemplate = null!;
     public Node heroes = null!;
 
-    /// <summary>The panels for the heroes and for the other items.</summary>
+    /// <summary>`heroSide`: the part of the popup with the heroes; `goodsSide`: that with the other items.</summary>
     public Box heroSide = null!, goodsSide = null!;
 
     public CardPanel goods = null!;

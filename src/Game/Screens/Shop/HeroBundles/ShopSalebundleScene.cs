@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Sells a bundle with heroes.</summary>
 public class ShopSalebundleScene : OfferScene
 {
-    /// <summary>The bundle with two heroes, for a player who has neither.</summary>
+    /// <summary>Prepares the showroom's example: the bundle with two heroes, for a player who has neither.</summary>
     public override object? Sample => SampleOf(bundle: 12);
 
     protected static ShopOffer SampleOf(int bundle)

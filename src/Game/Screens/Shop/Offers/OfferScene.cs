@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows offers in detail, with a tab for each: their items, their price, and the time left. Closes when there is nothing left to buy.</summary>
+/// <summary>Shows an offer in detail, or several with a tab for each: the items, the price and, if it is limited, the time that is left.</summary>
 public class OfferScene : SceneController
 {
     public ShopItemUI offer = null!;
@@ -9,7 +9,7 @@ public class OfferScene : SceneController
     /// <summary>The time until the offer ends. Its parent is hidden if the offer is permanent.</summary>
     public TimeRemainUI? timeRemain;
 
-    /// <summary>Keeps the popup from opening by itself until tomorrow.</summary>
+    /// <summary>If ticked, the popup doesn't open by itself again until tomorrow.</summary>
     public Toggle? dontShowToDay;
 
     [Authored] public ShopTabbarWidget? ShopTabbar;
@@ -18,7 +18,7 @@ public class OfferScene : SceneController
     SaleBundleItemData? _row;
     ShopOffer _shown = null!;
 
-    /// <summary>A player who has come far enough for all offers.</summary>
+    /// <summary>Prepares the showroom's example: a player who has come far enough for this popup to have an offer, as a rule.</summary>
     public override object? Sample
     {
         get
@@ -34,7 +34,7 @@ public class OfferScene : SceneController
 
     public override void Created() => ShopTabbar?.onTabbarChanged += OnTabbarChanged;
 
-    /// <summary>Shows an offer from the world map or from a shelf of the shop. Without one, shows the offer that belongs to this popup.</summary>
+    /// <summary>Shows the given offer, such as one from a shelf of the shop. Without one, shows the offer that belongs to this popup.</summary>
     public override void OnSet(object? data)
     {
         var asked = (data as ShopOffer)?.Data;
@@ -66,7 +66,7 @@ public class OfferScene : SceneController
         Shop.AddStackSaveData();
     }
 
-    /// <summary>Called after a purchase. An offer from a shelf stays visible, but to buy it again, the player has to reopen it.</summary>
+    /// <summary>After a purchase, updates the tabs or, without any, closes. Offers that aren't on the world map stay, but disabled.</summary>
     public void OnBought()
     {
         if (_guest == null)
@@ -82,7 +82,7 @@ public class OfferScene : SceneController
             ShowTabs();
     }
 
-    /// <summary>The offer whose tab is opened first.</summary>
+    /// <summary>The offer whose tab is opened first. Null if there is none.</summary>
     protected virtual SaleBundleItemData? ChooseFirst(IEnumerable<SaleBundleItemData> open) => open.FirstOrDefault();
 
     void Show(ShopOffer shown)
@@ -104,7 +104,7 @@ public class OfferScene : SceneController
             timeRemain?.Follow(() => _guest.SecondsLeftOf(row), TimeRemainFormatType.HHMMSS, offer.LoadData);
     }
 
-    /// <summary>Updates the tabs. The open one stays open as long as its offer is available.</summary>
+    /// <summary>Updates the tabs, or closes the popup if no offer is left. The open tab stays open while its offer is available.</summary>
     void ShowTabs() => ShowTabs(_row);
 
     /// <param name="wanted">The offer to show. If it isn't available, the first one is shown.</param>
@@ -141,7 +141,7 @@ public abstract class OfferTab : ShopTabbarTabWidget
     protected abstract string PercentOf(ShopItemData offer);
 }
 
-/// <summary>A tab that says how much the offer saves.</summary>
+/// <summary>A tab that says how many percent the offer saves.</summary>
 public class ShopPromotionTabController : OfferTab
 {
     protected override string PercentOf(ShopItemData offer) => "−" + LocalizeUtils.Percent($"{100 - 100 / offer.GetMuriplier():00}");
@@ -153,10 +153,10 @@ public class FlashSalePromotionTabController : OfferTab
     protected override string PercentOf(ShopItemData offer) => LocalizeUtils.Percent($"{offer.ValuePercent:00}");
 }
 
-/// <summary>Shows an offer that is always available.</summary>
+/// <summary>Shows and sells a single bundle that has no popup of its own.</summary>
 public class ShopPackageScene : OfferScene
 {
-    /// <summary>A bundle with a hero that the player doesn't have.</summary>
+    /// <summary>Prepares the showroom's example: a bundle with a hero that the player doesn't have.</summary>
     public override object? Sample
     {
         get
@@ -169,13 +169,13 @@ public class ShopPackageScene : OfferScene
     }
 }
 
-/// <summary>Shows the flash sales. Opens with the one that started last.</summary>
+/// <summary>Shows the flash sales. Opens with the one for which the player had to win the most maps.</summary>
 public class ShopPromotionFlashSaleScene : OfferScene
 {
     protected override SaleBundleItemData? ChooseFirst(IEnumerable<SaleBundleItemData> open) => open.LastOrDefault();
 }
 
-// The other popups with offers. They differ only in their templates.
+// The starter pack's popup. This class and those below differ from an OfferScene only in their templates.
 public class ShopStarterPackScene : OfferScene;
 public class ShopFirstPurchaseScene : OfferScene;
 public class ShopTowerBundleScene : OfferScene;

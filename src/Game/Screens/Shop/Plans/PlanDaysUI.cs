@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>A label that says for how many days a savings plan pays.</summary>
 public class PlanDaysUI : Component
 {
-    /// <summary>The plan's index in the table.</summary>
+    /// <summary>The plan's index in the table of plans.</summary>
     public int plan;
     public bool isCapital;
 

@@ -1,19 +1,19 @@
 namespace Lampway;
 
-/// <summary>One of the savings plans: its price and rewards or, once bought, how much of it is left, and all its payments.</summary>
+/// <summary>A plan, which pays in parts after the purchase: its price or, once bought, how many payments are left, and all its payments.</summary>
 public class PlanUI : ShopItemUI
 {
-    /// <summary>The description of the plan and, once it is active, how much of it is left.</summary>
+    /// <summary>`about`: describes the plan; `left`: says how many payments are left, once the player has bought it.</summary>
     public Text about = null!, left = null!;
 
-    /// <summary>There are enough for every plan. Unused ones are hidden.</summary>
+    /// <summary>The labels that say what the plan pays at once, each day or in total. Those that the plan doesn't need are hidden.</summary>
     public List<InfoRewardMonthlyPackage> sums = [];
     public BaseContentUI payments = null!;
 
     PlanItemData? _plan;
     int _place;
 
-    /// <param name="place">The plan's index in the table, which is also part of the names of its texts and picture.</param>
+    /// <param name="place">The plan's index in the table of plans, which is also part of the names of its texts and picture.</param>
     public void Show(PlanItemData plan, int place)
     {
         _plan = plan;
@@ -42,7 +42,7 @@ public class PlanUI : ShopItemUI
         PostBadges();
     }
 
-    /// <summary>Hides the price if nothing is sold for real money. The plan is still shown then, because players who have it claim its payments here.</summary>
+    /// <summary>Hides the price if the player can't buy the plan. If they have it, they can still claim its payments here.</summary>
     protected override void ShowPrice(bool canBuy)
     {
         base.ShowPrice(canBuy);
@@ -69,13 +69,13 @@ public class PlanUI : ShopItemUI
     }
 }
 
-/// <summary>One payment of a savings plan: it has been claimed, can be claimed, or isn't earned yet.</summary>
+/// <summary>One payment of a plan: it has been claimed, can be claimed, or isn't earned yet.</summary>
 public class InvestItemUI : BaseDataUI
 {
     public Text dayLb = null!;
     public AmountsUI rewards = null!;
 
-    /// <summary>The golden background of a payment to claim, the tick of a claimed one, and the lock of all others.</summary>
+    /// <summary>`bgrActive`: the gold behind a payment to claim; `checkGo`: the tick on a claimed one; `lockGo`: the lock on all others.</summary>
     public Node bgrActive = null!, checkGo = null!, lockGo = null!;
     public StateReceiveButtonUI claim = null!;
 
@@ -104,7 +104,7 @@ public class InvestItemUI : BaseDataUI
     }
 }
 
-/// <summary>What a savings plan pays, and when.</summary>
+/// <summary>Says what a plan pays at once, each day or in total.</summary>
 public class InfoRewardMonthlyPackage : Component
 {
     public Text lbTitle = null!;

@@ -1,12 +1,12 @@
 namespace Lampway;
 
-/// <summary>The savings plans, with a tab for each.</summary>
+/// <summary>The plans, each on its own tab. After the purchase, a plan pays the player for each day or for each map that they have won.</summary>
 public class ShopMonthlyPackageScene : SceneController
 {
     [Authored] public ShopTabbarWidget ShopTabbar = null!;
     public PlanUI plan = null!;
 
-    /// <summary>The fifth day of a plan, with two payments claimed.</summary>
+    /// <summary>Prepares the showroom's example: the fifth day of a plan, with two payments claimed.</summary>
     public override object? Sample
     {
         get

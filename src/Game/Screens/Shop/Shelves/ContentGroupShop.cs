@@ -22,7 +22,7 @@ public class ContentGroupShop : Component
 
     public bool Has(ShopPlace? place) => Shelves.Values.Any(shelf => shelf.place == place && !shelf.IsEmpty);
 
-    /// <summary>Opens this shelf. If it isn't in this tab, opens the first one.</summary>
+    /// <summary>Opens this shelf. If this tab doesn't show it, opens the tab's first one.</summary>
     public void Open(ShopPlace? place) => subTabs.SetSelected((subTabs.Tabs.FirstOrDefault(tab => Shelves[tab.index].place == place) ?? subTabs.Tabs[0]).index);
 
     public void Reload() => _open?.ReloadData();

@@ -1,21 +1,24 @@
 namespace Lampway;
 
-/// <summary>A shelf of the shop, with a card for each row of its table. Its template sets how the cards are named, how they look and what they open.</summary>
+/// <summary>A shelf of the shop. Shows offers from its table, each on a card. The template sets how cards look and what they open.</summary>
 public class ContentShelf : ContentShopTab
 {
-    /// <summary>Patterns for the cards' text keys and pictures: {0} is the row's index, {1} its image_id. Without them, the first item's are used.</summary>
+    /// <summary>
+    /// Patterns for a card's picture, and for the text keys of its name and description. {0} is the row's index in the table, {1} its image_id.
+    /// If a pattern is empty, the offer's first item decides.
+    /// </summary>
     public string nameKey = "", picture = "", detailsKey = "";
 
-    /// <summary>Names for analytics: for the buttons, and for the source of items that are bought here.</summary>
+    /// <summary>For analytics. `logName`: the name of the cards' buttons; `source`: that of purchases here with a currency of the game.</summary>
     public string logName = "", source = "";
 
-    /// <summary>The popup that shows an offer before it is bought. Temporary offers have their own.</summary>
+    /// <summary>The popup that shows an offer before it is bought; empty if there is none. Offers of the world map have their own.</summary>
     public TemplateName opens;
 
     public ShopItemUI card = null!;
     public ScrollArea cards = null!;
 
-    /// <summary>A template that is shown before the offers, and isn't an offer itself.</summary>
+    /// <summary>The template of an extra card before the offers, such as one that leads to sponsors. Null if there is none.</summary>
     public Node? first;
 
     readonly List<ShopItemUI> _cards = [];
@@ -64,16 +67,16 @@ public class ContentShelf : ContentShopTab
     }
 }
 
-/// <summary>The shelf of supplies. Some of its offers depend on what the player has achieved and bought.</summary>
+/// <summary>The shelf of supplies: bundles of heroes, gems, power-ups and more. Some depend on what the player has achieved and bought.</summary>
 public class ContentSale : ContentShelf
 {
-    /// <summary>The popups for bundles with heroes: one for fixed heroes, and one where the player chooses them.</summary>
+    /// <summary>`opensHeroes`: the popup for bundles with heroes; `opensChoice`: that for the bundle whose heroes the player chooses.</summary>
     public TemplateName opensHeroes, opensChoice;
 
     /// <summary>Says after which map most of the offers appear.</summary>
     public Text notYet = null!;
 
-    /// <summary>Ignores the player's progress, so that the shelf is visible even before its offers appear.</summary>
+    /// <summary>True if this build can't sell anything here. Ignores the player's progress, so the shelf may be visible before its offers.</summary>
     public override bool IsEmpty => !BaseData.Instance.RowsOf<ShopItemData>(table).Any(base.IsOffered);
 
     static ShopData Shop => BaseUser.Instance.ShopData;

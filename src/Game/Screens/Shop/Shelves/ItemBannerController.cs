@@ -8,7 +8,7 @@ public class ItemBannerController : Component
     public void OnClick() => Node.GetAbove<ShopScene>()!.GoTo(place);
 }
 
-/// <summary>Shows the shop's banners in turn. Leaves out those for the open shelf and for shelves that the player can't open yet.</summary>
+/// <summary>Shows the shop's banners in turn, except those for the open shelf and for shelves that the shop leaves out.</summary>
 public class BannerStrip : Component
 {
     const float TurnSeconds = 5;

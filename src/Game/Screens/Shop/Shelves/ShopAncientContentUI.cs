@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The shelf of antiques. It grows with the player's progress. A hero leaves it after joining.</summary>
+/// <summary>The shelf of antiques, which cost crystals. More appear as the player wins maps. Heroes whom the player has are left out.</summary>
 public class ShopAncientContentUI : ContentShelf
 {
     public void OnClickDescription() =>
@@ -17,7 +17,7 @@ public class ShopAncientItemUI : ShopItemUI
 {
     public Image heroBg = null!, itemBgImg = null!;
 
-    /// <summary>The hero's name. The usual label shows the hero's nickname instead.</summary>
+    /// <summary>The hero's name. `lbName` shows the hero's nickname instead.</summary>
     public Text heroName = null!;
 
     public override void SetData(ShopOffer offer)

@@ -1,34 +1,38 @@
 namespace Lampway;
 
 /// <summary>
-/// Shows an offer, on a card or in a popup, and sells it: what it contains and costs, and whether the player already has it. The template can leave out most of
-/// the widgets.
+/// Shows an offer, on a card or in a popup, and sells it: what it contains and costs, and whether the player already has it. The template can leave
+/// out most of the widgets.
 /// </summary>
 public class ShopItemUI : BalanceView
 {
     public Text? lbName, lbDetails;
     public Image? img;
 
-    /// <summary>The list of all items, or a single item, which the player may have to choose.</summary>
+    /// <summary>Lists the items in the offer. Some offers let the player choose an item there.</summary>
     public ListItemViewUI? gifts;
+
+    /// <summary>Shows only the first item in the offer. Some offers let the player choose it there.</summary>
     public ItemViewUI? gift;
 
-    /// <summary>How much a pack contains, and how much of that is extra.</summary>
+    /// <summary>For an offer with a single item: the item and its quantity, without the bonus.</summary>
     public RewardItemUI? rewardItem;
+
+    /// <summary>How much the player gets in addition, as a bonus. Hidden if there is none.</summary>
     public Text? lbValueBonus;
 
-    /// <summary>What the offer is worth, in percent of its price. Lies on a badge that is hidden if that isn't more than usual.</summary>
+    /// <summary>How much the offer is worth or saves, in percent. Hidden if it isn't worth more than its price.</summary>
     public Text? lbPercent;
 
     public VipBonusUI? bonusVipPoint;
 
-    /// <summary>How often the offer can still be bought, and what replaces the price when it no longer can.</summary>
+    /// <summary>`lbLimit`: how often the offer can still be had; `soldOut`: replaces the price when it can't, unless `owned` does.</summary>
     public Text? lbLimit, soldOut;
 
     /// <summary>Marks offers that are paid for by watching a video.</summary>
     public Node? freeGo;
 
-    /// <summary>How many of the item the player has.</summary>
+    /// <summary>How many of the offered power-up the player has.</summary>
     public Text? lbQuantityCurrent;
 
     public PriceButton price = null!;
@@ -37,16 +41,16 @@ public class ShopItemUI : BalanceView
     /// <summary>The button that covers the whole card, if there is one.</summary>
     public Button? clickArea;
 
-    /// <summary>If true, the player is asked before paying.</summary>
+    /// <summary>If true, the player is asked before they pay with a currency of the game.</summary>
     public bool asksFirst;
 
-    /// <summary>If true, items are chosen on the card before the purchase. Otherwise the player is asked for them when buying.</summary>
+    /// <summary>If true, the player must choose items before buying, as always for real money. Otherwise they are asked while buying.</summary>
     public bool picksFirst;
 
     /// <summary>Played after a purchase with the game's currencies.</summary>
     public SoundManager.UI_SOUND sound = SoundManager.UI_SOUND.PURCHASE;
 
-    /// <summary>Called when the offer has been bought.</summary>
+    /// <summary>Called when the player has bought the offer, or got it for free.</summary>
     public event Action? onBought;
 
     protected ShopOffer? Offer { get; private set; }
@@ -120,14 +124,14 @@ public class ShopItemUI : BalanceView
             BuyForCurrency(offer);
     }
 
-    /// <summary>Asks the player before buying. Keeps the offer from the question, because the card may show another one by then.</summary>
+    /// <summary>Asks the player, and then buys the offer that the question was about, even if the card shows another one by then.</summary>
     void AskFirst(ShopOffer offer)
     {
         var (text, shown) = offer.Question;
         PopUpUtils.AskFirst(text, shown, () => BuyForCurrency(offer));
     }
 
-    /// <summary>Buys the offer for real money. The store grants the items and shows them.</summary>
+    /// <summary>Buys the offer for real money. The items are granted and shown when the payment arrives.</summary>
     protected void BuyForMoney()
     {
         var offer = Offer!;
@@ -141,7 +145,7 @@ public class ShopItemUI : BalanceView
         });
     }
 
-    /// <summary>True if the player has chosen all items. Otherwise tells them to do so.</summary>
+    /// <summary>True if the player has made every choice in the offer. Otherwise tells them to do so.</summary>
     static bool IsChosen(ShopOffer offer)
     {
         var isChosen = DataUtils.CanBuyBundle(offer.Data, checkChoices: true);
@@ -150,7 +154,9 @@ public class ShopItemUI : BalanceView
         return isChosen;
     }
 
-    /// <summary>Buys the offer with the game's currencies. First asks the player to choose items, if there is a choice; the offer may end meanwhile.</summary>
+    /// <summary>
+    /// Buys the offer with the game's currencies. If there is a choice of items, first asks the player. Does nothing if the offer ends meanwhile.
+    /// </summary>
     void BuyForCurrency(ShopOffer offer)
     {
         var key = DataUtils.GetKeySelected(offer.Data, 0);
@@ -186,7 +192,7 @@ public class ShopItemUI : BalanceView
 
     void NoteBought()
     {
-        SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);   // the last update came with the payment, before the items
+        SceneUtils.PostNotificationUpdateData(PushKeyConstants.UPDATE_RESOURCE);   // the last update may have come with the payment, before the items
         World.Guard(this, onBought);
     }
 }

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The shop: tabs, and the shelves of the open one. Its template defines what is where.</summary>
+/// <summary>The shop: tabs, and the shelves of the open one.</summary>
 public class ShopScene : SceneController
 {
     public ShopTabbarWidget tabbar = null!;
@@ -9,10 +9,10 @@ public class ShopScene : SceneController
     /// <summary>The tabs' contents, in the order of the tabs.</summary>
     public List<ContentGroupShop> groups = [];
 
-    /// <summary>The shelf to open when its tab opens.</summary>
+    /// <summary>The shelf that was asked for, until a tab has opened. Null if none was.</summary>
     ShopPlace? _asked;
 
-    /// <summary>A player with some money, who has come far enough for most offers.</summary>
+    /// <summary>Prepares the showroom's example: a player with gems, crystals and stamps, who has come far enough for most offers.</summary>
     public override object? Sample
     {
         get
@@ -27,7 +27,7 @@ public class ShopScene : SceneController
 
     public override void Created() => tabbar.onTabbarChanged += OnTabbarChanged;
 
-    /// <summary>Closes the shop when another profile is loaded, because that may own other things.</summary>
+    /// <summary>Makes the shop close after another profile is loaded, because that may own other things.</summary>
     public override void Activated() => EventManager.OnRestoreData += Close;
 
     public override void Deactivated()
@@ -36,7 +36,7 @@ public class ShopScene : SceneController
         base.Deactivated();
     }
 
-    /// <summary>Opens the shelf at the given <see cref="ShopPlace"/>. Without one, opens the first shelf.</summary>
+    /// <summary>Opens the shelf at the given <see cref="ShopPlace"/> or, without one, the first shelf.</summary>
     public override void OnSet(object? data)
     {
         foreach (var (index, group) in groups.Index())
@@ -44,7 +44,7 @@ public class ShopScene : SceneController
         GoTo(data as ShopPlace?);
     }
 
-    /// <summary>Updates the world map's badges. The map may be behind other popups and not notice that there is a new rune.</summary>
+    /// <summary>Updates the world map's badges. If other popups are open, the map doesn't notice that the shop closes.</summary>
     public override void OnHide() => EventDispatcher.Instance.PostEvent(EventID.ReloadBadgeWorldmap);
 
     public void GoTo(ShopPlace? place)
@@ -65,7 +65,7 @@ public class ShopScene : SceneController
     }
 }
 
-/// <summary>After each change in the profile, updates the open shelf and all badges of the shop, including that on the world map.</summary>
+/// <summary>Updates the open shelf and all badges of the shop, including that on the world map, when the player gains or spends something.</summary>
 public class ShopNews : BalanceView
 {
     public static void Post()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A balance that opens the shelf where more of it is sold. Only shows the number until the player can go there.</summary>
+/// <summary>Turns the number of the player's gems, crystals or energy into a button to the shelf that sells more, if that has offers.</summary>
 public class SoldBalance : BalanceView
 {
     public ShopPlace place;

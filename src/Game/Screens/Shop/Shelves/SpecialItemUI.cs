@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A button to the sponsors' offers. Hidden if there are none.</summary>
+/// <summary>A button to sponsors' offers, which pay the player crystals for trying them. Hidden if there are none.</summary>
 public class SpecialItemUI : Component
 {
     public override void Created() => Node.Active = OfferwallManager.Instance.IsAvailable;

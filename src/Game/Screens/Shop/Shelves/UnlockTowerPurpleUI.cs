@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>A purple tower in the shop. The player can unlock it with stars, or buy it.</summary>
+/// <summary>A purple tower (the third specialisation of a family) in the shop. The player needs enough stars for it, or pays real money.</summary>
 public class UnlockTowerPurpleUI : ShopItemUI
 {
-    /// <summary>The price in real money. The other price is in stars, which are needed but not spent.</summary>
+    /// <summary>The button with the price in real money. The other button, `price`, shows how many stars are needed. They aren't spent.</summary>
     public PriceButton purchase = null!;
 
     public override void SetData(ShopOffer offer)
@@ -27,12 +27,12 @@ public class UnlockTowerPurpleUI : ShopItemUI
     /// <summary>After the gift popup, also shows what the tower can do.</summary>
     protected override void ShowBought(List<BaseItem> goods) => PopUpUtils.ShowGiftPopup(goods, deactive: OnClickBtnDescription);
 
-    /// <summary>The last map ahead of the player on which the tower can't be built. 0 if there is none.</summary>
+    /// <summary>The last map, among those still to be won, on which the family's purple tower can't be built. 0 if there is none.</summary>
     static int LastMapWithout(int family) => new Battleground(GameMode.CAMPAIGN, User.InfoData.GetMapIdCurrent() + 1)
         .LastToLock(BaseData.Instance.GetPrefabData<BaseTower>(PrefabDataType.Archer + family, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL)!.Info);
 }
 
-/// <summary>Shows a purple tower in action, and describes its skills.</summary>
+/// <summary>Shows a purple tower (the third specialisation of a family) in action, and its skills, even before the player has it.</summary>
 public class NotifyUnlockTowerPurpleScene : SceneController
 {
     public Text towerNameLb = null!, towerDescriptionLb = null!, toLearn = null!, skills = null!;

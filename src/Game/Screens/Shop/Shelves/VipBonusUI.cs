@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows the stamps that come with a purchase. Hidden if there are none.</summary>
+/// <summary>Shows how many stamps, a currency of the shop, come with a purchase. Hidden if there are none.</summary>
 public class VipBonusUI : Component
 {
     public Text bonusLb = null!;

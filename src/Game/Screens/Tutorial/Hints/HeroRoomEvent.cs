@@ -2,7 +2,7 @@ using static Lampway.TutorialComponent;
 
 namespace Lampway;
 
-/// <summary>Four hints for players who have played on without Daena. They lead from the first hero's first skill point to the next hero.</summary>
+/// <summary>Four hints for players who have played on without Daena: how to spend Lucius's skill point, and then how to buy Daena.</summary>
 public class HeroRoomEvent : Component
 {
     const int FirstPassive = 1, SkillsTab = 1, LevelOfFirstPoint = 2, Next = (int)HeroType.Daena;
@@ -18,10 +18,10 @@ public class HeroRoomEvent : Component
 
     ContentSkillHero Skills => (ContentSkillHero)room.contents[SkillsTab];
 
-    /// <summary>True if the first hero is chosen. The first hints are only about that hero, so players who look at another one aren't disturbed.</summary>
+    /// <summary>True if Lucius is selected in the hero room. The first two hints are about him, and aren't shown for other heroes.</summary>
     bool IsFirstChosen => room.heroList.HeroId == First?.Id;
 
-    /// <summary>Called when the hero room has opened.</summary>
+    /// <summary>Starts the hints if they are due. Called when the hero room has opened.</summary>
     public void Begin()
     {
         if (IsDue && IsFirstChosen)

@@ -1,17 +1,17 @@
 namespace Lampway;
 
-/// <summary>Marks something on a map that is explained when the player first meets it: a power that is ready to fire, or ground to walk on.</summary>
+/// <summary>Marks something on a map that needs explaining: a plant that the player can set off with a click, or ground that affects units.</summary>
 public class LandRule : Component
 {
-    /// <summary>The last part of the text's key. A text that the player has read on one map isn't shown on others.</summary>
+    /// <summary>The key of the explaining text, without "tutorial/land_". A text that was shown on one map isn't shown again on others.</summary>
     public string tells = "";
 
-    /// <summary>The object's height in world units.</summary>
+    /// <summary>The height of the object that a hint explains, in world units.</summary>
     public float height = .4f;
 
     MapPower? _power;
 
-    /// <summary>False for a power that has been fired, so the hint about it ends.</summary>
+    /// <summary>False while a marked plant can't be set off. The hint about it then ends.</summary>
     public bool IsThere => _power is not { isReady: false };
 
     public Rect Area => FindingObjects.AreaOf(Node.WorldPosition, new(-.5f, 0, .5f, height));
@@ -37,13 +37,13 @@ public class LandRule : Component
     }
 }
 
-/// <summary>Explains each <see cref="LandRule"/> once in a player's life. Points at it from the side, takes no clicks, and disappears by itself.</summary>
+/// <summary>Explains each kind of <see cref="LandRule"/> to the player once, with a hint that takes no clicks and disappears by itself.</summary>
 public class LandHint : SceneService<LandHint>
 {
-    /// <summary>How long a hint is shown, in real seconds, however fast the battle is played. Pauses don't count.</summary>
+    /// <summary>How long a hint is shown at most, in real seconds, however fast the battle is played. Pauses don't count.</summary>
     const float ReadingSeconds = 9;
 
-    /// <summary>The part of the screen where there is room for a text above an object. Elsewhere the text is beside the object, nearer to the middle.</summary>
+    /// <summary>The part of the screen, in shares of its size, where a hint is above what it explains. Elsewhere, the hint is beside it.</summary>
     static readonly Rect RoomAbove = new(.2f, 0, .8f, .6f);
 
     public TutorialOverlay bubble = null!;
@@ -69,7 +69,7 @@ public class LandHint : SceneService<LandHint>
         if (_rule == null)
             return;
 
-        // In a paused battle, the player is reading something else.
+        // Pauses don't count, because the player then reads something else.
         if (World.Clock.Delta > 0)
             _secondsLeft -= World.Clock.RealDelta;
         if (_secondsLeft > 0 && _rule.IsThere && !GameController.isEndGame)

@@ -6,7 +6,7 @@ public class SelectHeroEvent : Component
     public TutorialOverlay selectHeroTutorial = null!;
     public SelectHeroScene selectHeroScene = null!;
 
-    /// <summary>Called when the choice of heroes has opened.</summary>
+    /// <summary>Shows the hint if it is due. Called when the choice of heroes has opened.</summary>
     public void Begin()
     {
         if (BaseUser.Instance.InfoData.GetListHero() is not [{ IsUnlock: true } first, ..] || selectHeroScene.CheckSelectedHero()

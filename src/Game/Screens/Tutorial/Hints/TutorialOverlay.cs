@@ -2,28 +2,31 @@ using static Lampway.TutorialComponent;
 
 namespace Lampway;
 
-/// <summary>
-/// A small hint with an arrow that points at its target. A click on either closes it and raises onClose. If the target disappears or the text is no longer
-/// true, it only closes.
-/// </summary>
+/// <summary>A hint with an arrow that points at something. Usually closes when the player clicks it or its target, or if that disappears.</summary>
 public class TutorialOverlay : Component
 {
-    /// <summary>How far the arrow's tip reaches into the target, how far the text stays from there, and how far from the window's edge.</summary>
-    const float Inset = 6, Distance = 66, Margin = 8;
+    /// <summary>How far the arrow's tip reaches into the target, in screen units.</summary>
+    const float Inset = 6;
+
+    /// <summary>How far the text is from the arrow's tip, in screen units, if there is room.</summary>
+    const float Distance = 66;
+
+    /// <summary>How far the text stays from the edges of the area that it must stay in, in screen units.</summary>
+    const float Margin = 8;
 
     /// <summary>The longest line of the text, in screen units.</summary>
     const float LongestLine = 230;
 
     public Text guideText = null!;
 
-    /// <summary>The arrow, which is turned to its direction.</summary>
+    /// <summary>The arrow. Turned in the direction in which it points.</summary>
     public Box pointerAnim = null!;
     public Box plate = null!;
 
     /// <summary>The area that the text must stay in. Null for the whole window.</summary>
     public Box? room;
 
-    /// <summary>Called when the player has clicked the hint or its target.</summary>
+    /// <summary>Called when the player has clicked the hint or its target, or has done in another way what it asks for.</summary>
     public event Action? onClose;
 
     Func<Node?>? _target;
@@ -41,7 +44,7 @@ public class TutorialOverlay : Component
         Step();
     }
 
-    /// <summary>Shows the hint without a target. The caller then places it with <see cref="PointAt"/>.</summary>
+    /// <summary>Shows the hint with this text (not a key), but without a target. The caller then places it with <see cref="PointAt"/>.</summary>
     public void TurnOn(string message, DIRECTION direction)
     {
         Hide();
@@ -65,7 +68,7 @@ public class TutorialOverlay : Component
         Node.Active = false;
     }
 
-    /// <summary>Points the arrow at a part of the screen.</summary>
+    /// <summary>Points the arrow at this area of the screen, given in screen units.</summary>
     public void PointAt(Rect area)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(pointerAnim.Node.Angle));

@@ -4,7 +4,7 @@ namespace Lampway.Tutorial;
 [Kept]
 public class TutorialData
 {
-    /// <summary>If true, the battle isn't paused meanwhile.</summary>
+    /// <summary>If true, the battle goes on while the <see cref="TutorialScene"/> is open.</summary>
     public bool dontStopTime;
 
     public List<TutorialComponent> data = [];

@@ -5,13 +5,13 @@ using Script = Lampway.Tutorial.TutorialData;
 namespace Lampway;
 
 /// <summary>
-/// Leads through a battle by a list of places. At each one, waits for the player's click, and then presses the control or the map there. Closes after the last
-/// one.
+/// Not used by the game. Leads through a battle by a list of places. At each one, waits for the player's click, and then usually presses the control
+/// or the map there. Closes after the last one.
 /// </summary>
 [Kept]
 public class TutorialScene : SceneController
 {
-    /// <summary>How far from the pointer a click still counts, in screen units.</summary>
+    /// <summary>How far from the place to click a click still counts, in screen units.</summary>
     const float Reach = 50;
 
     static readonly PerWorld<TutorialScene?> One = new(() => null);
@@ -21,7 +21,7 @@ public class TutorialScene : SceneController
     /// <summary>The frame around a point on the map. Controls don't need one.</summary>
     public Box btnImage = null!;
 
-    /// <summary>The canvas that contains the controls, for entries that name none.</summary>
+    /// <summary>The canvas that contains the controls, for places without <see cref="TutorialComponent.useLocalCanvas"/>.</summary>
     public Canvas? mainGraphicRaycaster;
 
     readonly List<Image> _hits = [];
@@ -59,7 +59,7 @@ public class TutorialScene : SceneController
 
     public override void Step() => View?.SetPosition(_cameraPosition);
 
-    /// <summary>Called when the player clicks. Away from the pointer, only draws attention to it.</summary>
+    /// <summary>Called for each click. Near the place to click, goes on, usually after a press there. Elsewhere, makes the text swell.</summary>
     public void OnPointerUp()
     {
         if (Vector2.Distance(World.Input.Primary.Place, _place) <= Reach)
@@ -110,7 +110,7 @@ public class TutorialScene : SceneController
             View?.cameraState = CAMERA_STATE.FREE;
     }
 
-    /// <summary>Presses the control under the pointer. If there is none, presses the map.</summary>
+    /// <summary>Presses the canvas's control at the place to click or, if nothing is there, the map. Without a canvas, closes the scene.</summary>
     void CreateGraphicRaycast(Canvas? canvas)
     {
         if (canvas == null)

@@ -12,13 +12,13 @@ public class GaleComes : StagedScene
     }
 }
 
-/// <summary>Marks Gale after his arrival. He is removed before the last scene, which has its own figures.</summary>
+/// <summary>Marks the figure of Gale that stays on the map after his arrival. The last scene replaces it with its own figure of him.</summary>
 public class Latecomer : Component;
 
-/// <summary>The last scene of the prologue. Day breaks over the road, and all future heroes stand there. Its tune goes on over the world map.</summary>
+/// <summary>The prologue's last scene. Day breaks over the road, and all heroes of the game appear. Its tune continues on the world map.</summary>
 public class RoadBegins : StagedScene
 {
-    const float DawnSeconds = 6;   // it is day when the last heroes arrive
+    const float DawnSeconds = 6;   // how many seconds the day takes to break
 
     static readonly Color Night = new(.42f, .44f, .68f);
 
@@ -41,11 +41,11 @@ public class RoadBegins : StagedScene
         base.Destroyed();
     }
 
-    /// <summary>Ends the scene, but leaves its last picture until the world map opens, because nothing else follows on this map.</summary>
+    /// <summary>Called when the prologue's last scene ends or is skipped. Lets the world map open; the scene stays visible until then.</summary>
     public override void SkipCutScene() => IsOver = true;
 }
 
-/// <summary>A figure that waits invisibly for its cue, then shows what it can do, and stays.</summary>
+/// <summary>A hero in the prologue's last scene: invisible until a cue calls, then shows a skill, and stays.</summary>
 public class Entrance : Component
 {
     public Puppet figure = null!;
@@ -63,10 +63,10 @@ public class Entrance : Component
     }
 }
 
-/// <summary>A tower that will be built in the future. If the player already has one on this spot, that is shown instead.</summary>
+/// <summary>A tower in the prologue's last scene, like those that the player will build later. Left out if its build spot has a tower.</summary>
 public class TowerToCome : Component
 {
-    /// <summary>The index of the build spot.</summary>
+    /// <summary>The index of the build spot where the tower stands.</summary>
     public int spot;
 
     public override void Created()

@@ -12,7 +12,7 @@ public class TallyComes : StagedScene
     }
 }
 
-/// <summary>Embral and her bailiffs. She comes close to speak to the player, and then they all leave.</summary>
+/// <summary>The figures of the first scene: the dragon Embral, who comes close to speak to the player, and her bailiffs. Then all leave.</summary>
 public class TallyVisit : Component
 {
     const string LandsClip = "appear", LeavesClip = "fly_out";
@@ -28,11 +28,11 @@ public class TallyVisit : Component
     /// <summary>The music while Embral is there.</summary>
     public SoundClip? tune;
 
-    /// <summary>True while the scene is running or Embral speaks.</summary>
+    /// <summary>True while the figures must stay, because the scene is running or Embral speaks.</summary>
     static bool IsAwaited => TutorialManager.Instance.IsCurrentTutorial(AnyTutorialConstants.SHOW_ANIM_0)
         || TutorialManager.Instance.IsCurrentTutorial(AnyTutorialConstants.DIALOG_BOSS_0);
 
-    /// <summary>The place in the battle that the player sees beside the speech box.</summary>
+    /// <summary>Where Embral must stand in the battle to be seen exactly where the speech box will show her.</summary>
     static Vector2 BesideBox
     {
         get

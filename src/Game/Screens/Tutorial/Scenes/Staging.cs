@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A scene in which other figures play the heroes. The heroes and all effects are hidden meanwhile.</summary>
+/// <summary>A scene of the prologue with figures of its own. The battle's heroes and effects are hidden meanwhile.</summary>
 public class StagedScene : PrologueScene
 {
     readonly List<Group> _hidden = [];
@@ -41,9 +41,9 @@ static class Staging
     }
 }
 
-// Components for all these scenes, with methods that cues call.
+// Components for the objects of scenes that tell the story. Most have a method that a cue calls.
 
-/// <summary>A figure that can turn round.</summary>
+/// <summary>A figure that can be mirrored, to face the other way.</summary>
 public class Actor : Component
 {
     public void Turn() => Node.Scale *= new Vector2(-1, 1);
@@ -61,21 +61,21 @@ public class Passing : Component
     }
 }
 
-/// <summary>One shot of a scene. On its cue, the camera moves to this object.</summary>
+/// <summary>One camera shot of a prologue scene, taken on its cue. Where the camera stops is measured from this object.</summary>
 public class Shot : Component
 {
     public Camera camOverview = null!;
 
-    /// <summary>The height of the view at the end, as a share of the usual one.</summary>
+    /// <summary>The height of the camera's view at the end of the shot, as a share of the usual one.</summary>
     public float share = 1;
 
-    /// <summary>The height of the view at the start, as a share of the usual one, after a cut to this object. If 0, the camera starts where it is.</summary>
+    /// <summary>The height of the camera's view at the start, as a share of the usual one, after a cut to this object. 0 for no cut.</summary>
     public float from;
 
-    /// <summary>How far the camera goes beyond this object, in world units.</summary>
+    /// <summary>Where the camera stops, in world units from this object.</summary>
     public Vector2 way;
 
-    /// <summary>The length of the shot. If 0, it is only a cut.</summary>
+    /// <summary>How many seconds the camera moves. If 0, it jumps. Its view then stays until the next shot.</summary>
     public float seconds;
 
     static float UsualHeight => CameraController.Instance.OrthographicSize;
@@ -95,7 +95,7 @@ public class Shot : Component
             .Ease(from > 0 ? Ease.Linear : Ease.InOutSine);
     }
 
-    /// <summary>Shakes the camera, because something heavy has landed.</summary>
+    /// <summary>Shakes the camera of a cutscene, for example because something heavy has landed.</summary>
     public void Jolt() => ScreenShake.Jolt(camOverview, new(.2f), .5f);
 
     void Show(Vector2 place, float halfHeight)
@@ -105,10 +105,10 @@ public class Shot : Component
     }
 }
 
-/// <summary>Moves its object in one curve to a goal.</summary>
+/// <summary>In a scene that tells the story, moves its object in one curve to a goal.</summary>
 public class Flight : Component
 {
-    /// <summary>Bends the curve: the point towards which the object starts, relative to the middle between start and goal.</summary>
+    /// <summary>Bends the curve: the point towards which the object starts, in world units from the middle between start and goal.</summary>
     public Vector2 bend;
     public Vector2 goal;
     public float seconds = 1;

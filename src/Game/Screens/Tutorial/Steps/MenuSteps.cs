@@ -3,7 +3,7 @@ using static Lampway.FindingObjects;
 
 namespace Lampway;
 
-// The steps in the hero room, where Daena joins, puts on a rune and fuses three, and those on the way to map 1.
+// The steps between the prologue and map 1: in the hero room, where the player buys Daena, gives her a rune and fuses three, and on the world map.
 
 public sealed class TutorialStep24() : DialogType(DIALOG_DAENA_6)
 {
@@ -38,19 +38,19 @@ public sealed class TutorialStep29() : HeroRoomStep(FOCUS_HERO_TAB)
     }
 }
 
-/// <summary>Points at Daena's price. If the player can't pay it yet, the tutorial goes on without her.</summary>
+/// <summary>Asks the player to buy Daena, and points at her price. If they can't pay it yet, the tutorial goes on without her.</summary>
 public sealed class TutorialStep30() : HeroRoomStep(FOCUS_BUTTON_UNLOCK)
 {
     protected override bool IsDone => Daena is not { IsUnlock: false, MapToWinFirst: null, JoiningPrice: { } price } || !BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
     protected override string Hint => Question == null ? base.Hint : "tower_confirm";
 
-    /// <summary>The price button, and then the yes button of the question.</summary>
+    /// <summary>The button with Daena's price, and then the yes button of the popup that asks whether to buy her.</summary>
     protected override Node? TargetIn(HeroScene room) => Question?.yes ?? room.heroDetails.unlock.buy.Node;
 }
 
 public sealed class TutorialStep31() : RuneStep(FOCUS_BUTTON_RUNE)
 {
-    /// <summary>Waits until a hero that has just joined has cheered.</summary>
+    /// <summary>How many seconds the step waits while a hero who has just joined cheers. 0 if none has.</summary>
     protected override float SecondsToLook => HeroRoom?.heroDetails.welcome.Active == true ? 2.5f : 0;
     protected override bool IsDone => IsAtRunes;
 }
@@ -67,7 +67,7 @@ public sealed class TutorialStep33() : RuneStep(FOCUS_BUTTON_EQUIP)
     protected override Node? TargetIn(RuneSceneContent runes) => IsLookingAtRune ? runes.composeController.menu.equip : runes.runeContent.FirstItem;
 }
 
-/// <summary>Points at the rune that the hero now wears. Waits first until the changed stats have risen.</summary>
+/// <summary>Points at the rune that the hero now wears. Waits a second first, so that the player sees the hero's stats change.</summary>
 public sealed class TutorialStep34() : RuneStep(FOCUS_SLOT_RUNE)
 {
     protected override float SecondsToLook => 1;
@@ -93,7 +93,7 @@ public sealed class TutorialStep36() : FusionStep(FOCUS_BUTTON_HAND_COMPOSE)
     }
 }
 
-/// <summary>Daena waits until the player has seen the fused rune.</summary>
+/// <summary>Daena speaks about the fused rune. If one was just fused, the player first gets a moment to look at it.</summary>
 public sealed class TutorialStep37() : DialogType(DIALOG_DAENA_9)
 {
     protected override float SecondsToLook => FusionStep.IsFusing ? 3 : 0;
@@ -108,7 +108,7 @@ public sealed class TutorialStep39() : FocusType(FOCUS_BUTTON_CLOSE)
     protected override Node? Target => HeroRoom?.close;
 }
 
-/// <summary>Points at map 1. The world map can't be dragged meanwhile, because the flag would move away from the hand.</summary>
+/// <summary>Points at the flag of map 1 on the world map.</summary>
 public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
 {
     protected override bool IsDone => HeroChoice != null;
@@ -127,6 +127,7 @@ public sealed class TutorialStep40() : FirstMapStep(FOCUS_STAGE_0)
         Hold(false);
     }
 
+    /// <summary>Stops the player from dragging the world map, and with it the flag, or lets them do so again.</summary>
     static void Hold(bool isHeld)
     {
         if (WorldMap?.scroll is { } scroll)
@@ -183,7 +184,7 @@ public abstract class HeroRoomStep(int tutorialId) : FocusType(tutorialId)
     protected abstract Node? TargetIn(HeroScene room);
 }
 
-/// <summary>A step with runes, which need a hero that the player has. Without Daena, uses Lucius.</summary>
+/// <summary>A step about runes, which only a hero who has joined can wear. If the chosen hero hasn't, points at Lucius first.</summary>
 public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
 {
     protected static RuneData Runes => BaseUser.Instance.Accessories.RuneData;
@@ -208,7 +209,7 @@ public abstract class RuneStep(int tutorialId) : HeroRoomStep(tutorialId)
     protected virtual Node? TargetIn(RuneSceneContent runes) => null;
 }
 
-/// <summary>A step that fuses three equal runes. The player can also just watch, because after a while the button is clicked automatically.</summary>
+/// <summary>A step towards fusing three equal runes. If the player doesn't click the button, it is clicked automatically after a while.</summary>
 public abstract class FusionStep(int tutorialId) : RuneStep(tutorialId)
 {
     const float SecondsToPress = 3;
@@ -217,7 +218,7 @@ public abstract class FusionStep(int tutorialId) : RuneStep(tutorialId)
 
     internal static bool IsFusing => Tab?.composeController.compose.Node.ActiveInTree == true;
 
-    /// <summary>True if the player can pay and has two more runes like the one that the hero wears.</summary>
+    /// <summary>True if the player can pay, and has two unworn runes like the one that the hero wears.</summary>
     protected static bool CanFuse => WornRune is { } rune && Runes.GetListCompose(rune).Count == ConfigStatics.RUNE_MAX_NUMBER_COMPOSE
         && RuneData.GetComposePrice(rune) is { } price && BaseUser.Instance.MoneyData.CheckCanBuyItem(price);
 

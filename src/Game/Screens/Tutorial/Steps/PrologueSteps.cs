@@ -2,7 +2,7 @@ using static Lampway.AnyTutorialConstants;
 
 namespace Lampway;
 
-// The steps of the prologue. <c>MapTutorial</c> starts the first step of each chain when the battle has come far enough.
+// The steps of the prologue. `MapTutorial` starts the first step of each chain when the battle has come far enough.
 
 public sealed class TutorialStep0() : CutsceneType(SHOW_ANIM_0)
 {
@@ -86,7 +86,7 @@ public sealed class TutorialStep15() : AimStep(FOCUS_TARGET_USE_SKILL)
 
 public sealed class TutorialStep16() : DialogType(DIALOG_DAENA_4)
 {
-    /// <summary>Makes sure that the player has the power-up that the next steps are about.</summary>
+    /// <summary>Shows the bag of power-ups, and makes sure that it contains the one that the next steps are about.</summary>
     public override void Complete()
     {
         MapTutorial.Instance.LendJar();
@@ -113,7 +113,7 @@ public sealed class TutorialStep19() : AimStep(FOCUS_TARGET_USE_POWER)
     protected override bool IsAiming => InventoryButton.Instance.IsArmed;
     protected override Node? Tool => MapTutorial.Jar;
 
-    /// <summary>Shows the skill buttons of the other heroes without further lessons, because the player now knows how they work.</summary>
+    /// <summary>Restores the player's number of Thunder Jars from before the lesson. Shows the skill buttons of Daena and Lucius.</summary>
     public override void Complete()
     {
         base.Complete();
@@ -131,7 +131,7 @@ public sealed class TutorialStep20() : DialogType(DIALOG_BOSS_1)
 public sealed class TutorialStep21() : DialogType(DIALOG_GALE_0);
 public sealed class TutorialStep22() : DialogType(DIALOG_DAENA_5);
 
-/// <summary>The last scene, which completes the prologue and leads to the world map. If the game is closed before its end, the prologue starts again.</summary>
+/// <summary>The last scene of the prologue, which leads to the world map. If a new player quits during it, the whole prologue starts again.</summary>
 public sealed class TutorialStep23() : CutsceneType(SHOW_ANIM_1)
 {
     public override bool EndsChain => true;
@@ -146,7 +146,7 @@ public sealed class TutorialStep23() : CutsceneType(SHOW_ANIM_1)
     protected override Node SceneOf(MapTutorial story) => story.cutsceneEndGame;
 }
 
-/// <summary>Asks the player to open the ring of choices on a build spot.</summary>
+/// <summary>Asks the player to click a build spot, empty or with a tower, which opens the ring of buttons around it.</summary>
 public abstract class SpotStep(int tutorialId, int spot) : FocusType(tutorialId)
 {
     static readonly Rect EmptySpot = new(-.65f, -.4f, .65f, .4f), WithTower = new(-.75f, -.4f, .75f, 1.3f);
@@ -154,7 +154,7 @@ public abstract class SpotStep(int tutorialId, int spot) : FocusType(tutorialId)
     protected static TowerOption Ring => TowerOption.Instance;
     protected TowerPointController Spot => MapController.Instance.Spots[spot];
 
-    /// <summary>The tower on the spot. Null if it is only a preview.</summary>
+    /// <summary>The tower on the spot. Null if there is none, or only a preview.</summary>
     protected BaseTower? Tower => Spot.myTower == Ring.Ghost ? null : Spot.myTower;
 
     protected bool IsRingOpen => Ring.IsOpen && Ring.tpc == Spot;
@@ -162,7 +162,7 @@ public abstract class SpotStep(int tutorialId, int spot) : FocusType(tutorialId)
     protected override Rect? Area => FindingObjects.AreaOf(Spot.Position, Tower == null ? EmptySpot : WithTower);
 }
 
-/// <summary>Asks the player to click one of the ring's buttons twice. If they close the ring, asks them to open it again.</summary>
+/// <summary>Asks the player to click one of the buttons around a build spot twice or, while these are hidden, the spot itself.</summary>
 public abstract class RingStep(int tutorialId, int spot) : SpotStep(tutorialId, spot)
 {
     protected abstract TowerButton Button { get; }
@@ -170,11 +170,11 @@ public abstract class RingStep(int tutorialId, int spot) : SpotStep(tutorialId, 
     protected override bool IsDone => Tower != null;
     protected override Node? Target => IsRingOpen ? Button.Node : null;
 
-    /// <summary>The button with its price.</summary>
+    /// <summary>Where to click, in screen units: the button with its price or, while the ring of buttons is closed, the build spot.</summary>
     protected override Rect? Area => IsRingOpen ? Ring.AreaOf(Button) : base.Area;
     protected override string Hint => Button.isConfirm ? "tower_confirm" : IsRingOpen ? base.Hint : HintOfSpot;
 
-    /// <summary>The text of the step before, which has asked the player to open the ring.</summary>
+    /// <summary>The text key for a closed ring of buttons: that of the step before, which asks the player to click the build spot.</summary>
     string HintOfSpot => BaseData.Instance.GetStepTutorialData(this.tutorialId - 1)!.dialog;
 }
 
@@ -187,10 +187,10 @@ public abstract class AimStep(int tutorialId) : FocusType(tutorialId)
 
     protected abstract Vector2 Mark { get; }
 
-    /// <summary>True if the next click on the map uses it.</summary>
+    /// <summary>True while the player chooses a place for the skill or the power-up.</summary>
     protected abstract bool IsAiming { get; }
 
-    /// <summary>The button to click first, or again if the player has cancelled.</summary>
+    /// <summary>The button that the player must click before they can aim. May be null while it can't be used.</summary>
     protected abstract Node? Tool { get; }
 
     public override bool EndsChain => true;

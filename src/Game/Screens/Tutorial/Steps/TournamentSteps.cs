@@ -18,7 +18,7 @@ public sealed class TutorialStep44() : PressStep(FOCUS_BUTTON_START_TOURNAMENT)
 
     protected override Node? Target => _play;
 
-    /// <summary>Called by the tournament's screen whenever it shows a running season. Points at its play button, if the player is new there.</summary>
+    /// <summary>Points at the play button of the tournament's screen, if this lesson is due and no other step is running.</summary>
     public static void BeginAt(Node play)
     {
         if (Manager.IsRunning || Progress.CheckCompleteGroupTutorial(GROUP_4) || BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.STAGE_UNLOCK_TOURNAMENT + 1))

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>What the number below the stage means, and how it is written.</summary>
+/// <summary>What the number below the preview of an upgrade means, and how it is written.</summary>
 /// <param name="Sign">The name of the picture before the number.</param>
 /// <param name="Key">The key of the text that contains the number. If empty, the number stands alone.</param>
 public sealed record Measure(string Sign, string Key = "", int Decimals = 0)
@@ -19,7 +19,7 @@ public sealed record Measure(string Sign, string Key = "", int Decimals = 0)
         return Key == "" ? number : LocalizeUtils.GetFormattedText(Key, number);
     }
 
-    /// <summary>The difference between two values, as both are rounded.</summary>
+    /// <summary>Writes the difference between the rounded values, with a plus or minus sign.</summary>
     public string WriteGain(float before, float after)
     {
         var gain = Round(Round(after) - Round(before));

@@ -1,14 +1,15 @@
 namespace Lampway;
 
-/// <summary>One side of the upgrade stage. Shows how an upgraded unit or power-up does against a straw man, with the numbers of a real battle.</summary>
+/// <summary>Half of an upgrade's preview: a unit or power-up at one level of the upgrade, usually against a straw man.</summary>
 public class StageSide : Component
 {
     const float FlightSeconds = .2f, StrawSeconds = 1, LeastSecondsDown = 1.5f, ShareOfSecondsDown = .15f, RestSeconds = 1.2f;
-    const float FirstCrit = 3, FirstExtra = 2;   // the third hit is the first critical one, the second the first with extra damage: nobody has to wait for them
+    const float FirstCrit = 3;   // roughly the number of the first critical hit: low, so that nobody has to wait for it
+    const float FirstExtra = 2;   // roughly the number of the first hit with extra damage: low, so that nobody has to wait for it
     const float RiseSeconds = .6f, RiseUnits = 30, CritScale = 1.35f, Push = 9;
     const float WalkerScale = 1.4f, MostHeight = 92, BesideTowerAt = 6, AloneAt = -14, WayOut = 130, ShortReach = .64f;
 
-    /// <summary>How far each damage number moves on between the least and the most, as a share. This way all differ without being random.</summary>
+    /// <summary>How much higher each hit in an upgrade preview is than the last, as a share of the damage range. Wraps round at the top.</summary>
     const float GoldenShare = .618f;
 
     public TowerModel tower = null!;
@@ -23,8 +24,10 @@ public class StageSide : Component
     public Image shot = null!, health = null!, sign = null!;
     public Text caption = null!, hit = null!, total = null!, gain = null!;
 
-    /// <summary>More towers and heroes, for upgrades that depend on how many there are.</summary>
+    /// <summary>More towers of the same family, for upgrades that depend on their number.</summary>
     public List<TowerModel> comrades = [];
+
+    /// <summary>More heroes, for upgrades that depend on their number.</summary>
     public List<Node> friends = [];
 
     public List<StageSpell> spells = [];
@@ -49,8 +52,8 @@ public class StageSide : Component
     public override void Activated() => Begin();
 
     /// <param name="words">The text above this side.</param>
-    /// <param name="more">How much better this side is than the other one.</param>
-    /// <param name="secondsLater">How many seconds more this side needs until the power-up is ready again. The time that both sides need is shortened.</param>
+    /// <param name="more">The text that says how much better this side is than the other one. Empty on the worse side.</param>
+    /// <param name="secondsLater">How many seconds longer the power-up's cooldown is than on the other side.</param>
     public void Show(UpgradeTrial trial, UpgradeShow show, string words, string more, float secondsLater = 0)
     {
         caption.text = words;
@@ -73,7 +76,7 @@ public class StageSide : Component
         Begin();
     }
 
-    /// <summary>Shows exactly the units that belong to this trial.</summary>
+    /// <summary>Shows the units that demonstrate the upgrade, and hides all others.</summary>
     void StepUp(UpgradeTrial trial, bool hasComrades)
     {
         _crew.Clear();
@@ -158,7 +161,7 @@ public class StageSide : Component
         }
     }
 
-    /// <summary>Lets the straw man hit the unit until it falls. Soon afterwards it gets up again.</summary>
+    /// <summary>Lets the straw man in an upgrade's preview hit the unit until it falls. Soon afterwards it gets up again.</summary>
     IEnumerable<Wait> Suffer()
     {
         while (true)
@@ -179,7 +182,7 @@ public class StageSide : Component
         }
     }
 
-    /// <summary>Lets the unit run from one end to the other, as fast as on a map.</summary>
+    /// <summary>Lets the unit run across the preview again and again, as fast as on a map.</summary>
     IEnumerable<Wait> Walk()
     {
         var seconds = 2 * WayOut / (_fighter.MoveSpeed * Screen.UnitsPerWorldUnit);
@@ -193,7 +196,7 @@ public class StageSide : Component
         }
     }
 
-    /// <summary>Plays a clip and returns the seconds until its hit. Speeds it up if it is too long.</summary>
+    /// <summary>Plays a clip and returns the seconds until its hit. Speeds the clip up if it lasts longer than `within`, in seconds.</summary>
     static float Perform(Puppet figure, string clip, float within)
     {
         figure.speed = Math.Max(figure.LengthOf(clip) / within, 1);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The effects of one power-up on the stage, and when they hit.</summary>
+/// <summary>How the preview of an upgrade shows one power-up, and when its hits come.</summary>
 public class StageSpell : Component
 {
     public PowerType power;

@@ -2,25 +2,28 @@ using System.Collections.Frozen;
 
 namespace Lampway;
 
-/// <summary>What happens on the stage: a unit hits the straw man, hits him only if he is in range, is hit by him, or only runs.</summary>
+/// <summary>What an upgrade's preview shows: a unit or power-up hits a straw man, hits him only if in range, is hit by him, or only runs.</summary>
 public enum StageAct { Strike, Reach, Suffer, Run }
 
-/// <summary>How the stage shows an upgrade, and which number measures its worth.</summary>
-/// <param name="Fighter">The numbers of the unit or power-up that hits, including what the upgrade adds.</param>
+/// <summary>How the preview shows an upgrade, and which number measures the upgrade's worth.</summary>
+/// <param name="Fighter">The numbers with which the unit or power-up is shown, including what the upgrade adds.</param>
 public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Worth, Func<UpgradeTrial, Fighter> Fighter, StageAct Act = StageAct.Strike)
 {
-    /// <summary>The damage of the straw man's hits, one each second, and his armour, for upgrades that ignore armour.</summary>
-    public const float StrawDamage = 25, StrawArmor = 50;
+    /// <summary>The damage that the straw man deals with each hit, before armour. The numbers below the preview assume one hit a second.</summary>
+    public const float StrawDamage = 25;
+
+    /// <summary>The straw man's armour. Only counts for upgrades that ignore armour.</summary>
+    public const float StrawArmor = 50;
 
     const float SecondsOfMinute = 60;
 
-    /// <summary>How many more units of the family are shown, for upgrades that depend on their number.</summary>
+    /// <summary>How many towers or heroes stand beside the first one, for upgrades that depend on their number.</summary>
     const int Comrades = 2;
 
     /// <summary>Shows a longer range: the straw man stands where only the better side reaches him.</summary>
     static readonly UpgradeShow Reaches = new(Measure.Range, it => it.Range, it => it.IsBetter ? AtWork(it) : default, StageAct.Reach);
 
-    /// <summary>The upgrades of towers, soldiers and heroes, by the column of their tables.</summary>
+    /// <summary>How the upgrades of towers, soldiers and heroes are shown, by the name of their column in the tables.</summary>
     static readonly FrozenDictionary<string, UpgradeShow> ByColumn = new Dictionary<string, UpgradeShow>
     {
         ["attack_speed_percents"] = Fights(AtWork),
@@ -50,7 +53,7 @@ public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Wort
         ["time_revive_reduces"] = new(Measure.Seconds, it => it.RespawnTime, it => it.Fighter with { Health = 1 }, StageAct.Suffer),
     }.ToFrozenDictionary();
 
-    /// <summary>The upgrades of power-ups: one list for each, in the order of its upgrades.</summary>
+    /// <summary>How the upgrades of power-ups are shown: a list for each power-up, in the order of its upgrades.</summary>
     static readonly ImmutableArray<ImmutableArray<UpgradeShow>> OfPowerUps =
     [
         [
@@ -58,7 +61,7 @@ public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Wort
             Casts<JupiterItemData>(Measure.Damage, jar => jar.NumOfMeteor * jar.Damage),
             Casts<JupiterItemData>(Measure.Seconds, jar => jar.Cooldown),
             Casts<JupiterItemData>(Measure.Percent, jar => 100 * jar.KillPercent),
-            Casts<JupiterItemData>(Measure.Damage, jar => jar.NumOfMeteor * jar.Damage + (jar.NumOfMeteor - 1) * jar.DamageBonusPerKill),   // if the first bolt kills
+            Casts<JupiterItemData>(Measure.Damage, jar => jar.NumOfMeteor * jar.Damage + (jar.NumOfMeteor - 1) * jar.DamageBonusPerKill),   // if only the first bolt kills
         ],
         [
             Casts<GlaciaItemData>(Measure.Damage, bloom => bloom.SlowTime * bloom.DamagePerSec),
@@ -103,7 +106,7 @@ public sealed record UpgradeShow(Measure Measure, Func<UpgradeTrial, float> Wort
 
     static UpgradeShow Casts<T>(Measure measure, Func<T, float> worth) where T : PowerUpItemData => new(measure, it => worth((T)it.Power!), AtWork);
 
-    /// <summary>The numbers of the unit on the stage, including the power-up's help. If there is no unit, those of one hit of the power-up.</summary>
+    /// <summary>The numbers of the unit that is shown, including a power-up's help. If there is no unit, those of one hit of the power-up.</summary>
     static Fighter AtWork(UpgradeTrial it) => it.Power switch
     {
         JupiterItemData jar => new() { Least = jar.Damage, Most = jar.Damage },

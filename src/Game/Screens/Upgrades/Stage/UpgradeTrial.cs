@@ -1,9 +1,9 @@
 namespace Lampway;
 
-/// <summary>An upgrade at a certain level, with all numbers that a battle would then use.</summary>
+/// <summary>An upgrade at a certain level, with the numbers that a unit or power-up would then have in a battle.</summary>
 public sealed class UpgradeTrial
 {
-    /// <summary>The level of the tower that represents its family. The same one is in the pictures of the rows.</summary>
+    /// <summary>The level, from 0, of the tower that represents its family. The pictures beside the upgrades show the same one.</summary>
     const int TowerStage = 1;
 
     /// <param name="isBetter">True for the better of the two levels that are compared.</param>
@@ -21,18 +21,20 @@ public sealed class UpgradeTrial
     public int Level { get; }
     public bool IsBetter { get; }
 
-    /// <summary>The templates of the units on the stage: a tower, and a hero or one of the tower's soldiers.</summary>
+    /// <summary>The template of the tower that demonstrates the upgrade; null if none does.</summary>
     public BaseTower? Tower { get; private set; }
+
+    /// <summary>The template of the hero, or of the tower's soldiers, that demonstrates the upgrade; null if neither does.</summary>
     public BaseUnit? Walker { get; private set; }
 
     public Fighter Fighter { get; private set; }
     public float Range { get; private set; }   // a tower's range, in world units
     public int Cost { get; private set; }
     public int SellValue { get; private set; }
-    public float RespawnTime { get; private set; }   // in seconds
+    public float RespawnTime { get; private set; }   // a hero's, in seconds
     public PowerUpItemData? Power { get; private set; }
 
-    /// <summary>One of the numbers in the upgrade's description, at this level.</summary>
+    /// <summary>The value with this number, from 0, in the upgrade's description, at this level. Percentages are fractions.</summary>
     public float Gain(int number = 0) => Node.Effect.ShownOf(Node.Place)[number].At(Level);
 
     void ReadNumbers()

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>The dungeons that give new tickets each day, with a tab for each. So far the Topaz Mine is the only one.</summary>
+/// <summary>The screen of the daily dungeons: an entrance for each, and a page behind it. So far there is only the Topaz Mine.</summary>
 public class DailyDungeonScene : SceneController, IHandlesBackKey
 {
     public UITabTopazMine uiTabTopazMine = null!;
 
-    /// <summary>The pages behind the tabs.</summary>
+    /// <summary>The pages of the dungeons, each of which opens by a click on its entrance.</summary>
     public List<Node> contentsGo = [];
 
-    /// <summary>Shows the best possible reward on the tab.</summary>
+    /// <summary>Shows the entrance, with the best reward that the Topaz Mine can give.</summary>
     public override void OnSet(object? data)
     {
         uiTabTopazMine.SetData(BaseData.Instance.GamePlayData.GetDailyDungeonTopazReward(DifficultyType.HELL), HandleOnClickTopaz);
@@ -32,7 +32,7 @@ public class DailyDungeonScene : SceneController, IHandlesBackKey
     }
 }
 
-/// <summary>The tab that opens the Topaz Mine.</summary>
+/// <summary>The entrance of the Topaz Mine: a large button with the mine's best reward.</summary>
 public class UITabTopazMine : BaseButtonUI
 {
     public ItemViewUI uiItemView = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The Topaz Mine: three depths, one of which the player can win each day.</summary>
+/// <summary>The Topaz Mine, with its three depths. The player can win one battle a day there.</summary>
 public class TopazMineContent : Component
 {
     const GameMode Mode = GameMode.DAILY_DUNGEON_TOPAZ;
@@ -16,7 +16,7 @@ public class TopazMineContent : Component
 
     public override void Activated() => Refresh();
 
-    /// <summary>Updates the page once the server has told its time, because there are no new tickets before.</summary>
+    /// <summary>Updates the page as soon as the server's time is known: until then, the player gets no new ticket.</summary>
     public override void Step()
     {
         if (_knewTime != TimeManager.IsSyncedTimeWithServer)
@@ -34,7 +34,7 @@ public class TopazMineContent : Component
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.notify_dailydungeon));
     }
 
-    /// <summary>Updates the page. Also called at midnight, so that a waiting player gets the new ticket.</summary>
+    /// <summary>Updates the page. Also called at midnight UTC, when a player without a ticket gets a new one.</summary>
     void Refresh()
     {
         _knewTime = TimeManager.IsSyncedTimeWithServer;

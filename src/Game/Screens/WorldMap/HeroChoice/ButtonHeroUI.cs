@@ -1,27 +1,30 @@
 namespace Lampway;
 
-/// <summary>A hero that the player can choose for a battle. Heroes that they don't have yet are grey, and lead to where they can be unlocked.</summary>
+/// <summary>A hero to choose, for a battle or in a bundle of the shop. Heroes that the player can't choose are grey.</summary>
 public class ButtonHeroUI : BaseButtonUI
 {
     public Image img = null!;
     public Text? lbLevel;
 
-    /// <summary>Shown while the hero is in the team.</summary>
+    /// <summary>Shown while the hero is chosen.</summary>
     public Node checkGo = null!;
 
-    /// <summary>The first is shown while the hero is locked, the second while not.</summary>
-    public Node? lockGo, badge;
+    /// <summary>The lock on a hero who can't be chosen, because they haven't joined the player yet.</summary>
+    public Node? lockGo;
+
+    /// <summary>The badge with the hero's level. Hidden while the hero is locked.</summary>
+    public Node? badge;
 
     /// <summary>Called when the hero is clicked.</summary>
     public Action<ButtonHeroUI>? callback;
 
-    /// <summary>The hero's place in the team. Null if the hero isn't in it.</summary>
+    /// <summary>The place where the chosen hero is shown. Null if the hero isn't chosen.</summary>
     public ButtonSelectHeroUI? btnSelected { get; set; }
 
     public int id { get; private set; }
     public int Level { get; private set; }
 
-    /// <summary>True if the player has the hero, or if the hero is lent for this battle.</summary>
+    /// <summary>True if the player can choose the hero: for a battle, one who has joined them or is a feast's guest; in a bundle, any.</summary>
     public bool IsAvailable { get; private set; }
 
     public void SetData(HeroItem hero, int level, bool isAvailable)

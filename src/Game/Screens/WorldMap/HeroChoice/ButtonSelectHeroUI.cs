@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A place in the team. It is free while its object is inactive.</summary>
+/// <summary>A place for a chosen hero, in the team for a battle or in a bundle of the shop. It is free while its object is inactive.</summary>
 public class ButtonSelectHeroUI : BaseButtonUI
 {
     const float ArriveScale = .8f, ArriveSeconds = .2f;
@@ -41,7 +41,7 @@ public class ButtonSelectHeroUI : BaseButtonUI
     }
 }
 
-/// <summary>A card with a hero's portrait and level.</summary>
+/// <summary>The card on a <see cref="ButtonSelectHeroUI"/>, with the chosen hero's portrait and level.</summary>
 public class LoadingHeroItemUI : Component
 {
     public Image imgHero = null!;

@@ -1,14 +1,14 @@
 namespace Lampway;
 
-/// <summary>A difficulty to choose, with the stars that were won on it. Most locked ones can be clicked, too, and say what opens them.</summary>
+/// <summary>A difficulty to choose, with its stars. While it is locked, a click says what unlocks it, if anything does.</summary>
 public class ButtonSelectModeUI : BaseButtonUI
 {
-    /// <summary>What the button looks like while chosen, while not chosen, and while locked.</summary>
+    /// <summary>What a difficulty's button looks like: `selectGo` while chosen, `deselectGo` while not chosen, `lockGo` while locked.</summary>
     public Image selectGo = null!, deselectGo = null!, lockGo = null!;
 
     public Node stars = null!;
 
-    /// <summary>The won stars, each on top of an empty place.</summary>
+    /// <summary>The stars that can be lit, each on top of an empty place.</summary>
     public List<Node> star = [];
 
     /// <summary>Shows whether this difficulty is chosen. Only for one that isn't locked.</summary>

@@ -1,30 +1,30 @@
 namespace Lampway;
 
-// What the player should know before the battle: what earns or costs a star, the reward, and the enemies.
+// What the choice of heroes tells about the battle: what earns or costs a star, the reward, and the enemies.
 public partial class SelectHeroScene
 {
     const int RulesTab = 0, EnemiesTab = 1;
 
-    /// <summary>The rules of a campaign map, with a star beside each.</summary>
+    /// <summary>The list of what the player must do to win all stars of a campaign map.</summary>
     public Node rules = null!;
     public Text lbRules = null!;
     public List<ChallengeRuleItemUI> challengeCondition = [];
     public List<Image> listStarsConditon = [];
 
-    /// <summary>The reward of other battles, which is the same each time.</summary>
+    /// <summary>The reward for a victory in the Topaz Mine or at a feast. Hidden for other battles.</summary>
     public Node gift = null!;
     public Image giftIcon = null!;
     public Text giftAmount = null!;
 
     public BaseContentUI enemies = null!;
 
-    /// <summary>Badges on the tabs: for enemies that are new to the player, and for the extra rules of the highest difficulty.</summary>
+    /// <summary>Badges on the tabs: `news` for enemies that are new to the player, `houseRules` for the extra rules on hell.</summary>
     public Node news = null!, houseRules = null!;
 
-    /// <summary>The map's table of waves and conditions. Null outside the campaign.</summary>
+    /// <summary>The map's table of waves. Null outside the campaign.</summary>
     Table? Level => IsCampaign && new Battleground(_playType, _idMap).Level is { } level ? CSVReader.Read(level) : null;
 
-    /// <summary>Shows the rules for stars. At the highest difficulty, marks those that the team already breaks.</summary>
+    /// <summary>Shows the rules for stars, if there are any, and updates the team's places. On hell, marks rules that the team breaks.</summary>
     void ShowRules()
     {
         var isHell = _playType == GameMode.CHALLENGE;
@@ -44,12 +44,12 @@ public partial class SelectHeroScene
         ShowPlaces(isTooLarge: list.Exists(rule => rule.IsBroken), canGrow: !isHell || !HouseRules(Team.Count + 1).Exists(rule => rule.IsBroken));
     }
 
-    /// <summary>The extra rules of the highest difficulty, for a team of this size. Before the battle, only a team that is too large can break one.</summary>
+    /// <summary>The extra rules on hell, for a team of this size. Before the battle, only a team that is too large can break one.</summary>
     List<ChallengeRuleItem> HouseRules(int heroes) => ChallengeData.Of(_idMap) is { } house
         ? ChallengeRuleItem.ListOf(house, new MapDataUse(Barrack: 0, Archer: 0, Golem: 0, Mage: 0, PowerUp: 0, HeroUse: heroes, Heart: 1))
         : [];
 
-    /// <summary>The conditions for one, two and three stars, which differ between maps.</summary>
+    /// <summary>The conditions for one, two and three stars, which are the same on normal and nightmare.</summary>
     IEnumerable<string> StarRules()
     {
         if (Level?.FirstRow is not { } head)
@@ -71,7 +71,7 @@ public partial class SelectHeroScene
         }
     }
 
-    /// <summary>Chooses a tab. In the campaign, the one that was open last.</summary>
+    /// <summary>Opens a tab: in the campaign the one that was last open since the game was started, otherwise the one about the map.</summary>
     void ShowTabs()
     {
         tabbarWidget.SetTabHide(EnemiesTab, !IsCampaign);

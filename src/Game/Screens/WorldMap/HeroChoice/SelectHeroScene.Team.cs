@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// The list of heroes, and the team of up to three.
+// The heroes in the choice of heroes: the list of all, and the team of up to three.
 public partial class SelectHeroScene
 {
     /// <summary>The scroll area with a button for each hero.</summary>
@@ -10,10 +10,10 @@ public partial class SelectHeroScene
     /// <summary>The places in the team.</summary>
     public List<ButtonSelectHeroUI> listChoiceGo = [];
 
-    /// <summary>Signs on free places that ask for another hero: as many as there are heroes left, or none if a larger team would break the rules.</summary>
+    /// <summary>Signs on free places that ask for another hero. Hidden if no hero is left, or if a larger team would break the rules.</summary>
     public List<Node> calls = [];
 
-    /// <summary>The title of the team, and what replaces it if the team is too large for the rules.</summary>
+    /// <summary>`lbTeam`: the title above the team; `lbWarning`: what replaces it if the team is too large for the rules.</summary>
     public Text lbTeam = null!, lbWarning = null!;
 
     readonly List<ButtonHeroUI> _mapBtnHero = [];
@@ -29,14 +29,14 @@ public partial class SelectHeroScene
 
     public Node? ButtonOf(int heroId) => _mapBtnHero.Find(hero => hero.id == heroId)?.Node;
 
-    /// <summary>Called when the player has clicked the hint to choose a hero. Adds the first hero to the team.</summary>
+    /// <summary>Called when the player has clicked the hint to choose a hero, or that hero. The first hero of the list then joins the team.</summary>
     public void OnCloseSelectHeroTutorial()
     {
         if (_mapBtnHero is [{ btnSelected: null } first, ..])
             first.OnClickBtn();
     }
 
-    /// <summary>Lists all heroes, those of the last battle first, and puts the last team for this kind of battle on its places.</summary>
+    /// <summary>Lists the heroes, beginning with those last chosen since the game was started, and puts the proposed team on its places.</summary>
     void ShowTeam()
     {
         var heroes = User.InfoData.GetListHero().OrderByDescending(hero => User.SettingData.LastTeam.Contains(hero.Id)).ThenByDescending(hero => hero.IsUnlock).ThenBy(hero => hero.Id).ToList();
@@ -74,7 +74,7 @@ public partial class SelectHeroScene
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.POPUP_NOTIFY_FULLSLOTHERO));
     }
 
-    /// <summary>Called for a click on a place in the team. Removes its hero, except the guest of a feast.</summary>
+    /// <summary>Removes the hero in this place from the team, except the guest of a feast.</summary>
     void ClickBtnSlot(ButtonSelectHeroUI slot)
     {
         if (slot.btnHero is { } hero && FeastKind.IsGuest(hero.id, _playType))

@@ -1,14 +1,16 @@
 namespace Lampway;
 
-/// <summary>Opens before every battle. Shows the map, and lets the player choose difficulty and heroes. The last team is already chosen.</summary>
+/// <summary>Opens before most battles. Shows the map, and lets the player choose the heroes and, in most modes, the difficulty.</summary>
 public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 {
     public ShopTabbarWidget tabbarWidget = null!;
     public Image imgMap = null!;
     public Text lbTitle = null!, lbDetailsMap = null!;
 
-    /// <summary>The buttons of the difficulties, and the pictures of their stars.</summary>
+    /// <summary>The buttons of the difficulties.</summary>
     public List<ButtonSelectModeUI> listMode = [];
+
+    /// <summary>The picture of a star, for each difficulty.</summary>
     public List<Picture> listSpriteStar = [];
 
     /// <summary>The player's energy for the campaign.</summary>
@@ -20,11 +22,11 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 
     public Button startButton = null!;
 
-    /// <summary>The two labels of the start button: with the battle's cost, and without.</summary>
+    /// <summary>The labels of the start button: `paid` if the battle's cost is shown there, otherwise `free`.</summary>
     public Node paid = null!, free = null!;
     public PriceTag price = null!;
 
-    /// <summary>Opens the players' group on the social network. Hidden if there is none.</summary>
+    /// <summary>The button to the game's community on a social network. Hidden if this build has no address for it.</summary>
     public Node btnComment = null!;
 
     public SelectHeroEvent hint = null!;
@@ -46,14 +48,14 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 
     bool IsCampaign => GameStatic.IsCampaignMode(_playType);
 
-    /// <summary>True if the player can choose a difficulty. In the mine and in the tournament it is fixed.</summary>
+    /// <summary>True if the player can choose a difficulty. In the Topaz Mine and in the tournament it is fixed.</summary>
     bool HasLevels => IsCampaign || Feast != null;
 
     MapItem? Map => User.InfoData.GetMap(_idMap);
 
     FeastKind? Feast => FeastKind.Of(_playType);
 
-    /// <summary>Starts the battle if the player has pressed the start button. For openers that need nothing else.</summary>
+    /// <summary>Starts the battle if the player has pressed the start button. A callback for openers of this popup that need nothing else.</summary>
     public static void BeginIfAsked(PopupCallbackType answer)
     {
         if (answer == PopupCallbackType.Play)
@@ -69,7 +71,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 
     public override void Destroyed() => EventManager.OnRestoreData -= Close;
 
-    /// <summary>Shows the map that the opener has stored in <see cref="StartGameData"/>. The opener then learns whether to start the battle.</summary>
+    /// <summary>Shows the map chosen in <see cref="StartGameData"/>. When the popup closes, its opener learns whether to start the battle.</summary>
     public override void OnSet(object? data)
     {
         Ask((data as RewardGamePlayData)?.callback, unanswered: PopupCallbackType.Exit);
@@ -104,7 +106,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
 
     public void OnClickBtnComment() => SocialUtils.OpenFacebookGroup();
 
-    /// <summary>Stores the choice for next time, and tells the opener to start the battle. The opener also takes its cost.</summary>
+    /// <summary>Called when the player presses the start button. Stores the choice and tells the opener. The tournament needs a connection.</summary>
     public void PlayGame()
     {
         if (_playType == GameMode.TOURNAMENT && !GlobalFunction.IsConnect(showNotify: true))
@@ -129,7 +131,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
     bool IsOpen(DifficultyType difficulty) => difficulty != DifficultyType.None
         && (IsCampaign ? Map?.CheckUnlockDifficulty(difficulty) == true : Feast == null || Feast.Record.DifficultyTypeNext >= difficulty);
 
-    /// <summary>Chooses a difficulty. The highest one counts as a mode of its own, with other teams.</summary>
+    /// <summary>Chooses a difficulty. In the campaign, the highest one is a mode of its own, for which another team is remembered.</summary>
     void Choose(DifficultyType difficulty)
     {
         _difficultyType = difficulty;
@@ -153,7 +155,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
             : $"{LocalizeUtils.GetText(details)}\n{LocalizeUtils.GetFormattedText(LocalizeKey.AS_HARD_AS_MAP, Feast.Data.likeMaps[(int)_difficultyType])}";
     }
 
-    /// <summary>Shows the difficulties with their stars. Feasts don't count stars, so all are lit there.</summary>
+    /// <summary>Shows the difficulties with their stars, and what depends on the chosen one. Feasts count no stars, so they light all.</summary>
     void ShowLevels()
     {
         foreach (var (index, level) in listMode.Index())
@@ -170,7 +172,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         ShowEnergy();
     }
 
-    /// <summary>Shows the player's energy and the battle's cost. For a feast, the cost is shown on the feast's own screen.</summary>
+    /// <summary>Shows the battle's cost, except at feasts, and how much energy the player has for the campaign or the tournament.</summary>
     void ShowEnergy()
     {
         balance.Active = IsCampaign;
@@ -182,7 +184,7 @@ public partial class SelectHeroScene : AnswerPopup<PopupCallbackType>
         if (!paid.Active)
             return;
 
-        // The server keeps the tournament's energy, so it isn't known here whether there is enough.
+        // The price tag would be red: it only knows the balances in the profile, but the server keeps the tournament's energy.
         price.enabled = _playType != GameMode.TOURNAMENT;
         if (price.enabled)
         {

@@ -4,8 +4,9 @@ using static Lampway.Leaderboard;
 namespace Lampway;
 
 /// <summary>
-/// The tournament's server. Each player on this machine has their own sessions. A session ends by itself, but never during a battle, and the next begins when
-/// the player has collected their rewards. So nobody loses rewards by staying away, and whoever comes back finds a new session.
+/// The tournament's server. Each player on this machine has their own sessions of some days, which players know as seasons. A session never ends
+/// during a battle, and the next begins when the player has collected their rewards. A session in which they haven't scored begins again. So nobody
+/// loses anything by staying away.
 /// </summary>
 public sealed class LocalTournament
 {
@@ -31,12 +32,12 @@ public sealed class LocalTournament
 
     DateTime Now => _backend.Get<LocalTimeAndRegion>().Now;
 
-    /// <summary>The signed-in player's id. Empty if there is none, or if the levels aren't loaded yet, which rivals' scores depend on.</summary>
+    /// <summary>The signed-in player's id. Empty if there is none, or until profile and maps are loaded: rivals' scores need the maps.</summary>
     static string Player => !Auth.IsNull && BaseUser.Instance.IsDataLoaded ? Auth.Instance.GetUserId() : "";
 
     static string StateOf(string player, string what) => $"{Folder}/{player}/{what}";
 
-    /// <summary>Adds calculated data to the texts at a path: the running session, or the rivals on a leaderboard.</summary>
+    /// <summary>Completes texts that were read: the player's session, the rivals on a leaderboard, or the player's place among them.</summary>
     public void Complete(string path, Dictionary<string, string> texts)
     {
         if (path == CurrSessionModel.Path)
@@ -51,7 +52,7 @@ public sealed class LocalTournament
         }
     }
 
-    /// <summary>True if that session is running, so that battles may begin.</summary>
+    /// <summary>True if the session with this id is running, so that battles may begin.</summary>
     public bool IsLive(string session)
     {
         CatchUp(begins: false);
@@ -149,7 +150,7 @@ public sealed class LocalTournament
         }
         else
         {
-            Begin(player, session.Number);   // the player hasn't fought in it, so it begins again
+            Begin(player, session.Number);   // the player hasn't scored in it, so it begins again
         }
     }
 
@@ -175,7 +176,7 @@ public sealed class LocalTournament
         Publish(player, session);
     }
 
-    /// <summary>Ends the session. The player's place in their group decides their next league, whose reward they get.</summary>
+    /// <summary>Ends the session. The player's place in their group decides their next league, and they get the reward of that one.</summary>
     void End(string player, TournamentSession session)
     {
         var league = Math.Max(0, int.TryParse(_database.Find($"{FirebaseRDB.Players}/{player}/rank"), out var rank) ? rank : 0);
@@ -189,7 +190,7 @@ public sealed class LocalTournament
         Publish(player, session);
     }
 
-    /// <summary>Writes the session to the database, where the game reads it. The time in it changes only if something else has changed.</summary>
+    /// <summary>Writes the session to the database, where the game reads it, unless only the current time in it has changed.</summary>
     void Publish(string player, TournamentSession session)
     {
         var texts = TextsOf(session, isLive: EndOf(player) == null);
@@ -218,8 +219,8 @@ public sealed class LocalTournament
     }
 
     /// <summary>
-    /// Adds to a group result what follows from it for the larger leaderboards, so that all are written together or not at all. Rewards noted as paid stay
-    /// noted, even if the game doesn't know of them yet because a backup has just brought them.
+    /// Completes texts that are about to be written. To a result for the player's group, it adds those for the larger leaderboards, so that all are
+    /// written or none. To the list of rewards that the player has received, it adds those in the stored list.
     /// </summary>
     public void Reckon(Dictionary<string, string?> texts)
     {

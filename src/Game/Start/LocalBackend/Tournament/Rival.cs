@@ -1,24 +1,26 @@
 namespace Lampway;
 
 /// <summary>
-/// A computer-controlled rival in the tournament. Nothing about rivals is stored: who they are, when they play and how well is calculated from their number,
-/// and is always the same.
+/// A computer-controlled rival in the tournament. Nothing about rivals is stored: who they are, when they play and how well is calculated from their
+/// number and the session.
 /// </summary>
 public readonly record struct Rival(int Number)
 {
-    /// <summary>Rivals live in all time zones and play in the evening, up to three battles a day.</summary>
-    const int Zones = 24, FirstHour = 17, Hours = 6, MostBattlesADay = 3;
+    const int Zones = 24;       // the number of time zones in which rivals live
+    const int FirstHour = 17;   // the hour from which rivals play, in their own time zone
+    const int Hours = 6;        // for how many hours of the day rivals play
+    const int MostBattlesADay = 3;
 
-    /// <summary>How far a rival gets in the worst and in the best battle, as a share of their strength.</summary>
-    const float WorstForm = .65f, BestForm = 1.06f;
+    const float WorstForm = .65f;   // how far a rival gets in their worst battle, as a share of the wave that they reach in a good one
+    const float BestForm = 1.06f;   // how far a rival gets in their best battle, as a share of the wave that they reach in a good one
 
     const int LeastHeroes = 2, MostHeroes = 3;
 
     /// <summary>The largest share that a rival adds to their points by calling waves early.</summary>
     const float MostBoldness = .18f;
 
-    /// <summary>The best wave that the rival has reached by now in that session, or 0. It doesn't depend on when the session begins.</summary>
-    /// <param name="strength">The wave at which the rival usually loses.</param>
+    /// <summary>The rival's best wave in that session until now, or 0. At the session's end, it is the same whenever the session began.</summary>
+    /// <param name="strength">The wave that the rival reaches in a good battle.</param>
     public int BestWave(float strength, TournamentSession session, DateTime now)
     {
         var best = 0;
@@ -53,7 +55,7 @@ public readonly record struct Rival(int Number)
 
     float Share(int session, int day, int what) => Draw(session, day, what) / (float)int.MaxValue;
 
-    /// <summary>A random number from 0 on, always the same for the same arguments.</summary>
+    /// <summary>A random number from 0 on, always the same for the same arguments. So each purpose uses different ones.</summary>
     int Draw(int session, int day, int what)
     {
         var mix = (ulong)(uint)Number * 0x9E3779B97F4A7C15 ^ (ulong)(uint)session * 0xC2B2AE3D27D4EB4F ^ (ulong)(uint)(day * 64 + what) * 0x165667B19E3779F9;

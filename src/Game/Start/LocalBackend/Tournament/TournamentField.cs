@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>All rivals in the tournament: a few hundred in each band of leagues. The player meets one group of them.</summary>
+/// <summary>
+/// The computer-controlled rivals in the tournament, a few hundred in each band. A band is a league, but the highest three leagues share one. Some
+/// rivals of the player's band are in the player's group.
+/// </summary>
 public sealed class TournamentField(LocalBackend backend)
 {
     public const int RivalsInGroup = RankUserData.GroupSize - 1;
@@ -8,25 +11,27 @@ public sealed class TournamentField(LocalBackend backend)
     const string Names = "data/rivals.csv";
     const int RivalsInBand = 400, LastNamesApart = 23;
 
-    /// <summary>How many sessions rivals have played before the player's first.</summary>
+    /// <summary>How many tournament sessions rivals have played before the player's first.</summary>
     const int SessionsBefore = 8;
 
     /// <summary>
-    /// The waves at which the weakest rivals of each band usually lose. The strongest get equally far in all bands, further than the best players. So players
-    /// of any strength have rivals around them, and the more of them the better they are.
+    /// The waves that the weakest rivals of each band reach in a good battle. The others get further, up to <see cref="Strongest"/>. So players of
+    /// any strength have rivals around them.
     /// </summary>
     static readonly ImmutableArray<float> Weakest = [5, 11, 17, 23, 28, 33];
+
+    /// <summary>The wave that the strongest rivals of every band reach in a good battle. Most players never get that far.</summary>
     const float Strongest = 53;
 
-    /// <summary>Above 1, there are more weak rivals than strong ones.</summary>
+    /// <summary>The exponent that spreads the rivals' strengths: above 1, there are more weak rivals than strong ones.</summary>
     const float Rarity = 1.25f;
 
-    /// <summary>Spreads the rivals' strengths so evenly that any few of them differ as much as all.</summary>
+    /// <summary>Spreads the rivals' strengths so evenly that even the few in a group cover the whole range.</summary>
     const float GoldenShare = .618034f;
 
     readonly Dictionary<int, int[]> _points = [];
 
-    /// <summary>Each rival's best result from the sessions before <see cref="_recordsUntil"/>.</summary>
+    /// <summary>Each rival's best result from all sessions before the one with the number <see cref="_recordsUntil"/>.</summary>
     IReadOnlyList<TournamentScore> _records = [];
     int _recordsUntil = -SessionsBefore;
 
@@ -40,7 +45,7 @@ public sealed class TournamentField(LocalBackend backend)
     /// <summary>The scores of all rivals.</summary>
     public IEnumerable<TournamentScore> All(TournamentSession session, DateTime now) => Scores(session, now, Enumerable.Range(0, CurrSessionModel.Groups), RivalsInBand);
 
-    /// <summary>All rivals with their total score in this grand season.</summary>
+    /// <summary>All rivals who have scored in this grand season, with the sum of their scores in its sessions until now.</summary>
     public IEnumerable<TournamentScore> Grand(TournamentSession session, DateTime now) =>
         Joined(Enumerable.Range(0, session.Count).Select(earlier => All(session.Earlier(earlier), now)), scores => scores.Sum(it => it.Score));
 
@@ -99,11 +104,11 @@ public sealed class TournamentField(LocalBackend backend)
 
     static float ShareOf(Rival rival) => rival.Number % RivalsInBand * GoldenShare % 1;
 
-    /// <summary>The rival's league. The last band has three leagues.</summary>
+    /// <summary>The rival's league. The highest three leagues share a few hundred rivals.</summary>
     static int LeagueOf(Rival rival) => rival.Number / RivalsInBand is var band && band < CurrSessionModel.Groups - 1
         ? band : band + (int)(ShareOf(rival) * ((int)RankType.None - band));
 
-    /// <summary>The points for reaching each wave on that map, without those for calling waves early.</summary>
+    /// <summary>The total points after the first 0, 1, 2… waves on that map, without those for calling waves early.</summary>
     int[] PointsOn(int map)
     {
         if (_points.TryGetValue(map, out var known))

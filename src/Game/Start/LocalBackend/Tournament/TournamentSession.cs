@@ -1,12 +1,15 @@
 namespace Lampway;
 
-/// <summary>One session of the tournament. The player's first has the number 0; only rivals played those before. Times are the server's, in UTC.</summary>
+/// <summary>
+/// One session of the tournament, which players know as a season. The player's first has the number 0; only rivals played those before. Times are the
+/// server's, in UTC.
+/// </summary>
 public readonly record struct TournamentSession(int Number, DateTime Began)
 {
     /// <summary>How long the player has for a session.</summary>
     public const int Days = 3;
 
-    /// <summary>How many days before the player the rivals begin. All have then had an evening to play, so there is somebody to overtake.</summary>
+    /// <summary>How many days earlier than the player the rivals begin a session. So the player finds some who have already scored.</summary>
     public const int DaysBefore = 1;
 
     const int PerGrand = TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON;
@@ -14,19 +17,19 @@ public readonly record struct TournamentSession(int Number, DateTime Began)
     public string Id => $"{TournamentConstants.SEASON_START_ID + Number}";
     public string GrandId => $"{TournamentConstants.GRAND_SEASON_START_ID + GrandNumber}";
 
-    /// <summary>The session's place in its grand season, from 1.</summary>
+    /// <summary>The session's place in its grand season, which is a series of sessions, from 1.</summary>
     public int Count => Number - GrandNumber * PerGrand + 1;
 
     public DateTime PlayerCame => Began.AddDays(DaysBefore);
     public DateTime Ends => PlayerCame.AddDays(Days);
 
-    /// <summary>The session's map. All maps take turns, in a fixed order.</summary>
+    /// <summary>The session's map. The tournament's maps take turns, in a fixed order.</summary>
     public int Map => GamePlayUtils.TournamentMaps[((Number % GamePlayUtils.TournamentMaps.Count) + GamePlayUtils.TournamentMaps.Count) % GamePlayUtils.TournamentMaps.Count];
 
     int GrandNumber => (int)Math.Floor((double)Number / PerGrand);
 
     public string GroupOf(int band) => $"{Id}-{band}";
 
-    /// <summary>The session that many places before this one, as if each had begun right after the last.</summary>
+    /// <summary>The session that many places before this one, as if each had begun when the one before it ended.</summary>
     public TournamentSession Earlier(int sessions) => new(Number - sessions, Began.AddDays(-sessions * (DaysBefore + Days)));
 }

@@ -11,11 +11,12 @@ public class CaptureScene : SceneController
 }
 
 /// <summary>
-/// Records the stage, frame by frame, as pictures without a background. Each frame is drawn on black and on white; the difference shows how transparent it is.
+/// Records the stage, frame by frame, as pictures without a background. Each frame is drawn on black and on white; the difference shows how
+/// transparent it is.
 /// </summary>
 public class ScreenShotMovie : Component
 {
-    /// <summary>The folder for the pictures, unless <see cref="isAutoFitFolderName"/> names it after the effect.</summary>
+    /// <summary>The name of the folder for the pictures, unless <see cref="isAutoFitFolderName"/> names it after the effect.</summary>
     public string folder = "ScreenshotFolder";
     public bool isAutoFitFolderName = true;
     public int frameRate = 25, framesToCapture = 50;
@@ -96,7 +97,7 @@ public class ScreenShotMovie : Component
         StartCapture();
     }
 
-    /// <summary>Starts recording whatever is on the stage.</summary>
+    /// <summary>Starts saving frames as pictures, with the effect as it is now. <see cref="CaptureEveryThing"/> restarts it first.</summary>
     public void StartCapture()
     {
         if (isRunning || !CreateFolder(isAutoFitFolderName))

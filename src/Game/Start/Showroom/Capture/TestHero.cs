@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Puts a hero on the stage, plays the typed clip and lists all others.</summary>
+/// <summary>Shows the hero whose name was typed, plays the typed clip, and lists all clips that the hero has.</summary>
 public class TestHero : Component
 {
     const string Folder = "heroes/";
