@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace Lampway.Desktop.Tests;
 
-/// <summary>Checks that players are told whose work is in the archives, and under which licences.</summary>
+/// <summary>Checks what players get besides the game: licences, credits, and what the system needs to start it.</summary>
 public class ReleaseTests
 {
     static readonly ContentFiles Files = ContentFiles.OfProject();

@@ -7,7 +7,7 @@ public class ContentSweep : GameTest
     {
         using var world = Startup.NewWorld(new BlindHost(), SettingsStore.InMemory(), seed: 1);
 
-        // Left out: scenes, which need their manager and are checked by SceneSweep, and those of the prologue, which need its battle and are tested there.
+        // Left out: screens and popups, which SceneSweep checks, and the prologue's story scenes, which need its battle and have their own tests.
         return [.. world.Content.TemplateNames.Where(name => world.Content.Has<Node>(name) && !world.Content.Has<SceneRoot>(name)
             && !world.Content.Has<PrologueScene>(name) && name != SceneNameConstants.ROOT_SCENE)];
     }

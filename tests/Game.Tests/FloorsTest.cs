@@ -25,8 +25,8 @@ public class FloorsTest
         var game = CSharpCompilation.Create("Game", files, libraries.Select(path => MetadataReference.CreateFromFile(path)), new(OutputKind.DynamicallyLinkedLibrary));
 
         var upwards = files.AsParallel().SelectMany(file => Upwards(game.GetSemanticModel(file))).Distinct().Order().ToList();
-        Assert.That(upwards.Remove($"{Path.Combine("Core", "Planted.cs")}(1): EventManager.OnStartGame()"), "The planted one is found");
-        Assert.That(string.Join('\n', upwards), Is.Empty, "Move what is used down, or what uses it up");
+        Assert.That(upwards.Remove($"{Path.Combine("Core", "Planted.cs")}(1): EventManager.OnStartGame()"), "The test should find the mistake in Planted.cs");
+        Assert.That(string.Join('\n', upwards), Is.Empty, "These lines use code on a higher floor. Move that code down, or these lines up");
     }
 
     static SyntaxTree Parse(string path, string code) => CSharpSyntaxTree.ParseText(code, path: path);

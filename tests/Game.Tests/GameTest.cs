@@ -32,7 +32,7 @@ public abstract class GameTest : WorldTest
 
     protected override World NewWorld(ContentFiles files) => Startup.NewWorld(Host, SettingsStore.InMemory(), seed: 1, files);
 
-    /// <summary>Ends the game and starts it again, at the same time of day and with the stored data.</summary>
+    /// <summary>Ends the game and creates it again at the same moment, with what it has stored. No service is started yet.</summary>
     protected void Restart(ContentFiles? files = null)
     {
         var settings = World.Settings;
@@ -97,7 +97,7 @@ public abstract class GameTest : WorldTest
             root.GetAll(texts);
             Assert.That(texts.Where(text => text.Overflows || text.HasMissingLetters).Select(text => $"{text}: {text.text}"), Is.Empty);
             root.GetAll(widgets);
-            Assert.That(widgets.Where(IsCutOff), Is.Empty, "These hang over the edge of the screen");
+            Assert.That(widgets.Where(IsCutOff), Is.Empty, "These widgets hang over the edge of the screen");
         }
     }
 

@@ -1,6 +1,9 @@
 namespace Lampway.Tests;
 
-/// <summary>Simulates a player who comes every day, wins every battle and buys everything affordable. All goods and prices go through the game's services.</summary>
+/// <summary>
+/// Simulates a player who comes every day, wins a battle, and spends what they have on heroes, runes and upgrades. Goods and prices go through the
+/// game's services.
+/// </summary>
 public sealed class Career(BlindHost host)
 {
     const int MostDays = 1000, SeasonDays = 30, PayDays = 3;
@@ -16,7 +19,7 @@ public sealed class Career(BlindHost host)
     static ShopData Shop => User.ShopData;
     static BaseData Design => BaseData.Instance;
 
-    /// <summary>Updates the profile's records as the world map does whenever it is shown.</summary>
+    /// <summary>Updates what depends on the time: the day, energy, the mine, quests and events. In the game, the screens do this.</summary>
     public static void CatchUp()
     {
         User.Daily.RefreshData();
@@ -159,7 +162,7 @@ public sealed class Career(BlindHost host)
         }
     }
 
-    /// <summary>Opens chests, gives the heroes the best runes, and sells the worst when the bag is full.</summary>
+    /// <summary>Opens chests, gives the heroes the best runes, sells the worst if the bag is full, and tries to improve a worn one.</summary>
     static void SummonRunes()
     {
         var bag = User.Accessories.RuneData;

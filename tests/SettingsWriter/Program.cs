@@ -9,7 +9,7 @@ _ = Task.Run(() =>
     Environment.Exit(0);
 });
 
-// Free by now, because a killed program loses its lock.
+// A test may have killed the last run of this program, but the folder is free again: the system releases a killed program's lock.
 using var folderLock = FolderLock.Take(args[0]);
 if (folderLock == null)
     return 1;

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>The time limit for tests that wait for another program or the disk.</summary>
+/// <summary>The time limit for tests that wait for the disk, another thread or another program.</summary>
 static class Hung
 {
     /// <summary>So long that only something that hangs takes longer, however busy the machine is.</summary>

@@ -38,7 +38,7 @@ public class GlyphsTests : WorldTest
 
         var ink = InkOf(Draw());
 
-        Assert.That(Vector2.Distance(ink.Min + ink.Size * new Vector2(shareX, shareY), World.Screen.Size / 2 + new Vector2(x, y)), Is.LessThan(1.5f), $"{ink}");
+        Assert.That(Vector2.Distance(ink.Min + ink.Size * new Vector2(shareX, shareY), World.Screen.Size / 2 + new Vector2(x, y)), Is.LessThan(1.5f), $"The letters cover {ink}");
     }
 
     [TestCase(1f, 2f, 2, 1f)]

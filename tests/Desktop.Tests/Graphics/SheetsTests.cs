@@ -19,8 +19,8 @@ public sealed class SheetsTests : WorldTest, IDisposable
         var pages = Enumerable.Range(1, 400).Select(number => Plain(random.Next(1, 50), random.Next(1, 50), (uint)number)).ToList();
         for (var first = 0; first < 390; first += 3)
             AssertWhole(pages.GetRange(first, 10));
-        Assert.That(_textures, Has.Count.EqualTo(1), "It is begun anew, and no other beside it");
-        Assert.That(_textures[0].Writes, Is.InRange(400, 500), "But only when it is full");
+        Assert.That(_textures, Has.Count.EqualTo(1), "A full sheet should be reused, and no other added");
+        Assert.That(_textures[0].Writes, Is.InRange(400, 500), "Only a full sheet should be cleared; otherwise pages are written again and again");
     }
 
     [Test]
@@ -86,7 +86,7 @@ public sealed class SheetsTests : WorldTest, IDisposable
 
         _ahead.Note(World);
         _ahead.Note(World);
-        Assert.That(SpinWait.SpinUntil(() => { _sheets.PlaceAhead(Files); return _textures.Sum(texture => texture.Writes) == 3; }, Hung.After), "The pages don't come");
+        Assert.That(SpinWait.SpinUntil(() => { _sheets.PlaceAhead(Files); return _textures.Sum(texture => texture.Writes) == 3; }, Hung.After), "The pages weren't placed in advance");
 
         AssertWhole([title, small, ground]);
         Assert.That(_textures.Select(texture => texture.Writes), Is.EqualTo([2, 1]));

@@ -86,11 +86,11 @@ public class MixerTests
         _fuller = new Recording(4 * Block);
         void Listen(float fullness) => _mixer.Follow([new Heard(1, new("any", 0, "fuller"), 1, Loops: false, From: 0.005, fullness)], isSuspended: false);
         Listen(0);
-        Assert.That(Mix(1), Is.All.Zero, "both run, or neither");
+        Assert.That(Mix(1), Is.All.Zero, "Nothing should play while one of the two layers isn't loaded");
 
         _fuller.Append([.. Enumerable.Range(0, 4 * Block).Select(i => i / 16384f)]);
         var first = Mix(1);
-        Assert.That(new[] { first[0], first[^1] }, Is.EqualTo(new[] { 0, 0.1f }).Within(1e-3), "Beginning in the middle doesn't click");
+        Assert.That(new[] { first[0], first[^1] }, Is.EqualTo(new[] { 0, 0.1f }).Within(1e-3), "A sound that begins in the middle should fade in, or it clicks");
         Listen(1);
         Mix(1);
         Assert.That(Mix(1)[0], Is.EqualTo(0.1f + (2 * Block + 2 * 220) / 16384f).Within(1e-3));

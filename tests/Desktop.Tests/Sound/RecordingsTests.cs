@@ -6,13 +6,13 @@ public class RecordingsTests
 {
     static readonly ContentFiles Files = ContentFiles.OfProject();
 
-    /// <summary>The files have fewer samples than are played: ambience every other one, a battle's tune about three of four.</summary>
+    /// <summary>The game calculates the samples that a file leaves out: half of them in ambience, about a quarter in a battle's tune.</summary>
     [Test]
     public void A_loop_that_is_read_from_its_middle_is_the_same([Values("ui/victory", "ambient/meadow", "music/harbour")] string name)
     {
         var take = SoundClip.All(Files)[name].Takes[0];
         var differences = Read(take, 0).Zip(Read(take, 2 * (take.Samples / 3)), (one, other) => Math.Abs(one - other));
-        Assert.That(differences.Max(), Is.LessThan(40), "of 32767: it may be off by part of a sample");
+        Assert.That(differences.Max(), Is.LessThan(40), "The largest difference of two samples, out of 32767. A small one is allowed: the places may differ by part of a sample");
     }
 
     /// <summary>Otherwise the music's second layer would soon run out of step with the first.</summary>

@@ -2,7 +2,7 @@ namespace Lampway.Desktop.Tests;
 
 public class CutOutTests
 {
-    /// <summary>The cases: solid red, half-transparent red, light that only adds, and nothing.</summary>
+    /// <summary>The cases: solid red, half-transparent red, and nothing.</summary>
     [TestCase(new[] { 200, 10, 0 }, new[] { 200, 10, 0 }, new[] { 200, 10, 0, 255 })]
     [TestCase(new[] { 100, 0, 0 }, new[] { 228, 128, 128 }, new[] { 200, 0, 0, 127 })]
     [TestCase(new[] { 0, 0, 0 }, new[] { 255, 255, 255 }, new[] { 0, 0, 0, 0 })]

@@ -30,7 +30,7 @@ sealed class Running : IDisposable
         return (_process.ExitCode, _errors.Result);
     }
 
-    /// <summary>Asks the program to end once. The signal comes twice, as from a terminal and from the script that runs the game in it.</summary>
+    /// <summary>Asks the program to end once, with two signals: Ctrl+C sends one from the terminal, and the start script adds another.</summary>
     public void AskToEnd() => Process.Start("sh", ["-c", $"kill -INT {Id}; kill {Id}"]).WaitForExit();
 
     /// <summary>Asks the program to end again and again, until it does.</summary>
@@ -38,7 +38,7 @@ sealed class Running : IDisposable
     {
         AskToEnd();
         return _process.WaitForExit(TimeSpan.FromSeconds(.5));
-    }, Hung.After), "It holds who insists");
+    }, Hung.After), "The program should end when it is asked again and again");
 
     /// <summary>Kills the program without a chance to clean up.</summary>
     public void Kill() => _process.Kill();

@@ -26,7 +26,7 @@ public class SavedPictureTests
         var ink = SKColor.Parse(Palette.Of(Startup.Files).Find("ink").ToString());
         Assert.That((picture.Width, picture.Height), Is.EqualTo((width, height)));
         Assert.That(rows[..bar].Concat(rows[^bar..]).SelectMany(row => row).Distinct(), Is.SubsetOf(new[] { ink }));
-        Assert.That(rows[bar].Any(pixel => pixel != ink), "The scene begins right below the bar");
+        Assert.That(rows[bar].Any(pixel => pixel != ink), "The scene should begin right below the bar");
         Assert.That(picture.Pixels.Distinct().Count(), Is.GreaterThan(1000), "The picture is blank");
     }
 

@@ -57,7 +57,7 @@ public sealed class StartAndEndTests : IDisposable
 
         terminal.Kill();
 
-        Assert.That(SpinWait.SpinUntil(IsFolderFree, Hung.After), "It goes on");
+        Assert.That(SpinWait.SpinUntil(IsFolderFree, Hung.After), "The game goes on after its terminal was closed");
         Assert.That(File.ReadAllText(Path.Combine(_folder, LogFile.Name)), Does.Contain("in good order"));
     }
 
@@ -138,6 +138,6 @@ public sealed class StartAndEndTests : IDisposable
         do
             line = game.Output.ReadLine();
         while (line?.Contains(words) == false);
-        Assert.That(line, Is.Not.Null, $"It ended before it said '{words}': {game.LastWords}");
+        Assert.That(line, Is.Not.Null, $"The game ended before it said '{words}': {game.LastWords}");
     }
 }

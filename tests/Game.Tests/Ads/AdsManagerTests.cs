@@ -108,7 +108,7 @@ public class AdsManagerTests : CalendarTest
         var crystals = User.MoneyData.Topaz;
         OfferwallManager.Instance.ShowOfferwall();
         Player.Step(1);
-        Assert.That((User.MoneyData.Topaz - crystals, Player.Sees(SceneNameConstants.REWARD_GIFT_POPUP)), Is.EqualTo((0, false)), "There are no sponsors");
+        Assert.That((User.MoneyData.Topaz - crystals, Player.Sees(SceneNameConstants.REWARD_GIFT_POPUP)), Is.EqualTo((0, false)), "There should be no reward without sponsors");
 
         Backend.Get<LocalOfferwall>().IsAvailable = true;
         OfferwallManager.Instance.ShowOfferwall();

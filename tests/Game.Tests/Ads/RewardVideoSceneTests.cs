@@ -40,7 +40,7 @@ public class RewardVideoSceneTests : CalendarTest
         Sleep(Day);
         User.Daily.RefreshData();
         WatchNext();
-        Assert.That(Purse.Gems, Is.EqualTo(35), "The popup has stayed open over midnight");
+        Assert.That(Purse.Gems, Is.EqualTo(35), "The first video of the new day should pay in a popup that stayed open over midnight");
     }
 
     [Test]
@@ -74,7 +74,7 @@ public class RewardVideoSceneTests : CalendarTest
     {
         User.ShopData.MemebershipData.currentDay = 1;
         Open();
-        Player.Find<RewardVideoScene>().HandleOnClick(0);   // the picture
+        Player.Find<RewardVideoScene>().HandleOnClick(0);   // a click on the first gift's picture
         Player.Step(1);
         Assert.That(Player.Sees("play"), Is.False);
         Assert.That(Videos.IsOpen, Is.False);

@@ -36,7 +36,7 @@ public class BattlePromises
 
         var alone = seeds.ConvertAll(seed => Watch("restless", seed));
 
-        Assert.That(alone, Is.Unique.And.No.Member(Watch("idle", seed: 1)), "chance and the player make the battle");
+        Assert.That(alone, Is.Unique.And.No.Member(Watch("idle", seed: 1)), "Battles should differ with the seed and with the way of playing");
         Assert.That(SideBySide(seeds, seed => Watch("restless", seed, seed == 1 ? Draw : null)), Is.EqualTo(alone));
 
         // One picture in ten is enough: if drawing changed anything in the battle, these would too.
@@ -56,7 +56,7 @@ public class BattlePromises
         var field = FullField.Gather(world);
 
         Assert.That(field.SteadyGarbage(new DrawList()), Is.Zero);
-        Assert.That(field.Fallen, Is.GreaterThan(FullField.Enemies), "there was a fight");
+        Assert.That(field.Fallen, Is.GreaterThan(FullField.Enemies), "There should have been a fight");
         Assert.That(host.Reports.Where(it => it.How == Severity.Error), Is.Empty);
     }
 

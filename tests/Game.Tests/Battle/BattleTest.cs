@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Lampway.Tests;
 
-/// <summary>Base of tests with a real battle on a campaign map and all of the game's services.</summary>
+/// <summary>Base of tests with a real battle and all of the game's services.</summary>
 public abstract class BattleTest : GameTest
 {
     protected static GameData Battle => GameData.Instance;
@@ -11,7 +11,7 @@ public abstract class BattleTest : GameTest
     protected static MapController Map => MapController.Instance;
     protected static int Energy => BaseUser.Instance.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN);
 
-    /// <summary>The energy that one battle costs.</summary>
+    /// <summary>The energy that a campaign battle costs at normal difficulty.</summary>
     protected static int Price => DataUtils.GetEnergyPlay(GameMode.CAMPAIGN, DifficultyType.NORMAL);
 
     /// <summary>The first hero of the team.</summary>

@@ -28,7 +28,7 @@ public class EffectPromises
 
         Assert.That(crowd.SteadyGarbage(), Has.Some.Zero);
         Assert.That(crowd.EffectsRunning, Is.GreaterThanOrEqualTo(Crowd.Effects));
-        Assert.That(crowd.Fallen, Is.GreaterThan(50), "units died and were used again");
+        Assert.That(crowd.Fallen, Is.GreaterThan(50), "Many units should have died, so that others took their objects from the pool");
         Assert.That(host.Reports.Where(it => it.How == Severity.Error), Is.Empty);
     }
 

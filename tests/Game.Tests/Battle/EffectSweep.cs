@@ -71,7 +71,7 @@ public class EffectSweep : FightTest
 
         Player.Press(Key.Up);
         Player.Press(Key.Up);
-        Assert.That(gallery.ShownId, Is.GreaterThan(400), "before the first comes the last");
+        Assert.That(gallery.ShownId, Is.GreaterThan(400), "Going back from the first effect should lead to the last");
     }
 
     /// <summary>Describes the pictures that an effect shows, with their colours.</summary>

@@ -80,7 +80,7 @@ sealed class Scuffle
         }
 
         EffectSpawner.Instance.PushAllEffectActive();
-        return (EffectSpawner.Instance.Count, AuraSpawner.Instance.Count) == (0, 0) ? null : "not all is back in its pool";
+        return (EffectSpawner.Instance.Count, AuraSpawner.Instance.Count) == (0, 0) ? null : "some effects or auras are not back in their pools";
     }
 
     static string Describe(BaseUnit it) => string.Join(' ',

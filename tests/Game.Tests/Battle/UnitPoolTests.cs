@@ -24,7 +24,7 @@ public class UnitPoolTests : BattleTest
         Player.Step(2);
 
         Assert.That(get(0), Is.SameAs(unit));
-        Assert.That(get(0), Is.Not.SameAs(unit), "it was returned twice, and comes back once");
+        Assert.That(get(0), Is.Not.SameAs(unit), "A unit that was returned twice should come back only once");
         Assert.That(calls, Is.Zero);
         Assert.That(new[] { get(77), get(77) }, Is.All.Null);
         ExpectReport($"{kind}_77");

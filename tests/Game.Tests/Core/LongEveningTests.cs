@@ -18,15 +18,16 @@ public class LongEveningTests : GameTest
     public void Nothing_stays_of_battles_and_screens_and_nothing_piles_up()
     {
         StartServices();
-        Array.ForEach([ItemType.Ruby, ItemType.Topaz, ItemType.CampaignEnergy], BaseUser.Instance.TutorialData.Meet);   // otherwise these appear during the test
+        // Otherwise the game would explain these currencies during the test.
+        Array.ForEach([ItemType.Ruby, ItemType.Topaz, ItemType.CampaignEnergy], BaseUser.Instance.TutorialData.Meet);
         Do(() => Scenes.Screen(SceneNameConstants.WORLD_MAP));
         var samples = Opened.ToDictionary(scene => scene, Showroom.SampleFor);
 
         var first = Play();
         Play();
         var last = Play();
-        Assert.That((last.Count<Node>(), last.Count<Component>()), Is.EqualTo((first.Count<Node>(), first.Count<Component>())), "The same again leaves more objects");
-        Assert.That(last.Count<Delegate>(), Is.AtMost(first.Count<Delegate>() + Countdowns), "The same again leaves more listeners or delayed calls");
+        Assert.That((last.Count<Node>(), last.Count<Component>()), Is.EqualTo((first.Count<Node>(), first.Count<Component>())), "Playing the same again leaves more objects behind");
+        Assert.That(last.Count<Delegate>(), Is.AtMost(first.Count<Delegate>() + Countdowns), "Playing the same again leaves more listeners or delayed calls behind");
 
         Holdings Play()
         {
@@ -46,7 +47,7 @@ public class LongEveningTests : GameTest
     {
         Look();   // otherwise the list of what was last drawn would still hold old objects
         var held = new Holdings(World);
-        Assert.That(held.Remains, Is.Empty, "These have gone, and something still holds them");
+        Assert.That(held.Remains, Is.Empty, "These objects are destroyed, but something still holds them");
         return held;
     }
 

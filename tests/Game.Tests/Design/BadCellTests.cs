@@ -34,7 +34,7 @@ public class BadCellTests : CareerTest
         Player.Step(1);
         StartFromDisk();
         Assert.That(Possessions(), Is.EqualTo(owned));
-        Assert.That(kept.Except(Paths()), Is.Empty, "what the battle may have changed is still there");
+        Assert.That(kept.Except(Paths()), Is.Empty, "The profile should have kept every value, even if the battle may have changed it");
     }
 
     [TestCase("heroes/hero_offers", 4, "price", "1OO")]

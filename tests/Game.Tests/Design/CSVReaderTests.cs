@@ -47,7 +47,7 @@ public class CSVReaderTests : WorldTest
     public void Few_cells_of_what_is_sold_or_given_stop_no_game((string Table, Func<TextFile, object> Read, string Told, object As) cell)
     {
         var file = new TextFile("design/test.csv", cell.Table);
-        Assert.That(() => cell.Read(file), Throws.TypeOf<ContentException>(), "whoever checks the tables hears of it");
+        Assert.That(() => cell.Read(file), Throws.TypeOf<ContentException>(), "A mistake should be an exception for tests, which check the tables");
 
         BadCells.Excuse();
         Assert.That(cell.Read(file), Is.EqualTo(cell.As));

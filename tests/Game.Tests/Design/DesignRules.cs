@@ -25,7 +25,7 @@ public abstract partial class DesignRules
     /// <param name="name">The table's path below <c>content/</c>, without extension.</param>
     protected Table Table(string name) => _sweep.Table($"{name}.csv");
 
-    /// <summary>The tables of all features that were read. Using this list doesn't count as reading one that the game forgot.</summary>
+    /// <summary>All tables that the game or a rule has read so far, of every feature.</summary>
     protected List<Table> TablesRead => _sweep.TablesRead;
 
     /// <summary>Runs a check on its own: if it meets a cell that can't be read, the checks after it still run.</summary>

@@ -28,7 +28,7 @@ public class DesignSweepTests : GameTest
             var told = SweepWith([.. planted.Select(it => (it.Path, it.Text))]);
             var found = planted.RemoveAll(it => told.Exists(line => line.StartsWith(it.Told)) && hidden.Remove(it));
 
-            Assert.That(found, Is.Positive, $"Not named:\n{string.Join('\n', planted.Select(it => it.Told))}\nWhat the sweep told:\n{string.Join('\n', told)}");
+            Assert.That(found, Is.Positive, $"The sweep should have named one of these planted mistakes:\n{string.Join('\n', planted.Select(it => it.Told))}\nInstead it named:\n{string.Join('\n', told)}");
         }
     }
 

@@ -1,5 +1,6 @@
 namespace Lampway.Tests;
 
+/// <summary>A table with a mistake, and what must be reported about it.</summary>
 /// <param name="Text">The text of the whole table, with the mistake in it.</param>
 /// <param name="Told">The beginning of the report that the mistake must cause.</param>
 public sealed record Mistake(string Path, string Text, string Told);

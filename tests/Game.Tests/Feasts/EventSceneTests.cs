@@ -74,7 +74,7 @@ public class EventSceneTests : CalendarTest
         Assert.That(Cards[0].price.IsActive, Is.False);
         Assert.That(HasDot("bundlesTab"), Is.False);
         Reload();
-        Assert.That(User.OfflineEventData.BundleWeekEventData.GetNumberPuchased(0), Is.EqualTo(1), "that he has had it is saved");
+        Assert.That(User.OfflineEventData.BundleWeekEventData.GetNumberPuchased(0), Is.EqualTo(1), "It should be saved that the player has had this bundle today");
 
         Sleep(ToMidnight);
         ComeBackTo("bundlesTab");
@@ -105,7 +105,7 @@ public class EventSceneTests : CalendarTest
         Player.Step(1);
         ComeBackTo("bundlesTab");
 
-        Assert.That(paid, Is.EqualTo(1), "times that he got it");
+        Assert.That(paid, Is.EqualTo(1), "How often the player got the bundle");
         Assert.That(FreeOffer.IsDue(offer), Is.EqualTo(isBack));
         Assert.That(User.AdsData.CurrAdsInDay, Is.Empty);
     }

@@ -85,7 +85,7 @@ public class FeastRecordTests : CalendarTest
         MapBundleData[] counters = [feast.MapExchangeData, feast.MapBundleData, feast.MapBattlePassFree, feast.MapBattlePassPremium, User.EventData.BlackFridayEventData.MapBundleData];
         bool[] kept = [feast.Currency > 0, feast.IsBattlePassPremium, feast.CanReveiveQuest(), .. counters.Select(counter => counter.GetNumberPuchased(0) > 0)];
         Assert.That(kept, Is.All.EqualTo(isKept));
-        Assert.That((Pass.wave, Bundles.GetNumberPuchased(0)), Is.EqualTo((9, 1)), "the events of all the year lose nothing");
+        Assert.That((Pass.wave, Bundles.GetNumberPuchased(0)), Is.EqualTo((9, 1)), "Events that run all year should lose nothing");
     }
 
     [Test]
@@ -269,7 +269,7 @@ public class FeastRecordTests : CalendarTest
 
         Sleep(6 * Day);
         Events.CatchUp();
-        Assert.That(feast.Currency, Is.Zero, "once it has begun");
+        Assert.That(feast.Currency, Is.Zero, "The new season should begin without currency");
     }
 
     /// <summary>A device with an empty clock battery may have a wrong year at each start, until it has asked a time server.</summary>
@@ -293,7 +293,7 @@ public class FeastRecordTests : CalendarTest
         {
             StartIn(year);
             ComeToQuietMap();
-            Assert.That(FeastKind.NewYear.IsOpen, "there, too");
+            Assert.That(FeastKind.NewYear.IsOpen, "The feast should be held on that wrong date, too");
         }
         StartIn(2026);
 
@@ -304,7 +304,7 @@ public class FeastRecordTests : CalendarTest
         Assert.That(feast.IsClaimed(6, PassTrack.Free));
         Assert.That(feast.DailyQuestData.QuestMap[2].CanReceive);
         StartIn(2027);
-        Assert.That(User.EventData.NewYearEventData.Currency, Is.Zero, "the next is another feast");
+        Assert.That(User.EventData.NewYearEventData.Currency, Is.Zero, "The next year's feast should begin without currency");
     }
 
     [TestCase(true)]
@@ -314,7 +314,7 @@ public class FeastRecordTests : CalendarTest
         SyncClock();
         Schedule(EventType.NewYear, new() { isLive = isInTime, startTime = -1 });
         var bundle = Design.newYearBundle[1];   // contains the feast's currency, and energy for the campaign
-        Assert.That(IAPManager.CanBuy(bundle), "an open screen sells on");
+        Assert.That(IAPManager.CanBuy(bundle), "A screen that is still open should go on selling");
 
         var goods = IAPManager.Grant(bundle).Select(item => (item.ItemType, item.Quantity)).ToList();
 

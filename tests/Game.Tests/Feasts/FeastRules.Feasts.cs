@@ -5,6 +5,7 @@ namespace Lampway.Tests;
 // Checks the feasts of the year.
 public sealed partial class FeastRules
 {
+    /// <summary>A feast, and what its tables may contain.</summary>
     /// <param name="Reachable">The most that a player can reach of what the feast's pass counts.</param>
     /// <param name="Bundles">Which gifts the screen with its bundles can hand out.</param>
     /// <param name="CanPick">True if its pass and its exchange let the player choose a gift.</param>
@@ -36,7 +37,7 @@ public sealed partial class FeastRules
             Need(prizes.Contains(hero.Id), Table("design/heroes/hero_offers"), $"only money buys {(HeroType)hero.Id}, and no feast has this hero as a prize");
 
         if (Events.Feasts.Any(feast => feast.maxEnergy < 1))
-            throw MistakeInSettings("maxEnergy: a feast has at least one battle a day");
+            throw MistakeInSettings("maxEnergy: a feast needs energy for at least one battle a day");
         foreach (var maps in Events.Feasts.Select(feast => feast.likeMaps))
         {
             if (maps.Count != (int)DifficultyType.HELL + 1 || !maps.SequenceEqual(maps.Distinct().Order()) || maps[0] <= ConfigStatics.MapTutorialId || maps[^1] >= Build.LimitNumberMap)
@@ -61,12 +62,12 @@ public sealed partial class FeastRules
         var table = Table(feast.Data.bundleTable);
         Numbered(table, "id");
         Numbered(table, "image_id");   // some purchases are counted by id, others by image_id
-        Need(table.Count(IsFree) == 1, table, "one of its bundles is free");
+        Need(table.Count(IsFree) == 1, table, "exactly one of its bundles must be free");
         foreach (var row in table)
         {
             Offer(row, feast.Kind.Bundle, feast.Bundles);
             HasText(row, "id", $"event/{feast.Kind.Name}_package_{row.Int("id") + 1}");
-            Need(row.Has("limit_number_in_day") != row.Has("limit_total_number"), row, "limit_total_number", "a bundle has a daily limit or a total one");
+            Need(row.Has("limit_number_in_day") != row.Has("limit_total_number"), row, "limit_total_number", "a bundle needs either a daily limit or a total one");
             if (IsFree(row))
                 Range(row, "limit_number_in_day", 1, VideosADay(feast.Kind.Video));
             else

@@ -116,12 +116,12 @@ public class FeastSceneTests : CalendarTest
         var steps = feast.Data.pass.Steps;
         User.InfoData.GetHeroItem((int)HeroType.Lucius)!.SetLevel(steps[2].wave);
 
-        Assert.That(pass.Claim(3, PassTrack.Free), Is.Empty, "not reached");
+        Assert.That(pass.Claim(3, PassTrack.Free), Is.Empty, "A step that wasn't reached should give nothing");
         Assert.That(pass.Claim(2, PassTrack.Free), Has.Count.EqualTo(1));
         Assert.That(pass.Claim(0, PassTrack.Free), Has.Count.EqualTo(1));
-        Assert.That(pass.Claim(2, PassTrack.Free), Is.Empty, "a second time");
+        Assert.That(pass.Claim(2, PassTrack.Free), Is.Empty, "A step should give its reward only once");
         Assert.That(feast.Record.Currency, Is.EqualTo(steps[2].free[0].Quantity + steps[0].free[0].Quantity));
-        Assert.That(pass.Claim(0, PassTrack.Premium), Is.Empty, "not bought");
+        Assert.That(pass.Claim(0, PassTrack.Premium), Is.Empty, "The second row should give nothing before it is bought");
 
         IAPManager.Grant(feast.Data.pass.Premium);
         Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Not.Contain("""["source","christmas_premium"],["source_id",""]"""));
@@ -130,7 +130,7 @@ public class FeastSceneTests : CalendarTest
         var gems = User.MoneyData.Ruby;
         Assert.That(pass.Claim(0, PassTrack.Premium), Has.Count.EqualTo(1));
         Reload();
-        Assert.That(pass.Claim(0, PassTrack.Premium), Is.Empty, "a second time");
+        Assert.That(pass.Claim(0, PassTrack.Premium), Is.Empty, "A step should give its reward only once");
         Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(GemsPaidBy(steps[0].premium)));
     }
 
@@ -179,7 +179,7 @@ public class FeastSceneTests : CalendarTest
         Settle();
         Assert.That(feast.Record.Currency, Is.EqualTo(watches ? gift : 0));
         Assert.That(feast.Record.CanReceiveBundle(), Is.EqualTo(!watches));
-        Assert.That(changes, Is.EqualTo(watches ? 1 : 0), "times that ReloadHalloween was told");
+        Assert.That(changes, Is.EqualTo(watches ? 1 : 0), "How often ReloadHalloween was posted");
 
         Sleep(Day);
         feast.Record.CalculateData();
@@ -334,7 +334,7 @@ public class FeastSceneTests : CalendarTest
         var tune = SoundManager.Instance.bgm.clip!.Name;
         Array.ForEach(pressed.Split(' '), Press);
         Player.Step(5);
-        Assert.That(tune, Is.EqualTo("music/lantern-night"), "at its home");
+        Assert.That(tune, Is.EqualTo("music/lantern-night"), "The tune on the feast's own screen");
         Assert.That(SoundManager.Instance.bgm.clip!.Name, Is.EqualTo(then));
         Assert.That(Scenes.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY), Is.EqualTo(isBattle));
     }
@@ -373,7 +373,7 @@ public class FeastSceneTests : CalendarTest
         Assert.That(User.EnergyUserData.GetEnergy(feast.Energy), Is.EqualTo(feast.Data.maxEnergy));
     }
 
-    /// <summary>Opens the world map on the feast's first day, with nothing else in front.</summary>
+    /// <summary>Starts a feast, and opens its own screen over the world map.</summary>
     void Visit(FeastKind feast)
     {
         Celebrate(feast);

@@ -23,7 +23,7 @@ public class FigureSweep
         var rig = Rig.Find(Files, body)!;
         Assert.That(Loops.Concat(Blows).Concat(["die", "appear"]).Except(rig.Clips), Is.Empty);
         Assert.That(Loops.Where(name => !rig.Clip(name)!.Loops), Is.Empty);
-        Assert.That(rig.Clips.Where(name => rig.Clip(name)!.IsBehind != name.EndsWith("_90")), Is.Empty, "Just the clips that face up are seen from behind");
+        Assert.That(rig.Clips.Where(name => rig.Clip(name)!.IsBehind != name.EndsWith("_90")), Is.Empty, "A clip should be drawn from behind if, and only if, its name ends in _90");
         foreach (var clip in Blows.Select(name => rig.Clip(name)!))
         {
             Assert.That(clip.Events.Select(it => it.Name), Is.EquivalentTo(new[] { clip.Name, clip.Name.Replace("_90", "") }.Distinct()), clip.Name);

@@ -110,7 +110,7 @@ public class Repertoire
     {
         var rig = Figure.Find(Files, name)!.Rig;
         if (!name.StartsWith("enemies/"))   // enemies' templates name their clips, which are checked there
-            Assert.That(Wishes[name], Is.Not.Empty, "Nothing says what it must be able to do");
+            Assert.That(Wishes[name], Is.Not.Empty, "The list in Repertoire.cs needs a line with the clips that the battle plays with this figure");
         Assert.That(Usual(name).Except(rig.Clips), Is.Empty);
         foreach (var wish in Wishes[name])
         {

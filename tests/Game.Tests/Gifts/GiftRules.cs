@@ -17,7 +17,7 @@ public class GiftRules : DesignRules
 
     public override void Check()
     {
-        Need(Chances("secret_chest").Count > 1, Table($"{Folder}secret_chest"), "a single group is not drawn from");
+        Need(Chances("secret_chest").Count > 1, Table($"{Folder}secret_chest"), "it needs at least two groups, because a single one is not drawn from");
         foreach (var rows in Chances("random_gifts"))
             HasText(rows[0], "item_id", LocalizeKey.GetItemNameKey((int)ItemType.GiftRandom, rows[0].Int("item_id")));
 

@@ -73,7 +73,7 @@ public class RollupSceneTests : CalendarTest
     {
         Open();
         Press("claim");
-        Assert.That((Front, Gems), Is.EqualTo((SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME, 0)), "It isn't his before he has answered");
+        Assert.That((Front, Gems), Is.EqualTo((SceneNameConstants.REQUIRE_POPUP_ADS_IMGAME, 0)), "The gift should come only after the player has answered");
 
         Sleep(Day);
         Player.Step(2);

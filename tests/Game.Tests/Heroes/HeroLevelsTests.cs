@@ -39,7 +39,7 @@ public class HeroLevelsTests : ProfileTest
         Hero.Exp = 16;
         OpenRoom();
         var promised = BaseData.Instance.GetStatsIf(Hero.Id, level: 2)!;
-        Assert.That(Stats.Health, Is.LessThan(promised.Health), "asking changed him");
+        Assert.That(Stats.Health, Is.LessThan(promised.Health), "Looking at the next level shouldn't change the hero");
 
         Press("levelUp");
         var yes = Player.Find<Button>("yes");

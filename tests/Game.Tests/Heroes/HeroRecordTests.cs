@@ -34,7 +34,7 @@ public class HeroRecordTests : ProfileTest
         Load(("info", $"{{'he':[{{'i':2,'un':{owned},'le':{level},'pa':[{{'i':2,'level':{passive}}}]}}]}}"));
         var hero = Info.GetHeroItem(2)!;
         Assert.That(hero.GetPointSkill(), Is.EqualTo(points));
-        Assert.That(SkillLevels(2), Is.All.InRange(0, LockScene.Instance.LimitMaxSkillHero), "no table knows another");
+        Assert.That(SkillLevels(2), Is.All.InRange(0, LockScene.Instance.LimitMaxSkillHero), "Levels that no table knows should be corrected");
 
         hero.ResetAllLevelSkill();
 

@@ -96,7 +96,7 @@ public class HeroRules : DesignRules
         {
             var offer = new ShopUnlockHeroItemData(row);
             Price(row);
-            Need(offer.CanBuyIAP() == offer.PurchasePrice > 0, row, "purchase_price", "a product and a price in money come together");
+            Need(offer.CanBuyIAP() == offer.PurchasePrice > 0, row, "purchase_price", "an offer needs both a product and a price in money, or neither");
             if ((HeroType)offer.Id is not (HeroType.Lucius or HeroType.Asura))
                 Need(offer.price > 0 || offer.CanBuyIAP(), row, "price", "the hero room has no button for a hero without a price");
             if ((HeroType)offer.Id == HeroType.Daena)

@@ -49,7 +49,7 @@ public class HeroSceneTests : CalendarTest
     }
 
     [TestCase(Gale, Gale)]
-    [TestCase((int)HeroType.Asura, Lucius, Description = "she is in no list")]
+    [TestCase((int)HeroType.Asura, Lucius, Description = "Asura is in no list")]
     [TestCase(99, (int)HeroType.Melaena)]
     [TestCase(-3, Lucius)]
     public void It_opens_with_the_hero_who_is_asked_for_and_next_time_with_the_first(int asked, int shown)

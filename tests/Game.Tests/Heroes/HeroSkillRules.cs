@@ -69,7 +69,7 @@ public class HeroSkillRules : DesignRules
         foreach (var (skill, shown, real) in Twins)
         {
             foreach (var row in Skill(skill))
-                Need(row.Float(shown) == row.Float(real), row, real, $"the text promises the {row.Float(shown)} of {shown}");
+                Need(row.Float(shown) == row.Float(real), row, real, $"it must be {row.Float(shown)}, like {shown}, which the text shows");
         }
 
         var skeleton = Skill("aldrych_skeleton");
@@ -102,7 +102,7 @@ public class HeroSkillRules : DesignRules
         HasText(table.FirstRow, table.Columns[0], $"{LocalizeKey.HERO_NAMESKILL}{(int)hero}_{slot}");
         HasText(table.FirstRow, table.Columns[0], $"{LocalizeKey.HERO_DETAILSSKILL}{(int)hero}_{slot}", skill.Shown.Count);
 
-        // Only Asura's first level counts, because nobody can train him.
+        // Of Asura's skills, only the first level counts, because nobody can train them.
         SaysWhatStandsIn($"{LocalizeKey.HERO_DETAILSSKILL}{(int)hero}_{slot}", hero == HeroType.Asura ? table.Take(1) : table);
 
         var loaded = Data.GetLocalData<BaseHeroData>(LocalDataType.Hero, (int)hero)?.GetSkill(slot);

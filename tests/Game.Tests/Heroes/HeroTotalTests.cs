@@ -210,7 +210,7 @@ public class HeroTotalTests : DesignTest
         Assert.That(skill.GetCooldownStats().cooldowns, Is.EqualTo([10]));
 
         Data.GetStatsIf(_hero.Id, level: 5);
-        Assert.That(skill.GetCooldownStats().cooldowns, Is.EqualTo([10]), "asking what would be changes nothing");
+        Assert.That(skill.GetCooldownStats().cooldowns, Is.EqualTo([10]), "Asking for the stats at another level shouldn't change the skill");
 
         var onTrial = (TestSkill)_hero.GetSkillTrial(0)!;
         Assert.That(onTrial, Is.Not.SameAs(skill));
@@ -221,7 +221,7 @@ public class HeroTotalTests : DesignTest
     [Test]
     public void Combat_power_weighs_the_total()
     {
-        Assert.That(DataUtils.GetCombatPowerHero(_hero.Id), Is.Zero, "no time between attacks is no endless damage");
+        Assert.That(DataUtils.GetCombatPowerHero(_hero.Id), Is.Zero, "Without a time between attacks, the power should be 0, not endless");
 
         Learn(new() { CooldownReductionPercent = .1f, RespawnTime = -2 });
         Data.UpdateCacheHero(_hero.Id);

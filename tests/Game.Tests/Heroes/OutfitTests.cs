@@ -77,7 +77,7 @@ public class OutfitTests : CalendarTest
 
         Assert.That(Ways(), Is.EqualTo(ways));
         Assert.That(Player.Sees("note"), Is.EqualTo(ways is "" or "toFeast"));
-        Assert.That(!ways.Contains("buyForMoney") || Player.Sees("testNote"), "nothing is charged");
+        Assert.That(!ways.Contains("buyForMoney") || Player.Sees("testNote"), "Beside a price in money, a note should say that nothing is charged");
     }
 
     [TestCase(true)]

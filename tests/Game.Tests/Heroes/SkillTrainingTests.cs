@@ -40,7 +40,7 @@ public class SkillTrainingTests : ProfileTest
         Assert.That((SceneManager.Instance.GetCurrentScreen(), Lucius.GetSkill(0).level), Is.EqualTo((SceneNameConstants.NOTIFY_POPUP, 1)));
         Do(SceneManager.Instance.CloseAllPopUp);
 
-        Assert.That(Player.Sees("lbTraining"), Is.False, "beside a button that can be pressed nothing says that it can't");
+        Assert.That(Player.Sees("lbTraining"), Is.False, "Nothing should say that the skill can't be trained while the button can be pressed");
         Player.Screen.Tap("skill[1]");
         Player.Screen.Tap("train");
         Settle();

@@ -39,7 +39,7 @@ public class CrystalMineSceneTests : CalendarTest
         Mine.SetStorage(Dug);
         Do(() => SceneManager.Instance.PopUp(SceneNameConstants.CRYSTAL_MINE));
         Press("collectButton");
-        Assert.That(Crystals, Is.EqualTo(2 * Dug), "the next haul");
+        Assert.That(Crystals, Is.EqualTo(2 * Dug), "The next crystals should be added, too");
     }
 
     [TestCase(true, 2 * Dug, 0)]
@@ -85,6 +85,6 @@ public class CrystalMineSceneTests : CalendarTest
 
         Assert.That((Mine.level, Mine.GetCrystalToCollect()), Is.EqualTo((2, Dug)).Or.EqualTo((2, Dug + 1)));
         Assert.That(Player.Sees("collectButton"));
-        Assert.That(Player.Sees("upgradeButton"), Is.False, "It is the highest level");
+        Assert.That(Player.Sees("upgradeButton"), Is.False, "At the highest level, no upgrade should be offered");
     }
 }

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Tests the first start on a machine that has backups from other machines, but no local profile.</summary>
+/// <summary>Tests starts on a machine that has backups from other machines, but no progress of its own.</summary>
 public class AccountReturnTests : AccountTest
 {
     [TestCase(true, true)]

@@ -337,7 +337,7 @@ public class AccountTests : AccountTest
         ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
         FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
         Player.Step(1);
-        Assert.That(SavedGameWatch.LetsGo(), "nothing was done");
+        Assert.That(SavedGameWatch.LetsGo(), "The window should close at once if nothing has changed since the last backup");
         WinMaps(4);
         Server.IsOnline = isOnline;
 
@@ -632,7 +632,7 @@ public class AccountTests : AccountTest
         Settle();
     }
 
-    /// <summary>Signs in as Mira, with her account's screen open. If her backup has less than the local profile, that profile continues from it.</summary>
+    /// <summary>Signs in as Mira and opens her account. If she has won more maps here than in her backup, the profile continues from that.</summary>
     void ComeHomeWith(int mapsHere, int mapsInBackup)
     {
         PutBackup(Mira, "Mira", mapsInBackup);

@@ -25,7 +25,7 @@ public class AchievementListTests : CareerTest
         SignInAs("ben");
         Assert.That(Reached(), Is.Empty);
         Win(map: 1);
-        Assert.That(Reached(), Is.EqualTo([First]), "what another has reached he can reach, too");
+        Assert.That(Reached(), Is.EqualTo([First]), "A player should be able to reach what another has already reached");
 
         SignOut();
         SignInAs("ada");

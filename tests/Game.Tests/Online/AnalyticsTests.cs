@@ -123,7 +123,7 @@ public class AnalyticsTests : OnlineTest
         Analytics.HeroesOwned();
 
         Assert.That(Lines, Is.EqualTo(before));
-        Assert.That(GarbageOf(() => Analytics.AdsReward(AdsPlacementType.END_GAME, 0)), Is.Zero, "nothing is put together for nobody");
+        Assert.That(GarbageOf(() => Analytics.AdsReward(AdsPlacementType.END_GAME, 0)), Is.Zero, "An event that isn't sent shouldn't even be put together");
     }
 
     [Test]

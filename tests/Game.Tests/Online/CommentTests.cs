@@ -2,7 +2,7 @@ namespace Lampway.Tests;
 
 public class CommentTests : CalendarTest
 {
-    /// <summary>Of these comments, the first has the most likes and the second is the newest. The other two are in the player's language.</summary>
+    /// <summary>Shows three comments: "liked" has the most likes; "new" is the latest, and the only one not in the player's language.</summary>
     [SetUp]
     public void Open()
     {

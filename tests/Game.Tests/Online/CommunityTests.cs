@@ -2,7 +2,7 @@ using static Lampway.SceneNameConstants;
 
 namespace Lampway.Tests;
 
-/// <summary>Tests the buttons that lead out of the game, to other players and its makers. The build decides on their addresses.</summary>
+/// <summary>Tests the buttons that lead to other players and the game's makers. Each is shown only if <c>data/links.xml</c> has its link.</summary>
 public class CommunityTests : CalendarTest
 {
     [TestCase("page")]

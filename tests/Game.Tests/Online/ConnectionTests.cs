@@ -26,7 +26,7 @@ public class ConnectionTests : OnlineTest
         using var site = StartSite();
 
         Player.Step(1);
-        Assert.That(Probe.IsConnect, Is.False, "The game has gone on, though the site hasn't answered");
+        Assert.That(Probe.IsConnect, Is.False, "The game should go on, and count as offline until the site has answered");
         Answer(site, "204 No Content");
         TickUntil(() => Probe.IsConnect);
 

@@ -30,7 +30,7 @@ public class GiftCodeRules : DesignRules
         foreach (var gift in new GiftCode(row).gifts)
         {
             Need(!OnlyInOffers.Contains(gift.ItemType), row, "gifts", $"a code can't give {gift.ItemType}");
-            Need(gift.Quantity == 1 || !RewardUtils.IsCustomSelected(gift), row, "gifts", "what the player picks is written once for each pick");
+            Need(gift.Quantity == 1 || !RewardUtils.IsCustomSelected(gift), row, "gifts", "a gift that the player picks can't have a quantity; write it once for each");
         }
     }
 }

@@ -73,9 +73,9 @@ public class GiftCodeTests : CareerTest
         Server.Answers = answers;
         Server.AnswerSeconds = seconds;
         Redeem(Lit);
-        Assert.That(Front, Is.EqualTo(front), "only who is offline is told so");
+        Assert.That(Front, Is.EqualTo(front), "Only a player who is offline should be told so");
         Player.Step(5);
-        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems), "An answer that comes too late is left for the next try");
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems), "An answer that comes too late should wait for the next try");
 
         Server.IsOnline = true;
         Server.Answers = true;
@@ -132,7 +132,7 @@ public class GiftCodeTests : CareerTest
             if (disks.Count == 0 || disk.Any(file => !file.Value.SequenceEqual(disks[^1].GetValueOrDefault(file.Key) ?? [])))
                 disks.Add(disk);
         }
-        Assert.That(disks, Has.Count.GreaterThan(3), "noted, granted, told");
+        Assert.That(disks, Has.Count.GreaterThan(3), "The disk should change when the code is noted, when the gift is granted, and when the server knows");
 
         foreach (var disk in disks)
         {
@@ -162,7 +162,7 @@ public class GiftCodeTests : CareerTest
         Press("itemcard[3]");
 
         Assert.That((User.MoneyData.Ruby - gems, User.Accessories.RuneData.GetNumberRunes() - runes), Is.EqualTo((Gems, 1)));
-        Assert.That(Stored(PlayerPrefsConstants.SHOP_DATA), Does.Not.Contain(RewardUtils.GiftCodeSource), "The next code asks anew");
+        Assert.That(Stored(PlayerPrefsConstants.SHOP_DATA), Does.Not.Contain(RewardUtils.GiftCodeSource), "The choice should be forgotten, so that the next code asks again");
     }
 
     [Test]

@@ -68,7 +68,7 @@ public class LocalBackendTests : OnlineTest
         using var disk = new StreamReader(new FileStream(log, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite));
         Assert.That(Enumerable.Range(0, Lines).Select(_ => disk.ReadLine()), Is.EqualTo(Enumerable.Range(0, Lines).Select(line => $"{line}")));
         World.Dispose();
-        Assert.That(File.Exists(Path.Combine(UseDataFolder(), "database.db")), "it was written before the game ended");
+        Assert.That(File.Exists(Path.Combine(UseDataFolder(), "database.db")), "The database should be written before the game ends");
     }
 
     [Test]

@@ -34,7 +34,7 @@ public class LocalBackupTests : CareerTest
         StartFromDisk();
         foreach (var type in (BackUpType[])[BackUpType.AUTO, BackUpType.MANUAL, BackUpType.AUTO])
             Assert.That(Save(type), Is.True);
-        Assert.That(GemsInBackups(), Is.EquivalentTo([gems, gems, gems + 350, gems + 120]), "his own last but one is there, too");
+        Assert.That(GemsInBackups(), Is.EquivalentTo([gems, gems, gems + 350, gems + 120]), "The player's own last backup but one should be kept, too");
 
         User.MoneyData.Ruby = gems + 7;   // this is in no backup yet
         foreach (var wanted in (double[])[gems + 120, gems + 350, gems + 7])

@@ -18,6 +18,6 @@ public abstract class OnlineTest : GameTest
     /// <summary>Gives the game a temporary data folder. Must be called before the backend is first used.</summary>
     protected string UseDataFolder() => Host.DataFolder ??= Directory.CreateTempSubdirectory("lampway").FullName;
 
-    /// <inheritdoc cref="UseDataFolder"/>
+    /// <summary>Writes a file into the game's temporary data folder. Must be called before the backend is first used.</summary>
     protected void WriteDataFile(string name, string text) => File.WriteAllText(Path.Combine(UseDataFolder(), name), text);
 }

@@ -13,7 +13,7 @@ public class ServerTimeTests : OnlineTest
         WriteDataFile("backend.json", $$"""{ "clockOffsetSeconds": {{Day}}, "city": "Hue" }""");
 
         Startup.Start(World);
-        Assert.That(SocialManager.Instance.countryCode, Is.EqualTo("us"), "as long as nobody has said");
+        Assert.That(SocialManager.Instance.countryCode, Is.EqualTo("us"), "The country should be the US until the server answers");
         Player.StepUntil(() => World.First<MainMenuScene>() != null, atMost: 5);
         Player.Step(.5f);
 
@@ -36,7 +36,7 @@ public class ServerTimeTests : OnlineTest
 
         Assert.That(AskForTime()?.result, Is.True);
         Assert.That(TimeManager.IsSyncedTimeWithServer);
-        Assert.That(SecondsAheadOfDevice, Is.EqualTo(Day).Within(.01), "The answer has aged meanwhile");
+        Assert.That(SecondsAheadOfDevice, Is.EqualTo(Day).Within(.01), "The time since the answer came should be added to it");
     }
 
     [TestCase(1, 1, Description = "else every turn to tomorrow and back would bring another day")]

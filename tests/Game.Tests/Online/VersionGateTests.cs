@@ -20,7 +20,7 @@ public class VersionGateTests : OnlineTest
         LockScene.Instance.version = version;
 
         AssertAnswer(notice);
-        Assert.That(DataService.Instance.CheckCanUpdateClient(), Is.EqualTo(notice == "social/notify_update_client"), "The main menu asks for an update");
+        Assert.That(DataService.Instance.CheckCanUpdateClient(), Is.EqualTo(notice == "social/notify_update_client"), "Whether the main menu asks for an update");
     }
 
     [Test]

@@ -9,7 +9,7 @@ public class CareerTests : CareerTest
     {
         Host.BackupFolder = Path.Combine(Folder, "backups");
         Continue(career);
-        Assert.That(Host.Reports.Where(it => it.What.Contains("is kept as")), Is.Empty, "all of it is read");
+        Assert.That(Host.Reports.Where(it => it.What.Contains("is kept as")), Is.Empty, "Every record of the profile should be readable");
         Assert.That(User.MoneyData.Star, Is.EqualTo(stars));
         Assert.That(User.InfoData.GetNumberUnlockedHero(), Is.EqualTo(heroes));
         var owned = Possessions();
@@ -24,7 +24,7 @@ public class CareerTests : CareerTest
         AwaitAnswer(() => User.EventData.Feasts.All(feast => feast is { Currency: 0, IsBattlePassPremium: false }));
         Pass(days: 30);
         var kept = Possessions();
-        Assert.That(owned.Where(had => !IsKept(had.Value, kept.GetValueOrDefault(had.Key, ""))), Is.Empty, "time takes nothing that is the player's for good");
+        Assert.That(owned.Where(had => !IsKept(had.Value, kept.GetValueOrDefault(had.Key, ""))), Is.Empty, "Time shouldn't take anything that the player owns for good");
 
         SignIn();
         User.RefreshData();
@@ -35,9 +35,9 @@ public class CareerTests : CareerTest
         BackUp();
         RewardUtils.AddData(new BaseItem(0, 1, ItemType.ClearData), isSaveData: true, RewardUtils.GiftCodeSource);
         StartFromDisk();
-        Assert.That(User.MoneyData.Star, Is.Zero, "wiped");
-        Assert.That(User.MoneyData.Ruby, Is.EqualTo(LockScene.Instance.InitialGem), "wiped");
-        Assert.That(User.TutorialData.IsCompletFirstTutorial(), Is.False, "wiped");
+        Assert.That(User.MoneyData.Star, Is.Zero, "after the profile was wiped");
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(LockScene.Instance.InitialGem), "after the profile was wiped");
+        Assert.That(User.TutorialData.IsCompletFirstTutorial(), Is.False, "after the profile was wiped");
 
         Assert.That(Restore());
         var counted = BroughtHome([.. lived.Select(member => member == "da.b.r = 0" ? "da.b.r = 1" : member)]);

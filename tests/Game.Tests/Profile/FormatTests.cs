@@ -17,6 +17,7 @@ public class FormatTests : ProfileTest
     const string Promotion = "{'0':1767280001,'1':1767280002,'2':1,'PromotionId':1}";
     const string Popup = "{'0':1767280003,'FirstOpened':true}", PopupAnew = "{'FirstOpened':false}";
 
+    /// <summary>A section of the profile as it is stored, and what may differ after it was loaded and saved again.</summary>
     /// <param name="Anew">Members that loading ignores, as they are written after that.</param>
     /// <param name="Sampled">Lists and maps to which loading adds entries from a table. Only the entries in the text are compared.</param>
     sealed record Format(string Text, string Anew = "{}", params string[] Sampled);

@@ -95,7 +95,7 @@ public class RewardTests : ProfileTest
         Assert.That(Reported, Is.EqualTo(report == null ? [] : new[] { $"{report} test" }));
         var powers = Powers();
         BaseData.Instance.UpdateCacheHero();
-        Assert.That(powers, Is.EqualTo(Powers()), "heroes are as strong as it has made them");
+        Assert.That(powers, Is.EqualTo(Powers()), "The heroes' strength should be up to date at once");
 
         StartAgain();
         Assert.That(look(), Is.EqualTo(expected));

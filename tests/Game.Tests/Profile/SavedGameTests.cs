@@ -21,7 +21,7 @@ public class SavedGameTests : CareerTest
         EndGame();
         var newest = new Copy(SettingsFile);
         var previous = new Copy(PreviousFile);
-        Assert.That(newest.Sections.Except(previous.Sections).Count(), Is.GreaterThan(5), "the two saves differ");
+        Assert.That(newest.Sections.Except(previous.Sections).Count(), Is.GreaterThan(5), "The two saves should differ in many sections");
 
         for (var seed = 1; seed <= Damages; seed++)
         {
@@ -129,7 +129,7 @@ public class SavedGameTests : CareerTest
         var disk = new RefusingDisk(Folder);
         Earn();
         Assert.That(SavedGameWatch.LetsGo(), Is.False);
-        Assert.That(SavedGameWatch.LetsGo(), Is.False, "a double click is one");
+        Assert.That(SavedGameWatch.LetsGo(), Is.False, "The second click of a double click shouldn't close the window");
         Settle();
         Player.Screen.Tap("again");
         Assert.That(Player.Sees(Question));
@@ -138,9 +138,9 @@ public class SavedGameTests : CareerTest
         Assert.That(Player.Sees(Question), Is.False);
         Assert.That(Host.Requests, Does.Not.Contain("Quit"));
 
-        Assert.That(SavedGameWatch.LetsGo(), Is.False, "he is asked anew");
+        Assert.That(SavedGameWatch.LetsGo(), Is.False, "The player should be asked again");
         Player.Step(2);
-        Assert.That(SavedGameWatch.LetsGo(), "who insists is let go");
+        Assert.That(SavedGameWatch.LetsGo(), "The window should close if the player insists");
         Player.Screen.Tap("close");
         Settle();
 

@@ -52,7 +52,7 @@ public class WrongClockTests : CalendarTest
         var isBackAtOnce = thing.Check();
         StartAt(rightTime + thing.Period() + 5);
 
-        Assert.That(isBackAtOnce, Is.EqualTo(years < 0 || name.StartsWith("feast", StringComparison.Ordinal)), "at once, for a feast in another year is another feast");
+        Assert.That(isBackAtOnce, Is.EqualTo(years < 0 || name.StartsWith("feast", StringComparison.Ordinal)), "It should be back at once only if the clock was behind, or for a feast, because another year's is another feast");
         Assert.That(thing.Check() || isBackAtOnce, Is.True, "after its period");
     }
 
@@ -137,6 +137,7 @@ public class WrongClockTests : CalendarTest
 
     static Timed Bundle(int id, int period) => new(() => Bundles.CalculateData(), () => Bundles.AddNumberPuchased(id), () => Bundles.GetNumberPuchased(id) == 0, () => period);
 
+    /// <summary>Something that the player can use once, and again after a while.</summary>
     /// <param name="Upkeep">What a screen does before it shows the thing. Null for nothing.</param>
     sealed record Timed(Action? Upkeep, Action? Use, Func<bool> IsBack, Func<long> Period)
     {

@@ -38,7 +38,7 @@ public class QuestRules : DesignRules
             var first = steps[0];
             var quest = new QuestItemData(steps[0]);
             steps.ForEach(quest.AddData);
-            Need(kind.Text == null || quest.Description == $"quest/{kind.Text}", first, "description", $"'quest/{kind.Text}' is said of this");
+            Need(kind.Text == null || quest.Description == $"quest/{kind.Text}", first, "description", $"a quest of this kind needs the text 'quest/{kind.Text}'");
             foreach (var (place, step) in steps.Index())
             {
                 var shown = new BaseQuest(quest, new QuestItem(quest.Id) { Level = place });
@@ -65,7 +65,7 @@ public class QuestRules : DesignRules
         }
     }
 
-    // Checks the growth plan. Its screen numbers the maps 1, 2, 3, whatever the quests count, and only pays for their first step.
+    // Checks the growth plan. Its screen lists the quests by row, so that must be the order of their maps. Only a quest's first step is paid.
     void Growth()
     {
         var quests = Shown("growth");

@@ -50,7 +50,7 @@ public class QuestSceneTests : CalendarTest
 
         Assert.That(FirstRow(), Is.EqualTo(("0/4", quest.Description, false)));
         Reload();
-        Assert.That(User.QuestData.QuestMap[quest.id].Level, Is.EqualTo(1), "the claim is saved");
+        Assert.That(User.QuestData.QuestMap[quest.id].Level, Is.EqualTo(1), "The claim should be saved");
     }
 
     [TestCase(QuestType.Achievement)]
@@ -92,7 +92,7 @@ public class QuestSceneTests : CalendarTest
         row.ClaimClick();
         row.ClaimClick();
         Settle();
-        Assert.That((User.MoneyData.Ruby, last.data.CanReceive), Is.EqualTo((before, true)), "nothing is his before he has answered");
+        Assert.That((User.MoneyData.Ruby, last.data.CanReceive), Is.EqualTo((before, true)), "The reward should come only after the player has answered");
 
         Sleep(Day);   // the question stays open over midnight
         if (answer == "back key")

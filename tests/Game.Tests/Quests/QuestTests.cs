@@ -267,7 +267,7 @@ public class QuestTests : DeedTest
             case (COUNT, CHECK_IN):
                 break;
             default:
-                Assert.Fail($"Nobody knows how to {quest.Description}");
+                Assert.Fail($"DoTheLast has no case for the quest '{quest.Description}'");
                 break;
         }
     }
@@ -322,7 +322,7 @@ public class QuestTests : DeedTest
         End(isVictory);
     }
 
-    /// <summary>Opens the ring of an empty spot and presses buttons, each twice, because the first press only asks.</summary>
+    /// <summary>Opens the buttons around a build spot and presses some, each twice, because the first press only asks.</summary>
     void Press(int spot, params string[] choices)
     {
         foreach (var choice in choices)

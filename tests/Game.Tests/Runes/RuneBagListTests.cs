@@ -86,7 +86,7 @@ public class RuneBagListTests : RuneRoomTest
 
         Assert.That((Bag.LimitNumber - places, User.MoneyData.Ruby), Is.EqualTo(isBought ? (RuneUtils.ExpandPlaces, gems - price) : (0, gems)));
         Assert.That(-RuneUtils.GetExpandPrice()!.Quantity, isBought ? Is.GreaterThan(price) : Is.AtMost(price));
-        Assert.That(isBought && RuneUtils.BuyPlaces(expectedPrice: -price), Is.False, "a question that was asked before doesn't sell at another price");
+        Assert.That(isBought && RuneUtils.BuyPlaces(expectedPrice: -price), Is.False, "A question that shows an old price shouldn't sell at the new one");
     }
 
     [Test]
@@ -96,7 +96,7 @@ public class RuneBagListTests : RuneRoomTest
         UsualPlayer.GrowUpTo(map: 10);
         Bag.ClearAllRune();
         EnterRuneTab();
-        Assert.That((Player.Sees("more"), Player.Sees("toChest"), Player.Sees("toFirstChest")), Is.EqualTo((false, false, true)), "an empty bag has a button of its own");
+        Assert.That((Player.Sees("more"), Player.Sees("toChest"), Player.Sees("toFirstChest")), Is.EqualTo((false, false, true)), "An empty bag should show its own button");
 
         Bag.AddRune(new RuneItem(RuneType.Life, star: 1));
         EventDispatcher.Instance.PostEvent(EventID.ReloadHeroScene);

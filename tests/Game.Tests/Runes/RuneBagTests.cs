@@ -75,7 +75,7 @@ public class RuneBagTests : ProfileTest
         Bag.SetSetsIndex(2);
         Assert.That(Bag.GetRunes(), Is.EqualTo([here, free]));
         User.LoadData();
-        Assert.That(Bag.GetHeroRunes(Hero).Select(rune => (rune.UId, rune.HasEquip)), Is.EqualTo([(there.UId, true)]), "the change of sets has it saved");
+        Assert.That(Bag.GetHeroRunes(Hero).Select(rune => (rune.UId, rune.HasEquip)), Is.EqualTo([(there.UId, true)]), "Changing the set should have saved the bag");
         Bag.ClearAllRune();
         Assert.That(Bag.GetRunes().Concat(Bag.GetHeroRunes(Hero)), Is.Empty);
     }
@@ -121,7 +121,7 @@ public class RuneBagTests : ProfileTest
 
         Bag.AddRune(copy);
 
-        Assert.That(Bag.GetSetsRuneEquip(new RuneItem(first)), Is.Null, "its number is 0, like that of the very first rune");
+        Assert.That(Bag.GetSetsRuneEquip(new RuneItem(first)), Is.Null, "A rune outside the bag shouldn't count as worn, although its number is 0, like that of the very first rune");
         Assert.That(Bag.GetBagRunes(), Is.EqualTo([copy]));
     }
 

@@ -40,7 +40,7 @@ public class RuneEnhanceTests : RuneRoomTest
 
         Assert.That(Bag.EnhanceRune(_rune), Is.True);
         Assert.That(_rune.EnhanceRatioBonus, Is.Zero);
-        Assert.That(Bag.EnhanceRune(_rune), Is.Null, "the tables know no second level");
+        Assert.That(Bag.EnhanceRune(_rune), Is.Null, "There should be no second level, because the table has none");
     }
 
     [TestCase(0, 0, 5, 3)]

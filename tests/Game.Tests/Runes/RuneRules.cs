@@ -107,7 +107,7 @@ public class RuneRules : DesignRules
             Range(row, "chance", 1, 100);
             Length(row, "gem_price", Stars);
             Length(row, "crystal_price", Stars);
-            Range(row, "crystal_price", Math.Min(level, 1));   // how much a level adds to the price when the rune is sold
+            Range(row, "crystal_price", Math.Min(level, 1));   // at least what the level adds to the rune's price when it is sold
         }
     }
 

@@ -28,10 +28,10 @@ public class RuneSellTests : RuneRoomTest
 
         var price = RuneUtils.SellPrice(poor) + RuneUtils.SellPrice(good);
         Assert.That(Crystals, Is.EqualTo(price));
-        Assert.That(sold, Is.EqualTo(price), "crystals that CrystalSellRune told of");
+        Assert.That(sold, Is.EqualTo(price), "The crystals that CrystalSellRune reports");
         Assert.That(Bag.Runes, Is.EqualTo([kept]));
         User.LoadData();
-        Assert.That((Bag.Runes.Count, Crystals), Is.EqualTo((1, price)), "both are saved");
+        Assert.That((Bag.Runes.Count, Crystals), Is.EqualTo((1, price)), "The sale and its crystals should be saved");
     }
 
     [TestCase("yes", 0)]
@@ -47,8 +47,8 @@ public class RuneSellTests : RuneRoomTest
         Player.Screen.Tap(answer);
         Player.Step(1);
         Assert.That(Bag.Runes, Has.Count.EqualTo(left));
-        Assert.That(sale.Quantity, left == 0 ? Is.Zero : Is.Positive, "who says no finds it still chosen");
-        Assert.That(Player.Sees("runes/sell"), Is.EqualTo(left > 0), "with nothing left to sell, the hero is seen again");
+        Assert.That(sale.Quantity, left == 0 ? Is.Zero : Is.Positive, "After a no, the rune should still be chosen");
+        Assert.That(Player.Sees("runes/sell"), Is.EqualTo(left > 0), "With nothing left to sell, the hero should be shown again");
     }
 
     [Test]
@@ -71,7 +71,7 @@ public class RuneSellTests : RuneRoomTest
         Assert.That((Damage(), Player.Find<Button>("sellButton").interactable), Is.EqualTo((plain, true)));
 
         Player.Screen.Tap("sell/back");
-        Assert.That((Bag.GetBagRunes().Contains(rune), Player.Sees("menu")), Is.EqualTo((true, false)), "it stays off");
+        Assert.That((Bag.GetBagRunes().Contains(rune), Player.Sees("menu")), Is.EqualTo((true, false)), "The rune should stay off the hero");
 
         static float Damage() => BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Hero)![CacheType.Total].MaxAttack;
 
@@ -112,7 +112,7 @@ public class RuneSellTests : RuneRoomTest
         Assert.That(Chosen(), Has.Count.EqualTo(sale.slots.Count));
         Assert.That(sale.Quantity, Is.EqualTo(price));
         Assert.That(worn.HasEquip);
-        Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM), "nothing is taken off that has no place in the sale");
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM), "A worn rune shouldn't be taken off if the sale has no place for it");
 
         List<RuneItem> Chosen() => [.. sale.slots.Select(slot => slot.cell.Data).OfType<RuneItem>()];
     }

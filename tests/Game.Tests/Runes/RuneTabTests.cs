@@ -40,7 +40,7 @@ public class RuneTabTests : GameTest
 
         Assert.That(Worn, Is.EqualTo([rune]));
         Assert.That(Power, Is.GreaterThan(before));
-        Assert.That(Player.Sees("menu"), Is.False, "The hero is seen again");
+        Assert.That(Player.Sees("menu"), Is.False, "The hero should be shown again");
 
         Player.Step(.5f);
         Player.Screen.Tap("heroContent/slot");
@@ -77,11 +77,11 @@ public class RuneTabTests : GameTest
         Runes.LimitNumber = 1;
         Player.Screen.Tap($"equipSlotGo/slot[{Slot}]");
         Settle();
-        Assert.That((Worn.Contains(rune), Front), Is.EqualTo((false, SceneNameConstants.REQUIRE_BUY_ITEM_POPUP)), "what comes off has no place");
+        Assert.That((Worn.Contains(rune), Front), Is.EqualTo((false, SceneNameConstants.REQUIRE_BUY_ITEM_POPUP)), "The player should be asked to buy a place, because the bag has none for the rune that comes off");
 
         Player.Screen.Tap("no");
         Settle();
-        Assert.That(Sheet.changeTitle.text, Does.Contain(LocalizeUtils.GetHeroName(Hero)), "nothing is asked any more");
+        Assert.That(Sheet.changeTitle.text, Does.Contain(LocalizeUtils.GetHeroName(Hero)), "The question which rune to replace should be over");
 
         Runes.LimitNumber = 2;
         Player.Screen.Tap("equip");
@@ -117,7 +117,7 @@ public class RuneTabTests : GameTest
         Settle();
 
         Assert.That(Worn, Is.Empty);
-        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.HERO_ROOM), "He isn't offered");
+        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.HERO_ROOM), "The hero isn't offered");
     }
 
     [Test]
@@ -132,7 +132,7 @@ public class RuneTabTests : GameTest
         Settle();
 
         Assert.That(Worn, Is.EqualTo([rune]));
-        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.HERO_ROOM), "Nothing says why");
+        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.HERO_ROOM), "No message says why");
     }
 
     [Test]
@@ -148,7 +148,7 @@ public class RuneTabTests : GameTest
 
         Tab.HandleOnClickBagRune(rune);
         Player.Screen.Tap($"hero_{Other}");
-        Assert.That(Player.Sees("menu"), Is.False, "he is covered, though he was tapped");
+        Assert.That(Player.Sees("menu"), Is.False, "The hero who was tapped is still covered");
 
         Tab.HandleOnClickBagRune(rune);
         Player.Screen.Tap("equip");
@@ -156,7 +156,7 @@ public class RuneTabTests : GameTest
 
         Player.Screen.Tap("statsTab");
         Player.Screen.Tap("heroContent/slot");
-        Assert.That(Sheet.itemUI.Data, Is.EqualTo(rune), "A worn rune opens from every tab");
+        Assert.That(Sheet.itemUI.Data, Is.EqualTo(rune), "A worn rune should open from every tab");
 
         Tab.runeSetController.OnTabbarChanged(1);
         Assert.That(Player.Sees("menu"), Is.False);

@@ -23,7 +23,7 @@ public class SelectedRuneTests : GameTest
         Tap("goOn", "itemcard[0]", "claim");
 
         Assert.That(_chosen!.Select(rune => rune.Id), Is.EqualTo([0, 0, 0]));
-        Assert.That(_chosen, Is.Unique, "One rune would lie in the bag three times");
+        Assert.That(_chosen, Is.Unique, "Each rune should be an object of its own, or the bag would have the same one three times");
         Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.Empty);
     }
 

@@ -139,7 +139,7 @@ public class SettingScreenTests : GameTest
         Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 3);
         Player.Step(1);
         Assert.That(Player.Describe(), Does.Contain(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_SIGNED_IN)));
-        Assert.That(Manager.IsSceneInAnyStack(SceneNameConstants.GIFTCODE), Is.False, "He presses again");
+        Assert.That(Manager.IsSceneInAnyStack(SceneNameConstants.GIFTCODE), Is.False, "Signing in shouldn't open the gift codes by itself");
     }
 
     [Test]
@@ -151,7 +151,7 @@ public class SettingScreenTests : GameTest
         Player.StepUntil(() => Player.Sees("readyGo"), atMost: 10);
 
         Tap("settingButton");
-        Assert.That(Player.Sees("homeButton"), Is.False, "The player is there already");
+        Assert.That(Player.Sees("homeButton"), Is.False, "The main menu's settings should have no button to the main menu");
         Tap("language");
         Tap("de");
 

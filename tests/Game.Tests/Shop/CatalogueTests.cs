@@ -34,6 +34,6 @@ public class CatalogueTests : DesignTest
         Assert.That(Products["variant"], Is.SameAs(Data.GetLocalData<ShopItemData>(table, 0)));
 
         DataStorage.Instance.LoadData();
-        Assert.That(Products["variant"], Is.SameAs(Data.GetLocalData<ShopItemData>(table, 0)), "as after a change of language");
+        Assert.That(Products["variant"], Is.SameAs(Data.GetLocalData<ShopItemData>(table, 0)), "The setting should still count when the tables are read again, as after a change of language");
     }
 }

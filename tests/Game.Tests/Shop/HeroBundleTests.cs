@@ -45,7 +45,7 @@ public class HeroBundleTests : CareerTest
     {
         OpenFromShelf("Open Posts");
         Press($"hero_{Zannia}", $"hero_{Gale}", $"hero_{Melaena}");
-        Assert.That(Chosen, Is.EqualTo([Zannia, Gale]), "there is no third place");
+        Assert.That(Chosen, Is.EqualTo([Zannia, Gale]), "A third hero shouldn't be chosen, because the bundle has only two places");
 
         Press($"hero_{Zannia}", $"hero_{Melaena}");
         Assert.That(Chosen, Is.EqualTo([Melaena, Gale]));
@@ -77,7 +77,7 @@ public class HeroBundleTests : CareerTest
         Press($"hero_{Aldrych}", $"hero_{Gale}");
         var gale = IAPManager.Instance.Products["lampway.hero.gale"];
         IAPManager.Grant(gale);
-        Assert.That(Chosen, Is.EqualTo([Aldrych]), "his place is free again");
+        Assert.That(Chosen, Is.EqualTo([Aldrych]), "Gale's place should be free again, because he has already joined");
         Press($"hero_{Melaena}", "price");
         Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo(LocalizeUtils.GetText(LocalizeKey.STORE_LATE)));
         var gems = User.MoneyData.Ruby;

@@ -122,8 +122,8 @@ public class MapOfferTests : CalendarTest
         var offer = Offer(name);
         var row = Offer(name).Rows[0];
         WinMaps();
-        Assert.That(offer.IsOpen, "only asked for");
-        Assert.That(offer.SecondsLeftOf(row), Is.Null, "only asked for");
+        Assert.That(offer.IsOpen, "The offer should be open");
+        Assert.That(offer.SecondsLeftOf(row), Is.Null, "The offer's time shouldn't begin before the map shows it");
 
         Map.UpdateBadge();
         var seconds = offer.SecondsLeftOf(row)!.Value;
@@ -133,7 +133,7 @@ public class MapOfferTests : CalendarTest
         Do(() => Player.Step(3));
         if (Player.Sees("price"))   // if there are several offers, the popup closes with the last
             Press("price");
-        Assert.That((Player.Sees("yes"), IAPManager.CanBuy(row)), Is.EqualTo((false, false)), "with its popup still open");
+        Assert.That((Player.Sees("yes"), IAPManager.CanBuy(row)), Is.EqualTo((false, false)), "An offer that has ended shouldn't be sold, even if its popup is still open");
 
         StartIn(years: 0);
         Assert.That(Offer(name).IsInTime(Offer(name).Rows[0]), Is.False, "in the next run");
@@ -258,7 +258,7 @@ public class MapOfferTests : CalendarTest
     {
         WinMaps();
         User.MoneyData.HellStar = 99;
-        Assert.That(Offer(Towers).IsOpen, Is.True, "also if his stars would open one");
+        Assert.That(Offer(Towers).IsOpen, Is.True, "The towers should be offered even if the player's stars would open one");
         Shop.SetUnlockTowerPurple(UnlockTowerPurpleType.Golem);
         Assert.That(Offer(Towers).IsOpen, Is.False);
     }
@@ -370,7 +370,7 @@ public class MapOfferTests : CalendarTest
                 }
             }
         }
-        Assert.That(opened.Select(it => (it.Evening, it.Popup)), Is.Unique, "once a run");
+        Assert.That(opened.Select(it => (it.Evening, it.Popup)), Is.Unique, "No offer should open by itself twice in a run");
         Assert.That(opened.Min(it => it.Evening), Is.GreaterThan(2));
         Assert.That(opened.Select(it => (it.Evening, it.Battle)), Is.Unique);
         Assert.That(opened.Select(it => it.Popup), Is.SupersetOf(Bundles.Where(offer => offer.opensItself != OpeningTurn.Never).Select(offer => offer.scene.Text)));

@@ -39,7 +39,7 @@ public class PurchaseTests : CareerTest
         if (ending == "takes too long")
         {
             Player.Step(31);
-            Assert.That((SceneManager.Instance.IsShowLoading(), _answers.Count), Is.EqualTo((false, 0)), "nobody waits for ever");
+            Assert.That((SceneManager.Instance.IsShowLoading(), _answers.Count), Is.EqualTo((false, 0)), "The player shouldn't have to wait any longer for a payment that isn't confirmed");
             Player.Step(9);
         }
         Player.Step(1);
@@ -48,7 +48,7 @@ public class PurchaseTests : CareerTest
 
         var isPaid = ending is "buys" or "takes too long";
         Settle();
-        Assert.That(Front, Is.EqualTo(ending == "takes too long" ? SceneNameConstants.NOTIFY_POPUP : screen), "whoever asked shows what came of it");
+        Assert.That(Front, Is.EqualTo(ending == "takes too long" ? SceneNameConstants.NOTIFY_POPUP : screen), "Only a payment that took too long should end with a message");
         Assert.That(_answers.Single().IsPaid, Is.EqualTo(isPaid));
         Assert.That(User.MoneyData.Ruby - gems, Is.EqualTo(isPaid ? 100 : 0));
         Assert.That((Charges, User.ShopData.NumberBuyIAP - purchases), Is.EqualTo(isPaid ? (1, 1) : (0, 0)));
@@ -238,7 +238,7 @@ public class PurchaseTests : CareerTest
         Ask(Gems);
         Player.Screen.Tap("yes");
         AwaitAnswer(() => _answers.Count > 0);
-        Assert.That(User.MoneyData.Ruby, Is.EqualTo(othersGems + 100), "he pays for his own");
+        Assert.That(User.MoneyData.Ruby, Is.EqualTo(othersGems + 100), "The second player should get what they pay for");
         SignOut();
 
         SignInAs("accountrow");
@@ -247,7 +247,7 @@ public class PurchaseTests : CareerTest
         Assert.That((User.MoneyData.Ruby, Player.Find<NotifyPopupScene>().lbText.text), Is.EqualTo((gems + 100, "Restore success: Pinch of Gems")));
         Do(Scenes.CloseAllPopUp);
         Do(Player.Find<WorldMapScene>().CheckAndShowRewardPopup);
-        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.NOTIFY_POPUP), "he is told once");
+        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.NOTIFY_POPUP), "The message about the late payment should come only once");
     }
 
     /// <summary>The player has also played on another machine, and hasn't decided yet which progress to keep.</summary>
@@ -292,7 +292,7 @@ public class PurchaseTests : CareerTest
 
         Ask(Gems);
         Press("close");
-        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.REQUIRE_POPUP), "he has gone back, so nothing is bought");
+        Assert.That(Front, Is.Not.EqualTo(SceneNameConstants.REQUIRE_POPUP), "Nothing should be bought, because the player has gone back");
         Ask(Gems);
         Press("device/choose");
         Press("yes");

@@ -45,7 +45,7 @@ public class ShopDataTests : CalendarTest
         StartAgain();
 
         Assert.That(Shop.GetAllItemSelectedByProduct("big_box_5").Select(pick => (pick.Id, (pick as RuneItem)?.Star)), Is.EqualTo(new (int, int?)[] { (7, null), (0, 4) }));
-        Assert.That(Shop.GetAllItemSelectedByProduct(""), Is.Empty, "an offer without a name");
+        Assert.That(Shop.GetAllItemSelectedByProduct(""), Is.Empty, "An offer without a product should have no picks");
     }
 
     [Test]

@@ -146,7 +146,7 @@ public sealed partial class ShopRules : DesignRules
     {
         Reward(row);
         PaidIn(row, currency);
-        Need(row.Has("key_save") || !IsToPick(row), row, "key_save", "the player's choice needs a key to be kept by");
+        Need(row.Has("key_save") || !IsToPick(row), row, "key_save", "it needs a key under which the player's choice is kept");
     }
 
     void CheckPlans()
@@ -198,7 +198,7 @@ public sealed partial class ShopRules : DesignRules
             HasText(benefits.FirstRow, "day_bonus", LocalizeKey.MEMBERSHIP_BENEFIT_DESC.Replace("{0}", $"{index}"), values);
 
         var bundle = Shop("membership_bundle");
-        Need(Groups(bundle).Count == 1, bundle, "there is one membership");
+        Need(Groups(bundle).Count == 1, bundle, "there must be exactly one membership");
         Need(bundle.FirstRow.Has("product_id"), bundle.FirstRow, "product_id", "the membership is sold for money");
         Need(bundle.FirstRow.Int("consumable") > 0, bundle.FirstRow, "consumable", "it couldn't be bought again when it ends");
         Price(bundle.FirstRow);
@@ -243,7 +243,7 @@ public sealed partial class ShopRules : DesignRules
     void PaidIn(Row row, ItemType currency)
     {
         Need(row.Enum<ItemType>("spent_type") == currency, row, "spent_type", $"this is paid in {currency}");
-        Need(row.Int("price") > 0 && row.Int("spent_quantity", or: row.Int("price")) == row.Int("price"), row, "price", "it should be above 0, and what is spent");
+        Need(row.Int("price") > 0 && row.Int("spent_quantity", or: row.Int("price")) == row.Int("price"), row, "price", "it should be above 0, and the same as spent_quantity");
     }
 
     static string KeyOf(string pattern, int id) => string.Format(pattern, id);

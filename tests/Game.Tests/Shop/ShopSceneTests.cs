@@ -40,7 +40,7 @@ public class ShopSceneTests : CalendarTest
         User.MoneyData.Topaz = 10;
         Buy("Mug of Tea");
         Press("yes");
-        Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Crystals)), "the open shop only turns to another shelf");
+        Assert.That((Front, Shown), Is.EqualTo((SceneNameConstants.SHOP, ShopPlace.Crystals)), "The open shop should turn to the shelf with crystals");
 
         Escape();
         Assert.That(Front, Is.EqualTo(SceneNameConstants.SELECT_HERO));
@@ -57,7 +57,7 @@ public class ShopSceneTests : CalendarTest
 
         Press("banner");
         Assert.That(Shown, Is.EqualTo(ShopPlace.Runes));
-        Assert.That(Player.Find<ItemBannerController>("banner").place, Is.Not.EqualTo(ShopPlace.Runes), "there he is already");
+        Assert.That(Player.Find<ItemBannerController>("banner").place, Is.Not.EqualTo(ShopPlace.Runes), "The banner shouldn't lead to the shelf that is already open");
         Press("close");
         Assert.That(Front, Is.EqualTo(SceneNameConstants.HERO_ROOM));
     }
@@ -73,10 +73,10 @@ public class ShopSceneTests : CalendarTest
         Assert.That(Shown, Is.EqualTo(first));
         Assert.That(ShopPlace.Heroes.IsOpen(), Is.EqualTo(hasStore));
         Assert.That(ShopPlace.Stamps.IsOpen(), Is.EqualTo(hasStore));
-        Assert.That(Player.Sees("testNote"), Is.EqualTo(hasStore), "before he buys anything, he knows that nothing is charged");
+        Assert.That(Player.Sees("testNote"), Is.EqualTo(hasStore), "If anything is sold for money, a note should say that nothing is charged");
 
         User.MoneyData.SetMileagePoint(100);
-        Assert.That(ShopPlace.Stamps.IsOpen(), "stamps of an earlier purchase keep their worth");
+        Assert.That(ShopPlace.Stamps.IsOpen(), "Whoever has stamps should find their shelf, even without a store");
     }
 
     /// <summary>New rows in a table need no code, but they must have a name, a picture and a text.</summary>
@@ -126,7 +126,7 @@ public class ShopSceneTests : CalendarTest
         Assert.That(User.EnergyUserData.GetEnergy(EnergyType.CAMPAIGN), Is.EqualTo(energy + 30));
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(100 - Price(LocalDataType.ShopItem, 0)));
         Assert.That(User.InfoData.GetItem(0)!.Quantity, Is.EqualTo(before + 1));
-        Assert.That(heard, Is.EqualTo(1), "times that BuyItem was told");
+        Assert.That(heard, Is.EqualTo(1), "How often BuyItem was raised");
         Assert.That(Card("Thunder Jar").lbQuantityCurrent!.text, Does.EndWith($" {before + 1}"));
     }
 
@@ -190,7 +190,7 @@ public class ShopSceneTests : CalendarTest
             return met;
         }
 
-        Assert.That(Met(), Is.Zero, "he sees it for the first time");
+        Assert.That(Met(), Is.Zero, "These bundles should wait for the end of the champion's bundle");
         Sleep(99 * Day);
         Assert.That(Met(), Is.Zero);
         RewardUtils.AddData(new BaseItem(0, (int)Now, ItemType.TimeEndSalebundleChampion), isSaveData: true, source: "test");
@@ -207,7 +207,7 @@ public class ShopSceneTests : CalendarTest
         Press("yes");
         Assert.That((Front, User.MoneyData.Mileage), Is.EqualTo((SceneNameConstants.SELECT_ITEM_POPUP, 1000)));
         Escape();
-        Assert.That(User.MoneyData.Mileage, Is.EqualTo(1000), "he has declined");
+        Assert.That(User.MoneyData.Mileage, Is.EqualTo(1000), "Nothing should be paid, because the player has declined");
 
         Buy("Rune to Order");
         Press("yes");

@@ -31,7 +31,7 @@ public class UsualPlayerTests : ProfileTest
             UsualPlayer.GrowUpTo(map, difficulty);
 
             var info = User.InfoData;
-            Assert.That(info.CheckUnlockHero((int)HeroType.Daena), $"map {map}: the guide has sold him Daena");
+            Assert.That(info.CheckUnlockHero((int)HeroType.Daena), $"map {map}: Daena is missing, although the tutorial sells her");
             var spent = info.GetListHero().Where(hero => hero.IsUnlock).Sum(hero => hero.JoiningPrice?.Quantity ?? 0);
             foreach (var node in Enum.GetValues<StarType>().SelectMany(Info.GetNodes).Where(node => node.IsOpen))
             {

@@ -29,8 +29,8 @@ public class MainMenuTests : SceneTest
         Look();
 
         Player.Step(.8f);
-        Assert.That(TimeManager.IsSyncedTimeWithServer, "the time is known before the data is read");
-        Assert.That(User.IsDataLoaded, Is.False, "the time is known before the data is read");
+        Assert.That(TimeManager.IsSyncedTimeWithServer, "The server's time should be known before the profile is read");
+        Assert.That(User.IsDataLoaded, Is.False, "The server's time should be known before the profile is read");
 
         List<float> fills = [];
         Player.StepUntil(() =>
@@ -63,7 +63,7 @@ public class MainMenuTests : SceneTest
         Look();
 
         Player.StepUntil(() => !Manager.IsShowLoading(), atMost: 7);
-        Assert.That(MainMenuController.Instance.dataStorage.Exists(), "the tables outlive the main menu");
+        Assert.That(MainMenuController.Instance.dataStorage.Exists(), "The tables should outlive the main menu");
 
         Start();
         Player.Step(4.5f);
@@ -146,7 +146,7 @@ public class MainMenuTests : SceneTest
             Player.Step(4.9f);
             Assert.That(Manager.IsAwaiting);
             Player.Step(.2f);
-            Assert.That(Manager.IsAwaiting, Is.False, "taps are kept away for 5 s, whenever the answer comes");
+            Assert.That(Manager.IsAwaiting, Is.False, "Taps should be blocked for only 5 s, even if the answer comes later");
         }
         Player.Step(7);
         Assert.That(Told(), Is.EqualTo(["claimed"]));
@@ -168,7 +168,7 @@ public class MainMenuTests : SceneTest
         Assert.That(Told(), Is.EqualTo(["True", "False"]));
         Assert.That(TimeManager.NowInSeconds, Is.EqualTo(Host.Utc).Within(1.5));
         Player.StepUntil(() => Player.Sees("play"), atMost: 3);
-        Assert.That(Host.Requests, Is.Empty, "a page that waited isn't opened once the player has left");
+        Assert.That(Host.Requests, Is.Empty, "A page that was about to open shouldn't open after the player has left the window");
     }
 
     [TestCase("no", false)]
@@ -238,7 +238,7 @@ public class MainMenuTests : SceneTest
         Assert.That(User.IsDataLoaded, Is.EqualTo(!isClosed));
         Assert.That(Player.Sees("settingButton"), Is.EqualTo(!isClosed));
         Do(() => Player.Screen.Tap("play"));
-        Assert.That(Player.Describe().Contains(World.Translate(LocalizeKey.GAME_NOT_SUPORT)), Is.EqualTo(isClosed), "He is told the reason at every start");
+        Assert.That(Player.Describe().Contains(World.Translate(LocalizeKey.GAME_NOT_SUPORT)), Is.EqualTo(isClosed), "The player should be told the reason at every start");
     }
 
     [TestCase("pt-BR", "pt")]

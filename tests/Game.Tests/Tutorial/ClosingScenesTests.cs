@@ -20,16 +20,16 @@ public class ClosingScenesTests : FirstStepsTest
         FollowUntil(() => World.First<GaleComes>() != null);
         Watch<GaleComes>(seconds);
         Assert.That(IsBattleGivenBack);
-        Assert.That(World.First<Latecomer>()?.Node.ActiveInTree, Is.True, "Gale stays to speak");
+        Assert.That(World.First<Latecomer>()?.Node.ActiveInTree, Is.True, "Gale should stay to speak");
 
         FollowUntil(() => World.First<RoadBegins>() != null);
         Assert.That(World.First<Latecomer>(), Is.Null);
-        Assert.That(SoldierSpawner.Instance.Node.Get<Group>()?.alpha, Is.Zero, "nobody stands before the heroes");
+        Assert.That(SoldierSpawner.Instance.Node.Get<Group>()?.alpha, Is.Zero, "The soldiers should be hidden, so that none stands in front of the heroes");
         Watch<RoadBegins>(seconds);
         Player.StepUntil(() =>
         {
             var isBattleSeen = World.First<GameController>() != null;
-            Assert.That(isBattleSeen, Is.EqualTo(World.First<RoadBegins>() != null), "nobody sees the old battle again");
+            Assert.That(isBattleSeen, Is.EqualTo(World.First<RoadBegins>() != null), "The old battle should be gone as soon as the scene ends");
             return !isBattleSeen;
         }, atMost: 10);
         Assert.That(SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.WORLD_MAP));

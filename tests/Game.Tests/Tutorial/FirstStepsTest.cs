@@ -76,7 +76,7 @@ public class FirstStepsTests : FirstStepsTest
         power.Add(Power());
         FollowUntilStep(DIALOG_DAENA_9);
         power.Add(Power());
-        Assert.That(power, Is.Ordered.And.Unique, "before the runes, with one, and with what three became");
+        Assert.That(power, Is.Ordered.And.Unique, "The hero's power before the runes, with the first one, and after three were fused");
 
         FollowUntil(() => HasLearned(GROUP_2));
         Player.StepUntil(() => GameController.IsReady, atMost: 15);

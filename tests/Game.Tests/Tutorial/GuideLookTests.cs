@@ -55,9 +55,9 @@ public class GuideLookTests : SceneTest
                 var plate = AreaOf(Ui.FocusUi.plate.Node);
                 var hand = AreaOfHand();
                 foreach (var shown in new[] { plate, hand })
-                    Assert.That(shown.Within(screen), Is.EqualTo(shown), $"on the screen, for {target}");
+                    Assert.That(shown.Within(screen), Is.EqualTo(shown), $"The text and the hand should be on the screen if the target is {target}");
                 foreach (var (one, other) in new[] { (plate, target), (plate, hand) })
-                    Assert.That(one.Within(other).IsEmpty, $"{one} covers {other}, for {target}");
+                    Assert.That(one.Within(other).IsEmpty, $"{one} covers {other} if the target is {target}");
             }
         }
     }

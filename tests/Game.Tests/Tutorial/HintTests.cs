@@ -118,7 +118,7 @@ public class HintTests : CalendarTest
 
         foreach (var plate in new[] { choice.hint.selectHeroTutorial.plate, hand.plate })
             Assert.That(plate.WorldArea.Within(AreaOf(choice.rules)).IsEmpty, plate.Node.Parent!.Name);
-        Assert.That(choice.hint.selectHeroTutorial.plate.WorldArea.Within(AreaOf(choice.enemies.Node)).IsEmpty, "nor does it hide who is coming");
+        Assert.That(choice.hint.selectHeroTutorial.plate.WorldArea.Within(AreaOf(choice.enemies.Node)).IsEmpty, "The hint shouldn't hide the enemies who are coming");
 
         static Rect AreaOf(Node widget) => widget.Get<Box>()!.WorldArea;
     }

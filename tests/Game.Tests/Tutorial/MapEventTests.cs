@@ -83,7 +83,7 @@ public class MapEventTests : BattleTest
         Assert.That(Fastest(), Is.EqualTo(1));
     }
 
-    /// <summary>Chooses a map as the world map does.</summary>
+    /// <summary>Starts a battle as the world map does.</summary>
     void Choose(int map, GameMode mode = GameMode.CAMPAIGN, int stars = 0)
     {
         if (RootScene.IsNull)

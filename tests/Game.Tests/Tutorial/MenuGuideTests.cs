@@ -46,7 +46,7 @@ public class MenuGuideTests : FirstStepsTest
         FollowUntilStep(step);
         StartAgain();
 
-        Assert.That(Guide.IsCurrentTutorial(step < FOCUS_STAGE_0 ? DIALOG_DAENA_6 : FOCUS_STAGE_0), $"and not with step {Guide.currentTutorialId}");
+        Assert.That(Guide.IsCurrentTutorial(step < FOCUS_STAGE_0 ? DIALOG_DAENA_6 : FOCUS_STAGE_0), $"The lesson should begin again, but goes on with step {Guide.currentTutorialId}");
         FollowUntil(() => HasLearned(GROUP_2));
         Assert.That(Runes.Runes.Select(rune => (rune.Star, Runes.GetWearer(rune))), Is.EquivalentTo([(1, Daena), (0, -1)]));
         Assert.That((User.MoneyData.Ruby, User.MoneyData.Topaz),
@@ -159,7 +159,7 @@ public class MenuGuideTests : FirstStepsTest
         Assert.That((Scenes.GetCurrentScreen(), Ui.FocusUi.IsShowing), Is.EqualTo((SceneNameConstants.HERO_ROOM, false)));
 
         Player.Step(2);
-        Assert.That(Ui.FocusUi.IsShowing, Is.False, "her welcome lasts longer");
+        Assert.That(Ui.FocusUi.IsShowing, Is.False, "The hand should wait until Daena's welcome is over");
         Player.StepUntil(() => Ui.FocusUi.IsShowing, atMost: 1);
     }
 

@@ -41,7 +41,7 @@ public class PointerScriptTests : BattleTest
         Assert.That(TimeManager.GetTimeScale(), Is.Zero);
 
         Press(spot.Position);
-        Assert.That(GamePlayScene.Instance.currentSpeed, Is.EqualTo(1), "he pressed elsewhere");
+        Assert.That(GamePlayScene.Instance.currentSpeed, Is.EqualTo(1), "A press elsewhere shouldn't change the speed");
         Press(speed);
         Press(spot.Position);
         Assert.That((taps.Count, TowerOption.Instance.IsOpen), Is.EqualTo((1, false)));

@@ -71,7 +71,7 @@ public class PrologueTests : FirstStepsTest
         Player.Screen.Tap("yes");
         Player.StepUntil(() =>
         {
-            Assert.That(MapTutorial.IsNull || !MapTutorial.Instance.IsPlaying, "no scene follows");
+            Assert.That(MapTutorial.IsNull || !MapTutorial.Instance.IsPlaying, "No scene should follow once the prologue is skipped");
             return SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.WORLD_MAP;
         }, atMost: 10);
         Player.Step(3);
@@ -209,9 +209,9 @@ public class PrologueTests : FirstStepsTest
             if (HasLearned(GROUP_0))
                 return true;
 
-            Assert.That(Ui.skipAllBtn.ActiveInTree, $"step {Guide.currentTutorialId}");
+            Assert.That(Ui.skipAllBtn.ActiveInTree, $"The button that skips the prologue is missing in step {Guide.currentTutorialId}");
             foreach (var other in Beside().Where(other => other is { ActiveInTree: true }))
-                Assert.That(AreaOf(other!).Within(AreaOf(Ui.skipAllBtn)).IsEmpty, $"it lies over {other!.Name} in step {Guide.currentTutorialId}");
+                Assert.That(AreaOf(other!).Within(AreaOf(Ui.skipAllBtn)).IsEmpty, $"The button that skips the prologue lies over {other!.Name} in step {Guide.currentTutorialId}");
             return false;
         });
 

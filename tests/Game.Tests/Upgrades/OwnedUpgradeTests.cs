@@ -35,11 +35,11 @@ public class OwnedUpgradeTests : ProfileTest
         Assert.That(Jar.Damage, Is.EqualTo(jar.Damage + gain!.damages.At(2)));
 
         RootScene.Instance.Init();
-        Assert.That(Jar.Damage, Is.EqualTo(jar.Damage + gain.damages.At(2)), "read again, as for another language");
+        Assert.That(Jar.Damage, Is.EqualTo(jar.Damage + gain.damages.At(2)), "after the tables were read again, as for another language");
 
         User.InfoData.PowerUpUpgrades[0].SetItemLevel(0, 0);
         EventManager.RestoreData();
-        Assert.That(Jar.Damage, Is.EqualTo(jar.Damage), "another profile");
+        Assert.That(Jar.Damage, Is.EqualTo(jar.Damage), "After the profile was replaced, the old upgrade should be gone");
     }
 
     [TestCase(LocalDataType.Archer, UpgradeType.Archer, typeof(UpgradeArcherTowerData), typeof(UpgradeArcherPurpleData))]

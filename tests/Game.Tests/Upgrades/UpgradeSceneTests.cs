@@ -52,7 +52,7 @@ public class UpgradeSceneTests : ProfileTest
 
         Assert.That(stats, direction > 0 ? Is.Ordered.And.Unique : Is.Ordered.Descending.And.Unique);
         if (kind == StarType.HARD)
-            Assert.That(stats[2] - stats[0], Is.EqualTo(((JupiterUpgradeData)Data.GetPowerUpUpgradeData(PowerType.Jupiter, 0)!).damages.At(2)), "levels don't add up");
+            Assert.That(stats[2] - stats[0], Is.EqualTo(((JupiterUpgradeData)Data.GetPowerUpUpgradeData(PowerType.Jupiter, 0)!).damages.At(2)), "The second level should replace the first, not add to it");
 
         float Stat() => (kind, row) switch
         {
@@ -71,9 +71,9 @@ public class UpgradeSceneTests : ProfileTest
         Open(result: 3, gems: (2 * price) - 1);
         Choose(row: 2, place: 0);
         Choose(row: 2, place: 0);
-        Assert.That(Levels(StarType.NORMAL, 2)[0], Is.Zero, "a press on it only chooses it");
+        Assert.That(Levels(StarType.NORMAL, 2)[0], Is.Zero, "A press on a node should only choose it");
         Press("btnUpgrade");
-        Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((1, (2 * price) - 1)), "stars alone open a node");
+        Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((1, (2 * price) - 1)), "A node's first level should cost no gems");
 
         Player.Screen.Tap("btnUpgrade");
         Player.Find<UpgradeDetails>().btnUpgrade.OnClickBtn();
@@ -82,10 +82,10 @@ public class UpgradeSceneTests : ProfileTest
 
         Press("btnUpgrade");
         Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((2, price - 1)));
-        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.Not.EqualTo(SceneNameConstants.UPGRADE), "he is told what he lacks");
+        Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.Not.EqualTo(SceneNameConstants.UPGRADE), "The player should be told what is missing");
 
         Reload();
-        Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((2, price - 1)), "both are saved");
+        Assert.That((Levels(StarType.NORMAL, 2)[0], User.MoneyData.Ruby), Is.EqualTo((2, price - 1)), "The level and the gems should be saved");
     }
 
     [TestCase(3, StarType.NORMAL, 1, ExpectedResult = UpgradeHurdle.NodeBefore)]
@@ -169,7 +169,7 @@ public class UpgradeSceneTests : ProfileTest
         Press(Tabs[1]);
         Assert.That(Player.Sees("rows[0]/nodes[0]/selected"));
         Press(Tabs[0]);
-        Assert.That((Player.Sees("rows[4]/nodes[2]/selected"), Player.Sees("after/healthBar")), Is.EqualTo((true, true)), "more health is tried out on the hero");
+        Assert.That((Player.Sees("rows[4]/nodes[2]/selected"), Player.Sees("after/healthBar")), Is.EqualTo((true, true)), "The stage should show a health bar, because this node gives health");
     }
 
     /// <param name="stars">The node's stars in the table. A node that asks for more than there will ever be can't open.</param>

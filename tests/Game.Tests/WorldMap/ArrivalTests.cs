@@ -96,7 +96,7 @@ public class ArrivalTests : CalendarTest
         Settle();
         GoBack();
         Player.Step(1);
-        Assert.That(Front, Is.EqualTo(COMMUNITY), "by itself");
+        Assert.That(Front, Is.EqualTo(COMMUNITY), "The community's page should open by itself");
     }
 
     [Test]
@@ -173,7 +173,7 @@ public class ArrivalTests : CalendarTest
         Assert.That(Front, Is.EqualTo(WORLD_MAP));
     }
 
-    /// <summary>After a victory there, Halloween opens again if it still offers battles. Midwinter then doesn't even open once a day.</summary>
+    /// <summary>After a victory there, Halloween opens again if energy for it is left. Midwinter then doesn't open, not even once a day.</summary>
     [Test]
     public void A_feast_shows_itself_once_a_day_and_answers_to_a_victory_there()
     {
@@ -195,7 +195,7 @@ public class ArrivalTests : CalendarTest
 
         GoBack();
         Arrive();
-        Assert.That(Front, Is.EqualTo(WORLD_MAP), "once for each victory");
+        Assert.That(Front, Is.EqualTo(WORLD_MAP), "The feast should open only once for each victory");
 
         Hold(EventType.MerryChristmas);
         User.EnergyUserData.AddEnergy(EnergyType.CHRISTMAS, 2);

@@ -83,7 +83,7 @@ public class CampaignTests : ProfileTest
             tree.Level = 5;
         var last = new[] { Info.TowerUpgrades, Info.PowerUpUpgrades, Info.TowerUpgradesPurple }[(int)kind][4];
 
-        Assert.That(Badge(60, 9999), Is.Zero, "all are open");
+        Assert.That(Badge(60, 9999), Is.Zero, "Nothing should call for upgrades while all nodes are open");
         last.Level = 2;
         Assert.That(Badge(stars, gems), Is.EqualTo(1));
         Assert.That(Badge(stars - 1, gems), Is.Zero);

@@ -48,7 +48,7 @@ public class DailyDungeonTests : CalendarTest
         Player.Screen.Tap("startButton");
         Settle();
         Assert.That(SceneManager.Instance.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.GAME_PLAY));
-        Assert.That(User.EnergyUserData.GetEnergy(Tickets), Is.EqualTo(1), "Only a victory takes the ticket");
+        Assert.That(User.EnergyUserData.GetEnergy(Tickets), Is.EqualTo(1), "The ticket should be taken only after a victory");
     }
 
     [TestCase("vein", 1, "Win the previous difficulty first.")]

@@ -59,7 +59,7 @@ public class DoorTests : CalendarTest
     public void Each_dot_follows_what_waits_behind_its_door()
     {
         ComeHome(won: 5);
-        Assert.That(Calls().Split(' '), Has.Member("tournament"), "the first look from there");
+        Assert.That(Calls().Split(' '), Has.Member("tournament"), "The tournament should call a player who has never been there");
 
         EventService.Instance.SetData(new());
         User.Daily.Rollup.Claim(0);
@@ -116,7 +116,7 @@ public class DoorTests : CalendarTest
         Press("friends");
         Press("ok");
         Press($"{SceneNameConstants.FACEBOOK}/close");
-        Assert.That(Calls(), Does.Not.Contain("more"), "It has been paid");
+        Assert.That(Calls(), Does.Not.Contain("more"), "The badge should go out once the reward was paid");
     }
 
     [Test]

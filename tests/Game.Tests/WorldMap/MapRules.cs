@@ -79,7 +79,7 @@ public class MapRules : DesignRules
     {
         Numbered(levels, "level", first: 1);
         Range(levels, "storage", 1);
-        Range(levels, "production_rate", 1, 4000);   // a new mine counts its seconds from 1970, and that number times the rate must fit into 32 bits
+        Range(levels, "production_rate", 1, 4000);   // crystals an hour: far more than any mine should make
         foreach (var column in new[] { "storage", "production_rate", "gem_cost", "time" })
             Rises(levels, column);
     }

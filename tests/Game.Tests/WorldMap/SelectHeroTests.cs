@@ -151,10 +151,10 @@ public class SelectHeroTests : GameTest
         Press("slot_0");
         Press($"hero_{Gale}");
         Press("startButton");
-        Assert.That(Team, Is.EqualTo([Gale, Daena, Lydia]), "The new one takes the free place");
+        Assert.That(Team, Is.EqualTo([Gale, Daena, Lydia]), "The new hero should take the free place");
 
         Open(DAILY_DUNGEON_TOPAZ, NORMAL, map: 0);
-        Assert.That(Listed.Take(4), Is.EqualTo([Daena, Lydia, Gale, Lucius]), "those of the last battle first");
+        Assert.That(Listed.Take(4), Is.EqualTo([Daena, Lydia, Gale, Lucius]), "The heroes of the last battle should be listed first");
         Press("startButton");
         Assert.That(Team, Is.Empty);
 
@@ -177,7 +177,7 @@ public class SelectHeroTests : GameTest
 
         RewardUtils.AddData(new BaseItem(Daena, 1, ItemType.Hero), isSaveData: true, source: "test");
         Open(CAMPAIGN, NORMAL, map: 1);
-        Assert.That(Enumerable.Range(0, 3).Select(slot => Player.Sees($"slot_{slot}/call")), Is.EqualTo([true, true, false]), "There are two who could go");
+        Assert.That(Enumerable.Range(0, 3).Select(slot => Player.Sees($"slot_{slot}/call")), Is.EqualTo([true, true, false]), "Two free places should call, because two heroes could go");
         Press("startButton");
         Assert.That(Team, Is.Empty);
     }
@@ -192,7 +192,7 @@ public class SelectHeroTests : GameTest
 
         Assert.That(Player.Find<SelectHeroScene>().listMode.Select(level => level.btn.interactable), Is.All.EqualTo(chosen != ""));
         Assert.That(names.Where(name => Player.Sees($"{name}/selectGo")), Is.EqualTo(names.Where(name => name == chosen)));
-        Assert.That(names.Where(name => Player.Sees($"{name}/stars/third/star")), Is.EqualTo(names.Where(name => name == chosen)), "A feast counts no stars");
+        Assert.That(names.Where(name => Player.Sees($"{name}/stars/third/star")), Is.EqualTo(names.Where(name => name == chosen)), "Stars should be shown only for the chosen difficulty, and none for a feast");
     }
 
     [Test]

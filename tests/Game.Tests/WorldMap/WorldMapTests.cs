@@ -54,7 +54,7 @@ public class WorldMapTests : CalendarTest
         LocalBackend.Current.IsOnline = true;
         Player.Step(35);
         Assert.That(User.Daily.Rollup.CheckCanReceiveRollup());
-        Assert.That(IsNewDay, Is.False, "Quests wait until he comes to the map");
+        Assert.That(IsNewDay, Is.False, "Quests should begin anew only when the player comes to the map");
 
         Do(() => Manager.AddScreen(Shop));
         Do(() => Manager.Close());

@@ -89,7 +89,7 @@ public class ValueTests : TemplateTest
         {
             root.Get<Soldier>()!.id = 2;
             root = root.Get<Pointer>()!.soldier!.Node.Copy();
-            Assert.That(root.Get<Pointer>()!.guards!.Single(), Is.SameAs(root.Get<Soldier>()).And.Matches<Soldier>(it => it!.id == 1), "each is born fresh");
+            Assert.That(root.Get<Pointer>()!.guards!.Single(), Is.SameAs(root.Get<Soldier>()).And.Matches<Soldier>(it => it!.id == 1), "Each copy should have the file's values");
         }
     }
 

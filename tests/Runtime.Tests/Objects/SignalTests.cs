@@ -65,7 +65,7 @@ public class SignalTests : WorldTest
             signal.Clear();
             throw new InvalidOperationException();
         };
-        signal += () => Assert.Fail("The raise went on");
+        signal += () => Assert.Fail("A listener was called after another had thrown");
 
         Assert.Throws<InvalidOperationException>(signal.Raise);
 

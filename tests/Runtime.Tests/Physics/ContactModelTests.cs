@@ -35,7 +35,7 @@ public class ContactModelTests : WorldTest
                 (touching, apart) = gap < 0 ? (touching + 1, apart) : (touching, apart + (isInSight ? 1 : 0));
             }
         }
-        Assert.That(Math.Min(touching, apart), Is.GreaterThan(1000), "both answers must be common");
+        Assert.That(Math.Min(touching, apart), Is.GreaterThan(1000), "Many pairs should touch and many be apart, or this test proves little");
     }
 
     Shape NewShape(int number)

@@ -249,7 +249,7 @@ public class ContactTests : WorldTest
 
         var throws = 0;
         Assert.That(LeastGarbageOf(Throw, rounds: 3), Is.Zero);
-        Assert.That(touches, Is.EqualTo(throws), "each throw met the unit");
+        Assert.That(touches, Is.EqualTo(throws), "Each throw should touch the unit once");
 
         void Throw()
         {

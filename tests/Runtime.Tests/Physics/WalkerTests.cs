@@ -117,7 +117,7 @@ public class WalkerTests : WorldTest
             walker.GoTo(Vector2.Zero);
             Tick(60);
         }), Is.Zero);
-        Assert.That(walker.Node.Position, Is.EqualTo(Vector3.Zero), "it has been there and back");
+        Assert.That(walker.Node.Position, Is.EqualTo(Vector3.Zero), "The walker should be back where it began");
     }
 
     static List<Vector2> Points(string text) =>

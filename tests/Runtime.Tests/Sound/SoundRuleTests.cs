@@ -15,7 +15,7 @@ public class SoundRuleTests : SoundTest
 
         var successions = takes.Zip(takes.Skip(1)).Distinct().ToList();
         Assert.That(successions.Where(pair => pair.First == pair.Second), Is.Empty);
-        Assert.That(successions, Has.Count.EqualTo(6), "any take may follow any other");
+        Assert.That(successions, Has.Count.EqualTo(6), "Each take should sometimes follow each of the others");
         Assert.That(World.Random.Next(), Is.EqualTo(new Random(1).Next()));
     }
 
@@ -151,7 +151,7 @@ public class SoundRuleTests : SoundTest
     public void Tunes_change_with_a_fade(string before, bool onOneSpeaker)
     {
         var first = Playing(before, loop: true);
-        Assert.That(Gain(before), Is.EqualTo(1), "the first has nothing to fade from");
+        Assert.That(Gain(before), Is.EqualTo(1), "The first tune should begin without a fade");
 
         var second = onOneSpeaker ? first : new Node("other").Add<Speaker>();
         second.clip = Clip("boss");
@@ -185,7 +185,7 @@ public class SoundRuleTests : SoundTest
         var music = Playing("boss", loop: true);
         music.muted = muted;
         Play("victory");
-        Assert.That(Gain("victory"), Is.EqualTo(muted ? 1 : 0), "a stinger waits only for music that is heard");
+        Assert.That(Gain("victory"), Is.EqualTo(muted ? 1 : 0), "The stinger should begin at once only if the music is muted");
         World.Step(1);
 
         music.clip = Clip("menu");
@@ -194,7 +194,7 @@ public class SoundRuleTests : SoundTest
         World.Step(0.75);
         Assert.That(Gain("boss"), Is.Zero);
         World.Step(0.8);
-        Assert.That((Listen().Count, Gain("menu")), Is.EqualTo((1, 1f)), "the new tune has ended the stinger");
+        Assert.That((Listen().Count, Gain("menu")), Is.EqualTo((1, 1f)), "The new tune should have ended the stinger");
     }
 
     [TestCase("star", 0), TestCase("horn", 0), TestCase("alarm", 0), TestCase("hit", 1), TestCase("hello", 1)]

@@ -43,7 +43,7 @@ public class SettingsTests : WorldTest
         Assert.That(texts.Select(text => read.Get(text, "lost")), Is.EqualTo(texts));
         Assert.That((read.Get("int", 0), read.Get("long", 0L)), Is.EqualTo((int.MinValue, long.MaxValue)));
         Assert.That((read.Get("float", 0f), read.Get("bool", false)), Is.EqualTo((1 / 3f, true)));
-        Assert.That((read.Get("int", 7L), read.Get("bool", "other")), Is.EqualTo((7L, "other")), "another type gives the default");
+        Assert.That((read.Get("int", 7L), read.Get("bool", "other")), Is.EqualTo((7L, "other")), "A value of another type should give the default");
         Assert.That(() => Settings.Set("double", .5), Throws.ArgumentException);
     }
 
@@ -162,7 +162,7 @@ public class SettingsTests : WorldTest
         SaveGold(1);
         SaveGold(2);
         LinkToItself(Previous);
-        Assert.That(Open().Get("gold", 0), Is.EqualTo(2), "the newest file is whole");
+        Assert.That(Open().Get("gold", 0), Is.EqualTo(2), "The newest file should be read, because it is undamaged");
 
         LinkToItself(Newest);
         Assert.That(Open, Throws.TypeOf<UnreadableException>().With.Property("Path").EqualTo(Newest));
@@ -331,7 +331,7 @@ public class SettingsTests : WorldTest
         read = Open();
         Assert.That((read.Get("b", "lost"), read.Losses?.Lost), Is.EqualTo(("lost", new[] { "b" })));
         read.Save();
-        Assert.That((Open().Get("c", "lost"), Open().Losses), Is.EqualTo(("c of old", (SettingsLosses?)null)), "what was gathered is a whole file now");
+        Assert.That((Open().Get("c", "lost"), Open().Losses), Is.EqualTo(("c of old", (SettingsLosses?)null)), "What was gathered from the damaged files should be saved");
         Host.Reports.Clear();
 
         static void Damage(string file, string text) => File.WriteAllText(file, File.ReadAllText(file).Replace(text, "?" + text[1..]));
@@ -410,7 +410,7 @@ public class SettingsTests : WorldTest
         return int.Parse($"{first}\n{writer.StandardOutput.ReadToEnd()}".Split('\n')[^2]);
     }
 
-    /// <summary>Adds a gigabyte of zeros to a file, which takes no room on the disk.</summary>
+    /// <summary>Makes a file a gigabyte long, with zeros that take no room on the disk.</summary>
     static void MakeHuge(string path)
     {
         using var file = File.OpenWrite(path);

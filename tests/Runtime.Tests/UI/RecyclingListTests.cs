@@ -69,8 +69,8 @@ public class RecyclingListTests : WidgetTest, IListSource
         _list.Source = this;
 
         Assert.That(Alive, Is.EqualTo(Enumerable.Range(0, 16)));
-        Assert.That(Covered(_list.RowAt(0)!), Is.EqualTo(horizontal ? new Rect(-100, 55, -70, 95) : new Rect(-95, 70, -55, 100)), "It fills its column");
-        Assert.That(Covered(_list.RowAt(5)!), Is.EqualTo(horizontal ? new Rect(-60, 0, -10, 50) : new Rect(-75, 10, 25, 60)), "It keeps its size");
+        Assert.That(Covered(_list.RowAt(0)!), Is.EqualTo(horizontal ? new Rect(-100, 55, -70, 95) : new Rect(-95, 70, -55, 100)), "A tile without a width should fill its column");
+        Assert.That(Covered(_list.RowAt(5)!), Is.EqualTo(horizontal ? new Rect(-60, 0, -10, 50) : new Rect(-75, 10, 25, 60)), "A tile with a width should keep it");
 
         _count = 998;
         _list.Refresh();

@@ -44,6 +44,6 @@ public class ScreenFileTests : WorldTest
         Assert.That(shop.Bought, Is.EqualTo(1));
         Assert.That(shop.buy.HasAuthoredClick);
         Assert.That(shop.look.HasAuthoredClick, Is.False);
-        Assert.That(shop.list.Content.Parent, Is.SameAs(shop.list.Node), "It must not take the shelf's content for its name");
+        Assert.That(shop.list.Content.Parent, Is.SameAs(shop.list.Node), "The list should have content of its own, not the shelf's");
     }
 }

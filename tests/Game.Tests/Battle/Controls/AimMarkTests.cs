@@ -175,20 +175,20 @@ public class AimMarkTests : HeroTest
         Post(Bend);
         Player.Screen.Tap("skill");
         Player.Step(.2f);
-        Assert.That(IsSeen, Is.False, "on the button");
+        Assert.That(IsSeen, Is.False, "The mark should be hidden while the pointer is on the skill's button");
 
         PointAt(Bend);
         Assert.That((IsSeen, Mark.cross.Active), Is.EqualTo((true, false)));
         Hero.Stun(1);
         Player.Step(.1f);
-        Assert.That((Mark.cross.Active, Mark.feet.enabled), Is.EqualTo((true, false)), "stunned");
+        Assert.That((Mark.cross.Active, Mark.feet.enabled), Is.EqualTo((true, false)), "The mark should show that a stunned hero can't cast");
 
         PointAt(Harbour);
         Player.Step(1.5f);
-        Assert.That(Mark.cross.Active, "over water");
+        Assert.That(Mark.cross.Active, "The mark should show that water can't be hit");
         World.Input.MoveTo(new(-50, 300));
         Player.Step(.2f);
-        Assert.That(IsSeen, Is.False, "outside the window");
+        Assert.That(IsSeen, Is.False, "The mark should be hidden while the pointer is outside the window");
     }
 
     /// <summary>Sends one more enemy, half a second behind the last.</summary>

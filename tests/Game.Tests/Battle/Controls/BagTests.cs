@@ -73,7 +73,7 @@ public class BagTests : HeroTest
         if (isTrial)
             StartGameData.selectedMode = GameMode.HERO_TRIAL;
         Player.Screen.Tap("bag");
-        Assert.That((Bag.IsOpen, NativeHelper.Instance.toast.plate.Node.Active), Is.EqualTo((false, !isTrial)), "it tells when it will open");
+        Assert.That((Bag.IsOpen, NativeHelper.Instance.toast.plate.Node.Active), Is.EqualTo((false, !isTrial)), "The bag should stay closed, and say when it will open, except in a trial");
 
         CallWave();
         Player.Screen.Tap("bag");
@@ -190,10 +190,10 @@ public class BagTests : HeroTest
         }
         World.Input.MoveTo(World.Screen.Size / 2);
         Player.Step(.1f);
-        Assert.That(Bag.card.Node.Active, Is.False, "it hides where one would aim");
+        Assert.That(Bag.card.Node.Active, Is.False, "The card should be hidden while the pointer is on the battlefield");
     }
 
-    /// <summary>Returns how much health a power-up costs a crowd in front of a tower. They count as bosses, because it could kill others by chance.</summary>
+    /// <summary>Returns the health that a power-up takes from a crowd of enemies. They count as bosses, so that none dies at once by luck.</summary>
     float HarmOf(PowerType power)
     {
         BeginWithBag();

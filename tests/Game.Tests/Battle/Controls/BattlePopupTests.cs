@@ -153,7 +153,7 @@ public class BattlePopupTests : BattleTest
         Assert.That(Player.Sees("continue"), Is.EqualTo(isVictory));
         Assert.That(Player.Sees("quit"), Is.Not.EqualTo(isVictory));
         Assert.That(World.Clock.Scale, Is.Zero);
-        Assert.That(Player.Sees("broken"), Is.EqualTo(isVictory && stars < 3), "why one is missing");
+        Assert.That(Player.Sees("broken"), Is.EqualTo(isVictory && stars < 3), "The result should say why a star is missing, but only after a victory");
         Look();
     }
 
@@ -275,7 +275,7 @@ public class BattlePopupTests : BattleTest
         var times = starsBefore == 0 ? BaseData.Instance.GamePlayData.numberMultiplierReward[0] : 1;
         Assert.That(bonus.amount.text, Is.EqualTo($"+{Controller.Result!.Gem * times}"));
         Assert.That((bonus.textMultiplierReward.text, Player.Sees("textMultiplierReward")), Is.EqualTo(($"X{times}", times > 1)));
-        Assert.That(Player.Sees("lbGem"), Is.EqualTo(isVictory), "after a defeat the reward isn't shown, whatever it is");
+        Assert.That(Player.Sees("lbGem"), Is.EqualTo(isVictory), "The reward should be shown after a victory, and never after a defeat");
     }
 
     [TestCase(true, SceneNameConstants.RATING_SCENE)]

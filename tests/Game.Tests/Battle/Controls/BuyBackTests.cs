@@ -28,7 +28,7 @@ public class BuyBackTests : BattleTest
         Fall(GameMode.TOURNAMENT, secondsAway: 10, gold: 5000);
         Assert.That(Shown, Is.EqualTo(1000).Within(30));
         Player.Step(2);
-        Assert.That(Shown, Is.EqualTo(800).Within(60), "it falls");
+        Assert.That(Shown, Is.EqualTo(800).Within(60), "The price should fall while the hero's return comes nearer");
 
         Player.Screen.Tap("buyBack");
         Portrait.buyBack.OnClickBtn();   // one press too many must not cost anything
@@ -41,7 +41,7 @@ public class BuyBackTests : BattleTest
 
         Do(() => Scenes.GoHome());
         Fall(GameMode.TOURNAMENT, secondsAway: 10, gold: 5000);
-        Assert.That(Shown, Is.EqualTo(1000).Within(30), "the next night begins with the first price");
+        Assert.That(Shown, Is.EqualTo(1000).Within(30), "The next battle should begin with the first price");
     }
 
     [Test]

@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Tests the call-wave button in the middle of a battle.</summary>
+/// <summary>Tests the button that calls the next wave, beside other controls.</summary>
 public class CallWaveTests : HeroTest
 {
     static StartWaveButton Button => StartButtonManager.Instance.btnInUsed[0];

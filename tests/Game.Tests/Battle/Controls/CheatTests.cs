@@ -216,7 +216,7 @@ public class CheatTests : BattleTest
         Press("hide");
         Scenes.GoHome();
         Settle();
-        Assert.That((Player.Sees("log"), Player.Find<FPS>().label.enabled), Is.EqualTo((true, true)), "after the battle");
+        Assert.That((Player.Sees("log"), Player.Find<FPS>().label.enabled), Is.EqualTo((true, true)), "The log and the frame rate should be visible again after the battle");
     }
 
     [Test]

@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>Tests every pair of controls: one is open, and the player presses the other.</summary>
 public class ControlPairTests : BattleTest
 {
-    /// <summary>What is shown after each press. The last column counts instead if the open control waits for a point, and the press chooses it.</summary>
+    /// <summary>What each press shows. If it chooses a point for which the open control waits, `GivesPoint` counts, unless that is empty.</summary>
     static readonly (string Pressed, string Shows, string GivesPoint)[] Presses =
     [
         ("hero", "TARGET portrait panel feet range", ""),
@@ -36,7 +36,7 @@ public class ControlPairTests : BattleTest
 
         Player.Map.Tap(4, 3);
         Player.Step(.3f);
-        Assert.That(Shown(), Is.EqualTo("FREE"), "after a tap on the grass");
+        Assert.That(Shown(), Is.EqualTo("FREE"), "A tap on the grass should close every control");
         return shown;
     }
 

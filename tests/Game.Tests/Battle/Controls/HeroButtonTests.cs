@@ -46,7 +46,7 @@ public class HeroButtonTests : BattleTest
         Player.Step(4.2f);
         var calm = Portrait.face.Position;
         Player.Screen.Tap("hero");
-        Assert.That(Portrait.face.Position, Is.Not.EqualTo(calm), "refused");
+        Assert.That(Portrait.face.Position, Is.Not.EqualTo(calm), "The portrait should shake, because a fallen hero takes no orders");
         Assert.That((Portrait.CheckIsSelect(), Portrait.heroIcon.look), Is.EqualTo((false, Runtime.Look.Grey)));
         Assert.That(Portrait.GetCooldownDeadRemain(), Is.EqualTo(5.7).Within(.3));
 

@@ -12,7 +12,7 @@ public class HudTests : BattleTest
     BattleCounters Counters => Player.Find<BattleCounters>();
     static UnitInfoPanel Panel => UIManager.Instance.unitInfo!;
 
-    /// <summary>The enemies that the shown notices are about, in the order from the bag on.</summary>
+    /// <summary>The ids of the enemies that are announced now, in the order of their buttons, beginning beside the bag.</summary>
     IEnumerable<int> Notices => Player.Find<NewEnemyController>().listEnemyUI.Where(it => it.Node.Active).Select(it => it.EnemyId);
 
     [TestCase(GameMode.CAMPAIGN, 0, "1/3")]
@@ -30,7 +30,7 @@ public class HudTests : BattleTest
 
         GameController.isEndGame = true;
         Battle.CurrentWave = wave == 2 ? 3 : 2;
-        Assert.That(Counters.wave.text, Is.EqualTo(shown), "the battle is over");
+        Assert.That(Counters.wave.text, Is.EqualTo(shown), "The counter shouldn't change after the battle's end");
     }
 
     [Test]
@@ -138,7 +138,7 @@ public class HudTests : BattleTest
             EventManager.OnSelectUnit(Spawn(id));
             Tick();
             Look();
-            Assert.That(Math.Max(Panel.unitName.PreferredWidth, Panel.unitTag.PreferredWidth), Is.LessThan(230), $"{Panel.unitName.text} would be small");
+            Assert.That(Math.Max(Panel.unitName.PreferredWidth, Panel.unitTag.PreferredWidth), Is.LessThan(230), $"The name or type of {Panel.unitName.text} is too wide for the panel, and would be shrunk");
         }
     }
 
@@ -246,12 +246,12 @@ public class HudTests : BattleTest
             AssertFree("call-wave buttons", calls.Select(call => call.Get<Box>()!.WorldArea), controls);
             AssertFree("towers", Map.Spots.Select(spot => OnScreen(spot.Position, Tower)), controls);
             AssertFree("tall towers", Map.Spots.Select(spot => OnScreen(spot.Position, TallestTower)), calls);
-            AssertFree("mouths", roads.Where(place => IsByEdge(place.AsVector2())).Select(place => OnScreen(place, Figure)), controls);
+            AssertFree("the ends of roads", roads.Where(place => IsByEdge(place.AsVector2())).Select(place => OnScreen(place, Figure)), controls);
             AssertFree("roads", roads.Select(place => OnScreen(place, Figure)), [Panel.sheet.Node]);
         }
 
         static void AssertFree(string what, IEnumerable<Rect> places, List<Node> controls) =>
-            Assert.That(controls.Where(control => places.Any(place => !place.Within(control.Get<Box>()!.WorldArea).IsEmpty)).Select(control => control.Name), Is.Empty, what);
+            Assert.That(controls.Where(control => places.Any(place => !place.Within(control.Get<Box>()!.WorldArea).IsEmpty)).Select(control => control.Name), Is.Empty, $"These controls cover {what}");
     }
 
     [Test]

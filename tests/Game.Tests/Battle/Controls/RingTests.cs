@@ -365,7 +365,7 @@ public class RingTests : BattleTest
         spot.OnPressed();
         Player.Step(.3f);
         AssertRingLiesRound(spot);
-        Assert.That(IsFaded("portraits"), Is.False, "there was room beside the portraits");
+        Assert.That(IsFaded("portraits"), Is.False, "The portraits shouldn't fade: the buttons around the spot have room beside them");
     }
 
     bool IsFaded(string control) => Player.Find<GivesWayToChoices>(control).fader.alpha < 1;

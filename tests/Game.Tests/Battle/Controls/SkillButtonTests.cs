@@ -42,7 +42,7 @@ public class SkillButtonTests : HeroTest
 
         Player.Screen.Tap("skill");
         Player.Step(.2f);
-        Assert.That((State, Button.card.Node.Active), Is.EqualTo((UI_STATE.TARGET, false)), "it hides where one would aim");
+        Assert.That((State, Button.card.Node.Active), Is.EqualTo((UI_STATE.TARGET, false)), "The card should be hidden while the player aims");
     }
 
     [Test]
@@ -54,7 +54,7 @@ public class SkillButtonTests : HeroTest
 
         Player.Screen.Tap("skill");
         Player.Step(1);
-        Assert.That(Button.card.Node.Active, Is.False, "refused");
+        Assert.That(Button.card.Node.Active, Is.False, "The press should close the card, even if the skill can't be used yet");
 
         World.Input.MoveTo(Vector2.Zero);
         Player.Step(.2f);
@@ -62,7 +62,7 @@ public class SkillButtonTests : HeroTest
         Player.Step(5);
         Assert.That(Button.card.Node.Active);
         Player.Step(5);
-        Assert.That(Button.card.Node.Active, Is.False, "read");
+        Assert.That(Button.card.Node.Active, Is.False, "The card should close by itself after a while");
     }
 
     [Test]
@@ -211,11 +211,11 @@ public class SkillButtonTests : HeroTest
         var skill = Teach(Hero);
         Player.Screen.Tap("skill");
         Hero.Stun(1);
-        Assert.That(Button.selectedGo.Active, Is.False, "under the lock");
+        Assert.That(Button.selectedGo.Active, Is.False, "The button shouldn't look pressed while the hero is stunned");
 
         TapGround();
         Player.Screen.Tap("skill");
-        Assert.That((State, Button.CheckIsSelect()), Is.EqualTo((UI_STATE.FREE, true)), "still stunned");
+        Assert.That((State, Button.CheckIsSelect()), Is.EqualTo((UI_STATE.FREE, true)), "A stunned hero shouldn't be aimed, although the button counts as pressed");
 
         Player.Step(1.5f);
         Assert.That((skill.Casts, Button.CheckIsSelect()), Is.EqualTo((0, true)));
@@ -239,7 +239,7 @@ public class SkillButtonTests : HeroTest
         Assert.That((skill.Casts, Button.stackLb.text), Is.EqualTo((3, "0")));
 
         StepUntil(() => Button.IsAvailable);
-        Assert.That(World.Clock.Now - firstCast, Is.EqualTo(Cooldown).Within(.2), "counted from the first cast");
+        Assert.That(World.Clock.Now - firstCast, Is.EqualTo(Cooldown).Within(.2), "The cooldown should count from the first cast");
         Assert.That((Button.Charges, State), Is.EqualTo((1, UI_STATE.FREE)));
 
         Player.Step(Cooldown + .1f);

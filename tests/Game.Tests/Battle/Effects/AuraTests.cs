@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Auras of strength 1, 2 and 3 add one, two and three tenths: so a tower that deals 10 shows by 11, 12 or 13 which one it has.</summary>
+/// <summary>Tests auras of towers. Strength 1, 2 or 3 adds as many tenths, so a tower that deals 10 shows by 11, 12 or 13 which one it has.</summary>
 public class AuraTests : EffectTest
 {
     static readonly int[][] Orders = [[1, 2, 3], [1, 3, 2], [2, 1, 3], [2, 3, 1], [3, 1, 2], [3, 2, 1]];

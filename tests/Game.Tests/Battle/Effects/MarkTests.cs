@@ -115,7 +115,7 @@ public class MarkTests : EffectTest
         var far = Enemy();
         far.Node.Position = new(30, 0, 0);
         Kill(dead);
-        dead.OnGetAttacked += _ => Assert.Fail("The dead were struck");
+        dead.OnGetAttacked += _ => Assert.Fail("The bell has struck a dead enemy");
         var bell = Take<MelaenaSkillActiveEffect>(MelaenaSkillActive);
         bell.SetEffectData(20, timeStun: 1, stackMark: 3, timeMark: 2, 10, 0.1f, liveTime: 1.5f, Vector3.Zero, Unit<BaseHero>());
         bell.Init();

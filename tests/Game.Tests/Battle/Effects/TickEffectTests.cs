@@ -171,7 +171,7 @@ public class TickEffectTests : EffectTest
         Assert.That(burning, Is.EqualTo(attackerHealth < 200 ? [attacker] : Array.Empty<object>()));
     }
 
-    // An attack of 10 on 200 health. The attacker has 50, and heals by half of the bonus. Each bonus is reported as the health that it took, and as its worth.
+    // An attack of 10 on 200 health. The attacker has 50, and heals half the bonus. Each bonus reports the health that it took, then its own damage.
     [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 6, false, 184, 53, "10 6 6")]
     [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 6, true, 178, 56, "10 6 6 6 6")]
     [TestCase(DAMAGE_BONUS_EACH_ATTACK_EFFECT, 0, false, 170, 50, "10 20 0")]

@@ -222,7 +222,7 @@ public class BaseEnemyTests : EnemyTest
         Assert.That(_killers, Is.EqualTo([guard]));
         Assert.That(fought, Is.SameAs(guard));
         Assert.That(guard.target, Is.Null);
-        Assert.That(enemy.Node.Layer, Is.EqualTo(LayerConstants.DEFAULT), "The end of its first stretch has made a corpse a target");
+        Assert.That(enemy.Node.Layer, Is.EqualTo(LayerConstants.DEFAULT), "A fallen enemy shouldn't become a target again");
     }
 
     [Test]
@@ -251,7 +251,7 @@ public class BaseEnemyTests : EnemyTest
         enemy.PushEnemy();
 
         Assert.That(Spawn(Hob), Is.SameAs(enemy));
-        Assert.That(Spawn(Hob), Is.Not.SameAs(enemy), "It was returned twice");
+        Assert.That(Spawn(Hob), Is.Not.SameAs(enemy), "An enemy that was returned twice should come back only once");
         Player.Step(2);
         Assert.That(enemy.Position.X, Is.EqualTo(1).Within(0.05f));
         Assert.That((enemy.maxDamage, enemy.myAnimSkeleton!.color.A), Is.EqualTo((kind.maxDamage, 1f)));

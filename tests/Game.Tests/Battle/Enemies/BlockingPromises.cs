@@ -8,10 +8,10 @@ public class BlockingPromises
     /// <summary>How many ticks a unit may take to notice what another has done.</summary>
     const int GraceTicks = 3;
 
-    /// <summary>How long a soldier may take to reach an enemy.</summary>
+    /// <summary>How many ticks a soldier may take to reach an enemy.</summary>
     const int ApproachTicks = 5 * 30;
 
-    /// <summary>How often soldiers are called back from their fight.</summary>
+    /// <summary>How many ticks pass until soldiers are next called back from their fight.</summary>
     const int RecallTicks = 7 * 30;
 
     [Test]
@@ -48,9 +48,9 @@ public class BlockingPromises
                 var holders = soldiers.Count(it => it.target == enemy && !it.secondaryTarget);
                 var isHeld = enemy.target?.target == enemy || enemy is BaseRangedEnemy { rangeTarget: not null } || enemy.isTaunt;
                 blocks += holders;
-                Forbid(enemy, "is held twice", holders > (enemy.target is Soldier ? 1 : 0), GraceTicks);
-                Forbid(enemy, "stands for nobody", !isHeld && !enemy.isStun && !enemy.isRooting && !enemy.IsAnimating("run", "run_90", "run_270", "appear"), GraceTicks);
-                Forbid(enemy, "waits for its blocker", !enemy.canAttack, ApproachTicks);
+                Forbid(enemy, "is blocked by two", holders > (enemy.target is Soldier ? 1 : 0), GraceTicks);
+                Forbid(enemy, "stands still although nobody blocks it", !isHeld && !enemy.isStun && !enemy.isRooting && !enemy.IsAnimating("run", "run_90", "run_270", "appear"), GraceTicks);
+                Forbid(enemy, "waits too long for its blocker", !enemy.canAttack, ApproachTicks);
             }
             foreach (var soldier in soldiers)
                 Forbid(soldier, "idles beside an enemy", soldier is { myState: Soldier.AI_STATE.NONE, isStun: false } && enemies.Exists(it => IsBeside(soldier, it)), GraceTicks);

@@ -49,7 +49,7 @@ public class EnemyRules : DesignRules
 
             Damage(row, "min_damage", "max_damage", isDealt: enemy.clips.melee.Count > 0);
             if (enemy is Enemy17DragonController)
-                continue;   // Embral never walks, shoots or falls
+                continue;   // Embral never walks or shoots, and pays nothing when beaten
 
             Range(row, "life", enemy.IsBoss ? lifeOfBosses : 1, enemy.IsBoss ? lifeOfBosses : 5);
             Range(row, "move_speed", 0.2f, 2);
@@ -78,7 +78,7 @@ public class EnemyRules : DesignRules
             HasText(row, "id", LocalizeKey.BOSS_LINE + id);
     }
 
-    /// <summary>Checks the damage of an enemy's shots. Arrows deal the type in the enemy's row, balls magic damage; only the sentinel's ball is an exception.</summary>
+    /// <summary>Checks the damage of an enemy's shots. Some shots always deal the same type of damage, which the row must then name.</summary>
     void Shots(Row row, BaseEnemy enemy)
     {
         var record = new BaseUnitData(row);

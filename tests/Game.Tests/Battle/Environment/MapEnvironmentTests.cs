@@ -5,7 +5,7 @@ public class MapEnvironmentTests : HeroTest
 {
     const int Reedwater = 8, Market = 9, KilnTown = 12, Frostmeadow = 13, AvalancheRoad = 18, Flyer = 13;
 
-    /// <summary>A place under the market's first roof, and one on the road beyond it.</summary>
+    /// <summary>`Indoors`: a place under the market's first roof. `Outdoors`: a place on the road beyond it.</summary>
     static readonly Vector3 Indoors = new(-3.25f, 3, .3f), Outdoors = new(-1.35f, 2.35f, .235f);
 
     MapPower Power => Player.Find<MapPower>();
@@ -17,7 +17,7 @@ public class MapEnvironmentTests : HeroTest
         var ready = Wakings();
         Tap();
         Player.Step(2);
-        Assert.That(Power.isReady, Is.False, "nobody has come yet");
+        Assert.That(Power.isReady, Is.False, "The map's power should rest until the first wave is called");
 
         CallWave();
         StepUntil(() => Power.isReady, atMost: 2);
@@ -42,7 +42,7 @@ public class MapEnvironmentTests : HeroTest
 
         Tap();
         Assert.That((Power.isReady, Hero.movementModule.RallyPoint), Is.EqualTo((false, Hero.Position)));
-        Assert.That(UIManager.Instance.currentUnit, Is.SameAs(Hero), "and he still waits");
+        Assert.That(UIManager.Instance.currentUnit, Is.SameAs(Hero), "The hero should stay selected, because he still waits for his order");
     }
 
     [TestCase(Frostmeadow), TestCase(AvalancheRoad)]
@@ -107,12 +107,12 @@ public class MapEnvironmentTests : HeroTest
         var enemy = Post(Indoors);
         Player.Step(3);
         Assert.That((Lost(enemy), tower.target), Is.EqualTo((0f, (BaseUnit?)null)));
-        Assert.That(enemy.Light, Is.Not.EqualTo(Color.White), "and he is seen to be in the shade");
+        Assert.That(enemy.Light, Is.Not.EqualTo(Color.White), "An enemy under a roof should look shaded");
 
         Hero.Node.WorldPosition = Beside(Indoors, .5f);
         Hero.movementModule.RallyPoint = Beside(Indoors, .5f);
         Player.Step(4);
-        Assert.That(Lost(enemy), Is.GreaterThan(0), "he fights there");
+        Assert.That(Lost(enemy), Is.GreaterThan(0), "The hero should fight the enemy under the roof");
         Assert.That(Hero.Light, Is.EqualTo(enemy.Light));
 
         Hero.Node.WorldPosition = West;
@@ -126,7 +126,7 @@ public class MapEnvironmentTests : HeroTest
         Player.Step(.1f);
         Kill(enemy);
         Player.Step(.2f);
-        Assert.That((enemy.Node.Layer, tower.target), Is.EqualTo((LayerConstants.DEFAULT, (BaseUnit?)null)), "the dead don't leave a roof as the living do");
+        Assert.That((enemy.Node.Layer, tower.target), Is.EqualTo((LayerConstants.DEFAULT, (BaseUnit?)null)), "An enemy who dies under a roof shouldn't become a target for towers");
     }
 
     [Test]

@@ -29,7 +29,7 @@ public class BattleCourseTests : BattleTest
         gold = Battle.Gold;
         StepUntil(() => Waves.CanCallWave);
         Player.Step(Pause - .1f);
-        Assert.That(Battle.CurrentWave, Is.EqualTo(2), "the wait that was cut short starts nothing");
+        Assert.That(Battle.CurrentWave, Is.EqualTo(2), "The wait that the early call cut short shouldn't start another wave");
         Player.Step(.2f);
         Assert.That((Battle.Gold, Battle.CurrentWave), Is.EqualTo((gold, 3)));
     }

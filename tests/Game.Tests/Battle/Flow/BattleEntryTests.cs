@@ -16,7 +16,7 @@ public class BattleEntryTests : BattleTest
         SkipTheGuide();
         Player.Screen.Tap("map_2");
         Player.Step(3);
-        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "it is locked");
+        Assert.That(Scenes.GetCurrentScreen(), Is.EqualTo(SceneNameConstants.WORLD_MAP), "A locked map shouldn't open");
 
         var energy = Energy;
         Player.Screen.Tap("map_1");
@@ -74,7 +74,7 @@ public class BattleEntryTests : BattleTest
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
         Settle();
         Assert.That((battle.Exists(), Scenes.GetCurrentScreen()), Is.EqualTo((true, SceneNameConstants.NOTIFY_POPUP)));
-        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Does.Not.Contain("?"), "it has no buttons to answer with");
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Does.Not.Contain("?"), "The message has no buttons to answer with, so it should ask nothing");
     }
 
     [Test]
@@ -192,7 +192,7 @@ public class BattleEntryTests : BattleTest
     {
         BeginAtHome(battles: 10);
         Player.Step(2);
-        World.First<WorldMapScene>()!.UpdateBadge();   // feasts have arrived since the map was opened
+        World.First<WorldMapScene>()!.UpdateBadge();   // the schedule of feasts has arrived since the map was opened, and changes its badges
         var before = Objects();
         StartGameData.ChooseHeroes([(int)HeroType.Lucius, (int)HeroType.Daena]);
         HashSet<(int Objects, string Listeners, int Gold, int Wave, float Speed)> beginnings = [];

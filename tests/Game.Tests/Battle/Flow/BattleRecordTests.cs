@@ -80,7 +80,7 @@ public class BattleRecordTests : GameTest
         Assert.That(User.EnergyUserData.GetEnergy(feast.Kind.Energy), Is.EqualTo(energy - 2));
         Assert.That(feast.Currency, Is.Positive);
         Assert.That(feast.DifficultyTypeNext, Is.EqualTo(DifficultyType.HELL));
-        Assert.That(User.InfoData.GetLevelHero(HeroType.Lucius), Is.EqualTo(1), "what heroes learn there holds for that battle alone");
+        Assert.That(User.InfoData.GetLevelHero(HeroType.Lucius), Is.EqualTo(1), "What a hero learns in a feast's battle shouldn't last");
     }
 
     [Test]
@@ -91,7 +91,7 @@ public class BattleRecordTests : GameTest
         MapDataUse nothing = new(0, 0, 0, 0, 0, 0, Heart: 1), everything = new(99, 99, 99, 99, 99, 99, Heart: 1);
 
         Assert.That(GameController.GetChallengeStar(isVictory: true, nothing), Is.EqualTo(9));
-        Assert.That(GameController.GetChallengeStar(isVictory: true, everything), Is.EqualTo(7), "the lamp still burns");
+        Assert.That(GameController.GetChallengeStar(isVictory: true, everything), Is.EqualTo(7), "Two of three rules should be broken: the third only asks for a victory");
         Assert.That(GameController.GetChallengeStar(isVictory: false, nothing), Is.Zero);
     }
 

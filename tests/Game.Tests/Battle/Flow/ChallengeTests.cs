@@ -15,7 +15,7 @@ public class ChallengeTests : BattleTest
     {
         BeginChallenge(MillPond, HeroType.Lucius);
         Player.Screen.Tap("speed");
-        Assert.That(ReadRules(), Is.Empty, "the lamp still burns");
+        Assert.That(ReadRules(), Is.Empty, "No rule should be broken at the start");
 
         Player.Screen.Tap("close");
         Settle();

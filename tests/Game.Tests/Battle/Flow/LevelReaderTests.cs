@@ -32,7 +32,7 @@ public class LevelReaderTests : GameTest
         Assert.That(level.CheckTowerUnlock(1, 2, 0), Is.False);
         Assert.That(level.CheckTowerUnlock(3, 0, 0), Is.False);
         Assert.That(level.CheckTowerUnlock(1, 1, 0));
-        Assert.That(level.CheckTowerUnlock(0, 3, ConfigStatics.TOWER_BRANCH_INDEX_2), Is.False, "a purple tower that the player doesn't own");
+        Assert.That(level.CheckTowerUnlock(0, 3, ConfigStatics.TOWER_BRANCH_INDEX_2), Is.False, "A purple tower that the player doesn't own should be locked");
 
         level.CurrentWave = 1;
         Assert.That(Enumerable.Range(0, 3).Select(level.GetIconTypeEnemy), Is.EqualTo([EnemyIconType.Fly, EnemyIconType.Boss, EnemyIconType.Normal]));

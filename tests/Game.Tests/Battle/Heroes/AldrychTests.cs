@@ -286,7 +286,7 @@ public class AldrychTests : HeroTest
         Assert.That(_aldrych.IsSkillImmortal);
     }
 
-    // How many seconds of the cooldown of 15 were left when he died, and how many are left after that: 12 fewer.
+    // How many seconds of the cooldown of 15 were left when he died, and how many are left after that: 12 fewer, but at least 0.2.
     [TestCase(15, 3, 3)]
     [TestCase(13, 3, 1)]
     [TestCase(5, 3, .2f)]

@@ -5,7 +5,7 @@ namespace Lampway.Tests;
 /// <summary>Tests Asura, the bronze guardian, whom a horn from the bag calls to the toll bridge.</summary>
 public class AsuraTests : HeroTest
 {
-    /// <summary>Seconds from the call until he can be seen, lands, and stands and fights.</summary>
+    /// <summary>Seconds from the call until he can be seen (`Seen`), lands (`Landed`), and stands and fights (`Standing`).</summary>
     const float Seen = .5f, Landed = .8f, Standing = 1.5f;
 
     /// <summary>How many seconds he lies or flies away before he is gone.</summary>
@@ -247,7 +247,7 @@ public class AsuraTests : HeroTest
             var blows = begun.Count;
             skill.StopCooldown();
             StepUntil(() => begun.Count > blows, atMost: 2);
-            Assert.That(begun[^1] - begun[^2], Is.EqualTo(2 * interval).Within(.05), "a skill takes the place of one blow");
+            Assert.That(begun[^1] - begun[^2], Is.EqualTo(2 * interval).Within(.05), "A skill should take the place of one blow, no more and no less");
         }
         Assert.That((struck, victim.isStun), Is.EqualTo((2, true)));
     }

@@ -64,7 +64,7 @@ public class AzarishTests : HeroTest
         Player.Step(.1f);
         Assert.That(_azarish.bar.WorldPosition.Y - _azarish.Position.Y, Is.EqualTo(bar + _azarish.dragonRise).Within(.01));
         Assert.That(shield.Node.WorldPosition.Y - _azarish.Position.Y, Is.EqualTo(shieldUp + _azarish.dragonRise).Within(.01));
-        Assert.That(new TapFinder(World).At((_azarish.Position + new Vector3(.6f, .8f, 0)).AsVector2()), Is.SameAs(_azarish), "his wings can be tapped");
+        Assert.That(new TapFinder(World).At((_azarish.Position + new Vector3(.6f, .8f, 0)).AsVector2()), Is.SameAs(_azarish), "A tap on his wings should find him");
 
         StepUntil(() => !_azarish.IsDragon, atMost: 5);
         Player.Step(.1f);

@@ -62,7 +62,7 @@ public class DaenaTests : HeroTest
         enemy.OnTakeDamage += hit => extra += hit.Damage < 50 ? 1 : 0;
 
         StepUntil(() => begun.Count == 2, atMost: 4);
-        Assert.That(begun[1] - begun[0], Is.EqualTo(2 * interval).Within(.05), "the three take the place of one shot");
+        Assert.That(begun[1] - begun[0], Is.EqualTo(2 * interval).Within(.05), "The three arrows should take the place of one shot");
         Player.Step(.7f);
         Assert.That(extra, Is.EqualTo(2));
     }
@@ -118,9 +118,9 @@ public class DaenaTests : HeroTest
         Player.Step(.5f);
         Strike(enemy);
         Player.Step(.3f);
-        Assert.That((enemy.HasEffect<StackMarkEffect>(), enemy.armor), Is.EqualTo((false, 80f)), "the mark goes, what it did stays");
+        Assert.That((enemy.HasEffect<StackMarkEffect>(), enemy.armor), Is.EqualTo((false, 80f)), "The mark should be gone, but its effect on armour should last");
         Player.Step(.6f);
-        Assert.That((enemy.armor, enemy.resistance), Is.EqualTo((80f, 20f)), "as long as since the last arrow");
+        Assert.That((enemy.armor, enemy.resistance), Is.EqualTo((80f, 20f)), "The effect should count its time from the last arrow");
         Player.Step(.2f);
         Assert.That((enemy.armor, enemy.resistance), Is.EqualTo((100f, 40f)));
     }

@@ -14,7 +14,7 @@ public class ElduinTests : HeroTest
         _elduin = Bring<Elduin>(Bend);
     }
 
-    // Damage: 100, and half of the hardest blow that he had when he came. Three fifths come in three shots, the rest in one.
+    // Damage: 100, and half of the greatest damage that he had when the skill was set up. Three fifths come in three shots, the rest in one.
     [TestCase(1, .53f)]
     [TestCase(2, .265f)]
     public void His_volley_goes_through_everyone_in_line(int speed, float secondsToLast)
@@ -144,7 +144,7 @@ public class ElduinTests : HeroTest
         Teach<ElduinSkill2>(_elduin, AnswerColumns, "0,0,0");
         StepUntil(() => !_elduin.riposte.IsPlaying, atMost: 2);
         Player.Step(.1f);
-        Assert.That(_elduin.movementModule.IsMove && _elduin.animationModule.IsIdle, Is.False, "he slides");
+        Assert.That(_elduin.movementModule.IsMove && _elduin.animationModule.IsIdle, Is.False, "He shouldn't move on while he is drawn standing");
         StepUntil(() => enemy.HealthPercent < 1, atMost: 4);
     }
 

@@ -33,7 +33,7 @@ public class GaleTests : HeroTest
         Assert.That((Lost(near), Lost(far)), Is.EqualTo((50 + Hero.maxHealth * .1f, 0)).Within(.01));
         Assert.That((near.isStun, far.isStun), Is.EqualTo((true, false)));
         Player.Step(2);
-        Assert.That(Apart(Hero.Position, near.Position), Is.LessThan(1), "he leaves them to themselves");
+        Assert.That(Apart(Hero.Position, near.Position), Is.LessThan(1), "He should stay with the enemies whom he has struck");
         Kill(near);
         Kill(far);
         StepUntil(() => Apart(Hero.Position, begun) < .1f, atMost: 5);
@@ -58,7 +58,7 @@ public class GaleTests : HeroTest
         var place = Hero.Position;
         Player.Step(.5f);
         if (and != "is silenced")
-            Assert.That(Apart(Hero.Position, place), Is.Zero, "he slides");
+            Assert.That(Apart(Hero.Position, place), Is.Zero, "He should stop at once");
         StepUntil(() => !Hero.isDead, atMost: Hero.timeRevive + 1);
         Player.Step(6);
 
@@ -154,7 +154,7 @@ public class GaleTests : HeroTest
         Strike();
         Strike();
         Kill(gale);
-        Assert.That((storm.StackCurrent, storm.gauge.stackBarImage.fill), Is.EqualTo((2, .5f)), "his fall doesn't calm it");
+        Assert.That((storm.StackCurrent, storm.gauge.stackBarImage.fill), Is.EqualTo((2, .5f)), "His fall shouldn't calm the storm");
         gale.Revive();
         Assert.That(gale.minDamage, Is.EqualTo(before));
         Strike();

@@ -32,7 +32,7 @@ public class GraldurTests : HeroTest
             Player.Step(2.5f);
 
             Assert.That(NumbersOf(archer), Is.EqualTo(before.Select(it => it + gain * stomp)).Within(.01));
-            Assert.That(fighter.minRangedDamage, Is.Zero, "he has nothing to shoot with");
+            Assert.That(fighter.minRangedDamage, Is.Zero, "A hero who can't shoot shouldn't gain damage for shots");
         }
 
         Kill(archer);
@@ -42,7 +42,7 @@ public class GraldurTests : HeroTest
         var battle = Controller;
         GamePlayUtils.HandleCallBackPlay(PopupCallbackType.Replay);
         StepUntil(() => GameController.IsReady && Controller != battle, atMost: 5);
-        Assert.That(NumbersOf(Controller.Heroes[1]), Is.EqualTo(before), "in the next battle");
+        Assert.That(NumbersOf(Controller.Heroes[1]), Is.EqualTo(before), "The bonus shouldn't last into the next battle");
 
         static float[] NumbersOf(BaseUnit hero) => [hero.minDamage, hero.maxDamage, hero.minRangedDamage, hero.maxRangedDamage];
     }
@@ -62,7 +62,7 @@ public class GraldurTests : HeroTest
         Assert.That(Hero.isStun, Is.False);
         Assert.That(((GraldurSheildEffect)Hero.GetEffect(GRALDUR_BUFF_SHIELD)!).skins.Node.Children[skin].Active);
         StunEffect.Put(Hero, 1);
-        Assert.That(Hero.isStun, Is.False, "he is warded");
+        Assert.That(Hero.isStun, Is.False, "The shield should keep off a new stun");
 
         Player.Step(2);
         Assert.That((graldur.SheildPoint, Hero.SheildPoint), Is.EqualTo((0f, 0f)));

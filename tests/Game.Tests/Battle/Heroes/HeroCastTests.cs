@@ -231,7 +231,7 @@ public class HeroCastTests : HeroTest
         Assert.That((own.Casts, own.Blows), Is.EqualTo((1, 1)));
     }
 
-    /// <summary>The skill's button must not allocate memory either. It is recharged for each cast.</summary>
+    /// <summary>The skill's button must not allocate memory either. For each cast, the skill is made ready early.</summary>
     [TestCaseSource(nameof(Everyone))]
     public void No_skill_makes_garbage_once_it_has_been_used(HeroType who)
     {

@@ -13,7 +13,7 @@ public class HeroFightTests : HeroTest
 
         StepUntil(() => Hero.attackModule.IsAttack);
         var stood = enemy.Position;
-        Assert.That(enemy.health, Is.EqualTo(1000), "the blow came before its clip");
+        Assert.That(enemy.health, Is.EqualTo(1000), "The enemy should be unhurt until the clip of the blow strikes");
         Assert.That((Hero.Position.X - stood.X, Hero.IsFlip), Is.EqualTo((Hero.distanceAttack + enemy.distanceAttack, false)).Within(.01f));
 
         Player.Step(3);

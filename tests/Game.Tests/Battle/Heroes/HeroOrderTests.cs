@@ -18,7 +18,7 @@ public class HeroOrderTests : HeroTest
         });
 
         Assert.That(Vector3.Distance(Hero.Position, East), Is.LessThan(.01f));
-        Assert.That(farthestUp, Is.GreaterThan(-1.5f), "he waded");
+        Assert.That(farthestUp, Is.GreaterThan(-1.5f), "He should go round the harbour, not through the water");
         Assert.That((bystander.target, bystander.health), Is.EqualTo(((BaseUnit?)null, bystander.maxHealth)));
     }
 

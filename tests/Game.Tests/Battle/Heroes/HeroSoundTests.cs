@@ -10,7 +10,7 @@ public class HeroSoundTests : HeroTest
     {
         BeginAt(Bend, who);
         Player.Step(1);
-        Assert.That(Hears(steps), Is.False, "he stands");
+        Assert.That(Hears(steps), Is.False, "He should be quiet while he stands");
 
         Hero.HandleOnSelectPosition(Bend + new Vector3(distance, 0, 0));
         StepUntil(() => Hears(steps), atMost: 2);
@@ -47,7 +47,7 @@ public class HeroSoundTests : HeroTest
             Assert.That(calls.Where(Hears), Is.EqualTo([calls[cast % 3]]));
 
             StepUntil(() => Hero.myState == StateUnit.SKILL, atMost: 3);
-            Assert.That(calls.Where(Hears), Is.SubsetOf([calls[cast % 3]]), "he has said it already");
+            Assert.That(calls.Where(Hears), Is.SubsetOf([calls[cast % 3]]), "He shouldn't call out again when he begins to cast");
             StepUntil(() => Hero.myState != StateUnit.SKILL, atMost: 6);
         }
     }

@@ -1,11 +1,11 @@
 namespace Lampway.Tests;
 
-/// <summary>Base of tests with heroes on the first map, and enemies that stand where a test needs them.</summary>
+/// <summary>Base of tests with heroes, and with enemies that stand where a test needs them.</summary>
 public abstract class HeroTest : BattleTest
 {
     protected const int Hobgoblin = 1;
 
-    /// <summary>Places on the road: one with grass all round it, and two on either side of the harbour.</summary>
+    /// <summary>Places on the first map's road. `Bend` has grass all round it; `West` and `East` are on either side of the harbour.</summary>
     protected static readonly Vector3 Bend = new(-1.3f, 2.2f, .22f), West = new(-6.6f, -2.4f, -.24f), East = new(3.6f, -2.2f, -.22f);
 
     /// <summary>A place in open water, between <see cref="West"/> and <see cref="East"/>.</summary>
@@ -63,7 +63,7 @@ public abstract class HeroTest : BattleTest
 
     protected void StepOnDryGroundUntil(Func<bool> done, float atMost) => StepUntil(() =>
     {
-        Assert.That(Controller.Heroes.All(hero => Map.IsTerrain(hero.Position)), "a hero wades");
+        Assert.That(Controller.Heroes.All(hero => Map.IsTerrain(hero.Position)), "A hero is where nobody can stand");
         return done();
     }, atMost);
 

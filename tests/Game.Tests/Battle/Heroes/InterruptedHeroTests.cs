@@ -74,7 +74,7 @@ public class InterruptedHeroTests : HeroTest
             Enter();
         }
         Assert.That(mistakes, Is.Empty);
-        Assert.That(begun, Is.Positive, "Nothing has set it off");
+        Assert.That(begun, Is.Positive, "The skill never began");
     }
 
     /// <summary>Starts a battle with the trained hero, and a friend who only receives what the hero's skills give.</summary>

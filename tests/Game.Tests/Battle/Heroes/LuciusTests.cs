@@ -36,7 +36,7 @@ public class LuciusTests : HeroTest
         StepUntil(() => victim.HealthPercent < 1, atMost: 3);
 
         var damage = 100 + Hero.maxDamage / 2;
-        Assert.That(swept, Is.All.Null, "the pole strikes in nobody's name");
+        Assert.That(swept, Is.All.Null, "The sweep should name no attacker");
         Assert.That(victim.health, Is.EqualTo(10_000 - damage).Within(.1f));
         Assert.That(near.health, Is.EqualTo(10_000 - damage).Within(.1f));
         Assert.That(far.health, Is.EqualTo(10_000).Within(.1f));
@@ -108,7 +108,7 @@ public class LuciusTests : HeroTest
 
         Fell(Beside(Bend, 1));
         Fell(Beside(Bend, 5));
-        Assert.That(StatsOf(friend), Is.EqualTo(hers), "one fell too far away");
+        Assert.That(StatsOf(friend), Is.EqualTo(hers), "A death too far away shouldn't count");
 
         Fell(Beside(Bend, -1));
         Fell(Beside(Bend, 1));
@@ -125,7 +125,7 @@ public class LuciusTests : HeroTest
 
         Hero.Revive();
         Fell(Beside(Bend, 1));
-        Assert.That(StatsOf(Hero), Is.EqualTo(own), "he begins to count anew");
+        Assert.That(StatsOf(Hero), Is.EqualTo(own), "After his own death he should begin to count anew");
         Fell(Beside(Bend, 1));
         Assert.That(StatsOf(Hero), Is.EqualTo(Stronger(own)));
         Assert.That(StatsOf(friend), Is.EqualTo(Stronger(hers)));

@@ -166,7 +166,7 @@ public class LydiaTests : HeroTest
     {
         var jar = LearnBellJar();
         Hit(550);
-        Assert.That((jar.IsReady, _lydia.health), Is.EqualTo((true, 450f)), "not hurt enough");
+        Assert.That((jar.IsReady, _lydia.health), Is.EqualTo((true, 450f)), "The jar shouldn't close while she has more than 40 % of her health");
 
         Hit(100);
         Assert.That((jar.IsReady, _lydia.health), Is.EqualTo((false, 350f)));
@@ -212,7 +212,7 @@ public class LydiaTests : HeroTest
         Assert.That(enemy.isStun);
         Player.Step(2);
 
-        Assert.That((enemy.isStun, Lost(enemy)), Is.EqualTo((false, 50f + 2 * 200)), "burnt at half a second and at one and a half");
+        Assert.That((enemy.isStun, Lost(enemy)), Is.EqualTo((false, 50f + 2 * 200)), "The fire should have hurt the enemy twice, after half a second and after one and a half");
     }
 
     [Test]

@@ -44,7 +44,7 @@ public class MelaenaTests : HeroTest
     public void The_more_come_when_she_calls_the_less_they_harm_her(int enemies, float share)
     {
         var skill = Teach<MelaenaSkill1>(_melaena, "cooldown,duration,reduce_take_damage_percent", "20,2,15");
-        Assert.That(skill.CooldownLeft, Is.EqualTo(20).Within(.1), "Her first call comes a cooldown into the battle");
+        Assert.That(skill.CooldownLeft, Is.EqualTo(20).Within(.1), "Her first call should be ready only after a full cooldown");
         List<BaseEnemy> called = [.. Enumerable.Range(0, enemies).Select(i => Post(Bend + new Vector3(i % 2 == 0 ? 1.9f : -1.9f, .2f * i - .8f, 0)))];
         called.ForEach(enemy => enemy.attackSpeed = 1000);
         Player.Step(.1f);

@@ -107,7 +107,7 @@ public class ZanniaTests : HeroTest
         Assert.That((enemy.resistance, _zannia.maxRangedDamage), Is.EqualTo((50f, 20f)));
 
         Burn(enemy);
-        Assert.That(enemy.resistance, Is.EqualTo(50), "only once");
+        Assert.That(enemy.resistance, Is.EqualTo(50), "Each enemy should lose resistance only once");
     }
 
     [TestCase(true, 40)]
@@ -168,7 +168,7 @@ public class ZanniaTests : HeroTest
         var coal = LearnCoal(cooldown: 1);
         var enemy = Post(Beside(East, 2.5f));
         loaf.StartCooldown(30);
-        Assert.That(coal.IsReady, Is.False, "it has to be heated first");
+        Assert.That(coal.IsReady, Is.False, "The first coal should be ready only after a full cooldown");
 
         StepUntil(() => enemy.HasEffect<ZanniaSkill3Mark>(), atMost: 5);
         var left = loaf.CooldownLeft;

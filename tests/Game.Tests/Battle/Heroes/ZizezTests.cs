@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>Tests Zizez, the masked acrobat, on the road beyond the harbour.</summary>
 public class ZizezTests : HeroTest
 {
-    /// <summary>Seconds from his cast until he has vanished, makes his first and his second cut, has both hooks in the ground, and has bowed.</summary>
+    /// <summary>Seconds from his cast until he has vanished (`Gone`), cuts twice, has both hooks in the ground (`Landed`), and has bowed.</summary>
     const float Gone = .35f, FirstCut = .5f, SecondCut = .78f, Landed = 1.45f, Bowed = 1.95f;
 
     const string Show = "cooldown,range,damage,hp_percent,convert_per";
@@ -112,7 +112,7 @@ public class ZizezTests : HeroTest
         Player.Step(.1f);
         Assert.That(_zizez.maxDamage, Is.EqualTo(before.maxDamage + 4));
         Player.Step(3);
-        Assert.That((_zizez.maxDamage, _zizez.critChance), Is.EqualTo(before), "the ring is gone");
+        Assert.That((_zizez.maxDamage, _zizez.critChance), Is.EqualTo(before), "The bonus should end with his ring");
     }
 
     [TestCase(AttackType.MELEE, 3000, 16)]

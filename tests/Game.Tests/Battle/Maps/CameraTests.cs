@@ -46,7 +46,7 @@ public class CameraTests : MapTest
 
         var place = View.myCamera.ToWorld(from);
         Player.Screen.Drag(from, to, .2f);
-        Assert.That(Vector2.Distance(View.myCamera.ToScreen(place), to), Is.LessThan(10), "all but the jump with which it begins");
+        Assert.That(Vector2.Distance(View.myCamera.ToScreen(place), to), Is.LessThan(10), "The map should follow the pointer, except for the first few pixels");
     }
 
     [TestCase(20, 1)]

@@ -73,14 +73,14 @@ public class GateLampTests : BattleTest
 
         Controller.UpdateUI(isVictory: true);
         Player.Step(.2f);
-        Assert.That(Hears([Controller.cheer!]), "the keepers cheer");
+        Assert.That(Hears([Controller.cheer!]), "The winners should be heard cheering");
         Player.Step(1.6f);
         var crew = archers.Node.GetBelow<TowerCrew>()!;
         Assert.That(Lamp.Now()!.Clip, Is.EqualTo("blaze"));
         Assert.That(IsCheering(zannia));
         Assert.That(IsCheering(crew));
         Assert.That(IsCheering(daena), Is.False);
-        Assert.That(zannia.myAnimSkeleton!.Now(track: 1)?.Clip, Is.EqualTo(zannia.mixClip), "her fire burns on");
+        Assert.That(zannia.myAnimSkeleton!.Now(track: 1)?.Clip, Is.EqualTo(zannia.mixClip), "Her own fire should burn on while she cheers");
 
         Kill(zannia);
         Assert.That(IsCheering(zannia), Is.False);

@@ -68,7 +68,7 @@ public class WaveButtonTests : MapTest
         Assert.That(string.Join(' ', Buttons.Where(button => button.IsShown).Select(button => string.Join(',', button.Gates))), Is.EqualTo(gates));
     }
 
-    /// <summary>Gates at the very edge of the field count as above or below it, and those in the middle as left of it or below.</summary>
+    /// <summary>A gate on the field's upper or lower edge counts as above or below the field, one in the middle as left of it.</summary>
     [TestCase(11, 0, 1220, 360)]
     [TestCase(0, 1, 60, 422.5f)]
     [TestCase(-11, 5, 60, 585)]
@@ -103,7 +103,7 @@ public class WaveButtonTests : MapTest
         Open(map: 3, At(0, id: 4), At(1, id: 1), At(1, id: 4), At(0, id: 2), At(1, id: 1));
 
         Assert.That(Preview(0, 1), Is.EqualTo(["4 x 2", "1 x 2", "2 x 1 fast"]));
-        Assert.That(UI.wavepreview!.fast.Active, "it says what the mark means");
+        Assert.That(UI.wavepreview!.fast.Active, "The preview should explain the mark of fast enemies");
         Assert.That(Preview(1), Is.EqualTo(["4 x 1", "1 x 2"]));
         Assert.That(UI.wavepreview!.fast.Active, Is.False);
         Assert.That(Buttons.Select(button => button.look.fast.Active), Is.EqualTo([true, false]));

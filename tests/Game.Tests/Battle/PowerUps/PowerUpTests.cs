@@ -39,7 +39,7 @@ public class PowerUpTests : HeroTest
 
         Assert.That(others.Select(it => it.isDead), Is.All.True);
         Assert.That(boss.isDead, Is.False);
-        Assert.That(last, Is.EqualTo(100 + 2 * 10), "the last bolt on the boss");
+        Assert.That(last, Is.EqualTo(100 + 2 * 10), "The last bolt should hit the boss harder for each enemy killed");
     }
 
     [Test]
@@ -62,7 +62,7 @@ public class PowerUpTests : HeroTest
 
         late.FindPoint(0, East);
         StepUntil(() => BulletsOut == 0, atMost: 4.5f);
-        Assert.That((late.HasEffect<SlowEffect>(), late.damageBonusStuningPercent), Is.EqualTo((false, 0f)), "the frost is over");
+        Assert.That((late.HasEffect<SlowEffect>(), late.damageBonusStuningPercent), Is.EqualTo((false, 0f)), "Whoever comes after the frost should feel nothing of it");
     }
 
     [Test]
@@ -140,7 +140,7 @@ public class PowerUpTests : HeroTest
         runner.FindPoint(0, West);
 
         Player.Step(2.5f);
-        Assert.That(boss.maxHealth - boss.health, Is.Zero, "too early");
+        Assert.That(boss.maxHealth - boss.health, Is.Zero, "The seal shouldn't have struck yet");
         Player.Step(.4f);
         Assert.That(new[] { weak, strong, runner, late, boss }.Select(it => it.maxHealth - it.health), Is.EqualTo([0, 600, 600, 0, 300]));
         Assert.That(strong.HasEffect(EffectIdConstants.BLACK_SEAL_MARK), Is.False);

@@ -46,7 +46,7 @@ public class BulletSweep : ShotTest
             Player.StepUntil(() => gallery.reach.Active || gallery.enemies.Exists(it => it.myEffects.Count > 0) || HasVisuals(BulletSpawner.Instance.Node), atMost: 2);
             Player.Press(Key.Right);
         }
-        Assert.That(gallery.ShownId, Is.EqualTo(first), "after the last comes the first");
+        Assert.That(gallery.ShownId, Is.EqualTo(first), "Going on from the last shot should lead to the first");
     }
 
     [Test]

@@ -16,7 +16,7 @@ public class FireAndIceTests : ShotTest
 
         Shot<BigFireBall>(BIG_FIRE_BALL).Init(50, damageRange: 1, duration: 3, slowAmount: 30, burnDamage: 2, timeFly: .5f, Tower, new(2, 0, 0));
         Player.Step(.3f);
-        Assert.That(near.HealthPercent, Is.EqualTo(1), "it is still in the air");
+        Assert.That(near.HealthPercent, Is.EqualTo(1), "The barrel shouldn't hurt anybody while it is in the air");
         Player.Step(.4f);
         Assert.That(near.isDead, Is.EqualTo(!lives));
         Assert.That(near.HasEffect<SlowEffect>(), Is.EqualTo(lives));
@@ -71,7 +71,7 @@ public class FireAndIceTests : ShotTest
 
         BulletSpawner.Take<ShockWave>(SHOCK_WAVE, Vector3.Zero).Init(10, Tower);
         Player.Step(.05f);
-        Assert.That((near.health, far.health), Is.EqualTo((90f, 100f)), "it has only begun to spread");
+        Assert.That((near.health, far.health), Is.EqualTo((90f, 100f)), "The wave shouldn't have reached the farther enemy yet");
         Player.Step(.6f);
 
         Assert.That(near.health, Is.EqualTo(90));

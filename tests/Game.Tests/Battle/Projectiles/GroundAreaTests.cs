@@ -252,7 +252,7 @@ public class GroundAreaTests : ShotTest
         return unit;
     }
 
-    /// <summary>Creates an enemy who stands in the pool on the ground, and who came from the left.</summary>
+    /// <summary>Creates an enemy who came from the left and has just reached <see cref="Spot"/>.</summary>
     static BaseEnemy Walker(params UnitType[] types)
     {
         var enemy = Unit<BaseEnemy>(it => it.maxMoveSpeed = .01f, types);

@@ -12,7 +12,7 @@ public abstract class ShotTest : FightTest
 
     protected static T Shot<T>(int id) where T : BaseBullet => BulletSpawner.Take<T>(id, Vector3.UnitY);
 
-    /// <summary>Creates an enemy with 100 health, who walks to the right.</summary>
+    /// <summary>Creates an enemy with 100 health, who walks to the right, or stands if the pace is 0.</summary>
     protected static Marcher Enemy(float x, float pace = 0, params UnitType[] types)
     {
         var enemy = Unit<Marcher>(it =>

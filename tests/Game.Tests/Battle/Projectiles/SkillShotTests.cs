@@ -17,7 +17,7 @@ public class SkillShotTests : ShotTest
 
         Shot<DozazodSkill0Bullet>(DOZAZOD_SKILL_0).Init(10, region, DamageType.MAGIC, slowPercent: .3f, timeSlow: 2, Vector3.Zero, Tower, () => deaths++);
         Player.Step(.3f);
-        Assert.That(survivor.health, Is.EqualTo(100), "it is still falling");
+        Assert.That(survivor.health, Is.EqualTo(100), "The anvil shouldn't hurt anybody while it is falling");
         Player.Step(.3f);
 
         Assert.That((survivor.health, survivor.moveSpeed), Is.EqualTo((90f, .7f)));

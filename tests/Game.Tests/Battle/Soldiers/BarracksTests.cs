@@ -39,7 +39,7 @@ public class BarracksTests : BattleTest
         void AwaitUp(float atMost) => StepUntil(() =>
         {
             var troop = ((BarrackTower)Map.Spots[BesideTheStairs].myTower!).Troops;
-            Assert.That(troop.All(it => Map.IsTerrain(it.Position)), "on the cliff");
+            Assert.That(troop.All(it => Map.IsTerrain(it.Position)), "A soldier is where nobody can stand");
             return troop.All(it => it.myState == NONE);
         }, atMost);
     }
@@ -161,7 +161,7 @@ public class BarracksTests : BattleTest
         Assert.That(Troop.Select(it => it.target), Is.All.Null);
     }
 
-    /// <summary>Only the Night Courier may hit soldiers who can't see him.</summary>
+    /// <summary>The Night Courier is left out, because he may hit soldiers who can't see him.</summary>
     [Test]
     public void One_of_them_goes_for_any_shooter_of_the_playable_maps_before_it_hits_anybody()
     {

@@ -32,7 +32,7 @@ public class SoldierSkillTests : BattleTest
 
         Kill(enemy);
         Tick(3);
-        Assert.That(soldier.health, Is.EqualTo(before), "first he has to uncork his flask");
+        Assert.That(soldier.health, Is.EqualTo(before), "The flask should heal him only after he has opened it");
         Player.Step(1.7f);
 
         Assert.That(soldier.health - before, Is.EqualTo(healed));
@@ -71,7 +71,7 @@ public class SoldierSkillTests : BattleTest
             Kill(victim);
         }
 
-        Assert.That(blows, Is.GreaterThan(15), "30 without the skill");
+        Assert.That(blows, Is.GreaterThan(15), "Blows in 12 seconds. Without the skill there would be 30");
         Assert.That(Troop.Select(it => it.HealthPercent), Is.All.GreaterThan(.8f));
     }
 
@@ -99,7 +99,7 @@ public class SoldierSkillTests : BattleTest
         troop.ForEach(it => Wound(it, 100));
         Kill(enemies[1]);
         Player.Step(.5f);
-        Assert.That(troop.Select(it => it.HasEffect<HealingEffect>()), Is.All.True, "a recruit does it as well");
+        Assert.That(troop.Select(it => it.HasEffect<HealingEffect>()), Is.All.True, "Every soldier should drink, the recruit too");
 
         Barracks.OnSell();
         Kill(enemies[2]);
@@ -258,7 +258,7 @@ public class SoldierSkillTests : BattleTest
         var place = second.Position;
         second.UpdateRandomPoint(10, place + new Vector3(9, 0, 0));
         Tick(2);
-        Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(first), "only another has left their sight");
+        Assert.That(Troop.Select(it => it.target), Is.All.EqualTo(first), "They should keep their opponent when another enemy leaves their sight");
         second.UpdateRandomPoint(10, place);
 
         Kill(first);
@@ -315,7 +315,7 @@ public class SoldierSkillTests : BattleTest
         Barracks.OnUpgradeSkill(index);
     }
 
-    /// <summary>Places an enemy who stands still, doesn't fall, and never kills a soldier.</summary>
+    /// <summary>Places an enemy who stands still, never shoots, and has too much health to fall in a fight.</summary>
     static BaseEnemy Post(int id, Vector3 place)
     {
         var enemy = Spawn(id);

@@ -24,7 +24,7 @@ public class ArcherSkillTests : TowerTest
 
         Buy(tower, 0, Volley, "1,3,50,10,1,1");
         Player.Step(2.9f);
-        Assert.That(hits.Where(IsOfThorns), Is.Empty, "it is bought with its cooldown");
+        Assert.That(hits.Where(IsOfThorns), Is.Empty, "A skill that was just bought should wait for its cooldown first");
         foe.health = health;
         Player.StepUntil(() => foe.isRooting, atMost: 3);
 
@@ -98,7 +98,7 @@ public class ArcherSkillTests : TowerTest
             Player.Step(3);
         }
         Assert.That(damages, Is.EqualTo([110f, 120f, 120f]));
-        Assert.That(tower.IsSkillReady(1), Is.True, "the last kill still counts");
+        Assert.That(tower.IsSkillReady(1), Is.True, "The last kill should still count");
 
         Player.Step(1.1f);
         Assert.That((Damage(), tower.IsSkillReady(1)), Is.EqualTo((100f, false)));
@@ -106,7 +106,7 @@ public class ArcherSkillTests : TowerTest
         Kill(Foe(20), tower);
         tower.OnSell();
         Assert.That(Marksmen(), Is.SameAs(tower));
-        Assert.That((Damage(), tower.IsSkillReady(1)), Is.EqualTo((100f, true)), "the streak outlives the sale");
+        Assert.That((Damage(), tower.IsSkillReady(1)), Is.EqualTo((100f, true)), "The streak should outlast the sale of the tower");
         Kill(Foe(20), tower);
         Assert.That(Damage(), Is.EqualTo(120));
 
@@ -188,7 +188,7 @@ public class ArcherSkillTests : TowerTest
         Player.Step(8);
         Kill(foe, tower);
 
-        Assert.That(deeds, Is.EqualTo(1), "nothing but the kill");
+        Assert.That(deeds, Is.EqualTo(1), "The new tower should have done nothing but kill the enemy");
         Assert.That(tower.myEffects, Is.Empty);
         Assert.That((tower.maxRangedDamage, tower.attackSpeed), Is.EqualTo((damage, pace)));
         Assert.That(BulletSpawner.Instance.Count, Is.Zero);

@@ -47,7 +47,7 @@ public class GolemSkillTests : TowerTest
 
         Assert.That(hits.Select(hit => hit.Damage), Is.EqualTo([50]));
 
-        Assert.That(SpringsTrap(), Is.False, "while it holds him");
+        Assert.That(SpringsTrap(), Is.False, "An enemy whom the tremor holds shouldn't spring a trap");
         Player.Step(1);
         Assert.That(SpringsTrap());
 
@@ -103,7 +103,7 @@ public class GolemSkillTests : TowerTest
         Ally(1);
         Player.Step(10);
         Assert.That(rebuilt, Is.SameAs(towers[first]));
-        Assert.That(ally.myEffects, Is.Empty, "the next tower from the pool shelters nobody");
+        Assert.That(ally.myEffects, Is.Empty, "The next tower from the pool should shelter nobody");
     }
 
     [Test]

@@ -55,7 +55,7 @@ public class MageSkillTests : TowerTest
         }
         Assert.That(blessings, Is.All.GreaterThan(10));
         Player.Step(1);
-        Assert.That(hits, Is.Empty, "the balls are only seen");
+        Assert.That(hits, Is.Empty, "The blessing's balls shouldn't hit anybody");
     }
 
     [Test]
@@ -168,7 +168,7 @@ public class MageSkillTests : TowerTest
         Assert.That(tower.attackSpeed, Is.EqualTo(pace));
 
         reader.EventKill(1, DamageType.MAGIC, AttackType.RANGED, reader, foe);
-        Assert.That(tower.attackSpeed, Is.EqualTo(pace / (1 + data.aspdBonuses[0])).Within(.0001f), "it counts from one again");
+        Assert.That(tower.attackSpeed, Is.EqualTo(pace / (1 + data.aspdBonuses[0])).Within(.0001f), "The kills should be counted from one again");
         tower.OnSell();
         reader.EventKill(1, DamageType.MAGIC, AttackType.RANGED, reader, foe);
         Assert.That((tower.attackSpeed, tower.myEffects.Count), Is.EqualTo((pace, 0)));
@@ -200,7 +200,7 @@ public class MageSkillTests : TowerTest
 
     static T Ally<T>(float x) where T : BaseUnit, new() => Unit<T>(it => it.Node.Position = new(x, 0, 0));
 
-    /// <summary>Builds a mage tower in the middle of the field, and buys one of its skills up to that level.</summary>
+    /// <summary>Builds a mage tower in the middle of the field, and buys one of its skills up to that level. The first level is 0.</summary>
     static (RangedTower Tower, T Data) Learned<T>(int row, int skill, int level = 0) where T : BaseSkill
     {
         var tower = Build(TowerType.Mage, row);

@@ -44,7 +44,7 @@ public class MossTrapTests : BattleTest
         Player.Step(.1f);
         Assert.That(first.isStun);
         Assert.That(second.isStun, Is.False);
-        Assert.That(Traps(), Has.Count.EqualTo(2), "one is shut, the other new");
+        Assert.That(Traps(), Has.Count.EqualTo(2), "One trap should be shut, and a new one laid");
 
         var health = first.health;
         first.EventGetAttacked(10, DamageType.DIRECT, AttackType.AOE, null, first);
@@ -66,7 +66,7 @@ public class MossTrapTests : BattleTest
         var victim = Stepping();
         victim.Node.WorldPosition = old[0].Node.WorldPosition;
         Player.Step(2.5f);
-        Assert.That(Traps(), Is.EqualTo([old[1]]), "nobody lays the next");
+        Assert.That(Traps(), Is.EqualTo([old[1]]), "No new trap should be laid for a sold tower");
 
         Assert.That(TowerSpawner.Instance.GetTower(0, 3, 2), Is.SameAs(tower));
         tower.InitTower(spot);

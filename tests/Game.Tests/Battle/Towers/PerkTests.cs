@@ -52,7 +52,7 @@ public class PerkTests : TowerTest
 
         first.OnSell();
         BaseUser.Instance.InfoData.ResetUpgrade();
-        Assert.That(Gains(Stand(family)).Concat(Gains(Stand(family, x: 20))), Is.All.Zero, "they come back as they were");
+        Assert.That(Gains(Stand(family)).Concat(Gains(Stand(family, x: 20))), Is.All.Zero, "Towers that are built again without upgrades should gain nothing");
     }
 
     [Test]
@@ -90,7 +90,7 @@ public class PerkTests : TowerTest
         var next = ((BarrackTower)Stand(TowerType.Barrack)).Troops;
         Assert.That(next.Select(it => (troop.Contains(it), it.health, it.minDamage)), Is.All.EqualTo((true, 100, 10)));
         Kill(next[0]);
-        Assert.That(next[1].health, Is.EqualTo(110), "once, though they have served before");
+        Assert.That(next[1].health, Is.EqualTo(110), "A death should count once, although these soldiers have served another barracks before");
     }
 
     [Test]
@@ -189,7 +189,7 @@ public class PerkTests : TowerTest
 
     static IEnumerable<BaseUnit> FightersOf(BaseTower tower) => tower is BarrackTower barracks ? barracks.Troops : ((RangedTower)tower).crew;
 
-    /// <summary>Returns how much more damage each of the tower's fighters deals than without upgrades.</summary>
+    /// <summary>Returns what upgrades add to the least damage of each soldier, or to a tower's own least and greatest damage.</summary>
     static List<float> Gains(BaseTower tower) => tower is BarrackTower barracks
         ? barracks.Troops.ConvertAll(it => it.minDamage - it.minDamageInit)
         : [tower.minRangedDamage - tower.minRangedDamageInit, tower.maxRangedDamage - tower.maxRangedDamageInit];

@@ -57,7 +57,7 @@ public class TowerAttackTests : TowerTest
 
         nearer.Node.Position = new(9, 0, 0);
         Player.Step(3);
-        Assert.That(tower.crew.Select(it => it.myAnimSkeleton!.Now()!.Clip), Is.All.EqualTo("idle"), "at rest nobody keeps his back to the player");
+        Assert.That(tower.crew.Select(it => it.myAnimSkeleton!.Now()!.Clip), Is.All.EqualTo("idle"), "At rest, nobody should turn his back to the player");
     }
 
     [TestCase(TowerType.Archer, 0, "attack_range attack_range attack_range")]

@@ -77,7 +77,7 @@ public class TowerLifeTests : TowerTest
         Assert.That(foe.health, Is.LessThan(Endless));
         Assert.That(tower.myLook.ghost.IsActive, Is.False);
         Assert.That(tower.myLook.animator.enabled, Is.False);
-        Assert.That(new TapFinder(World).At(new(0, 1.8f)), Is.SameAs(tower), "its roof can be tapped");
+        Assert.That(new TapFinder(World).At(new(0, 1.8f)), Is.SameAs(tower), "A tap on the roof should find the tower");
     }
 
     [Test]
@@ -122,7 +122,7 @@ public class TowerLifeTests : TowerTest
         TowerSpawner.Instance.PushTower(tower);
 
         Assert.That(Build(family, x: -6), Is.SameAs(tower));
-        Assert.That(Preview(family), Is.Not.SameAs(tower), "returned twice, it waited once");
+        Assert.That(Preview(family), Is.Not.SameAs(tower), "A tower that was returned twice should come back only once");
         Player.Step(4);
         Assert.That(old.health, Is.EqualTo(Endless));
 

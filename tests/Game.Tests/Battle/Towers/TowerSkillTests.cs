@@ -57,7 +57,7 @@ public class TowerSkillTests : TowerTest
 
         tracker.StartCooldown(tower, 3);
         Player.Step(2);
-        Assert.That(tracker.isReady, Is.False, "the cooldown of its last life ends none of this one");
+        Assert.That(tracker.isReady, Is.False, "A cooldown from before the sale shouldn't end the new one");
         Player.Step(2);
         Assert.That((tracker.isReady, readies), Is.EqualTo((true, 0)));
     }
@@ -103,7 +103,7 @@ public class TowerSkillTests : TowerTest
         Assert.That((tracker.isReady, readies), Is.EqualTo((true, 1)));
         Player.Step(3);
         tracker.RegisterListenReadySkillEvent(listener);
-        Assert.That(readies, Is.EqualTo(2), "only because it was ready when asked");
+        Assert.That(readies, Is.EqualTo(2), "Whoever begins to listen to a ready skill should be told at once, and nobody else again");
     }
 
     [Test]

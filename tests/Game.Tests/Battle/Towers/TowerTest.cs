@@ -1,6 +1,6 @@
 namespace Lampway.Tests;
 
-/// <summary>Base of tests that build towers on an empty field, as the ring does, with the game's tables and a new profile.</summary>
+/// <summary>Base of tests that build towers on an empty field, with the game's tables and a new profile.</summary>
 public abstract class TowerTest : FightTest
 {
     protected const float Endless = 1_000_000;

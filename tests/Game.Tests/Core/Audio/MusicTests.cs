@@ -36,7 +36,7 @@ public class MusicTests : AudioTest
         string[] effects = ["ui/click", "battle/explosion", Air, "voices/daena-ready", "ui/star", "battle/bones-walk"];
         Assert.That(Audible(), Is.EquivalentTo(effects.Where(_ => sound > 0).Concat(music > 0 ? [Menu] : [])));
         if (music > sound)
-            Assert.That(Hear(Menu).Gain, Is.EqualTo(1), "The music makes no way for what nobody hears");
+            Assert.That(Hear(Menu).Gain, Is.EqualTo(1), "The music shouldn't get quieter for sounds that are switched off");
     }
 
     [Test]
@@ -83,7 +83,7 @@ public class MusicTests : AudioTest
             Manager.SetStateMusicEnvironment(isMute: true);
             Manager.PlayMusicMenu(1, fadeIn: true);
             World.Step(2);
-            Assert.That(Audible(), Is.EqualTo([WorldMap]), "the fanfare makes way");
+            Assert.That(Audible(), Is.EqualTo([WorldMap]), "The next tune should end the fanfare");
         }
     }
 

@@ -12,7 +12,7 @@ public class PopUpTests : SceneTest
         EventDispatcher.Instance.RegisterListener(EventID.ChangeScene, (_, name) => Note($"now {name}"));
 
         Manager.PopUp(Pause, 7, _ => Note("active"), _ => Note("inactive"));
-        Assert.That(Manager.IsSceneInAnyStack(Pause), Is.False, "nothing happens inside the call");
+        Assert.That(Manager.IsSceneInAnyStack(Pause), Is.False, "The popup should open later, not inside the call");
         Settle();
         var root = Manager.GetRoot(Pause)!;
         Assert.That(Told(), Is.EqualTo(["active", $"{Pause} set 7", $"now {Pause}", $"{Pause} show"]));

@@ -28,7 +28,7 @@ public partial class SceneSweep : GameTest
             Do(() => manager.PopUp(scene, Showroom.SampleFor(scene)));
             AwaitServer();
             Assert.That(manager.IsSceneActive(scene), Player.Describe);
-            Assert.That(Player.Sees("testNote"), Is.EqualTo(Find<Text>().Exists(text => text.text.Contains('$'))), "beside each price in money stands that nothing is charged");
+            Assert.That(Player.Sees("testNote"), Is.EqualTo(Find<Text>().Exists(text => text.text.Contains('$'))), "The note that nothing is charged should be shown exactly where there are prices in money");
             Look();
             Do(manager.CloseAllPopUp);
         }
@@ -39,7 +39,7 @@ public partial class SceneSweep : GameTest
     {
         Open(scene);
         Do(() => Player.Screen.Tap(3, 3));
-        Assert.That(Scenes.IsSceneActive(scene), "a click in the corner has closed it");
+        Assert.That(Scenes.IsSceneActive(scene), "A click in the corner has closed the scene");
 
         Do(() => Player.Screen.Tap(new[] { "close", "back", "no", "ok", "quit", "skip" }.First(Player.Sees)));
         Assert.That(Scenes.IsSceneActive(scene), Is.False, Player.Describe);
@@ -138,7 +138,7 @@ public partial class SceneSweep : GameTest
             Look();
         });
         var bar = PlaceOnScreen(Player.Find<UserInfoUI>().Node.Get<Box>()!);
-        Assert.That(flags.Where(flag => PlaceOnScreen(flag.caption.Node.Get<Box>()!).Max.Y > bar.Min.Y), Is.Empty, "Their names lie behind the bars along the top");
+        Assert.That(flags.Where(flag => PlaceOnScreen(flag.caption.Node.Get<Box>()!).Max.Y > bar.Min.Y), Is.Empty, "The names over these flags lie behind the bar at the top");
     }
 
     [Test]

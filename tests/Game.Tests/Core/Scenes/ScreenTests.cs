@@ -15,7 +15,7 @@ public class ScreenTests : SceneTest
         Host.ScreenSize = new Vector2(width, 720);
         Manager.AddScreen(Shop, "gems");
         Player.StepUntil(() => Manager.GetRoot(Shop) != null, atMost: 1);
-        Assert.That(WindowOf(Shop).offset.X, Is.EqualTo(width), "it begins just outside");
+        Assert.That(WindowOf(Shop).offset.X, Is.EqualTo(width), "The new screen should begin just outside the window");
         Settle();
 
         Assert.That(Told(), Is.EqualTo([$"{Shop} set gems", $"{Shop} show"]));
@@ -25,7 +25,7 @@ public class ScreenTests : SceneTest
         Assert.That(HasBackdrop);
         Assert.That(Manager.GetRoot(Shop)!.Get<Canvas>()!.order, Is.EqualTo(5));
         Manager.TutorialUi!.RiseAbove(Manager.GetRoot(Shop));
-        Assert.That(Manager.TutorialUi!.canvas.order, Is.EqualTo(9), "the guide lies over it, and below the first popup");
+        Assert.That(Manager.TutorialUi!.canvas.order, Is.EqualTo(9), "The guide should lie over the new screen, and below the first popup");
 
         Do(() => Player.Press(Key.Escape));
         Assert.That(Told(), Is.EqualTo([$"{Shop} hide"]));
@@ -105,7 +105,7 @@ public class ScreenTests : SceneTest
 
         static string Place()
         {
-            Assert.That(Manager.IsSceneActive(Manager.GetCurrentScreen()), $"{Manager.GetCurrentScreen()} is shown");
+            Assert.That(Manager.IsSceneActive(Manager.GetCurrentScreen()), $"{Manager.GetCurrentScreen()} is in front, but isn't shown");
             return !Manager.IsSceneInAnyStack(Home) ? "gone" : OrderOf(Home) switch { 1 => "main", < FirstPopUp => "added", _ => "popup" };
         }
 
@@ -153,7 +153,7 @@ public class ScreenTests : SceneTest
 
         TimeManager.SetTimeScale(0);
         Do(() => Manager.PopUp(Bare));
-        Assert.That(litter.Exists(), "a popup over a battle destroys nothing");
+        Assert.That(litter.Exists(), "A popup over a battle shouldn't destroy anything");
         Told();
         Manager.GoHome(new RewardGamePlayData());
         Do(() => Manager.GoHome());
@@ -222,7 +222,7 @@ public class ScreenTests : SceneTest
             Settle();
 
             var popUps = new[] { Pause, Credits, Bare, Shop, Heroes }.Where(it => Manager.IsSceneInAnyStack(it) && !(OrderOf(it) < FirstPopUp)).ToList();
-            Assert.That(Manager.IsSceneActive(Manager.GetCurrentScreen()), $"{Manager.GetCurrentScreen()} is shown");
+            Assert.That(Manager.IsSceneActive(Manager.GetCurrentScreen()), $"{Manager.GetCurrentScreen()} is in front, but isn't shown");
             Assert.That(Manager.scenes.Children.Count(it => it.Active), Is.EqualTo(popUps.Count + 1));
             Assert.That(Manager.shields.Children.Count(it => it.Active), Is.EqualTo(popUps.Count));
         }

@@ -13,7 +13,7 @@ public class BalanceTests : MarketTest
         var gems = Player.Find<Text>("gems/amount");
         market.Active = false;
         User.MoneyData.Ruby = 5;
-        Assert.That(gems.text, Is.EqualTo("1234567"), "It still listens while it is hidden");
+        Assert.That(gems.text, Is.EqualTo("1234567"), "A hidden balance shouldn't change before it is shown again");
 
         market.Active = true;
         Assert.That(gems.text, Is.EqualTo("5"));

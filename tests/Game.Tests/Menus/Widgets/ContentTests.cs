@@ -41,7 +41,7 @@ public class ContentTests : MenuTest
 
         List.JumpTo(Tiles - 1);
         Assert.That(Chosen, Is.Empty);
-        Assert.That(Content.listItemUI, Has.Count.LessThan(40), "Only what is seen exists");
+        Assert.That(Content.listItemUI, Has.Count.LessThan(40), "Only as many tiles should exist as can be seen");
 
         List.JumpTo(0);
         Assert.That(Chosen, Is.EqualTo("3"));

@@ -46,6 +46,6 @@ public class OverlayTests : MenuTest
         SceneManager.Instance.Screen(SceneNameConstants.GAME_PLAY);
         Settle();
         Player.Screen.Tap("press");
-        Assert.That(touches.Node.Children.Any(spark => spark.Active), Is.False, "A battle has effects of its own");
+        Assert.That(touches.Node.Children.Any(spark => spark.Active), Is.False, "A tap in battle should strike no sparks");
     }
 }

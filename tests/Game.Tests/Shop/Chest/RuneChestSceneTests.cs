@@ -129,7 +129,7 @@ public class RuneChestSceneTests : ProfileTest
         Player.Step(1);
         Player.Screen.Tap(40, 40);
         Player.Step(1);
-        Assert.That(Videos.IsOpen, "the place is right");
+        Assert.That(Videos.IsOpen, "A press at this place should start a video, or this test proves nothing");
     }
 
     [TestCase(.1f)]

@@ -28,8 +28,8 @@ public class PlanTests : CalendarTest
             Assert.That(ClaimAll(plan), Is.Empty, $"purchase {purchase}, a second time");
             NextDay();
             NextDay();
-            Assert.That(IAPManager.CanBuy(plan), Is.False, "it still runs");
-            Assert.That(ClaimAll(plan), Is.EqualTo([1, 2]), "a day that wasn't claimed waits");
+            Assert.That(IAPManager.CanBuy(plan), Is.False, "A plan that still runs shouldn't be sold");
+            Assert.That(ClaimAll(plan), Is.EqualTo([1, 2]), "A day that wasn't claimed should wait");
             NextDay();
             Assert.That(ClaimAll(plan), Is.Empty, $"purchase {purchase}");
             Assert.That(Shop.InvestSmall.CheckCanClaim(), Is.False, $"purchase {purchase}");
@@ -102,7 +102,7 @@ public class PlanTests : CalendarTest
         Assert.That(Player.Sees("claim"), Is.False);
         Assert.That(Player.Find<BadgeUI>("bigTab/badge").IsShown, Is.False);
         Open(1);
-        Assert.That(Player.Find<PlanUI>().payments.ScrollView.GetIndexCurrent(), Is.Zero, "the list begins with the first day");
+        Assert.That(Player.Find<PlanUI>().payments.ScrollView.GetIndexCurrent(), Is.Zero, "The list should begin with the first day");
     }
 
     [Test]
@@ -149,8 +149,8 @@ public class PlanTests : CalendarTest
         EventService.Instance.SetData(new());
         Player.Screen.Tap("price");
         Settle();
-        Assert.That(Player.Sees("yes"), Is.False, "it has closed");
-        Assert.That(Player.Find<PlanUI>().price.caption.text, Is.Not.EqualTo(marketPrice), "it has closed");
+        Assert.That(Player.Sees("yes"), Is.False, "Nothing should be sold at the price of a market that has closed");
+        Assert.That(Player.Find<PlanUI>().price.caption.text, Is.Not.EqualTo(marketPrice), "The price should change when the market has closed");
         EventService.Instance.SetData(new() { eventConfig = { [(int)EventType.BlackFriday] = new() { isLive = true, startTime = -1 } } });
         Open(1);
 
@@ -189,7 +189,7 @@ public class PlanTests : CalendarTest
         Do(() => Scenes.AddScreen(SceneNameConstants.BlackFridayScene));
         List<UIBlackFridayItem> offers = [];
         World.First<EventOffers>()!.Node.GetAll(offers);
-        Assert.That(offers[^1].lbPercent!.text, Is.EqualTo($"−{Plan(1).OnSale.Bonus}%"), "the market itself tells what it takes off");
+        Assert.That(offers[^1].lbPercent!.text, Is.EqualTo($"−{Plan(1).OnSale.Bonus}%"), "The market should show the same discount as the plan");
     }
 
     /// <summary>Opens the popup with this data, and returns the number of the tab that it shows.</summary>

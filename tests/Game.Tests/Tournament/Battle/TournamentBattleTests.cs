@@ -38,7 +38,7 @@ public class TournamentBattleTests : BattleTest
         var seconds = Waves.timeRemain;
         CallWave();
         Player.Step(1);
-        Assert.That(Player.Find<ScoreCounter>().amount.text, Is.EqualTo($"{2 * Points.Of(Goblin) + Points.Of(Harold)}"), "what the early call was worth is added with the next kill");
+        Assert.That(Player.Find<ScoreCounter>().amount.text, Is.EqualTo($"{2 * Points.Of(Goblin) + Points.Of(Harold)}"), "The points for the early call should be added only with the next kill");
         Kill(Spawn(Goblin));
         Player.Step(1);
 
@@ -83,7 +83,7 @@ public class TournamentBattleTests : BattleTest
         Look();
         Player.Screen.Tap("continue");
         StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.WORLD_MAP));
-        Assert.That(WorldMapScene.CanShowTournament.Value, "the map will lead him back");
+        Assert.That(WorldMapScene.CanShowTournament.Value, "The map should lead the player back to the tournament");
     }
 
     /// <summary>This is so after a backup was restored, because backups don't contain the best result.</summary>
@@ -174,14 +174,14 @@ public class TournamentBattleTests : BattleTest
         {
             Player.StepUntil(() => Front == SceneNameConstants.SELECT_HERO, atMost: 3);
             Settle();
-            Assert.That(GamePlayUtils.IsOn, "he may think better of it");
+            Assert.That(GamePlayUtils.IsOn, "The old battle should still be there while the player chooses heroes");
             Player.Screen.Tap("startButton");
         }
         StepUntil(() => GameController.IsReady && Controller != first, atMost: 20);
         Player.Step(1);
 
         Assert.That((Stamina, TournamentService.Instance.Data.bestScore), Is.EqualTo((0, (float)Points.Of(Harold))));
-        Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile)!.Contains("tournamentenergy"), Is.EqualTo(!choosesHeroes), "gems are reported as spent");
+        Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile)!.Contains("tournamentenergy"), Is.EqualTo(!choosesHeroes), "Energy should be reported only if a video brought it; if gems paid for the battle, only these are");
     }
 
     [Test]

@@ -38,7 +38,7 @@ public class TournamentSceneTests : TournamentTest
     public void The_player_sees_his_place_whom_he_overtakes_next_and_how_much_is_missing()
     {
         Open();
-        Assert.That((Player.Sees("reason"), Place), Is.EqualTo((false, "No place yet")), "others were there before him");
+        Assert.That((Player.Sees("reason"), Place), Is.EqualTo((false, "No place yet")), "The player should have no place before the first battle");
 
         Leave();
         Fight(1500);
@@ -73,7 +73,7 @@ public class TournamentSceneTests : TournamentTest
         Player.Step(1);
         Assert.That(list.FirstVisible, Is.Zero);
         var own = Player.Find<TournamentItemUI>("OwnerItem");
-        Assert.That((own.rankLb.text, own.nameLb.text), Is.EqualTo(($"{TournamentBoard.PlaceBelow(Board(Cloud.sessionRDB), 300)}", "Mira")), "he is far below the best hundred");
+        Assert.That((own.rankLb.text, own.nameLb.text), Is.EqualTo(($"{TournamentBoard.PlaceBelow(Board(Cloud.sessionRDB), 300)}", "Mira")), "The player's row should show a place far below the best hundred");
 
         own.SetData(new(10_000, new()), hasWaves: true);
         Assert.That(own.rankLb.text, Is.EqualTo("N/A"));
@@ -90,7 +90,7 @@ public class TournamentSceneTests : TournamentTest
         Assert.That(Player.Find<TournamentVerdictUI>().moveLb.text, Is.EqualTo("Going up: Silver"));
         Assert.That(Hears("ui/league-up"));
         Leave();
-        Assert.That(TournamentService.Instance.HasNews, "rewards wait");
+        Assert.That(TournamentService.Instance.HasNews, "The tournament should have news after the season's end");
         Open();
 
         var gems = User.MoneyData.Ruby;
@@ -121,7 +121,7 @@ public class TournamentSceneTests : TournamentTest
 
         Assert.That(Player.Find<Text>("timeToNext").text, Does.StartWith("Opens in 2d 23h 59m "));
         Assert.That(Player.Sees("nextSeason"), Is.False);
-        Assert.That(Player.Sees("beforeImg"), Is.False, "he hasn't fought in it");
+        Assert.That(Player.Sees("beforeImg"), Is.False, "Nothing should be shown of a season in which the player hasn't fought");
     }
 
     /// <summary>The season should have ended, but a battle that was cut off has kept it open until the player came.</summary>
@@ -344,7 +344,7 @@ public class TournamentSceneTests : TournamentTest
         Fight(1_000_000);
         Press("rewards");
         Player.Step(1);
-        Assert.That(Lines(), Has.Count.EqualTo(8).And.Exactly(1).EqualTo(("Bronze", true, 2)), "medals are worth nothing, and left out");
+        Assert.That(Lines(), Has.Count.EqualTo(8).And.Exactly(1).EqualTo(("Bronze", true, 2)), "The list should leave out medals, which are worth nothing");
 
         Press($"{SceneNameConstants.TOURNAMENT_REWARD}/grandTab");
         Look();

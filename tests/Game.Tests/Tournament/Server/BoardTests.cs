@@ -19,7 +19,7 @@ public class BoardTests : TournamentTest
         Assert.That(evenings[^1], Has.Count.InRange(20, TournamentField.RivalsInGroup));
         Assert.That(evenings[^1].Select(row => row.username), Is.Unique);
         Assert.That(evenings[^1].Select(row => row.elo), Is.Ordered.Descending);
-        Assert.That(evenings[1].Select(row => row.uid), Is.Not.EqualTo(evenings[^1].Take(evenings[1].Count).Select(row => row.uid)), "somebody has been overtaken");
+        Assert.That(evenings[1].Select(row => row.uid), Is.Not.EqualTo(evenings[^1].Take(evenings[1].Count).Select(row => row.uid)), "Some rivals should have overtaken others");
         Assert.That(Board(Cloud.sessionRDB), Has.Count.EqualTo(100));
         Assert.That(Board(Cloud.grandRDB), Has.Count.EqualTo(100));
         Assert.That(Board(Cloud.allGrandRDB), Has.Count.EqualTo(100));
@@ -57,7 +57,7 @@ public class BoardTests : TournamentTest
         Player.Step(1);
 
         Assert.That(board.Rows!.Select(it => (it.row.rank, it.row.elo)), Is.Ordered.Descending);
-        Assert.That(board.Rows!.Single(it => it.IsPlayer).order, Is.GreaterThan(50), "behind all higher leagues");
+        Assert.That(board.Rows!.Single(it => it.IsPlayer).order, Is.GreaterThan(50), "The player's place should be behind all higher leagues");
         Assert.That(board.Player!.order, Is.EqualTo(1));
     }
 

@@ -34,7 +34,7 @@ public class SeasonReturnTests : CareerTest
         AwaitAnswer(() => group != null);
 
         Assert.That(group, Has.Count.GreaterThan(20));
-        Assert.That((group![^1].elo, Record.rank), Is.EqualTo((5, (int)RankType.Bronze)), "he is the last, and doesn't go up");
+        Assert.That((group![^1].elo, Record.rank), Is.EqualTo((5, (int)RankType.Bronze)), "The player should be the last of the group, and stay in the league");
     }
 
     /// <summary>The first backup was made before the session ended.</summary>
@@ -128,7 +128,7 @@ public class SeasonReturnTests : CareerTest
         Play(course);
 
         Assert.That(_paid, Is.Unique.And.Count.EqualTo(seasons));
-        Assert.That(Cloud.currDataSession.isLiveSession, "the next has begun");
+        Assert.That(Cloud.currDataSession.isLiveSession, "The next season should have begun");
     }
 
     [Test]

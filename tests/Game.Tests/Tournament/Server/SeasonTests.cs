@@ -19,7 +19,7 @@ public class SeasonTests : TournamentTest
 
         PassDays(2.1f);
         Visit();
-        Assert.That(Session.isLiveSession, Is.False, "it is over, and waits for him");
+        Assert.That(Session.isLiveSession, Is.False, "The season should be over, and wait until its rewards are collected");
         Assert.That(Record.rank, Is.EqualTo((int)RankType.Silver));
         Assert.That(Record.IsNoneClaim, Is.False);
 
@@ -28,7 +28,7 @@ public class SeasonTests : TournamentTest
         var rewards = TournamentService.Instance.Config.season.rewards[(int)RankType.Silver];
         Assert.That(Collect().Select(it => it.Quantity), Is.EqualTo(rewards.Take(2).Select(it => it.quantity)));
         Assert.That((User.MoneyData.Ruby - gems, User.MoneyData.Topaz - crystals), Is.EqualTo(((double)rewards[0].quantity, (double)rewards[1].quantity)));
-        Assert.That(Collect(), Is.Empty, "a second time");
+        Assert.That(Collect(), Is.Empty, "Rewards should be paid only once");
 
         Player.Step(2);
         Visit();
@@ -45,7 +45,7 @@ public class SeasonTests : TournamentTest
         Visit();
         Assert.That((Session.isLiveSession, Record.currSession), Is.EqualTo((true, "1")));
         Assert.That(Collect(), Has.Count.EqualTo(2));
-        Assert.That(Collect(), Is.Empty, "a second time");
+        Assert.That(Collect(), Is.Empty, "Rewards should be paid only once");
 
         Visit();
         Fight(5);
@@ -53,7 +53,7 @@ public class SeasonTests : TournamentTest
         Visit();
         Assert.That(Session.isLiveSession, Is.False);
         Assert.That(Collect(), Has.Count.EqualTo(2));
-        Assert.That(Collect(), Is.Empty, "a second time");
+        Assert.That(Collect(), Is.Empty, "Rewards should be paid only once");
     }
 
     [TestCase(0, true, 1, Description = "who hasn't fought has missed nothing: the session is new again")]
@@ -110,7 +110,7 @@ public class SeasonTests : TournamentTest
         ChangePlayer("newPlayer");
         Visit();
         Fight(5);
-        Assert.That(Own(Cloud.sessionRDB)!.elo, Is.EqualTo(5), "it isn't his");
+        Assert.That(Own(Cloud.sessionRDB)!.elo, Is.EqualTo(5), "The result that waits belongs to the other player");
         ChangePlayer("accountrow");
         Assert.That(Auth.Instance.GetUserId(), Is.EqualTo(mira));
         Visit();

@@ -148,11 +148,11 @@ public class EmbralTests : BattleTest
         else
         {
             Player.Step(Enemy17DragonController.StewardSeconds - 1);
-            Assert.That(World.First<StandIn>()!.Node.WorldPosition.X, Is.EqualTo(embral.posSpawnBoss.WorldPosition.X).Within(.05f), "he sets out from where he is seen");
+            Assert.That(World.First<StandIn>()!.Node.WorldPosition.X, Is.EqualTo(embral.posSpawnBoss.WorldPosition.X).Within(.05f), "The steward's figure should stand where he will set out");
             Player.Step(1);
         }
         Assert.That(Stewards, Has.Count.EqualTo(1));
-        Assert.That(Player.Find<BossNotice>().Node.WorldPosition.X, Is.LessThan(7), "in the battle's own view, which the scene has left");
+        Assert.That(Player.Find<BossNotice>().Node.WorldPosition.X, Is.LessThan(7), "The notice should be inside the usual view of the battle, although the scene had moved it");
         Player.Step(14);
 
         Assert.That(Stewards, Has.Count.EqualTo(1));
@@ -253,7 +253,7 @@ public class EmbralTests : BattleTest
         Assert.That(marks.Max(mark => mark.SecondsLeft), Is.GreaterThan(1.3f));
 
         var last = marks.MaxBy(mark => mark.SecondsLeft)!.Node.WorldPosition;
-        Assert.That(last.X, Is.LessThan(-8), "from her rock to the lamps");
+        Assert.That(last.X, Is.LessThan(-8), "The fire should reach from her rock to the gate lamps");
         Player.Step(2);
         Assert.That(Effects<ThreatMark>(), Is.Empty);
         Assert.That(Effects<Enemy17DragonSkill1Impact>().Select(patch => patch.Node.WorldPosition), Does.Contain(last));

@@ -187,7 +187,7 @@ public class AreaSkillTests : EnemyTest
         Assert.That(fights.Select(fight => fight.Enemy.skills[0].isReady), Is.All.False);
     }
 
-    /// <summary>Lets an enemy begin its skill against an opponent who stands at <see cref="Post"/>, or close to it if it can't shoot.</summary>
+    /// <summary>Lets an enemy begin its skill. If it can shoot, its opponent stands at <see cref="Post"/>, otherwise right beside it.</summary>
     (BaseEnemy Enemy, Guard Opponent, ThreatMark Mark) Cast(int id)
     {
         var (enemy, guard) = Meet(id);
@@ -206,7 +206,7 @@ public class AreaSkillTests : EnemyTest
         return (enemy, enemy is BaseRangedEnemy ? GuardAt(Post) : Block(enemy));
     }
 
-    /// <summary>Gives an enemy's skill simple numbers: each blow and tick takes 10, each slow is 30 %, and everything lasts 2 seconds.</summary>
+    /// <summary>Gives an enemy's skill simple numbers, such as 10 damage, and makes it ready.</summary>
     static BaseSkillEnemy TeachOf(BaseEnemy enemy) => enemy.id switch
     {
         Barduck => Teach<BarduckSkill0>(enemy, "cooldown,value,region,time", "60,10,1.3,2"),

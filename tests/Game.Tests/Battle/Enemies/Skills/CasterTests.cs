@@ -201,7 +201,7 @@ public class CasterTests : EnemyTest
                 World.Tick(1 / 30f);
         }
         Assert.That(LeastGarbageOf(Round, rounds: 8), Is.Zero);
-        Assert.That(crowd.Where(it => it.skills[0].isReady), Is.Empty, "all have cast");
+        Assert.That(crowd.Where(it => it.skills[0].isReady), Is.Empty, "Every enemy should have used its skill");
     }
 
     /// <summary>Places an enemy in the middle, who stands still and shoots.</summary>

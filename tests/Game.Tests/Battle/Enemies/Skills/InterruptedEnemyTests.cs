@@ -108,7 +108,7 @@ public class InterruptedEnemyTests : HeroTest
         Post(Beside(Bend, -.4f), health: 10);
         _enemy = Put(Bend);
         var listeners = ListenersOf(_enemy);
-        Assert.That(listeners, Is.EqualTo(_listeners.GetValueOrDefault(_enemy, listeners)), "somebody has listened on");
+        Assert.That(listeners, Is.EqualTo(_listeners.GetValueOrDefault(_enemy, listeners)), "Something still listens to the enemy after an earlier interruption");
         _listeners[_enemy] = listeners;
         foreach (var skill in _enemy.skills)
             skill.SetReady(false);

@@ -43,7 +43,7 @@ public class OsslaTests : EnemyTest
     }
 
     [TestCase(.5f)]   // sent back to the pool while she changes
-    [TestCase(3f)]    // and after that
+    [TestCase(3f)]    // sent back after she has changed
     public void She_comes_back_from_the_pool_on_her_bear_and_can_lose_it_again(float seconds)
     {
         var ossla = Ready();
@@ -120,11 +120,11 @@ public class OsslaTests : EnemyTest
         Assert.That(both.Count(it => it is Soldier && Lost(it) == 50), Is.EqualTo(soldiersHit));
     }
 
-    /// <summary>If a stun comes before her whip cracks, the claws fall where those of her last cast did.</summary>
+    /// <summary>If a stun comes before she has marked her victims, the claws fall where those of her last cast did.</summary>
     [TestCase(1, 1.1f, 0)]
-    [TestCase(1, 1.4f, 50)]   // after the whip's crack
+    [TestCase(1, 1.4f, 50)]   // after she has marked them
     [TestCase(2, 1.1f, 100)]
-    public void A_stun_prevents_only_the_first_and_only_until_her_whip_cracks(int casts, float stunAt, float lost)
+    public void A_stun_prevents_only_the_first_and_only_until_her_victims_are_marked(int casts, float stunAt, float lost)
     {
         var ossla = Ready();
         var hero = Keepers<BaseHero>(ossla, 1)[0];

@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>Enemies who mark the ground must also be heard, and leave enough time to answer, so that players who look elsewhere have a chance.</summary>
 public class WarningSoundTests : EnemyTest
 {
-    /// <summary>The seconds that a player needs for two clicks, and the speed, in world units per second, at which the hero then walks away.</summary>
+    /// <summary>`AnswerSeconds`: how long two clicks take a player. `Pace`: how fast the hero then walks away, in world units a second.</summary>
     const float AnswerSeconds = 1.5f, Pace = 1.8f;
 
     [TestCase(Hob, 0)]
