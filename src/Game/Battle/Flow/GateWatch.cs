@@ -57,7 +57,7 @@ public class GateWatch : Component
         {
             var threat = ThreatTo(MapController.Instance.LampAt(enemy.path!.points[^1]));
             threat.isAlive = true;
-            if (IsArriving(enemy) && !IsStopped(enemy))
+            if (IsArriving(enemy) && (enemy.IsType(UnitType.FLY) || !IsStopped(enemy)))
                 threat.Add(enemy);
         }
         foreach (var threat in _threats)
