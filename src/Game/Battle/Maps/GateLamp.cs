@@ -81,7 +81,10 @@ public class GateLamp : Component
 
         _share = (float)Battle.CurrentHealth / Battle.TotalHealth;
         if (!IsMine(enemy.Position))
+        {
+            _figure.Queue(Calm, loop: true);
             return;
+        }
 
         Play("robbed", Calm);
         blow.Play();

@@ -21,14 +21,19 @@ public class GateLampTests : BattleTest
         Assert.That((Lamp.Now()!.Clip, Lamp.Now(track: 1)!.Time), Is.EqualTo((clip, (float)left / Battle.TotalHealth)));
     }
 
-    [Test]
-    public void A_flame_taken_at_another_gate_lowers_it_without_a_blow()
+    [TestCase(19, "idle")]
+    [TestCase(5, "gutter")]
+    public void A_flame_taken_at_another_gate_lowers_it_without_a_blow(int left, string clip)
     {
         Begin(map: 10);
+        Battle.CurrentHealth = left + 1;
         var lamp = Map.LampAt(Map.GetPaths()[1].wayPoint[0].points[^1]).Node.GetAbove<Puppet>()!;
+        EventManager.OnGateThreatened(Spawn(Goblin, gate: 1));
         WalkThroughTheGate(Goblin);
-        Player.Step(1);
-        Assert.That((lamp.Now()!.Clip, lamp.Now(track: 1)!.Time), Is.EqualTo(("idle", (float)Battle.CurrentHealth / Battle.TotalHealth)));
+        Assert.That(lamp.Now()!.Clip, Is.EqualTo("warn"));
+
+        Player.Step(5);
+        Assert.That((lamp.Now()!.Clip, lamp.Now(track: 1)!.Time), Is.EqualTo((clip, (float)left / Battle.TotalHealth)));
     }
 
     [Test]
