@@ -6,7 +6,7 @@ public class GuideFigure : Component
     const float LargestScale = 3.4f;
 
     /// <summary>The attack clips that a click can play. The figure plays the first one that it has.</summary>
-    static readonly ImmutableArray<string> Blows = ["attack_melee", "attack_range"];
+    static readonly ImmutableArray<string> Blows = ["attack_melee", "attack_range", "skill_1"];
 
     public Puppet puppet = null!;
 
