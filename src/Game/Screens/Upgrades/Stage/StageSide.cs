@@ -169,12 +169,13 @@ public class StageSide : Component
             walker.Play(AnimationConstants.IDLE_NAME, loop: true);
             for (var left = _fighter.Health; left > 0;)
             {
-                yield return Wait.RealSeconds(Perform(straw, AnimationConstants.ATTACK_MELEE_NAME, within: StrawSeconds));
+                var secondsToHit = Perform(straw, AnimationConstants.ATTACK_MELEE_NAME, within: StrawSeconds);
+                yield return Wait.RealSeconds(secondsToHit);
 
                 left -= _blow;
                 health.fill = left / _fighter.Health;
                 walker.Shove(new(-Push, 0));
-                yield return Wait.RealSeconds(StrawSeconds / 2);
+                yield return Wait.RealSeconds(StrawSeconds - secondsToHit);
             }
             walker.Play(AnimationConstants.DIE_NAME);
             yield return Wait.RealSeconds(_secondsDown);
