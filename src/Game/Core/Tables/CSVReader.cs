@@ -25,7 +25,7 @@ public static partial class CSVReader
     public static IEnumerable<string> ReadColumn(TextFile file, string column)
     {
         var text = TextOf(file);
-        return text.Places.TryGetValue(column, out var place) ? text.Rows.Select(row => row.Cells[place]) : [];
+        return text.Places.TryGetValue(column, out var place) ? text.Rows.Select(row => row.Cells.ElementAtOrDefault(place) ?? "") : [];
     }
 
     static TableText TextOf(TextFile file) => file.Parsed(static file => new TableText(file.Text));
