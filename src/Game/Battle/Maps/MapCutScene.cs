@@ -78,7 +78,9 @@ public class CutSceneStartMap20Controller : MapCutScene
         foreach (var hero in _listHeroes)
         {
             hero.Node.Active = true;
-            hero.InitHero(isFirst: false);
+
+            // Also loads his skills again. Some begin only then, and had ended because he was hidden.
+            hero.InitHero(isFirst: true);
         }
         _listHeroes.Clear();
         Node.Destroy();

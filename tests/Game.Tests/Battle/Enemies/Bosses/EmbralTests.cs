@@ -59,6 +59,25 @@ public class EmbralTests : BattleTest
     }
 
     [Test]
+    public void Heroes_come_out_of_it_with_the_bonuses_that_they_had_before()
+    {
+        StartServices();
+        foreach (var hero in (HeroType[])[HeroType.Lucius, HeroType.Azarish])
+            BaseUser.Instance.InfoData.GetHeroItem((int)hero)!.Passives.ForEach(skill => skill.level = 1);
+        Startup.StartBattle(World, Rock, HeroType.Lucius, HeroType.Azarish);
+        StepUntil(() => GameController.IsReady, atMost: 5);
+        Player.Step(.8f);
+        var before = Bonuses();
+        Assert.That(before, Does.Contain(EffectIdConstants.LUCIUS_STAT_PASSIVE).And.Contain(EffectIdConstants.AZARISH_TALE));
+
+        Player.Screen.Tap("skip");
+        Player.Step(1);
+        Assert.That(Bonuses(), Is.EquivalentTo(before));
+
+        static List<int> Bonuses() => [.. Controller.Heroes.SelectMany(hero => hero.myEffects).Select(effect => effect.id)];
+    }
+
+    [Test]
     public void A_notice_tells_of_her_though_she_comes_with_no_wave()
     {
         Begin(Rock);
