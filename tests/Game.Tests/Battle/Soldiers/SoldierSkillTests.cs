@@ -190,6 +190,25 @@ public class SoldierSkillTests : BattleTest
         Assert.That(Troop.Select(it => it.lifeSteal), Is.EqualTo([.2f, 0, 0]));
     }
 
+    [Test]
+    public void A_raging_guard_strikes_as_often_as_every_level_of_the_skill_promises([Values(1, 2, 3)] int level)
+    {
+        Muster(MirrorGuard);
+        for (var bought = 0; bought < level; bought++)
+            Barracks.OnUpgradeSkill(1);
+        var soldier = Troop[0];
+        var enemy = Post(Spearman, Barracks.rallyPoint);
+        enemy.canAttack = false;
+        StepUntil(() => soldier.closeToAttack, atMost: 5);
+        Wound(soldier, soldier.maxHealth * .8f);
+        List<double> blows = [];
+        soldier.OnAttack += _ => blows.Add(World.Clock.Now);
+
+        Player.Step(8);
+
+        Assert.That((blows[^1] - blows[0]) / (blows.Count - 1), Is.EqualTo(soldier.attackSpeed).Within(.07), "Seconds between blows. Each may be two ticks late");
+    }
+
     /// <summary>Each plain blow makes the skill ready again.</summary>
     [Test]
     public void A_blade_whirls_every_other_time_and_cuts_all_in_reach()
