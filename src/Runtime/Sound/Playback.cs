@@ -94,6 +94,13 @@ sealed class Playback(Sound sound)
     /// <summary>The second of the take that the sound has reached.</summary>
     public double PlaceAt(double now) => (Math.Max(0, now - Begins) + From) % Take.Seconds;
 
+    /// <summary>Lets time pass without the sound, because all sounds pause while the player is away from the window.</summary>
+    public void Wait(float seconds)
+    {
+        Begins += seconds;
+        _ends += seconds;
+    }
+
     /// <summary>Continues the sound's fades and loops for a tick. Returns false once the sound is over and can be forgotten.</summary>
     public bool Step(Clock clock)
     {

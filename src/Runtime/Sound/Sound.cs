@@ -60,6 +60,9 @@ public sealed class Sound(World world)
 
     internal void Begin(SoundClip clip, Speaker? speaker, bool isOwnClip, string channel = "", double? from = null)
     {
+        // Otherwise the short sounds that begin while the player is away would be heard together when they return.
+        if (world.IsSuspended && clip.Kind is not (SoundKind.Air or SoundKind.Tune or SoundKind.Stinger))
+            return;
         if (!Crowd.Admits(clip, Playbacks, Now) || !_freshness.Admits(clip, Now))
             return;
         if (from == null && clip.Kind == SoundKind.Tune && FadingAway(clip, speaker) is { } left)
@@ -107,6 +110,13 @@ public sealed class Sound(World world)
 
     internal void Step()
     {
+        if (world.IsSuspended)
+        {
+            foreach (var playback in Playbacks)
+                playback.Wait(world.Clock.RealDelta);
+            return;
+        }
+
         var kept = 0;
         for (var i = 0; i < _playbacks.Count; i++)
         {

@@ -147,6 +147,23 @@ public class SoundRuleTests : SoundTest
         Assert.That(Gain("boss"), Is.EqualTo(1));
     }
 
+    [Test]
+    public void A_stinger_waits_for_a_player_who_looks_away_and_then_plays_to_its_end()
+    {
+        Play("victory");
+        World.Step(1);
+
+        World.Suspend(true);
+        World.Step(10);
+        Play("star");
+        World.Suspend(false);
+        World.Step(2.9);
+        Assert.That(Listen().Select(it => it.Gain), Is.EqualTo(new[] { 1 }), "Only the stinger should be heard, and still be playing");
+
+        World.Step(.7);
+        Assert.That(Listen(), Is.Empty);
+    }
+
     [TestCase("menu", true), TestCase("menu", false), TestCase("victory", false)]
     public void Tunes_change_with_a_fade(string before, bool onOneSpeaker)
     {
