@@ -207,8 +207,9 @@ public class RingTests : BattleTest
         Buy("upgrade", sign: -1);
         Buy("upgrade", sign: -1);
         Open(Spot);
-        Press("branch2");
+        Press("branch0", "branch2");
         Assert.That(Ring.info.body.text, Does.Contain("shop"));
+        Assert.That(Circles.range2.Radius, Is.Zero, "The range of the tower that was pressed before shouldn't stay");
     }
 
     [Test]

@@ -19,7 +19,11 @@ public abstract class NewTowerButton : TowerButton
         icon.picture = isLock ? lockImage : Offer.myIcon;
     }
 
-    protected override void Preview() => Ring.info.ShowTower(this, Offer);
+    protected override void Preview()
+    {
+        base.Preview();
+        Ring.info.ShowTower(this, Offer);
+    }
 }
 
 /// <summary>Offers the first tower of a family, for an empty build spot.</summary>
