@@ -56,7 +56,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     public IDevice Device => this;
     public string Name => Environment.MachineName;
     public string Language { get; } = LanguageOf([.. LocaleVariable, .. Sdl.PreferredLocales()]);
-    public TimeSpan UtcOffset => _fixedTime?.UtcOffset ?? DateTimeOffset.Now.Offset;
+    public TimeZoneInfo TimeZone => _fixedTime?.TimeZone ?? TimeZoneInfo.Local;
     public int FrameRate { get; set; } = 60;
     public int CaptureFrameRate { get; set; }
     public float RenderScale { get; set; } = 1;

@@ -23,7 +23,7 @@ public sealed class BlindHost : IHost, IDevice
     public IDevice Device => this;
     public string Name => "blind";
     public string Language { get; set; } = "en";
-    public TimeSpan UtcOffset { get; set; }
+    public TimeZoneInfo TimeZone { get; set; } = TimeZoneInfo.Utc;
     public int FrameRate { get; set; } = 60;
     public int CaptureFrameRate { get; set; }
     public float RenderScale { get; set; } = 1;

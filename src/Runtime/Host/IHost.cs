@@ -34,8 +34,8 @@ public interface IDevice
     /// <summary>The language of the player's system, like "en", "pt-BR" or "zh-CN".</summary>
     string Language { get; }
 
-    /// <summary>How far the player's local time is ahead of UTC.</summary>
-    TimeSpan UtcOffset { get; }
+    /// <summary>The player's time zone, which knows when summer time begins and ends.</summary>
+    TimeZoneInfo TimeZone { get; }
 
     /// <summary>How many frames per second are drawn at most.</summary>
     int FrameRate { get; set; }

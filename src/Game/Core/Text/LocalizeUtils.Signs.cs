@@ -15,7 +15,7 @@ public static partial class LocalizeUtils
     /// <summary>The time of day in the player's time zone, like "21:40", for a time in seconds since 1970.</summary>
     public static string TimeOfDay(long seconds) => $"{ByHisClock(seconds):HH:mm}";
 
-    static DateTime ByHisClock(long seconds) => TimeManager.ToDateTimeFromSeconds(seconds) + World.Current.Host.Device.UtcOffset;
+    static DateTime ByHisClock(long seconds) => TimeZoneInfo.ConvertTimeFromUtc(TimeManager.ToDateTimeFromSeconds(seconds), World.Current.Host.Device.TimeZone);
 
     /// <summary>A text like "$4.99".</summary>
     public static string Price(float dollars) => GetFormattedText(LocalizeKey.PRICE, dollars);

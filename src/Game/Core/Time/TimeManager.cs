@@ -35,7 +35,7 @@ public static partial class TimeManager
 
     static DateTime DeviceUtcNow => Jan1st1970.AddSeconds(World.Current.Clock.Utc);
 
-    static TimeSpan UtcOffset => World.Current.Host.Device.UtcOffset;
+    static TimeSpan UtcOffset => World.Current.Host.Device.TimeZone.GetUtcOffset(DeviceUtcNow);
 
     /// <summary>Sets the clock by the server's time, unless asking for it has failed. Only the first success in a run counts.</summary>
     public static void Setup(DateTime timeServer, bool isSyncSuccess)

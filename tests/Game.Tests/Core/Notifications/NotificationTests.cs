@@ -29,7 +29,7 @@ public class NotificationTests : ProfileTest
     [TestCase(23, 14, 8)]
     public void New_days_are_told_at_seven_by_the_players_clock(double localHour, int count, double firstInHours)
     {
-        Host.UtcOffset = TimeSpan.FromHours(localHour - 12);
+        Host.TimeZone = TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(localHour - 12), null, null);
 
         Leave();
 

@@ -29,7 +29,7 @@ public class TimeManagerTests : GameTest
     [TestCase("2028-02-28 06:00:00", "2028-02-28 23:59:59", "2028-03-06", TestName = "Across a leap day")]
     public void Days_end_before_midnight_and_weeks_on_Monday(string now, string dayEnd, string weekEnd)
     {
-        Host.UtcOffset = TimeSpan.FromHours(9);
+        Host.TimeZone = TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(9), null, null);
         SetDevice(now);
 
         Assert.That(TimeManager.GetEndTimeOfDaySeconds(), Is.EqualTo(Seconds(dayEnd)));
@@ -64,11 +64,24 @@ public class TimeManagerTests : GameTest
     [Test]
     public void The_players_own_day_and_week_go_by_the_players_time_zone()
     {
-        Host.UtcOffset = TimeSpan.FromHours(7);
+        Host.TimeZone = TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(7), null, null);
         SetDevice("2026-01-03 23:00:00");
 
         Assert.That(TimeManager.ToSeconds(TimeManager.EndTimeOfDayLocal), Is.EqualTo(Seconds("2026-01-04 16:59:59")));
         Assert.That(TimeManager.GetEndTimeOfWeekSecondsLocal(), Is.EqualTo(Seconds("2026-01-10 17:00:00")));
+    }
+
+    [TestCase("2026-01-15 20:40:00", "21:40")]
+    [TestCase("2026-07-15 20:40:00", "22:40")]
+    public void A_time_is_shown_as_the_players_clock_showed_it_then(string time, string shown)
+    {
+        var (april, october) = (Begins(month: 4), Begins(month: 10));
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), april, october);
+        Host.TimeZone = TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(1), null, null, null, [summer]);
+
+        Assert.That(LocalizeUtils.TimeOfDay(Seconds(time)), Is.EqualTo(shown));
+
+        static TimeZoneInfo.TransitionTime Begins(int month) => TimeZoneInfo.TransitionTime.CreateFixedDateRule(default, month, day: 1);
     }
 
     [TestCase(-3, "00:00:00", true)]
