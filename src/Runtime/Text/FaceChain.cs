@@ -20,6 +20,9 @@ sealed class FaceChain
 
     public Typeface? First => _faces.Length > 0 ? _faces[0].Value : null;
 
+    /// <summary>The face for letters that none has. It draws a box for them; others, such as that of the usual text, draw nothing.</summary>
+    public Typeface? Last => _faces.Length > 0 ? _faces[^1].Value : null;
+
     public static FaceChain Of(ContentFiles files, Font font, string language) =>
         files.Shared(FontList.File, static (_, _) => new ConcurrentDictionary<(Font Font, string Language), FaceChain>())
             .GetOrAdd((font, language), static (key, files) => new FaceChain(files, key.Font, key.Language), files);

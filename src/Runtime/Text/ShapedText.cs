@@ -65,7 +65,7 @@ sealed class ShapedText
             return main;
         if (Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format && before?.Has(letter) == true)
             return before;
-        return faces.For(letter) ?? faces.First;
+        return faces.For(letter) ?? faces.Last;
     }
 
     void AddRun(int start, int end, Typeface? face, FaceChain faces)

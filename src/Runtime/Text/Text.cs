@@ -79,7 +79,7 @@ public partial class Text : Visual
     /// <summary>True if the text doesn't fit into its box even at 60 % of its size. If it wraps, words that are too long are then broken.</summary>
     public bool Overflows => Fitted().Overflows;
 
-    /// <summary>True if no font has one of its letters, which then appears as a gap or a box.</summary>
+    /// <summary>True if no font has one of its letters, which then appears as a box.</summary>
     public bool HasMissingLetters => Shaped().Shaped.HasMissingLetters;
 
     /// <summary>The position of <see cref="align"/>, as shares from the bottom left.</summary>

@@ -129,6 +129,10 @@ public class TextTests : WorldTest
     public void It_knows_when_no_font_has_a_letter(string text, bool missing) => Assert.That(Label(text).HasMissingLetters, Is.EqualTo(missing));
 
     [Test]
+    public void A_letter_that_no_font_has_leaves_a_box_and_no_gap() =>
+        Assert.That(Label("🦄").PreferredWidth, Is.GreaterThan(Label("w").PreferredWidth));
+
+    [Test]
     public void A_font_stays_whole_however_much_is_collected()
     {
         UseFiles();
