@@ -2,7 +2,7 @@ namespace Runtime;
 
 /// <summary>
 /// Draws a figure's shadow apart from the figure, so that the two can be on different layers. Also makes <see cref="Glassy"/> objects see-through
-/// where they hide the figure.
+/// where the figure is behind them.
 /// </summary>
 public class Footprint : Visual
 {

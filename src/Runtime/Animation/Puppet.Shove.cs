@@ -3,7 +3,7 @@ namespace Runtime;
 // How a hit pushes a figure. Only the drawing moves: the object, its shadow and the places of its bones stay.
 public partial class Puppet
 {
-    /// <summary>How long a pushed figure swings, in seconds.</summary>
+    /// <summary>How long a figure swings after a hit, in seconds.</summary>
     const float SwingSeconds = .45f;
 
     /// <summary>How fast a pushed figure swings to and fro: a full swing is 2π.</summary>

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Runtime;
 
-/// <summary>Makes things see-through where they hide a figure. Whatever is drawn later is in front of the figures drawn so far.</summary>
+/// <summary>Makes things see-through where a figure is behind them. Only figures noted before a thing is drawn count.</summary>
 sealed class Glass
 {
     /// <summary>How transparent things get at most: 0 would be solid, 1 invisible. Figures' outlines get even fainter.</summary>
@@ -21,7 +21,7 @@ sealed class Glass
 
     public void Forget() => _drawn.Clear();
 
-    /// <summary>Notes a figure that was drawn, for <see cref="Hides"/>.</summary>
+    /// <summary>Notes a figure, for <see cref="Hides"/>.</summary>
     /// <param name="ground">How far up on the screen the figure stands or, if it flies, the ground below it is, in screen units.</param>
     public void Add(Vector2 feet, float height, float ground, float opacity)
     {

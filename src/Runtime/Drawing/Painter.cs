@@ -117,7 +117,7 @@ public sealed class Painter
             _seen = _seen.Within(new Rect(Vector2.Transform(cut.Min, view), Vector2.Transform(cut.Max, view)));
     }
 
-    /// <summary>Forgets the figures drawn so far, so that what follows can hide them. Called for each frame, and when the camera changes.</summary>
+    /// <summary>Forgets the figures noted so far, so that what follows can hide them. Called for each frame, and when the camera changes.</summary>
     internal void ForgetFigures() => _glass.Forget();
 
     /// <summary>Makes <see cref="Glassy"/> things in front see-through where they would hide the figure at this visual's place.</summary>

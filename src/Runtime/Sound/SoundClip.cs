@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>How <see cref="Sound"/> treats a sound. Set in the sound's source file.</summary>
+/// <summary>How <see cref="Sound"/> treats a sound. Follows from the sound's source file.</summary>
 public enum SoundKind
 {
     /// <summary>Buttons, popups, rewards. Never turned down for other sounds.</summary>

@@ -42,7 +42,7 @@ sealed class SettingsFolder(string folder, IHost host)
     /// <summary>The new name of the latest file that was set aside because this run neither read nor wrote it; null if there is none.</summary>
     public string? Found { get; private set; }
 
-    /// <summary>True if the newest file is gone, or isn't the one this run last read or wrote. Only valid while nothing is being written.</summary>
+    /// <summary>True if the newest file that this run read or wrote is gone or was replaced. Only valid while nothing is being written.</summary>
     public bool IsReplaced => _known.ContainsKey(_current) && !(File.Exists(_current) && IsKnown(_current));
 
     /// <summary>Reads the settings from the newest file or, where that is damaged or missing, from the one before.</summary>

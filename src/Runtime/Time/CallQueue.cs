@@ -35,7 +35,7 @@ public sealed class CallQueue
 
     public void Cancel(Component owner, Action action) => _requests.Add((owner, new Call(action), true));
 
-    /// <summary>Cancels all calls of the owner, even those due in this very tick. For pooled owners, which may be reused before it ends.</summary>
+    /// <summary>Cancels all calls of the owner, even those due in this very tick. Pooled owners, for example, may be reused before it ends.</summary>
     public void Drop(Component owner)
     {
         Cancel(owner);

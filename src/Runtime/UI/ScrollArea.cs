@@ -5,7 +5,7 @@ public class ScrollArea : Component, ISurrounds, IArranges
 {
     const float UnitsPerNotch = 100, WheelSeconds = .22f;
 
-    /// <summary>The speed, in screen units per second, above which pressing the content only stops it.</summary>
+    /// <summary>The speed, in screen units per second, above which a press on the content stops it, but presses no widget.</summary>
     const float CatchSpeed = 150;
 
     public bool horizontal, vertical = true;
@@ -101,7 +101,7 @@ public class ScrollArea : Component, ISurrounds, IArranges
         int Fitness(ScrollArea area) => area.Room[axis] > 0 ? 2 : area.Room != Vector2.Zero ? 1 : 0;
     }
 
-    /// <summary>Stops thrown content in all scroll areas round a pressed object. True if some was so fast that the press does nothing else.</summary>
+    /// <summary>Stops thrown content in all scroll areas round a pressed object. True if some was so fast that no widget is pressed.</summary>
     internal static bool CatchAbove(Node? node)
     {
         var wasFlying = false;

@@ -164,14 +164,14 @@ public class DynamicEffect : BaseEffect, IUpdatable
         Leave();
     }
 
-    /// <summary>Sets a new end, that many seconds from now, or for most effects on a boss half as many. 0 or less changes nothing.</summary>
+    /// <summary>Sets a new end, usually that many seconds from now, or half as many on a boss. 0 or less changes nothing.</summary>
     public virtual void ApplyLiveTime(float liveTime)
     {
         if (liveTime > 0)
             ExpireAfter(SecondsOnTarget(liveTime));
     }
 
-    /// <summary>Starts the effect's full time again.</summary>
+    /// <summary>Lets a running effect last its full time from now. Does nothing if it has ended.</summary>
     public void IncreaseTime()
     {
         if (IsRunning)
@@ -213,7 +213,7 @@ public class DynamicEffect : BaseEffect, IUpdatable
     /// <summary>Undoes <see cref="Begin"/>, except for stats changed by <see cref="Lend"/>, which are restored automatically.</summary>
     protected virtual void End(BaseUnit target) { }
 
-    /// <summary>Called when the effect has left its unit, but is still visible. Returns it to the pool, unless overridden to let it fade first.</summary>
+    /// <summary>Returns an effect that has left its unit to its pool. Overrides can keep it visible for a moment first.</summary>
     protected virtual void Vanish(BaseUnit target) => PushEffect();
 
     protected virtual void Follow(BaseUnit target) => SetPosition(target.GetEffectPosition() + effectPoint);

@@ -27,7 +27,7 @@ public partial class GameController
         Run(End(isVictory));
     }
 
-    /// <summary>Returns the stars for a battle on the difficulty Hell: 9, minus one for each broken rule of the map. 0 after a defeat.</summary>
+    /// <summary>Returns the stars for a campaign battle on Hell: 9, minus one for each broken rule of the map. 0 after a defeat.</summary>
     /// <param name="used">What the player used in the battle. The rules limit that.</param>
     public static int GetChallengeStar(bool isVictory, MapDataUse used)
     {
@@ -147,7 +147,7 @@ public partial class GameController
         PowerUpUsed = Battle.PowerUpUsed,
     };
 
-    /// <summary>Returns why stars are missing: on the difficulty Hell the broken rules, otherwise the flames (lives) for the next star.</summary>
+    /// <summary>Returns why stars are missing: in the campaign on Hell the broken rules, otherwise the flames (lives) for the next star.</summary>
     static List<string> BrokenRules()
     {
         if (StartGameData.selectedMode == GameMode.CHALLENGE)

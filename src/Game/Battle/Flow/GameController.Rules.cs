@@ -1,6 +1,6 @@
 namespace Lampway;
 
-// What the events of a battle change: gold, gems and flames (lives), and in the end victory or defeat.
+// Changes gold, gems and flames (lives) at the events of a battle, and decides victory or defeat.
 public partial class GameController
 {
     /// <summary>Seconds between a kill and the check for a victory, because some enemies leave another one behind.</summary>

@@ -8,7 +8,7 @@ public partial class GameData
     /// <summary>The gates of the next wave or, until the player can call that, of the current one.</summary>
     public readonly List<int> usedGate = [];
 
-    /// <summary>`enemyID`: the kinds of enemy in the wave of `usedGate`. `enemyNum`: how many of each. The game uses neither.</summary>
+    /// <summary>`enemyID`: the kinds of enemy in the wave that `usedGate` is about. `enemyNum`: how many of each. The game uses neither.</summary>
     public readonly List<int> enemyID = [], enemyNum = [];
 
     /// <summary>The cap on both numbers of the screen's wave counter: with 15, wave 18 of 20 is shown as 15/15. Endless battles ignore it.</summary>

@@ -40,7 +40,7 @@ public static partial class GamePlayUtils
         ReportStart();
     }
 
-    /// <summary>Opens the selected battle for testers, free of charge. They can use as many power-ups as chosen. Its start isn't reported.</summary>
+    /// <summary>Opens the selected battle for testers, free of charge. Its start isn't reported.</summary>
     public static void PlayTest()
     {
         if (!IsOpening.Value)

@@ -12,7 +12,7 @@ public class WaveController : Component
     /// <summary>If false, no other wave comes, and the current one counts as the last.</summary>
     public bool autoWaitForNextWave = true;
 
-    /// <summary>How many enemies of each id are on the map.</summary>
+    /// <summary>How many enemies of each id must still die, leave or give up before the battle is won.</summary>
     public readonly Dictionary<int, int> mapCheckEnemy = [];
 
     /// <summary>The horns for each part of the battle, so that the player hears how far it has got. The last wave has its own sound.</summary>

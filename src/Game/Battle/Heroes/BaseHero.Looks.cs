@@ -32,7 +32,7 @@ public partial class BaseHero
     /// <summary>Where the hero's shots start.</summary>
     public virtual Vector3 FirePoint => myAnimSkeleton!.PlaceOf("muzzle");
 
-    /// <summary>The event in the hero's melee clips at which he strikes or, like Aldrych, shoots.</summary>
+    /// <summary>Only for the check of templates: the event that melee clips must have, at which the hero strikes or, like Aldrych, shoots.</summary>
     protected virtual string BlowEvent => ATTACK_MELEE_NAME;
 
     Action ShowGrave => field ??= SetActiveGrave;

@@ -37,7 +37,7 @@ public class SilverKnightSkill0 : SoldierSkill<SilverKnightSkill0Data>
     }
 }
 
-/// <summary>Cracked Mirror: a badly hurt soldier attacks faster and steals life. Once healed, he may keep both until he is hit again.</summary>
+/// <summary>Cracked Mirror: a badly hurt soldier attacks faster and steals life. Once healed, he may keep both for a while.</summary>
 public class SilverKnightSkill1 : SoldierSkill<SilverKnightSkill1Data>
 {
     const float Endless = -1;

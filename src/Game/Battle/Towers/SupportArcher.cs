@@ -44,7 +44,7 @@ public abstract class BaseSupportUnit : BaseUnit, HasRangeUnit, IUpdatable
     protected abstract void BeginAttack(BaseUnit enemy);
 }
 
-/// <summary>An archer who helps the player from a fixed place on the map, without a tower.</summary>
+/// <summary>An archer who helps the player from a fixed place on the map. He belongs to none of the towers that the player builds.</summary>
 public class SupportArcher : BaseSupportUnit
 {
     public Arrow myArrow = null!;

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Reads the stats of the archer who stands on a map without a tower.</summary>
+/// <summary>Reads the stats of the archer who helps the player from a fixed place on a map.</summary>
 public sealed class SupportDataLoader : DataLoader
 {
     public TextFile supportArcher = null!;

@@ -18,7 +18,7 @@ public interface IRootingAble
 
 public interface ITauntAble
 {
-    /// <summary>Makes the unit drop whatever it is doing, and drags it to the hero in that many seconds.</summary>
+    /// <summary>Drags the unit to the hero in that many seconds, whatever it is doing. Does nothing if it already fights that hero.</summary>
     void PrepareTaunt(BaseHero hero, float timeMove);
     void Taunt(BaseHero hero);
     void RemoveTaunt(BaseHero hero);

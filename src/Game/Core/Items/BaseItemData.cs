@@ -8,7 +8,7 @@ public class BaseItemData(int id, int quantity, int type) : INamedData
     public int Id { get; set; } = id;
     public int Quantity { get; set; } = quantity;
 
-    /// <summary>An ItemType as a number; in the tournament's buffs, a StatType. Means nothing in other records that aren't items.</summary>
+    /// <summary>An ItemType as a number; in the tournament's buffs, a StatType. Means nothing in most other records that aren't items.</summary>
     public int Type { get; set; } = type;
 
     public ItemType ItemType => (ItemType)Type;
@@ -25,7 +25,7 @@ public class BaseItemData(int id, int quantity, int type) : INamedData
     /// <summary>Sets the kind, for tables whose rows are all of the same kind.</summary>
     public void SetItemType(ItemType type) => Type = (int)type;
 
-    /// <summary>Adds a row to a record that is made from several. <see cref="CSVReader"/> calls it for each of them, including the first.</summary>
+    /// <summary>Adds a row to a record that is made from several. If <see cref="CSVReader"/> groups the rows, it passes the first one, too.</summary>
     public virtual void AddData(Row row) { }
 }
 

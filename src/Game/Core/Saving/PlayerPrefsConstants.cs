@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>The keys of most of the game's entries in the stored settings.</summary>
 public static partial class PlayerPrefsConstants
 {
-    // The keys from here to VERSION_UPDATE_DATA hold records as JSON texts. ACCESSORIES_DATA holds the player's runes and skins.
+    // The keys from here to VERSION_UPDATE_DATA are for records as JSON texts. ACCESSORIES_DATA holds the player's runes and skins.
     public const string ACCESSORIES_DATA = "assetsory_data";
     public const string ADS_DATA = "ads_data";
     public const string ANALYTICS_DATA = "analytics_data";

@@ -2,8 +2,8 @@ namespace Lampway;
 
 /// <summary>
 /// Collects cells of the tables that can't be read. In a normal game, wrong cells in most tables for battles are reported and replaced: the value
-/// comes from the nearest row or a similar table, and a column that a hero's or an enemy's skill lacks counts as 0. In other tables, such as levels,
-/// only cells that are read with <see cref="Forgive"/> may be wrong. A check of the tables replaces all wrong cells, to find them in a single run.
+/// usually comes from the nearest row or a similar table, and a column that a hero's or an enemy's skill lacks counts as 0. In other tables, such as
+/// levels, only cells that are read with <see cref="Forgive"/> may be wrong. A check of the tables replaces all wrong cells, to find them in one run.
 /// </summary>
 public static class BadCells
 {

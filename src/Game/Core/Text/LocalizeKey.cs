@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Keys of texts, for use in code. Some are complete, others need an id at their end or in their middle.</summary>
 public static partial class LocalizeKey
 {
-    /// <summary>Fills ids into a key. If they don't fit, logs an error and returns an empty text.</summary>
+    /// <summary>Fills values, usually ids, into a key or a text. If they don't fit, logs an error and returns an empty text.</summary>
     public static string GetFormat(string value, params object?[] args)
     {
         try

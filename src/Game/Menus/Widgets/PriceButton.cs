@@ -1,8 +1,8 @@
 namespace Lampway;
 
 /// <summary>
-/// A button with a price. If the player lacks some of it, a press tells them so, or offers to take them to the shop. Otherwise, and always with
-/// <see cref="asksFirst"/>, the press reaches the screen through <see cref="onClick"/>.
+/// A button with a price. A press reaches the screen through <see cref="onClick"/>. If the player lacks some of the price, it instead tells them so,
+/// or offers to take them to the shop, except with <see cref="asksFirst"/>.
 /// </summary>
 public class PriceButton : Component
 {
@@ -58,7 +58,7 @@ public class PriceButton : Component
         caption.text = words;
     }
 
-    /// <summary>Enables or disables the button, whether or not the player can pay.</summary>
+    /// <summary>Enables or disables the button. Doesn't check whether the player can pay.</summary>
     public void SetState(bool interactable) => SceneUtils.SetStateButton(Node.Get<Button>()!, interactable);
 
     public void OnClickBtn()

@@ -14,7 +14,7 @@ public partial class BaseUser
     /// </summary>
     static readonly ImmutableArray<string> Passing = ["1", "cm", "qe", "03", "da", "05", "06", "07", "08", "ui", "09", "sh.12", "sh.20", "sh.28"];
 
-    /// <summary>JSON paths of what the player earned and took in seasonal events: the only event data in the hash of <see cref="DeedsIn"/>.</summary>
+    /// <summary>JSON paths of seasonal events' money, trades, passes and difficulties: the only event data in the hash of <see cref="DeedsIn"/>.</summary>
     static readonly ImmutableArray<string> FeastDeeds = ["2.*['00','02','04','05','06','08']", "2.9.0.*['00','02','04','05','06','08']"];
 
     const long FirstMoment = 1_000_000_000;   // a number this large is a date in Unix seconds, not something owned. The hash of progress ignores it

@@ -37,7 +37,7 @@ public class DailyBackupAndRestore : IChildrenData
         HasRestored.Value = true;
     }
 
-    /// <summary>Takes over the restore count of the replaced profile. Called after restores that don't count, such as one at a sign-in.</summary>
+    /// <summary>Keeps the higher restore count, this profile's or the replaced one's. Called after restores that don't count, such as one at a sign-in.</summary>
     public void KeepRestoreNumber(int currentNumberRestore) => number_restore = Math.Max(number_restore, currentNumberRestore);
 
     static bool MayAsk(bool isBelowLimit)

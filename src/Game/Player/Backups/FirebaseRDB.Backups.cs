@@ -12,7 +12,7 @@ public partial class FirebaseRDB
     double _nextAutoSave = -1;
     int _deletions;
 
-    /// <summary>True if the player is signed in and has won the first maps, and their progress has changed since the last backup.</summary>
+    /// <summary>True if the player is signed in and has won the first maps, and their latest progress isn't backed up yet.</summary>
     public bool IsBehind => Auth.IsUserLoggedIn && BaseUser.Instance.IsDataLoaded && HasBegun && KnownBackups.Last?.Deeds != BaseUser.Instance.Deeds;
 
     static bool HasBegun => BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP);
@@ -127,7 +127,7 @@ public partial class FirebaseRDB
 
     /// <summary>Replaces the profile by a backup. If that can't be used, returns false and changes nothing.</summary>
     /// <param name="all">All backups of the player, who won't be asked again about those that aren't part of the restored one.</param>
-    /// <param name="isCounted">True for a restore by hand, which is limited per day, and resets teams and most settings. If false, they stay.</param>
+    /// <param name="isCounted">True if the restore counts for the day's limit. It then also resets teams and most settings.</param>
     public bool RestoreFromClound(FoundBackup backup, IEnumerable<FoundBackup> all, bool isCounted)
     {
         var restoresToday = BaseUser.Instance.Daily.BackupRestore.number_restore;

@@ -13,7 +13,7 @@ public static class KnownBackups
         private set => Settings.Set(PlayerPrefsConstants.KNOWN_BACKUP, Join(value));
     }
 
-    /// <summary>Ids of the backups that the player decided against, roughly the latest first. The player isn't asked about them again.</summary>
+    /// <summary>Ids of backups that the player isn't asked about again, mostly because they declined them. Roughly the latest first.</summary>
     public static string[] Aside
     {
         get => Split(Settings.Get(PlayerPrefsConstants.BACKUPS_ASIDE, ""));
@@ -74,7 +74,7 @@ public static class KnownBackups
         Aside = [.. left.Except(Past)];
     }
 
-    /// <summary>Remembers that the player decided against these backups, so that they aren't asked about them again.</summary>
+    /// <summary>Remembers these backups, so that the player isn't asked about them again.</summary>
     public static void LeaveAside(IEnumerable<FoundBackup> others) => Aside = [.. others.Select(it => it.Id).Union(Aside).Except(Past)];
 
     /// <summary>Called when the local profile has lost some data, or its account was deleted: its next backup then replaces no older ones.</summary>

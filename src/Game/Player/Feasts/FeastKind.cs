@@ -114,7 +114,7 @@ public sealed record FeastKind(string Name, EventType Event, GameMode Mode, Hero
     /// <summary>True if any of the feast's bundles is sold for money. False if there is no store.</summary>
     public bool SellsBundles => Data.Bundles.Any(ShopService.Instance.IsForSale);
 
-    /// <summary>The key of a setting, the last day on which the main screen opened by itself, and of the count of its openings in this run.</summary>
+    /// <summary>The key of a setting that limits how often the main screen opens by itself, and of the count of its openings in this run.</summary>
     public string DayKey => $"event_{Name}_first_open";
 
     // The feast's title, its description and the name of its energy, in the player's language

@@ -6,7 +6,7 @@ namespace Lampway;
 public class RandomItemLocalData : BaseItemData
 {
     public readonly float ratePoint;         // the node's weight among its siblings
-    public readonly int minimum, maximum;    // the amount is from minimum to maximum - 1, or minimum for a plain item whose maximum isn't higher
+    public readonly int minimum, maximum;    // the least amount and, if higher, one more than the most. Custom items ignore both
     public readonly List<RandomItemLocalData> ItemsData = [];
 
     public RandomItemLocalData(Row row) : base(row)

@@ -10,7 +10,7 @@ public partial class BaseHeroData
     /// <summary>The hero's stats with all lasting bonuses, as of the last <see cref="UpdateCacheData"/>.</summary>
     public BaseHeroCacheData Total => this[CacheType.Total];
 
-    /// <summary>One layer of the hero's stats: the hero's own, what one source adds, or the total. All 0 if the source adds nothing.</summary>
+    /// <summary>One layer of the hero's stats: the hero's own, what one source adds, or the total.</summary>
     public BaseHeroCacheData this[CacheType layer] { get => _layers[(int)layer]; private set => _layers[(int)layer] = value; }
 
     static BaseUser User => BaseUser.Instance;

@@ -12,7 +12,7 @@ public partial class BaseHeroData(Row row) : BaseUnitData(row, regenColumn: "reg
     /// <summary>What each level adds to the stats. It shortens the respawn time and the time between attacks.</summary>
     public BaseHeroData? UpgradeLevelData { get; set; }
 
-    /// <summary>The upgrade tree for silver stars, which all heroes share. Adds nothing until it is loaded.</summary>
+    /// <summary>The upgrade tree that silver stars open, which all heroes share. Adds nothing until it is loaded.</summary>
     public UpgradeHeroData UpgradePassiveData => UpgradeUnitData as UpgradeHeroData ?? new();
 
     /// <summary>The upgrade tree for purple stars, which all heroes share. Adds nothing until it is loaded.</summary>

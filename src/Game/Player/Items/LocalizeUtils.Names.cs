@@ -63,7 +63,7 @@ public static partial class LocalizeUtils
         _ => "",
     };
 
-    /// <summary>Renames towers, enemies, power-ups and runes in the current language. Tables that aren't loaded yet are left out.</summary>
+    /// <summary>Renames towers, power-ups, runes and most enemies in the current language. Tables that aren't loaded yet are left out.</summary>
     public static void RefreshLocalize()
     {
         Rename(LocalDataType.Archer, row => GetTowerName(0, row));

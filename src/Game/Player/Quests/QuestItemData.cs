@@ -9,7 +9,7 @@ public class QuestItemData(Row row) : BaseItemData(row.Int("id", or: 0), row.Int
     public readonly QUEST_TYPE QuestType = row.Enum<QUEST_TYPE>("type");
     public readonly TARGET_TYPE TargetType = row.Enum<TARGET_TYPE>("target");
     public readonly bool IsLoop = row.Int("loop", or: 0) > 0;
-    public readonly List<int> Victims = row.Ints("victim", gaps: StringSplitOptions.RemoveEmptyEntries);   // what counts, such as an enemy's id or a level; empty if anything does
+    public readonly List<int> Victims = row.Ints("victim", gaps: StringSplitOptions.RemoveEmptyEntries);   // entry 0 is what counts, such as an enemy's id; empty if anything does
 
     /// <summary>The goal of each step.</summary>
     public readonly List<int> Counts = [];

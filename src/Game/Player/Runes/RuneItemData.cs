@@ -6,7 +6,7 @@ public abstract class RuneItemData : BaseItemData
     public readonly float upgradeChance;   // how much each level raises a rune's bonus, as a fraction of the bonus at the level before
     [Kept] public readonly float NumberBonus;     // how many runes the first set bonus needs; not used
     public readonly bool IsRatio;          // true if a rune's bonus is a fraction, not an amount
-    public readonly bool IsApplyBase;      // if this and IsRatio are true, a rune's bonus is a fraction of the hero's own stat; else simply added
+    public readonly bool IsApplyBase;      // unless this and IsRatio are true, a rune's bonus doesn't depend on the hero's own stat
 
     /// <summary>The stats that two, three and four runes of this kind improve, and how. The amounts come from the table.</summary>
     public readonly IReadOnlyList<RuneGain> SetGains;
@@ -20,7 +20,7 @@ public abstract class RuneItemData : BaseItemData
     readonly float _shownSetBonus;
 
     /// <param name="prefix">The beginning of the names of the columns with the values, one for each star.</param>
-    /// <param name="gain">What one rune improves. The value is simply added, unless the table says that it is a fraction of the hero's own stat.</param>
+    /// <param name="gain">What one rune improves, and how. If IsRatio or IsApplyBase is false, the hero's own stat doesn't matter.</param>
     protected RuneItemData(Row row, string prefix, bool inPercent, RuneGain gain, RuneGain[] sets) : base(row)
     {
         MyName = LocalizeUtils.GetRuneName(Id);

@@ -28,7 +28,7 @@ public abstract class IChildrenData
             TakeOver(data, (part, saved) => part.InsertData(saved), RecordJson.Insert);
     }
 
-    /// <summary>Lets the record catch up with the clock and with other records. Called after loading, for the sections that BaseUser lists.</summary>
+    /// <summary>Lets the record catch up with the clock and with other records, for example after loading.</summary>
     public virtual void RefreshData()
     {
         foreach (var part in Parts)

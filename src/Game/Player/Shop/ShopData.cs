@@ -5,7 +5,7 @@ namespace Lampway;
 /// <summary>What the player has bought in the shop. Some methods save it after a change; after others, the caller must.</summary>
 public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
 {
-    /// <summary>How often each product was bought, by product id.</summary>
+    /// <summary>How often each product was bought for real money, by product id.</summary>
     [JsonProperty("0")] public readonly Dictionary<string, int> Items = [];
 
     [JsonProperty("22")] public bool starterPackPurchased;

@@ -6,7 +6,7 @@ public class StepTutorialData(Row row)
     public readonly int tutorialId = row.Int("tutorial_id", or: 0);
     public readonly int groupId = row.Int("group_id", or: 0);                                      // the lesson that the step belongs to
     public readonly string dialog = row.Text("dialog", or: "");                                    // the key of the step's text, without "tutorial/"
-    public readonly int speakerId = row.Int("speaker_id", or: 0);                                  // the hero who speaks; below 0, it is the dragon
+    public readonly int speakerId = row.Int("speaker_id", or: 0);                                  // the hero who speaks, if any; below 0, the dragon
     public readonly int customizeNextTutorialId = row.Int("customize_next_tutorial_id", or: 0);    // the id of the next step; 0 for the next number
     [Kept] public readonly string animationSpine = row.Text("animation_spine", or: "");
     [Kept] public readonly bool isAutoCompleteGroup = row.Bool("is_auto_complete_group", or: false);

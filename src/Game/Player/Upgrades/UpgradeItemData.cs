@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>How many stars analytics counts as used by each open node. A node without a number can't open. What it needs is in <see cref="UpgradeScriptableObject"/>.</summary>
+/// <summary>
+/// How many stars analytics counts as used by each open node. A node without a number can't open. What it needs is in
+/// <see cref="UpgradeScriptableObject"/>.
+/// </summary>
 public class UpgradeItemData(Row row) : BaseItemData(row)
 {
     public readonly IReadOnlyList<UpgradeData> list = [.. StarsIn(row).Select(star => new UpgradeData(star))];

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Why a node can't be opened or raised now, apart from its price.</summary>
 public enum UpgradeHurdle { None, Stars, NodeBefore, Closed, Complete }
 
-/// <summary>The sign on a node: it can be opened, can be raised if the player has the gems, needs more stars, or has its highest level.</summary>
+/// <summary>The sign on a node: it can be opened now, its next level only needs gems, it needs more stars, or it has its highest level.</summary>
 public enum UpgradeSign { New, Buy, Stars, Done }
 
 /// <summary>A node of the player's permanent upgrades: its level, what the next level needs, and how to buy it.</summary>

@@ -42,7 +42,7 @@ public class UpgradeBarrackPurpleData(Row row) : UpgradeTowerPurpleData(row)
     [Kept] public float GetDieIncreaseDamageHpPercent(int levelUpgrade, int itemLevel) => die_increase_damage_hp_percents.At(levelUpgrade, itemLevel);
 }
 
-/// <summary>The perks of mages. With the fifth, a hit on a badly hurt enemy may cause one extra hit, stronger each time.</summary>
+/// <summary>The perks of mages. With the fifth, a hit on a badly hurt enemy may cause one extra hit, stronger than the tower's last one.</summary>
 public class UpgradeMagePurpleData(Row row) : UpgradeTowerPurpleData(row)
 {
     public readonly NodeValues health_percents = Percents(row, "health_percents", node: 4);   // below this share of health, extra hits are possible

@@ -43,7 +43,7 @@ public class EnergyUserData() : IData(ParseDataKeyConstant.ENERGY_USER_DATA)
     /// <summary>Seconds until the next point of campaign energy comes back; below 0 if it is due. Means nothing while the energy is full.</summary>
     public long GetTimeRemainIncreaseEnergy(EnergyType type) => GetNextTimeCalculateEnergy(type) - Now;
 
-    /// <summary>How many minutes it takes until the player has that much campaign energy, which must be more than they have now.</summary>
+    /// <summary>How many minutes it takes until the player has that much campaign energy: more than they have now, but not above the maximum.</summary>
     public long GetMinutesUntil(int points)
     {
         var missing = points - GetEnergy(EnergyType.CAMPAIGN);

@@ -15,7 +15,7 @@ public static partial class StartGameData
     /// <summary>The ids of the chosen heroes, in the order of their slots. Empty slots are left out.</summary>
     public static List<int> selectedHeroes => Next.Value.Slots.FindAll(hero => hero != SettingSelectHeroData.Nobody);
 
-    /// <summary>The hero in each slot; <see cref="SettingSelectHeroData.Nobody"/> if it is empty. Only for analytics.</summary>
+    /// <summary>The hero in each slot; <see cref="SettingSelectHeroData.Nobody"/> if it is empty. For analytics.</summary>
     public static List<int> HeroSlots => Next.Value.Slots;
 
     /// <summary>How many power-ups, of all kinds together, the player may use in the battle.</summary>
@@ -54,7 +54,7 @@ public static partial class StartGameData
     /// <summary>True if the battle is the prologue, with its story and lessons. The prologue's map can also have an ordinary battle.</summary>
     public static bool IsStory => IsFirstTutorial() && Next.Value.IsStory;
 
-    /// <summary>True if the player has opened the battle from the menus; only then are they told what is new.</summary>
+    /// <summary>True if the player has opened the battle from the menus; only then are new towers announced.</summary>
     public static bool IsFromMenus { get => Next.Value.IsFromMenus; set => Next.Value.IsFromMenus = value; }
 
     /// <summary>True from when the battle has loaded until it ends.</summary>

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The calendar of daily gifts. Opens with the week of the next gift.</summary>
+/// <summary>The calendar of daily gifts. Opens with the week that the player has reached.</summary>
 public class RollupScene : SceneController
 {
     public CheckWaitConnect checkWait = null!;

@@ -29,7 +29,7 @@ public class MineHaul : Component
         }
     }
 
-    /// <summary>Stops the crystals, because the mine was closed.</summary>
+    /// <summary>Stops the flying crystals, because the mine is no longer shown.</summary>
     public override void Deactivated()
     {
         foreach (var it in _flying)

@@ -48,7 +48,7 @@ public class NewsStrip : RootService<NewsStrip>
         EventManager.OnItemChange += TellOf;
     }
 
-    /// <summary>From now on, pending achievements are forgotten when the player signs in or out.</summary>
+    /// <summary>From now on, pending achievements are forgotten when another player's, or the device's, take their place.</summary>
     public override void Started() => SocialManager.Instance.Achievements.PlayerChanged += _medals.Clear;
 
     public override void Destroyed()

@@ -141,7 +141,7 @@ public class RuneEnhanceContent : RuneContentUI
             InvokeProxy.Iinvoke.Invoke(this, () => SceneManager.Instance.PopUp(SceneNameConstants.HeroLevelUpScene, new RuneLevelUpData([risen])), SecondsToRejoice);
     }
 
-    /// <summary>Shows that a try has failed. The next one has a better chance, so the text with the chance swells for a moment.</summary>
+    /// <summary>Shows that a try has failed. The next one has a better chance.</summary>
     void Comfort(RuneItem unmoved)
     {
         SoundManager.Instance.PlaySound(failure);

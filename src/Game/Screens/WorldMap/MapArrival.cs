@@ -60,7 +60,7 @@ public class MapArrival : Component
             CatchUp();
     }
 
-    /// <summary>Looks for the player's progress from other machines. If nothing covers the world map, loads it or asks about it.</summary>
+    /// <summary>Looks for progress from the player's other machines. May load it or ask about it, unless something covers the map.</summary>
     static void CatchUp() => RestoreController.Instance.LookElsewhere(then: () =>
     {
         if (IsFree)

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shows a map with its build spots or levels. On battle maps, buttons show towers and enemies instead, or the walkable ground.</summary>
+/// <summary>Shows a map with its build spots or levels. On battle maps, buttons also show towers and enemies, and the walkable ground.</summary>
 public class MapView : Component
 {
     public const string Scene = "mapview", Folder = "Scenery/";

@@ -78,7 +78,7 @@ public class TauntEffect : LivingEffect
     BaseHero? _owner;
     float _timeMove;
 
-    /// <summary>True if the hero who taunts the target was already its opponent, so nothing has to change.</summary>
+    /// <summary>True if the target was already fighting the hero without having been taunted. Then nothing has to change.</summary>
     bool _focusing;
 
     Action Arrive => field ??= () => (Bearer as ITauntAble)?.Taunt(_owner!);

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Shield points, which are lost before health. A unit has only one such value: a new shield replaces it, and the first to end removes it.</summary>
+/// <summary>Shield points, which are lost before health. A new shield replaces them. Of two different kinds, the first to end removes them.</summary>
 public abstract class ShieldPointsEffect : LivingEffect
 {
     protected float ShieldPoint { get; set; }

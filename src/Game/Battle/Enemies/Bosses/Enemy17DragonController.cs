@@ -109,7 +109,7 @@ public class Enemy17DragonController : BaseFlyEnemy
         _hasSentSteward = true;
     }
 
-    /// <summary>Lets her lie dazed instead of dying. There is no reward, and it doesn't count as a kill.</summary>
+    /// <summary>Lets her lie dazed instead of dying. There is no reward for it.</summary>
     protected override void HandleOnGetKilled(CombatEvent hit) => LieDazed();
 
     /// <summary>Does nothing, because she has only skills.</summary>

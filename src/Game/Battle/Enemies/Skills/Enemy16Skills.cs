@@ -105,14 +105,14 @@ public class Enemy16Skill1() : Enemy16Skill<Enemy16SkillData1>("phase_1/pet_skil
     }
 }
 
-/// <summary>Ossla: loses her bear with the first hit after her health has fallen below a set share.</summary>
+/// <summary>Ossla: loses her bear when she is badly hurt.</summary>
 public class Enemy16ChangePhaseTrigger : ReactiveSkillEnemy<Enemy16SkillData2>
 {
     public override void Created() => enemy.OnTakeDamage += OnChangingHealth;
 
     public bool IsMatchBuffCondition() => enemy.health > 0 && enemy.health / enemy.maxHealth < data.healthPercent[Level];
 
-    /// <summary>Kills the bear that she rides if her health was low enough before this hit, which hasn't changed it yet.</summary>
+    /// <summary>Kills the bear that she rides if her health was low enough before this hit or heal, which hasn't changed it yet.</summary>
     void OnChangingHealth(CombatEvent hit)
     {
         if (enemy is Enemy16Controller { currPhase: Phase1, isDead: false } ossla && IsMatchBuffCondition())

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>Storm Sentinel: its bolts can jump on to further victims. A bolt that will jump glows from the start.</summary>
+/// <summary>Storm Sentinel: its bolts can jump on to further victims. A bolt that can jump glows from the start.</summary>
 public class EnemySentinelSkill0 : ReactiveSkillEnemy<Enemy22SkillData0>
 {
     /// <summary>The chance that a bolt can jump.</summary>

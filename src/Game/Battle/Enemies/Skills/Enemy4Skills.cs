@@ -14,7 +14,7 @@ public class EradelSpearmanSkill0 : ReactiveSkillEnemy<Enemy4SkillData0>
         _isActive = false;
     }
 
-    /// <summary>Makes him attack faster, or stops that, depending on his health before this hit, which hasn't changed it yet.</summary>
+    /// <summary>Makes him attack faster, or stops that, depending on his health before this hit or heal, which hasn't changed it yet.</summary>
     void HandleOnTakeDamage(CombatEvent hit)
     {
         var isBadlyHurt = !enemy.isDead && enemy.HealthPercent < data.healthPercent[Level];

@@ -58,7 +58,7 @@ public class Azarish : BallHero
         _headPointOnFoot = effectHeadPoint;
     }
 
-    /// <summary>Lets Azarish come out of a ball of fire at the start of a battle, and out of his embers whenever he comes back.</summary>
+    /// <summary>Lets Azarish come out of a ball of fire at the start of a battle, and out of his embers when he revives.</summary>
     public override void InitHero(bool isFirst)
     {
         base.InitHero(isFirst);

@@ -11,7 +11,7 @@ public class LuciusSkillData0 : BlastSkillData
     public override IReadOnlyList<SkillColumn> Shown => [damage, bonusDamage, slowPercent, hpDoubleDamagePercent];
 }
 
-/// <summary>By chance, a blow at all enemies round the target replaces a melee attack.</summary>
+/// <summary>By chance, a blow at the target and all enemies round it replaces a melee attack.</summary>
 public class LuciusSkillData1 : UnitSkillData
 {
     public readonly PercentColumn ratio = new("ratio");   // the chance that the blow replaces a melee attack

@@ -30,10 +30,10 @@ public class BaseHeroMovementModule : Component
     /// <summary>True if the hero will go to his <see cref="RallyPoint"/> as soon as a stun is over.</summary>
     public bool MoveReady { get; set; }
 
-    /// <summary>How many times as fast as usual the hero walks. Back to 1 when he stops.</summary>
+    /// <summary>How many times as fast as usual the hero moves. Back to 1 when he stops.</summary>
     public float Pace { get; set; } = 1;
 
-    /// <summary>How many seconds the rest of the hero's way takes on foot, at his present speed.</summary>
+    /// <summary>How many seconds the rest of the hero's way would take at his present speed.</summary>
     public float SecondsLeft => (_isStraight ? Vector2.Distance(myHero.Position.AsVector2(), NextPoint.AsVector2()) : agent.WayLeft) / Speed;
 
     float Speed => myHero.moveSpeed * Pace;

@@ -14,8 +14,8 @@ public class LandMineBullet : GroundArea
     /// <param name="region">The radius of the explosion.</param>
     /// <param name="range">The radius in which a unit sets off the mine.</param>
     /// <param name="time">How many seconds the explosion stuns usual enemies. A boss, half as long.</param>
-    /// <param name="takenPercentHp">Extra damage, as a share of each victim's full health.</param>
-    /// <param name="percentHpDead">Victims left with a smaller share of health die at once, except bosses. Ignored if takenPercentHp is 0.</param>
+    /// <param name="takenPercentHp">Extra damage to those who survive, as a share of their full health.</param>
+    /// <param name="percentHpDead">Victims whom the damage leaves with a smaller share of health die at once, except bosses. Ignored if takenPercentHp is 0.</param>
     public void SetData(Vector3 position, float region, float range, float damage, DamageType damageType, float time, float takenPercentHp, float percentHpDead)
     {
         Node.WorldPosition = position;

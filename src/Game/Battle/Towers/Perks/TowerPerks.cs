@@ -11,7 +11,7 @@ public class TowerPerks(BaseTower tower)
     int _treeLevel;
     float _damagePerTower;
 
-    /// <summary>The share of an enemy's armour and resistance that hits by the tower's crew or soldiers ignore.</summary>
+    /// <summary>The share of an enemy's armour and resistance that hits by the tower's crew or soldiers ignore. In a golem tower, also its own hits.</summary>
     public float IgnoredDefence { get; private set; }
 
     Action Recount => field ??= () => Strengthen(_damagePerTower * TowerSpawner.Instance.GetTowerActive(tower.id));

@@ -12,7 +12,7 @@ public partial class GameAnalytics
     public void PressTapToPlay() => WhileOpen?.Send("press_tap_to_play");
     public void TapToPlay() => WhileOpen?.Send("tap_to_start");
 
-    /// <summary>Reports once after the installation that the game has been started.</summary>
+    /// <summary>Reports that the game has been started. Called only if the profile doesn't say that this was already reported.</summary>
     public void FirstOpen()
     {
         WhileOpen?.SendWidely("first_open_game");

@@ -41,7 +41,7 @@ public abstract class MapOffer
     /// <summary>True if something waits in the offer, such as a gift or a feast's battle. The offer's button then has a badge.</summary>
     public virtual bool HasGift => false;
 
-    /// <summary>Starts the offer's time if that is due. Called before the world map shows its offers.</summary>
+    /// <summary>Starts the offer's time if that is due. Called before the world map or a popup shows the offer.</summary>
     public virtual void Begin() { }
 
     /// <param name="onClose">Called when the popup has closed. Not called if a screen opens instead, which replaces the map.</param>

@@ -5,7 +5,7 @@ namespace Lampway;
 // The tournament's side of the online database: the player's energy, battles, results and rewards.
 public partial class FirebaseRDB
 {
-    /// <summary>Where the player's record lists tournament battles without a result. While there are any, the player's three-day tournament session goes on.</summary>
+    /// <summary>Where the player's record lists tournament battles without a result. While there are any, their tournament session goes on.</summary>
     public const string Playing = "playing";
 
     /// <summary>Where the player's record notes the tournament session in which they last scored.</summary>

@@ -50,7 +50,7 @@ public class ShopItemUI : BalanceView
     /// <summary>Played after a purchase with the game's currencies.</summary>
     public SoundManager.UI_SOUND sound = SoundManager.UI_SOUND.PURCHASE;
 
-    /// <summary>Called when the player has bought the offer, or got it for free.</summary>
+    /// <summary>Called when the player has bought the offer here, or got it for free.</summary>
     public event Action? onBought;
 
     protected ShopOffer? Offer { get; private set; }

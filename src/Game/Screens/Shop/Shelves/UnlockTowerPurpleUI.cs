@@ -24,7 +24,7 @@ public class UnlockTowerPurpleUI : ShopItemUI
         purchase.Show(Offer.Data);
     }
 
-    /// <summary>After the gift popup, also shows what the tower can do.</summary>
+    /// <summary>Shows the gift popup and, once that closes, what the tower can do.</summary>
     protected override void ShowBought(List<BaseItem> goods) => PopUpUtils.ShowGiftPopup(goods, deactive: OnClickBtnDescription);
 
     /// <summary>The last map, among those still to be won, on which the family's purple tower can't be built. 0 if there is none.</summary>

@@ -26,7 +26,7 @@ public class TutorialOverlay : Component
     /// <summary>The area that the text must stay in. Null for the whole window.</summary>
     public Box? room;
 
-    /// <summary>Called when the player has clicked the hint or its target, or has done in another way what it asks for.</summary>
+    /// <summary>Called when the player clicks the hint or its target, or when TurnOff is called. Not called if the hint only disappears.</summary>
     public event Action? onClose;
 
     Func<Node?>? _target;

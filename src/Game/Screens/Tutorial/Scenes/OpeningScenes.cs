@@ -127,7 +127,7 @@ public class LydiaComes : PrologueScene
         burst.Active = true;
     }
 
-    /// <summary>Leaves the scene's Lydia on the map until the hero herself has appeared, which takes a moment.</summary>
+    /// <summary>Leaves the scene's Lydia on the map for a moment, while the hero herself appears.</summary>
     public override void SkipCutScene()
     {
         landing.StayOnMap();

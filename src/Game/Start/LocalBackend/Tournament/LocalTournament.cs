@@ -117,7 +117,7 @@ public sealed class LocalTournament
     }
 
     /// <summary>Ends the session or begins the next one, if that is due.</summary>
-    /// <param name="begins">True if the player has opened the tournament. Their first session doesn't begin before that.</param>
+    /// <param name="begins">If false, the player's first session doesn't begin yet: it waits until they open the tournament.</param>
     void CatchUp(bool begins)
     {
         var player = Player;
