@@ -49,6 +49,10 @@ public abstract class GameTest : WorldTest
         Settle();
     }
 
+    /// <summary>Returns the strength of the slow on a unit and how many seconds it was given, or zeros if there is none.</summary>
+    protected static (float Percent, float Seconds) SlowOf(BaseUnit unit) =>
+        unit.myEffects.OfType<SlowEffect>().FirstOrDefault() is { } slow ? (MathF.Round(100 * (1 - slow.AnimationSpeed)), slow.liveTime) : default;
+
     /// <summary>Returns all effects of that type on the field.</summary>
     protected static List<T> Effects<T>() where T : BaseEffect
     {

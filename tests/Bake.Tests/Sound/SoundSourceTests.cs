@@ -56,6 +56,17 @@ public class SoundSourceTests
         Assert.That(string.Join(' ', written), Is.EqualTo(notes));
     }
 
+    [Test]
+    public void A_drums_grid_has_accents_and_short_strokes_and_is_heard_from_its_seat()
+    {
+        var tune = (Tune)Source(Band + "part blocks Temple Blocks hit=58 pan=-80 room=0 / blocks f X.xo | - / play one");
+        var strokes = Stave.Read(tune, tune.Parts["blocks"]);
+        var sound = tune.Render(1, Orchestra.Of(Project)).Sound;
+
+        Assert.That(strokes.Select(stroke => (stroke.At, stroke.IsAccented, stroke.IsShort)), Is.EqualTo(new[] { (0.0, true, false), (2, false, false), (3, false, true) }));
+        Assert.That(sound.Left.Max(), Is.GreaterThan(2 * sound.Right.Max()));
+    }
+
     [TestCase("g4 | a4", "")]
     [TestCase("g,4 | a4", "one, bar 1: flute g3 can't be played")]
     [TestCase("g4 | b4", "one, bar 2: flute b4 is not in D")]

@@ -31,7 +31,8 @@ public class FeastRecordTests : CalendarTest
     [TestCase("2030-10-20", "halloween", 2030)]
     [TestCase("2030-11-02", "halloween", 2030)]
     [TestCase("2030-11-03", "", 2030)]
-    [TestCase("2030-11-12", "", 2031, Description = "nothing of the last is kept any more")]
+    [TestCase("2030-11-09", "", 2030, Description = "the last day on which what was won there can be claimed")]
+    [TestCase("2030-11-10", "", 2031)]
     [TestCase("2030-12-24", "christmas", 2031)]
     [TestCase("2030-12-31", "newyear", 2031)]
     [TestCase("2031-01-09", "newyear", 2031)]
@@ -224,10 +225,13 @@ public class FeastRecordTests : CalendarTest
     }
 
     [Test]
-    public void A_player_who_has_rated_the_game_is_not_asked_again()
+    public void A_player_who_has_rated_the_game_or_put_that_off_is_not_asked_again([Values] bool hasRated)
     {
         Assert.That(User.EventData.IsCanRate, Is.True);
-        User.EventData.SetRate();
+        if (hasRated)
+            User.EventData.SetRate();
+        else
+            User.EventData.SetTimeCanRating(Now + Day);
         StartAgain();
 
         Assert.That(User.EventData.IsCanRate, Is.False);

@@ -110,13 +110,25 @@ public class HeroSceneTests : CalendarTest
     }
 
     [Test]
+    public void Beside_the_next_level_stands_what_it_adds()
+    {
+        Enter(Gale);
+        User.InfoData.GetHeroItem(Gale)!.SetUnlock(true);
+        Player.Find<HeroScene>().UpdateUI();
+
+        var growth = BaseData.Instance.GetLocalData<BaseHeroData>(LocalDataType.Hero, Gale)!.UpgradeLevelData!;
+        float[] gains = [growth.health, growth.maxDamage, growth.armor, growth.resistance];
+        Assert.That(Player.Find<UIHeroContentInfo>().gain.Select(it => it.amount.text), Is.EqualTo(gains.Select(gain => $"+{gain:0.#}")));
+    }
+
+    [Test]
     public void Whoever_is_chosen_answers_in_turn_with_all_he_has_to_say()
     {
         Enter();
         List<string> heard = [];
         foreach (var hero in new[] { Gale, Lydia, Gale, Daena, Gale, Daena, Gale })
         {
-            Player.Step(1.5f);   // until the last voice has finished
+            Player.Step(.1f);   // the voice before is still speaking
             Player.Screen.Tap($"hero_{hero}");
             Tick();
             Tick();
@@ -244,9 +256,18 @@ public class HeroSceneTests : CalendarTest
         if (!mayBeAsked)
             User.EventData.SetRate();
         Enter();
-        EventDispatcher.Instance.PostEvent(EventID.HeroLevelUp, new HeroItem { Id = Lucius, Level = LockScene.Instance.LimitMaxLevelHero + levelsFromTop });
-        Settle();
+        Escape();
+        Rise();
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.WORLD_MAP), "Only the heroes' room should ask: in a battle the question would be in the way");
 
+        Enter();
+        Rise();
         Assert.That(Front, Is.EqualTo(front));
+
+        void Rise()
+        {
+            EventDispatcher.Instance.PostEvent(EventID.HeroLevelUp, new HeroItem { Id = Lucius, Level = LockScene.Instance.LimitMaxLevelHero + levelsFromTop });
+            Settle();
+        }
     }
 }

@@ -87,6 +87,7 @@ public class LocalBackupTests : CareerTest
             {
                 User.MoneyData.Ruby = gems + 10 * day + hour;
                 Save(BackUpType.AUTO);
+                Host.Sleep(TimeSpan.FromHours(1));
             }
             Host.Sleep(TimeSpan.FromDays(1.5));
         }

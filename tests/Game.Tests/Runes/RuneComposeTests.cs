@@ -29,11 +29,12 @@ public class RuneComposeTests : RuneRoomTest
         Bag.EquipRune(chosen, Hero, 0);
         BaseData.Instance.UpdateCacheHero(Hero);
         var damage = DamageFromRunes;
+        chosen.EnhanceRatioBonus = 10;
 
         Assert.That(Bag.GetListCompose(chosen), Is.EqualTo([chosen, second, first]));
         Assert.That(Bag.ComposeRune(chosen), Is.True);
 
-        Assert.That((chosen.Star, chosen.Level), Is.EqualTo((2, 0)));
+        Assert.That((chosen.Star, chosen.Level, chosen.EnhanceRatioBonus), Is.EqualTo((2, 0, 0f)));
         Assert.That(Bag.GetHeroRune(Hero, 0), Is.SameAs(chosen));
         Assert.That(Bag.GetNumberRunes(), Is.EqualTo(3));
         Assert.That(Crystals, Is.EqualTo(Price));

@@ -209,6 +209,7 @@ public class RuneTabTests : GameTest
         Settle();
         Player.Screen.Tap("yes");
         Settle();
+        User.LoadData();   // as it was saved
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(price));
         Assert.That(Runes.BuyPage(Last), Is.False);
         Assert.That(Runes.SetsIndex, Is.Zero);

@@ -332,6 +332,20 @@ public class MapOfferTests : CalendarTest
     }
 
     [Test]
+    public void New_outfits_are_shown_by_themselves_once_for_good()
+    {
+        WinMaps(10);
+        List<bool> opened = [];
+        for (var run = 0; run < 2; run++)
+        {
+            ComeBack();
+            Do(() => opened.Add(Offer("outfits").OpenItself(OpeningTurn.First, () => { })));
+        }
+
+        Assert.That(opened, Is.EqualTo([true, false]));
+    }
+
+    [Test]
     public void A_sale_that_begins_later_in_the_run_opens_too_on_its_own_tab()
     {
         ComeBack();

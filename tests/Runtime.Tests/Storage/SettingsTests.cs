@@ -117,6 +117,7 @@ public class SettingsTests : WorldTest
         new(_ => "", true) { TestName = "{m}(longer than fits into memory)" },
         new(text => text[..^30], false) { TestName = "{m}(cut short)" },
         new(text => text.Replace("gold\t2", "gold\t9"), false) { TestName = "{m}(one wrong digit)" },
+        new(_ => WithChecksum("int\tgold\t2\n").Replace("gold\t2", "gold\t9"), false) { TestName = "{m}(one wrong digit in an older version's)" },
         new(_ => WithChecksum("settings of version 2\n"), false) { TestName = "{m}(lines of another kind)" },
     ];
 

@@ -87,6 +87,22 @@ public class ScrollTests : WidgetTest
     }
 
     [Test]
+    public void However_often_the_wheel_turns_the_content_glides()
+    {
+        var area = NewScroll<ScrollArea>("row", 20);
+        World.Input.MoveTo(Middle);
+        for (var turn = 0; turn < 2; turn++)
+        {
+            var begin = area.Place.Y;
+            World.Input.TurnWheel(-1);
+            Tick(2);
+            var soon = area.Place.Y;
+            Tick(30);
+            Assert.That(new[] { begin, soon, area.Place.Y }, Is.Ordered.Descending.And.Unique, $"turn {turn}");
+        }
+    }
+
+    [Test]
     public void Growing_content_stays_put_and_moving_it_by_hand_scrolls()
     {
         var area = NewScroll<ScrollArea>("row", 6);

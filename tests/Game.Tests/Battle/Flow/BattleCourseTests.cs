@@ -35,16 +35,19 @@ public class BattleCourseTests : BattleTest
     }
 
     [Test]
-    public void Each_comes_his_time_after_the_one_before_him()
+    public void Each_comes_in_his_time_and_what_long_ticks_overshoot_does_not_add_up()
     {
+        const float LongTick = .07f;
         Begin();
         var wave = Battle.enemyWaves[0].listEnemies;
-        List<double> arrivals = [World.Clock.Now];
-        EventManager.NewEnemySpawned += _ => arrivals.Add(World.Clock.Now);
+        List<double> late = [];
         CallWave();
-        StepUntil(() => arrivals.Count > wave.Count);
+        var due = World.Clock.Now;
+        EventManager.NewEnemySpawned += _ => late.Add(World.Clock.Now - (due += wave[late.Count].time));
+        for (var seconds = 0f; seconds < wave.Sum(enemy => enemy.time) + 1; seconds += LongTick)
+            World.Tick(LongTick);
 
-        Assert.That(arrivals.Zip(arrivals.Skip(1), (from, to) => to - from), Is.EqualTo(wave.Select(enemy => (double)enemy.time)).Within(.04));
+        Assert.That(late, Has.Count.EqualTo(wave.Count).And.All.InRange(-.01, LongTick + .01));
     }
 
     [Test]

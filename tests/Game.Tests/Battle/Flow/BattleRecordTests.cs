@@ -60,6 +60,8 @@ public class BattleRecordTests : GameTest
 
         Assert.That(User.EnergyUserData.GetEnergy(EnergyType.DAILY_DUNGEON_TOPAZ), isVictory ? Is.LessThan(tickets) : Is.EqualTo(tickets));
         Assert.That(User.MoneyData.Topaz, isVictory ? Is.GreaterThan(crystals) : Is.EqualTo(crystals));
+        Restart();
+        StartServices();
         Assert.That(User.Daily.DailyDungeon.TopazMineDifficultyUnlocked, Is.EqualTo(deepest));
     }
 

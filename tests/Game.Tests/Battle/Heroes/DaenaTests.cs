@@ -97,6 +97,7 @@ public class DaenaTests : HeroTest
         Player.Step(1);
 
         Assert.That(Lost(enemy), Is.EqualTo(isStruck ? 50 : 0).Within(.01));
+        Assert.That(SlowOf(enemy), Is.EqualTo(isStruck ? (30f, 2f) : default));
     }
 
     [TestCase(2)]
@@ -113,7 +114,7 @@ public class DaenaTests : HeroTest
 
         Strike(enemy);
         Assert.That((enemy.armor, enemy.resistance), Is.EqualTo((80f, 20f)));
-        Assert.That(enemy.HasEffect<SlowEffect>());
+        Assert.That(SlowOf(enemy), Is.EqualTo((25f, 2f)));
 
         Player.Step(.5f);
         Strike(enemy);

@@ -72,8 +72,8 @@ public class GaleTests : HeroTest
 
     [TestCase(.14f, AttackType.MELEE, false, "falls")]
     [TestCase(.14f, AttackType.AOE, false, "falls")]
-    [TestCase(.14f, AttackType.MELEE, true, "is slowed")]
-    [TestCase(.39f, AttackType.MELEE, false, "is slowed")]
+    [TestCase(.14f, AttackType.MELEE, true, "is slowed by (25, 2)")]
+    [TestCase(.39f, AttackType.MELEE, false, "is slowed by (25, 2)")]
     [TestCase(.41f, AttackType.MELEE, false, "")]
     [TestCase(.14f, AttackType.RANGED, false, "")]
     [TestCase(.14f, AttackType.DAMAGE_OVER_TIME, false, "")]
@@ -89,7 +89,7 @@ public class GaleTests : HeroTest
 
         gale.EventAttack(10, DamageType.DIRECT, by, gale, enemy);
 
-        Assert.That(enemy.isDead ? "falls" : enemy.HasEffect<SlowEffect>() ? "is slowed" : "", Is.EqualTo(and));
+        Assert.That(enemy.isDead ? "falls" : SlowOf(enemy) == default ? "" : $"is slowed by {SlowOf(enemy)}", Is.EqualTo(and));
     }
 
     [Test]

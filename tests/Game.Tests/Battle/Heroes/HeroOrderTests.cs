@@ -102,7 +102,7 @@ public class HeroOrderTests : HeroTest
         Assert.That((Hero.isDead, Hero.HealthPercent), Is.EqualTo((false, 1f)));
         Player.Step(.5f);
         Assert.That(Hero.graveGo.Node.Active, Is.False);
-        Assert.That(Hero.myAnimSkeleton!.color.A, Is.EqualTo(1));
+        Assert.That((Hero.myAnimSkeleton!.color.A, Hero.aura!.color.A), Is.EqualTo((1f, 1f)));
         Assert.That(enemy.target, Is.SameAs(Hero));
     }
 

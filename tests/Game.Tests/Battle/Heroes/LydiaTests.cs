@@ -124,7 +124,7 @@ public class LydiaTests : HeroTest
         Player.Step(.2f);
 
         Assert.That(Lost(near), Is.EqualTo(30 + 40 * .25f));
-        Assert.That(near.HasEffect<SlowEffect>());
+        Assert.That(SlowOf(near), Is.EqualTo((20f, 1.5f)));
         Assert.That(Lost(far), Is.Zero);
     }
 

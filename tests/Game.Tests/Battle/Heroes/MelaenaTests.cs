@@ -101,7 +101,7 @@ public class MelaenaTests : HeroTest
         skill.PlaySkill();
         Player.Step(.8f);
 
-        Assert.That((near.maxHealth - near.health, near.HasEffect<SlowEffect>()), Is.EqualTo((40f, true)));
+        Assert.That((Lost(near), SlowOf(near)), Is.EqualTo((40f, (30f, 2f))));
         Assert.That(far.HealthPercent, Is.EqualTo(1));
     }
 

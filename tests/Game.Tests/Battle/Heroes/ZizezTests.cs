@@ -149,7 +149,7 @@ public class ZizezTests : HeroTest
         StepUntil(() => Lost(near) > 0, atMost: 1);
 
         Assert.That((Lost(near), Lost(far)), Is.EqualTo((230f, 2f)));
-        Assert.That(near.HasEffect<SlowEffect>());
+        Assert.That(SlowOf(near), Is.EqualTo((25f, 2f)));
         Assert.That(spin.IsReady, Is.False);
     }
 

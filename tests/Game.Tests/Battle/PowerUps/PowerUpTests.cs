@@ -40,6 +40,10 @@ public class PowerUpTests : HeroTest
         Assert.That(others.Select(it => it.isDead), Is.All.True);
         Assert.That(boss.isDead, Is.False);
         Assert.That(last, Is.EqualTo(100 + 2 * 10), "The last bolt should hit the boss harder for each enemy killed");
+
+        Storm(bolts: 30, damageBonusPerKill: 10);
+        Player.Step(5);
+        Assert.That(last, Is.EqualTo(100), "Another storm should begin without the bonus of the one before it");
     }
 
     [Test]
@@ -51,7 +55,7 @@ public class PowerUpTests : HeroTest
         stays.moveSpeed = leaves.moveSpeed = .001f;
         Frost(seconds: 5, untilFrozen: 1.5f);
         Player.Step(1);
-        Assert.That(stays.HasEffect<SlowEffect>());
+        Assert.That(SlowOf(stays), Is.EqualTo((40f, 5f)));
         Assert.That(leaves.HasEffect<SlowEffect>());
         Assert.That(stays.health, Is.LessThan(10_000));
 

@@ -10,7 +10,9 @@ public class TowerAttackTests : TowerTest
         var hits = HitsOn(Foe(table.attackRange - .2f));
         var unseen = HitsOn(Foe(-table.attackRange - .2f));
 
-        Player.Step(60);
+        // Each wait overshoots by a part of so long a tick, which mustn't cost a shot in the end.
+        for (var seconds = 0f; seconds < 60; seconds += .07f)
+            World.Tick(.07f);
         tower.canAttack = false;
         Player.Step(3);
 

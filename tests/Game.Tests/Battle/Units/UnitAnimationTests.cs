@@ -36,6 +36,26 @@ public class UnitAnimationTests : UnitTest
 
     protected override ContentFiles Files => WithSamples;
 
+    [TestCase(-1)]
+    [TestCase(1)]
+    public void A_blow_throws_a_head_away_from_whoever_strikes(int side)
+    {
+        var victim = Dummy("goblin");
+        var attacker = Unit<Soldier>();
+        var list = new DrawList();
+        attacker.Node.Position = new(side, 0, 0);
+        new Node("camera").Add<Camera>();
+        Tick();
+        World.Draw(list);
+        var head = list.Quads.ToArray().Index().MaxBy(quad => quad.Item.Bounds.Max.Y);
+
+        Hit(victim, victim.maxHealth / 2, by: attacker);
+        Tick(4);
+        World.Draw(list);
+
+        Assert.That(side * (list.Quads[head.Index].Bounds.Centre.X - head.Item.Bounds.Centre.X), Is.LessThan(-2));
+    }
+
     [TestCase("goblin")]
     [TestCase("boss")]
     [TestCase("flyer")]

@@ -89,6 +89,7 @@ public class PopUpTests : SceneTest
             Player.Screen.Tap(World.Screen.Size.X / 2, World.Screen.Size.Y / 2);
             Assert.That(Told(), Is.EqualTo([$"{front} tapped"]));
             Do(() => Player.Press(Key.Escape));
+            Assert.That(World.Sound.IsPopupOpen, Is.EqualTo(front == Credits), "The sounds of the battle should stay in the background until the last popup has closed");
         }
         Assert.That(Manager.GetCurrentScreen(), Is.EqualTo(Home));
     }

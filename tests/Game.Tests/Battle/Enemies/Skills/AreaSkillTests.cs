@@ -99,6 +99,7 @@ public class AreaSkillTests : EnemyTest
 
         Player.Step(mark.SecondsLeft + .1f);
         Assert.That(Lost(guard), Is.Positive);
+        Assert.That(SlowOf(guard), Is.EqualTo(id == Mortar ? (30f, 2f) : default));
         Assert.That(Lost(mate), Is.Zero);
     }
 
