@@ -25,9 +25,7 @@ public class RequirePopupScene : AnswerPopup<bool>
         lbBtnExit.Say(asked?.btnExitName, orKey: LocalizeKey.NO_NAME);
         lbBtnOk.Say(asked?.btnOkName, orKey: yesName);
 
-        var look = asked?.isRed == true ? "ui/button-danger" : "ui/button-go";
-        (yes.target as Image)!.picture = BaseData.Instance.GetImageFromResources(look);
-        yes.hoverPicture = BaseData.Instance.GetImageFromResources($"{look}-hover");
+        yes.SetStyle(asked?.isRed == true ? "danger" : "go");
 
         uiListItemView.SetData(asked?.items, callback: null, canShowPopupInfo: true);
         panel.size = panel.size with { Y = _height + (asked?.items is [_, ..] ? ItemsHeight : 0) };

@@ -5,5 +5,10 @@ public class RewardStateBtn : Component
 {
     public Button startBtn = null!;
 
-    public void SetData(GameMode gameMode, bool isVictory) => startBtn.interactable = !(gameMode == GameMode.HERO_TRIAL && isVictory);
+    /// <summary>Sets the button for this result. It is green after a defeat, when most players want another try.</summary>
+    public void SetData(GameMode gameMode, bool isVictory)
+    {
+        startBtn.interactable = !(gameMode == GameMode.HERO_TRIAL && isVictory);
+        startBtn.SetStyle(isVictory ? "calm" : "go");
+    }
 }
