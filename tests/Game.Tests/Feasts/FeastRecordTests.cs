@@ -31,7 +31,7 @@ public class FeastRecordTests : CalendarTest
     [TestCase("2030-10-20", "halloween", 2030)]
     [TestCase("2030-11-02", "halloween", 2030)]
     [TestCase("2030-11-03", "", 2030)]
-    [TestCase("2030-11-09", "", 2030, Description = "the last day on which what was won there can be claimed")]
+    [TestCase("2030-11-09", "", 2030, Description = "the last day for claiming what was won there")]
     [TestCase("2030-11-10", "", 2031)]
     [TestCase("2030-12-24", "christmas", 2031)]
     [TestCase("2030-12-31", "newyear", 2031)]

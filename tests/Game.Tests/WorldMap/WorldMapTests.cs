@@ -69,8 +69,11 @@ public class WorldMapTests : CalendarTest
         Do(() => Manager.AddScreen(Shop));
         Do(() => Manager.Close());
         Player.Step(12);
-
         Assert.That(Energy.GetEnergy(EnergyType.CAMPAIGN), Is.EqualTo(4));
+
+        Sleep(360);
+        Player.Step(6);
+        Assert.That(Energy.GetEnergy(EnergyType.CAMPAIGN), Is.EqualTo(5), "The energy should have grown while the machine slept");
     }
 
     [Test]

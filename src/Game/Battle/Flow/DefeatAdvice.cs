@@ -9,29 +9,40 @@ public class DefeatAdvice
     /// <summary>Enough gold to build two towers.</summary>
     const int Plenty = 250;
 
-    /// <summary>The end of each advice's key, and which enemies the advice is about. An enemy counts for the first one that fits.</summary>
-    static readonly ImmutableArray<(string Name, Func<BaseEnemy, bool> Fits)> Causes =
+    /// <summary>What a victory used if it broke no rule of any challenge.</summary>
+    static readonly MapDataUse Nothing = new(Barrack: 0, Archer: 0, Golem: 0, Mage: 0, PowerUp: 0, HeroUse: 0, Heart: 1);
+
+    /// <summary>The end of each advice's key, which enemies it is about, and what the player needs to follow it. An enemy counts for the first that fits.</summary>
+    static readonly ImmutableArray<(string Name, Func<BaseEnemy, bool> Fits, MapDataUse Needs)> Causes =
     [
-        ("boss", thief => thief.IsBoss),
-        ("flyers", thief => thief.IsType(UnitType.FLY)),
-        ("riders", thief => thief.maxMoveSpeed >= Constants.MOVE_SPEED_FAST),
-        ("armour", thief => thief.maxArmor >= Armoured),
-        ("resistance", thief => thief.maxResistance >= Warded),
-        ("crowd", _ => true),
+        ("boss", thief => thief.IsBoss, Nothing with { PowerUp = 1 }),
+        ("flyers", thief => thief.IsType(UnitType.FLY), Nothing),
+        ("riders", thief => thief.maxMoveSpeed >= Constants.MOVE_SPEED_FAST, Nothing with { Barrack = 1 }),
+        ("armour", thief => thief.maxArmor >= Armoured, Nothing with { Mage = 1 }),
+        ("resistance", thief => thief.maxResistance >= Warded, Nothing with { Archer = 1 }),
+        ("crowd", _ => true, Nothing with { Barrack = 1 }),
     ];
 
     readonly int[] _flames = new int[Causes.Length];
 
-    public void Note(BaseEnemy thief)
+    /// <param name="flames">How many it took. A boss takes no more than are left.</param>
+    public void Note(BaseEnemy thief, int flames)
     {
         var cause = 0;
         while (!Causes[cause].Fits(thief))
             cause++;
-        _flames[cause] += thief.cost;
+        _flames[cause] += flames;
     }
 
     /// <param name="gold">The gold that the player could have spent, but didn't.</param>
-    /// <returns>The key of the advice. If much gold was left, or no flame (life) was taken, the advice is to spend gold on towers.</returns>
-    public string Choose(int gold) =>
-        LocalizeKey.DEFEAT_ADVICE + (gold >= Plenty || _flames.Sum() == 0 ? "" : "_" + Causes[Array.IndexOf(_flames, _flames.Max())].Name);
+    /// <param name="rules">The rules of the challenge; null if there are none. Advice that would break one isn't given.</param>
+    /// <returns>
+    /// The key of the advice. It is to spend gold on towers if much was left, if no flame (life) was taken, or if the rules forbid what would help.
+    /// </returns>
+    public string Choose(int gold, ChallengeData? rules)
+    {
+        var (name, _, needs) = Causes[Array.IndexOf(_flames, _flames.Max())];
+        var isUseless = gold >= Plenty || _flames.Sum() == 0 || rules?.BrokenBy(needs).Count > 0;
+        return LocalizeKey.DEFEAT_ADVICE + (isUseless ? "" : $"_{name}");
+    }
 }

@@ -103,8 +103,9 @@ public partial class GameController
     {
         waveController.CountOut(enemy.id);
         ScreenShake.Vibrate();
-        _advice.Note(enemy);
+        var flames = Battle.CurrentHealth;
         Battle.CurrentHealth -= enemy.cost;
+        _advice.Note(enemy, flames - Battle.CurrentHealth);
         if (Battle.CurrentHealth < 1)
             UpdateUI(isVictory: false);
         else if (!_isWinCheckDue)   // otherwise the battle could be won while a dead enemy is about to leave another one behind

@@ -158,7 +158,8 @@ public class WaveController : Component
 
         // Otherwise the wave could count as called early, because of rounding.
         _countdown.Stop();
-        StartNextWave();
+        if (!GameController.isEndGame)
+            StartNextWave();
     }
 }
 

@@ -40,7 +40,7 @@ public class GameData : BalanceView
         }
         else
         {
-            label.SetTimeRemain(energy.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN), $"{points}({{0}})", "", TimeRemainFormatType.HHMMSS, "");
+            label.Follow(() => energy.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN), $"{points}({{0}})", TimeRemainFormatType.HHMMSS);
         }
     }
 }

@@ -6,6 +6,9 @@ public class ChallengeData(Row row) : BaseItemData(row)
     public readonly int MapId = row.Int("map_id", or: 0);
     public readonly List<ChallengeCondition> Conditions = [new(row)];
 
+    /// <summary>The rules of the running battle; null if it has none.</summary>
+    public static ChallengeData? OfBattle => StartGameData.selectedMode == GameMode.CHALLENGE ? Of(StartGameData.selectedMapId) : null;
+
     public static ChallengeData? Of(int mapId) => BaseData.Instance.RowsOf<ChallengeData>(LocalDataType.ChallengeMode).FirstOrDefault(it => it.MapId == mapId);
 
     public override void AddData(Row row) => Conditions.Add(new ChallengeCondition(row));

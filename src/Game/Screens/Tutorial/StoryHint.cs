@@ -6,9 +6,6 @@ public class StoryHint : BattleHint
     /// <summary>The last wave, counted from 1, in which the player is told to move heroes.</summary>
     const int LastWaveToLead = 3;
 
-    /// <summary>How much gold brings back the hint to build, once the player has built or upgraded a tower on their own.</summary>
-    const int Plenty = 200;
-
     public Node lead = null!, build = null!;
 
     int _goldToBuild;

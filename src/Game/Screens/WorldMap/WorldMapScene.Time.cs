@@ -5,6 +5,9 @@ public partial class WorldMapScene
 {
     const float SecondsToNewDay = .2f;
 
+    /// <summary>After how many seconds at most the map checks the energy again, because game time stops while the machine sleeps.</summary>
+    const long MostSecondsToRefill = 5;
+
     /// <summary>Begins events and a new day, and adds energy, if due. Called again if the server's time comes late: a new day needs it.</summary>
     internal void CatchUpWithTime()
     {
@@ -23,7 +26,7 @@ public partial class WorldMapScene
         RootScene.Instance.IReloadCampaignEnergy();
         InvokeProxy.Iinvoke.CancelInvoke(this, RefillEnergy);
         if (!energy.IsEnergyMax(EnergyType.CAMPAIGN))
-            InvokeProxy.Iinvoke.Invoke(this, RefillEnergy, energy.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN) + 1);
+            InvokeProxy.Iinvoke.Invoke(this, RefillEnergy, Math.Min(energy.GetTimeRemainIncreaseEnergy(EnergyType.CAMPAIGN) + 1, MostSecondsToRefill));
         Array.ForEach(User.EventData.Feasts, feast => feast.CalculateData());
     }
 }

@@ -129,9 +129,10 @@ public class BattleCourseTests : BattleTest
     }
 
     [Test]
-    public void The_rest_of_a_wave_comes_though_the_lamp_is_out()
+    public void The_rest_of_a_wave_comes_though_the_lamp_is_out_and_no_further_wave()
     {
-        BeginWith(waves: 1);
+        BeginWith(waves: 2);
+        Battle.TimeAutoNextWave = 0;
         Battle.AddEnemy(0, new(time: 1, Goblin, gate: 0));
         CallWave();
         StepUntil(() => Waves.EnemiesLeft > 0);
@@ -139,7 +140,7 @@ public class BattleCourseTests : BattleTest
         Controller.UpdateUI(isVictory: false);
         Player.Step(1.2f);
 
-        Assert.That(Waves.EnemiesLeft, Is.EqualTo(2));
+        Assert.That((Waves.EnemiesLeft, Battle.CurrentWave), Is.EqualTo((2, 1)));
     }
 
     [Test]

@@ -318,7 +318,7 @@ public class BattleEntryTests : BattleTest
     void WinWithArchers()
     {
         StepUntil(() => Player.Sees("callwave") && !Scenes.IsShowLoading());
-        Assert.That(Player.Sees("openinghint"));
+        Assert.That(Player.Sees("openinghint/build"));
         Player.Screen.Tap("callwave", times: 2);
         var spots = Map.Spots.Skip(2).Take(5).ToList();
         foreach (var choice in (string[])["archer", "upgrade"])

@@ -63,6 +63,24 @@ public class BossStageTests : BattleTest
         var notice = Player.Find<BossNotice>().saying.Node;
         var sheet = UIManager.Instance.unitInfo!.sheet;
         Assert.That(CameraController.Instance.myCamera.ToScreen(notice.WorldPosition).Y, Is.GreaterThan(sheet.offset.Y + sheet.size.Y));
+
+        Map.Spots[0].OnPressed();
+        Player.Step(.5f);
+        Assert.That(CameraController.Instance.myCamera.ToScreen(notice.WorldPosition).Y, Is.GreaterThan(TowerOption.Instance.Area.Max.Y));
+    }
+
+    [Test]
+    public void What_is_announced_goes_when_the_battle_ends()
+    {
+        Spawn(Barduck);
+        StepUntil(() => World.First<BossNotice>() != null, atMost: 8);
+        while (Battle.HasWavesToCome)
+            Waves.StartNextWave();
+        Assert.That(World.First<FinalWaveEffect>(), Is.Not.Null);
+
+        Controller.UpdateUI(isVictory: false);
+        Tick(3);
+        Assert.That(World.First<Announcement>(), Is.Null);
     }
 
     [Test]

@@ -12,11 +12,24 @@ public class DefeatTests : BattleTest
     [TestCase("_resistance", 0, Oath)]
     [TestCase("_crowd", 0, Footman, Footman, Safe)]
     [TestCase("_boss", 0, Footman, Footman, Boss)]
+    [TestCase("_crowd", 0, Footman, Footman, Footman, Footman, Footman, Footman, Footman, Footman, Footman, Footman, Footman, Boss, Description = "the boss found nine of twenty flames")]
     public void The_advice_fits_those_who_took_most_flames(string advice, int gold, params int[] thieves)
     {
         Begin();
         Battle.Gold = gold;
         Array.ForEach(thieves, WalkThroughTheGate);
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Controller.Result != null);
+        Assert.That(Controller.Result!.Advice, Is.EqualTo("gameplay/defeat_advice" + advice));
+    }
+
+    [TestCase(12, "_riders")]
+    [TestCase(13, "", Description = "no barracks may be built there")]
+    public void No_advice_breaks_the_rules_of_hell(int map, string advice)
+    {
+        Begin(new Battleground(GameMode.CHALLENGE, map));
+        Battle.Gold = 0;
+        WalkThroughTheGate(Rider);
         Controller.UpdateUI(isVictory: false);
         StepUntil(() => Controller.Result != null);
         Assert.That(Controller.Result!.Advice, Is.EqualTo("gameplay/defeat_advice" + advice));

@@ -51,6 +51,10 @@ public class BalanceTests : MarketTest
         Player.Step(1);
         Assert.That(TextOf("energy/amount"), Is.EqualTo("5(00:12:33)"));
 
+        Host.Sleep(TimeSpan.FromMinutes(10));
+        Player.Step(1);
+        Assert.That(TextOf("energy/amount"), Is.EqualTo("5(00:02:32)"));
+
         Give(ItemType.CampaignEnergy, 15);
         Player.Step(2);
         Assert.That(TextOf("energy/amount"), Is.EqualTo("20"));

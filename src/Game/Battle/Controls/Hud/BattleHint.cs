@@ -3,6 +3,9 @@ namespace Lampway;
 /// <summary>A line of advice over the battle, which is shown only when it is useful.</summary>
 public abstract class BattleHint : Component
 {
+    /// <summary>How much unspent gold brings a reminder to build, once the player has built a tower.</summary>
+    protected const int Plenty = 200;
+
     const float FadeSeconds = .2f;
 
     public Group fader = null!;

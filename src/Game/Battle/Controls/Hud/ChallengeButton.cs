@@ -21,7 +21,7 @@ public class ChallengeButton : Component
 
     public override void Started()
     {
-        var rules = StartGameData.selectedMode == GameMode.CHALLENGE ? ChallengeData.Of(StartGameData.selectedMapId) : null;
+        var rules = ChallengeData.OfBattle;
         Node.Active = rules != null;
         if (rules == null)
             return;

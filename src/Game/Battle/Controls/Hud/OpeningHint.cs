@@ -21,7 +21,7 @@ public class OpeningHint : BattleHint
     public override void Step()
     {
         enabled = GameData.Instance.CurrentWave == 0;
-        build.Active = GameData.Instance.Gold >= _cheapest;
+        build.Active = GameData.Instance.Gold >= (TowerSpawner.Instance.TowersActive.Count == 0 ? _cheapest : Plenty);
         Show(enabled && !TowerOption.Instance.IsOpen && SceneManager.Instance.GetCurrentScreen() == SceneNameConstants.GAME_PLAY);
     }
 }

@@ -7,9 +7,14 @@ public class StatRow : Component
     /// <summary>The attack speed that testers see for a unit with 0 seconds between its attacks.</summary>
     const float NoAttack = 10;
 
+    static readonly Color Strengthened = new(.6f, 1, .5f);
+
     public Text value = null!;
 
     (string? Words, float First, float Second) _shown;
+    Color _usualColor;
+
+    public override void Created() => _usualColor = value.color;
 
     /// <summary>Shows a number without its fraction: 2.9 as 2.</summary>
     public void Show(float number)
@@ -31,8 +36,8 @@ public class StatRow : Component
             value.Write($"{number}");
     }
 
-    public void ShowBlowOf(BaseUnit unit) => Show(unit.minDamage, " - ", unit.maxDamage);
-    public void ShowShotOf(BaseUnit unit) => Show(unit.minRangedDamage, " - ", unit.maxRangedDamage);
+    public void ShowBlowOf(BaseUnit unit) => ShowDamage(unit.minDamage, unit.maxDamage, usual: unit.maxDamageInit);
+    public void ShowShotOf(BaseUnit unit) => ShowDamage(unit.minRangedDamage, unit.maxRangedDamage, usual: unit.maxRangedDamageInit);
 
     public void ShowMoveSpeed(float speed) => Describe(speed, DescriptionUtils.GetMoveText(speed));
 
@@ -43,6 +48,13 @@ public class StatRow : Component
     /// <param name="usual">The seconds that are described if <paramref name="seconds"/> is 0.</param>
     public void ShowAttackSpeed(float seconds, float usual = 0) =>
         Describe(seconds > 0 ? 1 / seconds : NoAttack, DescriptionUtils.GetAttackSpeedText(seconds > 0 ? seconds : usual));
+
+    /// <summary>Shows a unit's damage, in green while something strengthens the unit. The card of an upgrade shows the usual damage instead.</summary>
+    void ShowDamage(float least, float most, float usual)
+    {
+        Show(least, " - ", most);
+        value.color = most > usual ? Strengthened : _usualColor;
+    }
 
     void Describe(float number, string words)
     {

@@ -41,7 +41,7 @@ public class EffectImpactMagicBall : ImpactEffect;
 public class MelaenaSkillActiveImpact : SkinImpactEffect;
 
 /// <summary>The banner that announces the last wave.</summary>
-public class FinalWaveEffect : BaseEffect
+public class FinalWaveEffect : Announcement
 {
     public SoundClip finalWave = null!;
     public PlayEffectByFrame banner = null!;

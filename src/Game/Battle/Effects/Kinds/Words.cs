@@ -83,29 +83,48 @@ public class DialogEffect : BaseEffect
     public void SetText(string text) => myText.text = text;
 }
 
+/// <summary>Words across the whole battlefield. They disappear when the battle ends, so that they don't stay behind its result.</summary>
+public abstract class Announcement : BaseEffect
+{
+    public override void Activated() => EventManager.FinishGame += HandleOnFinishGame;
+    public override void Deactivated() => EventManager.FinishGame -= HandleOnFinishGame;
+
+    void HandleOnFinishGame(bool isVictory) => PushEffect();
+}
+
 /// <summary>Shows a boss's name, and a line about them, when they appear. If two come together, the second replaces the first.</summary>
-public class BossNotice : BaseEffect
+public class BossNotice : Announcement
 {
     /// <summary>How far the notice moves up to make room for the stats of a selected unit, in screen units.</summary>
-    const float Rise = 84;
+    const float RiseOverFigures = 84;
+
+    /// <summary>
+    /// While the ring is open, the notice moves up by the screen's height less this, in screen units: the ring and its card leave the upper edge free.
+    /// </summary>
+    const float RiseShortOfHeight = 132;
 
     public Text title = null!, saying = null!;
 
-    bool _isRaised;
+    float _rise;
 
-    /// <summary>Moves the notice up while a unit is selected: players often select a boss that has just appeared.</summary>
+    /// <summary>Moves the notice up while a unit is selected or the ring is open: players often select a boss that has just appeared.</summary>
     public override void Step()
     {
-        if (UIManager.IsNull || _isRaised == (UIManager.Instance.currentUnit != null))
+        if (UIManager.IsNull)
             return;
 
-        _isRaised = !_isRaised;
-        Node.Position += new Vector3(0, (_isRaised ? Rise : -Rise) / Screen.UnitsPerWorldUnit * Node.Scale.Y, 0);
+        var rise = TowerOption.Instance.IsOpen ? World.Screen.Size.Y - RiseShortOfHeight
+            : UIManager.Instance.currentUnit != null ? RiseOverFigures : 0;
+        if (rise == _rise)
+            return;
+
+        Node.Position += new Vector3(0, (rise - _rise) / Screen.UnitsPerWorldUnit * Node.Scale.Y, 0);
+        _rise = rise;
     }
 
     public void Init(int enemyId)
     {
-        _isRaised = false;
+        _rise = 0;
         title.text = LocalizeUtils.GetEnemyName(enemyId);
         saying.text = LocalizeUtils.GetText(LocalizeKey.BOSS_LINE + enemyId);
         Init();
