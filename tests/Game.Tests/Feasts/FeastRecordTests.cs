@@ -131,14 +131,14 @@ public class FeastRecordTests : CalendarTest
     }
 
     [Test]
-    public void A_gift_is_there_only_while_its_place_has_a_video_to_offer([ValueSource(nameof(Feasts))] FeastKind held)
+    public void A_gift_is_there_only_while_its_place_has_a_video_to_offer_if_it_costs_one([ValueSource(nameof(Feasts))] FeastKind held)
     {
         SyncClock();
         Assert.That(held.Record.CanReceiveBundle());
 
         while (AdsManager.Instance.CanShowRewardAds(held.Video!.Value))
             User.AdsData.CountAdsInDay(held.Video.Value);
-        Assert.That(held.Record.CanReceiveBundle(), Is.False);
+        Assert.That(held.Record.CanReceiveBundle(), Is.EqualTo(held.GiftWithoutVideo == held.Data.Gift!.Id));
     }
 
     [Test]

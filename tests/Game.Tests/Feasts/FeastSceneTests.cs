@@ -206,6 +206,19 @@ public class FeastSceneTests : CalendarTest
         Assert.That(Player.Sees("badgeBundle/dot"), Is.False);
     }
 
+    [TestCaseSource(nameof(Feasts))]
+    public void Without_a_video_only_a_gift_that_costs_none_can_be_had(FeastKind feast)
+    {
+        var isFree = feast.GiftWithoutVideo == feast.Data.Gift!.Id;
+        Backend.Get<LocalAds>().HasVideos = false;
+        Visit(feast);
+        Assert.That(Player.Sees("badgeBundle/dot"), Is.EqualTo(isFree));
+
+        Do(() => Scenes.PopUp(feast.Bundles));
+        Press("price");
+        Assert.That(feast.Record.Currency, Is.EqualTo(isFree ? feast.Data.Gift.gifts[0].Quantity : 0));
+    }
+
     [TestCase("NewYearBundle", 0, null)]
     [TestCase("NewYearBundle", 5, AdsPlacementType.NewYear)]
     [TestCase("ChristmasBundle", 0, AdsPlacementType.CHRISTMAS)]

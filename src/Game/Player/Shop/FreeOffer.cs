@@ -5,8 +5,8 @@ public static class FreeOffer
 {
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>False if the offer isn't free or can't be had again now, or if its kind is paid for with videos and none can be offered.</summary>
-    public static bool IsDue(ShopItemData offer) => offer.CanBuyFree() && !OfferKind.IsOwned(offer) && (OfferKind.Of(offer)?.Video is not { } video || AdsManager.Instance.CanShowRewardAds(video));
+    /// <summary>False if the offer isn't free or can't be had again now, or if it costs a video and none can be offered.</summary>
+    public static bool IsDue(ShopItemData offer) => offer.CanBuyFree() && !OfferKind.IsOwned(offer) && (VideoFor(offer) is not { } video || AdsManager.Instance.CanShowRewardAds(video));
 
     /// <summary>Where the player watches the video that pays for the offer; null if it has another price, or none.</summary>
     public static AdsPlacementType? VideoFor(ShopItemData offer) =>
