@@ -353,6 +353,17 @@ public class SeasonTests : TournamentTest
     public void The_grand_season_pays_by_bands_of_places(int index, int total, int? tier) => Assert.That(FirebaseRDB.TierOf(index, total), Is.EqualTo(tier));
 
     [Test]
+    public void The_percentages_on_the_screen_are_those_by_which_the_grand_season_pays()
+    {
+        const int Others = 10_000, HalfAPercent = Others / 200;
+        foreach (var (band, percent) in TournamentService.Instance.Config.grand_reward.rate.SkipLast(1).Index())
+        {
+            var end = percent * Others / 100;
+            Assert.That(new[] { end - HalfAPercent, end + HalfAPercent }.Select(index => FirebaseRDB.TierOf(index, Others + 10)), Is.EqualTo(new int?[] { 2 + band, 3 + band }));
+        }
+    }
+
+    [Test]
     public void Of_several_battles_the_best_score_and_the_best_wave_stay_and_all_else_is_the_latest()
     {
         Visit();
