@@ -136,7 +136,7 @@ public partial class GameController
             : Battle.CountStars() + (int)StartGameData.selectedDifficulty * ConfigStatics.CAMPAIGN_MAX_NUMBER_STAR,
         BrokenRules = isVictory ? BrokenRules() : [],
         IsFlawless = Battle.CurrentHealth == Battle.TotalHealth,
-        Boss = Battle.GetListEnemyMap().Intersect(ConfigStatics.listBossEnemyId).Cast<int?>().LastOrDefault(),
+        Boss = Battle.GetListEnemyMap().Union(waveController.mapCheckEnemy.Keys).Intersect(ConfigStatics.listBossEnemyId).Cast<int?>().LastOrDefault(),
         Gem = Battle.gem + (isVictory ? Battle.GetBonusGem() : 0),
         ListHero = _heroes.ConvertAll(hero => new HeroItem { Id = hero.id, Level = hero.level, Exp = hero.exp }),
         LastWave = Battle.CurrentWave,

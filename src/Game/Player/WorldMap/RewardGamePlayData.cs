@@ -23,7 +23,7 @@ public class RewardGamePlayData
     /// <summary>True if the player has all flames (lives) left.</summary>
     public bool IsFlawless;
 
-    /// <summary>The id of the boss who comes with the level's waves. Null if none does.</summary>
+    /// <summary>The id of a boss of the battle, even if no wave brings that boss. Null if there is none.</summary>
     public int? Boss;
 
     public int MapId;

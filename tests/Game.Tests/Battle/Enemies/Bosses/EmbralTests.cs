@@ -211,6 +211,8 @@ public class EmbralTests : BattleTest
         Kill(steward);
         StepUntil(() => GameController.isEndGame, atMost: 3);
         Assert.That(Battle.CurrentHealth, Is.EqualTo(Battle.TotalHealth));
+        Player.Step(.1f);
+        Assert.That(Controller.Result!.Boss, Is.EqualTo(steward.id), "The beaten boss should be there when the victory is celebrated");
     }
 
     [TestCase(2f)]
