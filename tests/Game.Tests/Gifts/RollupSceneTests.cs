@@ -88,6 +88,18 @@ public class RollupSceneTests : CalendarTest
     }
 
     [Test]
+    public void Left_open_over_midnight_it_brings_the_next_gift()
+    {
+        Open();
+        Claim();
+        Sleep(Day / 2);
+        Player.Step(2);
+        Assert.That(Player.Sees("comeBack"), Is.False);
+        Claim();
+        Assert.That(Gems, Is.EqualTo(3));
+    }
+
+    [Test]
     public void Who_ends_the_game_over_the_question_finds_the_gift_unclaimed()
     {
         Open();

@@ -86,7 +86,8 @@ public class DailyGiftContentUI : Component
             tab.SetNotify(isWaiting && index == Calendar.day_rollup / ConfigStatics.DAILY_GIFT_PER_WEEK);
         NotificationCenter.DefaultCenter.PostNotificationBadge(BadgeType.DailyGift, isWaiting ? 1 : 0);
         comeBack.Active = !isWaiting && !BaseUser.Instance.Daily.CheckNewDay();
-        timeToNext.Follow(() => TimeManager.EndTimeOfDaySeconds - TimeManager.NowInSeconds, TimeRemainFormatType.HHMMSS);
+        var endOfDay = TimeManager.EndTimeOfDaySeconds;
+        timeToNext.Follow(() => endOfDay - TimeManager.NowInSeconds, TimeRemainFormatType.HHMMSS, BaseUser.Instance.Daily.RefreshData);
     }
 }
 
