@@ -22,6 +22,9 @@ public class FontJobsTests
     }
 
     [Test]
+    public void Chinese_has_the_letters_of_its_code_tables_first_column() => Assert.That(Bake(FilesWith("zh", "這園锧鳣")).Mistakes, Is.Empty);
+
+    [Test]
     public void All_mistakes_of_all_tables_are_told_in_one_run()
     {
         var files = FilesWith("en", "").With(("text/de.csv", "key,text\na,\"never closed"), ("text/en.csv", "key,text\na,🦄\nb,c,d\na,twice\ne,🐉"));

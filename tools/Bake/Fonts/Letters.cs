@@ -6,7 +6,7 @@ namespace Bake.Fonts;
 /// <summary>The sets of letters that fonts are cut to.</summary>
 static class Letters
 {
-    const int FirstCell = 0x41, LastCell = 0xFE;
+    const int FirstCell = 0x40, LastCell = 0xFE;
 
     /// <summary>Further letters that Japanese names use: half-width ones and some rare characters.</summary>
     static readonly string InNames = string.Concat(Enumerable.Range(0xFF61, 0xFF9F - 0xFF61 + 1).Select(code => (char)code)) + "\u3094𠮷髙﨑";
