@@ -106,6 +106,21 @@ public class HintTests : CalendarTest
     }
 
     [Test]
+    public void The_hint_points_at_the_hero_who_joins()
+    {
+        User.InfoData.GetHeroItem(Daena)!.SetUnlock(true);
+        User.SettingData.LastTeam = [Daena];
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
+        Do(() => Scenes.PopUp(SceneNameConstants.SELECT_HERO));
+        var choice = Player.Find<SelectHeroScene>();
+        var tip = choice.hint.selectHeroTutorial.pointerAnim.offset;
+        Press("selectHeroTutorial/plate");
+
+        Assert.That(choice.IsInTeam(Daena));
+        Assert.That(choice.ButtonOf(Daena)!.Get<Box>()!.WorldArea.Contains(tip));
+    }
+
+    [Test]
     public void Who_is_told_whom_to_take_along_still_reads_what_earns_a_star([Values] LanguageType language)
     {
         User.SettingData.Language = language;

@@ -9,11 +9,11 @@ public class SelectHeroEvent : Component
     /// <summary>Shows the hint if it is due. Called when the choice of heroes has opened.</summary>
     public void Begin()
     {
-        if (BaseUser.Instance.InfoData.GetListHero() is not [{ IsUnlock: true } first, ..] || selectHeroScene.CheckSelectedHero()
+        if (BaseUser.Instance.InfoData.GetListHero() is not [{ IsUnlock: true }, ..] || selectHeroScene.CheckSelectedHero()
             || TutorialManager.Instance.IsRunning || World.Settings.Get(PlayerPrefsConstants.TUTORIAL_HERO_SELECT, 0) != 0)
             return;
 
-        selectHeroTutorial.TurnOn(() => selectHeroScene.CheckSelectedHero() ? null : selectHeroScene.ButtonOf(first.Id),
+        selectHeroTutorial.TurnOn(() => selectHeroScene.CheckSelectedHero() ? null : selectHeroScene.FirstButton,
             LocalizeUtils.GetText(LocalizeKey.HSELECT_SELECT), TutorialComponent.DIRECTION.DOWN);
         World.Settings.Set(PlayerPrefsConstants.TUTORIAL_HERO_SELECT, 1);
     }

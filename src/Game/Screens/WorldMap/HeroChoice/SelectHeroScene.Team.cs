@@ -29,6 +29,8 @@ public partial class SelectHeroScene
 
     public Node? ButtonOf(int heroId) => _mapBtnHero.Find(hero => hero.id == heroId)?.Node;
 
+    public Node FirstButton => _mapBtnHero[0].Node;
+
     /// <summary>Called when the player has clicked the hint to choose a hero, or that hero. The first hero of the list then joins the team.</summary>
     public void OnCloseSelectHeroTutorial()
     {
