@@ -325,5 +325,18 @@ public class ShopSceneTests : CalendarTest
         Assert.That(new GameData().CheckTowerUnlock((int)TowerType.Archer, 3, ConfigStatics.TOWER_BRANCH_INDEX_2));
     }
 
+    [Test]
+    public void A_purple_tower_paid_with_money_is_shown_as_well()
+    {
+        GoTo(ShopPlace.Towers);
+        Do(((UnlockTowerPurpleUI)Card("Moss Trappers")).OnClickBtnPurchase);
+        Press("yes");
+        Player.StepUntil(() => User.ShopData.UnlockTowerPurpleArcher, atMost: 3);
+        Settle();
+        Press("ok");
+
+        Assert.That(Front, Is.EqualTo(SceneNameConstants.NotifyUnlockTowerPurpleScene));
+    }
+
     static int Price(LocalDataType table, int place) => BaseData.Instance.RowsOf<ShopItemData>(table).ElementAt(place).GetSpentItem().Quantity;
 }

@@ -138,8 +138,10 @@ public class ShopItemUI : BalanceView
         if (!IsChosen(offer))
             return;
 
-        ShopService.Instance.BuyGifts(offer.Data, isPaid =>
+        ShopService.Instance.Buy(offer.Data, (isPaid, goods) =>
         {
+            if (goods.Count > 0)
+                ShowBought(goods);
             if (isPaid && offer == Offer)   // a late payment may find another offer here
                 NoteBought();
         });
