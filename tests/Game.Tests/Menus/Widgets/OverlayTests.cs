@@ -3,7 +3,7 @@ namespace Lampway.Tests;
 /// <summary>Tests what is shown above all screens.</summary>
 public class OverlayTests : MenuTest
 {
-    protected override string Desk => """<screen><button name="press" /></screen>""";
+    protected override string Desk => """<screen><button name="press" /><scroll anchor="top" width="300" height="200"><button name="topmost" width="100" height="40" /></scroll></screen>""";
 
     protected override ContentFiles Files => base.Files.With((PathOf(SceneNameConstants.GAME_PLAY), Desk));
 
@@ -29,6 +29,15 @@ public class OverlayTests : MenuTest
             Assert.That(Shown<HudTextItemUI>(), Is.Empty);
         }
         Assert.That(texts.Node.Children, Has.Count.EqualTo(2));
+    }
+
+    [Test]
+    public void At_the_top_of_a_list_the_last_of_several_texts_rises_too()
+    {
+        var over = Player.Find<Button>("topmost").Node;
+        HudTextManager.Instance.ShowGiftText([.. Enumerable.Repeat(new BaseItem(0, 5, ItemType.Ruby), 3)], over);
+        Player.Step(1.9f);
+        Assert.That(Shown<HudTextItemUI>().Single().Node.WorldPosition.Y, Is.GreaterThan(over.WorldPosition.Y));
     }
 
     [Test]

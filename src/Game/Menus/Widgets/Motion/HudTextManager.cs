@@ -13,7 +13,7 @@ public class HudTextManager : RootService<HudTextManager>
 
     const int MostInLine = 2;
 
-    /// <summary>Texts over the content of a scroll area rise at most until their middle is this far below its upper edge, in screen units.</summary>
+    /// <summary>How far a text stays below the upper edge of the scroll area where it starts, in screen units. Three or more may rise a little higher.</summary>
     const float Margin = 24;
 
     public HudTextItemUI hudTextTemplate = null!;
@@ -36,7 +36,7 @@ public class HudTextManager : RootService<HudTextManager>
     {
         List<string> names = [.. items.Select(item => LocalizeUtils.GetItemName(item, isShowQuantity: true))];
         if (names.Count > MostInLine)
-            ShowGiftText(names, PlaceOf(over), RoomOver(over, rise + HeightText * names.Count) - HeightText * names.Count);
+            ShowGiftText(names, PlaceOf(over), Math.Max(RoomOver(over, rise + HeightText * names.Count) - HeightText * names.Count, 0));
         else
             ShowGiftText(string.Join("  ", names), over, rise);
     }
