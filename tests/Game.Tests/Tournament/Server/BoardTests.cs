@@ -137,6 +137,7 @@ public class BoardTests : TournamentTest
         Database.Set($"{Leaderboard.GroupResults}/{Record.currGroup}/{Auth.Instance.GetUserId()}/{name}", text);
 
         Assert.That(Board(Cloud.groupRDB).Select(row => row.username), Has.None.EqualTo("Mira").And.Not.Empty);
+        Assert.That(Host.Reports.Select(it => it.What), Has.Some.Contains("leaderboard").And.None.Contains(Auth.Instance.GetUserId()));
     }
 
     [TestCase("users/{0}/rank", false)]

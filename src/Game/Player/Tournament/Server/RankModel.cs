@@ -32,7 +32,7 @@ public class RankModel
         if (TryRead("elo", ref read.elo) && TryRead("wave", ref read.wave) && read.TryReadHeroes(row.Text("used-hero") ?? ""))
             return read;
 
-        Log.Warning($"[Tournament] A row of a leaderboard can't be read and is left out: {read.uid}");
+        Log.Warning("[Tournament] A row of a leaderboard can't be read and is left out");
         return null;
 
         bool TryRead(string name, ref int number) => row.Text(name) is not { } text || int.TryParse(text, out number);
