@@ -12,9 +12,7 @@ public class StatRow : Component
     public Text value = null!;
 
     (string? Words, float First, float Second) _shown;
-    Color _usualColor;
-
-    public override void Created() => _usualColor = value.color;
+    Color? _usualColor;
 
     /// <summary>Shows a number without its fraction: 2.9 as 2.</summary>
     public void Show(float number)
@@ -53,7 +51,10 @@ public class StatRow : Component
     void ShowDamage(float least, float most, float usual)
     {
         Show(least, " - ", most);
-        value.color = most > usual ? Strengthened : _usualColor;
+
+        // Not in Created, because a hidden panel writes its first damage before that runs.
+        _usualColor ??= value.color;
+        value.color = most > usual ? Strengthened : _usualColor.Value;
     }
 
     void Describe(float number, string words)
