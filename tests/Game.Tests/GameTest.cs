@@ -3,6 +3,9 @@ namespace Lampway.Tests;
 /// <summary>Base of tests that have a world with the game's own content, and a simulated player.</summary>
 public abstract class GameTest : WorldTest
 {
+    /// <summary>The least size of texts that are easy to read, in screen units.</summary>
+    protected const float Readable = 12;
+
     protected Player Player => new(World);
     protected static SceneManager Scenes => SceneManager.Instance;
 
@@ -90,8 +93,9 @@ public abstract class GameTest : WorldTest
         return heard.Exists(it => Array.Exists(anyOf, clip => clip.Takes.Contains(it.Take)));
     }
 
-    /// <summary>Draws everything. Fails if a text doesn't fit its box or lacks a letter, or if a button is partly off the screen.</summary>
-    protected void Look()
+    /// <summary>Draws everything. Fails if a text doesn't fit or lacks a letter, or if a button is partly off the screen.</summary>
+    /// <param name="leastSize">The least size that the texts of menus and panels may shrink to, in screen units.</param>
+    protected void Look(float leastSize = 0)
     {
         World.Draw(new DrawList());
         List<Text> texts = [];
@@ -99,7 +103,8 @@ public abstract class GameTest : WorldTest
         foreach (var root in World.Roots)
         {
             root.GetAll(texts);
-            Assert.That(texts.Where(text => text.Overflows || text.HasMissingLetters).Select(text => $"{text}: {text.text}"), Is.Empty);
+            Assert.That(texts.Where(text => text.Overflows || SticksOut(text) || text.HasMissingLetters).Select(text => $"{text}: {text.text}"), Is.Empty);
+            Assert.That(texts.Where(text => text.ShownSize < leastSize && text.Node.GetAbove<Canvas>() is { inWorld: false }).Select(text => $"{text}: {text.text}"), Is.Empty, "These texts have shrunk too much");
             root.GetAll(widgets);
             Assert.That(widgets.Where(IsCutOff), Is.Empty, "These widgets hang over the edge of the screen");
         }
@@ -122,6 +127,17 @@ public abstract class GameTest : WorldTest
         var list = widget.Node.GetAbove<ScrollArea>();
         var missing = Vector2.Max(-place.Min, place.Max - World.Screen.Size);
         return (missing.X > Unnoticed && list?.horizontal != true) || (missing.Y > Unnoticed && list?.vertical != true);
+    }
+
+    /// <summary>True if a text whose width isn't limited leaves the row that it is in.</summary>
+    static bool SticksOut(Text text)
+    {
+        const float Unnoticed = .5f;
+        if (text.Node.Get<Box>() is not { Area.Size.X: 0 } || text.Node.Parent?.Get<Stack>()?.Node.Get<Box>() is not { Area: { IsEmpty: false } row })
+            return false;
+
+        var start = text.Node.Position.X - text.PreferredWidth * ((int)text.align % 3) / 2;
+        return start < row.Min.X - Unnoticed || start + text.PreferredWidth > row.Max.X + Unnoticed;
     }
 
     static Camera? CameraOf(Node? widget) => widget?.GetAbove<Canvas>() is { } canvas ? canvas.camera ?? CameraOf(canvas.Node.Parent) : null;

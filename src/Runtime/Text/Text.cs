@@ -76,6 +76,9 @@ public partial class Text : Visual
     /// <summary>The width of the text without wrapping or shrinking.</summary>
     public float PreferredWidth => Shaped().Measure(float.PositiveInfinity).X * size;
 
+    /// <summary>The size at which the letters are drawn: below <see cref="size"/> if the text has shrunk to fit into its box.</summary>
+    public float ShownSize => size * Fitted().Shrink;
+
     /// <summary>True if the text doesn't fit into its box even at 60 % of its size. If it wraps, words that are too long are then broken.</summary>
     public bool Overflows => Fitted().Overflows;
 

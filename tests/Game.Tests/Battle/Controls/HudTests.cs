@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Lampway.Balance;
 
 namespace Lampway.Tests;
@@ -129,16 +130,49 @@ public class HudTests : BattleTest
     }
 
     [Test]
-    public void Every_enemy_fits_the_panel([Values] LanguageType language)
+    public void Every_unit_fits_the_panel([Values] LanguageType language)
     {
-        Begin();
+        Begin(new Battleground(GameMode.CAMPAIGN, 1), DifficultyType.HELL);   // where bosses have most health
         BaseUser.Instance.SettingData.Language = language;
         foreach (var id in Enumerable.Range(0, BaseData.Instance.configGuide.MaxNumberEnemy))
         {
             EventManager.OnSelectUnit(Spawn(id));
             Tick();
-            Look();
+            Look(Readable);
             Assert.That(Math.Max(Panel.unitName.PreferredWidth, Panel.unitTag.PreferredWidth), Is.LessThan(230), $"The name or type of {Panel.unitName.text} is too wide for the panel, and would be shrunk");
+        }
+
+        // Of heroes, towers and soldiers, only the texts are shown, because to select each of them would take many battles.
+        foreach (var key in TextTable.Of(Files, "en")!.Entries.Keys)
+        {
+            if (Regex.IsMatch(key, @"^(hero|tower)/\w+_tag_"))
+                Panel.unitTag.key = key;
+            else if (Regex.IsMatch(key, @"^(hero/hero_name\d|tower/\w+_name)"))
+                Panel.unitName.key = key;
+            else
+                continue;
+            Look(Readable);
+        }
+    }
+
+    [Test]
+    public void Damage_is_green_only_while_something_strengthens_the_unit()
+    {
+        Begin(1, HeroType.Lucius);
+        Hero.SelectUnit();
+        var usual = Panel.figures.health.value.color;
+        Assert.That(ColourOfDamage(), Is.EqualTo(usual));
+
+        Hero.maxDamage++;
+        Assert.That(ColourOfDamage(), Is.Not.EqualTo(usual));
+
+        Hero.maxDamage--;
+        Assert.That(ColourOfDamage(), Is.EqualTo(usual));
+
+        Color ColourOfDamage()
+        {
+            Tick();
+            return Panel.figures.damage.value.color;
         }
     }
 

@@ -71,7 +71,7 @@ public class RingTests : BattleTest
         foreach (var tower in Controller.basicTower.SelectMany(AllStages))
         {
             Ring.info.ShowTower(Button("archer"), tower);
-            Look();
+            Look(Readable);
             Assert.That(Ring.info.box.WorldArea.Size.Y, Is.LessThan(Ring.Room.Size.Y), tower.MyName);
         }
 
@@ -82,7 +82,7 @@ public class RingTests : BattleTest
             Ring.info.title.text = LocalizeUtils.GetText(LocalizeKey.TOWER_SKILL_NAME + id);
             Ring.info.body.text = LocalizeUtils.GetFormattedText(LocalizeKey.TOWER_SKILL_DETAILS + id, [.. skill.Shown.Select(column => (object)column.WrittenAt(2))]);
             Ring.info.box.LayOut();
-            Look();
+            Look(Readable);
             Assert.That(Ring.info.box.WorldArea.Size.Y, Is.LessThan(Ring.Room.Size.Y / 2), Ring.info.body.text);
             Assert.That(Ring.info.title.PreferredWidth, Is.LessThan(Ring.info.box.size.X - 20), Ring.info.title.text);
         }

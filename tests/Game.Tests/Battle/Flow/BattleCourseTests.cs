@@ -212,6 +212,21 @@ public class BattleCourseTests : BattleTest
         Assert.That(Battle.gem, Is.InRange(147, 151));
     }
 
+    [Test]
+    public void The_result_of_any_map_fits([Values] LanguageType language)
+    {
+        Begin(1, HeroType.Lucius);
+        CheckConditionService.Instance.GetHeroesAnalytics().First().damage = 123_456;
+        BaseUser.Instance.SettingData.Language = language;
+        foreach (var ground in Battleground.All())
+        {
+            StartGameData.selectedMode = ground.Mode;
+            Do(() => Scenes.PopUp(SceneNameConstants.REWARD_POPUP, new RewardGamePlayData { IsVictory = true, IsMapUnlocked = true, MapId = ground.MapId, Gem = 240 }));
+            Look(Readable);
+            Do(Scenes.CloseAllPopUp);
+        }
+    }
+
     /// <summary>Starts a battle with so many waves of one goblin each.</summary>
     void BeginWith(int waves)
     {

@@ -47,12 +47,12 @@ public class ChallengeTests : BattleTest
         {
             Scenes.PopUp(SceneNameConstants.CHALLENGE_RULE_SCENE, ChallengeRuleItem.ListOf(rules, new(9, 9, 9, 9, 9, 9, Heart: 0)));
             Settle();
-            Look();
+            Look(Readable);
             Assert.That(Player.Find<ChallengeRuleScene>().conditionsUI, Has.Count.GreaterThanOrEqualTo(rules.Conditions.Count));
 
             Scenes.PopUp(SceneNameConstants.REWARD_POPUP, new RewardGamePlayData { IsVictory = true, Star = 7, BrokenRules = rules.BrokenBy(new(9, 9, 9, 9, 9, 9, Heart: 1)).ConvertAll(rule => rule.Details) });
             Settle();
-            Look();
+            Look(Readable);
             Assert.That(Player.Find<RewardPopupScene>().brokenRules.PreferredWidth, Is.LessThan(394), language.ToString());
             Scenes.CloseAllPopUp();
             Settle();

@@ -91,6 +91,6 @@ public class DefeatTests : BattleTest
         BaseUser.Instance.SettingData.Language = language;
         Scenes.PopUp(SceneNameConstants.REWARD_POPUP, new RewardGamePlayData { Advice = "gameplay/defeat_advice" + advice });
         Settle();
-        Look();
+        Look(Readable);
     }
 }

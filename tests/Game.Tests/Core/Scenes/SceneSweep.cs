@@ -29,7 +29,8 @@ public partial class SceneSweep : GameTest
             AwaitServer();
             Assert.That(manager.IsSceneActive(scene), Player.Describe);
             Assert.That(Player.Sees("testNote"), Is.EqualTo(Find<Text>().Exists(text => text.text.Contains('$'))), "The note that nothing is charged should be shown exactly where there are prices in money");
-            Look();
+            Look(Readable);
+            Assert.That(BesideTitle(manager.GetController(scene)!.Node), Is.Empty, "The ribbon with the title covers or touches these");
             Do(manager.CloseAllPopUp);
         }
     }
@@ -144,6 +145,21 @@ public partial class SceneSweep : GameTest
     [Test]
     public void Every_name_by_which_code_opens_a_scene_has_a_file() =>
         Assert.That(typeof(SceneNameConstants).GetFields().Select(field => field.GetRawConstantValue()).Except(World.Content.TemplateNames), Is.Empty);
+
+    /// <summary>Returns the buttons, tabs and badges that the ribbon with a window's title covers or touches.</summary>
+    static List<Component> BesideTitle(Node window)
+    {
+        if (window.GetBelow<WindowTitle>()?.Node is not { } head || (head.Child("ribbon") ?? head).Get<Box>() is not { } ribbon)
+            return [];
+
+        var title = PlaceOnScreen(ribbon);
+        List<Component> things = [];
+        window.GetAll(things);
+        return things.FindAll(it => it is TapHandler or BadgeUI && it.Node.Get<Box>() is { } box && Meets(PlaceOnScreen(box)));
+
+        // What is wider than the ribbon is a picture behind it, which can be clicked.
+        bool Meets(Rect place) => !place.Within(title).IsEmpty && place.Size.X < title.Size.X;
+    }
 
     List<T> Find<T>() where T : Component
     {
