@@ -52,13 +52,14 @@ public class PictureTests : ArtTest
         static SKColor At(Cutout cutout, int x, int y) => SKBitmap.FromImage(cutout.Image).GetPixel((int)cutout.Pivot.X + x, (int)cutout.Pivot.Y + y);
     }
 
-    [Test]
-    public void A_nine_slice_stretches_at_its_pivot()
+    [TestCase("stretch", 0)]
+    [TestCase("stretch joined", 1)]
+    public void A_nine_slice_stretches_at_its_pivot(string options, int hidden)
     {
-        BakeAll(Edited(List, "ball : ball", "ball stretch : ball 3,5"));
+        BakeAll(Edited(List, "ball : ball", $"ball {options} : ball 3,5"));
 
         // The ball and its outline reach 24.5 from its middle; half a unit stretches on each side of the pivot.
-        Assert.That(Picture.All(Files)["test/ball"].Borders, Is.EqualTo(new Borders(Left: 21, Bottom: 29, Right: 27, Top: 19)));
+        Assert.That(Picture.All(Files)["test/ball"].Borders, Is.EqualTo(new Borders(Left: 21 - hidden, Bottom: 29 - hidden, Right: 27 - hidden, Top: 19 - hidden)));
     }
 
     [Test]

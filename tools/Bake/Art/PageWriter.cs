@@ -19,7 +19,7 @@ sealed class PageWriter(SourceLine source)
 
     readonly List<Entry> _entries = [];
 
-    sealed record Entry(string Name, Cutout Cutout, float Density, bool Stretches)
+    sealed record Entry(string Name, Cutout Cutout, float Density, bool Stretches, int Rim = 0)
     {
         public SKSizeI Room => new(RoomFor(Cutout.Width), RoomFor(Cutout.Height));
 
@@ -27,9 +27,10 @@ sealed class PageWriter(SourceLine source)
     }
 
     /// <param name="stretches">True for a nine-slice, which stretches in the row and the column of its pivot.</param>
-    public void Add(string name, Cutout cutout, float density = UsualDensity, bool stretches = false)
+    /// <param name="rim">How many pixels on each side aren't shown. They keep the picture's edges from fading where it meets another one.</param>
+    public void Add(string name, Cutout cutout, float density = UsualDensity, bool stretches = false, int rim = 0)
     {
-        var entry = new Entry(name, cutout.Trimmed(), density, stretches);
+        var entry = new Entry(name, cutout.Trimmed(), density, stretches, rim);
         if (Math.Max(entry.Room.Width, entry.Room.Height) + Gutter > LongestSide)
             throw source.Mistake($"'{name}' is {entry.Cutout.Width} x {entry.Cutout.Height} pixels, too large for a page");
         _entries.Add(entry);
@@ -91,10 +92,11 @@ sealed class PageWriter(SourceLine source)
 
     static string Describe(Entry entry, SKPointI corner)
     {
-        var width = entry.Cutout.Width;
-        var height = entry.Cutout.Height;
-        var pivot = entry.Cutout.Pivot;
-        var line = $"{entry.Name} {corner.X} {corner.Y} {width} {height} {entry.Density} {pivot.X} {pivot.Y}";
+        var rim = entry.Rim;
+        var width = entry.Cutout.Width - 2 * rim;
+        var height = entry.Cutout.Height - 2 * rim;
+        var pivot = entry.Cutout.Pivot - new Vector2(rim);
+        var line = $"{entry.Name} {corner.X + rim} {corner.Y + rim} {width} {height} {entry.Density} {pivot.X} {pivot.Y}";
 
         // Only the pixels next to the pivot stretch: so narrow a middle holds no detail that could smear.
         return entry.Stretches ? $"{line} {pivot.X - 1} {height - pivot.Y - 1} {width - pivot.X - 1} {pivot.Y - 1}" : line;

@@ -15,18 +15,19 @@ static class PictureLists
         {
             var page = new PageWriter(new SourceLine(path, 1, []));
             foreach (var picture in pictures)
-                page.Add($"{list}/{picture.Name}", picture.Paint(), stretches: picture.Stretches);
+                page.Add($"{list}/{picture.Name}", picture.Paint(), stretches: picture.Stretches, rim: picture.Rim);
             page.Write(output, list);
         });
     }
 
     sealed class ListedPicture(SourceLine line, ContentFiles files)
     {
-        readonly Stack _stack = Stack.Read(line, files, "scale=", "stretch", "centred");
+        readonly Stack _stack = Stack.Read(line, files, "scale=", "stretch", "joined", "centred");
         readonly float _scale = line.Positive(line.Option("scale") ?? "1");
 
         public string Name => line[0];
         public bool Stretches => Says("stretch");
+        public int Rim => Says("joined") ? (int)PageWriter.UsualDensity : 0;
         public string Recipe => $"{line} {_stack.Recipe}";
 
         public Cutout Paint()
