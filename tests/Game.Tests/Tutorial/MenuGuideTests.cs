@@ -112,6 +112,23 @@ public class MenuGuideTests : FirstStepsTest
     }
 
     [Test]
+    public void What_fusing_changes_is_lit_beside_the_button_that_fuses_and_dark_once_the_hand_points_elsewhere()
+    {
+        FollowUntilStep(FOCUS_BUTTON_HAND_COMPOSE);
+        Assert.That(IsStatDark(), Is.False);
+
+        FollowUntilStep(FOCUS_BUTTON_CLOSE);
+        Assert.That(IsStatDark());
+
+        bool IsStatDark()
+        {
+            Player.StepUntil(() => Ui.FocusUi.IsShowing, atMost: 1);
+            var stat = Player.Find<RuneComposeContent>().stat.Node.Get<Box>()!.WorldArea.Centre;
+            return Ui.FocusUi.dark.Children.Any(part => part.Active && part.Name == Ui.FocusUi.shade.Name && part.Get<Box>()!.WorldArea.Contains(stat));
+        }
+    }
+
+    [Test]
     public void Who_speaks_on_the_map_leaves_the_harbours_flag_free_and_nothing_else_is_told_meanwhile()
     {
         FollowUntilStep(DIALOG_DAENA_6);

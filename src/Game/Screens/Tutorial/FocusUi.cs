@@ -268,7 +268,7 @@ public class FocusUi : Component
             Add(InventoryButton.Instance.card.Node);
         var room = FindingObjects.HeroRoom;
         var runes = (room?.contents[Constants.HERO_INFO_RUNE_TAB] as RuneSceneContent)?.composeController;
-        Add(runes?.compose.stat.Node);
+        Add(widget?.GetAbove<RuneComposeContent>()?.stat.Node);
         _readable = _cards.Count;
         Add(widget?.Get<ButtonMapUI>()?.caption.Node);
         Add(runes?.menu.change.Node);
