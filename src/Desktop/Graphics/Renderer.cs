@@ -36,14 +36,14 @@ sealed class Renderer : IDisposable
     public void Draw(World world, float renderScale = 1)
     {
         var window = _device.PresentationParameters.Bounds;
+        var box = new Letterbox(window.Width, window.Height);
         if (renderScale >= 1)
         {
-            DrawInto(null, world, new Letterbox(window.Width, window.Height));
+            DrawInto(null, world, box);
             return;
         }
 
-        var scale = Math.Max(renderScale, LeastRenderScale);
-        var box = new Letterbox((int)MathF.Ceiling(window.Width * scale), (int)MathF.Ceiling(window.Height * scale));
+        box = box.Reduced(Math.Max(renderScale, LeastRenderScale));
         if (_reduced == null || _reduced.Width != box.Width || _reduced.Height != box.Height)
         {
             _reduced?.Dispose();
