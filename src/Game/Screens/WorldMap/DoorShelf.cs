@@ -10,6 +10,9 @@ public class DoorShelf : Component
 
     /// <summary>The parent of the small buttons and the offers.</summary>
     public Stack small = null!;
+
+    /// <summary>The line between the two rows of small buttons.</summary>
+    public Node divider = null!;
     public BundleButtonUi offer = null!;
 
     readonly List<BundleButtonUi> _offers = [];
@@ -39,6 +42,7 @@ public class DoorShelf : Component
         var columns = isOneRow ? doors.Count : Math.Max(doors.Count - _offers.Count(offer => offer.Node.Active), (doors.Count + 1) / 2);
         var place = width / (large + columns);
         small.columns = columns;
+        divider.Active = !isOneRow;
         foreach (var child in Node.Children)
             child.Get<Box>()!.size = child == small.Node ? new Vector2(place * columns, SmallHeight) : new Vector2(place, LargeHeight);
         doors.ForEach(door => door.Fit(new Vector2(place, isOneRow ? SmallHeight : SmallHeight / 2), isOneRow));
@@ -50,18 +54,22 @@ public class SmallDoor : Component
 {
     const float LongestTime = 66, Gap = 4;
 
+    /// <summary>How far the name is raised in two rows, in screen units. Otherwise it would be as near to the picture below as to its own.</summary>
+    const float Raised = 3;
+
     /// <summary>The parent of the picture and, below or beside the picture, the time left.</summary>
     public Stack head = null!;
-    public Box sign = null!;
+    public Box sign = null!, caption = null!;
     public Box? time;
 
     public void Fit(Vector2 place, bool isTall)
     {
-        var signSize = isTall ? 50 : 32;
+        var signSize = isTall ? 50 : 30;
         Node.Get<Box>()!.size = place;
         head.direction = isTall ? Direction.Down : Direction.Right;
         head.along = isTall ? Packing.Start : Packing.Centre;
         sign.size = new Vector2(signSize);
+        caption.offset = new Vector2(0, isTall ? 0 : Raised);
         time?.size = time.size with { X = Math.Min(LongestTime, isTall ? place.X : place.X - signSize - 2 * Gap) };
     }
 }
