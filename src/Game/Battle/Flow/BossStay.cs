@@ -6,9 +6,6 @@ public class BossStay : Component
     /// <summary>Seconds from the end of the stay until it is removed. The last particles of its weather are gone by then.</summary>
     const float SecondsToClear = 8;
 
-    /// <summary>Where the boss's name appears, in screen units from the middle of the screen's lower edge.</summary>
-    static readonly Vector2 NoticePlace = new(-76, 92);
-
     /// <summary>The colour of the light, which multiplies the colours of the map.</summary>
     public Color light = Color.White;
     public SoundClip? tune, entrance;
@@ -51,11 +48,6 @@ public class BossStay : Component
         Show(EffectIdConstants.BOSS_ENTERS, boss.Position);
         SoundManager.Instance.PlaySound(entrance);
         CameraController.Shake();
-
-        var camera = CameraController.Instance.myCamera;
-        var notice = EffectSpawner.Take<BossNotice>(EffectIdConstants.BOSS_NOTICE);
-        notice.SetPosition(camera.ToWorld(new Vector2(World.Screen.Size.X / 2, 0) + NoticePlace));
-        notice.SetSize(2 * camera.halfHeight * Screen.UnitsPerWorldUnit / Screen.Height);
-        notice.Init(boss.id);
+        EffectSpawner.Take<BossNotice>(EffectIdConstants.BOSS_NOTICE).Init(boss.id);
     }
 }

@@ -33,6 +33,24 @@ public class RingTests : BattleTest
         Assert.That(Circles.range1.Node.Active, Is.False);
     }
 
+    [TestCase(1), TestCase(.7f)]
+    public void Round_every_spot_it_leaves_the_notice_of_a_boss_free(float view)
+    {
+        Begin(map: 10);
+        var camera = CameraController.Instance.myCamera;
+        camera.halfHeight *= view;
+        Spawn(8).Node.Position = MapController.OnMap(Vector2.Zero);
+        Player.Step(.1f);
+        var notice = Player.Find<BossNotice>();
+        foreach (var spot in Map.Spots)
+        {
+            spot.OnPressed();
+            Player.Step(.2f);
+            var (title, saying) = (camera.ToScreen(notice.title.Node.WorldPosition).Y, camera.ToScreen(notice.saying.Node.WorldPosition).Y);
+            Assert.That(title < Ring.Area.Min.Y || (saying > Ring.Area.Max.Y && title < World.Screen.Size.Y), $"{spot.Position}: {title}, {saying}, {Ring.Area}");
+        }
+    }
+
     [TestCase("archer", 0)]
     [TestCase("barracks", 1)]
     [TestCase("mage", 0)]

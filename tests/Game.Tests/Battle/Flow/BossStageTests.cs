@@ -63,10 +63,6 @@ public class BossStageTests : BattleTest
         var notice = Player.Find<BossNotice>().saying.Node;
         var sheet = UIManager.Instance.unitInfo!.sheet;
         Assert.That(CameraController.Instance.myCamera.ToScreen(notice.WorldPosition).Y, Is.GreaterThan(sheet.offset.Y + sheet.size.Y));
-
-        Map.Spots[0].OnPressed();
-        Player.Step(.5f);
-        Assert.That(CameraController.Instance.myCamera.ToScreen(notice.WorldPosition).Y, Is.GreaterThan(TowerOption.Instance.Area.Max.Y));
     }
 
     [Test]

@@ -47,7 +47,7 @@ public class StatRow : Component
     public void ShowAttackSpeed(float seconds, float usual = 0) =>
         Describe(seconds > 0 ? 1 / seconds : NoAttack, DescriptionUtils.GetAttackSpeedText(seconds > 0 ? seconds : usual));
 
-    /// <summary>Shows a unit's damage, in green while something strengthens the unit. The card of an upgrade shows the usual damage instead.</summary>
+    /// <summary>Shows a unit's damage, in green while it is above the unit's usual damage.</summary>
     void ShowDamage(float least, float most, float usual)
     {
         Show(least, " - ", most);

@@ -95,38 +95,34 @@ public abstract class Announcement : BaseEffect
 /// <summary>Shows a boss's name, and a line about them, when they appear. If two come together, the second replaces the first.</summary>
 public class BossNotice : Announcement
 {
-    /// <summary>How far the notice moves up to make room for the stats of a selected unit, in screen units.</summary>
-    const float RiseOverFigures = 84;
+    /// <summary>How far the notice is to the left of the screen's middle, in screen units.</summary>
+    const float Aside = 76;
 
-    /// <summary>
-    /// While the ring is open, the notice moves up by the screen's height less this, in screen units: the ring and its card leave the upper edge free.
-    /// </summary>
-    const float RiseShortOfHeight = 132;
+    /// <summary>How high the notice is on the screen, in screen units: usually, above the stats of a selected unit, and above the ring.</summary>
+    const float Usual = 92, OverFigures = 176, OverRing = 680;
+
+    /// <summary>A ring that reaches below this height, in screen units, could cover the notice.</summary>
+    const float Covered = 201;
 
     public Text title = null!, saying = null!;
 
-    float _rise;
-
-    /// <summary>Moves the notice up while a unit is selected or the ring is open: players often select a boss that has just appeared.</summary>
+    /// <summary>Keeps the notice at its place on the screen, clear of the ring and of a selected unit's stats: players often open them when a boss appears.</summary>
     public override void Step()
     {
         if (UIManager.IsNull)
             return;
 
-        var rise = TowerOption.Instance.IsOpen ? World.Screen.Size.Y - RiseShortOfHeight
-            : UIManager.Instance.currentUnit != null ? RiseOverFigures : 0;
-        if (rise == _rise)
-            return;
-
-        Node.Position += new Vector3(0, (rise - _rise) / Screen.UnitsPerWorldUnit * Node.Scale.Y, 0);
-        _rise = rise;
+        var height = TowerOption.Instance is { IsOpen: true, Area.Min.Y: < Covered } ? OverRing : UIManager.Instance.currentUnit != null ? OverFigures : Usual;
+        var camera = CameraController.Instance.myCamera;
+        SetPosition(camera.ToWorld(new Vector2(World.Screen.Size.X / 2 - Aside, height)));
+        SetSize(2 * camera.halfHeight * Screen.UnitsPerWorldUnit / Screen.Height);
     }
 
     public void Init(int enemyId)
     {
-        _rise = 0;
         title.text = LocalizeUtils.GetEnemyName(enemyId);
         saying.text = LocalizeUtils.GetText(LocalizeKey.BOSS_LINE + enemyId);
+        Step();
         Init();
     }
 }
