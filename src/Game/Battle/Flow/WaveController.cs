@@ -132,6 +132,9 @@ public class WaveController : Component
             World.Guard(this, static it => it.Waves.Send(it.Entry), (Waves: this, Entry: entry));
         }
 
+        if (GameController.isEndGame)
+            yield break;   // otherwise the buttons for the next wave would appear beside the result
+
         Log.Info($"Wait new wave: {Battle.CurrentWave}");
         if (Battle.HasWavesToCome && autoWaitForNextWave)
         {

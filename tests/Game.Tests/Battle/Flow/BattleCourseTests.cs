@@ -128,19 +128,21 @@ public class BattleCourseTests : BattleTest
         Assert.That((BaseUser.Instance.InfoData.CheckUnlockMap(1), SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.PAUSE_POPUP)), Is.EqualTo((isVictory, false)));
     }
 
-    [Test]
-    public void The_rest_of_a_wave_comes_though_the_lamp_is_out_and_no_further_wave()
+    [TestCase(0)]
+    [TestCase(1.5f, Description = "the next wave can already be called")]
+    public void The_rest_of_a_wave_comes_though_the_lamp_is_out_and_no_further_wave(float secondsToDefeat)
     {
         BeginWith(waves: 2);
-        Battle.TimeAutoNextWave = 0;
+        Battle.TimeAutoNextWave = 1;
         Battle.AddEnemy(0, new(time: 1, Goblin, gate: 0));
         CallWave();
         StepUntil(() => Waves.EnemiesLeft > 0);
 
+        Player.Step(secondsToDefeat);
         Controller.UpdateUI(isVictory: false);
         Player.Step(1.2f);
 
-        Assert.That((Waves.EnemiesLeft, Battle.CurrentWave), Is.EqualTo((2, 1)));
+        Assert.That((Waves.EnemiesLeft, Battle.CurrentWave, Player.Sees("callwave")), Is.EqualTo((2, 1, false)));
     }
 
     [Test]
