@@ -37,12 +37,13 @@ public class DefeatAdvice
     /// <param name="gold">The gold that the player could have spent, but didn't.</param>
     /// <param name="rules">The rules of the challenge; null if there are none. Advice that would break one isn't given.</param>
     /// <returns>
-    /// The key of the advice. It is to spend gold on towers if much was left, if no flame (life) was taken, or if the rules forbid what would help.
+    /// The key of the advice. It is to spend gold on towers if much was left, if no flame (life) was taken, or if rules or map forbid what would help.
     /// </returns>
     public string Choose(int gold, ChallengeData? rules)
     {
         var (name, _, needs) = Causes[Array.IndexOf(_flames, _flames.Max())];
-        var isUseless = gold >= Plenty || _flames.Sum() == 0 || rules?.BrokenBy(needs).Count > 0;
+        var isUseless = gold >= Plenty || _flames.Sum() == 0 || rules?.BrokenBy(needs).Count > 0
+            || (needs.Mage > 0 && !GameData.Instance.CheckTowerUnlock((int)TowerType.Mage, level: 0, branch: 0));   // the first maps have no mages
         return LocalizeKey.DEFEAT_ADVICE + (isUseless ? "" : $"_{name}");
     }
 }

@@ -15,7 +15,7 @@ public class DefeatTests : BattleTest
     [TestCase("_crowd", 0, Footman, Footman, Footman, Footman, Footman, Footman, Footman, Footman, Footman, Footman, Footman, Boss, Description = "the boss found nine of twenty flames")]
     public void The_advice_fits_those_who_took_most_flames(string advice, int gold, params int[] thieves)
     {
-        Begin();
+        Begin(map: 3);
         Battle.Gold = gold;
         Array.ForEach(thieves, WalkThroughTheGate);
         Controller.UpdateUI(isVictory: false);
@@ -23,13 +23,14 @@ public class DefeatTests : BattleTest
         Assert.That(Controller.Result!.Advice, Is.EqualTo("gameplay/defeat_advice" + advice));
     }
 
-    [TestCase(12, "_riders")]
-    [TestCase(13, "", Description = "no barracks may be built there")]
-    public void No_advice_breaks_the_rules_of_hell(int map, string advice)
+    [TestCase(GameMode.CHALLENGE, 12, Rider, "_riders")]
+    [TestCase(GameMode.CHALLENGE, 13, Rider, "", Description = "the rules of hell forbid barracks there")]
+    [TestCase(GameMode.CAMPAIGN, 1, Safe, "", Description = "mages can't be built yet")]
+    public void No_advice_asks_for_what_is_forbidden(GameMode mode, int map, int thief, string advice)
     {
-        Begin(new Battleground(GameMode.CHALLENGE, map));
+        Begin(new Battleground(mode, map));
         Battle.Gold = 0;
-        WalkThroughTheGate(Rider);
+        WalkThroughTheGate(thief);
         Controller.UpdateUI(isVictory: false);
         StepUntil(() => Controller.Result != null);
         Assert.That(Controller.Result!.Advice, Is.EqualTo("gameplay/defeat_advice" + advice));
