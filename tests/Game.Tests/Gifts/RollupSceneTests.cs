@@ -88,12 +88,15 @@ public class RollupSceneTests : CalendarTest
     }
 
     [Test]
-    public void Left_open_over_midnight_it_brings_the_next_gift()
+    public void Left_open_over_midnight_it_brings_the_next_gift([Values] bool isClaimedBefore)
     {
         Open();
-        Claim();
+        if (isClaimedBefore)
+            Claim();
         Sleep(Day / 2);
         Player.Step(2);
+        if (!isClaimedBefore)
+            Claim();
         Assert.That(Player.Sees("comeBack"), Is.False);
         Claim();
         Assert.That(Gems, Is.EqualTo(3));

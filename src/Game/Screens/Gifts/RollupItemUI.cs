@@ -106,9 +106,9 @@ public class RollupItemUI : BaseButtonUI
         _onReceived();
         Celebrate();
 
-        // Blocks clicks during the animation.
+        // Blocks clicks during the animation. If midnight has passed before the claim, the next gift comes once the popup closes.
         SceneManager.Instance.ShowLoading(alpha: 0, CelebrationSeconds, isShowImage: false,
-            () => PopUpUtils.ShowGiftPopup(isDoubled ? [.. gifts, .. gifts] : gifts));
+            () => PopUpUtils.ShowGiftPopup(isDoubled ? [.. gifts, .. gifts] : gifts, deactive: Today.RefreshData));
     }
 
     void Celebrate()
