@@ -19,8 +19,11 @@ public partial class SensibleBot
     /// <summary>Seconds since an enemy was last close to the lamp. If none was, counted from the fourth minute, and negative before that.</summary>
     protected float SecondsOfCalm => Controller.Time - _scaredAt;
 
-    /// <summary>True if no flame is lost, no enemy was close to the lamp lately, and none is past half of the road.</summary>
-    protected virtual bool IsSafe => SecondsOfCalm > SecondsOfCaution && Battle.CurrentHealth == Battle.TotalHealth && !_enemies.Exists(IsPastHalfWay);
+    /// <summary>True if enough flames are left, no enemy was close to the lamp lately, and none is past half of the road.</summary>
+    protected virtual bool IsSafe => SecondsOfCalm > SecondsOfCaution && HasEnoughFlames && !_enemies.Exists(IsPastHalfWay);
+
+    /// <summary>True while no flame is lost, because each may cost a star. In the tournament, which has no stars, true while more than half are left.</summary>
+    static bool HasEnoughFlames => StartGameData.selectedMode == GameMode.TOURNAMENT ? 2 * Battle.CurrentHealth > Battle.TotalHealth : Battle.CurrentHealth == Battle.TotalHealth;
 
     void CallNextWave()
     {

@@ -35,6 +35,16 @@ public class SeasonTests : TournamentTest
         Assert.That((Session.isLiveSession, Session.sessionCount, Record.currGroup), Is.EqualTo((true, 2, Session.GroupByRank((int)RankType.Silver))));
     }
 
+    [Test]
+    public void Maps_for_newcomers_come_only_in_his_first_two_seasons()
+    {
+        Assert.That(MapsFrom(0, 2), Is.EqualTo([0, 10]));
+        Assert.That(MapsFrom(2, 12).Chunk(4), Has.All.EqualTo(new[] { 15, 20, 25, 30 }));
+        Assert.That(MapsFrom(-8, 8).Chunk(4), Has.All.EquivalentTo(new[] { 15, 20, 25, 30 }), "The rivals' earlier seasons need maps, too");
+
+        static IEnumerable<int> MapsFrom(int first, int count) => Enumerable.Range(first, count).Select(number => new TournamentSession(number, default).Map);
+    }
+
     /// <summary>On a server whose sessions follow the clock, the next one begins even if a player hasn't collected the rewards.</summary>
     [Test]
     public void Who_comes_after_the_next_session_has_begun_is_paid_for_each_once()

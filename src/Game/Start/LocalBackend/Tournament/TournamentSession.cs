@@ -12,6 +12,9 @@ public readonly record struct TournamentSession(int Number, DateTime Began)
     /// <summary>How many days earlier than the player the rivals begin a session. So the player finds some who have already scored.</summary>
     public const int DaysBefore = 1;
 
+    /// <summary>How many of the tournament's maps, from the first on, are for newcomers.</summary>
+    const int MapsForNewcomers = 2;
+
     const int PerGrand = TournamentConstants.NUMBER_SEASON_PER_GRAND_SEASON;
 
     public string Id => $"{TournamentConstants.SEASON_START_ID + Number}";
@@ -23,8 +26,20 @@ public readonly record struct TournamentSession(int Number, DateTime Began)
     public DateTime PlayerCame => Began.AddDays(DaysBefore);
     public DateTime Ends => PlayerCame.AddDays(Days);
 
-    /// <summary>The session's map. The tournament's maps take turns, in a fixed order.</summary>
-    public int Map => GamePlayUtils.TournamentMaps[((Number % GamePlayUtils.TournamentMaps.Count) + GamePlayUtils.TournamentMaps.Count) % GamePlayUtils.TournamentMaps.Count];
+    /// <summary>The session's map. Those for newcomers only come in the player's first sessions; in all others, the harder ones take turns.</summary>
+    public int Map
+    {
+        get
+        {
+            var maps = GamePlayUtils.TournamentMaps;
+            if (Number >= 0 && Number < MapsForNewcomers)
+                return maps[Number];
+
+            // The remainder is negative for sessions that only rivals played.
+            var harder = maps.Count - MapsForNewcomers;
+            return maps[MapsForNewcomers + ((Number - MapsForNewcomers) % harder + harder) % harder];
+        }
+    }
 
     int GrandNumber => (int)Math.Floor((double)Number / PerGrand);
 
