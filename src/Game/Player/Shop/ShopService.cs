@@ -20,10 +20,12 @@ public sealed class ShopService : Singleton<ShopService>
 
     /// <summary>Starts a purchase like <see cref="Buy"/>, and then shows the player what they got.</summary>
     /// <param name="callback">Called with true if the player has paid. Doesn't wait until they close that popup.</param>
-    public void BuyGifts(ShopItemData offer, Action<bool> callback) => Buy(offer, (isPaid, goods) =>
+    /// <param name="show">Shows the goods. If null, the usual popup for gifts does.</param>
+    public void BuyGifts(ShopItemData offer, Action<bool> callback, Action<List<BaseItem>>? show = null) => Buy(offer, (isPaid, goods) =>
     {
+        show ??= goods => PopUpUtils.ShowGiftPopup(goods);
         if (goods.Count > 0)
-            PopUpUtils.ShowGiftPopup(goods);
+            show(goods);
         callback(isPaid);
     });
 }

@@ -138,13 +138,11 @@ public class ShopItemUI : BalanceView
         if (!IsChosen(offer))
             return;
 
-        ShopService.Instance.Buy(offer.Data, (isPaid, goods) =>
+        ShopService.Instance.BuyGifts(offer.Data, isPaid =>
         {
-            if (goods.Count > 0)
-                ShowBought(goods);
             if (isPaid && offer == Offer)   // a late payment may find another offer here
                 NoteBought();
-        });
+        }, ShowBought);
     }
 
     /// <summary>True if the player has made every choice in the offer. Otherwise tells them to do so.</summary>
