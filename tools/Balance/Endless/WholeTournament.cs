@@ -33,7 +33,7 @@ static class WholeTournament
     const int LastQuietWave = 4;
 
     /// <summary>The waves that should cost a learner only a few flames.</summary>
-    const int FirstWaves = 10;
+    const int FirstWaves = 12;
 
     /// <summary>A learner should lose at least and at most this many flames to the first waves, on average.</summary>
     const int LeastLost = 1, MostLost = 5;

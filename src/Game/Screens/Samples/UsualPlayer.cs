@@ -39,8 +39,8 @@ public static class UsualPlayer
     /// <summary>The campaign map that players have usually reached when they are ready for this battleground.</summary>
     public static int PlaceOnRoad(Battleground ground, DifficultyType difficulty) => ground.Mode switch
     {
-        GameMode.TOURNAMENT or GameMode.HERO_TRIAL => 5 + 3 * GamePlayUtils.GetMapDataTournament(ground.MapId),   // 5, 8, 11, 14, 17, 20
-        GameMode.DAILY_DUNGEON_TOPAZ => 5 + 5 * ground.MapId,                                                     // 5, 10, 15
+        GameMode.TOURNAMENT or GameMode.HERO_TRIAL => Math.Min(5 + 5 * GamePlayUtils.GetMapDataTournament(ground.MapId), LastMap),   // 5, 10, 15, 20, 20, 20
+        GameMode.DAILY_DUNGEON_TOPAZ => 5 + 5 * ground.MapId,                                                                        // 5, 10, 15
         _ => FeastKind.Of(ground.Mode)?.Data.likeMaps[(int)difficulty] ?? ground.MapId,
     };
 
