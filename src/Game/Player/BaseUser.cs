@@ -79,6 +79,7 @@ public partial class BaseUser() : IData(key: "")
     /// <summary>Loads all sections except <see cref="DataVersion"/>. Returns null, because the profile as a whole has no stored text.</summary>
     public override string? LoadData()
     {
+        World.Current.Guard(this, LoadOtherSections);
         Load(LoadOrder);
         IsDataLoaded = true;
         return null;

@@ -144,7 +144,6 @@ public class RestoreTests : CareerTest
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems));
         Assert.That(User.TutorialData.CheckStepComplete(AnyTutorialConstants.DIALOG_DAENA_10));
         Assert.That(User.TutorialData.CheckStepComplete(AnyTutorialConstants.FOCUS_BUTTON_TOURNAMENT), Is.False);
-        Assert.That(World.Settings.Has("backup_newer"), Is.False, "Nothing should be kept aside, because this version knows everything in the backup");
     }
 
     [TestCase("Mira", "Mira")]
@@ -303,17 +302,34 @@ public class RestoreTests : CareerTest
     }
 
     [Test]
-    public void A_backup_brings_no_command_along_and_what_a_newer_version_put_into_it_is_kept()
+    public void A_backup_brings_no_command_along()
     {
         var backup = JObject.Parse(User.GetDataCloud());
         backup["sh"]!["012"] = JArray.Parse($"[{{'i':0,'q':1,'t':{(int)ItemType.ClearData}}}]");
-        backup["pets"] = JObject.Parse("{'cat':1}");
 
         Assert.That(User.SetDataFromCloud(backup.ToString()));
 
         ExpectReport("ClearData", "only a gift code");
         Assert.That(User.MoneyData.Star, Is.Positive);
-        Assert.That(Stored("backup_newer"), Does.Contain("cat"));
+    }
+
+    /// <summary>The player has a newer version on another machine. One section of the backup stands for what this version will know after its update.</summary>
+    [Test]
+    public void A_section_that_only_a_newer_version_knows_is_in_the_next_backup_and_is_read_after_the_update()
+    {
+        var backup = JObject.Parse(User.GetDataCloud());
+        backup["pets"] = JObject.Parse("{'cat':1}");
+        Assert.That(User.SetDataFromCloud(backup.ToString()));
+        StartFromDisk();
+        Assert.That($"{JObject.Parse(User.GetDataCloud())["pets"]}", Does.Contain("cat"));
+
+        World.Settings.Set(PlayerPrefsConstants.OTHER_SECTIONS, """{"pets":{"cat":1},"cm":{"l":4}}""");
+        StartFromDisk();
+        User.CrystalMine.SetLevel(5);
+        StartFromDisk();
+
+        Assert.That(User.CrystalMine.level, Is.EqualTo(5));
+        Assert.That($"{JObject.Parse(User.GetDataCloud())["pets"]}", Does.Contain("cat"));
     }
 
     /// <summary>Replaces one value of each kind by the wrong value, one after the other.</summary>

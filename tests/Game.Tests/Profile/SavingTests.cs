@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Lampway.Tests;
 
 public class SavingTests : ProfileTest
@@ -115,18 +117,25 @@ public class SavingTests : ProfileTest
         Assert.That((User.SettingData.music, User.SettingData.sound), Is.EqualTo((0, 1)));
     }
 
-    [TestCase("money", "{'g':5,'pearls':9}", true)]
-    [TestCase("info", "{'he':[{'i':0,'un':1,'pet':2}]}", true)]
-    [TestCase("quest", "{'li':{'999':{'i':999,'c':4}}}", true)]
-    [TestCase("info", "{'he':[null,{'i':0,'un':1}],'old':null}", false)]
-    public void A_text_that_holds_more_than_this_version_knows_is_kept_aside_once(string key, string text, bool isKept)
+    /// <summary>The player may go back to an older version of the game, or use it on another machine.</summary>
+    [TestCase("money", "{'g':5.0,'pearls':9}", "pearls")]
+    [TestCase("info", "{'he':[{'i':0,'un':1.0,'pet':{'born':'2027-01-02T03:04:05Z'}},{'i':99,'le':7,'pet':2}]}", "he[0].pet.born", "he[-1:].le", "he[-1:].pet")]
+    [TestCase("info", "{'ma':[{'i':0},{'i':99,'s':3}]}", "ma[-1:].s")]
+    [TestCase("quest", "{'li':{'999':{'i':999,'c':4}}}", "li.999.c")]
+    [TestCase("game_event_data", "{'9':{'0':{'harvest':{'00':70,'corn':4}}}}", "9.0.harvest.00", "9.0.harvest.corn")]
+    public void What_only_a_newer_version_knows_is_saved_with_the_rest(string key, string text, params string[] places)
     {
         Load((key, text));
-        Load((key, text));
+        Load((key, Saved()));
 
-        Assert.That(Stored($"{key}_newer"), Is.EqualTo(isKept ? text.Replace('\'', '"') : ""));
-        Assert.That(Stored($"{key}_newer_2"), Is.Empty);
-        Assert.That(Host.Reports.Exists(it => it.What.Contains($"{key}_newer")), Is.EqualTo(isKept));
+        var (before, after) = (JObject.Parse(text), JObject.Parse(Saved()));
+        Assert.That(places.Select(place => $"{after.SelectToken(place)}"), Is.EqualTo(places.Select(place => $"{before.SelectToken(place)}")).And.None.Empty);
+
+        string Saved()
+        {
+            User.Sections.Single(section => section.Key == key).SaveData();
+            return Stored(key);
+        }
     }
 
     static void Earn(float gems)

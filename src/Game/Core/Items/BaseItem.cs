@@ -48,6 +48,8 @@ public class BaseItem
     /// <summary>Takes over the values of a saved item. Null changes nothing.</summary>
     public virtual void InsertData(BaseItem? data)
     {
+        if (data != null)
+            RecordJson.CopyUnknown(data, this);
         foreach (var member in RecordJson.MembersOf(this))
         {
             if (member.DeclaringType!.IsInstanceOfType(data))

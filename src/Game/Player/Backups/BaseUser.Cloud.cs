@@ -38,10 +38,10 @@ public partial class BaseUser
             return false;
 
         AutoSaveData.Instance?.CheckAndSaveData();
-        var before = Sections.ToDictionary(section => section, section => section.LoadData());
+        var before = Sections.ToDictionary(section => section.Key, section => section.LoadData());
+        before[PlayerPrefsConstants.OTHER_SECTIONS] = Settings.Get(PlayerPrefsConstants.OTHER_SECTIONS, "");
         try
         {
-            restored.KeepIfNewer("backup", data!);   // before the device's own tutorials replace those in the backup
             InsertData(restored);
             restored.SaveDataAfterRestore();
             restored.LoadData();
@@ -105,18 +105,42 @@ public partial class BaseUser
         SettingData.InitData();
         foreach (var section in LoadOrder.Where(section => section != AnalyticData && section != TutorialData))
             section.SaveData();
+        Settings.Set(PlayerPrefsConstants.OTHER_SECTIONS, RecordJson.UnknownIn(this).ToString(Formatting.None));
     }
 
-    void TakeBack(Dictionary<IData, string?> texts)
+    /// <summary>
+    /// Reads the sections that no version of the game on this device has known so far, so that backups contain them. Those that this version knows
+    /// become its own.
+    /// </summary>
+    void LoadOtherSections()
+    {
+        var others = RecordJson.UnknownIn(this);
+        others.RemoveAll();
+        if (RecordJson.Read(Settings.Get(PlayerPrefsConstants.OTHER_SECTIONS, ""), typeof(JObject)) is not JObject saved)
+            return;
+
+        var known = RecordJson.MembersOf(this).ToDictionary(member => member.PropertyName!, member => member.ValueProvider!.GetValue(this) as IData);
+        foreach (var (name, text) in saved)
+        {
+            if (known.GetValueOrDefault(name) is { } section)
+                Settings.Set(section.Key, $"{text}");
+            else
+                others[name] = text;
+        }
+        if (others.Count < saved.Count)
+            Settings.Set(PlayerPrefsConstants.OTHER_SECTIONS, others.ToString(Formatting.None));
+    }
+
+    void TakeBack(Dictionary<string, string?> texts)
     {
         ResetData();
         InsertData(this);
-        foreach (var (section, text) in texts)
+        foreach (var (key, text) in texts)
         {
             if (string.IsNullOrEmpty(text))
-                Settings.Delete(section.Key);
+                Settings.Delete(key);
             else
-                Settings.Set(section.Key, text);
+                Settings.Set(key, text);
         }
 
         SettingData.Apply();

@@ -134,6 +134,8 @@ public class FeastRecords(IEnumerable<FeastKind> feasts) : IChildrenData
 {
     readonly Dictionary<string, SeasonalEventData> _byName = feasts.ToDictionary(feast => feast.Name, feast => new SeasonalEventData(feast));
 
+    KeyValuePair<string, SeasonalEventData>[] _unknown = [];   // records of feasts that only a newer version of the game has
+
     public IEnumerable<SeasonalEventData> All => _byName.Values;
 
     protected override IEnumerable<IChildrenData> Parts => All;
@@ -144,11 +146,12 @@ public class FeastRecords(IEnumerable<FeastKind> feasts) : IChildrenData
     [JsonProperty("0", ObjectCreationHandling = ObjectCreationHandling.Replace)]
     Dictionary<string, SeasonalEventData> Saved
     {
-        get => _byName;
+        get => new(_byName.Concat(_unknown));
         set
         {
             foreach (var (name, record) in _byName)
                 record.InsertData(value.GetValueOrDefault(name));
+            _unknown = [.. value.ExceptBy(_byName.Keys, it => it.Key)];
         }
     }
 
@@ -156,6 +159,7 @@ public class FeastRecords(IEnumerable<FeastKind> feasts) : IChildrenData
     {
         foreach (var record in All)
             record.InitData();
+        _unknown = [];
     }
 
     public override void InsertData(IChildrenData? data)

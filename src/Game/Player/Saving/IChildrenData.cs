@@ -95,6 +95,7 @@ public abstract class IChildrenData
     /// <summary>Copies the values from another record. A record that is itself a member stays the same object, so others can hold on to it.</summary>
     void TakeOver(object source, Action<IChildrenData, IChildrenData?> fillPart, Action<JsonProperty, object, object> fillMember)
     {
+        RecordJson.CopyUnknown(source, this);
         foreach (var member in RecordJson.MembersOf(this))
         {
             var value = member.ValueProvider!;

@@ -40,10 +40,7 @@ public abstract class IData : IChildrenData
     {
         var text = LoadData() ?? "";
         if (Fill(text) is not { } damage)
-        {
-            KeepIfNewer(Key, text);
             return;
-        }
 
         var previous = Settings.GetPrevious(Key, "");
         var isRescued = previous != "" && Fill(previous) == null;
@@ -63,12 +60,6 @@ public abstract class IData : IChildrenData
     protected static IData? Read(string text, Type type) => RecordJson.Read(text, type) is not IData record ? null
         : HoldsAny(JObject.Parse(text), record) ? record
         : throw new InvalidDataException($"The text has no value that {type.Name} saves, or none of a section within it");
-
-    protected void KeepIfNewer(string name, string text)
-    {
-        if (RecordJson.HoldsMore(text, this))
-            Log.Warning($"[Data] '{name}' holds things that this version doesn't know, and goes on without them; its text is kept as '{KeepAside($"{name}_newer", text)}'");
-    }
 
     /// <summary>Loads the record from a text. If that fails, returns the error, and the record has its defaults.</summary>
     Exception? Fill(string text)
