@@ -21,7 +21,7 @@ sealed class Controls : IDisposable
     readonly Input _input;
     readonly Window _window;
     readonly Sdl.Watcher _watcher;
-    Vector2 _place;
+    (int X, int Y) _mouse = (-1, -1);   // in pixels of the window
     Keys? _switch;   // the key that switched to or from full screen, until it is released. The game doesn't see it
 
     public Controls(Input input, Window window)
@@ -29,7 +29,6 @@ sealed class Controls : IDisposable
         _input = input;
         _window = window;
         _watcher = OnEvent;
-        _place = input.Primary.Place;
         Sdl.Watch(_watcher);
         window.Events.KeyDown += OnKeyDown;
         window.Events.KeyUp += OnKeyUp;
@@ -41,6 +40,8 @@ sealed class Controls : IDisposable
 
     public bool IsMinimised { get; private set; }
 
+    Vector2 Place => new Letterbox(_window.Width, _window.Height).ToScreen(_mouse.X, _mouse.Y);
+
     public void Dispose()
     {
         Sdl.StopWatching(_watcher);
@@ -51,18 +52,21 @@ sealed class Controls : IDisposable
 
     int OnEvent(nint _, in Sdl.Event happened)
     {
+        if (happened.Kind is Sdl.Kind.MouseMoved or Sdl.Kind.MouseDown or Sdl.Kind.MouseUp)
+            _mouse = (happened.X, happened.Y);
+
         switch (happened)
         {
-            case { Kind: Sdl.Kind.MouseMoved }: _input.MoveTo(Follow(happened)); break;
-            case { Kind: Sdl.Kind.MouseDown, Button: Sdl.Event.LeftButton }: _input.Press(Follow(happened)); break;
-            case { Kind: Sdl.Kind.MouseUp, Button: Sdl.Event.LeftButton }: _input.Release(Follow(happened)); break;
+            case { Kind: Sdl.Kind.MouseMoved }: _input.MoveTo(Place); break;
+            case { Kind: Sdl.Kind.MouseDown, Button: Sdl.Event.LeftButton } or { Kind: Sdl.Kind.TouchDown, TouchedBy: Sdl.Event.Mouse }:
+                _input.Press(Place);   // on Linux, most presses come as both, and the second changes nothing
+                break;
+            case { Kind: Sdl.Kind.MouseUp, Button: Sdl.Event.LeftButton }: _input.Release(Place); break;
             case { Kind: Sdl.Kind.Wheel }: _input.TurnWheel(happened.Notches, happened.NotchesAside); break;
             case { Kind: Sdl.Kind.Window }: OnWindow(happened.Change); break;
         }
         return 0;
     }
-
-    Vector2 Follow(in Sdl.Event mouse) => _place = new Letterbox(_window.Width, _window.Height).ToScreen(mouse.X, mouse.Y);
 
     void OnWindow(Sdl.WindowChange change)
     {
@@ -74,7 +78,7 @@ sealed class Controls : IDisposable
             case Sdl.WindowChange.FocusLost:
                 // The library releases held keys by itself, but not the mouse button.
                 HasFocus = false;
-                _input.Release(_place);
+                _input.Release(Place);
                 break;
         }
     }

@@ -26,7 +26,7 @@ static class Sdl
     delegate nint FunctionCall([MarshalAs(UnmanagedType.LPUTF8Str)] string name);
     delegate nint DriverCall(int what);
 
-    public enum Kind { Window = 0x200, MouseMoved = 0x400, MouseDown, MouseUp, Wheel }
+    public enum Kind { Window = 0x200, MouseMoved = 0x400, MouseDown, MouseUp, Wheel, TouchDown = 0x700 }
 
     public enum WindowChange : byte { Shown = 1, Hidden, Minimised = 7, Maximised, Restored, FocusGained = 12, FocusLost }
 
@@ -136,8 +136,10 @@ static class Sdl
     public readonly struct Event
     {
         public const byte LeftButton = 1;
+        public const long Mouse = -1;
 
         [FieldOffset(0)] public readonly Kind Kind;
+        [FieldOffset(8)] public readonly long TouchedBy;
         [FieldOffset(12)] public readonly WindowChange Change;
         [FieldOffset(16)] public readonly byte Button;
         [FieldOffset(20)] public readonly int X;

@@ -20,6 +20,11 @@ sealed class Window : IDisposable
         {
             // Otherwise Windows enlarges a small picture, which looks blurred.
             Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
+
+            // On Linux, the library can miss that the mouse button was released while the window had no focus, and then reports no MouseDown for the
+            // next press. With this option, it also reports every press as a touch by the mouse.
+            if (OperatingSystem.IsLinux())
+                Sdl.SetHint("SDL_MOUSE_TOUCH_EVENTS", "1");
             _frames = new Frames { IsFullScreen = isFullScreen };
             if (!Sdl.HasDisplay)
                 throw new Refusal(ExitCode.Failed, "There is no display to open a window on. On Linux, that may also mean that libX11 or libXext is missing.");

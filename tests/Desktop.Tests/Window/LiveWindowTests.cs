@@ -39,27 +39,35 @@ public sealed class LiveWindowTests : IDisposable
         Switch(1230, 50, from: Red, to: Green);
 
         Hand($"windowminimize {_window}");
-        Await("the window is minimised", () => Hand($"search --onlyvisible --name ^{LockScene.Title}$") == "");
+        Await("the window is minimised", IsHidden);
         Hand($"windowactivate {_window}");
         Switch(1230, 50, from: Green, to: Red);
 
+        // The window never learns that this button is released.
+        Hand($"mousemove --window {_window} 600 400 mousedown 1 windowminimize {_window}");
+        Await("the window is minimised with the mouse button held", IsHidden);
+        Hand($"mouseup 1 windowactivate {_window}");
+        Switch(1230, 50, from: Red, to: Green);
+
         // The window refuses to become so narrow, and has bars of 105 pixels above and below.
         Hand($"windowsize {_window} 500 840");
-        Switch(1076, 149, from: Red, to: Green);
+        Switch(1076, 149, from: Green, to: Red);
         Hand($"windowmove {_window} 0 0 windowsize {_window} 1800 700");
-        Switch(1758, 42, from: Green, to: Red);
+        Switch(1758, 42, from: Red, to: Green);
 
         // Full screen has bars of 60 pixels. Holding the key must switch only once, and the window must return to its place.
         var place = Hand($"getwindowgeometry {_window}");
         Hand("keydown F11 sleep 1 keyup F11");
-        Switch(1845, 135, from: Red, to: Green);
+        Switch(1845, 135, from: Green, to: Red);
         Hand("key alt+Return");
         Await("the window is back in its place", () => Hand($"getwindowgeometry {_window}") == place);
-        Switch(1758, 42, from: Green, to: Red);
+        Switch(1758, 42, from: Red, to: Green);
 
         Hand("key alt+F4");
         var ended = game.End();
         Assert.That(ended.Code, Is.Zero, ended.Errors);
+
+        bool IsHidden() => Hand($"search --onlyvisible --name ^{LockScene.Title}$") == "";
     }
 
     [Test]
@@ -120,7 +128,10 @@ public sealed class LiveWindowTests : IDisposable
     void Switch(int x, int y, uint from, uint to)
     {
         Await($"the lamp is #{from:X6} at {x}, {y}", () => ColorUnderMouse(x, y) == from && Hand("getactivewindow") == _window);
-        Hand("mousedown 1 mouseup 1");
+
+        // Moves the mouse again, because SDL itself moves it when the window enters or leaves full screen. And by a pixel more, because SDL can
+        // overlook the movement with which the mouse comes into the window.
+        Hand($"mousemove --window {_window} {x} {y} mousemove_relative 1 1 mousedown 1 mouseup 1");
         Await($"a click makes the lamp #{to:X6} at {x}, {y}", () => ColorUnderMouse(x, y) == to);
     }
 
