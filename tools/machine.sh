@@ -78,9 +78,10 @@ bake_changes() {
 }
 
 # bake_aside: bakes what hurried baking has left out, with low priority while the game runs. Prints only errors. Exit code 3 of the baking tool means
-# that it must be started again.
+# that it must be started again. Without the right to write, nothing is baked, and the game goes on without the rest.
 bake_aside() {
     local status=3
+    [ -w "$root/build" ] || return 0
     while [ "$status" = 3 ] && ! is_built content "content src tools"; do
         status=0
         nice -n 19 dotnet "$root/build/bin/Bake/release/Bake.dll" aside 2>&1 >/dev/null | { grep ': error: ' >&2 || true; } || status=$?
