@@ -18,8 +18,9 @@ public abstract class AccountTest : CalendarTest
     protected static void HoldBackup(string id) => KnownBackups.Add(Backend.Get<LocalBackups>().All().Result.First(it => it.Account == id).Id!, deeds: "");
 
     /// <summary>Writes a backup as if the player had played on another machine.</summary>
+    /// <param name="aside">Ids of the backups that the player decided against.</param>
     /// <param name="past">Ids of the backups that the new one continues from.</param>
-    protected static void PutBackup(string id, string name, int mapsWon, long time = 0, int? star = null, params string[] past)
+    protected static void PutBackup(string id, string name, int mapsWon, long time = 0, int? star = null, string? backup = null, string[]? aside = null, params string[] past)
     {
         var before = User.InfoData.Maps.ConvertAll(map => map.Star);
         WinMaps(mapsWon);
@@ -27,7 +28,7 @@ public abstract class AccountTest : CalendarTest
             User.InfoData.Maps.ForEach(map => map.Star = each);
         var data = StringCompressor.CompressString(User.GetDataCloud());
         User.InfoData.Maps.ForEach(map => map.Star = before[map.Id]);
-        Backend.Get<LocalBackups>().Write(new(LocalBackups.Format, id, time, data, new() { [$"users/{id}/username"] = name, [$"users/{id}/country"] = "de" }, past)).Wait();
+        Backend.Get<LocalBackups>().Write(new(LocalBackups.Format, id, time, data, new() { [$"users/{id}/username"] = name, [$"users/{id}/country"] = "de" }, past, backup, aside)).Wait();
     }
 
     /// <summary>Presses widgets one after the other, each as soon as it appears.</summary>

@@ -288,6 +288,42 @@ public class AccountTests : AccountTest
         Assert.That((Stars, User.SettingData.OnMusic), Is.EqualTo((isAsked ? 9 : 15, 0)));
     }
 
+    /// <summary>The player signs out on a machine that is behind. That makes another backup of the older progress.</summary>
+    [Test]
+    public void Nobody_is_asked_about_an_old_progress_beside_the_one_that_goes_on_from_it()
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
+        Player.Step(1);
+        var past = KnownBackups.Past;
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
+        Player.Step(1);
+        PutBackup(Mira, "Mira", mapsWon: 5, time: Day, past: past);
+        PressAll("btnLogout", "yes");
+        Player.StepUntil(() => !Auth.IsUserLoggedIn && Front == Title, atMost: 3);
+
+        OpenAccount();
+        PressAll("btnLogin", "accountrow");
+        Player.StepUntil(() => Stars == 15, atMost: 3);
+    }
+
+    [Test]
+    public void Who_leaves_the_question_open_hears_no_more_of_it_in_this_run_although_he_plays_on_elsewhere()
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
+        Player.Step(1);
+        var (first, third) = (BackupIds.Begin("a"), BackupIds.After(BackupIds.After(BackupIds.Begin("a"))));
+        PutBackup(Mira, "Mira", mapsWon: 5, time: Day, backup: first);
+        LeaveAll();
+        ComeToQuietMap();
+        Press($"{SceneNameConstants.BACKUP_COMPARE}/close");
+
+        PutBackup(Mira, "Mira", mapsWon: 6, time: 2 * Day, backup: third, past: BackupIds.After(first));
+        Player.Step(25);
+        Assert.That((Front, Stars), Is.EqualTo((SceneNameConstants.WORLD_MAP, 9)));
+    }
+
     [Test]
     public void A_game_that_is_left_open_catches_up_whenever_he_comes_back_to_its_window()
     {
@@ -318,11 +354,11 @@ public class AccountTests : AccountTest
             FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
             Player.Step(1);
         }
-        var regretted = KnownBackups.Last!.Value.Id;
+        var past = KnownBackups.Past;
         PressAll("btnLoad", "backup/choose");
         Player.StepUntil(() => User.MoneyData.Ruby == 500, atMost: 3);
         Player.Step(1);
-        PutBackup(Mira, "Mira", mapsWon: 5, time: Day, past: [regretted, .. KnownBackups.Past]);
+        PutBackup(Mira, "Mira", mapsWon: 5, time: Day, past: past);
 
         LeaveAll();
         ComeToQuietMap();
@@ -331,8 +367,9 @@ public class AccountTests : AccountTest
     }
 
     [TestCase(true, 12)]
+    [TestCase(true, 12, true, Description = "he closes it from the task bar")]
     [TestCase(false, 9, Description = "nobody is held for it")]
-    public void What_he_has_done_since_is_backed_up_before_the_window_closes(bool isOnline, int starsInBackup)
+    public void What_he_has_done_since_is_backed_up_before_the_window_closes(bool isOnline, int starsInBackup, bool isInBackground = false)
     {
         ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
         FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
@@ -340,12 +377,87 @@ public class AccountTests : AccountTest
         Assert.That(SavedGameWatch.LetsGo(), "The window should close at once if nothing has changed since the last backup");
         WinMaps(4);
         Server.IsOnline = isOnline;
+        World.Suspend(isInBackground);
 
         Assert.That(SavedGameWatch.LetsGo(), Is.False);
         Player.StepUntil(() => Host.Requests.Contains("Quit"), atMost: 1.5f);
 
         Assert.That(SavedGameWatch.LetsGo());
         Assert.That(StarsOfBackup(Mira), Is.EqualTo(starsInBackup));
+    }
+
+    /// <summary>The map then asks whether to continue from the backup, which may contain more. Here the player closes that question.</summary>
+    [Test]
+    public void Whose_saved_game_was_damaged_stays_signed_in_whatever_he_answers()
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
+        Player.Step(1);
+        SavedGameWatch.NoteDamage("info", isRescued: true);
+        WinMaps(2);
+        LeaveAll();
+
+        ComeToQuietMap();
+        Press($"{SceneNameConstants.BACKUP_COMPARE}/close");
+        Player.Step(1);
+        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((true, 6, 9)));
+    }
+
+    /// <summary>The player may be killed there, and go on elsewhere. The account's screen stands for all that covers the map.</summary>
+    [TestCase(false)]
+    [TestCase(true)]
+    public void What_he_gains_on_the_map_is_soon_backed_up_whatever_covers_it(bool isCovered)
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        LeaveAll();
+        ComeToQuietMap();
+        if (isCovered)
+            OpenAccount();
+        Player.Step(11);
+
+        User.MoneyData.Ruby += 77;
+        User.MoneyData.AddStackSaveData();
+        Player.Step(12);
+
+        Assert.That(FirebaseRDB.SummaryOf(Backend.Get<LocalBackups>().All().Result[0].Data)!.Gems, Is.EqualTo(User.MoneyData.Ruby));
+    }
+
+    /// <summary>What is lost here doesn't count as progress, so the backup doesn't differ from the damaged profile.</summary>
+    [Test]
+    public void A_damaged_game_takes_away_no_backup_that_holds_more()
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        User.CrystalMine.SetLevel(7);
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
+        Player.Step(1);
+        User.CrystalMine.SetLevel(1);
+        SavedGameWatch.NoteDamage("crystal_mine", isRescued: false);
+        RestoreController.Instance.LookElsewhere();
+        Player.Step(1);
+        for (var backup = 0; backup < 4; backup++)
+        {
+            User.MoneyData.Ruby++;
+            FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
+            Player.Step(1);
+        }
+
+        var mines = Backend.Get<LocalBackups>().All().Result.Select(it => BaseUser.Parse(StringCompressor.DecompressString(it.Data))!.CrystalMine.level);
+        Assert.That(mines, Has.Member(7));
+    }
+
+    [Test]
+    public void Who_has_only_spent_his_first_gems_finds_what_he_has_bought_among_his_backups()
+    {
+        PutBackup(Mira, "Mira", mapsWon: 3);
+        WinMaps(0);
+        RewardUtils.AddData(new BaseItem((int)HeroType.Daena, 1, ItemType.Hero), isSaveData: true, "test");
+        User.MoneyData.Ruby = 0;
+        OpenAccount();
+        PressAll("btnLogin", "accountrow");
+        Player.StepUntil(() => Stars == 9, atMost: 3);
+        Player.Step(1);
+
+        Assert.That(Backend.Get<LocalBackups>().All().Result.Select(it => FirebaseRDB.SummaryOf(it.Data)!.Gems), Has.Member(0));
     }
 
     [Test]
@@ -386,6 +498,57 @@ public class AccountTests : AccountTest
         Player.Step(2);
         Do(Player.Find<WorldMapScene>().CheckAndShowRewardPopup);   // the map does this when the player returns to it
         Assert.That(Front, Is.EqualTo(SceneNameConstants.BACKUP_COMPARE));
+    }
+
+    /// <summary>A guest has signed in, but no search for the account's backups was answered. On the map, the next answer comes late or not at all.</summary>
+    [TestCase(true)]
+    [TestCase(false)]
+    public void What_a_guest_has_done_reaches_no_account_before_he_has_chosen(bool isOnline)
+    {
+        PutBackup(Mira, "Mira", mapsWon: 3);
+        WinMaps(5);
+        OpenAccount();
+        PressAll("btnLogin", "accountrow");
+        Player.StepUntil(() => Auth.IsUserLoggedIn, atMost: 1);
+        Server.IsOnline = false;
+        Player.Step(1);
+        LeaveAll();
+
+        (Server.IsOnline, Server.AnswerSeconds) = (isOnline, 4);
+        ComeToQuietMap();
+        Player.Step(2);
+        User.AutoSaveToCloud("a battle is won");
+        Player.Step(1);
+        (Server.IsOnline, Server.AnswerSeconds) = (true, .1f);
+        RestoreController.Instance.LookElsewhere();   // the map does this every 20 s
+        Player.Step(4);
+        Do(Player.Find<WorldMapScene>().CheckAndShowRewardPopup);   // the map does this when the player returns to it
+        Press($"{SceneNameConstants.BACKUP_COMPARE}/close");
+        Player.Step(1);
+
+        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((false, 15, 9)));
+    }
+
+    /// <summary>A guest has chosen the account's progress, but his own couldn't be backed up before that, so it is still here.</summary>
+    [Test]
+    public void What_a_guest_could_not_leave_behind_stays_out_of_the_account()
+    {
+        PutBackup(Mira, "Mira", mapsWon: 5);
+        WinMaps(4);
+        OpenAccount();
+        PressAll("btnLogin", "accountrow");
+        Player.StepUntil(() => Front == SceneNameConstants.BACKUP_COMPARE, atMost: 3);
+        Server.IsOnline = false;
+        Press("backup/choose");
+        Player.Step(1);
+        Server.IsOnline = true;
+        LeaveAll();
+
+        ComeToQuietMap();
+        Player.Step(3);
+        Press($"{SceneNameConstants.BACKUP_COMPARE}/close");
+        Player.Step(1);
+        Assert.That((Auth.IsUserLoggedIn, Stars, StarsOfBackup(Mira)), Is.EqualTo((false, 12, 15)));
     }
 
     [TestCase("no", true)]

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Lampway.Tests;
 
 /// <summary>Tests backups in a folder such as one on a memory stick, and who may read them.</summary>
@@ -95,6 +97,21 @@ public class LocalBackupTests : CareerTest
         Assert.That(GemsInBackups(), Is.EqualTo([gems + 23, gems + 22, gems + 13]));
     }
 
+    /// <summary>A machine that wasn't used knows only its own last backup, which was deleted long ago. The others must still recognise it.</summary>
+    [Test]
+    public void A_machine_that_stood_still_is_known_after_any_number_of_backups()
+    {
+        var stand = KnownBackups.NewId();
+        KnownBackups.Add(stand, deeds: "");
+        for (var backup = 0; backup < 1000; backup++)
+        {
+            KnownBackups.Add(KnownBackups.NewId(), deeds: "");
+            KnownBackups.Tidy([]);
+        }
+
+        Assert.That((new BackupIds(KnownBackups.Past).Hold(stand), KnownBackups.Past.Length), Is.EqualTo((true, 1)));
+    }
+
     [Test]
     public void A_progress_of_which_something_was_lost_takes_no_backup_away()
     {
@@ -166,6 +183,15 @@ public class LocalBackupTests : CareerTest
         Assert.That(GemsInBackups(), Is.EqualTo([User.MoneyData.Ruby, User.MoneyData.Ruby - 5]));
         Assert.That(strange.Index().Select(it => File.ReadAllText(Path.Combine(BackupFolder, $"{it.Index}.lampway"))), Is.EqualTo(strange));
         Assert.That(Path.Combine(BackupFolder, "Mira (copy of May).lampway"), Does.Exist);
+    }
+
+    [Test, Platform("Linux")]
+    public void A_pipe_among_the_backups_holds_nobody()
+    {
+        Save(BackUpType.MANUAL);
+        Process.Start("mkfifo", [Path.Combine(BackupFolder, "pipe.lampway")]).WaitForExit();   // reading a pipe waits until somebody writes to it
+
+        Assert.That(GemsInBackups(), Is.EqualTo([User.MoneyData.Ruby]));
     }
 
     [TestCase("users/another")]

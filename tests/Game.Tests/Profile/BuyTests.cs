@@ -83,6 +83,35 @@ public class BuyTests : ProfileTest
         Assert.That(wrong, Is.Empty);
     }
 
+    /// <summary>If nothing else was done since the last backup, the player loses it without being asked when they continue on another machine.</summary>
+    [Test]
+    public void Whatever_the_player_gains_counts_as_progress_except_what_comes_by_itself()
+    {
+        ItemType[] byItself = [CrystalMineLevel, CrystalMineStorage, UnlockEncylopedia, CampaignEnergy, Stamina, DailyDungeonTopazEnergy, HalloweenEnergy, ChristmasEnergy, NewYearEnergy];
+        List<ItemType> passing = [];
+        foreach (var kind in Enum.GetValues<ItemType>())
+        {
+            var (before, deeds) = (User.GetDataCloud(), User.Deeds);
+            Grant(kind == Rune ? new RuneItem { Id = 1, Quantity = 1 } : new BaseItem(1, 2, kind));
+            if (User.GetDataCloud() != before && User.Deeds == deeds)
+                passing.Add(kind);
+        }
+        Host.Reports.Clear();   // reports about items that can't be granted
+
+        Assert.That(passing, Is.EquivalentTo(byItself));
+    }
+
+    [TestCase(0)]
+    [TestCase(1)]
+    public void Having_spent_everything_is_another_progress_than_having_what_everybody_begins_with(int left)
+    {
+        User.MoneyData.Ruby = LockScene.Instance.InitialGem;
+        var deeds = User.Deeds;
+        User.MoneyData.Ruby = left;
+
+        Assert.That(User.Deeds, Is.Not.EqualTo(deeds));
+    }
+
     static BaseItem Special(SpecialItemType kind) => new((int)kind, 1, CustomItem);
 
     static TestCaseData<BaseItem[], string> Refusal(string why, params BaseItem[] goods) =>

@@ -16,6 +16,7 @@ public class RestoreTests : CareerTest
     {
         Continue("mid");
         SignIn();
+        LookElsewhere();
     }
 
     [TestCase("abc", 3)]
@@ -277,7 +278,10 @@ public class RestoreTests : CareerTest
         Database.Set($"{record}/username", "Mira");
         World.Step(.5f);
         if (!isRecordRead)
+        {
             StartFromDisk();
+            LookElsewhere();
+        }
         Earn(7);
         User.AutoSaveToCloud("test");
         AwaitAnswer(() => Backup != null);
@@ -323,13 +327,15 @@ public class RestoreTests : CareerTest
         StartFromDisk();
         Assert.That($"{JObject.Parse(User.GetDataCloud())["pets"]}", Does.Contain("cat"));
 
+        World.Settings.Set(PlayerPrefsConstants.SECTION_KEYS, """{"boats":"boat_data"}""");   // the newer version has run here, too
+        World.Settings.Set("boat_data", """{"raft":1}""");
         World.Settings.Set(PlayerPrefsConstants.OTHER_SECTIONS, """{"pets":{"cat":1},"cm":{"l":4}}""");
         StartFromDisk();
         User.CrystalMine.SetLevel(5);
         StartFromDisk();
 
         Assert.That(User.CrystalMine.level, Is.EqualTo(5));
-        Assert.That($"{JObject.Parse(User.GetDataCloud())["pets"]}", Does.Contain("cat"));
+        Assert.That($"{JObject.Parse(User.GetDataCloud())["pets"]}{JObject.Parse(User.GetDataCloud())["boats"]}", Does.Contain("cat").And.Contain("raft"));
     }
 
     /// <summary>Replaces one value of each kind by the wrong value, one after the other.</summary>
@@ -358,6 +364,14 @@ public class RestoreTests : CareerTest
 
         static string ShapeOf(JToken token) => string.Join('/', token.AncestorsAndSelf().OfType<JProperty>()
             .Select(member => member.Value is JObject { Count: > 0 } entry && (entry.ContainsKey("t") || entry.ContainsKey("PromotionId")) ? "*" : member.Name)) + token.Type;
+    }
+
+    /// <summary>Searches for other backups, as the game does at each start and sign-in. It makes no automatic backup before that is answered.</summary>
+    void LookElsewhere()
+    {
+        var isAnswered = false;
+        RestoreController.Instance.LookElsewhere(() => isAnswered = true);
+        AwaitAnswer(() => isAnswered);
     }
 
     static string Pack(string text) => StringCompressor.CompressString(text);

@@ -280,6 +280,32 @@ public class PurchaseTests : CareerTest
         Assert.That(User.MoneyData.Ruby, Is.EqualTo(gems + 100));
     }
 
+    /// <summary>The player has since played only on another machine. Outside a battle, that progress would be loaded without asking.</summary>
+    [Test]
+    public void A_price_that_he_presses_over_a_battle_ends_no_battle()
+    {
+        SignIn();
+        BackUp();
+        var gems = User.MoneyData.Ruby++;
+        var elsewhere = StringCompressor.CompressString(User.GetDataCloud());
+        Backend.Get<LocalBackups>().Write(new(LocalBackups.Format, Auth.Instance.GetUserId(), (long)World.Clock.Utc + 1, elsewhere, [], KnownBackups.Past)).Wait();
+        User.MoneyData.Ruby = gems;
+        StartGameData.Reset();
+        Do(() => GamePlayUtils.PlayGame(canShowLoading: false));
+        Player.StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.GAME_PLAY), atMost: 5);
+        var user = User;
+        Do(() => SceneUtils.GoToShop());
+        Player.Step(1);
+
+        Ask(Gems);
+        Press("close");
+        Ask(Gems);
+        Press("device/choose");
+        Press("yes");
+        AwaitAnswer(() => _answers.Count > 1);
+        Assert.That((Charges, User.MoneyData.Ruby, Scenes.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY), User), Is.EqualTo((1, gems + 100, true, user)));
+    }
+
     [Test]
     public void Who_has_to_say_first_with_which_progress_he_plays_on_neednt_press_the_price_again()
     {

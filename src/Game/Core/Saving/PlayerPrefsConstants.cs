@@ -34,7 +34,8 @@ public static partial class PlayerPrefsConstants
     public const string BACKUPS_ASIDE = "backups_aside";   // the ids of backups that the player decided against and isn't asked about again
     public const string KNOWN_BACKUP = "known_backup";   // the ids of backups whose progress is part of the profile on this device
     public const string LAST_BACKUP = "last_backup";   // the id of the last backup that equalled the local profile, and a hash of its progress
-    public const string OTHER_SECTIONS = "other_sections";   // sections of the profile that only a newer version of the game knows, as one JSON text
+    public const string OTHER_SECTIONS = "other_sections";   // sections of a restored backup that only a newer version of the game knows, as one JSON text
+    public const string SECTION_KEYS = "section_keys";   // the keys of all sections that any version of the game has had here, by their names in backups
     public const string GRANTED_GIFT_CODES = "granted_gift_codes";
     public const string GRANTED_PURCHASES = "granted_purchases";
     public const string GRANTED_SEASON_REWARDS = "granted_season_rewards";

@@ -13,8 +13,7 @@ public class BackupController : Singleton<BackupController>
     /// <summary>True if the game may close now. If a last backup is due, returns false once, and quits by itself within a second.</summary>
     public bool LetsGo()
     {
-        // No last backup if the player isn't at the window, or has yet to choose their progress: the local profile may be another player's.
-        if (_isLeaving || World.Current.IsSuspended || RestoreController.Instance.IsUnderWay || !FirebaseRDB.Instance.IsBehind)
+        if (_isLeaving || !FirebaseRDB.Instance.IsBehind)
             return true;
 
         _isLeaving = true;

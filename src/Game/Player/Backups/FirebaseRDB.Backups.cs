@@ -7,24 +7,54 @@ public partial class FirebaseRDB
 {
     public const string Backups = "users-backup", Descriptions = "users-backup-description";
 
-    const float AutoSaveSeconds = 10;
+    const string AtRest = "[Account] On the map or the title screen";
+    const float AutoSaveSeconds = 10, LookSeconds = 1, RetrySeconds = 60;
 
-    double _nextAutoSave = -1;
+    double _nextAutoSave = -1, _nextLook;
+    bool _isChanged;
     int _deletions;
 
-    /// <summary>True if the player is signed in and has won the first maps, and their latest progress isn't backed up yet.</summary>
-    public bool IsBehind => Auth.IsUserLoggedIn && BaseUser.Instance.IsDataLoaded && HasBegun && KnownBackups.Last?.Deeds != BaseUser.Instance.Deeds;
+    /// <summary>True if the player's latest progress should be backed up, and isn't yet.</summary>
+    public bool IsBehind => Auth.IsUserLoggedIn && BaseUser.Instance.IsDataLoaded && MayBackUp && !(KnownBackups.IsUntouched && KnownBackups.Last is { HasArrived: true });
 
-    static bool HasBegun => BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP);
+    /// <summary>True if the player has won the first maps, and has chosen which progress to continue if their account had any.</summary>
+    static bool MayBackUp => BaseUser.Instance.InfoData.CheckUnlockMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP) && !RestoreController.Instance.IsAccountUndecided;
+
+    static bool IsAtRest => SceneManager.Instance.StackScreenBottom() is SceneNameConstants.WORLD_MAP or SceneNameConstants.MAIN_MENU;
+
+    /// <summary>Called when records were saved, so there may be something to back up.</summary>
+    public void NoteChange() => _isChanged = true;
+
+    /// <summary>On the map and the title screen, backs up what was done, so that the player can go on elsewhere even if the game is killed.</summary>
+    public override void Step()
+    {
+        if (!_isChanged || World.Clock.Now <= Math.Max(_nextLook, _nextAutoSave) || !IsAtRest || RestoreController.Instance.IsAsking || RestoreController.Instance.IsAccountUndecided)
+            return;
+
+        _nextLook = World.Clock.Now + LookSeconds;   // finding out whether anything was done takes some milliseconds
+        if (IsBehind && CheckTimeSaveToCloud())
+        {
+            AutoSaveData.Instance?.CheckAndSaveData();   // also notes a change
+            SaveToCloud(BackUpType.AUTO, AtRest, isKept =>
+            {
+                if (isKept)
+                    return;
+
+                _isChanged = true;
+                _nextLook = World.Clock.Now + RetrySeconds;
+            });
+        }
+        _isChanged = false;
+    }
 
     /// <summary>
-    /// Makes a backup if the player is signed in and has won the first maps, but at most every ten seconds of game time. Then also
-    /// updates the player's name, balances and so on in the database, if those have been read.
+    /// Makes a backup, but at most every ten seconds of game time. Does nothing before the player has signed in, won the first maps and, if their account
+    /// had other progress, chosen which to continue. Then also updates their name, balances and so on in the database, if those have been read.
     /// </summary>
     public void AutoSaveToCloud(string description)
     {
         var deletions = _deletions;
-        if (CheckTimeSaveToCloud() && HasBegun)
+        if (CheckTimeSaveToCloud() && MayBackUp)
             SaveToCloud(BackUpType.AUTO, description, _ =>
             {
                 // Otherwise this would erase the player's name on the server, or bring back the record of an account that was just deleted.
@@ -52,13 +82,16 @@ public partial class FirebaseRDB
         var data = user.GetDataCloud();
         var payload = StringCompressor.CompressString(data);
         Log.Info($"[SAVE TO CLOUD] {payload.Length} characters: {description}");
-        var (id, deeds) = (Database.NewKey(), BaseUser.DeedsIn(data));
-        var (past, last) = (KnownBackups.Past, KnownBackups.Last);
-        KnownBackups.Add(id, deeds);
-        Write(id, payload, [.. past.OrderByDescending(it => it == spared?.Id)], first: KnownBackups.Last!.Value.Id, description, isKept =>
+        var (id, past, isFirst) = (KnownBackups.NewId(), KnownBackups.Past, KnownBackups.Last == null);
+        var deeds = BaseUser.DeedsIn(data);
+        var first = KnownBackups.Add(id, deeds);
+        _nextLook = World.Clock.Now + LookSeconds;   // until then, the reply has usually come
+        Write(id, payload, [.. past.OrderByDescending(it => it == spared?.Id)], first, description, isKept =>
         {
-            if (!isKept)
-                KnownBackups.TakeBack(id, last);
+            if (isKept)
+                KnownBackups.NoteArrival(id, deeds);
+            else
+                KnownBackups.NoteFailure(id, isFirst);
             callback?.Invoke(isKept);
         });
     }
@@ -128,7 +161,7 @@ public partial class FirebaseRDB
     /// <summary>Replaces the profile by a backup. If that can't be used, returns false and changes nothing.</summary>
     /// <param name="all">All backups of the player, who won't be asked again about those that aren't part of the restored one.</param>
     /// <param name="isCounted">True if the restore counts for the day's limit. It then also resets teams and most settings.</param>
-    public bool RestoreFromClound(FoundBackup backup, IEnumerable<FoundBackup> all, bool isCounted)
+    public bool RestoreFromClound(FoundBackup backup, List<FoundBackup> all, bool isCounted)
     {
         var restoresToday = BaseUser.Instance.Daily.BackupRestore.number_restore;
         var (name, settings) = (BaseUser.Instance.UserInfoData.name, BaseUser.Instance.SettingData);

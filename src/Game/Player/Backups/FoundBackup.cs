@@ -11,6 +11,7 @@ public sealed class FoundBackup(string id, DataSnapshot stored)
     public const string Time = "time";         // the database field with the time of a backup, in seconds since 1970
 
     (ProfileSummary? Profile, string? Deeds)? _unpacked;
+    BackupIds? _contents, _known;
 
     public string Id => id;
 
@@ -26,20 +27,26 @@ public sealed class FoundBackup(string id, DataSnapshot stored)
     public ProfileSummary? Profile => Unpacked.Profile;
 
     /// <summary>Ids of the older backups from which this one's progress continued.</summary>
-    public string[] Past => KnownBackups.Split(stored.Text(PastIds));
+    public string[] Past => field ??= KnownBackups.Split(stored.Text(PastIds));
 
     /// <summary>Ids of the backups that the player had already decided against when this one was made.</summary>
-    public string[] Aside => KnownBackups.Split(stored.Text(AsideIds));
+    public string[] Aside => field ??= KnownBackups.Split(stored.Text(AsideIds));
+
+    /// <summary>True if this backup contains the progress of the one with that id, or the player had decided against that.</summary>
+    public bool Knows(string other) => (_known ??= new([.. Past, .. Aside])).Hold(other);
 
     /// <summary>The machine on which the backup was made, and when, as text for the player.</summary>
     public string Origin => LocalizeUtils.List([.. new[] { NamePlate.Clean(stored.Text(Machine)) }.Where(it => it != ""),
         .. long.TryParse(stored.Text(Time), out var seconds) ? [LocalizeUtils.Date(seconds), LocalizeUtils.TimeOfDay(seconds)] : Array.Empty<string>()]);
+
+    /// <summary>True for this backup's own id, and for those from which its progress continued.</summary>
+    public bool Contains(string other) => (_contents ??= new([id, .. Past])).Hold(other);
 
     public ProgressChoice AsChoice() => new(Profile!, Origin, this);
 
     /// <summary>The backup's <see cref="BaseUser.DeedsIn"/>: equal for backups with the same progress. Null if <see cref="Profile"/> is.</summary>
     public string? Deeds => Unpacked.Deeds;
 
-    (ProfileSummary? Profile, string? Deeds) Unpacked =>
-        _unpacked ??= FirebaseRDB.SummaryOf(stored.Text()) is { } profile ? (profile, BaseUser.DeedsIn(FirebaseRDB.Unpack(Payload)!)) : default;
+    (ProfileSummary? Profile, string? Deeds) Unpacked => _unpacked ??=
+        !IsDeleted && FirebaseRDB.Unpack(Payload) is { } text && BaseUser.Parse(text) is { } user ? (ProfileSummary.Of(user), BaseUser.DeedsIn(text)) : default;
 }

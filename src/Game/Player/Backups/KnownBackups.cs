@@ -1,10 +1,17 @@
 namespace Lampway;
 
-/// <summary>Remembers which backups the local profile continues from, and which ones the player decided against.</summary>
+/// <summary>Remembers which backups the local profile continues from, and which ones the player decided against. Each new backup lists both.</summary>
 public static class KnownBackups
 {
     const char Between = ' ';
-    const int MostGone = 300;   // how many deleted backups Past and Aside each remember: a machine that wasn't used for weeks may still refer to them
+    const string OnItsWay = "?";
+    const int MostGone = 300;   // how many deleted backups Past and Aside each remember: a machine that wasn't used for months may still refer to them
+
+    /// <summary>The last id from <see cref="NewId"/> in this run of the game. Null if there is none.</summary>
+    static readonly PerWorld<string?> Newest = new(() => null);
+
+    /// <summary>The id of the last backup in this run of the game that couldn't be written. Null if there is none.</summary>
+    static readonly PerWorld<string?> Failed = new(() => null);
 
     /// <summary>Ids of the backups that the local profile continues from, roughly the latest first. Many of them may be deleted.</summary>
     public static string[] Past
@@ -20,12 +27,21 @@ public static class KnownBackups
         private set => Settings.Set(PlayerPrefsConstants.BACKUPS_ASIDE, Join(value));
     }
 
-    /// <summary>The last backup that equalled the local profile, which may have changed since, and its hash. Of equal ones, the first.</summary>
-    public static (string Id, string Deeds)? Last
+    /// <summary>
+    /// The last backup that equalled the local profile, and the hash of its progress; of equal ones, the first. The hash is empty if the profile has to
+    /// count as changed since. `HasArrived`: false until it is known that the backup was written. Null if the profile has no backup in the player's account,
+    /// so it may be another player's.
+    /// </summary>
+    public static (string Id, string Deeds, bool HasArrived)? Last
     {
-        get => Split(Settings.Get(PlayerPrefsConstants.LAST_BACKUP, "")) is [var id, var deeds] ? (id, deeds) : null;
-        private set => Settings.Set(PlayerPrefsConstants.LAST_BACKUP, value is { } last ? Join([last.Id, last.Deeds]) : "");
+        get => Split(Settings.Get(PlayerPrefsConstants.LAST_BACKUP, "")) is [var id, .. var more] ? (id, Array.Find(more, it => it != OnItsWay) ?? "", !more.Contains(OnItsWay))
+            : Past is [var latest, ..] ? (latest, "", true)
+            : null;
+        private set => Settings.Set(PlayerPrefsConstants.LAST_BACKUP, value is { } last ? Join([last.Id, last.Deeds, last.HasArrived ? "" : OnItsWay]) : "");
     }
+
+    /// <summary>True if the player has done nothing since <see cref="Last"/> or, if that is null, nothing at all.</summary>
+    public static bool IsUntouched => BaseUser.Instance.Deeds == (Last?.Deeds ?? BaseUser.NoDeeds);
 
     static SettingsStore Settings => World.Current.Settings;
 
@@ -33,58 +49,91 @@ public static class KnownBackups
 
     public static string Join(string[] ids) => string.Join(Between, ids);
 
-    public static bool Includes(FoundBackup backup) => Includes(backup.Id);
+    /// <summary>
+    /// Makes the id of the next backup. It belongs to the last one's series if the local profile continues from that. Each run of the game begins a new
+    /// series, because the saved game may have been copied to another machine.
+    /// </summary>
+    public static string NewId() => Newest.Value = Past is [var last, ..] && last == Newest.Value
+        ? BackupIds.After(last)
+        : BackupIds.Begin(Backend.Get<IRealtimeDatabase>().NewKey());
 
-    public static bool Includes(string id) => Past.Contains(id) || Aside.Contains(id);
-
-    /// <summary>Remembers a new backup. Called before it is sent, because it may arrive even if the reply is lost.</summary>
+    /// <summary>
+    /// Remembers a new backup. Called before it is sent, because it may arrive even if the reply is lost. Returns the id of the first backup with exactly
+    /// the same progress.
+    /// </summary>
     /// <param name="deeds">The hash of the backup's progress, from <see cref="BaseUser.DeedsIn"/>.</param>
-    public static void Add(string id, string deeds)
+    public static string Add(string id, string deeds)
     {
-        Past = [id, .. Past];
-        if (Last?.Deeds != deeds)
-            Last = (id, deeds);
+        var last = Last;
+        Past = [id, .. Past.Where(it => it != Failed.Value)];   // the new id stands for that one, too
         Settings.SaveSoon();
+        if (last is { HasArrived: true } && last.Value.Deeds == deeds)
+            return last.Value.Id;
+
+        Last = (id, deeds, false);
+        return id;
     }
 
-    /// <summary>Undoes <see cref="Add"/> for a backup that couldn't be written.</summary>
-    /// <param name="last">The value of <see cref="Last"/> before <see cref="Add"/>.</param>
-    public static void TakeBack(string id, (string Id, string Deeds)? last)
+    /// <summary>Called when a backup was found to be written.</summary>
+    public static void NoteArrival(string id, string deeds)
     {
-        Past = [.. Past.Where(it => it != id)];
         if (Last?.Id == id)
-            Last = last;
+            Last = (id, deeds, true);
     }
 
-    /// <summary>Called for a backup that equals the local profile, now or at its last backup: the profile then counts as continued from it.</summary>
-    public static void AddSame(FoundBackup same)
+    /// <summary>Called when a backup couldn't be written.</summary>
+    /// <param name="isFirst">True if <see cref="Last"/> was null before it. It is then null again, because the profile may still be another player's.</param>
+    public static void NoteFailure(string id, bool isFirst)
     {
-        Past = [.. Past.Append(same.Id).Union(same.Past)];
-        Aside = [.. Aside.Union(same.Aside).Except(Past)];
-        if (Last?.Deeds != same.Deeds)
-            Last = (same.FirstId, same.Deeds!);
+        Failed.Value = id;
+        if (isFirst)
+            (Past, Last) = ([], null);
+    }
+
+    /// <summary>Remembers a backup that contains nothing new: it equals the local profile, or a backup that is already known.</summary>
+    public static void AddCopy(FoundBackup copy)
+    {
+        if (new BackupIds(Past).Hold(copy.FirstId))
+            Past = [.. Past.Append(copy.Id).Union(copy.Past)];
+        LeaveAside([copy.Id, .. copy.Aside]);   // if the local profile was damaged, the copy may contain more, so it isn't replaced
+        if (Last?.Deeds != copy.Deeds && BaseUser.Instance.Deeds == copy.Deeds)
+            Last = (copy.FirstId, copy.Deeds, true);
     }
 
     /// <summary>Called after restoring a backup: the local profile continues from it, and the player isn't asked about the others again.</summary>
-    public static void GoOnFrom(FoundBackup backup, IEnumerable<FoundBackup> others)
+    public static void GoOnFrom(FoundBackup backup, List<FoundBackup> others)
     {
-        Last = (backup.FirstId, BaseUser.Instance.Deeds);
-        var left = Past.Union(others.Select(it => it.Id)).Union(Aside).Union(backup.Aside);
+        var isOlder = new BackupIds(others.SelectMany(it => it.Past).Concat(Past)).Hold(backup.Id);
+        var left = Past.Union(others.Select(it => it.Id)).Union(backup.Aside);
         Past = [backup.Id, .. backup.Past];
-        Aside = [.. left.Except(Past)];
+        LeaveAside(left);
+        Last = (backup.FirstId, isOlder ? "" : BaseUser.Instance.Deeds, true);   // otherwise what continues from the later ones would be loaded without asking
     }
 
-    /// <summary>Remembers these backups, so that the player isn't asked about them again.</summary>
-    public static void LeaveAside(IEnumerable<FoundBackup> others) => Aside = [.. others.Select(it => it.Id).Union(Aside).Except(Past)];
+    /// <summary>Remembers these backups, so that the player isn't asked about them again. Ignores those that the local profile continues from.</summary>
+    public static void LeaveAside(IEnumerable<string> ids)
+    {
+        var past = new BackupIds(Past);
+        Aside = [.. ids.Union(Aside).Where(id => !past.Hold(id))];
+    }
 
-    /// <summary>Called when the local profile has lost some data, or its account was deleted: its next backup then replaces no older ones.</summary>
+    /// <summary>Called when the local profile has lost some data: its next backup then replaces no older ones.</summary>
+    public static void NoteDamage()
+    {
+        if (Last is { } last)
+            Last = (last.Id, "", true);
+        Past = [];
+    }
+
+    /// <summary>Called when the player gives up their account and keeps the local profile.</summary>
     public static void Forget()
     {
         Past = [];
+        Aside = [];
         Last = null;
     }
 
-    /// <summary>Forgets deleted backups, except for the latest <see cref="MostGone"/> in each list.</summary>
+    /// <summary>Forgets deleted backups, except for the latest of each series, and of these all but <see cref="MostGone"/>.</summary>
     /// <param name="existing">The ids of all backups that still exist.</param>
     public static void Tidy(IReadOnlyCollection<string> existing)
     {
@@ -93,8 +142,8 @@ public static class KnownBackups
 
         string[] Without(string[] ids)
         {
-            var gone = ids.Except(existing).Skip(MostGone).ToHashSet();
-            return gone.Count == 0 ? ids : [.. ids.Where(id => !gone.Contains(id))];
+            var gone = ids.Intersect(new BackupIds(ids).Latest).Except(existing).Take(MostGone);
+            return [.. ids.Intersect(existing.Concat(gone))];
         }
     }
 }

@@ -6,6 +6,9 @@ public sealed class ProgressElsewhere
     /// <summary>Ids of backups that could be read, but not restored.</summary>
     readonly HashSet<string> _unplayable = [];
 
+    /// <summary>The id of the account whose backups were read. Null until they are.</summary>
+    public string? Account { get; private set; }
+
     /// <summary>All of the player's backups. The first is the current one: the latest that no other has replaced.</summary>
     public List<FoundBackup> Backups { get; private set; } = [];
 
@@ -18,30 +21,41 @@ public sealed class ProgressElsewhere
     /// <summary>The backup that can be loaded without asking, because it only continues the local profile. Null if there is none.</summary>
     public FoundBackup? Next => Ends is [var end] && GoesOnFromHere(end) ? end : null;
 
-    /// <summary>True if one of the backups already contains the progress in the local profile.</summary>
-    public bool HasAllHere => IsUntouched && Backups.Exists(it => (it.FirstId == KnownBackups.Last?.Id || Follows(it)) && IsPlayable(it));
+    /// <summary>True if replacing the local profile loses nothing: a backup contains its progress, or there is none yet.</summary>
+    public bool HasAllHere => KnownBackups.IsUntouched
+        && (KnownBackups.Last is not { } last || Backups.Exists(it => (it.FirstId == last.Id || it.Contains(last.Id)) && IsPlayable(it)));
 
-    /// <summary>True if the player's progress is the same as when this device last made or restored a backup.</summary>
-    static bool IsUntouched => KnownBackups.Last?.Deeds == BaseUser.Instance.Deeds;
-
-    /// <summary>True if the backup only continues the local profile, and contains nothing that the player decided against.</summary>
-    public bool GoesOnFromHere(FoundBackup end) => Follows(end) && !end.Past.Intersect(KnownBackups.Aside).Any() && IsPlayable(end) && IsUntouched;
+    /// <summary>True if the player has done nothing here since their last backup, and the given one continues from that.</summary>
+    public bool GoesOnFromHere(FoundBackup end) => KnownBackups.Last is { } last && end.Contains(last.Id) && IsPlayable(end) && KnownBackups.IsUntouched;
 
     public void Take(List<FoundBackup> backups)
     {
+        Account = Auth.Instance.GetUserId();
         Backups = backups.ConvertAll(it => Backups.Find(known => known.Id == it.Id) ?? it);   // keeps those already unpacked, because backups never change
+        var deeds = BaseUser.Instance.Deeds;
+        if (KnownBackups.Last is { } last && (last.Deeds != deeds || !last.HasArrived) && KnownBackups.Past.Contains(last.Id) && Backups.Find(it => it.Id == last.Id)?.Deeds is { } sent)
+            KnownBackups.NoteArrival(last.Id, sent);   // the game may have ended before the reply, or been updated since
         Ends = EndsOf(Backups);
-        Ends.RemoveAll(KnownBackups.Includes);
         if (!ProfileSummary.Of(BaseUser.Instance).IsNew || Ends.Exists(it => !HoldsNothing(it)))
             Ends.RemoveAll(HoldsNothing);
-        if (Ends.Exists(it => !it.IsDeleted))
-            PassOverCopies();
+        string?[] here = [deeds, KnownBackups.Last?.Deeds];
+        foreach (var copy in Ends.FindAll(it => !it.IsDeleted && (here.Contains(it.Deeds) || IsKnownCopy(it))))
+            KnownBackups.AddCopy(copy);
+        var known = Known();
+        Ends = [.. Ends.Where(it => !known.Hold(it.Id)).DistinctBy(it => it.Deeds)];
 
         static bool HoldsNothing(FoundBackup backup) => backup.Profile is { IsNew: true };
     }
 
-    /// <summary>Empties the choices in <see cref="Ends"/>: it is decided what the player continues, or the backups will be read anew.</summary>
+    /// <summary>Empties the choices in <see cref="Ends"/>, because it is decided what the player continues.</summary>
     public void Settle() => Ends = [];
+
+    /// <summary>Called before the backups are read anew, because another player may have signed in.</summary>
+    public void Forget()
+    {
+        Account = null;
+        Settle();
+    }
 
     /// <summary>Removes from the choices in <see cref="Ends"/> a backup that couldn't be restored. The one before it can take its place.</summary>
     public void PassOver(FoundBackup unplayable)
@@ -52,28 +66,21 @@ public sealed class ProgressElsewhere
 
     bool IsPlayable(FoundBackup backup) => backup.Profile != null && !_unplayable.Contains(backup.Id);
 
-    static bool Follows(FoundBackup backup) => backup.Past.Contains(KnownBackups.Last?.Id);
+    /// <summary>True if the backup equals one that the player has used or declined here, and they haven't chosen it again elsewhere.</summary>
+    static bool IsKnownCopy(FoundBackup end) => Known().Hold(end.FirstId) && !Array.Exists(KnownBackups.Past, new BackupIds(end.Aside).Hold);
 
-    /// <summary>Removes copies of the local profile and of each other from <see cref="Ends"/>, and most copies of backups used or declined.</summary>
-    void PassOverCopies()
-    {
-        string?[] here = [BaseUser.Instance.Deeds, KnownBackups.Last?.Deeds];
-        foreach (var end in Ends.FindAll(it => !it.IsDeleted))
-        {
-            if (here.Contains(end.Deeds))
-                KnownBackups.AddSame(end);
-            else if (KnownBackups.Includes(end.FirstId) && !end.Aside.Intersect(KnownBackups.Past).Any())   // unless chosen again elsewhere
-                KnownBackups.LeaveAside([end]);
-        }
-        Ends = [.. Ends.Where(it => !KnownBackups.Includes(it)).DistinctBy(it => it.Deeds)];
-    }
+    /// <summary>True if the first of two backups only repeats an earlier one from which the second continues, and wasn't chosen over the second.</summary>
+    static bool IsOutdated(FoundBackup copy, FoundBackup by) => copy.FirstId != copy.Id && by.FirstId != copy.FirstId && by.Contains(copy.FirstId)
+        && !Array.Exists([by.Id, .. by.Past], new BackupIds(copy.Aside).Hold);
 
-    /// <summary>Finds the backups that no other continues from or sets aside. Skips damaged ones not in <see cref="KnownBackups"/>.</summary>
+    static BackupIds Known(params IEnumerable<string> others) => new([.. KnownBackups.Past, .. KnownBackups.Aside, .. others]);
+
+    /// <summary>Finds the backups that no other continues from or sets aside, and that aren't in <see cref="KnownBackups"/>. Skips damaged ones.</summary>
     List<FoundBackup> EndsOf(List<FoundBackup> backups)
     {
-        var named = backups.SelectMany(it => it.Past.Concat(it.Aside)).ToHashSet();
-        var ends = backups.FindAll(it => !named.Contains(it.Id));
-        var damaged = ends.FindAll(it => !KnownBackups.Includes(it) && !it.IsDeleted && !IsPlayable(it));
+        var named = Known(backups.SelectMany(it => it.Past.Concat(it.Aside)));
+        var ends = backups.FindAll(it => !named.Hold(it.Id) && !backups.Exists(other => IsOutdated(it, by: other)));
+        var damaged = ends.FindAll(it => !it.IsDeleted && !IsPlayable(it));
         return damaged.Count == 0 ? ends : EndsOf([.. backups.Except(damaged)]);
     }
 }

@@ -13,25 +13,28 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>Ids of backups that the world map has already asked about or loaded in this run.</summary>
     readonly HashSet<string> _asked = [];
 
-    bool _isAsking;
+    /// <summary>True while the player waits for a backup or chooses one.</summary>
+    public bool IsAsking { get; private set; }
 
     /// <summary>True while the player waits for a backup or chooses one, or a found one is neither loaded nor declined yet.</summary>
-    public bool IsUnderWay => _isAsking || IsDue;
+    public bool IsUnderWay => IsAsking || IsDue;
+
+    /// <summary>
+    /// True while the local profile may be another player's: it never had a backup, and the account's backups haven't been read yet, or the player hasn't
+    /// chosen which progress to continue. Also true until they have said whether to keep an account that was deleted on another machine.
+    /// </summary>
+    public bool IsAccountUndecided => KnownBackups.Last == null ? IsUnderWay || _elsewhere.Account != Auth.Instance.GetUserId() : IsDue && Ends.Exists(it => it.IsDeleted);
 
     bool IsDue => Auth.IsUserLoggedIn && Ends.Count > 0;
 
     List<FoundBackup> Backups => _elsewhere.Backups;
     List<FoundBackup> Ends => _elsewhere.Ends;
 
-    /// <summary>True if the player has won no map after the prologue, paid no money, and has no more gems and crystals than a new player.</summary>
-    static bool HasNothing => ProfileSummary.Of(BaseUser.Instance) is { IsNew: true } profile
-        && profile.Gems <= LockScene.Instance.InitialGem && profile.Crystals <= LockScene.Instance.InitialCrystal;
-
     /// <summary>Lets the player restore one of their backups. Those that equal the local profile are shown only if there are no others.</summary>
     /// <param name="callback">Called when the profile has been restored.</param>
     public void Restore(Action? callback)
     {
-        if (!_isAsking && BaseUser.Instance.Daily.BackupRestore.CheckCanRestore())
+        if (!IsAsking && BaseUser.Instance.Daily.BackupRestore.CheckCanRestore())
             StartRestoreFlow(callback);
     }
 
@@ -39,7 +42,7 @@ public class RestoreController : Singleton<RestoreController>
 
     IEnumerable<Wait> ShowRestoreConfirm(Action? callback)
     {
-        _isAsking = true;
+        IsAsking = true;
         SceneManager.Instance.ShowLoading(alpha: 0);
         List<FoundBackup> others = [], same = [];
         HashSet<string?> shown = [null];
@@ -51,7 +54,7 @@ public class RestoreController : Singleton<RestoreController>
             yield return Wait.NextTick;   // unpacking all at once would take longer than a frame
         }
         SceneManager.Instance.HideLoading();
-        _isAsking = false;
+        IsAsking = false;
 
         if (others.Count + same.Count > 0)
             Ask(LocalizeKey.REQUIRE_RESTORE, [Here(), .. (others.Count > 0 ? others : same).Select(it => it.AsChoice())], choice =>
@@ -78,7 +81,7 @@ public class RestoreController : Singleton<RestoreController>
     {
         if (!Auth.IsUserLoggedIn)
             beginning();
-        else if (!_isAsking)
+        else if (!IsAsking)
             BringHomeOr(beginning, unreachable: beginning, leftOpen: () =>
             {
                 Auth.Instance.LogOutUser();
@@ -89,7 +92,7 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>Looks for progress from other machines, without asking the player about it yet. Doesn't call `then` if that fails.</summary>
     public void LookElsewhere(Action? then = null) => FirebaseRDB.Instance.FindBackups(backups =>
     {
-        if (_isAsking || backups == null)
+        if (IsAsking || backups == null)
             return;
 
         _elsewhere.Take(backups);
@@ -113,13 +116,13 @@ public class RestoreController : Singleton<RestoreController>
     public bool AskOnMap()
     {
         var asks = _elsewhere.Next == null;
-        if (asks && Ends.TrueForAll(it => _asked.Contains(it.Id) || it.Past.Any(_asked.Contains)))
+        if (asks && Ends.TrueForAll(it => _asked.Any(it.Contains)))
             return false;
 
         var ends = Ends.ConvertAll(it => it.Id);
         var isDue = AskDue(_ => { }, leftOpen: () =>
         {
-            if (KnownBackups.Past is [])
+            if (KnownBackups.Last == null)
                 Auth.Instance.LogOutUser();   // the last run may have ended before the player had confirmed that this is their account
         });
         if (asks && isDue)
@@ -127,13 +130,31 @@ public class RestoreController : Singleton<RestoreController>
         return isDue;
     }
 
-    /// <summary>Before a real-money purchase, asks which progress to continue, or loads the only choice. False if the player can pay now.</summary>
+    /// <summary>
+    /// Before a real-money purchase, asks which progress to continue, or loads the only choice. Reads the account's backups first if that has failed so
+    /// far. False if the player can pay now.
+    /// </summary>
     /// <param name="answered">Gets true if the player chooses to keep the local profile, otherwise false. Not called if they can pay at once.</param>
-    public bool AskBeforePaying(Action<bool> answered) => AskDue(answered, leftOpen: () => answered(false));
+    public bool AskBeforePaying(Action<bool> answered)
+    {
+        if (!Auth.IsUserLoggedIn || IsUnderWay || !IsAccountUndecided)
+            return AskDue(answered, leftOpen: () => answered(false));
+
+        Look(found: () =>
+        {
+            if (!AskDue(answered, leftOpen: () => answered(false)))
+                answered(true);
+        }, unreachable: () =>
+        {
+            TellUnreachable();
+            answered(false);
+        });
+        return true;
+    }
 
     bool AskDue(Action<bool> answered, Action leftOpen)
     {
-        if (_isAsking || !IsDue)
+        if (IsAsking || !IsDue)
             return false;
 
         if (Ends.Find(it => it.IsDeleted) is { } deletion)
@@ -169,11 +190,14 @@ public class RestoreController : Singleton<RestoreController>
             }, leftOpen);
     }, unreachable);
 
-    /// <summary>Asks the player which progress to continue. Loads a backup without asking if there is no other choice.</summary>
+    /// <summary>
+    /// Asks the player which progress to continue. Loads a backup without asking if there is no other choice, but not during a battle, which would end.
+    /// </summary>
     void AskWhich(ProgressChoice here, Action<bool> answered, Action leftOpen)
     {
+        var isInBattle = SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY);
         var ends = Ends.FindAll(it => !it.IsDeleted).ConvertAll(it => it.AsChoice());
-        if (!here.Profile.IsNew && !Ends.Exists(_elsewhere.GoesOnFromHere))
+        if (isInBattle || (!here.Profile.IsNew && !Ends.Exists(_elsewhere.GoesOnFromHere)))
             ends.Insert(0, here);
         if (ends.Count > 1)
             Ask(LocalizeKey.ACCOUNT_ASK_SIGN_IN, ends, Go);
@@ -198,23 +222,23 @@ public class RestoreController : Singleton<RestoreController>
 
     void Ask(string question, IReadOnlyList<ProgressChoice> choices, Action<ProgressChoice?> answered)
     {
-        _isAsking = true;
+        IsAsking = true;
         if (LoadingBar.Instance.IsShowLoading())
             LoadingBar.Instance.IComplete();   // on a first start, the loading bar would cover the question
         PopUpUtils.ShowRequirePopupBackup(question, choices, choice =>
         {
-            _isAsking = false;
+            IsAsking = false;
             answered(Auth.IsUserLoggedIn ? choice : null);
         });
     }
 
     void Look(Action found, Action unreachable)
     {
-        _isAsking = true;
-        _elsewhere.Settle();
+        IsAsking = true;
+        _elsewhere.Forget();
         Patience.Ask<List<FoundBackup>?>(FirebaseRDB.Instance.FindBackups, none: null, backups =>
         {
-            _isAsking = false;
+            IsAsking = false;
             if (backups == null)
             {
                 unreachable();
@@ -239,33 +263,39 @@ public class RestoreController : Singleton<RestoreController>
     /// </summary>
     void PlayOn(List<FoundBackup> leftAside)
     {
-        KnownBackups.LeaveAside(leftAside);
+        KnownBackups.LeaveAside(leftAside.Select(it => it.Id));
         _elsewhere.Settle();
         SocialManager.Instance.Achievements.Follow(keepsProgress: true);
         FirebaseRDB.Instance.SaveToCloud(BackUpType.AUTO, PlayedOn);
     }
 
     /// <summary>
-    /// Replaces the local profile by a backup. The local one is backed up first, unless it is still new or a backup already contains its progress.
+    /// Replaces the local profile by a backup. The local one is backed up first, unless nothing was done in it yet, or a backup already contains its progress.
     /// </summary>
     void BringHome(FoundBackup backup, Action? callback, bool isCounted = false)
     {
-        var hasChosen = isCounted || Ends.Count > 1 || !(HasNothing || _elsewhere.GoesOnFromHere(backup));
-        if (HasNothing || _elsewhere.HasAllHere)
+        var hasAllHere = _elsewhere.HasAllHere;
+        var hasDecided = isCounted || !hasAllHere || Backups.Exists(it => it != backup && !backup.Knows(it.Id));
+        if (hasAllHere)
         {
             Finish(isKept: true);
             return;
         }
-        _isAsking = true;
+        IsAsking = true;
         Patience.Ask<bool>(answered => FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, LeftAside, answered, spared: backup), none: false, Finish);
 
         void Finish(bool isKept)
         {
-            _isAsking = false;
+            IsAsking = false;
             if (!isKept)
             {
                 _asked.Clear();
                 BackupController.Failure();
+                return;
+            }
+            if (!KnownBackups.IsUntouched)   // the player got something while the backup was being written
+            {
+                BringHome(backup, callback, isCounted);
                 return;
             }
             if (!FirebaseRDB.Instance.RestoreFromClound(backup, Backups, isCounted))
@@ -277,7 +307,7 @@ public class RestoreController : Singleton<RestoreController>
 
             _elsewhere.Settle();
             SocialManager.Instance.Achievements.Follow(keepsProgress: false);
-            if (hasChosen)
+            if (hasDecided)
                 FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, Restored);   // so that the player's other machines don't ask about the other backups
             callback?.Invoke();   // before the message, because the callback may close open popups
             PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.SOCIAL_RESTORE_FINISH));

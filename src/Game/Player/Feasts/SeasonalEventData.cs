@@ -164,7 +164,10 @@ public class FeastRecords(IEnumerable<FeastKind> feasts) : IChildrenData
 
     public override void InsertData(IChildrenData? data)
     {
-        if (data is FeastRecords { Saved: var saved })
-            Saved = saved;
+        if (data is not FeastRecords { Saved: var saved })
+            return;
+
+        RecordJson.CopyUnknown(data, this);
+        Saved = saved;
     }
 }

@@ -63,6 +63,8 @@ public class AutoSaveData : Component
         var records = _waiting.Values.ToList();
         ClearStack();
         records.ForEach(Save);
+        if (!FirebaseRDB.IsNull)
+            FirebaseRDB.Instance.NoteChange();
     }
 
     /// <summary>Saves the record, unless its stored text was never read: that would be lost.</summary>

@@ -91,7 +91,7 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     {
         Settings.Set(Losses, string.Join(Separator, LostSections().Union(sections)));
         _hasToldLosses = false;
-        KnownBackups.Forget();   // the backups may contain more than the profile now does, so none may be taken for outdated
+        KnownBackups.NoteDamage();   // the backups may contain more than the profile now does, so none may be taken for outdated
     }
 
     /// <summary>Remembers that another saved game has turned up in the game's folder. True once for each file.</summary>

@@ -24,13 +24,16 @@ public sealed class LocalBackups(string? folder)
 {
     public const int Format = 1;
 
-    const int LongestId = 64, MostAside = 100;
+    const int LongestId = 64;
     const string Ending = ".lampway", Unfinished = ".next";
     const long MostBytes = 4 << 20, Day = 24 * 60 * 60;
     const long LastTime = 253402300799 - Day;   // the latest time that a backup may have, in seconds since 1970: in the year 9999, in any time zone
 
     readonly DiskQueue _disk = World.Current.FarDisk;
     readonly List<BackupFile> _inMemory = [];
+
+    /// <summary>The backups that were read from the folder, by path, with the time and length of their files. Only the disk queue's work uses this.</summary>
+    readonly Dictionary<string, (DateTime Time, long Length, BackupFile Backup)> _read = [];
 
     /// <summary>Reads the backups, even from renamed or copied files. Of each player's, the current one comes first.</summary>
     public Task<IReadOnlyList<BackupFile>> All() => folder == null
@@ -56,10 +59,10 @@ public sealed class LocalBackups(string? folder)
     /// <summary>Puts each player's current backup first: the latest that none has replaced or, if there is none, an account deletion.</summary>
     static IReadOnlyList<BackupFile> InOrder(IEnumerable<BackupFile> files) => [.. files.GroupBy(it => it.Account).SelectMany(his =>
     {
-        var deleted = his.Where(it => it.Data == "").SelectMany(it => it.Past!).ToHashSet();
-        var named = his.SelectMany(it => it.Past!.Concat(it.Aside!)).ToHashSet();
-        return his.Where(it => !deleted.Contains(it.Id!)).DistinctBy(it => it.Id)
-            .OrderBy(it => named.Contains(it.Id!)).ThenBy(it => it.Data == "").ThenByDescending(it => it.Time);
+        var deleted = new BackupIds(his.Where(it => it.Data == "").SelectMany(it => it.Past!));
+        var named = new BackupIds(his.SelectMany(it => it.Past!.Concat(it.Aside!)));
+        return his.Where(it => !deleted.Hold(it.Id!)).DistinctBy(it => it.Id)
+            .OrderBy(it => named.Hold(it.Id!)).ThenBy(it => it.Data == "").ThenByDescending(it => it.Time);
     })];
 
     /// <summary>
@@ -70,10 +73,10 @@ public sealed class LocalBackups(string? folder)
     {
         var held = backup.Past!.Select(find).OfType<BackupFile>().Skip(1).ToList();
         var old = held.Find(it => it.Time < backup.Time - Day);
-        return held.Where(it => it != old).Concat(backup.Aside!.Select(find).OfType<BackupFile>().Skip(MostAside));
+        return held.Where(it => it != old);
     }
 
-    static void Add(string folder, BackupFile backup)
+    void Add(string folder, BackupFile backup)
     {
         // No file may keep anything of a deleted account, whatever the file's name.
         var deleted = backup.Data == "" ? FilesIn(folder).Where(it => it.Backup.Account == backup.Account).ToList() : [];
@@ -131,13 +134,13 @@ public sealed class LocalBackups(string? folder)
         }
     }
 
-    static IEnumerable<(string Path, BackupFile Backup)> FilesIn(string folder) =>
-        from path in PathsIn(folder)
-        let backup = Read(path)
-        where backup != null
-        select (path, backup);
-
-    static string[] PathsIn(string folder) => IsMade(folder) ? Directory.GetFiles(folder, $"*{Ending}") : [];
+    List<(string Path, BackupFile Backup)> FilesIn(string folder)
+    {
+        var paths = IsMade(folder) ? Directory.GetFiles(folder, $"*{Ending}") : [];
+        foreach (var gone in _read.Keys.Except(paths).ToList())
+            _read.Remove(gone);
+        return [.. from path in paths let backup = Read(path) where backup != null select (path, backup)];
+    }
 
     /// <summary>True if the folder exists. Throws if its parent is missing, too: the backups of a removed drive mustn't go to this disk.</summary>
     static bool IsMade(string folder)
@@ -147,11 +150,23 @@ public sealed class LocalBackups(string? folder)
         return Directory.Exists(folder);
     }
 
-    static BackupFile? Read(string path)
+    /// <summary>Reads a backup, unless it was read before and its file is still the same. Null if the file holds none.</summary>
+    BackupFile? Read(string path)
     {
         try
         {
-            return new FileInfo(path).Length <= MostBytes && JsonSerializer.Deserialize<BackupFile>(File.ReadAllText(path)) is { } backup && IsSound(backup) ? Completed(backup) : null;
+            var file = new FileInfo(path);
+            file = file.ResolveLinkTarget(returnFinalTarget: true) as FileInfo ?? file;
+            if (_read.TryGetValue(path, out var known) && (known.Time, known.Length) == (file.LastWriteTimeUtc, file.Length))
+                return known.Backup;
+
+            // Pipes and devices look like empty files. Reading them might never end.
+            if (file.Length is 0 or > MostBytes || JsonSerializer.Deserialize<BackupFile>(File.ReadAllText(path)) is not { } backup || !IsSound(backup))
+                return null;
+
+            backup = Completed(backup);
+            _read[path] = (file.LastWriteTimeUtc, file.Length, backup);
+            return backup;
         }
         catch (Exception error) when (error is JsonException || Disk.Refuses(error))
         {
