@@ -44,10 +44,7 @@ public class SeasonReturnTests : CareerTest
         Assert.That(Cloud.ClaimReward(), Is.Not.Empty);
         Player.Step(1);
         StartFromDisk();
-        BackUp();
-        RestoreController.Instance.LookElsewhere();
-        Player.Step(2);
-        AwaitDisk();
+        Assert.That(Restore());
         Visit();
 
         Assert.That(Cloud.currDataSession.isLiveSession);
@@ -91,8 +88,7 @@ public class SeasonReturnTests : CareerTest
         BackUp();
         Cloud.AddResultTournamentRDB(GamePlayUtils.ModelOf(new()), _ => { });
         Player.Step(1);
-        RestoreController.Instance.LookElsewhere();
-        Player.Step(1);
+        Assert.That(Restore());
         Visit();
 
         Assert.That(Record.tournamentEnergy, Is.EqualTo(energy - 1));
