@@ -306,6 +306,23 @@ public class RestoreTests : CareerTest
     }
 
     [Test]
+    public void The_backup_after_a_victory_holds_what_the_quests_have_counted()
+    {
+        StartGameData.SetData(GameMode.CAMPAIGN, DifficultyType.NORMAL, mapId: 1);
+        StartGameData.ChooseHeroes([(int)HeroType.Lucius]);
+        Do(() => GamePlayUtils.PlayGame(canShowLoading: false));
+        Player.StepUntil(() => Scenes.IsSceneActive(SceneNameConstants.GAME_PLAY), atMost: 5);
+        var before = Quests(User);
+
+        GameController.Instance.UpdateUI(isVictory: true);
+        AwaitAnswer(() => Backup != null);
+
+        Assert.That(Quests(BaseUser.Parse(StringCompressor.DecompressString(Backup!))!), Is.EqualTo(Quests(User)).And.Not.EqualTo(before));
+
+        static string Quests(BaseUser user) => RecordJson.Write(user.DailyQuestUserData) + RecordJson.Write(user.WeeklyQuestUserData);
+    }
+
+    [Test]
     public void A_backup_brings_no_command_along()
     {
         var backup = JObject.Parse(User.GetDataCloud());

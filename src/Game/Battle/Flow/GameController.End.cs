@@ -61,6 +61,7 @@ public partial class GameController
         var run = Record(result);
         if (isVictory)
             World.Guard(this, static won => EventManager.OnCompleteMap(won.MapId, won.Star), result);
+        GamePlayUtils.BackUp(result);   // after the quests have counted the victory
         yield return Wait.Seconds(MapController.Instance.CalculateTimeDelayEndGame(isVictory));
 
         if (run != null)

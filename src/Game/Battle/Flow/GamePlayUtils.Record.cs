@@ -17,6 +17,11 @@ public static partial class GamePlayUtils
         foreach (var changed in new IData[] { User.InfoData, User.MoneyData, User.AnalyticData, User.GuideData, User.EventData, User.EnergyUserData })
             changed.AddStackSaveData();
         QuestManager.Instance.Save();
+    }
+
+    /// <summary>Backs up the profile after a battle of the campaign, but not after the prologue.</summary>
+    public static void BackUp(RewardGamePlayData record)
+    {
         if (CheckCanAutoSave(Mode) && !StartGameData.IsFirstTutorial())
             User.AutoSaveToCloud($"[Campaign] Auto save when complete map {record.MapId}");
     }
