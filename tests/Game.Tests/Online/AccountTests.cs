@@ -463,16 +463,7 @@ public class AccountTests : AccountTest
     [Test]
     public void What_could_not_be_brought_home_waits_for_him_on_the_map()
     {
-        PutBackup(Mira, "Mira", mapsWon: 5);
-        WinMaps(2);
-        OpenAccount();
-        PressAll("btnLogin", "accountrow");
-        Player.StepUntil(() => Front == SceneNameConstants.BACKUP_COMPARE, atMost: 3);
-        Server.IsOnline = false;
-        Press("backup/choose");
-        Player.Step(1);
-        Server.IsOnline = true;
-        LeaveAll();
+        ChooseBackupInVain(mapsHere: 2);
         RestoreController.Instance.LookElsewhere();   // the game does this at its start
         Player.Step(1);
 
@@ -533,16 +524,7 @@ public class AccountTests : AccountTest
     [Test]
     public void What_a_guest_could_not_leave_behind_stays_out_of_the_account()
     {
-        PutBackup(Mira, "Mira", mapsWon: 5);
-        WinMaps(4);
-        OpenAccount();
-        PressAll("btnLogin", "accountrow");
-        Player.StepUntil(() => Front == SceneNameConstants.BACKUP_COMPARE, atMost: 3);
-        Server.IsOnline = false;
-        Press("backup/choose");
-        Player.Step(1);
-        Server.IsOnline = true;
-        LeaveAll();
+        ChooseBackupInVain(mapsHere: 4);
 
         ComeToQuietMap();
         Player.Step(3);
@@ -807,6 +789,21 @@ public class AccountTests : AccountTest
         WinMaps(mapsHere);
         OpenAccount();
         Player.Step(.5f);
+    }
+
+    /// <summary>Signs in to an account with 5 maps won, and chooses its progress. The server is out of reach just then, so nothing is replaced.</summary>
+    void ChooseBackupInVain(int mapsHere)
+    {
+        PutBackup(Mira, "Mira", mapsWon: 5);
+        WinMaps(mapsHere);
+        OpenAccount();
+        PressAll("btnLogin", "accountrow");
+        Player.StepUntil(() => Front == SceneNameConstants.BACKUP_COMPARE, atMost: 3);
+        Server.IsOnline = false;
+        Press("backup/choose");
+        Player.Step(1);
+        Server.IsOnline = true;
+        LeaveAll();
     }
 
     void SignInAsNew(string button, string name, params string[] way)

@@ -33,7 +33,7 @@ public static partial class PlayerPrefsConstants
     public const string NEWS_SEEN = "news_seen";   // the length of the English text of the last news that counts as shown to the player
     public const string BACKUPS_ASIDE = "backups_aside";   // the ids of backups that the player decided against and isn't asked about again
     public const string KNOWN_BACKUP = "known_backup";   // the ids of backups whose progress is part of the profile on this device
-    public const string LAST_BACKUP = "last_backup";   // the id of the last backup that equalled the local profile, and a hash of its progress
+    public const string LAST_BACKUP = "last_backup";   // the id of the last backup that equalled the local profile, a hash of its progress and, until it is known to be written, "?"
     public const string OTHER_SECTIONS = "other_sections";   // sections of a restored backup that only a newer version of the game knows, as one JSON text
     public const string SECTION_KEYS = "section_keys";   // the keys of all sections that any version of the game has had here, by their names in backups
     public const string GRANTED_GIFT_CODES = "granted_gift_codes";

@@ -66,9 +66,10 @@ public static class RecordJson
     /// <summary>Replaces the unknown members of a record by those of another one.</summary>
     public static void CopyUnknown(object from, object to)
     {
-        Unknown.Value.Remove(to);
-        if (Unknown.Value.TryGetValue(from, out var members))
-            Unknown.Value.Add(to, members);
+        var unknown = Unknown.Value;
+        unknown.Remove(to);
+        if (unknown.TryGetValue(from, out var members))
+            unknown.Add(to, members);
     }
 
     sealed class RecordContracts : DefaultContractResolver

@@ -28,6 +28,9 @@ public partial class BaseUser
         return [.. ValuesIn(user.GetDataCloud())];
     });
 
+    /// <summary>The last result of <see cref="DeedsIn"/> and its profile, because the same one is often asked about several times in a row.</summary>
+    static readonly PerWorld<(string Data, string Deeds)> Latest = new(() => default);
+
     /// <summary>The profile's sections by their names in backups.</summary>
     Dictionary<string, IData> OwnSections => RecordJson.MembersOf(this).Select(it => (Name: it.PropertyName!, Section: it.ValueProvider!.GetValue(this) as IData))
         .Where(it => it.Section != null).ToDictionary(it => it.Name, it => it.Section!);
@@ -104,6 +107,13 @@ public partial class BaseUser
 
     /// <summary>A hash of what the player owns and has done, from a profile's text. Ignores what new players have, and most of what changes by itself.</summary>
     public static string DeedsIn(string data)
+    {
+        if (Latest.Value.Data != data)
+            Latest.Value = (data, HashIn(data));
+        return Latest.Value.Deeds;
+    }
+
+    static string HashIn(string data)
     {
         var (values, first) = (ValuesIn(data).ToList(), FirstValues.Value);
         var spent = first.Select(it => it.Place).Where(place => place.StartsWith(".mo.")).Except(values.Select(it => it.Place));   // balances of 0

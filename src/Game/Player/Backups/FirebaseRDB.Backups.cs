@@ -31,20 +31,18 @@ public partial class FirebaseRDB
         if (!_isChanged || World.Clock.Now <= Math.Max(_nextLook, _nextAutoSave) || !IsAtRest || RestoreController.Instance.IsAsking || RestoreController.Instance.IsAccountUndecided)
             return;
 
-        _nextLook = World.Clock.Now + LookSeconds;   // finding out whether anything was done takes some milliseconds
-        if (IsBehind && CheckTimeSaveToCloud())
-        {
-            AutoSaveData.Instance?.CheckAndSaveData();   // also notes a change
-            SaveToCloud(BackUpType.AUTO, AtRest, isKept =>
-            {
-                if (isKept)
-                    return;
-
-                _isChanged = true;
-                _nextLook = World.Clock.Now + RetrySeconds;
-            });
-        }
         _isChanged = false;
+        _nextLook = World.Clock.Now + LookSeconds;   // finding out whether anything was done takes some milliseconds
+        if (!IsBehind || !CheckTimeSaveToCloud())
+            return;
+
+        SaveToCloud(BackUpType.AUTO, AtRest, isKept =>
+        {
+            _isChanged |= !isKept;
+            if (isKept)
+                _nextLook = World.Clock.Now;
+        });
+        _nextLook = World.Clock.Now + RetrySeconds;   // if the backup fails, or no reply comes
     }
 
     /// <summary>
@@ -161,7 +159,7 @@ public partial class FirebaseRDB
     /// <summary>Replaces the profile by a backup. If that can't be used, returns false and changes nothing.</summary>
     /// <param name="all">All backups of the player, who won't be asked again about those that aren't part of the restored one.</param>
     /// <param name="isCounted">True if the restore counts for the day's limit. It then also resets teams and most settings.</param>
-    public bool RestoreFromClound(FoundBackup backup, List<FoundBackup> all, bool isCounted)
+    public bool RestoreFromClound(FoundBackup backup, IEnumerable<FoundBackup> all, bool isCounted)
     {
         var restoresToday = BaseUser.Instance.Daily.BackupRestore.number_restore;
         var (name, settings) = (BaseUser.Instance.UserInfoData.name, BaseUser.Instance.SettingData);

@@ -101,7 +101,7 @@ public static class KnownBackups
     }
 
     /// <summary>Called after restoring a backup: the local profile continues from it, and the player isn't asked about the others again.</summary>
-    public static void GoOnFrom(FoundBackup backup, List<FoundBackup> others)
+    public static void GoOnFrom(FoundBackup backup, IEnumerable<FoundBackup> others)
     {
         var isOlder = new BackupIds(others.SelectMany(it => it.Past).Concat(Past)).Hold(backup.Id);
         var left = Past.Union(others.Select(it => it.Id)).Union(backup.Aside);
