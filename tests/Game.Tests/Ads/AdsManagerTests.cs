@@ -158,5 +158,11 @@ public class AdsManagerTests : CalendarTest
             Ended = ended;
             throw new InvalidOperationException("The film is torn");
         }
+
+        public bool IsInterstitialReady => false;
+
+        public void LoadInterstitial() { }
+
+        public void ShowInterstitial(Action closed) { }
     }
 }

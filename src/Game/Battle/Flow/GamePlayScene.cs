@@ -45,6 +45,7 @@ public class GamePlayScene : SceneController
     {
         SceneManager.Instance.SetTagCameraMainTutorial(false);
         controler.PlayGame();
+        PreloadInterAds();
     }
 
     public override void OnHide() => SceneManager.Instance.SetTagCameraMainTutorial(true);
@@ -90,6 +91,8 @@ public class GamePlayScene : SceneController
         Step();
         UIManager.Instance.UpdateUISpeedUp(currentSpeed);
     }
+
+    static void PreloadInterAds() => AdsManager.Instance.LoadInterstitial();
 
     void Resume()
     {

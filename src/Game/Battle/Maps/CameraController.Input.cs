@@ -49,6 +49,14 @@ public partial class CameraController
     /// <summary>Tells the camera whether a tutorial covers the screen. While it does, the player can neither tap, move nor zoom the map.</summary>
     [Kept] public void SetOnTutorialUI(bool isOn) => _onUITutorial = isOn;
 
+    /// <summary>Keeps the player from moving and zooming the map, for example while something covers it. Returns what ends that.</summary>
+    public Action Lock()
+    {
+        var before = cameraState;
+        cameraState = CAMERA_STATE.LOCK;
+        return () => cameraState = before;
+    }
+
     /// <summary>Sets whether the counters, portraits and buttons drawn over the battle take taps.</summary>
     public void SetActiveGamePlayGraphic(bool active) => UIManager.Instance.mainGraphicRaycaster?.takesTaps = active;
 

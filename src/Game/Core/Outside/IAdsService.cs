@@ -26,7 +26,7 @@ public enum AdsPlacementType
 /// <summary>How a request for a video ended.</summary>
 public enum ShowAdsResult { FAILED, SKIPPED, FINISHED, MAX_ADS_PER_DAY, NO_INTERNET_CONNECT }
 
-/// <summary>Shows videos for which the player gets rewards.</summary>
+/// <summary>Shows videos for which the player gets rewards, and interstitials: advertisements without a reward.</summary>
 public interface IAdsService
 {
     /// <summary>True if there is a video for this place now.</summary>
@@ -34,4 +34,13 @@ public interface IAdsService
 
     /// <summary>Shows a video. Calls back once, in a later tick, with how it ended.</summary>
     void ShowAds(AdsPlacementType placement, Action<ShowAdsResult> ended);
+
+    /// <summary>Asks for an interstitial that can be shown later. If there is none, nothing happens.</summary>
+    void LoadInterstitial();
+
+    /// <summary>True if an interstitial is loaded and hasn't been shown.</summary>
+    bool IsInterstitialReady { get; }
+
+    /// <summary>Shows the loaded interstitial and uses it up. Calls back once, in a later tick, when it closes or if it doesn't begin.</summary>
+    void ShowInterstitial(Action closed);
 }

@@ -1,7 +1,7 @@
 namespace Lampway;
 
 /// <summary>Shows videos that the player watches for a reward. Each place in the game that offers them can have a daily limit.</summary>
-public class AdsManager : Singleton<AdsManager>
+public partial class AdsManager : Singleton<AdsManager>
 {
     /// <summary>Some videos can only be started this many seconds after the last request for a video has ended.</summary>
     public const float VIEW_ADS_INTERVAL = 1;

@@ -1,9 +1,12 @@
 namespace Lampway;
 
-/// <summary>Shows an advertisement, never the same twice in a row. The callback learns whether it was watched to its end.</summary>
+/// <summary>
+/// Shows an advertisement, never the same twice in a row. The opener's callback learns whether it was watched to its end; one without a parameter
+/// makes it an interstitial, which has no reward.
+/// </summary>
 public class SponsorScene : SceneController
 {
-    const float SecondsOfRest = 1.2f;   // how long an advert's last picture stays once the reward is earned, unless the player clicks
+    const float SecondsOfRest = 1.2f;   // how long an advert's last picture stays, unless the player clicks
     const float MusicDecibels = -14;    // the level of the game's music during the film, which has its own tune; 0 is the usual level
 
     public List<Advert> films = [];
@@ -12,6 +15,9 @@ public class SponsorScene : SceneController
 
     /// <summary>`watching`: what is shown over the film until the reward is earned; `earned`: what is shown after that.</summary>
     public Node watching = null!, earned = null!;
+
+    /// <summary>The part of <see cref="watching"/> that tells of a reward.</summary>
+    public Node promise = null!;
 
     Action<ShowAdsResult>? _ended;
     Node? _film;
@@ -23,11 +29,13 @@ public class SponsorScene : SceneController
         World.Sound.IsPopupOpen = false;   // otherwise the film's sounds would be turned down like those of a covered battle
         SoundManager.Instance.SetMusicLevel(MusicDecibels);
 
-        _ended = data as Action<ShowAdsResult>;
+        var closed = data as Action;
+        _ended = closed == null ? data as Action<ShowAdsResult> : _ => closed();
+        promise.Active = closed == null;
         _film = NextFilm().Node.Copy(stage);
         ShowEarned(false);
         progress.fill = 0;
-        progress.FillTo(1, _film.Get<Advert>()!.Seconds).RealTime().OnDone(Earn);
+        progress.FillTo(1, _film.Get<Advert>()!.Seconds).RealTime().OnDone(End);
     }
 
     public override void OnHide()
@@ -44,9 +52,9 @@ public class SponsorScene : SceneController
         _film = null;
     }
 
-    void Earn()
+    void End()
     {
-        ShowEarned(true);
+        ShowEarned(promise.Active);
         _closing = Run(CloseAfterRest());
     }
 

@@ -11,6 +11,16 @@ public class PausePopupScene : SceneController
     static BaseUser User => BaseUser.Instance;
     static Setting Setting => User.SettingData;
 
+    /// <summary>Shows an interstitial over the battle, and calls back once when it is over. Returns false if none is ready for this player.</summary>
+    public static bool ShowInterAds(Action callback)
+    {
+        var unlock = CameraController.Instance.Lock();   // otherwise the wheel would zoom the hidden map
+        var isShown = AdsManager.Instance.ShowInterstitial(unlock + callback);
+        if (!isShown)
+            unlock();
+        return isShown;
+    }
+
     public override void Activated()
     {
         ShowQuality();
