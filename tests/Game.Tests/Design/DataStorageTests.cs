@@ -6,13 +6,13 @@ public class DataStorageTests : DesignTest
     static List<LanguageData> LanguageRows => Data.GetAllLocalData<LanguageData>(LocalDataType.Language)!;
 
     [Test]
-    public void Every_table_but_those_of_patrons_investors_and_secret_rewards_has_rows()
+    public void Every_table_but_those_of_patrons_secret_rewards_and_the_older_savings_plans_offer_has_rows()
     {
         StartServices();
 
         Assert.That(Enum.GetValues<LocalDataType>().Where(table => Data.GetNumberFromMap(table) == 0), Is.EquivalentTo(
         [
-            LocalDataType.None, LocalDataType.GiftInvest, LocalDataType.ShopInvest,
+            LocalDataType.None, LocalDataType.ShopInvest,
             LocalDataType.VipBuffItem, LocalDataType.VipItem, LocalDataType.VipCrystalMine,
             LocalDataType.BATTLE_SECRET_REWARD_ADS_GEM, LocalDataType.BATTLE_SECRET_REWARD_ADS_POWER,
         ]));

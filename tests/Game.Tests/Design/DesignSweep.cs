@@ -111,10 +111,10 @@ public sealed class DesignSweep(World world, ContentFiles files)
         }
     }
 
-    // Reports columns that nothing reads. A misspelt optional column would otherwise silently count as 0.
+    // Reports columns that nothing reads. A misspelt optional column would otherwise silently count as 0. Columns are only read if there are rows.
     void NameUnreadColumns()
     {
-        foreach (var table in _tables.Values)
+        foreach (var table in _tables.Values.Where(table => table.Count > 0))
         {
             foreach (var column in table.UnreadColumns)
                 Tell(table.Mistake($"{column}: nothing reads this column"));

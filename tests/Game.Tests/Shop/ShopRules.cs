@@ -12,6 +12,7 @@ namespace Lampway.Tests;
 [FindsWrongCell("design/shop/flash_sale_conditions", 0, "item_id", "40")]
 [FindsWrongCell("design/shop/plans", 7, "quantity", "1")]
 [FindsMissingRow("design/shop/plans", 2)]
+[FindsWrongCell("design/shop/treasure_month_days", 3, "type", "RuneKey")]
 [MayBeEmpty("design/shop/", "bonus champion consumable day_number_receive image_id key_save price price_previous product_id time_reset_next_buy vip_point")]
 public sealed partial class ShopRules : DesignRules
 {
@@ -37,6 +38,7 @@ public sealed partial class ShopRules : DesignRules
         CheckStampOffers(Shop("stamps_b"));
         CheckAntiques();
         CheckPlans();
+        CheckTreasureMonth();
         CheckMembership();
         CheckHeroBundles(Shop("hero_bundles"));
         CheckHeroBundles(Shop("hero_bundles_b"));
@@ -175,6 +177,17 @@ public sealed partial class ShopRules : DesignRules
 
             Range(offer, "day_number_receive", 1, ConfigStatics.INVEST_MAX_NUMBER_DAY);
             Need(KindOf(second) == KindOf(first), second, "type", "the two gifts are shown as one sum");
+        }
+    }
+
+    void CheckTreasureMonth()
+    {
+        var days = Shop("treasure_month_days");
+        RowCount(days, ConfigStatics.INVEST_MAX_NUMBER_DAY);
+        foreach (var day in days)
+        {
+            Reward(day);
+            Need(KindOf(day) is ItemType.Ruby or ItemType.Topaz, day, "type", "the popup only shows the sums of gems and crystals");
         }
     }
 

@@ -99,6 +99,36 @@ public class DoorTests : CalendarTest
         Assert.That(Player.Sees("starterPack"), Is.False);
     }
 
+    [Test]
+    public void The_Treasure_Month_and_the_champions_sale_have_doors_only_while_they_last()
+    {
+        ComeHome(won: 5);
+        Assert.That(Times(), Is.Empty);
+
+        User.Daily.SetCanReceiveInvest(false);
+        RewardUtils.AddData([new BaseItem(0, 12, ItemType.Invest), new BaseItem(0, (int)Now + Day, ItemType.TimeEndSalebundleChampion)], isSaveData: true, "test");
+        Map.UpdateBadge();
+        Player.Step(.1f);
+        Assert.That(Times(), Is.EqualTo("treasure 11:59:58 champion 24:00:00"));
+        Assert.That(Calls(), Does.Contain("champion"));
+
+        Sleep(Day / 2);
+        Player.Step(2);
+        Assert.That(Times(), Does.StartWith("treasure 12/30 champion 11:59:"));
+
+        Sleep(Day / 2);
+        Player.Step(2);
+        Assert.That(Times(), Is.EqualTo("treasure 12/30"));
+
+        string Times()
+        {
+            List<TimeRemainUI> times = [];
+            Player.Find<DoorShelf>().Node.GetAll(times);
+            return string.Join(' ', times.Select(time => (time.Node.GetAbove<Button>()!.Node.Name, time.TimeLb!.text))
+                .Where(door => door.Name is "treasure" or "champion").Select(door => $"{door.Name} {door.text}"));
+        }
+    }
+
     [TestCase("", "community")]
     [TestCase("https://page.example", "community friends")]
     public void A_door_out_of_the_game_and_its_dot_need_an_address(string page, string doors)

@@ -63,6 +63,7 @@ public static class SceneNameConstants
     public const string SHOP_DETAIL_ITEM = "InfoItemShopScene";
     public const string SHOP_PACKAGE_BUNDLE = "ShopPackageScene";
     public const string SHOP_MONTHLY_PACKAGE_BUNDLE = "ShopMonthlyScene";
+    public const string INVEST = "InvestScene";
     public const string SHOP_PACKAGE_PROMOTION_FLASH_SALE = "ShopPromotionFlashSaleScene";
     public const string ShopPromotionScene = "ShopPromotionScene";
     public const string ShopSalebundleScene = "ShopSalebundleScene";

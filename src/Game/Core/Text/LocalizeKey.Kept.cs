@@ -49,8 +49,6 @@ public static partial class LocalizeKey
     public const string REQUIRE_CONNECT_UPDATE_SCORE = "worldmap/require_connect_update";
     public const string CANNOT_UPDATE_SCORE = "worldmap/not_update_score";
     public const string UPDATE_SCORE = "worldmap/update_score";
-    public const string INVEST_NAME = "worldmap/invest_name";
-    public const string INVEST_DETAILS_ALL_DAY = "worldmap/invest_allday_details";
     public const string WORLDMAP_REQUIRE_OPEN_WORLDMAP1 = "worldmap/require_open_worlmap1";
     public const string NOTICE_END_GAME_ = "worldmap/notice_end_game_";
 

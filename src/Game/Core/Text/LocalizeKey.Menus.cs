@@ -119,6 +119,8 @@ public static partial class LocalizeKey
     public const string LIMIT_LEVEL = "worldmap/limit_level";
     public const string UPDATE_SCORE_COMPLETE = "worldmap/update_score_complete";
     public const string UPDATE_SCORE_LATER = "worldmap/update_score_later";
+    public const string INVEST_NAME = "worldmap/invest_name";
+    public const string INVEST_DETAILS_ALL_DAY = "worldmap/invest_allday_details";
     public const string INVEST_DETAILS_NEXT_DAY = "worldmap/invest_nextday_details";
     public const string NOTIFY_LIMIT_MAP = "worldmap/notify_limit_map";
     public const string LIMIT_FORMAT_NAME = "worldmap/limit_format_name";

@@ -73,6 +73,7 @@ public static partial class LocalizeUtils
         ItemType.RuneKey => GetFormattedText(LocalizeKey.RUNE_OPEN_KEY, item.Quantity),
         ItemType.CustomItem => GetCustomItemName((SpecialItemType)item.Id),
         ItemType.Mileage => GetText(LocalizeKey.MILEAGE_NAME),
+        ItemType.Invest => GetText(LocalizeKey.INVEST_NAME),
         ItemType.UnlockTowerPurple => GetTowerName(item.Id, PathUtils.UNLOCK_PURPLE_TOWER_LEVEL),
         ItemType.CampaignEnergy => GetText(LocalizeKey.CAMPAIGN_ENERGY_NAME),
         ItemType.Stamina => GetText(LocalizeKey.NAME_STAMINA),

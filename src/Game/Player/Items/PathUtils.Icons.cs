@@ -81,6 +81,7 @@ public static partial class PathUtils
         ItemType.RuneKey => CrystalKeyOpen(),
         ItemType.CustomItem => ItemIcons + GetSpecialItemPath((SpecialItemType)id),
         ItemType.Mileage => MileageIcon(),
+        ItemType.Invest => "doors/treasure",
         ItemType.StarNormal or ItemType.UnlockMap or ItemType.UnlockMapTo => "popups/star-silver",
         ItemType.StarNightmare => "popups/star-gold",
         ItemType.StarHell => "popups/star-violet",

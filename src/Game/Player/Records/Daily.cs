@@ -71,7 +71,7 @@ public class Daily() : IData(PlayerPrefsConstants.DAILY_DATA)
     // Sets when the current day ends, in seconds since 1970. The caller must save the record, as after the setters below.
     [Kept] public void SetTimeSeconds(long dayEndSeconds) => _dayEndSeconds = dayEndSeconds;
     [Kept] public void SetTimeFirstOpenGame(long seconds) => _firstOpenSeconds = seconds;
-    [Kept] public void SetCanReceiveInvest(bool canReceive) => IsCanReceiveInvest = canReceive;
+    public void SetCanReceiveInvest(bool canReceive) => IsCanReceiveInvest = canReceive;
     [Kept] public void SetNumberFreeTournament(int number) => NumberFreeTournament = number;
 
     void NoteFirstOpening()

@@ -4,5 +4,5 @@ public static partial class ConfigStatics
 {
     public const int DAY_REOPEN_BUNDLE_PROMOTION = 7;
     [Kept] public const int DAY_REOPEN_BUNDLE_SPECIAL = 3;
-    [Kept] public const int INVEST_MAX_NUMBER_DAY = 30;
+    public const int INVEST_MAX_NUMBER_DAY = 30;
 }

@@ -11,7 +11,7 @@ public sealed partial class DataStorage
         var shop = IAPManager.Instance;
         var events = Data.EventData;
         shop.ClearProducts();
-        shop.AddProducts(OffersIn(ShopGem, ShopCrystal, ShopStamina, ShopMileage, ShopSubcription, ShopHero, ShopPromotion));
+        shop.AddProducts(OffersIn(ShopGem, ShopCrystal, ShopStamina, ShopMileage, ShopSubcription, ShopInvest, ShopHero, ShopPromotion));
         shop.AddProducts(OffersIn(BUNDLE_FIRST_PURCHASE, BUNDLE_STARTER_PACK, ShopSaleBundle, SHOP_SKIN_BUNDLE, UNLOCK_HERO_SKIN));
         shop.AddProducts(OffersIn(MEMEBERSHIP_BUNDLE, ShopUnlockHero));
         shop.AddProducts([events.premiumBundle, .. events.GetBundleDaily(), .. events.GetBundleWeekly(), .. events.GetBundleMonthly()]);

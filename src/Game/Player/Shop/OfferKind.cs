@@ -43,6 +43,10 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
         [ItemType.MemberShip] = Reported("membership", offer => offer.GetGifts(), () => Shop.MemebershipData.CheckMembershipOpen(), () => Shop.MemebershipData.BeginOrExtend()),
     }).ToFrozenDictionary();
 
+    /// <summary>The Treasure Month, whose offer has the same type as the small savings plan's. If it is still running, a late payment makes it longer.</summary>
+    static readonly OfferKind TreasureMonth = new("shop_treasure_month",
+        offer => [new BaseItem(offer.Id, offer.Quantity + Math.Max(Shop.NumberInvestRemain, 0), offer.Type)], _ => !Shop.CheckCanBuyInvest());
+
     /// <summary>Counts how often each offer of this kind was taken in the current day, week, month or season; null if that isn't counted.</summary>
     public Func<IPurchaseCounter>? Counter { get; init; }
 
@@ -67,7 +71,8 @@ public sealed record OfferKind(string Source, Func<ShopItemData, List<BaseItem>>
     static ShopData Shop => User.ShopData;
     static BattlePassEventData TournamentPass => User.OfflineEventData.BattlePassEventData;
 
-    public static OfferKind? Of(ShopItemData offer) => Kinds.GetValueOrDefault(offer.ItemType);
+    public static OfferKind? Of(ShopItemData offer) =>
+        offer is { ItemType: ItemType.Invest } and not PlanItemData ? TreasureMonth : Kinds.GetValueOrDefault(offer.ItemType);
 
     /// <summary>The current day, week or month, if purchases of the offer are counted by these; otherwise a period that never ends.</summary>
     public static Period PeriodOf(ShopItemData offer) => new(() => Of(offer)!.EndOfPeriod(offer));

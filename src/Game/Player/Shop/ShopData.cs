@@ -69,12 +69,15 @@ public partial class ShopData() : IData(PlayerPrefsConstants.SHOP_DATA)
 
     public void SetNumberInvestRemain(int payouts) => NumberInvestRemain = payouts;
 
-    [Kept] public bool CheckCanBuyInvest() => NumberInvestRemain < 1;
+    public bool CheckCanBuyInvest() => NumberInvestRemain < 1;
+
+    /// <summary>The current day of the Treasure Month, from 0. Also 0 if it isn't running or has more than 30 days left.</summary>
+    public int InvestDay => NumberInvestRemain is > 0 and <= ConfigStatics.INVEST_MAX_NUMBER_DAY ? ConfigStatics.INVEST_MAX_NUMBER_DAY - NumberInvestRemain : 0;
 
     /// <summary>True if the player can claim a payment of one of their plans.</summary>
     public bool HasDuePlan => BaseData.Instance.RowsOf<PlanItemData>(LocalDataType.ShopSubcription).Any(plan => plan.HasDue);
 
-    [Kept] public bool CheckCanReceiveInvest() => User.Daily.IsCanReceiveInvest && NumberInvestRemain > 0;
+    public bool CheckCanReceiveInvest() => User.Daily.IsCanReceiveInvest && NumberInvestRemain > 0;
 
     public void SetUnlockTowerPurple(UnlockTowerPurpleType kind) => _ = kind switch
     {

@@ -5,8 +5,13 @@ public sealed class SubscriptionBundleDataLoader : DataLoader
 {
     public TextFile subscriptionBundle = null!, growthQuest = null!;
 
+    /// <summary>The Treasure Month: `giftInvest` has its days, `shopInvest` the offer.</summary>
+    public TextFile giftInvest = null!, shopInvest = null!;
+
     public override void LoadData()
     {
+        Register(LocalDataType.GiftInvest, giftInvest, row => new InvestDayData(row));
+        Register(LocalDataType.ShopInvest, shopInvest, row => new ShopItemData(row));
         var plans = Register(LocalDataType.ShopSubcription, CSVReader.ReadGroups(subscriptionBundle, (row, _) => PlanOf(row), continues: true));
         if (plans.OfType<GrowthItemData>().FirstOrDefault() is not { } growth)
             return;

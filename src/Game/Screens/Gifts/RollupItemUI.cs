@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>One day in the calendar of daily gifts. A click claims its gift if that is possible now, and otherwise describes it.</summary>
+/// <summary>
+/// One day in the calendar of daily gifts, where a click claims its gift if that is possible now, and otherwise describes it. Can also show the current
+/// day of the Treasure Month.
+/// </summary>
 public class RollupItemUI : BaseButtonUI
 {
     const float ClaimedAlpha = .38f, PulseScale = 1.12f, PulseSeconds = .9f;
@@ -50,18 +53,22 @@ public class RollupItemUI : BaseButtonUI
     /// <param name="onReceived">Called when the player has claimed the gift, before a popup shows it.</param>
     public void SetData(DailyGiftLocalData data, int index, Action onReceived)
     {
-        _index = index;
-        _gift = data.Gift();
         _onReceived = onReceived;
-        lbDay.text = LocalizeUtils.GetFormattedText(LocalizeKey.FIX_FORMAT_DAY, LocalizeUtils.GetText(LocalizeKey.DAY_NAME), index + 1);
-        lbName.text = LocalizeUtils.GetItemName(_gift, isShowQuantity: false);
-        lbQuantity.text = _gift.ItemType == ItemType.CustomItem ? "" : $"{_gift.Quantity}";   // the 1 of a single rune would look like its level
-        imgType.picture = PathUtils.GetIcon(_gift, isLarge: true);
+        Show(data.Gift(), index);
 
         var isLast = index == ConfigStatics.DAILY_GIFT_NUMBER_DAY - 1;
         week?.Active = !isLast;
         month?.Active = isLast;
         SetStateUI();
+    }
+
+    /// <summary>Shows the current day of the Treasure Month, from 0. A click does nothing.</summary>
+    public void SetData(InvestItemData data, int index)
+    {
+        Show(data.GiftsOf(index)[0], index);
+        claim.Active = tomorrow.Active = cover.Active = check.Node.Active = false;
+        Highlight(true);
+        btn.interactable = false;
     }
 
     public override void OnClickBtn()
@@ -73,22 +80,37 @@ public class RollupItemUI : BaseButtonUI
             PopUpUtils.ShowItemInfo(_gift);
     }
 
+    void Show(BaseItem item, int index)
+    {
+        _index = index;
+        _gift = item;
+        lbDay.text = LocalizeUtils.GetFormattedText(LocalizeKey.FIX_FORMAT_DAY, LocalizeUtils.GetText(LocalizeKey.DAY_NAME), index + 1);
+        lbName.text = LocalizeUtils.GetItemName(item, isShowQuantity: false);
+        lbQuantity.text = item.ItemType == ItemType.CustomItem ? "" : $"{item.Quantity}";   // the 1 of a single rune would look like its level
+        imgType.picture = PathUtils.GetIcon(item, isLarge: true);
+    }
+
     void SetStateUI()
     {
         var next = Today.Rollup.day_rollup;
         var isReceived = Today.Rollup.CheckReceived(_index);
         var canReceive = Today.Rollup.CheckCanReceive(_index);
-        BadgeImg.Active = effectFocus.Active = claim.Active = canReceive;
+        claim.Active = canReceive;
         tomorrow.Active = _index == next && !canReceive;
         cover.Active = _index > next;
         lbName.Node.Get<Box>()!.offset = _namePlace + new Vector2(0, _index == next ? rise : 0);
         gift.Node.Position = new(0, _index == next ? room : 0, 0);
         check.Node.Active = isReceived;
         gift.alpha = isReceived ? ClaimedAlpha : 1;
+        Highlight(canReceive);
+    }
 
+    void Highlight(bool isOn)
+    {
+        BadgeImg.Active = effectFocus.Active = isOn;
         World.Tweens.Stop(effectFocus);
         effectFocus.Scale = Vector2.One;
-        if (canReceive)
+        if (isOn)
             effectFocus.ScaleTo(PulseScale, PulseSeconds).Ease(Ease.InOutSine).ThereAndBack().RealTime();
     }
 

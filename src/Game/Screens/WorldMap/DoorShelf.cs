@@ -14,6 +14,8 @@ public class DoorShelf : Component
     /// <summary>The line between the two rows of small buttons.</summary>
     public Node divider = null!;
     public BundleButtonUi offer = null!;
+    public WorldmapInvestItemUI treasure = null!;
+    public WorldMapChampionPackageButtonUI champion = null!;
 
     readonly List<BundleButtonUi> _offers = [];
 
@@ -21,9 +23,11 @@ public class DoorShelf : Component
 
     public override void Deactivated() => World.Screen.Resized -= Arrange;
 
-    /// <summary>Shows all open offers, and starts the time of new ones.</summary>
+    /// <summary>Shows the open offers and what else is open only for some time, and starts the time of new offers.</summary>
     public void Show()
     {
+        treasure.SetData();
+        champion.SetData();
         foreach (var offer in MapOffers.All)
             offer.Begin();
         GameObjectUtils.Fill(_offers, [.. MapOffers.All.Where(offer => offer.IsOpen)], offer, small.Node,
@@ -38,8 +42,8 @@ public class DoorShelf : Component
         var large = Node.Children.Count - 1;
         var isOneRow = width / (large + doors.Count) >= NarrowestPlace;
 
-        // Doors stay in the first row, and offers come after and below them.
-        var columns = isOneRow ? doors.Count : Math.Max(doors.Count - _offers.Count(offer => offer.Node.Active), (doors.Count + 1) / 2);
+        // Doors stay in the first row. Offers and whatever else may show a time come after and below them.
+        var columns = isOneRow ? doors.Count : Math.Max(doors.Count(door => door.time == null), (doors.Count + 1) / 2);
         var place = width / (large + columns);
         small.columns = columns;
         divider.Active = !isOneRow;

@@ -192,6 +192,43 @@ public class PlanTests : CalendarTest
         Assert.That(offers[^1].lbPercent!.text, Is.EqualTo($"−{Plan(1).OnSale.Bonus}%"), "The market should show the same discount as the plan");
     }
 
+    [Test]
+    public void The_older_savings_plan_runs_for_as_long_as_was_paid_for()
+    {
+        const string Product = "lampway.plan.test";
+        ComeHome();
+        var loader = DataStorage.Instance.GetDataLoader<SubscriptionBundleDataLoader>()!;
+        loader.shopInvest = new("test.csv", $"id,quantity,type,price,product_id\n0,30,Invest,4.99,{Product}");
+        loader.LoadData();
+        DataStorage.Instance.ReadIAPData();
+        Do(() => Scenes.PopUp(nameof(RequireBuyInvestScene)));
+
+        Backend.Get<LocalStore>().RefusesPayment = true;
+        Buy();
+        Assert.That(Shop.NumberInvestRemain, Is.Zero);
+        Backend.Get<LocalStore>().RefusesPayment = false;
+        Buy();
+        Reload();
+        Assert.That((Shop.NumberInvestRemain, Shop.InvestSmall.CheckInvestOpen()), Is.EqualTo((30, false)));
+        Press("price");
+        Assert.That(Player.Sees("yes"), Is.False, "A plan that still runs shouldn't be sold");
+
+        Do(Scenes.CloseAllPopUp);
+        for (var delivery = 1; delivery <= 2; delivery++)
+            IAPManager.Instance.ProcessPurchase(new StorePurchase("late", Product, ""));
+        Assert.That(Shop.NumberInvestRemain, Is.EqualTo(60));
+        Do(() => IAPManager.Instance.ShowEarlier());
+        Assert.That(Player.Find<NotifyPopupScene>().lbText.text, Is.EqualTo("Restore success: Treasure Month"));
+
+        void Buy()
+        {
+            Press("price");
+            Press("yes");
+            Player.Step(1);
+            Settle();
+        }
+    }
+
     /// <summary>Opens the popup with this data, and returns the number of the tab that it shows.</summary>
     int Open(object? data)
     {

@@ -107,6 +107,15 @@ public class InvestItemData(Row row) : PlanItemData(row)
     protected override bool Note(int payment) => Progress.AddDayClaim(payment + 1);
 }
 
+/// <summary>One of the 30 days of the Treasure Month, and the gems or crystals that it brings. Nothing pays them out yet.</summary>
+public class InvestDayData(Row row) : InvestItemData(row)
+{
+    public override List<BaseItem> GiftsOf(int payment) => [GetGiftItem()];
+    public override bool IsClaimed(int payment) => payment < Shop.InvestDay;
+    public override bool IsDue(int payment) => false;
+    protected override bool Note(int payment) => false;
+}
+
 /// <summary>The growth plan, which pays for each won map. Its <see cref="PlanItemData.Gifts"/> only show the sum of all payments.</summary>
 public class GrowthItemData(Row row) : PlanItemData(row)
 {

@@ -6,11 +6,14 @@ public class ShopSalebundleScene : OfferScene
     /// <summary>Prepares the showroom's example: the bundle with two heroes, for a player who has neither.</summary>
     public override object? Sample => SampleOf(bundle: 12);
 
+    /// <summary>A bundle as the shop shows it.</summary>
+    public static ShopOffer Present(SaleBundleItemData bundle) => new(bundle, LocalizeUtils.GetText(LocalizeKey.GetFormat(LocalizeKey.SHOP_RESOURCE_NAME, bundle.Id)),
+        BaseData.Instance.GetImageFromResources(PathUtils.ShopResourceIcon(bundle.Id)), LocalizeKey.GetFormat(LocalizeKey.SHOP_SALEBUNDLE_DETAILS, bundle.Id), LogName: "resource");
+
     protected static ShopOffer SampleOf(int bundle)
     {
         UsualPlayer.GrowUpTo(map: 12);
-        return new(BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle).ElementAt(bundle), LocalizeUtils.GetText(LocalizeKey.GetFormat(LocalizeKey.SHOP_RESOURCE_NAME, bundle)),
-            BaseData.Instance.GetImageFromResources(PathUtils.ShopResourceIcon(bundle)), LocalizeKey.GetFormat(LocalizeKey.SHOP_SALEBUNDLE_DETAILS, bundle));
+        return Present(BaseData.Instance.RowsOf<SaleBundleItemData>(LocalDataType.ShopSaleBundle).ElementAt(bundle));
     }
 }
 
