@@ -57,6 +57,19 @@ public class EventSceneTests : CalendarTest
     }
 
     [Test]
+    public void The_offline_events_stay_locked_even_if_one_is_asked_for()
+    {
+        EventService.Instance.SetNotifyOpenEventScene(true);
+        Do(() => Scenes.PopUp(nameof(OfflineEventScene)));
+
+        Scenes.PostEvent(EventID.SelectTabEvent, EventType.BattlePass);
+
+        Assert.That(Player.Sees("lockGo"));
+        Assert.That(Player.Find<OfflineEventScene>().Items.Where(tab => tab.IsActive), Is.Empty);
+        Assert.That(EventService.Instance.IsNotifyOpenEventScene, Is.False);
+    }
+
+    [Test]
     public void A_free_bundle_is_had_once_for_a_video_and_is_back_the_next_day()
     {
         User.OfflineEventData.BundleWeekEventData.CalculateData();

@@ -30,7 +30,7 @@ public enum EventID
     OnReceiveDailyQuest = 24,           // QuestItem: a daily quest whose reward was claimed
     OnReloadQuestNormal = 25,           // QuestItem: the quest whose reward was claimed; null if one was completed
     LoadCompleteTournament = 26,        // int: the player's league, when the tournament's screen has loaded
-    SelectTabEvent = 27,
+    SelectTabEvent = 27,                // EventType: the event whose tab should open
     CompleteGamePlay = 28,
     SelectMapWorldmap = 29,             // WorldmapSelectMapData: the battle for which the world map should open the choice of heroes
     ReloadShop = 30,

@@ -7,6 +7,11 @@ public class EventService : Singleton<EventService>
 
     public EventService() => EventManager.OnRestoreData += ReadSchedule;
 
+    /// <summary>Set to false when the screen of the locked events is created. Nothing sets it to true yet.</summary>
+    [Kept] public bool IsNotifyOpenEventScene { get; private set; }
+
+    public void SetNotifyOpenEventScene(bool isToBeTold) => IsNotifyOpenEventScene = isToBeTold;
+
     /// <summary>
     /// Applies the schedule again. Called after every load of the profile, whose records may be from an earlier schedule or season.
     /// </summary>

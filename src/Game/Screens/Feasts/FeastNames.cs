@@ -9,6 +9,7 @@ public class ZizezBundleScene : FeastBundleScene
     public override void Created() => offers.onBought += () => EventDispatcher.Instance.PostEvent(EventID.ReloadHalloween);
 }
 
+public class ZizezEventInfoPopup : SceneController;
 [Kept] public class UIHalloweenCurrencyData : FeastCurrencyUI;
 
 public class ChristmasPoupScene : FeastHubScene;
