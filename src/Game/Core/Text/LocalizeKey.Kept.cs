@@ -84,9 +84,6 @@ public static partial class LocalizeKey
     public const string ASK_ROLL_HERO = "social/ask_roll_hero";
     public const string ASK_ROLL_BUFF = "social/ask_roll_buff";
     public const string STAT_BUFF_DESCRIPTION = "social/stat_buff_description";
-    public const string HERO_BANNED_NAME = "social/hero_banned_name";
-    public const string BUFF_HEROES_RULE = "social/buff_heroes_rule";
-    public const string BUFF_HEROES = "social/buff_heroes";
     public const string TOURNAMENT_REQUIRE_BUY_PLAY = "social/require_buy_gem_play";
     public const string SOCIAL_FRIEND = "social/friend";
     public const string SOCIAL_LIKED_COMMENT = "social/liked_comment";

@@ -37,6 +37,9 @@ public static partial class LocalizeKey
     public const string REQUIRE_PASS_MAP = "social/require_pass_map";
     public const string SOCIAL_SHARE = "social/share_";
     public const string TOURNAMENT_RULE = "social/tournament_rule";
+    public const string HERO_BANNED_NAME = "social/hero_banned_name";
+    public const string BUFF_HEROES = "social/buff_heroes";
+    public const string BUFF_HEROES_RULE = "social/buff_heroes_rule";
     public const string TOURNAMENT_BOARD_EMPTY = "social/tournament_board_empty";
     public const string TOURNAMENT_BOARD_OUT_OF_REACH = "social/tournament_board_out_of_reach";
     public const string TOURNAMENT_PLACE = "social/tournament_place";

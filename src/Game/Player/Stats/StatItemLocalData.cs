@@ -1,15 +1,15 @@
 namespace Lampway;
 
-/// <summary>One level of a buff that improves a hero's stat in the tournament. Not used: players can't get such buffs.</summary>
+/// <summary>One level of a buff that improves a hero's stat in the tournament. Players can't get such buffs.</summary>
 public class StatItemLocalData(Row row) : BaseItemData(row.Int("id", or: 0), quantity: 0, (int)row.Enum<StatType>("type"))
 {
-    [Kept] public readonly bool IsRatio = IsPercent(row);
+    public readonly bool IsRatio = IsPercent(row);
 
     /// <summary>The bonus: a fraction if <see cref="IsRatio"/>, otherwise in the stat's unit.</summary>
-    [Kept] public readonly float Value = IsPercent(row) ? row.Percent("value") : row.Float("value");
+    public readonly float Value = IsPercent(row) ? row.Percent("value") : row.Float("value");
 
     /// <summary>True for a share of the hero's stat (10 % more health), false for an addition (10 % critical chance).</summary>
-    [Kept] public readonly bool IsApplyBase = row.Int("is_apply_base", or: 0) > 0;
+    public readonly bool IsApplyBase = row.Int("is_apply_base", or: 0) > 0;
 
     [Kept] public StatType StatType => (StatType)Type;
 

@@ -2,7 +2,7 @@ using static Lampway.LocalDataType;
 
 namespace Lampway;
 
-/// <summary>Reads the buffs for heroes in the tournament, their prices, and gifts for reaching a league. The game uses none of them.</summary>
+/// <summary>Reads the buffs for heroes in the tournament, their prices, and gifts for reaching a league. Players get none of them.</summary>
 public sealed class TournamentDataLoader : DataLoader
 {
     public TextFile hpBuffStat = null!, moveSpeedBuffStat = null!, attackSpeedBuffStat = null!, armorBuffStat = null!, resistanceBuffStat = null!;

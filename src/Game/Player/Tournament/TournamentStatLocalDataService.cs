@@ -1,7 +1,6 @@
 namespace Lampway;
 
-/// <summary>Not used by the game. Buffs for heroes in the tournament, and their prices. A buff's first row is level 0, which gives nothing.</summary>
-[Kept]
+/// <summary>Buffs for heroes in the tournament, and their prices. A buff's first row is level 0, which gives nothing.</summary>
 public class TournamentStatLocalDataService : Singleton<TournamentStatLocalDataService>
 {
     static BaseData Data => BaseData.Instance;
@@ -22,16 +21,15 @@ public class TournamentStatLocalDataService : Singleton<TournamentStatLocalDataS
     public BaseItem? GetUpgradeStatCost(int levelStatNext) => PriceIn(LocalDataType.TOURNAMENT_UPGRADE_STAT_COST, levelStatNext);
 
     /// <summary>The price of giving the buff to other heroes; null if the table has none.</summary>
-    public BaseItem? GetRollHeroPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_HERO_COST, level: 0);
+    [Kept] public BaseItem? GetRollHeroPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_HERO_COST, level: 0);
 
     /// <summary>The price of changing the buff to another stat; null if the table has none.</summary>
-    public BaseItem? GetRollStatPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_STAT_COST, level: 0);
+    [Kept] public BaseItem? GetRollStatPair() => PriceIn(LocalDataType.TOURNAMENT_ROLL_STAT_COST, level: 0);
 
-    static StatItemLocalData? BuffOf(StatType stat, int level)
-    {
-        var table = DataStorage.Instance.GetDataLoader<TournamentDataLoader>()!.Buffs.First(buff => buff.Stat == stat).Table;
-        return Data.RowsOf<StatItemLocalData>(table).ElementAtOrDefault(level);
-    }
+    static StatItemLocalData? BuffOf(StatType stat, int level) => DataStorage.Instance.GetDataLoader<TournamentDataLoader>()!.Buffs
+        .Where(buff => buff.Stat == stat)
+        .Select(buff => Data.RowsOf<StatItemLocalData>(buff.Table).ElementAtOrDefault(level))
+        .FirstOrDefault();
 
     static BaseItem? PriceIn(LocalDataType table, int level) => Data.RowsOf<BaseItemData>(table).ElementAtOrDefault(level) is { } price ? new(price) : null;
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Lampway;
 
-/// <summary>Gains of tournament energy that the server may not know about yet. Also holds buffs for heroes, which the game doesn't use.</summary>
+/// <summary>Gains of tournament energy that the server may not know about yet. Also holds a buff for heroes, which only testers can see.</summary>
 public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_DATA)
 {
     [JsonProperty("02")] public long timeResetHeroBuff;
@@ -16,10 +16,14 @@ public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_D
     [JsonProperty("00")] readonly Dictionary<int, int> _heroesBuff = [];
     [JsonProperty("01")] readonly Dictionary<int, int> _statsBuff = [];
 
+    /// <summary>By the ids of heroes: 1 or more for those who have the tournament's buff.</summary>
     [JsonProperty] public Dictionary<int, int> HeroesBuff => _heroesBuff;
 
-    /// <summary>Not used by the game. The levels of buffs for heroes in the tournament, by <see cref="StatType"/>.</summary>
+    /// <summary>The levels of buffs for heroes in the tournament, by <see cref="StatType"/>.</summary>
     [JsonProperty] public Dictionary<int, int> StatsBuff => _statsBuff;
+
+    /// <summary>The stat that the tournament's buff raises, and its level. Without a buff, the level is 0.</summary>
+    public (StatType Stat, int Level) StatBuff => _statsBuff.Where(buff => buff.Value >= 1).Select(buff => ((StatType)buff.Key, buff.Value)).FirstOrDefault();
 
     public void AddEnergy(int quantity)
     {
@@ -27,9 +31,9 @@ public class TournamentUserData() : IData(PlayerPrefsConstants.TOURNAMENT_USER_D
         AddStackSaveData();
     }
 
-    [Kept] public int GetStatBuffLevel() => _statsBuff.Values.FirstOrDefault(level => level >= 1);
+    public int GetStatBuffLevel() => StatBuff.Level;
 
-    [Kept]
+    /// <summary>True if the player can pay for the buff's next level.</summary>
     public bool CanUpgradeLevelBuff() =>
         User.MoneyData.CheckCanBuyItem(TournamentStatLocalDataService.Instance.GetUpgradeStatCost(GetStatBuffLevel() + 1));
 }

@@ -1,10 +1,18 @@
 namespace Lampway;
 
-/// <summary>Two buttons: to the heroes that a tournament forbids, and to those it strengthens, with a badge for an affordable buff. Not used.</summary>
-[Kept]
+/// <summary>
+/// The heroes whom the tournament strengthens, and the stat that it raises. One button leads to the banned heroes, one to the buff; that one has a badge
+/// while the player can pay for the buff's next level.
+/// </summary>
 public class TournamentHeroUI : Component
 {
     public BadgeUI buffHeroBadgeUI = null!;
+    public ListItemViewUI heroesBuffUI = null!;
+    public Image statBuffIcon = null!;
+    public Text statBuff = null!;
+
+    /// <summary>Shown if the player has no buff.</summary>
+    public Node noBuff = null!;
 
     Action? _onClickHeroBanned, _onClickHeroBuff;
 
@@ -12,7 +20,19 @@ public class TournamentHeroUI : Component
     {
         _onClickHeroBanned = onClickHeroBanned;
         _onClickHeroBuff = onClickHeroBuff;
-        buffHeroBadgeUI.UpdateBadge(BaseUser.Instance.TournamentUserData.CanUpgradeLevelBuff());
+
+        var userData = BaseUser.Instance.TournamentUserData;
+        buffHeroBadgeUI.UpdateBadge(userData.CanUpgradeLevelBuff());
+        heroesBuffUI.SetData([.. userData.HeroesBuff.Where(buff => buff.Value >= 1).Select(buff => new BaseItem(buff.Key, 1, ItemType.Hero))], callback: null);
+
+        var (stat, level) = userData.StatBuff;
+        noBuff.Active = level == 0;
+        statBuffIcon.Node.Active = statBuff.Node.Active = level > 0;
+        if (level > 0)
+        {
+            statBuffIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.StatIcon(stat));
+            statBuff.text = RuneUtils.GetEnhanceDetails(TournamentStatLocalDataService.Instance.GetStatValue(stat, level));
+        }
     }
 
     public void OnClickHeroBanned() => _onClickHeroBanned?.Invoke();

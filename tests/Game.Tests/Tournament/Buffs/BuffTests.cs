@@ -15,4 +15,17 @@ public class BuffTests : ProfileTest
         if (report != "")
             ExpectReport(report);
     }
+
+    [Test]
+    public void Testers_see_the_heroes_and_the_stat_that_the_profile_strengthens()
+    {
+        UseTable(LocalDataType.TOURNAMENT_DAMAGE_BUFF_STAT, "id,type,value,is_percent\n0,DAMAGE,0,1\n1,DAMAGE,10,1\n2,DAMAGE,20,1", row => new StatItemLocalData(row));
+        Load(("tournament_user_data", "{'00':{'1':1,'4':1},'01':{'3':0,'5':2}}"));
+
+        Do(() => SceneManager.Instance.PopUp("TournamentHeroScene"));
+
+        var panel = Player.Find<TournamentHeroUI>();
+        Assert.That(panel.heroesBuffUI.ItemsUI.Select(it => ((BaseItem)it.GetData()!).Id), Is.EqualTo([1, 4]));
+        Assert.That(panel.statBuff.text, Is.EqualTo("Attack +20.00%"));
+    }
 }
