@@ -120,6 +120,47 @@ public class RuneBagListTests : RuneRoomTest
         Assert.That((isBought, Player.Sees("expand")), Is.EqualTo((false, false)));
     }
 
+    [TestCase(false)]
+    [TestCase(true)]
+    public void Only_testers_see_the_filter_and_the_place_for_special_equipment(bool isTest)
+    {
+        LockScene.Instance.IsTest = isTest;
+        EnterRuneTab();
+        Assert.That((Player.Sees("filter"), Player.Sees("equipmentItem")), Is.EqualTo((isTest, isTest)));
+    }
+
+    [Test]
+    public void A_bag_whose_runes_are_all_filtered_out_still_counts_as_filled()
+    {
+        LockScene.Instance.IsTest = true;
+        UsualPlayer.GrowUpTo(map: 10);
+        Bag.ClearAllRune();
+        List<RuneItem> runes = [new(RuneType.Life, star: 2), new(RuneType.Armor, star: 2), new(RuneType.Life, star: 1)];
+        runes.ForEach(Bag.AddRune);
+        EnterRuneTab();
+        var list = Player.Find<RuneListItem>();
+
+        Choose("star[2]");
+        Assert.That(Shown(), Is.EqualTo([runes[0], runes[1]]));
+        Player.Screen.Tap("clear");
+        Choose("kind[7]");
+        Assert.That(Shown(), Is.EqualTo([runes[0], runes[2]]));
+        Player.Screen.Tap("clear");
+        Choose("kind[0]");
+        Assert.That(Shown(), Is.Empty);
+        Assert.That(list.numberItemLb.text, Does.StartWith("3/"));
+        Assert.That((Player.Sees("emptyLb"), Player.Sees("sellGo")), Is.EqualTo((false, true)));
+        Assert.That(list.FirstItem, Is.Null, "The tutorial would point at the way to the shop, as if it were a rune");
+        Player.Screen.Tap("clear");
+        Assert.That(Shown(), Is.EqualTo(runes));
+
+        void Choose(string choice)
+        {
+            Player.Screen.Tap("filter/open");
+            Player.Screen.Tap($"choices/{choice}");
+        }
+    }
+
     List<RuneBagItemUI> Cells() => [.. Player.Find<RuneListItem>().listItemUI.Cast<RuneBagItemUI>().Where(cell => cell is { Node.Active: true, more.Active: false }).OrderBy(cell => cell.DataIndex)];
 
     IEnumerable<RuneItem?> Shown() => Cells().Select(cell => cell.cell.Data);

@@ -117,6 +117,21 @@ public class RuneSellTests : RuneRoomTest
         List<RuneItem> Chosen() => [.. sale.slots.Select(slot => slot.cell.Data).OfType<RuneItem>()];
     }
 
+    [Test]
+    public void A_filtered_bag_keeps_the_choice_visible_and_adds_nothing_that_it_hides()
+    {
+        var chosen = Add(star: 1);
+        Add(star: 0);
+        var shown = Add(star: 2);
+        BeginSale();
+        Tap(chosen);
+        Player.Find<RuneListItem>().Filter(filter => filter.SetSortByStar(shown.Star));
+        Player.Screen.Tap("autoSelectButton");
+
+        var slots = Player.Find<RuneSellRunesContent>().slots;
+        Assert.That(slots.Select(slot => slot.cell.Data).OfType<RuneItem>(), Is.EqualTo([chosen, shown]));
+    }
+
     static RuneItem Add(int star, int level = 0, RuneType kind = RuneType.Damage)
     {
         var rune = new RuneItem(kind, star, level);

@@ -35,7 +35,6 @@ public static partial class LocalizeKey
 
     public const string POPUP_NOTIFY_MAXLEVELHERO = "popup/notify_maxlevelhero";
     public const string NOTIFY_LOGIN_OTHER_ACCOUNT = "popup/account_change";
-    public const string NOTIFY_EQUIPMENT_ITEM = "popup/hero_specialequipment_slot";
     public const string GREAT_WAR_SHOP_INFO_ = "popup/greatwar_shop_info_";
     public const string SELECTED_RUNE_INFO = "popup/selected_rune_info";
     public const string require_unlock_hero = POPUP_REQUIRE_UNLOCK_HERO;

@@ -101,6 +101,7 @@ public static partial class LocalizeKey
     public const string REQUIRE_LOGOUT = "popup/require_logout";
     public const string REQUIRE_DELETE = "popup/require_delete";
     public const string UNLOCK_HERO_NOTICE = "popup/unlock_hero_notice";
+    public const string NOTIFY_EQUIPMENT_ITEM = "popup/hero_specialequipment_slot";
     public const string OFFERWALL_SHOW_FAILED = "popup/offerwall_show_failed";
     public const string GET_REWARD_OFFERWALL_DESC = "popup/get_reward_offerwall_desc";
     public const string double_speed_ads = "popup/double_speed_ads";

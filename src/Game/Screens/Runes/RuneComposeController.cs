@@ -14,6 +14,9 @@ public class RuneComposeController : Component
     public RuneSellRunesContent sell = null!;
     public RuneListItem runeContent = null!;
 
+    /// <summary>A closed place for special equipment, which doesn't exist yet. Only visible in test builds.</summary>
+    public Node equipmentItem = null!;
+
     int _heroId, _page;
 
     /// <summary>The rune that the open sheet is about. Null if none is open, and for selling, which is about many runes.</summary>
@@ -29,6 +32,7 @@ public class RuneComposeController : Component
     /// </summary>
     public void SetData(int heroId)
     {
+        equipmentItem.Active = LockScene.Instance.IsTest;
         var isOther = (heroId, Runes.SetsIndex) != (_heroId, _page);
         _heroId = heroId;
         _page = Runes.SetsIndex;
@@ -60,6 +64,8 @@ public class RuneComposeController : Component
     }
 
     public void ShowSellRune() => Open(sell, null);
+
+    public void OnEquipmentItemClick() => PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.NOTIFY_EQUIPMENT_ITEM));
 
     public void Close() => Open(null, null);
 

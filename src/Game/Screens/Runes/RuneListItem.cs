@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>The rune bag: all runes that no hero wears on the current rune page, sorted, with their number and the bag's limit.</summary>
+/// <summary>The rune bag: the runes that no hero wears on the current rune page, sorted, with their number and the bag's limit.</summary>
 public class RuneListItem : BaseContentUI
 {
     const string FullColor = "red";
@@ -12,7 +12,11 @@ public class RuneListItem : BaseContentUI
     /// <summary>Buttons to the shop's rune chests. `toChest`: below the runes; `toFirstChest`: in the middle of an empty bag.</summary>
     public Node toChest = null!, toFirstChest = null!;
 
+    /// <summary>The button for <see cref="Filter"/>. Only test builds show it.</summary>
+    public Node filter = null!;
+
     readonly HashSet<RuneItem> _chosen = [];
+    readonly RuneSortTypeData _sortType = new();
     Action<RuneItem>? _picker;
     bool _isReverse;
 
@@ -26,8 +30,8 @@ public class RuneListItem : BaseContentUI
     static int Count => Runes.GetRunes().Count;
     static bool IsFull => Count >= Runes.LimitNumber;
 
-    /// <summary>The view of the first rune in the bag. Null if the bag is empty, or scrolled so far that this rune isn't visible.</summary>
-    public Node? FirstItem => listItemUI.Find(item => item is { DataIndex: 0, IsActive: true })?.Node;
+    /// <summary>The view of the first rune in the bag. Null if the bag shows none, or is scrolled so far that this rune isn't visible.</summary>
+    public Node? FirstItem => listItemUI.Find(item => item is RuneBagItemUI { DataIndex: 0, IsActive: true, cell.Data: not null })?.Node;
 
     /// <summary>Scrolls to the first runes.</summary>
     public override void Activated() => ScrollView.Scroll(0, duration: 0);
@@ -35,7 +39,7 @@ public class RuneListItem : BaseContentUI
     /// <summary>Updates the whole bag and keeps the scroll position.</summary>
     public void ReloadData()
     {
-        var runes = RuneUtils.BestFirst(Runes.GetRunes());
+        var runes = RuneUtils.BestFirst(Runes.GetRunes().Where(Passes));
         SetData([.. _isReverse ? runes.Reverse() : runes, .. Count > 0 && ShopPlace.Runes.IsOpen() ? [ShopPlace.Runes] : Array.Empty<object>()]);
         ShowRoom();
     }
@@ -68,12 +72,21 @@ public class RuneListItem : BaseContentUI
         ShowRoom();
     }
 
+    /// <summary>True if the bag's filter lets this rune pass.</summary>
+    public bool Passes(RuneItem rune) => _sortType.CheckConditionSort(rune);
+
+    /// <summary>Changes which runes the bag shows. Open sheets, and the choice of runes to sell, stay as they are.</summary>
+    public void Filter(Action<RuneSortTypeData> change)
+    {
+        change(_sortType);
+        ShowAnew();
+    }
+
     public void OnClickReverseBtn()
     {
         _isReverse = !_isReverse;
         orderSign.Scale = new(1, _isReverse ? -1 : 1);
-        ReloadData();
-        ScrollView.Scroll(0, duration: 0);
+        ShowAnew();
     }
 
     public void OnClickExpandBtn() => RuneUtils.ExpandRuneBag();
@@ -90,6 +103,12 @@ public class RuneListItem : BaseContentUI
 
     internal void HandleOnClick(RuneItem rune) => (_picker ?? OnClickItem)?.Invoke(rune);
 
+    void ShowAnew()
+    {
+        ReloadData();
+        ScrollView.Scroll(0, duration: 0);
+    }
+
     void ShowRoom()
     {
         var room = $"{Count}/{Runes.LimitNumber}";
@@ -97,6 +116,7 @@ public class RuneListItem : BaseContentUI
         numberItemLb.text = IsFull ? $"<color={FullColor}>{room}</color>" : room;
         emptyLb.key = Runes.GetNumberRunes() == 0 ? LocalizeKey.RUNE_BAG_EMPTY : LocalizeKey.RUNE_BAG_ALL_WORN;
         order.Active = Count > 0;
+        filter.Active = LockScene.Instance.IsTest;
         emptyLb.Node.Active = Count == 0;
         var canSummon = ShopPlace.Runes.IsOpen();
         toChest.Active = canSummon && Count > 0;

@@ -19,7 +19,7 @@ public class RuneSellRunesContent : RuneContentUI
     /// <summary>The crystals that all chosen runes bring.</summary>
     public int Quantity => _runes.Sum(RuneUtils.SellPrice);
 
-    IEnumerable<RuneItem> Worst => RuneUtils.WorstFirst().Except(_runes).Take(MaxSellSlots - _runes.Count);
+    IEnumerable<RuneItem> Worst => RuneUtils.WorstFirst().Except(_runes);
 
     public override void Activated() => runeListUI.Pick(HandleOnClick);
 
@@ -53,7 +53,8 @@ public class RuneSellRunesContent : RuneContentUI
             Add([rune]);
     }
 
-    public void OnClickAutoSelectButtonClick() => Add([.. Worst]);
+    /// <summary>Adds the worst runes to the choice, but none that the bag's filter hides.</summary>
+    public void OnClickAutoSelectButtonClick() => Add([.. Worst.Where(runeListUI.Passes).Take(MaxSellSlots - _runes.Count)]);
 
     public void OnClickBtnSell()
     {
@@ -103,7 +104,7 @@ public class RuneSellRunesContent : RuneContentUI
             slot.SetData(_runes.ElementAtOrDefault(index));
         quantityLb.text = $"{Quantity}";
         sellButton.interactable = _runes.Count > 0;
-        autoSelectButton.interactable = Worst.Any();
+        autoSelectButton.interactable = _runes.Count < MaxSellSlots && Worst.Any();
     }
 }
 
