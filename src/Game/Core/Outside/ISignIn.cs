@@ -8,11 +8,28 @@ public interface ISignIn
 
     Account? CurrentUser { get; }
 
-    /// <summary>Signs the player in. Lets them choose an account, if there is a choice.</summary>
+    /// <summary>Signs the player in.</summary>
     /// <param name="replied">Gets the account; none if the player cancels or the sign-in fails.</param>
-    void SignIn(Action<Reply<Account>> replied);
+    /// <param name="token">The social network's access token or the platform's code. Other ways need none.</param>
+    void SignIn(Action<Reply<Account>> replied, SignInWay way = SignInWay.Choice, string token = "");
 
     void SignOut();
+}
+
+/// <summary>How the sign-in service finds the player's account.</summary>
+public enum SignInWay
+{
+    /// <summary>The player chooses an account, if there is a choice.</summary>
+    Choice,
+
+    /// <summary>The player gets a new account.</summary>
+    Anonymous,
+
+    SocialNetwork,
+    Platform,
+
+    /// <summary>The testers' own account. The service knows its mail address and password from its settings.</summary>
+    Testers,
 }
 
 /// <summary>An account with which a player can sign in.</summary>

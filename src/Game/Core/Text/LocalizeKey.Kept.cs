@@ -77,7 +77,6 @@ public static partial class LocalizeKey
     public const string SOCIAL_TITLE_lOAD_GAME = "social/title_load_game";
     public const string SOCIAL_TITLE_SAVE_GAME = "social/title_save_game";
     public const string SOCIAL_LIMIT = "social/limit";
-    public const string REQUIRE_LOGIN = "social/require_login";
     public const string SEASON = "social/season";
     public const string NOTICE_BANNED_HERO = "social/notice_banned_hero";
     public const string ASK_ROLL_HERO = "social/ask_roll_hero";

@@ -20,6 +20,7 @@ public static partial class LocalizeKey
     public const string SOCIAL_RESTORE_FINISH = "social/restore_finish";
     public const string SOCIAL_ERROR = "social/error";
     public const string SOCIAL_NOT_AUTHETICATE = "social/not_autheticate";
+    public const string REQUIRE_LOGIN = "social/require_login";
     public const string SOCIAL_DATA_EMPTY = "social/data_empty";
     public const string REQUIRE_INPUT_LENGTH = "social/require_setname";
     public const string SERVER_MAINTAINANCE = "social/server_maintain";

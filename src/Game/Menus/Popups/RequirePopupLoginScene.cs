@@ -1,9 +1,16 @@
 namespace Lampway;
 
-/// <summary>Asks the player to sign in, and closes once they have. Without a connection, its button only tells them to connect.</summary>
+/// <summary>Asks the player to sign in, and closes once they have.</summary>
 public class RequirePopupLoginScene : AnswerPopup<bool>
 {
-    public override void OnSet(object? data) => Ask((data as RequirePopLoginData)?.callbackLogin, unanswered: false);
+    /// <summary>Other ways to sign in, for testers.</summary>
+    public Node testButtons = null!;
+
+    public override void OnSet(object? data)
+    {
+        testButtons.Active = LockScene.Instance.IsTest;
+        Ask((data as RequirePopLoginData)?.callbackLogin, unanswered: false);
+    }
 
     public override void Activated() => EventManager.OnUserInfoChange += OnSignedIn;
 
@@ -13,15 +20,20 @@ public class RequirePopupLoginScene : AnswerPopup<bool>
         base.Deactivated();
     }
 
-    public void LoginGG()
-    {
-        if (GlobalFunction.IsConnect(showNotify: true))
-            Auth.Instance.SignInGoogle(RestoreController.Instance.OfferBackup);
-    }
+    public void LoginGG() => IfOnline(Auth.Instance.SignInGoogle);
+    public void LoginFB() => IfOnline(Auth.Instance.SignInFacebook);
+    public void LoginAnonymous() => IfOnline(Auth.Instance.SignInAnoymous);
+    public void LoginEmailPW() => IfOnline(Auth.Instance.SIgnInEmailPw, showNotify: false);
 
     void OnSignedIn()
     {
         if (Auth.IsUserLoggedIn)
             Answer(true);
+    }
+
+    static void IfOnline(Action<Action<ReplyStatus>?> signIn, bool showNotify = true)
+    {
+        if (GlobalFunction.IsConnect(showNotify))
+            signIn(RestoreController.Instance.OfferBackup);
     }
 }

@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Does the work of a server, which the game doesn't have. Simulates a network: replies can take time, and it can be set to be offline.</summary>
 public sealed class LocalBackend : IConnection
 {
-    const string SettingsFile = "backend.json";
+    public const string SettingsFile = "backend.json";
 
     static readonly PerWorld<LocalBackend> OfWorld = new(() => new LocalBackend());
 

@@ -21,6 +21,7 @@ static class LocalServices
         yield return new LocalAnalytics(backend);
         yield return new LocalAttribution(backend.Get<LocalAnalytics>());
         yield return new LocalSocialNetwork(backend);
+        yield return new LocalPlatformPlayer(backend);
         yield return new LocalPushMessaging();
         yield return new LocalStore(backend);
         yield return new LocalAds(backend);

@@ -1,18 +1,34 @@
+using System.Text;
+
 namespace Lampway;
 
-/// <summary>Signs players in, without passwords. They choose an account that has played here or has a backup here, or make a new one.</summary>
+/// <summary>
+/// Signs players in. They choose an account that has played here or has a backup here, or make a new one. Testers can also sign in to accounts that
+/// belong to a user of the social network or to all testers.
+/// </summary>
 public sealed class LocalSignIn : ISignIn
 {
     const string Accounts = "accounts/", CurrentPath = "signed-in";
+    const string TestersMail = "testersMail", TestersPassword = "testersPassword";
     const string OldAccount = "account/id", OldState = "account/signed-in";
+
+    const int IdLength = 20;
 
     readonly LocalBackend _backend;
     readonly LocalDatabase _database;
+    readonly string _testersMail;
+
+    /// <summary>The names of the settings without which testers can't use the account that they share.</summary>
+    readonly List<string> _missing;
+
+    int _attempt;
 
     public LocalSignIn(LocalBackend backend)
     {
         _backend = backend;
         _database = backend.Get<LocalDatabase>();
+        _testersMail = backend.Settings.Text(TestersMail) ?? "";
+        _missing = [.. new[] { TestersMail, TestersPassword }.Where(name => string.IsNullOrEmpty(backend.Settings.Text(name)))];
         backend.Later(() => LocalBackend.Await(_database.Loaded, _ =>
         {
             TakeOverOldAccount();
@@ -24,24 +40,17 @@ public sealed class LocalSignIn : ISignIn
 
     public Account? CurrentUser { get; private set; }
 
-    public void SignIn(Action<Reply<Account>> replied) => _backend.Answer(_backend.Get<LocalBackups>().All, files =>
+    public void SignIn(Action<Reply<Account>> replied, SignInWay way = SignInWay.Choice, string token = "")
     {
-        // If the backups can't be read, the accounts that have played here are still offered.
-        var backups = files.Value ?? [];
-        var accounts = Known(backups);
-        if (!_backend.IsOnline)
-            replied(new(null, ReplyStatus.Unavailable));
-        else if (accounts.Count == 0)
-            Enter(LocalDatabase.NewKey(), [], replied);
-        else
-            World.Current.Run(Ask(accounts, backups, id =>
-            {
-                if (id == null)
-                    replied(new(null, ReplyStatus.Cancelled));
-                else
-                    Enter(id == "" ? LocalDatabase.NewKey() : id, backups.FirstOrDefault(file => Auth.AccountOf(file.Account) == id)?.Record ?? [], replied);
-            }), nameof(LocalSignIn));
-    });
+        var attempt = ++_attempt;
+        _backend.Answer(_backend.Get<LocalBackups>().All, files =>
+        {
+            if (attempt == _attempt)
+                SignIn(files.Value ?? [], replied, way, token);   // if the backups can't be read, the accounts that have played here are still offered
+            else
+                replied(new(null, ReplyStatus.Cancelled));   // the player has tried again since
+        });
+    }
 
     /// <summary>Signs the player out. Forgets an account without any data, not even a name: it may come from a sign-in that took too long.</summary>
     public void SignOut() => _backend.Later(() =>
@@ -81,14 +90,55 @@ public sealed class LocalSignIn : ISignIn
             _database.Set(news);
     }
 
+    void SignIn(IReadOnlyList<BackupFile> backups, Action<Reply<Account>> replied, SignInWay way, string token)
+    {
+        if (!_backend.IsOnline)
+            replied(new(null, ReplyStatus.Unavailable));
+        else if (way == SignInWay.Choice && Known(backups) is { Count: > 0 } accounts)
+            World.Current.Run(Ask(accounts, backups, Go), nameof(LocalSignIn));
+        else if (way is SignInWay.Choice or SignInWay.Anonymous)
+            Go("");
+        else if (way == SignInWay.Testers && _missing.Count > 0)
+            Refuse();
+        else
+            Go(AccountFor($"{way}/{(way == SignInWay.Testers ? _testersMail : token)}", backups));
+
+        void Go(string? id)
+        {
+            if (id == null)
+                replied(new(null, ReplyStatus.Cancelled));
+            else
+                Enter(id == "" ? LocalDatabase.NewKey() : id, backups.FirstOrDefault(file => Auth.AccountOf(file.Account) == id)?.Record ?? [], replied);
+        }
+
+        void Refuse()
+        {
+            Log.Warning($"[Login] The testers' account has no {string.Join(" and no ", _missing)} in {LocalBackend.SettingsFile}, and stays closed");
+            replied(new(null, ReplyStatus.Unauthenticated));
+        }
+    }
+
     /// <summary>All accounts to choose from, without those that were deleted on another machine.</summary>
     List<Account> Known(IReadOnlyList<BackupFile> backups) =>
     [
-        .. _database.Below(Accounts).Keys.Except(backups.DistinctBy(file => file.Account).Where(file => file.Data == "").Select(file => Auth.AccountOf(file.Account)))
+        .. _database.Below(Accounts).Keys.Except(Deleted(backups))
             .Select(id => AccountOf(id, _database.Find))
             .Concat(backups.Where(file => file.Data != "").Select(file => AccountOf(Auth.AccountOf(file.Account), file.Record.GetValueOrDefault)))
             .DistinctBy(account => account.UserId),
     ];
+
+    static IEnumerable<string> Deleted(IReadOnlyList<BackupFile> backups) =>
+        backups.DistinctBy(file => file.Account).Where(file => file.Data == "").Select(file => Auth.AccountOf(file.Account));
+
+    /// <summary>The id of the account that belongs to somebody known elsewhere. Always the same one, until they delete it.</summary>
+    static string AccountFor(string somebody, IReadOnlyList<BackupFile> backups)
+    {
+        var id = somebody;
+        do
+            id = Convert.ToHexStringLower(Sha256.HashData(Encoding.UTF8.GetBytes(id)))[..IdLength];
+        while (Deleted(backups).Contains(id));
+        return id;
+    }
 
     /// <summary>Asks the player which account is theirs. Answers with its id, "" for a new account, or null if they cancel.</summary>
     static IEnumerable<Wait> Ask(IReadOnlyList<Account> accounts, IReadOnlyList<BackupFile> backups, Action<string?> answered)

@@ -10,6 +10,14 @@ public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
 
     public bool IsLoggedIn { get; private set; }
 
+    /// <summary>Who is logged in. The machine's name stands for its owner.</summary>
+    public string UserId { get; set; } = World.Current.Host.Device.Name;
+
+    public string AccessToken => UserId;
+
+    /// <summary>How logins end.</summary>
+    public FacebookResultCode LoginResult { get; set; }
+
     public void Start(Action ready) => backend.Later(() =>
     {
         IsReady = true;
@@ -20,11 +28,10 @@ public sealed class LocalSocialNetwork(LocalBackend backend) : ISocialNetwork
 
     public void LogEvent(string name, params IReadOnlyList<AnalyticsParameter> parameters) => backend.Get<LocalAnalytics>().Write("social", name, parameters);
 
-    /// <summary>Always succeeds.</summary>
     public void Login(Action<FacebookResultCode> answered) => backend.Later(() =>
     {
-        IsLoggedIn = true;
-        answered(FacebookResultCode.Success);
+        IsLoggedIn = LoginResult == FacebookResultCode.Success;
+        answered(LoginResult);
     });
 
     public void Share(string address, Action<FacebookResultCode> answered) => SceneManager.Instance.PopUp(SceneNameConstants.REQUIRE_POPUP, new RequirePopupData

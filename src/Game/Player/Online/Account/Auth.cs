@@ -20,6 +20,7 @@ public class Auth : RootService<Auth>
     public string NameBefore { get; private set; } = "";
 
     static ISignIn Service => Backend.Get<ISignIn>();
+    static FacebookService Network => SocialManager.Instance.Facebooks;
     static UserInfo Record => BaseUser.Instance.UserInfoData;
 
     /// <summary>The account id within a database id. The two editions of the game use different database ids, so their records stay apart.</summary>
@@ -35,25 +36,29 @@ public class Auth : RootService<Auth>
 
     /// <summary>Lets the player sign in, with whatever service this build has.</summary>
     /// <param name="ended">Called once with the result: <see cref="ReplyStatus.Cancelled"/> if the player decided against it.</param>
-    public void SignInGoogle(Action<ReplyStatus>? ended = null)
+    public void SignInGoogle(Action<ReplyStatus>? ended = null) => SignIn(SignInWay.Choice, "", ended);
+
+    /// <summary>Signs the player in to the social network, and then to the account that belongs to them there.</summary>
+    /// <param name="ended">Called once with the result.</param>
+    public void SignInFacebook(Action<ReplyStatus>? ended = null) => Network.AutoLogin((_, result) =>
     {
-        var attempt = ++_attempt;
-        _isSigningIn = true;
-        _ended = ended;
-        Wait(SignInSeconds);
-        Service.SignIn(reply =>
-        {
-            if (attempt == _attempt)
-            {
-                SceneManager.Instance.HideLoading();
-                End(reply.Status);
-            }
-            else if (reply.Value != null && !_isSigningIn)
-            {
-                LogOutUser();   // the player no longer waits for this sign-in
-            }
-        });
-    }
+        if (result == FacebookResultCode.Success)
+            FacebookSignIn(Network.AccessToken, ended);
+        else
+            ended?.Invoke(ReplyStatus.Cancelled);
+    });
+
+    public void FacebookSignIn(string accessToken, Action<ReplyStatus>? ended = null) => SignIn(SignInWay.SocialNetwork, accessToken, ended);
+
+    /// <summary>Signs the player in with a code from the platform on which the game runs. Not used.</summary>
+    [Kept]
+    public void PlayGamesSignIn(string authCode, Action<ReplyStatus>? ended = null) => SignIn(SignInWay.Platform, authCode, ended);
+
+    /// <summary>Signs the player in to a new account.</summary>
+    public void SignInAnoymous(Action<ReplyStatus>? ended = null) => SignIn(SignInWay.Anonymous, "", ended);
+
+    /// <summary>Signs a tester in to the account that all testers share.</summary>
+    public void SIgnInEmailPw(Action<ReplyStatus>? ended = null) => SignIn(SignInWay.Testers, "", ended);
 
     /// <summary>Blocks all taps while the player is being signed in. After that many seconds, the sign-in counts as failed.</summary>
     public void Wait(float seconds) => SceneManager.Instance.ShowLoading(timeOut: seconds, callBack: () => End(ReplyStatus.DeadlineExceeded));
@@ -88,6 +93,26 @@ public class Auth : RootService<Auth>
         var isBusy = SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY) || RestoreController.Instance.IsUnderWay;
         if (Record.name == "" && CurrentUser != null && !isBusy)
             SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);
+    }
+
+    void SignIn(SignInWay way, string token, Action<ReplyStatus>? ended)
+    {
+        var attempt = ++_attempt;
+        _isSigningIn = true;
+        _ended = ended;
+        Wait(SignInSeconds);
+        Service.SignIn(reply =>
+        {
+            if (attempt == _attempt)
+            {
+                SceneManager.Instance.HideLoading();
+                End(reply.Status);
+            }
+            else if (reply.Value != null && !_isSigningIn)
+            {
+                LogOutUser();   // the player no longer waits for this sign-in
+            }
+        }, way, token);
     }
 
     void End(ReplyStatus how)

@@ -10,6 +10,12 @@ public interface ISocialNetwork
 
     bool IsLoggedIn { get; }
 
+    /// <summary>The player's id in the network. Only known while they are logged in, as is <see cref="AccessToken"/>.</summary>
+    string UserId { get; }
+
+    /// <summary>Proves to other services who the player is. Must not be logged.</summary>
+    string AccessToken { get; }
+
     void Start(Action ready);
 
     /// <summary>Tells the network that the player is in the game.</summary>
@@ -33,6 +39,10 @@ public class FacebookService
 {
     int _invited;
 
+    public bool IsLoggedIn => Network.IsLoggedIn;
+    public string userId => Network.UserId;
+    public string AccessToken => Network.AccessToken;
+
     static ISocialNetwork Network => Backend.Get<ISocialNetwork>();
 
     public void InitFB()
@@ -41,6 +51,15 @@ public class FacebookService
             Network.ReportActivation();
         else
             Network.Start(ready: Network.ReportActivation);
+    }
+
+    /// <summary>Signs the player in to the network, if they aren't signed in yet.</summary>
+    public void AutoLogin(Action<FBType, FacebookResultCode> callback)
+    {
+        if (Network.IsLoggedIn)
+            callback(FBType.LOGIN, FacebookResultCode.Success);
+        else
+            Network.Login(result => callback(FBType.LOGIN, result == FacebookResultCode.Success ? result : FacebookResultCode.Error));
     }
 
     /// <summary>Opens the game's page and counts that as a like, because the network doesn't tell the game what the player does there.</summary>
@@ -71,19 +90,11 @@ public class FacebookService
     public int GetNumberInvite() => Interlocked.Exchange(ref _invited, 0);
 
     /// <summary>Signs the player in if needed, and then calls <paramref name="go"/>. Calls back only if the sign-in fails.</summary>
-    static void LoggedIn(Action<FBType, FacebookResultCode> callback, Action go)
+    void LoggedIn(Action<FBType, FacebookResultCode> callback, Action go) => AutoLogin((type, result) =>
     {
-        if (Network.IsLoggedIn)
-        {
+        if (result == FacebookResultCode.Success)
             go();
-            return;
-        }
-        Network.Login(result =>
-        {
-            if (result == FacebookResultCode.Success)
-                go();
-            else
-                callback(FBType.LOGIN, FacebookResultCode.Error);
-        });
-    }
+        else
+            callback(type, result);
+    });
 }

@@ -10,6 +10,10 @@ public class SocialManager : Singleton<SocialManager>
     public string countryCode { get; private set; } = "us";
 
     public FacebookService Facebooks => facebooks;
+
+    /// <summary>The player's sign-in with the platform on which the game runs.</summary>
+    public PlatformLogin Logins { get; } = new PlatformLoginGooglePlayGame();
+
     public IAchievements Achievements => Backend.Get<IAchievements>();
 
     /// <summary>Calls back at once with false, because nobody has to sign in when the game starts.</summary>

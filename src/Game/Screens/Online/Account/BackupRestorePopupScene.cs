@@ -73,6 +73,18 @@ public class BackupRestorePopupScene : SceneController
         HudTextManager.Instance.ShowGiftText(LocalizeUtils.GetText(LocalizeKey.ACCOUNT_COPIED));
     }
 
+    /// <summary>Does this for a player who is signed in to their account. Asks anybody else to sign in first.</summary>
+    public static void IfSignedIn(Action action)
+    {
+        if (!GlobalFunction.IsConnect(showNotify: true))
+            return;
+
+        if (Auth.IsUserLoggedIn)
+            action();
+        else
+            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP_LOGIN);
+    }
+
     /// <summary>Shows the account, and again once the server has sent more data, which may take a while or never happen.</summary>
     void Reload()
     {
@@ -114,15 +126,4 @@ public class BackupRestorePopupScene : SceneController
     }
 
     void ChangeBtnBlock(bool isBlocked) => btnLock.Node.GetBelow<Text>()!.text = isBlocked ? "UnLock" : "Lock";
-
-    static void IfSignedIn(Action action)
-    {
-        if (!GlobalFunction.IsConnect(showNotify: true))
-            return;
-
-        if (Auth.IsUserLoggedIn)
-            action();
-        else
-            SceneManager.Instance.PopUpOnce(SceneNameConstants.REQUIRE_POPUP_LOGIN);
-    }
 }
