@@ -6,7 +6,7 @@ public class DataStorageTests : DesignTest
     static List<LanguageData> LanguageRows => Data.GetAllLocalData<LanguageData>(LocalDataType.Language)!;
 
     [Test]
-    public void Every_table_but_those_of_patrons_secret_rewards_and_the_older_savings_plans_offer_has_rows()
+    public void Every_table_but_those_of_patrons_and_the_older_savings_plans_offer_has_rows()
     {
         StartServices();
 
@@ -14,7 +14,6 @@ public class DataStorageTests : DesignTest
         [
             LocalDataType.None, LocalDataType.ShopInvest,
             LocalDataType.VipBuffItem, LocalDataType.VipItem, LocalDataType.VipCrystalMine,
-            LocalDataType.BATTLE_SECRET_REWARD_ADS_GEM, LocalDataType.BATTLE_SECRET_REWARD_ADS_POWER,
         ]));
     }
 

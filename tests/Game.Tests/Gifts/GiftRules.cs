@@ -17,7 +17,8 @@ public class GiftRules : DesignRules
 
     public override void Check()
     {
-        Need(Chances("secret_chest").Count > 1, Table($"{Folder}secret_chest"), "it needs at least two groups, because a single one is not drawn from");
+        foreach (var tree in (string[])["secret_chest", "secret_reward_gems", "secret_reward_powers"])
+            Need(Chances(tree).Count > 1, Table(Folder + tree), "it needs at least two groups, because a single one is not drawn from");
         foreach (var rows in Chances("random_gifts"))
             HasText(rows[0], "item_id", LocalizeKey.GetItemNameKey((int)ItemType.GiftRandom, rows[0].Int("item_id")));
 

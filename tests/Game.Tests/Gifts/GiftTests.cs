@@ -134,6 +134,8 @@ public class GiftTests : DesignTest
         new EventDataLoader
         {
             gifts_random = File(Chances, "0,1,0,Ruby,1,1", "0,0,0,Topaz,1,1"),
+            battleSecretRewardAdsGem = File(Chances, "0,1,0,Ruby,1,1"),
+            battleSecretRewardAdsPower = File(Chances, "0,1,0,Power,1,1"),
             memebershipBenefitData = File("increase_gold_drop,increase_crit_rate", "50,5"),
             membershipBundle = File("id,quantity,type", "0,9,Topaz"),
         }.LoadData();

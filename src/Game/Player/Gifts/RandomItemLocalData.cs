@@ -7,6 +7,7 @@ public class RandomItemLocalData : BaseItemData
 {
     public readonly float ratePoint;         // the node's weight among its siblings
     public readonly int minimum, maximum;    // the least amount and, if higher, one more than the most. Custom items ignore both
+    [Kept] public readonly int LimitNumber;
     public readonly List<RandomItemLocalData> ItemsData = [];
 
     public RandomItemLocalData(Row row) : base(row)
@@ -14,6 +15,7 @@ public class RandomItemLocalData : BaseItemData
         ratePoint = row.Float("rate_point", or: 0);
         minimum = row.Int("minimum", or: 0);
         maximum = row.Int("maximum", or: 0);
+        LimitNumber = row.Int("limit_number", or: 0);
     }
 
     // Creates the root of a tree, which is no reward itself.

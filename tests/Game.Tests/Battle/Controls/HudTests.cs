@@ -268,7 +268,7 @@ public class HudTests : BattleTest
         var ui = UIManager.Instance;
         var notices = Player.Find<NewEnemyController>().listEnemyUI.ConvertAll(notice => notice.Node);
         notices.ForEach(notice => notice.Active = true);
-        List<Node> controls = [ui.btnSpeedUp!, ui.btnPause!, ui.btnPowerUp!, Counters.Node, .. notices, .. ui.listBtnHero.SelectMany(it => new[] { it.Node, it.mySkill.Node })];
+        List<Node> controls = [ui.btnSpeedUp!, ui.btnPause!, ui.btnPowerUp!, Counters.Node, Player.Find<BattleSecretRewardAds>().Node, .. notices, .. ui.listBtnHero.SelectMany(it => new[] { it.Node, it.mySkill.Node })];
         var calls = StartButtonManager.Instance.btnInUsed.Select(button => button.Node).ToList();   // those of all gates, whichever wave opens them
         var roads = Map.GetPaths().SelectMany(road => road.wayPoint[0].points).ToList();
         foreach (var width in (int[])[1280, 1680])

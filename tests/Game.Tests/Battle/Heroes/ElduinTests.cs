@@ -171,6 +171,7 @@ public class ElduinTests : HeroTest
     {
         var enemy = Fight("100,30,50");
         _elduin.soundModule!.cues.Find(cue => cue.on == SoundType.TAKEDAMAGE)!.ratio = 100;
+        Player.Step(1);   // he may have cried out when the fight began
 
         Strike(enemy);
         Assert.That(Hears("voices/elduin-hurt"), Is.False);
