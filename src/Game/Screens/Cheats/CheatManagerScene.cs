@@ -21,6 +21,14 @@ public class CheatButton : Component
     public void OnClickCheat() => SceneManager.Instance.PopUpOnce(SceneNameConstants.CheatManagerScene);
 }
 
+/// <summary>A tester's button that opens a screen to which no way leads in the game.</summary>
+public class CheatDoor : Component
+{
+    public string scene = null!;
+
+    public void OnClickOpen() => SceneManager.Instance.PopUpOnce(scene);
+}
+
 /// <summary>Starts a test battle on any tournament map, and resets the Topaz Mine.</summary>
 public class GamePlayCheatContainer : Component
 {

@@ -122,6 +122,14 @@ public class CheatUI : Component
         NativeHelper.Instance.ShowToast("The battle's tutorial counts as done.", isLong: false);
     }
 
+    public void OnClickInterstitial()
+    {
+        if (!PausePopupScene.ShowInterAds(() => NativeHelper.Instance.ShowToast("The interstitial has closed, and its action ran.", isLong: false)))
+            NativeHelper.Instance.ShowToast("No interstitial is ready for this player.", isLong: false);
+    }
+
+    public void OnClickSecretReward() => World.First<BattleSecretRewardAds>()!.Show();
+
     static int GetRandomTowerId() => RandomUtils.Range(0, LastFamily + 1);
 
     static int GetRandomSkillId(BaseTower? tower) => RandomUtils.Range(0, (tower is MageTower ? LastMageBranch : LastBranch) + 1);
