@@ -26,7 +26,7 @@ public class RestorePopupScene : SceneController
 
     public override void OnShow() => LoginController.Instance.Login(LoadUI);
 
-    public void OnRestoreButtonClick() => BackupRestorePopupScene.IfSignedIn(() => RestoreController.Instance.Restore(SceneUtils.GoToTitle));
+    public void OnRestoreButtonClick() => BackupRestorePopupScene.IfSignedIn(() => RestoreController.Instance.Restore(LoadUI));
 
     /// <summary>Asks the player for a new name. If they choose one, this popup updates itself.</summary>
     public void OnReNameButtonClick() => SceneManager.Instance.PopUpOnce(SceneNameConstants.TOURNAMENT_SET_NAME);

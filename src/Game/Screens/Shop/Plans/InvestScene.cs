@@ -3,7 +3,7 @@ namespace Lampway;
 /// <summary>Lists what the days of the Treasure Month bring, from the current day on.</summary>
 public class InvestScene : SceneController
 {
-    [Authored] public Text DetailsLb = null!, DetailsNextDayLb = null!;
+    [Authored] public Text DetailsLb = null!;
     public RollupItemUI today = null!;
     public BaseContentUI days = null!;
 
@@ -23,7 +23,6 @@ public class InvestScene : SceneController
     {
         List<InvestItemData> rows = [.. BaseData.Instance.RowsOf<InvestItemData>(LocalDataType.GiftInvest)];
         DetailsLb.text = LocalizeUtils.GetFormattedText(LocalizeKey.INVEST_DETAILS_ALL_DAY, ConfigStatics.INVEST_MAX_NUMBER_DAY);
-        DetailsNextDayLb.Node.Active = Shop.NumberInvestRemain > 0;
         today.SetData(rows[Shop.InvestDay], Shop.InvestDay);
         days.SetData(rows);
         days.ScrollView.Scroll(Shop.InvestDay, duration: 0);
