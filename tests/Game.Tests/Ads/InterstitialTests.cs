@@ -24,4 +24,23 @@ public class InterstitialTests : BattleTest
         Videos.Watch(Player);
         Assert.That(closed, Is.EqualTo(["first"]));
     }
+
+    [TestCase(2, false), TestCase(1, true)]
+    public void Interstitials_give_the_map_back_unless_the_battle_is_over(int shown, bool isOver)
+    {
+        Begin();
+        var closed = 0;
+        for (var i = 0; i < shown; i++)
+        {
+            Backend.Get<IAdsService>().LoadInterstitial();
+            PausePopupScene.ShowInterAds(() => closed++);
+        }
+        if (isOver)
+            Controller.UpdateUI(isVictory: false);
+        StepUntil(() => closed == shown);
+        Player.Step(.5f);
+
+        Player.Map.Tap(Map.Spots[0].Position.X, Map.Spots[0].Position.Y);
+        Assert.That(TowerOption.Instance.IsOpen, Is.EqualTo(!isOver));
+    }
 }

@@ -16,6 +16,8 @@ public partial class CameraController
     public CAMERA_STATE cameraState;
     public bool canZoom = true, canMove = true;
 
+    readonly HashSet<object> _locks = [];
+
     TapFinder _finder = null!;
     bool _onUITutorial, _isPressed;
     Vector2 _pressedAt;
@@ -36,7 +38,7 @@ public partial class CameraController
     public override void Step()
     {
         var touch = World.Input.Primary;
-        if (cameraState is CAMERA_STATE.LOCK or CAMERA_STATE.NONE || _onUITutorial || IsCovered())
+        if (_locks.Count > 0 || cameraState is CAMERA_STATE.LOCK or CAMERA_STATE.NONE || _onUITutorial || IsCovered())
             _isPressed = false;
         else if (IsPinched)
             Pinch(World.Input.Touches[0], World.Input.Touches[1]);
@@ -49,12 +51,12 @@ public partial class CameraController
     /// <summary>Tells the camera whether a tutorial covers the screen. While it does, the player can neither tap, move nor zoom the map.</summary>
     [Kept] public void SetOnTutorialUI(bool isOn) => _onUITutorial = isOn;
 
-    /// <summary>Keeps the player from moving and zooming the map, for example while something covers it. Returns what ends that.</summary>
+    /// <summary>Keeps the player from using the map, for example while something covers it. Returns what ends this lock, but no other.</summary>
     public Action Lock()
     {
-        var before = cameraState;
-        cameraState = CAMERA_STATE.LOCK;
-        return () => cameraState = before;
+        object mine = new();
+        _locks.Add(mine);
+        return () => _locks.Remove(mine);
     }
 
     /// <summary>Sets whether the counters, portraits and buttons drawn over the battle take taps.</summary>

@@ -5,8 +5,6 @@ public partial class AdsManager
 {
     const int MapWithoutInterstitials = 3;   // who has won it and has ever paid sees none
 
-    Action? _callbackInterClose;
-
     static bool HasPaid => BaseUser.Instance.ShopData.NumberBuyIAP > 0;
 
     /// <summary>Loads an interstitial for later, but not for a player who has ever paid.</summary>
@@ -22,10 +20,7 @@ public partial class AdsManager
         if (HasPaid && BaseUser.Instance.InfoData.CheckUnlockMap(MapWithoutInterstitials) || !Service.IsInterstitialReady)
             return false;
 
-        _callbackInterClose = callback;
-        Service.ShowInterstitial(AdInterCallbackClosed);
+        Service.ShowInterstitial(callback);
         return true;
     }
-
-    void AdInterCallbackClosed() => Interlocked.Exchange(ref _callbackInterClose, null)?.Invoke();
 }

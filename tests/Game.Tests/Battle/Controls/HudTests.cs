@@ -257,8 +257,10 @@ public class HudTests : BattleTest
         Player.Screen.Tap("ok");
         Settle();
         Assert.That(TimeManager.GetTimeScale(), Is.EqualTo(2));
-        Assert.That(CameraController.Instance.canMove);
         Assert.That(Notices, Is.Empty);
+
+        Player.Map.Tap(Map.Spots[0].Position.X, Map.Spots[0].Position.Y);
+        Assert.That(TowerOption.Instance.IsOpen, "The map should take taps again");
     }
 
     [Test]

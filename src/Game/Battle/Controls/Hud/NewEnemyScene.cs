@@ -6,7 +6,7 @@ public class NewEnemyScene : SceneController
     public Text nameLb = null!, tagLb = null!, detailsLb = null!, newdetailsLb = null!;
     public Image myIcon = null!;
 
-    (bool Zoom, bool Move) _cameraCould;
+    Action? _unlock;
 
     public override object? Sample => 1;
 
@@ -20,19 +20,7 @@ public class NewEnemyScene : SceneController
         myIcon.picture = BaseData.Instance.GetImageFromResources(PathUtils.GuideEnemyIcon(id));
     }
 
-    public override void OnShow() => _cameraCould = LetCamera((false, false));
+    public override void OnShow() => _unlock = CameraController.IsNull ? null : CameraController.Instance.Lock();
 
-    public override void OnHide() => LetCamera(_cameraCould);
-
-    /// <summary>Sets whether the player can zoom and move the view, and returns what was set before.</summary>
-    static (bool, bool) LetCamera((bool Zoom, bool Move) can)
-    {
-        if (CameraController.IsNull)
-            return can;
-
-        var camera = CameraController.Instance;
-        var before = (camera.canZoom, camera.canMove);
-        (camera.canZoom, camera.canMove) = can;
-        return before;
-    }
+    public override void OnHide() => _unlock?.Invoke();
 }
