@@ -52,6 +52,21 @@ public class SignInWayTests : AccountTest
         Assert.That(Scenes.IsAwaiting, Is.False);
     }
 
+    [Test]
+    public void Of_two_attempts_only_the_second_signs_in_and_the_first_is_told()
+    {
+        List<string> answers = [];
+        Do(() =>
+        {
+            Auth.Instance.SignInFacebook(how => answers.Add($"first {how}"));
+            Auth.Instance.SignInFacebook(how => answers.Add($"second {how}"));
+        });
+        Player.Step(40);
+
+        Assert.That(answers, Is.EqualTo(["first Cancelled", "second Ok"]));
+        Assert.That(Auth.IsUserLoggedIn);
+    }
+
     [TestCase("yes", true, true)]
     [TestCase("yes", false, false)]
     [TestCase("no", true, false)]

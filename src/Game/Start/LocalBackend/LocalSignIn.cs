@@ -21,7 +21,7 @@ public sealed class LocalSignIn : ISignIn
     /// <summary>The names of the settings without which testers can't use the account that they share.</summary>
     readonly List<string> _missing;
 
-    int _attempt;
+    readonly Request<Reply<IReadOnlyList<BackupFile>>> _reading = new();
 
     public LocalSignIn(LocalBackend backend)
     {
@@ -40,17 +40,9 @@ public sealed class LocalSignIn : ISignIn
 
     public Account? CurrentUser { get; private set; }
 
-    public void SignIn(Action<Reply<Account>> replied, SignInWay way = SignInWay.Choice, string token = "")
-    {
-        var attempt = ++_attempt;
-        _backend.Answer(_backend.Get<LocalBackups>().All, files =>
-        {
-            if (attempt == _attempt)
-                SignIn(files.Value ?? [], replied, way, token);   // if the backups can't be read, the accounts that have played here are still offered
-            else
-                replied(new(null, ReplyStatus.Cancelled));   // the player has tried again since
-        });
-    }
+    public void SignIn(Action<Reply<Account>> replied, SignInWay way = SignInWay.Choice, string token = "") =>
+        _backend.Answer(_backend.Get<LocalBackups>().All, _reading.Begin(files =>
+            SignIn(files.Value ?? [], replied, way, token)));   // if the backups can't be read, the accounts that have played here are still offered
 
     /// <summary>Signs the player out. Forgets an account without any data, not even a name: it may come from a sign-in that took too long.</summary>
     public void SignOut() => _backend.Later(() =>

@@ -6,9 +6,7 @@ public class Auth : RootService<Auth>
     const float SignInSeconds = 30;
     const string PremiumSuffix = "paid";
 
-    Action<ReplyStatus>? _ended;
-    int _attempt;
-    bool _isSigningIn;
+    readonly Request<ReplyStatus> _signIn = new();
 
     [Kept] public event Action? UserLogOutEvent;
 
@@ -35,7 +33,7 @@ public class Auth : RootService<Auth>
     public string GetUserId() => CurrentUser == null ? "" : IdOf(CurrentUser.UserId);
 
     /// <summary>Lets the player sign in, with whatever service this build has.</summary>
-    /// <param name="ended">Called once with the result: <see cref="ReplyStatus.Cancelled"/> if the player decided against it.</param>
+    /// <param name="ended">Called once with the result: <see cref="ReplyStatus.Cancelled"/> if the player decided against it or has tried again.</param>
     public void SignInGoogle(Action<ReplyStatus>? ended = null) => SignIn(SignInWay.Choice, "", ended);
 
     /// <summary>Signs the player in to the social network, and then to the account that belongs to them there.</summary>
@@ -61,7 +59,7 @@ public class Auth : RootService<Auth>
     public void SIgnInEmailPw(Action<ReplyStatus>? ended = null) => SignIn(SignInWay.Testers, "", ended);
 
     /// <summary>Blocks all taps while the player is being signed in. After that many seconds, the sign-in counts as failed.</summary>
-    public void Wait(float seconds) => SceneManager.Instance.ShowLoading(timeOut: seconds, callBack: () => End(ReplyStatus.DeadlineExceeded));
+    public void Wait(float seconds) => SceneManager.Instance.ShowLoading(timeOut: seconds, callBack: () => _signIn.End(ReplyStatus.DeadlineExceeded));
 
     public void LogOutUser() => Service.SignOut();
 
@@ -97,33 +95,23 @@ public class Auth : RootService<Auth>
 
     void SignIn(SignInWay way, string token, Action<ReplyStatus>? ended)
     {
-        var attempt = ++_attempt;
-        _isSigningIn = true;
-        _ended = ended;
+        _signIn.End(ReplyStatus.Cancelled);   // somebody may still wait for an earlier attempt
+        var end = _signIn.Begin(how =>
+        {
+            SceneManager.Instance.HideLoading();
+            if (how is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
+                Log.Warning($"[Login] The sign-in failed ({how}); the player stays signed out");
+            if (how == ReplyStatus.Cancelled && Service.CurrentUser != null)
+                LogOutUser();   // an earlier attempt has succeeded in the meantime
+            ended?.Invoke(how);
+        });
         Wait(SignInSeconds);
         Service.SignIn(reply =>
         {
-            if (attempt == _attempt)
-            {
-                SceneManager.Instance.HideLoading();
-                End(reply.Status);
-            }
-            else if (reply.Value != null && !_isSigningIn)
-            {
+            if (reply.Value != null && !_signIn.IsUnderWay)
                 LogOutUser();   // the player no longer waits for this sign-in
-            }
+            end(reply.Status);
         }, way, token);
-    }
-
-    void End(ReplyStatus how)
-    {
-        _attempt++;
-        _isSigningIn = false;
-        if (how is not (ReplyStatus.Ok or ReplyStatus.Cancelled))
-            Log.Warning($"[Login] The sign-in failed ({how}); the player stays signed out");
-        if (how == ReplyStatus.Cancelled && Service.CurrentUser != null)
-            LogOutUser();   // an earlier attempt has succeeded in the meantime
-        _ended?.Invoke(how);
     }
 
     void AuthStateChanged()
