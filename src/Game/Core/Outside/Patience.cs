@@ -19,21 +19,11 @@ public static class Patience
     /// <param name="answered">Called once, with the result.</param>
     public static void Ask<T>(Action<Action<T>> request, T none, Action<T> answered, float seconds = Seconds)
     {
-        World.Current.Run(Asking(), nameof(Patience));
-
-        IEnumerable<Wait> Asking()
+        SceneManager.Instance.ShowLoading(alpha: 0, seconds);
+        request(new Request<T>().Begin(answer =>
         {
-            var answer = none;
-            var hasCome = false;
-            SceneManager.Instance.ShowLoading(alpha: 0, seconds);
-            request(it =>
-            {
-                answer = it;
-                hasCome = true;
-            });
-            yield return Until(() => hasCome, seconds);
             SceneManager.Instance.HideLoading();
             answered(answer);
-        }
+        }, none, seconds));
     }
 }

@@ -61,24 +61,21 @@ public static partial class TimeManager
     public static void ExecuteIfSyncedTime(Action? action)
     {
         // The overlay may disappear before the answer comes. If the player then presses again, only the new request counts.
-        var request = ++State.Value.SyncRequests;
-        if (IsSyncedTimeWithServer)
+        var end = State.Value.Sync.Begin(isSynced =>
         {
-            action?.Invoke();
-            return;
-        }
-
-        SceneManager.Instance.ShowLoading(SyncShieldAlpha, SyncSeconds);
-        FirebaseFunc.Instance.GetCurrTimeServer(answer =>
-        {
-            if (request != State.Value.SyncRequests)
-                return;
-
-            if (answer is { result: true })
+            if (isSynced)
                 action?.Invoke();
             else
                 PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_INTERNET));
         });
+        if (IsSyncedTimeWithServer)
+        {
+            end(true);
+            return;
+        }
+
+        SceneManager.Instance.ShowLoading(SyncShieldAlpha, SyncSeconds);
+        FirebaseFunc.Instance.GetCurrTimeServer(answer => end(answer is { result: true }));
     }
 
     /// <summary>Starts the count that <see cref="GetTimeCountSeconds"/> reads.</summary>
@@ -99,7 +96,7 @@ public static partial class TimeManager
     {
         public DateTime? ServerTimeAtStartup;
         public long DeltaMilisecondsWithServer;
-        public int SyncRequests;
+        public readonly Request<bool> Sync = new();
         public DateTime CountBegan = DeviceUtcNow;
         public string? DurationFormat;
     }

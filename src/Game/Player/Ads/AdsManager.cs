@@ -6,8 +6,8 @@ public partial class AdsManager : Singleton<AdsManager>
     /// <summary>Some videos can only be started this many seconds after the last request for a video has ended.</summary>
     public const float VIEW_ADS_INTERVAL = 1;
 
+    readonly Request<ShowAdsResult> _video = new();
     double _lastViewVideo = double.NegativeInfinity;
-    bool _isShowing;
 
     static AdsData Data => BaseUser.Instance.AdsData;
     static IAdsService Service => Backend.Get<IAdsService>();
@@ -26,38 +26,17 @@ public partial class AdsManager : Singleton<AdsManager>
     public void ShowRewardAds(AdsPlacementType placement, Action<bool> callback, int id = 0)
     {
         var day = BaseUser.Instance.Daily.Day;   // the video counts for the day on which it begins
-        if (_isShowing)
+        if (_video.IsUnderWay)
         {
             callback(false);   // the button was pressed twice
             return;
         }
 
         // An invisible overlay blocks taps until the video covers the screen. A video that the game draws itself must hide the overlay first.
-        _isShowing = true;
         SceneManager.Instance.ShowLoading(alpha: 0, isShowImage: false);
         Analytics.AdsClick(placement, id);
-        var isOver = false;
-        try
+        var end = _video.Begin(result =>
         {
-            if ((GlobalFunction.IsConnect(showNotify: false) ? WhyNot(placement) : ShowAdsResult.NO_INTERNET_CONNECT) is { } reason)
-                End(reason);
-            else
-                Service.ShowAds(placement, End);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            End(ShowAdsResult.FAILED);
-        }
-
-        // Called however the request ends. Only the first call counts, because a service that has failed may still answer.
-        void End(ShowAdsResult result)
-        {
-            if (isOver)
-                return;
-
-            isOver = true;
-            _isShowing = false;
             _lastViewVideo = World.Current.Clock.RealNow;
             SceneManager.Instance.HideLoading();
             if (result == ShowAdsResult.FINISHED)
@@ -65,6 +44,18 @@ public partial class AdsManager : Singleton<AdsManager>
             else
                 PopUpUtils.ShowNotifyPopup(LocalizeUtils.GetText(NoticeFor(result)));
             callback(result == ShowAdsResult.FINISHED);
+        });
+        try
+        {
+            if ((GlobalFunction.IsConnect(showNotify: false) ? WhyNot(placement) : ShowAdsResult.NO_INTERNET_CONNECT) is { } reason)
+                end(reason);
+            else
+                Service.ShowAds(placement, end);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            end(ShowAdsResult.FAILED);
         }
     }
 

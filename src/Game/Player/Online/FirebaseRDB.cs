@@ -14,8 +14,8 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
     /// <summary>Called when the player's record has changed on the server.</summary>
     public event Action? RecordChanged;
 
+    readonly Request<Reply<DataSnapshot>> _reading = new();
     IDisposable? _watching;
-    int _reads;
     bool _isRecordRead;
     string _watched = "";
 
@@ -29,11 +29,10 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
     public void GetUserData(Action<bool>? callback = null)
     {
         var id = UserId;
-        var turn = ++_reads;
-        Database.Read($"{Players}/{id}", reply =>
+        Database.Read($"{Players}/{id}", _reading.Begin(reply =>
         {
-            if (id != UserId || turn != _reads)
-                return;   // another player has signed in meanwhile, or a newer request is under way
+            if (id != UserId)
+                return;   // another player has signed in meanwhile
 
             if (reply.Value != null)
             {
@@ -47,7 +46,7 @@ public partial class FirebaseRDB : RootService<FirebaseRDB>
                 Auth.Instance.AddNewInfoUser();
             }
             callback?.Invoke(reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound);
-        });
+        }));
     }
 
     /// <summary>Writes the player's name, country, balances and so on to the server.</summary>

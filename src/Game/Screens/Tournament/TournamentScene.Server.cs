@@ -22,9 +22,9 @@ public partial class TournamentScene
     public Node hall = null!, waiting = null!, refusal = null!;
     public Text refusalLb = null!;
 
+    readonly Request<bool> _joining = new();
     IDisposable? _watch;
-    int _turn;
-    bool _isSettingUp, _hasNews, _isNaming;
+    bool _hasNews, _isNaming;
     double _askedAt, _readsAt, _givesUpAt = double.PositiveInfinity;
     DateTime _renewsAt = DateTime.MaxValue;
     string _shownSession = "";
@@ -135,8 +135,7 @@ public partial class TournamentScene
     {
         _watch?.Dispose();
         _watch = null;
-        _turn++;
-        _isSettingUp = false;
+        _joining.Drop();
         _givesUpAt = double.PositiveInfinity;
         _renewsAt = DateTime.MaxValue;
     }
@@ -151,25 +150,19 @@ public partial class TournamentScene
     /// <summary>Joins the tournament on the server, and again if the season or the player's record changes meanwhile. Then shows it.</summary>
     void SetUp()
     {
-        _hasNews = _isSettingUp;
-        if (_isSettingUp)
+        _hasNews = _joining.IsUnderWay;
+        if (_hasNews)
             return;
 
-        var turn = _turn;
-        _isSettingUp = true;
-        Server.TournamentInit(isTaken =>
+        Server.TournamentInit(_joining.Begin(isTaken =>
         {
-            if (turn != _turn)
-                return;
-
-            _isSettingUp = false;
             if (_hasNews)
                 SetUp();
             else if (isTaken)
                 Welcome();
             else
                 Refuse();
-        });
+        }));
     }
 
     void Welcome()

@@ -13,10 +13,10 @@ public sealed class Leaderboard(Func<string> path, bool isGroup = false)
 
     const float FreshSeconds = 30;
 
+    readonly Request<Reply<DataSnapshot>> _reading = new();
     IReadOnlyList<RankModel>? _rows;
     string _shown = "";
     double _readAt;
-    int _turn;
 
     static IRealtimeDatabase Database => Backend.Get<IRealtimeDatabase>();
 
@@ -24,33 +24,25 @@ public sealed class Leaderboard(Func<string> path, bool isGroup = false)
     public void GetTop(Action<IReadOnlyList<RankModel>?> callback)
     {
         var board = path();
-        var turn = ++_turn;
         var clock = World.Current.Clock;
         if (_rows != null && _shown == board && clock.RealNow < _readAt + FreshSeconds)
         {
+            _reading.Drop();
             callback(_rows);
             return;
         }
 
-        Reply<DataSnapshot>? answer = null;
-        Database.Read(board, reply => answer = reply);
-        World.Current.Run(Waiting(), nameof(Leaderboard));
-
-        IEnumerable<Wait> Waiting()
+        Database.Read(board, _reading.Begin(reply =>
         {
-            yield return Patience.Until(() => answer != null);
-            if (turn != _turn)
-                yield break;
-
-            var isRead = answer is { Status: ReplyStatus.Ok or ReplyStatus.NotFound };
+            var isRead = reply.Status is ReplyStatus.Ok or ReplyStatus.NotFound;
             if (isRead)
             {
-                _rows = Sorted(answer!.Value.Value);
+                _rows = Sorted(reply.Value);
                 _shown = board;
                 _readAt = clock.RealNow;
             }
             callback(isRead ? _rows : null);
-        }
+        }, none: new(null, ReplyStatus.DeadlineExceeded)));
     }
 
     /// <summary>Gets the player's own row; for the grand season, with their place. The value is null without a score or after a failure.</summary>
