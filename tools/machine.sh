@@ -2,6 +2,15 @@
 set -euo pipefail
 
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+
+# For --help, each script prints the comment at its top, and builds nothing.
+case ${1:-} in
+    --help | -h)
+        sed -n '1d; /^#/!q; s/^# \{0,1\}//p' "$0"
+        exit
+        ;;
+esac
+
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
 # Ids of processes that must end with the script. A minus in front means a whole process group.

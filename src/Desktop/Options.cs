@@ -3,27 +3,6 @@ namespace Lampway.Desktop;
 /// <summary>The options given on the command line.</summary>
 sealed class Options
 {
-    public const string Help = """
-        Without options the game starts.
-
-          --show NAME      open a screen, map, figure or object by its file name instead; no settings are read or written
-          --heroes A,B     who fights on that map (lucius,daena)
-          --difficulty D   and how hard it is: normal, nightmare or hell, where that map has it
-          --language de    speak that language; the saved game goes on with it
-          --size 1600x900  the window's size in pixels, from 1120x630 up (1280x720, or what suits the display)
-          --tap NAME       first press that widget, thing on the map or place on it (2.5,-1), when nothing is loading
-          --wait SECONDS   let time pass between two taps; both may be repeated
-          --save FILE.png  save what the window shows and quit; each run gives the same picture
-          --after SECONDS  the game time that passes before it is saved (1)
-          --test-build     with cheats, log and frame rate; what they change in the saved game stays changed
-          --help           this text
-
-        Settings are kept in the user's data folder, or in the folder that LAMPWAY_HOME names.
-        Its log.txt tells how the last run went. Without options, a failure is also told in a box.
-        Exit codes: 1 no window, an error that ends the game, no file saved, or errors on the way to it; 2 a wrong option or name;
-        3 a tap failed; 4 the game is already running.
-        """;
-
     const int MostPixelsASide = 8192;
 
     double? _afterSeconds;
@@ -40,6 +19,16 @@ sealed class Options
     public double AfterSeconds => _afterSeconds ?? 1;
     public bool IsTestBuild { get; private set; }
     public bool WantsHelp { get; private set; }
+
+    /// <summary>The text that explains all options. It has a file of its own, so that <c>./play --help</c> can show it without building the game.</summary>
+    public static string Help
+    {
+        get
+        {
+            using var file = new StreamReader(typeof(Options).Assembly.GetManifestResourceStream("Options.txt")!);
+            return file.ReadToEnd().TrimEnd();
+        }
+    }
 
     public static Options Parse(IEnumerable<string> arguments)
     {

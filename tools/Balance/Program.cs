@@ -54,7 +54,7 @@ static class Program
 
     static int Main(string[] words)
     {
-        if (words is [] or ["--help" or "-h"])
+        if (words is [])
         {
             Console.WriteLine(Help);
             return 0;
