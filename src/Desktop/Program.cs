@@ -50,7 +50,12 @@ static class Program
         using var folderLock = folder == null ? null : FolderLock.Take(folder);
         var isSecond = folder != null && folderLock == null;
         notice.Log = folder == null || isSecond ? null : new LogFile(folder);
-        using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null) { DataFolder = isSecond ? null : folder, Log = notice.Log };
+        using var host = new DesktopHost(options.Width, options.Height, hasFixedTime: options.Save != null)
+        {
+            DataFolder = isSecond ? null : folder,
+            Log = notice.Log,
+            IsTalkative = options.IsTestBuild || !isGame,
+        };
         var settings = SettingsStore.InMemory();
         notice.Language = () => LanguageOf(settings, host);   // the system's language until the settings are read
         if (host.DataFolder != null)

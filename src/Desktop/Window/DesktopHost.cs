@@ -51,6 +51,9 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     /// <summary>Null if this run writes no log.</summary>
     public LogFile? Log { get; init; }
 
+    /// <summary>True if everything that is reported is also written to the terminal. Otherwise only errors are, without their details.</summary>
+    public bool IsTalkative { get; init; }
+
     public string? BackupFolder => DataFolder == null ? null : UsersBackups;
     public Vector2 ScreenSize { get; set; }
     public IDevice Device => this;
@@ -78,10 +81,15 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     public void Report(Severity how, string what, Exception? error)
     {
-        HasReportedErrors |= how == Severity.Error;
         var line = error == null ? $"{how}: {what}" : $"{how}: {what}\n{error}";
-        (how == Severity.Info ? Console.Out : Console.Error).Say(line);
         Log?.Add(line);
+        if (IsTalkative || how == Severity.Error)
+            (how == Severity.Info ? Console.Out : Console.Error).Say(IsTalkative ? line : $"{how}: {what}");
+        if (how == Severity.Error && !HasReportedErrors)
+        {
+            HasReportedErrors = true;
+            Log?.PointOut();
+        }
     }
 
     public void Quit() => _wantsToQuit = true;

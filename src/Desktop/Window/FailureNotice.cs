@@ -28,6 +28,7 @@ sealed class FailureNotice(bool hasBox)
     public ExitCode Tell(Exception failure)
     {
         Console.Error.Say(MissingLibrary(failure) is { } missing ? $"A library can't be loaded: {missing}" : failure is Refusal or UnreadableException ? failure.Message : $"{failure}");
+        Log?.PointOut();
         Show(failure);
         return (failure as Refusal)?.Code ?? ExitCode.Failed;
     }

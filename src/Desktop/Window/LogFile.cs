@@ -57,6 +57,13 @@ sealed partial class LogFile
         Task.WaitAny([_write], Disk.LongestWait);
     }
 
+    /// <summary>Tells the terminal where the log is, unless it couldn't be written.</summary>
+    public void PointOut()
+    {
+        if (File.Exists(Path))
+            Console.Error.Say($"The log says more: {Path}");
+    }
+
     void Hand(string entry)
     {
         _waiting.Append($"{DateTime.Now:HH:mm:ss.fff} ").Append(entry, 0, Math.Min(entry.Length, LongestEntry)).Append('\n');

@@ -102,7 +102,7 @@ public sealed class LiveWindowTests : IDisposable
 
         var ended = game.End();
         Assert.That(ended.Code, Is.EqualTo(1));
-        Assert.That(ended.Errors, Does.EndWith("No window with OpenGL could be opened. Is a graphics driver installed?\n"));
+        Assert.That(ended.Errors, Does.EndWith($"No window with OpenGL could be opened. Is a graphics driver installed?\nThe log says more: {Path.Combine(_folder, LogFile.Name)}\n"));
         Assert.That(File.ReadAllText(Path.Combine(_folder, LogFile.Name)), Does.Contain("breaks off").And.Contain("OpenGL"));
     }
 

@@ -27,11 +27,12 @@ public sealed class StartAndEndTests : IDisposable
     {
         using var first = FolderLock.Take(_folder);
         var before = Directory.GetFiles(_folder);
-        using var second = Start();
+        using var second = Start("dotnet", Game, "--size", "1280x720");
 
         var (code, errors) = second.End();
         Assert.That(code, Is.EqualTo((int)ExitCode.AlreadyRunning));
-        Assert.That(errors, Does.Contain("already running").And.Contain(_folder));
+        Assert.That(errors, Does.Match($"^.* already running .*{_folder}.*\n$"));
+        Assert.That(second.Output.ReadToEnd(), Is.Empty, "The log belongs in its file, not on the terminal");
         Assert.That(Directory.GetFiles(_folder), Is.EqualTo(before));
     }
 
@@ -52,7 +53,7 @@ public sealed class StartAndEndTests : IDisposable
     [Test, Platform("Linux")]
     public void A_game_whose_terminal_is_closed_ends_in_good_order()
     {
-        using var terminal = Start("env", "--default-signal=HUP", "script", "--quiet", "--command", $"dotnet '{Game}' --size 1280x720", "/dev/null");
+        using var terminal = Start("env", "--default-signal=HUP", "script", "--quiet", "--command", $"dotnet '{Game}' --size 1280x720 --test-build", "/dev/null");
         AwaitLine(terminal, "first screen");
 
         terminal.Kill();
@@ -123,8 +124,9 @@ public sealed class StartAndEndTests : IDisposable
 
     Running Start(string program, params string[] arguments) => new(program, arguments, ("ALSOFT_DRIVERS", "none"), ("LAMPWAY_HOME", FolderFromHere));
 
-    // Started with an option, because otherwise a failure would open a message box that nobody here could close.
-    Running Start() => Start("dotnet", Game, "--size", "1280x720");
+    // Only a test build writes its log to the terminal, where these tests wait for certain lines. Without any option, a failure would open a message
+    // box that nobody here could close.
+    Running Start() => Start("dotnet", Game, "--size", "1280x720", "--test-build");
 
     bool IsFolderFree()
     {
