@@ -17,7 +17,8 @@ public class FeastDataTests : DesignTest
     [Test]
     public void The_rows_of_one_floor_make_one_tier_of_the_exchange()
     {
-        var feast = new FeastData { exchangeTable = File("floor,id", "0,7", "0,3", "1,5", "2,1", "2,2") };
+        UseFiles(("design/feasts/test/exchange.csv", "floor,id\n0,7\n0,3\n1,5\n2,1\n2,2"));
+        var feast = new FeastData { name = "test" };
 
         Assert.That(feast.Tiers.Select(tier => Ids(tier.items)), Is.EqualTo(["7 3", "5", "1 2"]));
     }

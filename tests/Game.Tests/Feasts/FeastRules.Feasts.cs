@@ -26,13 +26,13 @@ public sealed partial class FeastRules
         foreach (var feast in feasts)
         {
             BattleRewards(feast);
-            Table[] tables = [Pass(feast.Data.pass, feast.Kind.PremiumPass, feast.Reachable, feast.CanPick), Table(feast.Data.pass.premiumTable), Bundles(feast), Exchange(feast)];
+            Table[] tables = [Pass(feast.Data.Pass, feast.Kind.PremiumPass, feast.Reachable, feast.CanPick), Table(feast.Data.Pass.premiumTable), Bundles(feast), Exchange(feast)];
             List<ItemType> foreign = [.. feasts.Except([feast]).SelectMany(other => new[] { other.Kind.Currency, other.Kind.EnergyItem })];
             foreach (var table in tables)
                 GivesNone(table, foreign);
         }
 
-        var prizes = Events.Feasts.SelectMany(feast => GiftsIn(Table(feast.exchangeTable))).Where(gift => gift.ItemType == Hero).Select(gift => gift.Id);
+        var prizes = Events.Feasts.SelectMany(feast => GiftsIn(Table(feast, "exchange"))).Where(gift => gift.ItemType == Hero).Select(gift => gift.Id);
         foreach (var hero in HeroOffers.Where(offer => offer.CanBuyIAP() && offer.itemBuyQuantity < 1))
             Need(prizes.Contains(hero.Id), Table("design/heroes/hero_offers"), $"only money buys {(HeroType)hero.Id}, and no feast has this hero as a prize");
 
@@ -47,7 +47,7 @@ public sealed partial class FeastRules
 
     void BattleRewards(Feast feast)
     {
-        var table = Table(feast.Data.battleRewardTable);
+        var table = Table(feast.Data, "battle_rewards");
         RowCount(table, (int)DifficultyType.HELL + 1);
         Rises(table, "quantity");
         foreach (var row in table)
@@ -59,7 +59,7 @@ public sealed partial class FeastRules
 
     Table Bundles(Feast feast)
     {
-        var table = Table(feast.Data.bundleTable);
+        var table = Table(feast.Data, "bundles");
         Numbered(table, "id");
         Numbered(table, "image_id");   // some purchases are counted by id, others by image_id
         Need(table.Count(IsFree) == 1, table, "exactly one of its bundles must be free");
@@ -78,7 +78,7 @@ public sealed partial class FeastRules
 
     Table Exchange(Feast feast)
     {
-        var table = Table(feast.Data.exchangeTable);
+        var table = Table(feast.Data, "exchange");
         Unique(table, "id");
         Unique(table.Where(row => row.Has("key_save")), "key_save");
         Range(table, "price", 1);
@@ -112,6 +112,8 @@ public sealed partial class FeastRules
                 Need(!row.Items(column).Exists(gift => foreign.Contains(gift.ItemType)), row, column, "this belongs to another feast");
         }
     }
+
+    Table Table(FeastData feast, string what) => Table($"design/feasts/{feast.name}/{what}");
 
     static IEnumerable<BaseItem> GiftsIn(IEnumerable<Row> offers) => offers.SelectMany(row => row.Items("gifts"));
 

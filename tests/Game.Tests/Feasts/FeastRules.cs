@@ -2,13 +2,13 @@ namespace Lampway.Tests;
 
 /// <summary>Checks that passes can be completed and offers bought, and that each has only gifts that its screen can hand out.</summary>
 [FindsWrongCell("design/tournament/battle_pass", 2, "wave", "6")]
-[FindsWrongCell("design/feasts/new_year/pass", 9, "wave", "61")]
-[FindsWrongCell("design/feasts/midwinter/pass", 1, "premium", "0_50_HalloweenCandy")]
-[FindsWrongCell("design/feasts/lantern_night/bundles", 2, "gifts", "4_1_CustomItem")]
-[FindsWrongCell("design/feasts/midwinter/exchange", 5, "spent_type", "Ruby")]
+[FindsWrongCell("design/feasts/newyear/pass", 9, "wave", "61")]
+[FindsWrongCell("design/feasts/christmas/pass", 1, "premium", "0_50_HalloweenCandy")]
+[FindsWrongCell("design/feasts/halloween/bundles", 2, "gifts", "4_1_CustomItem")]
+[FindsWrongCell("design/feasts/christmas/exchange", 5, "spent_type", "Ruby")]
 [FindsWrongCell("design/feasts/grand_market", 4, "bonus", "77")]
 [FindsMissingRow("design/feasts/limited_bundles_b", 4)]
-[FindsMissingRow("design/feasts/lantern_night/exchange", 8)]
+[FindsMissingRow("design/feasts/halloween/exchange", 8)]
 [MayBeEmpty("design/feasts/", "bonus key_save limit_number_in_day limit_total_number price product_id vip_point")]
 public sealed partial class FeastRules : DesignRules
 {
@@ -24,7 +24,7 @@ public sealed partial class FeastRules : DesignRules
     {
         _ = (Events.battlePassItems, Events.bundleDailyABTest);
         foreach (var feast in Events.Feasts)
-            _ = (feast.CampaignRewards, feast.Tiers, feast.pass.Steps);
+            _ = (feast.CampaignRewards, feast.Tiers, feast.Pass.Steps);
     }
 
     public override void Check()

@@ -113,7 +113,7 @@ public class FeastSceneTests : CalendarTest
         var feast = FeastKind.Christmas;
         Celebrate(feast);
         var pass = feast.Record;
-        var steps = feast.Data.pass.Steps;
+        var steps = feast.Data.Pass.Steps;
         User.InfoData.GetHeroItem((int)HeroType.Lucius)!.SetLevel(steps[2].wave);
 
         Assert.That(pass.Claim(3, PassTrack.Free), Is.Empty, "A step that wasn't reached should give nothing");
@@ -123,7 +123,7 @@ public class FeastSceneTests : CalendarTest
         Assert.That(feast.Record.Currency, Is.EqualTo(steps[2].free[0].Quantity + steps[0].free[0].Quantity));
         Assert.That(pass.Claim(0, PassTrack.Premium), Is.Empty, "The second row should give nothing before it is bought");
 
-        IAPManager.Grant(feast.Data.pass.Premium);
+        IAPManager.Grant(feast.Data.Pass.Premium);
         Assert.That(LocalBackend.Current.Files.Read(LocalAnalytics.LogFile), Does.Not.Contain("""["source","christmas_premium"],["source_id",""]"""));
         User.InfoData.AddStackSaveData();
         Reload();
@@ -139,7 +139,7 @@ public class FeastSceneTests : CalendarTest
     {
         var feast = FeastKind.Christmas;
         Celebrate(feast);
-        var steps = feast.Data.pass.Steps;
+        var steps = feast.Data.Pass.Steps;
         User.InfoData.GetHeroItem((int)HeroType.Lucius)!.SetLevel(steps[^1].wave);
         Do(() => Scenes.PopUp(feast.LevelPass));
 
@@ -228,7 +228,7 @@ public class FeastSceneTests : CalendarTest
     [Test]
     public void A_feast_whose_table_has_no_gift_shows_none()
     {
-        UseFiles(("design/feasts/new_year/bundles.csv", "id,type,gifts,price,product_id\n0,NewYearBundle,0_20_NewYearCurrency,9.99,lampway.test"));
+        UseFiles(("design/feasts/newyear/bundles.csv", "id,type,gifts,price,product_id\n0,NewYearBundle,0_20_NewYearCurrency,9.99,lampway.test"));
         StartServices();
         ((LocalStore)Backend.Get<IStore>()).IsOpen = false;
         var feast = FeastKind.NewYear;
@@ -340,14 +340,14 @@ public class FeastSceneTests : CalendarTest
     }
 
     [TestCase("back", "music/world-map", false)]
-    [TestCase("mappingBtn startButton", "music/lantern-night", true)]
+    [TestCase("mappingBtn startButton", "music/halloween", true)]
     public void Its_tune_plays_at_its_home_and_on_into_its_battle_but_not_back_on_the_map(string pressed, string then, bool isBattle)
     {
         Visit(FeastKind.Halloween);
         var tune = SoundManager.Instance.bgm.clip!.Name;
         Array.ForEach(pressed.Split(' '), Press);
         Player.Step(5);
-        Assert.That(tune, Is.EqualTo("music/lantern-night"), "The tune on the feast's own screen");
+        Assert.That(tune, Is.EqualTo("music/halloween"), "The tune on the feast's own screen");
         Assert.That(SoundManager.Instance.bgm.clip!.Name, Is.EqualTo(then));
         Assert.That(Scenes.IsSceneInAnyStack(SceneNameConstants.GAME_PLAY), Is.EqualTo(isBattle));
     }

@@ -27,7 +27,7 @@ public class FeastSweep : GameTest
         if (MapOffers.All.Count > 0 && !MapOffers.All.OfType<FeastOffer>().Any(offer => offer.feast == feast.Event))
             yield return $"data/mapoffers.xml(1): no offer leads to the feast {feast.Event}";
 
-        (string Name, string Part)[] scenes = [(feast.Hub, "feasthub tune=\"…\""), (feast.LevelPass, "feastpass"), (feast.Exchange, "feastexchange"), (feast.Bundles, "feastbundles")];
+        (string Name, string Part)[] scenes = [(feast.Hub, "feasthub"), (feast.LevelPass, "feastpass"), (feast.Exchange, "feastexchange"), (feast.Bundles, "feastbundles")];
         foreach (var scene in scenes)
         {
             if (!World.Content.TemplateNames.Contains(scene.Name))

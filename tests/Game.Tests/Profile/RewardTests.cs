@@ -216,7 +216,7 @@ public class RewardTests : ProfileTest
         [
             .. bundles.SelectMany(table => design.GetAllLocalData<BundleItemData>(table)!).SelectMany(bundle => bundle.GetRawGiftsItemsData()).Where(item => item.ItemType is not (Rune or HeroSelectedSpecial)),
             .. quests.SelectMany(table => design.GetAllLocalData<QuestItemData>(table)!).SelectMany(quest => quest.GetRawRewards()!).SelectMany(step => step),
-            .. events.Feasts.Select(feast => feast.pass).Append(events.battlePass).SelectMany(pass => pass.Steps).SelectMany(step => step.free.Concat(step.premium)),
+            .. events.Feasts.Select(feast => feast.Pass).Append(events.battlePass).SelectMany(pass => pass.Steps).SelectMany(step => step.free.Concat(step.premium)),
             .. events.Feasts.SelectMany(feast => feast.Bundles.Concat(feast.Tiers.SelectMany(tier => tier.items))).Concat(events.bundleMonthly).SelectMany(offer => offer.gifts),
             .. design.GetAllLocalData<DailyGiftLocalData>(LocalDataType.DailyGift)!.Select(day => day.Gift()),
         ];

@@ -18,10 +18,10 @@ public class QuestRules : DesignRules
     public override void Check()
     {
         Shown("achievements");
-        Shown("new_year_achievements");
+        Shown("newyear_achievements");
         Recurring("daily", ALL_DAILY_QUEST);
         Recurring("weekly", ALL_WEEKLY_QUEST);
-        Recurring("new_year_daily", NEW_YEAR_ALL_DAILY_QUEST);
+        Recurring("newyear_daily", NEW_YEAR_ALL_DAILY_QUEST);
         Growth();
         Badges();
     }

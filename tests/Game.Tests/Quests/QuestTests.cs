@@ -14,7 +14,7 @@ public class QuestTests : DeedTest
         from list in new (QuestType Type, string Table)[]
         {
             (QuestType.Daily, "daily"), (QuestType.Weekly, "weekly"), (QuestType.Achievement, "achievements"),
-            (QuestType.GrowthPackage, "growth"), (QuestType.NewYearDailyQuest, "new_year_daily"), (QuestType.NewYearAchievementQuest, "new_year_achievements"),
+            (QuestType.GrowthPackage, "growth"), (QuestType.NewYearDailyQuest, "newyear_daily"), (QuestType.NewYearAchievementQuest, "newyear_achievements"),
         }
         from row in Startup.Files.Lines($"design/quests/{list.Table}.csv").Select(line => line[0].Split(','))
         where row is [var id, "0", ..] && id != ""

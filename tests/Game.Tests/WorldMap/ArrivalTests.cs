@@ -173,7 +173,7 @@ public class ArrivalTests : CalendarTest
         Assert.That(Front, Is.EqualTo(WORLD_MAP));
     }
 
-    /// <summary>After a victory there, Halloween opens again if energy for it is left. Midwinter then doesn't open, not even once a day.</summary>
+    /// <summary>After a victory there, Halloween opens again if energy for it is left. Christmas then doesn't open, not even once a day.</summary>
     [Test]
     public void A_feast_shows_itself_once_a_day_and_answers_to_a_victory_there()
     {

@@ -78,7 +78,7 @@ public class LevelRules : DesignRules
 
     void Feast(FeastKind feast)
     {
-        var level = Table(feast.Data.levels.Single());
+        var level = Table(feast.Data.Levels.Single());
         Ordinary(level);
         HasTexts(level, feast.MapNameKey(0), feast.MapDetailsKey(0));
         Need(ConfigStatics.listBossEnemyId.Contains(level[^1].Int("enemy_id")), level[^1], "enemy_id", "a feast's boss comes after all his people");

@@ -108,7 +108,7 @@ public sealed record Battleground(GameMode Mode, int MapId)
             GameMode.TOURNAMENT or GameMode.HERO_TRIAL => design.tournament_map_data,
             GameMode.CHALLENGE => design.chanllenge_map_data,
             GameMode.DAILY_DUNGEON_TOPAZ => design.daily_dungeon_toppaz_data,
-            _ when FeastKind.Of(mode) is { } feast => feast.Data.levels,
+            _ when FeastKind.Of(mode) is { } feast => feast.Data.Levels,
             _ => design.map_data,
         };
     }

@@ -31,7 +31,7 @@ public class SeasonalEventData(FeastKind kind) : SeasonRecord, IPass
         }
     }
 
-    public PassData Pass => Feast.pass;
+    public PassData Pass => Feast.Pass;
 
     public int Points => GetLevelPassPoint();
 

@@ -16,7 +16,7 @@ public sealed partial class DataStorage
         shop.AddProducts(OffersIn(MEMEBERSHIP_BUNDLE, ShopUnlockHero));
         shop.AddProducts([events.premiumBundle, .. events.GetBundleDaily(), .. events.GetBundleWeekly(), .. events.GetBundleMonthly()]);
         shop.AddProducts(OffersIn(ShopPromotionFlashSale));
-        shop.AddProducts(events.Feasts.SelectMany(feast => feast.Bundles.Append(feast.pass.Premium)));
+        shop.AddProducts(events.Feasts.SelectMany(feast => feast.Bundles.Append(feast.Pass.Premium)));
         shop.AddProducts(events.blackFridayBundle);
         shop.AddProducts(OffersIn(ShopUnlockPurpleTower, ShopTowerBundle));
     }

@@ -1,6 +1,6 @@
 # Lantern Night: fog in the market street, an owl, and somebody who imitates it badly.
 
-effect lantern-night kind=air loop=25 loudness=-38
+effect halloween kind=air loop=25 loudness=-38
   noise volume=0>0.6@6>0.4@10>0.6@14>0@20 band=300 sharp=0.6 pan=-20                            # fog and a little wind
   noise volume=0>0.5@5>0.6@9>0.3@14>0@19 band=520>380@10>560@19 sharp=0.9 pan=25 at=12.5
   noise times=16 volume=0>1@0.1>0.3@0.2>0.7@0.28>0@0.5 band=3100 sharp=0.8 gain=-17 pan=-45      # paper lanterns sway
