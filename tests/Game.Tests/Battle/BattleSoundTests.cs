@@ -26,13 +26,16 @@ public class BattleSoundTests : BattleTest
     }
 
     [Test]
-    public void A_new_kind_is_announced_after_its_horn_but_not_over_the_end([Values] bool isOver)
+    public void A_new_kind_is_announced_after_its_horn_at_every_speed_but_not_over_the_end([Values(1, 2)] int speed, [Values] bool isOver)
     {
         Begin();
+        GamePlayScene.Instance.SetSpeed(speed);
         Spawn(4);
         if (isOver)
             Controller.UpdateUI(isVictory: false);
-        Player.Step(3.1f);
+        Player.Step(1.6f);
+        Assert.That(Sounding("ui/notice"), Is.Empty, "The horn still plays");
+        Player.Step(1.5f);
         Assert.That(Sounding("ui/notice"), Has.Count.EqualTo(isOver ? 0 : 1));
     }
 

@@ -5,7 +5,7 @@ public class NewEnemyItemUI : Component
 {
     const float StaySeconds = 60, PulseSeconds = .5f, GrowSeconds = .25f;
 
-    /// <summary>Seconds until the notice makes its sound. Earlier, the wave's horn may still play. For a boss, it makes none.</summary>
+    /// <summary>Real seconds until the notice makes its sound, so that the wave's horn has died away. A boss's notice makes none.</summary>
     const float SecondsToSound = 3;
 
     public Image enemyIcon = null!;
@@ -58,7 +58,7 @@ public class NewEnemyItemUI : Component
 
     IEnumerable<Wait> SoundLater()
     {
-        yield return Wait.Seconds(SecondsToSound);
+        yield return Wait.RealSeconds(SecondsToSound);
         if (!GameController.isEndGame)
             SoundManager.Instance.PlaySound(sound);
     }
