@@ -45,7 +45,13 @@ public sealed class DatabaseLine : IRealtimeDatabase
         else if (backup.Key?.Split('/') is not [_, var player, var id])
             Set(others, isWritten);
         else
-            _backend.Answer(() => Keep(player, backup.Value ?? "", id, IdsAt(FoundBackup.PastIds), IdsAt(FoundBackup.AsideIds), IdsAt(FoundBackup.First).FirstOrDefault()), isKept =>
+            _backend.Answer(() => _backups.Write(BackupOf(player, backup.Value ?? "") with
+            {
+                Id = id,
+                Past = IdsAt(FoundBackup.PastIds),
+                Aside = IdsAt(FoundBackup.AsideIds),
+                First = IdsAt(FoundBackup.First).FirstOrDefault(),
+            }), isKept =>
             {
                 if (!isKept)
                 {
@@ -126,8 +132,9 @@ public sealed class DatabaseLine : IRealtimeDatabase
         return texts.Count > 0 ? new(texts) : null;
     }
 
-    Task Keep(string player, string data, string? id = null, string[]? past = null, string[]? aside = null, string? first = null) => _backups.Write(new(LocalBackups.Format, player, (long)World.Current.Clock.Utc, data,
-        Record: data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(player)), past, id, aside, World.Current.Host.Device.Name, first));
+    /// <summary>A backup of this profile, made now on this machine. An empty profile means that the player has deleted their account.</summary>
+    BackupFile BackupOf(string player, string data) => new(LocalBackups.Format, player, (long)World.Current.Clock.Utc, data,
+        Record: data == "" ? [] : _signIn.RecordOf(Auth.AccountOf(player)), Machine: World.Current.Host.Device.Name);
 
     /// <summary>True in a test build, which may read and write everything.</summary>
     static bool IsTestBuild => !LockScene.IsNull && LockScene.Instance.IsTest;
@@ -166,7 +173,7 @@ public sealed class DatabaseLine : IRealtimeDatabase
     {
         foreach (var (id, data) in _database.Below(Backups))
         {
-            LocalBackend.Await(Keep(id, data), isKept =>
+            LocalBackend.Await(_backups.Write(BackupOf(id, data)), isKept =>
             {
                 if (isKept)
                     _database.Set(Backups + id, null);

@@ -112,7 +112,7 @@ public partial class FirebaseRDB
             }
 
             var news = currUserTournament.EnrolIn(currDataSession).Concat(rewards).ToDictionary(it => $"{Me}/{it.Name}", it => (string?)it.Text);
-            AddEnergy(news, callback, again: () => TournamentInit(callback));
+            WriteWithEnergy(news, callback, again: () => TournamentInit(callback));
         });
     });
 
@@ -120,7 +120,7 @@ public partial class FirebaseRDB
     public void RefillTournamentEnergy(Action<bool> isWritten)
     {
         if (IsNewDay(currUserTournament.timeLogin))
-            AddEnergy([], isWritten, again: () => RefillTournamentEnergy(isWritten));
+            WriteWithEnergy([], isWritten, again: () => RefillTournamentEnergy(isWritten));
         else
             isWritten(true);
     }
@@ -194,10 +194,12 @@ public partial class FirebaseRDB
         });
     }
 
-    /// <summary>Gives back the energy for battles that never opened. On a new day, also fills it up to the daily amount. Takes none away.</summary>
-    /// <param name="news">Other changes, which are written together with the energy.</param>
+    /// <summary>
+    /// Writes changes to the player's record and, in the same step, the energy that is due to them: that for battles that never opened and, on a new
+    /// day, as much as is missing from the daily amount.
+    /// </summary>
     /// <param name="again">Called instead of `isWritten` if the energy has changed in the meantime, so it must be calculated again.</param>
-    void AddEnergy(Dictionary<string, string?> news, Action<bool> isWritten, Action again)
+    void WriteWithEnergy(Dictionary<string, string?> news, Action<bool> isWritten, Action again)
     {
         var player = currUserTournament;
         var now = FirebaseFunc.Instance.TimeServer;

@@ -130,27 +130,27 @@ public sealed class LocalTournament
                 Begin(player, number: 0);
             else
                 _restsUntil = DateTime.MaxValue;
+            return;
         }
-        else if (EndOf(player) != null && HasRewards(player, session))
+
+        var hasEnded = EndOf(player) != null;
+        var isDue = !hasEnded && Now >= session.Ends && _database.Below($"{FirebaseRDB.Players}/{player}/{FirebaseRDB.Playing}/").Count == 0;
+        if (hasEnded && HasRewards(player, session))
         {
             Begin(player, session.Number + 1);
         }
-        else if (EndOf(player) == null && session.Began > Now)
-        {
-            Begin(player, session.Number);   // the clock was ahead when the session began, and has been corrected
-        }
-        else if (EndOf(player) != null || Now < session.Ends || _database.Below($"{FirebaseRDB.Players}/{player}/{FirebaseRDB.Playing}/").Count > 0)
-        {
-            Publish(player, session);
-            _restsUntil = Now < session.Ends ? session.Ends : DateTime.MaxValue;
-        }
-        else if (ScoreOf(player, session) > 0)
+        else if (isDue && ScoreOf(player, session) > 0)
         {
             End(player, session);
         }
+        else if (isDue || (!hasEnded && session.Began > Now))
+        {
+            Begin(player, session.Number);   // again: the player hasn't scored, or the clock was ahead when it began, and has been corrected
+        }
         else
         {
-            Begin(player, session.Number);   // the player hasn't scored in it, so it begins again
+            Publish(player, session);
+            _restsUntil = Now < session.Ends ? session.Ends : DateTime.MaxValue;
         }
     }
 
