@@ -1,6 +1,9 @@
 namespace Runtime;
 
-/// <summary>Remembers whether an object is on a canvas, to save searching for one in every tick.</summary>
+/// <summary>
+/// The length of a tick and of a unit for an animated object: both can be different on a canvas. Remembers whether the object is on one, because
+/// searching in every tick would take long.
+/// </summary>
 struct CanvasAbove
 {
     Node? _parent, _root;

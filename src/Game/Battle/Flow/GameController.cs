@@ -22,7 +22,7 @@ public partial class GameController : RootService<GameController>
     /// <summary>True if the battle is set up, no loading bar hides it, and the player can begin.</summary>
     public static bool IsReady => !IsNull && Instance._isReady && !LoadingBar.Instance.isLoading;
 
-    /// <summary>True if the battle can be played and hasn't ended.</summary>
+    /// <summary>True while the battle can be played. The victory in the prologue doesn't change that, because its story goes on.</summary>
     public static bool IsRunning => IsReady && !isEndGame;
 
     /// <summary>The towers that an empty build spot offers: the first one of each family.</summary>

@@ -76,7 +76,7 @@ public class LoadingBar : RootService<LoadingBar>
 
     public void UpdateTimeOut(float seconds) => InvokeProxy.Iinvoke.Invoke(this, IHide, seconds);
 
-    /// <summary>Adds a callback, which is called once when the bar has closed.</summary>
+    /// <summary>Adds a callback, which is called once when the bar has closed. One that is added during these calls is dropped.</summary>
     public void RegisterEventLoadingComplete(Action? handler) => _onLoadingComplete += handler;
 
     public void IHide()

@@ -1,6 +1,6 @@
 namespace Lampway;
 
-/// <summary>A button with two pictures. Each press shows the other one.</summary>
+/// <summary>A button that each press switches on or off. Only its picture changes: no event tells other code.</summary>
 [Kept]
 public class ToggleButton : Component
 {

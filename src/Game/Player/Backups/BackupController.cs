@@ -27,7 +27,7 @@ public class BackupController : Singleton<BackupController>
             PopUpUtils.ShowRequirePopup(LocalizeUtils.GetText(LocalizeKey.REQUIRE_BACKUP), OnConfirmBackup);
     }
 
-    /// <summary>Makes a backup if the player has confirmed it, and tells them whether it succeeded.</summary>
+    /// <summary>Makes a backup if the player has confirmed it. Then tells them that it is made, or that it has failed or takes too long.</summary>
     public void OnConfirmBackup(bool confirm)
     {
         if (confirm)

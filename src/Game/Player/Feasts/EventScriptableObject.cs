@@ -3,10 +3,10 @@ namespace Lampway;
 /// <summary>What feasts, the Grand Market, the tournament's pass and the limited bundles give and sell. The server decides when they run.</summary>
 public sealed partial class EventScriptableObject
 {
-    /// <summary>The heroes among which the player chooses if a gift is "a hero of your choice". Those they already have are left out.</summary>
+    /// <summary>What the gift "a hero of your choice" can be. The player isn't offered heroes whom they have, or get from the same offer.</summary>
     public List<HeroType> heroesSelected = [];
 
-    /// <summary>The outfits among which the player chooses if a gift is "an outfit of your choice". Those they already have are left out.</summary>
+    /// <summary>What the gift "an outfit of your choice" can be. The player isn't offered outfits that they have, or get from the same offer.</summary>
     public List<ItemType> skinsSelected = [];
 
     public PassData battlePass = null!;

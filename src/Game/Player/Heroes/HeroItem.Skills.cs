@@ -30,7 +30,7 @@ public partial class HeroItem
         ? (int)Math.Clamp(Level - Actives.Concat(Passives).Sum(skill => (long)skill.level), 0, LockScene.Instance.LimitMaxLevelHero)
         : 0;
 
-    /// <summary>The level that the hero needs before this skill can be trained again; 0 for a skill that isn't learnt yet.</summary>
+    /// <summary>The hero's level from which the skill's next level can be trained: 5 for each level that the skill has.</summary>
     public int LevelToTrain(int index) => GetSkill(index).level * HeroLevelsForEach;
 
     /// <summary>Why the skill can't be trained now; None if it can.</summary>

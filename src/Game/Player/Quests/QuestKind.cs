@@ -13,10 +13,13 @@ public sealed partial record QuestKind(QUEST_TYPE Type, TARGET_TYPE Target, stri
     /// <summary>The end of the key of a text for a quest's later steps, which don't count what was done in earlier ones.</summary>
     public const string More = "_more";
 
-    /// <summary>The events that can change the count. If <see cref="Counts"/> is null, <see cref="QuestEvent.ProfileGrows"/> can, too.</summary>
+    /// <summary>The events after which the quest counts. If <see cref="Counts"/> is null, <see cref="QuestEvent.ProfileGrows"/> is one, too.</summary>
     public required ImmutableArray<QuestEvent> Hears { get; init; }
 
-    /// <summary>Reads from the profile how much the player has done, even before the quest began. Null if <see cref="Counts"/> suffices.</summary>
+    /// <summary>
+    /// Reads from the profile how much the player has done, even before the quest began. Each step of the quest begins with that count. Null if
+    /// <see cref="Counts"/> suffices.
+    /// </summary>
     public Func<BaseQuest, int>? Known { get; init; }
 
     /// <summary>The new count after an event, from the quest, the event and its number. If null, <see cref="Known"/> gives the count.</summary>

@@ -21,7 +21,7 @@ public partial class QuestManager : Singleton<QuestManager>
     /// <summary>How many rewards wait to be claimed on the quest screen.</summary>
     public int NumberToClaim => AtHome.Sum(type => GetQuest(type).GetCountCanReceive());
 
-    /// <summary>How many rewards wait to be claimed on the quest screen, without those of lists whose day or week is over.</summary>
+    /// <summary>How many rewards wait to be claimed on the quest screen, without those of lists whose day or week is known to be over.</summary>
     public int NumberThatWaits => AtHome.Select(GetQuest).Where(list => !list.IsOver).Sum(list => list.GetCountCanReceive());
 
     public QuestList GetQuest(QuestType type) => _lists[(int)type];

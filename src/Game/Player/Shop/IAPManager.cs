@@ -55,7 +55,10 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     public string GetLocalPriceStringById(string productID, float priceLocal) => GetPriceById(productID, priceLocal);
 
-    /// <summary>False if the offer costs real money and its table was read again: a purchase would then grant what the new row says.</summary>
+    /// <summary>
+    /// False if the offer costs real money, but a purchase of its product id would now grant another record, or nothing. That happens when the tables
+    /// were read again.
+    /// </summary>
     public bool IsSold(ShopItemData offer) => !offer.CanBuyIAP() || Products.GetValueOrDefault(offer.productID) == offer;
 
     /// <summary>False, for example, if the offer is used up, or the player can't get everything in it or hasn't made all choices in it.</summary>

@@ -13,7 +13,7 @@ public class ShopUnlockHeroItemData(Row row) : ShopItemData(row)
 
     public UnlockTowerPurpleType GetUnlockTowerPurpleType() => (UnlockTowerPurpleType)Id;
 
-    /// <summary>True if the shop offers the tower, for stars or for money. If not, it says that the tower is coming soon.</summary>
+    /// <summary>True if the shop sells the tower, for stars or for money. Otherwise its place in the shop is marked as "coming soon".</summary>
     public bool CheckUnlockTowerPurple() => unlockPrice < 1;
 }
 

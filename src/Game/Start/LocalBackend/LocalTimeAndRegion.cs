@@ -30,7 +30,7 @@ public sealed class LocalTimeAndRegion
 
     public string City { get; set; }
 
-    /// <summary>The server's current time, in UTC.</summary>
+    /// <summary>The server's current time, in UTC. The game itself reads <see cref="TimeManager.Now"/>.</summary>
     public DateTime Now => DateTime.UnixEpoch.AddSeconds(HeldUtc + OffsetSeconds);
 
     double HeldUtc => World.Current.Clock.Utc + (_heldSeconds ??= HeldAt(World.Current.Clock.Utc));
