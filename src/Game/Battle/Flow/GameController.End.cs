@@ -70,7 +70,7 @@ public partial class GameController
             Show(result, masters);
     }
 
-    /// <summary>Ends a tournament battle because the player starts it again. Its score still counts.</summary>
+    /// <summary>Ends a tournament battle without showing its result: the player starts it again, or closes the game. Its score still counts.</summary>
     public void CutShort()
     {
         isEndGame = true;

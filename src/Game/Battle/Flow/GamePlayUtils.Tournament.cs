@@ -11,6 +11,13 @@ public static partial class GamePlayUtils
     /// <summary>True while a tournament battle is running: from when the player can act until it ends.</summary>
     public static bool IsOn => Mode == GameMode.TOURNAMENT && GameController.IsRunning;
 
+    /// <summary>Ends a tournament battle whose first wave has begun, as if the player had left it. Does nothing in other battles.</summary>
+    public static void CutShort()
+    {
+        if (IsInEndlessNight)
+            GameController.Instance.CutShort();
+    }
+
     /// <summary>Saves the result of a tournament battle. Without a point, there is no reward.</summary>
     public static void RecordTournament(GamePlayData run)
     {
@@ -19,12 +26,7 @@ public static partial class GamePlayUtils
 
         EventDispatcher.Instance.PostEvent(GameController.Instance, EventID.TournamentResult, run);
         if (run.Score > 0)
-        {
-            RewardUtils.AddData(new BaseItem(0, run.Gem, ItemType.Ruby), isSaveData: true, "tournament_play");
             Tournament.Data.bestScore = run.BestScore;
-            Tournament.Data.CanReceive = true;
-            Tournament.Data.AddStackSaveData();
-        }
         QuestManager.Instance.Save();
         FirebaseRDB.Instance.AddResultTournamentRDB(ModelOf(run), isPosted =>
         {
@@ -54,6 +56,7 @@ public static partial class GamePlayUtils
             callwaveearly = run.time_call_wave_early,
             monsterkill = run.monster_killed,
             usedhero = TournamentModel.ConvertUsedHero(run.used_heroes, run.used_skin_heroes),
+            gem = run.Gem,
         };
         model.CalculateElo(Tournament.Config.score);
         return model;

@@ -150,8 +150,7 @@ public static partial class GamePlayUtils
     static void BeginAnew(RewardGamePlayData? record, BaseItem? price)
     {
         ReportReplay(record);
-        if (IsInEndlessNight)
-            GameController.Instance.CutShort();
+        CutShort();
         Open(showsLoading: true, price);
     }
 

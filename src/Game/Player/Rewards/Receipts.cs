@@ -15,7 +15,7 @@ public sealed record Receipts(string Key, int Most)
     /// <summary>The gift codes whose gifts were granted. Each is noted as the player's database id, a slash and the code.</summary>
     public static readonly Receipts GiftCodes = new(PlayerPrefsConstants.GRANTED_GIFT_CODES, Most: int.MaxValue);
 
-    /// <summary>The tournament's rewards that were granted. Each is noted as the player's database id, a slash and the reward's id.</summary>
+    /// <summary>The tournament's battles and rewards that were paid. Each is noted as the player's database id, a slash and its own id.</summary>
     public static readonly Receipts SeasonRewards = new(PlayerPrefsConstants.GRANTED_SEASON_REWARDS, Most: 100);
 
     /// <summary>The notes of what was granted last, such as purchases or gift codes, from the oldest to the latest.</summary>

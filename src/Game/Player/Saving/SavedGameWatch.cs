@@ -34,7 +34,16 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     }
 
     /// <summary>True if the window may close now. If not, the game makes a last backup and then closes by itself, or warns the player.</summary>
-    public static bool LetsGo() => IsNull || (Instance.MayQuit() && BackupController.Instance.LetsGo());
+    public static bool LetsGo()
+    {
+        if (IsNull)
+            return true;
+        if (!Instance.MayQuit())
+            return false;
+
+        StartGameData.LeaveNight();
+        return BackupController.Instance.LetsGo();
+    }
 
     public override void Created()
     {

@@ -52,7 +52,7 @@ public sealed partial class IAPManager
 
     /// <summary>True if a backup may soon replace this profile. Goods that are granted now would be lost with it.</summary>
     /// <param name="isAwaited">True if the player is waiting for the purchase. That this profile is still new is then no reason to wait.</param>
-    static bool MayBeReplaced(bool isAwaited) => RestoreController.Instance.IsUnderWay
+    public static bool MayBeReplaced(bool isAwaited) => RestoreController.Instance.IsUnderWay
         || SceneManager.Instance.IsSceneInAnyStack(SceneNameConstants.BACKUP_RESTORE_POPUP)   // the player may be signing out
         || (!isAwaited && ProfileSummary.Of(User).IsNew);                                     // a backup can replace a new profile without asking
 

@@ -60,6 +60,9 @@ public static partial class StartGameData
     /// <summary>True from when the battle has loaded until it ends.</summary>
     public static partial bool IsPlayed { get; }
 
+    /// <summary>Ends a running tournament battle as if the player had left it, so that it counts. Called when the game closes.</summary>
+    public static partial void LeaveNight();
+
     /// <summary>True if the chosen battle is on the prologue's map, with or without its story.</summary>
     public static bool IsFirstTutorial() => selectedMode == GameMode.CAMPAIGN && selectedMapId == ConfigStatics.MapTutorialId;
 

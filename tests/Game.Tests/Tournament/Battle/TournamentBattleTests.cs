@@ -258,16 +258,44 @@ public class TournamentBattleTests : BattleTest
         Assert.That((Stamina, Server.currUserTournament.battles.Count), Is.EqualTo((0, 0)));
     }
 
+    /// <summary>The game was killed in the battle, so that has no end. Then a backup from before it was restored.</summary>
     [Test]
-    public void What_a_battle_was_worth_when_the_game_was_killed_still_counts()
+    public void What_a_battle_was_worth_when_the_game_was_killed_still_counts_and_is_paid_once()
     {
+        BaseUser.Instance.InfoData.GetMap(1)!.Star = 3;
+        var (backup, gems) = (BaseUser.Instance.GetDataCloud(), Gems);
         PlayFromHome();
         CallWave();
         Kill(Spawn(Harold));
+        Battle.gem = 7;
         StepUntil(() => Waves.CanCallWave);
         CallWave();
-
         Assert.That(TournamentResults.Next(Auth.Instance.GetUserId(), Server.currDataSession.sessionId)!.elo, Is.GreaterThanOrEqualTo(Points.Of(Harold)));
+        Assert.That(BaseUser.Instance.SetDataFromCloud(backup));
+
+        Do(() => Scenes.GoHome());
+        Player.Step(2);
+        Assert.That(Gems - gems, Is.EqualTo(7));
+        Visit();
+        Player.Step(2);
+        Assert.That(Gems - gems, Is.EqualTo(7));
+    }
+
+    [Test]
+    public void Who_closes_the_window_in_a_battle_gets_what_he_would_have_got_for_leaving_it()
+    {
+        Begin(Harbour, HeroType.Lucius);
+        CallWave();
+        Kill(Spawn(Harold));
+        Battle.gem = 7;
+        var (gems, points) = (Gems, Points.Of(Harold));
+
+        SavedGameWatch.LetsGo();
+        Restart();
+        StartServices();
+
+        Assert.That(Gems - gems, Is.EqualTo(7));
+        Assert.That(World.Settings.Get(PlayerPrefsConstants.TOURNAMENT_RESULTS, ""), Does.Contain($"\"elo\":{points}"));
     }
 
     /// <summary>The screen that the player came from may still be waiting for a reply, which must not end the battle.</summary>

@@ -164,12 +164,24 @@ public partial class FirebaseRDB
         return rewards;
     }
 
-    /// <summary>Sends a tournament battle's result, and again later if the server doesn't take it. Lower scores don't replace higher ones.</summary>
+    /// <summary>
+    /// Pays for a tournament battle and sends its result, again later if the server doesn't take it. Lower scores don't replace higher ones.
+    /// </summary>
     public void AddResultTournamentRDB(TournamentModel result, Action<bool> isPosted)
     {
         TournamentResults.Keep(result);
-        World.Settings.Save();   // saves it together with the battle's rewards, before the server gets it
+        TournamentResults.Pay(UserId);
+        World.Settings.Save();   // before the server gets the result
         SendKept(isPosted);
+    }
+
+    /// <summary>
+    /// Pays for tournament battles during which the game was killed. If a backup may still replace the profile, does nothing: the gems would be lost with it.
+    /// </summary>
+    public void PayForBattlesCutShort()
+    {
+        if (!IAPManager.MayBeReplaced(isAwaited: false))
+            TournamentResults.Pay(UserId);
     }
 
     /// <summary>Updates the player's name and flag on all leaderboards.</summary>
@@ -336,7 +348,9 @@ public partial class FirebaseRDB
     /// <summary>Sends the current session's results that wait, but not a running battle's. Calls back with false if that fails.</summary>
     void SendKept(Action<bool> isSent)
     {
-        if (TournamentResults.Next(UserId, currDataSession.sessionId, underWay: StartGameData.IsPlayed && StartGameData.selectedMode == GameMode.TOURNAMENT ? Battle : null) is not { } result)
+        var underWay = StartGameData.IsPlayed && StartGameData.selectedMode == GameMode.TOURNAMENT ? Battle : null;
+        TournamentResults.Pay(UserId, underWay);   // a result that was sent or is outdated is deleted
+        if (TournamentResults.Next(UserId, currDataSession.sessionId, underWay) is not { } result)
         {
             isSent(true);
             return;

@@ -9,6 +9,9 @@ public class TournamentModel
     public string uid = "", username = "", country = "", group = "", session = "", grand = "";
     public int callwaveearly, playtime, wave, elo, rank;
 
+    /// <summary>The gems that the player has collected in the battle. The server doesn't get this.</summary>
+    public int gem;
+
     /// <summary>How many enemies were killed, by the enemy's id.</summary>
     public Dictionary<int, int> monsterkill = [];
 

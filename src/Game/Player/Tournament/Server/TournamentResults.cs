@@ -4,10 +4,12 @@ namespace Lampway;
 
 /// <summary>
 /// Stores results of tournament battles until the server has them or their session is over. That of a running battle is stored anew with each wave,
-/// so it counts even if the program ends.
+/// so it counts and is paid even if the program ends.
 /// </summary>
 public static class TournamentResults
 {
+    const string Source = "tournament_play";
+
     static SettingsStore Settings => World.Current.Settings;
 
     static List<TournamentModel> Kept
@@ -33,6 +35,25 @@ public static class TournamentResults
     /// <summary>True if a result of the battle is stored, as is the case from the battle's beginning until the result is sent or outdated.</summary>
     public static bool Holds(string battle) => Kept.Exists(it => it.battle == battle);
 
+    /// <summary>
+    /// Grants the player the gems of their stored results, each once, and remembers their best score. A result without a point earns nothing.
+    /// </summary>
+    /// <param name="underWay">A battle that hasn't ended yet. Its result is left out.</param>
+    public static void Pay(string player, string? underWay = null)
+    {
+        foreach (var result in Kept.Where(it => it.uid == player && it.battle != underWay && it.elo > 0 && !Receipts.SeasonRewards.Holds(NoteOf(it))))
+        {
+            Receipts.SeasonRewards.Settle(NoteOf(result), grant: () =>
+            {
+                var record = TournamentService.Instance.Data;
+                RewardUtils.AddData(new BaseItem(0, result.gem, ItemType.Ruby), isSaveData: true, Source);
+                record.bestScore = Math.Max(record.bestScore, result.elo);
+                record.CanReceive = true;
+                record.AddStackSaveData();
+            }, tell: () => { });
+        }
+    }
+
     /// <summary>Returns the player's oldest result for that session; null if there is none. Deletes their results from other sessions.</summary>
     /// <param name="underWay">A battle that hasn't ended yet. Its result is left out.</param>
     public static TournamentModel? Next(string player, string session, string? underWay = null)
@@ -46,4 +67,6 @@ public static class TournamentResults
 
     /// <summary>Deletes a result that the server has received.</summary>
     public static void Drop(TournamentModel sent) => Kept = Kept.FindAll(result => result.battle != sent.battle);
+
+    static string NoteOf(TournamentModel result) => $"{result.uid}/{result.battle}";
 }
