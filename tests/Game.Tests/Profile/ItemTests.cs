@@ -19,7 +19,7 @@ public class ItemTests : GameTest
         BaseItem rune = new RuneItem();
         rune.ParseData(CSVReader.Read(new TextFile("gifts.csv", "id,quantity,star,level\n3,2,4,7"))[0]);
 
-        Assert.That(RecordJson.Write(rune.Clone()), Is.EqualTo("""{"0":4,"1":7,"2":0.0,"3":0,"4":0,"i":3,"q":2,"t":12}"""));
+        Assert.That(RecordJson.Write(rune.Clone()), Is.EqualTo("""{"2":0.0,"3":0,"4":0,"i":3,"q":2,"t":12,"0":4,"1":7}"""));
     }
 
     [TestCase(3, 4, 7, true, true)]

@@ -121,6 +121,8 @@ public class SavingTests : ProfileTest
     [TestCase("money", "{'g':5.0,'pearls':9}", "pearls")]
     [TestCase("info", "{'he':[{'i':0,'un':1.0,'pet':{'born':'2027-01-02T03:04:05Z'}},{'i':99,'le':7,'pet':2}]}", "he[0].pet.born", "he[-1:].le", "he[-1:].pet")]
     [TestCase("info", "{'ma':[{'i':0},{'i':99,'s':3}]}", "ma[-1:].s")]
+    [TestCase("info", "{'he':[{'i':0,'le':60,'ac':[{'i':0,'level':9}],'pa':[{'i':7,'level':3}]}]}", "he[0].le", "he[0].ac[0].level", "he[0].pa[-1:].level")]
+    [TestCase("assetsory_data", "{'0':{'2':999,'4':[{'i':1,'0':9,'1':40,'3':5},{'i':10,'0':2,'3':6}]}}", "0.2", "0.4[0].0", "0.4[0].1", "0.4[1].i", "0.4[1].0", "0.4[1].3")]
     [TestCase("quest", "{'li':{'999':{'i':999,'c':4}}}", "li.999.c")]
     [TestCase("game_event_data", "{'9':{'0':{'harvest':{'00':70,'corn':4}}}}", "9.0.harvest.00", "9.0.harvest.corn")]
     public void What_only_a_newer_version_knows_is_saved_with_the_rest(string key, string text, params string[] places)

@@ -83,7 +83,7 @@ public class WornRunesTests : RuneTest
     [TestCase(7, "3")]
     public void A_saved_set_is_worn_again_but_for_a_rune_that_is_gone(int set, string member)
     {
-        const string Rune = """{"0":4,"1":12,"2":1.5,"3":40,"4":1,"i":3,"q":1,"t":12}""";
+        const string Rune = """{"2":1.5,"3":40,"4":1,"i":3,"q":1,"t":12,"0":4,"1":12}""";
         const string Worn = """{"2":{"0":[],"1":[{"0":39,"1":0},{"0":40,"1":5}],"i":0,"q":0,"t":0}}""";
         var bag = new RuneData();
 

@@ -91,11 +91,16 @@ public partial class HeroItem
 /// <summary>A skill of a hero, and how far it is trained. The id is its index among the hero's active or passive skills.</summary>
 public class Skill : BaseItem
 {
-    [JsonProperty] public int level;   // 0 if not learnt
+    public int level;   // 0 if not learnt
+
+    NewerNumber _newerLevel;
+
+    /// <summary>The level to save: a newer version's, if that is too high for this one.</summary>
+    [JsonProperty("level")] public int SavedLevel { get => _newerLevel.ToSave(level); set => level = value; }
 
     public override void InsertData(BaseItem? data)
     {
         base.InsertData(data);
-        level = Math.Clamp(level, 0, LockScene.Instance.LimitMaxSkillHero);   // the tables have no higher levels
+        level = _newerLevel.Limit(level, 0, LockScene.Instance.LimitMaxSkillHero);   // the tables have no higher levels
     }
 }

@@ -6,9 +6,9 @@ namespace Lampway;
 /// <summary>The player's runes, and who wears them.</summary>
 public partial class RuneData : IChildrenData
 {
-    [JsonProperty("2")] public int LimitNumber;             // how many runes the bag can hold, besides those worn on the current rune page
-    [JsonProperty("4")] public List<RuneItem> Runes = [];   // all runes, including those that heroes wear
-    [JsonProperty("5")] public long RuneUId;                // the unique number that the next new rune gets
+    public int LimitNumber;                    // how many runes the bag can hold, besides those worn on the current rune page
+    public List<RuneItem> Runes = [];          // all runes, including those that heroes wear
+    [JsonProperty("5")] public long RuneUId;   // the unique number that the next new rune gets
 
     // The runes that heroes wore in an old version of the game, by the hero's id. They had no unique numbers, and are converted after loading.
     [JsonProperty("0")] readonly Dictionary<int, RuneHeroItem> _heroRunesOld = [];
@@ -16,10 +16,22 @@ public partial class RuneData : IChildrenData
     // The runes that nobody wore in an old version of the game. They are converted after loading.
     [JsonProperty("1")] readonly List<RuneItem> _runesOld = [];
 
+    /// <summary>Runes of kinds that only a newer version of the game has. Saved with the others, and otherwise left alone.</summary>
+    List<RuneItem> _newerRunes = [];
+
+    NewerNumber _newerLimit;
+
     // The result of GetRunes, kept because screens call that very often. Null after a change.
     ReadOnlyCollection<RuneItem>? _offered;
 
     [Kept] public int NumberBagCurrent => Runes.Count;
+
+    /// <summary>The bag's size to save: a newer version's, if that is too large for this one.</summary>
+    [JsonProperty("2")] public int SavedLimit { get => _newerLimit.ToSave(LimitNumber); set => LimitNumber = value; }
+
+    /// <summary>All runes to save, including those of kinds that only a newer version has.</summary>
+    [JsonProperty("4", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public List<RuneItem> SavedRunes { get => [.. Runes, .. _newerRunes]; set => (Runes, _newerRunes) = (value, []); }
 
     static LockScene Build => LockScene.Instance;
 
@@ -97,14 +109,17 @@ public partial class RuneData : IChildrenData
     /// <summary>True if the bag already has its largest size.</summary>
     public bool CheckMaxLimit() => LimitNumber >= Build.LimitMaxInventory;
 
-    /// <summary>Gives a new profile its bag and the free rune pages. Corrects a loaded one: removes runes of unknown kinds, for example.</summary>
+    /// <summary>Gives a new profile its bag and the free rune pages. Corrects a loaded one: removes runes without a kind, for example.</summary>
     void Settle()
     {
-        LimitNumber = Math.Min(LimitNumber < 1 ? Build.InitialInventory : LimitNumber, Build.LimitMaxInventory);
-        Runes.RemoveAll(rune => rune.RuneType is <= RuneType.Random or >= RuneType.None);   // unknown kinds; loading keeps a copy of the text
+        LimitNumber = _newerLimit.Limit(LimitNumber < 1 ? Build.InitialInventory : LimitNumber, 1, Build.LimitMaxInventory);
+        Runes.RemoveAll(rune => rune.RuneType <= RuneType.Random);
+        _newerRunes.AddRange(Runes.Where(rune => rune.RuneType >= RuneType.None));
+        Runes.RemoveAll(rune => rune.RuneType >= RuneType.None);
         Runes.ForEach(rune => rune.KeepWithinLimits());
-        RuneUId = Runes.Select(rune => rune.UId + 1).Append(RuneUId).Max();
-        foreach (var copy in Runes.Except(Runes.DistinctBy(rune => rune.UId)).ToList())
+        var all = SavedRunes;
+        RuneUId = all.Select(rune => rune.UId + 1).Append(RuneUId).Max();
+        foreach (var copy in all.Except(all.DistinctBy(rune => rune.UId)).ToList())
             copy.UId = GetAndIncrementRuneUId();
 
         _unlockedSets.AddRange([.. Enumerable.Range(0, FreeSets).Except(_unlockedSets)]);

@@ -5,11 +5,13 @@ namespace Lampway;
 /// <summary>A rune. The id is its <see cref="RuneType"/>.</summary>
 public class RuneItem : BaseItem
 {
-    [JsonProperty("0")] public int Star;   // from 0, so players see one more
-    [JsonProperty("1")] public int Level;
+    public int Star;   // from 0, so players see one more
+    public int Level;
     [JsonProperty("2")] public float EnhanceRatioBonus;   // percentage points that failed attempts add to the chance of the next one
     [JsonProperty("3")] public long UId;                  // identifies the rune; assigned when it is added to the bag
     [JsonProperty("4")] public int showNewRune;           // 1 if the bag marks the rune as new when it next shows it
+
+    NewerNumber _newerStar, _newerLevel;
 
     public RuneItem() => Type = (int)ItemType.Rune;
 
@@ -38,6 +40,10 @@ public class RuneItem : BaseItem
         Star = gift.star;
         Level = gift.level;
     }
+
+    // The star and level to save: a newer version's, if those are too high for this one.
+    [JsonProperty("0")] public int SavedStar { get => _newerStar.ToSave(Star); set => Star = value; }
+    [JsonProperty("1")] public int SavedLevel { get => _newerLevel.ToSave(Level); set => Level = value; }
 
     public RuneType RuneType => (RuneType)Id;
 
@@ -97,7 +103,7 @@ public class RuneItem : BaseItem
     /// <summary>Limits star and level to what the game allows.</summary>
     public void KeepWithinLimits()
     {
-        Star = Math.Clamp(Star, 0, LockScene.Instance.LimitMaxStarRune);
-        Level = Math.Clamp(Level, 0, LockScene.Instance.LimitMaxEnhanceRune);
+        Star = _newerStar.Limit(Star, 0, LockScene.Instance.LimitMaxStarRune);
+        Level = _newerLevel.Limit(Level, 0, LockScene.Instance.LimitMaxEnhanceRune);
     }
 }
