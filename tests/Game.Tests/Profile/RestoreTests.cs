@@ -258,6 +258,17 @@ public class RestoreTests : CareerTest
     }
 
     [Test]
+    public void Without_an_account_no_backup_is_made_and_whoever_waits_for_it_hears_so([Values] BackUpType type)
+    {
+        Auth.Instance.LogOutUser();
+        Tick(2);
+
+        bool? isSaved = null;
+        FirebaseRDB.Instance.SaveToCloud(type, "test", it => isSaved = it);
+        Assert.That(isSaved, Is.False);
+    }
+
+    [Test]
     public void A_profile_without_map_3_isnt_backed_up_and_takes_the_next_ones_turn()
     {
         var third = User.InfoData.GetMap(ConfigStatics.REQUIRED_MAP_TO_BACK_UP)!;

@@ -31,14 +31,13 @@ public partial class FirebaseRDB
         if (!_isChanged || World.Clock.Now <= Math.Max(_nextLook, _nextAutoSave) || !IsAtRest || RestoreController.Instance.IsAsking || RestoreController.Instance.IsAccountUndecided)
             return;
 
-        _isChanged = false;
         _nextLook = World.Clock.Now + LookSeconds;   // finding out whether anything was done takes some milliseconds
-        if (!IsBehind || !CheckTimeSaveToCloud())
+        _isChanged = IsBehind;
+        if (!_isChanged || !CheckTimeSaveToCloud())
             return;
 
         SaveToCloud(BackUpType.AUTO, AtRest, isKept =>
         {
-            _isChanged |= !isKept;
             if (isKept)
                 _nextLook = World.Clock.Now;
         });
@@ -63,12 +62,10 @@ public partial class FirebaseRDB
 
     /// <summary>Writes a new backup. Most older ones from which its progress continued are then deleted.</summary>
     /// <param name="description">The reason for the backup, which the server logs.</param>
+    /// <param name="callback">Called with true once the backup is written; with false if it can't be, for example because nobody is signed in.</param>
     /// <param name="spared">An older backup that isn't deleted, because it is about to be restored.</param>
     public void SaveToCloud(BackUpType type, string description, Action<bool>? callback = null, FoundBackup? spared = null)
     {
-        if (type == BackUpType.AUTO && !Auth.IsUserLoggedIn)
-            return;
-
         // A profile that isn't loaded is empty.
         var user = BaseUser.Instance;
         if (!user.IsDataLoaded || UserId == "")
@@ -79,7 +76,7 @@ public partial class FirebaseRDB
 
         var data = user.GetDataCloud();
         var payload = StringCompressor.CompressString(data);
-        Log.Info($"[SAVE TO CLOUD] {payload.Length} characters: {description}");
+        Log.Info($"[SAVE TO CLOUD] {type}, {payload.Length} characters: {description}");
         var (id, past, isFirst) = (KnownBackups.NewId(), KnownBackups.Past, KnownBackups.Last == null);
         var deeds = BaseUser.DeedsIn(data);
         var first = KnownBackups.Add(id, deeds);
