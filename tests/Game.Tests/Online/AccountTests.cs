@@ -288,6 +288,32 @@ public class AccountTests : AccountTest
         Assert.That((Stars, User.SettingData.OnMusic), Is.EqualTo((isAsked ? 9 : 15, 0)));
     }
 
+    /// <summary>The disk with the backups was asleep, and answers only when the player has already clicked to begin.</summary>
+    [Test]
+    public void Who_has_played_on_elsewhere_finds_that_however_soon_he_leaves_the_title()
+    {
+        ComeHomeWith(mapsHere: 3, mapsInBackup: 1);
+        FirebaseRDB.Instance.SaveToCloud(BackUpType.MANUAL, "test");
+        Player.Step(1);
+        PutBackup(Mira, "Mira", mapsWon: 5, time: Day, past: KnownBackups.Last!.Value.Id);
+        var backups = Backend.Get<LocalBackups>().All().Result;
+        Restart();
+        foreach (var backup in backups)
+            Backend.Get<LocalBackups>().Write(backup).Wait();
+        Backend.Get<LocalDatabase>().Set(new Dictionary<string, string?> { [$"accounts/{Mira}"] = "", ["signed-in"] = Mira });
+        World.Settings.Set(PlayerPrefsConstants.PLAY_FIRST_TUT, 1);
+        Startup.Start(World);
+        Player.Step(.5f);
+        Server.AnswerSeconds = 8;
+        Player.Step(4);
+        Server.AnswerSeconds = .1f;
+
+        Do(Scenes.CloseAllPopUp);
+        Press("play");
+        Player.StepUntil(() => Scenes.StackScreenBottom() == SceneNameConstants.WORLD_MAP, atMost: 8);
+        Assert.That(Stars, Is.EqualTo(15));
+    }
+
     /// <summary>The player signs out on a machine that is behind. That makes another backup of the older progress.</summary>
     [Test]
     public void Nobody_is_asked_about_an_old_progress_beside_the_one_that_goes_on_from_it()

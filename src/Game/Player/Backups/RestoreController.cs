@@ -13,6 +13,11 @@ public class RestoreController : Singleton<RestoreController>
     /// <summary>Ids of backups that the world map has already asked about or loaded in this run.</summary>
     readonly HashSet<string> _asked = [];
 
+    /// <summary>
+    /// False while the player's backups are read for the first time in this run. True once that has ended or has taken too long. Null before it.
+    /// </summary>
+    bool? _hasLooked;
+
     /// <summary>True while the player waits for a backup or chooses one.</summary>
     public bool IsAsking { get; private set; }
 
@@ -90,23 +95,43 @@ public class RestoreController : Singleton<RestoreController>
     }
 
     /// <summary>Looks for progress from other machines, without asking the player about it yet. Doesn't call `then` if that fails.</summary>
-    public void LookElsewhere(Action? then = null) => FirebaseRDB.Instance.FindBackups(backups =>
+    public void LookElsewhere(Action? then = null)
     {
-        if (IsAsking || backups == null)
-            return;
+        if (Auth.IsUserLoggedIn)
+            _hasLooked ??= false;
+        FirebaseRDB.Instance.FindBackups(backups =>
+        {
+            _hasLooked = true;
+            if (IsAsking || backups == null)
+                return;
 
-        _elsewhere.Take(backups);
-        then?.Invoke();
-    });
+            _elsewhere.Take(backups);
+            then?.Invoke();
+        });
+    }
 
-    /// <summary>Loads the player's progress from another machine if it only continues the local profile.</summary>
+    /// <summary>
+    /// Loads the player's progress from another machine if it only continues the local profile. If the first look for it isn't over, because the disk with
+    /// the backups was asleep, waits for that, but not forever.
+    /// </summary>
     /// <param name="then">Called after that, or at once if there is nothing to load. Not called if loading fails.</param>
     public void CatchUp(Action then)
     {
-        if (IsDue && _elsewhere.Next is { } next)
+        if (_hasLooked == false)
+            World.Current.Run(AwaitFirstLook(then), nameof(RestoreController));
+        else if (IsDue && _elsewhere.Next is { } next)
             BringHome(next, then);
         else
             then();
+    }
+
+    IEnumerable<Wait> AwaitFirstLook(Action then)
+    {
+        SceneManager.Instance.ShowLoading(alpha: 0, Patience.Seconds);
+        yield return Patience.Until(() => _hasLooked == true);
+        SceneManager.Instance.HideLoading();
+        _hasLooked = true;
+        CatchUp(then);
     }
 
     /// <summary>

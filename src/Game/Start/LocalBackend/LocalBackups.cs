@@ -35,10 +35,12 @@ public sealed class LocalBackups(string? folder)
     /// <summary>The backups that were read from the folder, by path, with the time and length of their files. Only the disk queue's work uses this.</summary>
     readonly Dictionary<string, (DateTime Time, long Length, BackupFile Backup)> _read = [];
 
-    /// <summary>Reads the backups, even from renamed or copied files. Of each player's, the current one comes first.</summary>
+    /// <summary>
+    /// Reads the backups, even from renamed or copied files. Of each player's, the current one comes first. A disk that was asleep needs some seconds.
+    /// </summary>
     public Task<IReadOnlyList<BackupFile>> All() => folder == null
         ? Task.FromResult(InOrder(_inMemory))
-        : _disk.Do(() => InOrder(FilesIn(folder).Select(it => it.Backup)), $"[Backend] No backups can be read in {folder}").WaitAsync(Disk.LongestWait);
+        : _disk.Do(() => InOrder(FilesIn(folder).Select(it => it.Backup)), $"[Backend] No backups can be read in {folder}").WaitAsync(TimeSpan.FromSeconds(Patience.Seconds));
 
     /// <summary>Writes a backup, whole or not at all. The task fails if the disk refuses or is missing.</summary>
     public Task Write(BackupFile backup)
