@@ -13,7 +13,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     readonly PosixSignalRegistration[] _signals;
     readonly double _bootSecondsAtStart = BootClock.Seconds;
     readonly ManualResetEventSlim _hasEnded = new();
-    volatile bool _wantsToQuit;
+    volatile bool _wantsToQuit, _isSignalled;
     double _signalledAt;
     bool _hasLostTerminal;
 
@@ -66,6 +66,9 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
 
     /// <summary>A fixed number, because OpenGL has no common way to ask for the graphics card's memory. Enough for the full frame rate.</summary>
     public int GraphicsMegabytes => 2048;
+
+    /// <summary>True once the system or the terminal has asked the game to end. Perhaps nobody sees its window any more.</summary>
+    public bool IsSignalled => _isSignalled;
 
     public bool HasReportedErrors { get; private set; }
 
@@ -154,7 +157,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
             AskToEnd(signal.Signal);
     }
 
-    /// <summary>Ends the game like closing its window. Another call changes nothing: shell and system may both report the closed terminal.</summary>
+    /// <summary>Ends the game properly. Another call changes nothing: shell and system may both report the closed terminal.</summary>
     void OnTerminalClosed(PosixSignalContext signal)
     {
         signal.Cancel = true;
@@ -169,6 +172,7 @@ sealed class DesktopHost : IHost, IDevice, IDisposable
     void AskToEnd(PosixSignal signal)
     {
         Log?.Add($"{signal}: the game is asked to end");
+        _isSignalled = true;
         Quit();
     }
 }

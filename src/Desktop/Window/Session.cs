@@ -37,7 +37,7 @@ sealed class Session(World world, DesktopHost host, Window window, Renderer rend
             if (_filesCheck.IsFaulted)
                 _filesCheck.GetAwaiter().GetResult();
 
-            if (host.TakeWishToQuit() && SavedGameWatch.LetsGo())
+            if (host.TakeWishToQuit() && SavedGameWatch.LetsGo(mayAsk: !host.IsSignalled))
                 window.Close();
             else
                 Rest(controls.IsMinimised ? MinimisedFrameRate : host.FrameRate);

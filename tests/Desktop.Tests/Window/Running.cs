@@ -33,13 +33,6 @@ sealed class Running : IDisposable
     /// <summary>Asks the program to end once, with two signals: Ctrl+C sends one from the terminal, and the start script adds another.</summary>
     public void AskToEnd() => Process.Start("sh", ["-c", $"kill -INT {Id}; kill {Id}"]).WaitForExit();
 
-    /// <summary>Asks the program to end again and again, until it does.</summary>
-    public void Insist() => Assert.That(SpinWait.SpinUntil(() =>
-    {
-        AskToEnd();
-        return _process.WaitForExit(TimeSpan.FromSeconds(.5));
-    }, Hung.After), "The program should end when it is asked again and again");
-
     /// <summary>Kills the program without a chance to clean up.</summary>
     public void Kill() => _process.Kill();
 

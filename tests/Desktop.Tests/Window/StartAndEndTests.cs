@@ -37,17 +37,17 @@ public sealed class StartAndEndTests : IDisposable
     }
 
     [Test]
-    public void A_game_that_cant_save_asks_before_it_ends_and_holds_nobody_who_insists()
+    public void A_game_that_cant_save_ends_without_a_question_when_the_system_asks_it_to()
     {
         using var disk = new RefusingDisk(_folder);
         using var game = Start();
         AwaitLine(game, "first screen");
 
         game.AskToEnd();
-        AwaitLine(game, "the player is asked");
-        game.Insist();
 
-        Assert.That(game.End().Errors, Does.Contain("Can't write"));
+        var (code, errors) = game.End();
+        Assert.That((ExitCode)code, Is.EqualTo(ExitCode.Fine));
+        Assert.That(errors, Does.Contain("Can't write"));
     }
 
     [Test, Platform("Linux")]

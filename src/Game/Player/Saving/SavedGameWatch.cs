@@ -34,11 +34,12 @@ public class SavedGameWatch : RootService<SavedGameWatch>
     }
 
     /// <summary>True if the window may close now. If not, the game makes a last backup and then closes by itself, or warns the player.</summary>
-    public static bool LetsGo()
+    /// <param name="mayAsk">False if the game must end even if its latest progress can't be saved, because nobody may be there to answer.</param>
+    public static bool LetsGo(bool mayAsk = true)
     {
         if (IsNull)
             return true;
-        if (!Instance.MayQuit())
+        if (!Instance.MayQuit(mayAsk))
             return false;
 
         StartGameData.LeaveNight();
@@ -77,10 +78,16 @@ public class SavedGameWatch : RootService<SavedGameWatch>
         World.Host.Device.Quit();
     }
 
-    bool MayQuit()
+    bool MayQuit(bool mayAsk)
     {
         if (_quitsUnsaved || (Settings.Save() && (!NoteFound() || Settings.Save())))
             return true;
+
+        if (!mayAsk)
+        {
+            Log.Warning("[Settings] The latest progress isn't on the disk; the game ends all the same, because the system has asked it to");
+            return _quitsUnsaved = true;
+        }
 
         // If the player closes the window a second time, the game ends. Otherwise they couldn't leave if the popup failed to appear.
         if (_isAsking)
