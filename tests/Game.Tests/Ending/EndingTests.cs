@@ -23,6 +23,8 @@ public class EndingTests : BattleTest
     [Test]
     public void It_is_told_once_after_the_first_victory_on_the_rock()
     {
+        TimeManager.SetTimeScale(60);
+        Player.Step(1);   // as after a minute of battles at double speed
         ComeHomeFrom(Rock);
         StepUntil(() => IsTold, atMost: 10);
         var begun = World.Clock.RealNow;

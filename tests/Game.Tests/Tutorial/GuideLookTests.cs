@@ -16,13 +16,15 @@ public class GuideLookTests : SceneTest
     public void Begin() => BeginAtHome();
 
     [Test]
-    public void Every_speech_and_every_hint_fits([Values] LanguageType language)
+    public void Every_speech_names_its_speaker_and_fits_as_every_hint_does([Values] LanguageType language)
     {
         BaseUser.Instance.SettingData.Language = language;
         var steps = Enumerable.Range(GROUP_0, GROUP_4 + 1).SelectMany(BaseData.Instance.GetAllStepInGroupData).Where(step => step.dialog != "").ToList();
         foreach (var speech in steps.Where(step => TutorialFactory.GetTutorial(step.tutorialId) is DialogType))
         {
             Ui.DialogUi.ShowDialog(speech.speakerId, speech.dialog);
+            if (speech.speakerId >= 0)
+                Assert.That(Ui.DialogUi.heroTitleTxt.text, Is.EqualTo(LocalizeUtils.GetHeroName(speech.speakerId)));
             Tick();
             Look();
         }

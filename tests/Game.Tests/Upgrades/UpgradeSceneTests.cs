@@ -225,9 +225,9 @@ public class UpgradeSceneTests : ProfileTest
     [Test]
     public void A_reset_asks_first_clears_only_the_open_tab_and_returns_no_gems()
     {
+        var damage = Data.GetLocalData<JupiterItemData>(LocalDataType.Item, 0)!.Damage;
         Open(result: 9, gems: 50, StarType.HARD);
         Assert.That(new UpgradeNode(StarType.NORMAL, 0, 0).TryBuy());
-        var damage = Data.GetLocalData<JupiterItemData>(LocalDataType.Item, 0)!.Damage;
         Press("btnUpgrade");
         Press("btnUpgrade");
         var gems = User.MoneyData.Ruby;

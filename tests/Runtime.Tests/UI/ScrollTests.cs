@@ -139,6 +139,7 @@ public class ScrollTests : WidgetTest
     {
         var pager = NewScroll<Pager>("page", 0, Direction.Right);
         var pages = Enumerable.Range(0, 4).Select(_ => NewBox("page", 200, 200, pager.Content)).ToList();
+        NewBox("hidden", 200, 200, pager.Content).Node.Active = false;
         pager.Page = 1;
         pager.onPage += page => Heard.Add($"{page}");
 

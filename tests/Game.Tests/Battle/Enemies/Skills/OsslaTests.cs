@@ -122,14 +122,15 @@ public class OsslaTests : EnemyTest
 
     /// <summary>If a stun comes before she has marked her victims, the claws fall where those of her last cast did.</summary>
     [TestCase(1, 1.1f, 0)]
-    [TestCase(1, 1.4f, 50)]   // after she has marked them
-    [TestCase(2, 1.1f, 100)]
+    [TestCase(1, 1.4f, 20)]   // after she has marked them
+    [TestCase(2, 1.1f, 40)]
+    [TestCase(2, 1.4f, 40)]
     public void A_stun_prevents_only_the_first_and_only_until_her_victims_are_marked(int casts, float stunAt, float lost)
     {
         var ossla = Ready();
         var hero = Keepers<BaseHero>(ossla, 1)[0];
         Player.Step(.05f);
-        var skill = Teach<Enemy16Skill1>(ossla, Claws, "60,50");
+        var skill = Teach<Enemy16Skill1>(ossla, Claws, "60,20");
         ossla.readyToAttack = false;
         for (; casts > 1; casts--)
         {
