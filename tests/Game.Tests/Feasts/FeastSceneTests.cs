@@ -215,6 +215,7 @@ public class FeastSceneTests : CalendarTest
         Assert.That(Player.Sees("badgeBundle/dot"), Is.EqualTo(isFree));
 
         Do(() => Scenes.PopUp(feast.Bundles));
+        Assert.That(Player.Find<PriceButton>("price").caption.text, Is.EqualTo(isFree ? "Free" : "Watch video"));
         Press("price");
         Assert.That(feast.Record.Currency, Is.EqualTo(isFree ? feast.Data.Gift.gifts[0].Quantity : 0));
     }

@@ -53,13 +53,4 @@ public class EventOfferUI : ShopItemUI
     }
 
     protected override string PercentOf(ShopItemData offer) => LocalizeUtils.Percent($"{offer.Bonus}");
-
-    /// <summary>Writes "Watch video" on the button of a free offer, even if that needs no video.</summary>
-    protected override void ShowPrice(bool canBuy)
-    {
-        if (Offer!.Data.CanBuyFree())
-            price.Show(LocalizeUtils.GetText(LocalizeKey.WATCH_VIDEO_ADS));
-        else
-            base.ShowPrice(canBuy);
-    }
 }
