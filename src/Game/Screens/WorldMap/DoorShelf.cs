@@ -49,7 +49,11 @@ public class DoorShelf : Component
         divider.Active = !isOneRow;
         foreach (var child in Node.Children)
             child.Get<Box>()!.size = child == small.Node ? new Vector2(place * columns, SmallHeight) : new Vector2(place, LargeHeight);
-        doors.ForEach(door => door.Fit(new Vector2(place, isOneRow ? SmallHeight : SmallHeight / 2), isOneRow));
+        foreach (var (index, door) in doors.Index())
+        {
+            door.Fit(new Vector2(place, isOneRow ? SmallHeight : SmallHeight / 2), isOneRow);
+            door.edge.Active = index % columns > 0;
+        }
     }
 }
 
@@ -65,6 +69,9 @@ public class SmallDoor : Component
     public Stack head = null!;
     public Box sign = null!, caption = null!;
     public Box? time;
+
+    /// <summary>The line that separates the button from the one on its left. Otherwise, two names could be read as one.</summary>
+    public Node edge = null!;
 
     public void Fit(Vector2 place, bool isTall)
     {
