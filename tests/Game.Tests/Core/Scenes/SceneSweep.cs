@@ -31,6 +31,7 @@ public partial class SceneSweep : GameTest
             Assert.That(Player.Sees("testNote"), Is.EqualTo(Find<Text>().Exists(text => text.text.Contains('$'))), "The note that nothing is charged should be shown exactly where there are prices in money");
             Look(Readable);
             Assert.That(BesideTitle(manager.GetController(scene)!.Node), Is.Empty, "The ribbon with the title covers or touches these");
+            Assert.That(UnderNote(manager.GetController(scene)!.Node), Is.Empty, "The note that nothing is charged covers these");
             Do(manager.CloseAllPopUp);
         }
     }
@@ -159,6 +160,23 @@ public partial class SceneSweep : GameTest
 
         // What is wider than the ribbon is a picture behind it, which can be clicked.
         bool Meets(Rect place) => !place.Within(title).IsEmpty && place.Size.X < title.Size.X;
+    }
+
+    /// <summary>Returns what the note below prices in money covers. Below a window, the names of the world map's buttons must stay readable, too.</summary>
+    static List<string> UnderNote(Node window)
+    {
+        const float NamesOnMap = 33, Unnoticed = .5f;
+        if (window.GetBelow<TestPurchaseNote>()?.testNote is not { Active: true } chip)
+            return [];
+
+        var note = PlaceOnScreen(chip.Get<Box>()!);
+        List<Component> things = [];
+        window.GetAll(things);
+        var covered = things.FindAll(it => it is TapHandler or Text && !it.Node.IsAtOrBelow(chip) && it.Node.Get<Box>() is { } box
+            && PlaceOnScreen(box).Within(note).Size is { X: > Unnoticed, Y: > Unnoticed }).ConvertAll(it => $"{it}");
+        if (chip.GetAbove<WindowTitle>() != null && note.Min.Y < NamesOnMap)
+            covered.Add("the names on the world map");
+        return covered;
     }
 
     List<T> Find<T>() where T : Component
