@@ -49,7 +49,7 @@ public sealed class Taps(World world)
 
         var input = world.Input;
         var touch = input.Primary;
-        _typedThisTick = Typing;
+        _typedThisTick = Typing is { IsUntouched: false } ? Typing : null;
         Typing?.TakeKeys(input);
         if (touch.WentDown)
             Press(touch);

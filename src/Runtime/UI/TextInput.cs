@@ -10,7 +10,7 @@ public class TextInput : Pressable
     /// <summary>The label that shows the typed text.</summary>
     public Text label = null!;
 
-    /// <summary>Active while the text is empty and the input has no focus.</summary>
+    /// <summary>Active while the text is empty, until the player clicks the input.</summary>
     public Node? placeholder;
 
     /// <summary>A mark that blinks after the last letter while the input has the focus.</summary>
@@ -21,6 +21,9 @@ public class TextInput : Pressable
 
     /// <summary>The largest number of letters that can be typed; 0 for no limit.</summary>
     public int maxLength;
+
+    /// <summary>If true, the player can type as soon as the input appears, without clicking it first.</summary>
+    public bool typesAtOnce;
 
     double _lastTyped;
 
@@ -40,7 +43,17 @@ public class TextInput : Pressable
 
     public bool HasFocus => World.Taps.Typing == this;
 
+    /// <summary>True until the first click or letter, if the input got the focus by appearing. Escape then still closes the screen.</summary>
+    internal bool IsUntouched { get; private set; }
+
     public override void Created() => Show();
+
+    public override void Activated()
+    {
+        base.Activated();
+        if (typesAtOnce)
+            Begin(isUntouched: true);
+    }
 
     public override void Deactivated()
     {
@@ -71,11 +84,16 @@ public class TextInput : Pressable
 
     private protected override void Clicked()
     {
-        if (HasFocus || !IsActive)
-            return;
+        if (IsActive && (!HasFocus || IsUntouched))
+            Begin(isUntouched: false);
+    }
 
-        World.Taps.Typing?.End();
+    void Begin(bool isUntouched)
+    {
+        if (!HasFocus)
+            World.Taps.Typing?.End();
         World.Taps.Typing = this;
+        IsUntouched = isUntouched;
         _lastTyped = World.Clock.RealNow;
         Show();
     }
@@ -83,6 +101,7 @@ public class TextInput : Pressable
     void Type(char letter)
     {
         // What the player sees as one letter may consist of several chars, for example a base letter with accents.
+        IsUntouched = false;
         _lastTyped = World.Clock.RealNow;
         if (letter == '\b' && text != "")
             text = text[..StringInfo.ParseCombiningCharacters(text)[^1]];
@@ -95,7 +114,7 @@ public class TextInput : Pressable
         // A space at the end only adds to the label's width if it is a non-breaking one, and the caret must move with it. Marks such as <b>
         // must appear as typed: an invisible sign after each < keeps the label from applying them.
         label?.text = (HasFocus && text.EndsWith(' ') ? $"{text[..^1]}\u00A0" : text).Replace("<", "<\u2060");
-        placeholder?.Active = text == "" && !HasFocus;
+        placeholder?.Active = text == "" && (!HasFocus || IsUntouched);
         focusLook?.Active = HasFocus;
         ShowCaret();
     }

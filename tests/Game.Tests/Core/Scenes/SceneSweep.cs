@@ -59,6 +59,18 @@ public partial class SceneSweep : GameTest
         Assert.That(Hears([SoundManager.Instance.ui[(int)SoundManager.UI_SOUND.POPUP_CLOSE]]), Is.EqualTo(isHeard));
     }
 
+    [TestCase(SceneNameConstants.GIFTCODE), TestCase(SceneNameConstants.LOAD_USER_BYID), TestCase(SceneNameConstants.TOURNAMENT_SET_NAME)]
+    public void Where_only_a_text_is_asked_for_it_can_be_typed_at_once_and_one_key_closes_the_window(string scene)
+    {
+        Open(scene);
+        Do(() => Player.Press(Key.Escape));
+        Assert.That(Scenes.IsSceneActive(scene), Is.False);
+
+        Do(() => Scenes.PopUp(scene));
+        Player.Type("Otto");
+        Assert.That(Find<TextInput>().Single().text, Does.EndWith("Otto"));
+    }
+
     /// <summary>Checks all tabs of a scene. Popups that sell for money are left out, because nothing opens them without a store.</summary>
     [TestCaseSource(nameof(Opened))]
     public void Without_a_store_no_page_speaks_of_money(string scene)
