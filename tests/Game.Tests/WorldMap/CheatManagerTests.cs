@@ -128,6 +128,18 @@ public class CheatManagerTests : GameTest
     }
 
     [Test]
+    public void The_Treasure_Months_button_comes_for_testers_and_goes_again()
+    {
+        Open();
+        var shown = new[] { 1, 2, 3 }.Select(_ =>
+        {
+            Press("treasureDoor");
+            return Player.Find<DoorShelf>().treasure.Node.Active;
+        }).ToList();
+        Assert.That(shown, Is.EqualTo([true, true, false]));
+    }
+
+    [Test]
     public void Without_a_test_build_no_test_code_works()
     {
         Open();

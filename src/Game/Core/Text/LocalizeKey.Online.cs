@@ -39,6 +39,7 @@ public static partial class LocalizeKey
     public const string SOCIAL_SHARE = "social/share_";
     public const string TOURNAMENT_RULE = "social/tournament_rule";
     public const string HERO_BANNED_NAME = "social/hero_banned_name";
+    public const string HERO_BANNED_NONE = "social/hero_banned_none";
     public const string BUFF_HEROES = "social/buff_heroes";
     public const string BUFF_HEROES_RULE = "social/buff_heroes_rule";
     public const string TOURNAMENT_BOARD_EMPTY = "social/tournament_board_empty";

@@ -7,18 +7,25 @@ public class DoorCheats : Component
 
     static BaseUser User => BaseUser.Instance;
 
-    /// <summary>Begins the Treasure Month. If all its days are still to come, takes today's payment or returns it.</summary>
+    /// <summary>Begins the Treasure Month. The next click takes today's payment, and the third one ends the month, which hides its button again.</summary>
     public void OnClickInvest()
     {
-        if (User.ShopData.NumberInvestRemain < ConfigStatics.INVEST_MAX_NUMBER_DAY)
+        var (shop, today) = (User.ShopData, User.Daily);
+        if (shop.CheckCanBuyInvest())
         {
+            today.SetCanReceiveInvest(true);
             Grant(ItemType.Invest, ConfigStatics.INVEST_MAX_NUMBER_DAY);
+        }
+        else if (shop.CheckCanReceiveInvest())
+        {
+            today.SetCanReceiveInvest(false);
         }
         else
         {
-            User.Daily.SetCanReceiveInvest(!User.Daily.IsCanReceiveInvest);
-            User.Daily.AddStackSaveData();
+            shop.SetNumberInvestRemain(0);
+            shop.AddStackSaveData();
         }
+        today.AddStackSaveData();
         this.PostEvent(EventID.ReloadBadgeWorldmap);
     }
 

@@ -1,6 +1,9 @@
 namespace Lampway;
 
-/// <summary>The world map's button to the Treasure Month, hidden unless the player has it. Says how many days are left, or when the next payment comes.</summary>
+/// <summary>
+/// The world map's button for players who have the Treasure Month. Says how many of its days are left, or when the next payment comes, and opens the
+/// plans.
+/// </summary>
 public class WorldmapInvestItemUI : BaseButtonUI
 {
     public Text numberDayLb = null!;
@@ -29,7 +32,7 @@ public class WorldmapInvestItemUI : BaseButtonUI
     public override void OnClickBtn()
     {
         base.OnClickBtn();
-        SceneManager.Instance.PopUpOnce(SceneNameConstants.INVEST);
+        SceneManager.Instance.PopUpOnce(SceneNameConstants.SHOP_MONTHLY_PACKAGE_BUNDLE);
     }
 
     /// <summary>Null if the next day could begin already. It may have to wait for the server's time.</summary>

@@ -202,6 +202,7 @@ public class PlanTests : CalendarTest
         loader.LoadData();
         DataStorage.Instance.ReadIAPData();
         Do(() => Scenes.PopUp(nameof(RequireBuyInvestScene)));
+        Assert.That(Player.Sees("testNote"), "The popup should say that nothing is charged");
 
         Backend.Get<LocalStore>().RefusesPayment = true;
         Buy();

@@ -31,6 +31,9 @@ public abstract class PlanItemData(Row row) : ShopItemData(row)
     /// <summary>True if the player can claim this payment (from 0) now. There is one for each day or won map.</summary>
     public abstract bool IsDue(int payment);
 
+    /// <summary>True while the time for this payment (from 0) hasn't come yet.</summary>
+    public virtual bool IsLocked(int payment) => !IsClaimed(payment) && !IsDue(payment);
+
     public bool HasDue => Enumerable.Range(0, NumberOfPayments).Any(IsDue);
 
     public int CountLeft() => Enumerable.Range(0, NumberOfPayments).Count(payment => !IsClaimed(payment));
@@ -113,6 +116,7 @@ public class InvestDayData(Row row) : InvestItemData(row)
     public override List<BaseItem> GiftsOf(int payment) => [GetGiftItem()];
     public override bool IsClaimed(int payment) => payment < Shop.InvestDay;
     public override bool IsDue(int payment) => false;
+    public override bool IsLocked(int payment) => payment > Shop.InvestDay;
     protected override bool Note(int payment) => false;
 }
 

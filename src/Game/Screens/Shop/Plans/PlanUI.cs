@@ -69,13 +69,13 @@ public class PlanUI : ShopItemUI
     }
 }
 
-/// <summary>One payment of a plan: it has been claimed, can be claimed, or isn't earned yet.</summary>
+/// <summary>One payment of a plan: it has been claimed, is due, or isn't earned yet.</summary>
 public class InvestItemUI : BaseDataUI
 {
     public Text dayLb = null!;
     public AmountsUI rewards = null!;
 
-    /// <summary>`bgrActive`: the gold behind a payment to claim; `checkGo`: the tick on a claimed one; `lockGo`: the lock on all others.</summary>
+    /// <summary>`bgrActive`: the gold behind a payment that is due; `checkGo`: the tick on a claimed one; `lockGo`: the lock on all others.</summary>
     public Node bgrActive = null!, checkGo = null!, lockGo = null!;
     public StateReceiveButtonUI claim = null!;
 
@@ -86,14 +86,15 @@ public class InvestItemUI : BaseDataUI
         base.SetData(data, dataIndex);
         _plan = (PlanItemData)data;
         var isClaimed = _plan.IsClaimed(dataIndex);
+        var isLocked = _plan.IsLocked(dataIndex);
         var isDue = _plan.IsDue(dataIndex);
         dayLb.text = _plan.TitleOf(dataIndex);
         rewards.SetData(_plan.GiftsOf(dataIndex));
         claim.SetData(isDue, isClaimed);
-        bgrActive.Active = isDue;
+        bgrActive.Active = !isClaimed && !isLocked;
         claim.Node.Active = isDue;
         checkGo.Active = isClaimed;
-        lockGo.Active = !isDue && !isClaimed;
+        lockGo.Active = isLocked;
     }
 
     public void ClaimClick()

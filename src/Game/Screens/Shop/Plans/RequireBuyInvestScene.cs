@@ -42,7 +42,10 @@ public class RequireBuyInvestScene : SceneController
     void LoadPrice()
     {
         var isForSale = ShopService.Instance.IsForSale(_offer);
-        price.Show(isForSale ? _offer!.GetPrice() : LocalizeUtils.GetText(LocalizeKey.COMING_SOON));
+        if (isForSale)
+            price.Show(_offer!);
+        else
+            price.Show(LocalizeUtils.GetText(LocalizeKey.COMING_SOON));
         price.SetState(isForSale && BaseUser.Instance.ShopData.CheckCanBuyInvest());
     }
 }
