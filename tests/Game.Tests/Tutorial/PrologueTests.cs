@@ -164,32 +164,35 @@ public class PrologueTests : FirstStepsTest
         Assert.That(GameData.Instance.Gold, Is.EqualTo(GameData.Instance.StartGold));
     }
 
-    /// <summary>This must happen whatever the player is doing, and whether or not Lydia's scene is skipped.</summary>
+    /// <summary>This must happen whether or not Lydia's scene is skipped. It waits for a player who never stops choosing a tower, but not for ever.</summary>
     [Test]
-    public void Ten_seconds_into_the_second_wave_Lydia_comes_and_into_the_third_the_jar_is_opened_and_both_strike_a_crowd([Values] bool skips)
+    public void Ten_seconds_into_the_second_wave_Lydia_comes_and_into_the_third_the_jar_is_opened_and_both_strike_a_crowd([Values] bool skips, [Values] bool isChoosing)
     {
         const float Reading = .6f;
+        var due = isChoosing ? 10 + MapTutorial.PatienceSeconds : 10;
         Open();
         FollowUntilStep(FOCUS_SPAWN_WAVE);
         List<double> waves = [];
         EventManager.NewWaveStarted += _ => waves.Add(World.Clock.Now);
 
-        FollowUntil(() => MapTutorial.Instance.IsPlaying);
-        Assert.That(World.Clock.Now - waves[1], Is.InRange(10, 10 + Reading));
+        FightUntil(() => MapTutorial.Instance.IsPlaying);
+        Assert.That(World.Clock.Now - waves[1], Is.InRange(due, due + Reading));
         if (skips)
             Player.Screen.Tap("skip");
         FollowUntilStep(FOCUS_TARGET_USE_SKILL);
         Assert.That(EnemiesAt(MapTutorial.Instance.pointUseSkillLydia), Is.GreaterThanOrEqualTo(6));
 
-        FollowUntil(() =>
-        {
-            if (!Ui.IsInTutorial())
-                Doings["choosing a tower"]();
-            return Guide.IsCurrentTutorial(DIALOG_DAENA_4);
-        });
-        Assert.That(World.Clock.Now - waves[2], Is.InRange(10, 10 + Reading));
+        FightUntil(() => Guide.IsCurrentTutorial(DIALOG_DAENA_4));
+        Assert.That(World.Clock.Now - waves[2], Is.InRange(due, due + Reading));
         FollowUntilStep(FOCUS_TARGET_USE_POWER);
-        Assert.That(EnemiesAt(MapTutorial.Instance.pointUsePowerUp), Is.GreaterThanOrEqualTo(10));
+        Assert.That(EnemiesAt(MapTutorial.Instance.PointOfCrowd), Is.GreaterThanOrEqualTo(10));
+
+        void FightUntil(Func<bool> done) => FollowUntil(() =>
+        {
+            if (isChoosing && GameData.Instance.CurrentWave > 0 && !Ui.IsInTutorial())
+                Doings["choosing a tower"]();
+            return done();
+        });
 
         static int EnemiesAt(Vector2 mark)
         {
@@ -197,6 +200,27 @@ public class PrologueTests : FirstStepsTest
             EnemySpawner.Instance.Node.GetAll(enemies);
             return enemies.Count(enemy => !enemy.isDead && Vector2.Distance(enemy.Position.AsVector2(), mark) < 1.3f);
         }
+    }
+
+    [Test]
+    public void A_tower_that_is_being_chosen_is_built_before_the_next_lesson_and_hasty_clicks_dont_dismiss_its_speech()
+    {
+        Open();
+        FollowUntil(() => GameData.Instance.CurrentWave == 3 && !Guide.IsRunning);
+        GameData.Instance.Gold += 100;
+        var spot = MapController.Instance.Spots.First(spot => spot.myTower == null);
+        Player.Step(9.5f);
+        TowerOption.Instance.OpenFor(spot);
+        Player.Step(2);
+        Assert.That(Guide.IsRunning, Is.False);
+
+        Player.Screen.Tap("archer", times: 2);
+        Assert.That(spot.myTower, Is.InstanceOf<ArcherTower>());
+
+        Player.StepUntil(() => Ui.DialogUi.IsShowing, atMost: 2);
+        FollowOnce();
+        FollowOnce();
+        Assert.That((Guide.currentTutorialId, Ui.DialogUi.IsShowing), Is.EqualTo((DIALOG_DAENA_4, true)));
     }
 
     [Test]

@@ -6,6 +6,9 @@ public class DialogUi : Component
     const float TypingSeconds = 1, FadeSeconds = .15f, EntrySeconds = .28f;
     const string Boss = "enemies/embral";
 
+    /// <summary>For how many seconds a speech that interrupts a battle ignores clicks, because they were meant for the battle.</summary>
+    const float SurpriseSeconds = .5f;
+
     const float HeroScale = 3.7f;
 
     /// <summary>The scale of Embral, the dragon, when she speaks. At that of the heroes she would be far too large.</summary>
@@ -31,6 +34,7 @@ public class DialogUi : Component
     int _speaker;
     Action? _sceneGoesOn;
     Tween _typing;
+    double _listensFrom;
     Vector2 _boxPlace, _standPlace;
 
     public bool IsShowing => dialogElement.Active && fading.takesTaps;
@@ -57,6 +61,7 @@ public class DialogUi : Component
         {
             fading.alpha = 0;
             Enter(box, _boxPlace, BoxEntry);
+            _listensFrom = GameController.IsNull ? 0 : World.Clock.RealNow + SurpriseSeconds;
         }
         if (comesUp || heroId != _speaker)
             Introduce(heroId);
@@ -77,6 +82,9 @@ public class DialogUi : Component
 
     public void OnNextBtnClick()
     {
+        if (World.Clock.RealNow < _listensFrom)
+            return;
+
         if (_typing.IsRunning)
             dialogTxt.TypeText(0).RealTime();
         else if (_sceneGoesOn != null)

@@ -14,6 +14,18 @@ public class MapTutorial : SceneService<MapTutorial>
     const int LydiasWave = 2, JarsWave = 3;
     const float FightSeconds = 10;
 
+    /// <summary>
+    /// For how many seconds the player must have pressed nothing, with no control open, before the story interrupts the battle. Otherwise, they would
+    /// lose what they are choosing, and their next click would dismiss a speech.
+    /// </summary>
+    const float RestSeconds = .7f;
+
+    /// <summary>The longest that the story waits for that, in seconds. Afterwards, the crowd that the lesson is about would be gone.</summary>
+    public const float PatienceSeconds = 6;
+
+    /// <summary>How near to a mark enemies count as part of its crowd, in world units.</summary>
+    const float CrowdRadius = 1.3f;
+
     /// <summary>Seconds until Lydia has fully appeared. She speaks only then, because a speech may stop the battle.</summary>
     const float EntranceSeconds = .8f;
 
@@ -32,9 +44,11 @@ public class MapTutorial : SceneService<MapTutorial>
     /// <summary>Where the player should use Lydia's skill and, later, a power-up. The waves are timed so that many enemies are there.</summary>
     public Vector2 pointUseSkillLydia, pointUsePowerUp;
 
+    readonly List<BaseEnemy> _enemies = [];
+
     PrologueScene? _scene;
     int? _ownJars;
-    double _waveBegan;
+    double _waveBegan, _lastBusy;
 
     public bool IsPlaying => _scene.Exists() && !_scene.IsOver;
 
@@ -51,6 +65,9 @@ public class MapTutorial : SceneService<MapTutorial>
     /// <summary>The button of the Thunder Jar, a power-up. While the bag of power-ups is closed, the button that opens it.</summary>
     public static Node Jar => InventoryButton.Instance is { IsOpen: true } bag ? bag.GetPowerJupiter() : InventoryButton.Instance.face.Node;
 
+    /// <summary>Where the power-up hits most: at its mark or, if the lesson came late, at Lydia's, which the same crowd reaches next.</summary>
+    public Vector2 PointOfCrowd => CountAt(pointUseSkillLydia) > CountAt(pointUsePowerUp) ? pointUseSkillLydia : pointUsePowerUp;
+
     static UIManager Controls => UIManager.Instance;
     static PowerItem Jars => BaseUser.Instance.InfoData.GetItem((int)PowerType.Jupiter)!;
     static TutorialManager Guide => TutorialManager.Instance;
@@ -63,6 +80,12 @@ public class MapTutorial : SceneService<MapTutorial>
         EventManager.FinishGameTutorial += NoteVictory;
         EventManager.NewWaveStarted += NoteWave;
         Run(Tell());
+    }
+
+    public override void Step()
+    {
+        if (StartGameData.IsStory && (World.Input.Primary.IsDown || Controls.IsAiming || Controls.currentUI is { IsOpen: true }))
+            _lastBusy = World.Clock.RealNow;
     }
 
     public override void Destroyed()
@@ -123,12 +146,16 @@ public class MapTutorial : SceneService<MapTutorial>
         yield return Lesson(DIALOG_GALE_0);
     }
 
-    /// <summary>Waits until this wave, counted from 1, has lasted for some seconds, or until the battle is won. After a defeat, never ends.</summary>
+    /// <summary>
+    /// Waits until this wave, counted from 1, has lasted for some seconds and the player's hand rests, or until the battle is won. After a defeat,
+    /// never ends.
+    /// </summary>
     IEnumerable<Wait> Fight(int wave)
     {
         yield return Wait.Until(() => IsWon || GameData.Instance.CurrentWave >= wave);
         var until = _waveBegan + FightSeconds;
-        yield return Wait.Until(() => IsWon || (World.Clock.Now >= until && !GameController.isEndGame));
+        yield return Wait.Until(() => IsWon || (World.Clock.Now >= until && !GameController.isEndGame
+            && (World.Clock.RealNow - _lastBusy > RestSeconds || World.Clock.Now >= until + PatienceSeconds)));
     }
 
     /// <summary>Plays this step, and those that follow by themselves. If the player skips the prologue meanwhile, the world map opens.</summary>
@@ -173,6 +200,18 @@ public class MapTutorial : SceneService<MapTutorial>
                 return hero;
         }
         return null;
+    }
+
+    int CountAt(Vector2 mark)
+    {
+        var count = 0;
+        EnemySpawner.Instance.Node.GetAll(_enemies);
+        foreach (var enemy in _enemies)
+        {
+            if (!enemy.isDead && Vector2.Distance(enemy.Position.AsVector2(), mark) < CrowdRadius)
+                count++;
+        }
+        return count;
     }
 
     void NoteVictory(bool isVictory) => IsWon |= isVictory;

@@ -109,7 +109,7 @@ public sealed class TutorialStep18() : FocusType(FOCUS_ITEM_POWER)
 
 public sealed class TutorialStep19() : AimStep(FOCUS_TARGET_USE_POWER)
 {
-    protected override Vector2 Mark => MapTutorial.Instance.pointUsePowerUp;
+    protected override Vector2 Mark => MapTutorial.Instance.PointOfCrowd;
     protected override bool IsAiming => InventoryButton.Instance.IsArmed;
     protected override Node? Tool => MapTutorial.Jar;
 
