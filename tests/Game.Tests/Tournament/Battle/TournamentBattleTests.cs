@@ -282,6 +282,17 @@ public class TournamentBattleTests : BattleTest
     }
 
     [Test]
+    public void Damaged_results_are_reported_once_and_not_each_second_on_the_map()
+    {
+        World.Settings.Set(PlayerPrefsConstants.TOURNAMENT_RESULTS, "[{");
+        BaseUser.Instance.InfoData.GetMap(1)!.Star = 3;
+        Do(() => Scenes.GoHome());
+        Player.Step(4);
+
+        ExpectReport("results that wait");
+    }
+
+    [Test]
     public void Who_closes_the_window_in_a_battle_gets_what_he_would_have_got_for_leaving_it()
     {
         Begin(Harbour, HeroType.Lucius);

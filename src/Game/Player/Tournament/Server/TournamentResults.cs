@@ -23,6 +23,7 @@ public static class TournamentResults
             catch (JsonException damage)
             {
                 Log.Exception(new InvalidDataException("[Tournament] The results that wait for the server can't be read and are dropped", damage));
+                Settings.Delete(PlayerPrefsConstants.TOURNAMENT_RESULTS);
                 return [];
             }
         }
