@@ -40,6 +40,16 @@ public class BattleSoundTests : BattleTest
     }
 
     [Test]
+    public void A_paused_battle_announces_nobody()
+    {
+        Begin();
+        Spawn(4);
+        Player.Screen.Tap("pause");
+        Player.Step(3.1f);
+        Assert.That(Sounding("ui/notice"), Is.Empty);
+    }
+
+    [Test]
     public void A_kill_chimes_as_its_coin_arrives_and_an_enemy_at_the_gate_does_not()
     {
         Begin();

@@ -5,7 +5,9 @@ public class NewEnemyItemUI : Component
 {
     const float StaySeconds = 60, PulseSeconds = .5f, GrowSeconds = .25f;
 
-    /// <summary>Real seconds until the notice makes its sound, so that the wave's horn has died away. A boss's notice makes none.</summary>
+    /// <summary>
+    /// Seconds until the notice makes its sound, at any speed of the battle, so that the wave's horn has died away. A boss's notice makes none.
+    /// </summary>
     const float SecondsToSound = 3;
 
     public Image enemyIcon = null!;
@@ -58,7 +60,7 @@ public class NewEnemyItemUI : Component
 
     IEnumerable<Wait> SoundLater()
     {
-        yield return Wait.RealSeconds(SecondsToSound);
+        yield return Wait.Seconds(SecondsToSound * GamePlayScene.Instance.currentSpeed);   // not real ones, which a pause wouldn't stop
         if (!GameController.isEndGame)
             SoundManager.Instance.PlaySound(sound);
     }
