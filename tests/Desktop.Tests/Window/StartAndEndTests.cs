@@ -47,7 +47,7 @@ public sealed class StartAndEndTests : IDisposable
 
         var (code, errors) = game.End();
         Assert.That((ExitCode)code, Is.EqualTo(ExitCode.Fine));
-        Assert.That(errors, Does.Contain("Can't write"));
+        Assert.That(errors, Does.Match("Error: .* may be lost"));
     }
 
     [Test, Platform("Linux")]

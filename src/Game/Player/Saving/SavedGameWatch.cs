@@ -85,7 +85,8 @@ public class SavedGameWatch : RootService<SavedGameWatch>
 
         if (!mayAsk)
         {
-            Log.Warning("[Settings] The latest progress isn't on the disk; the game ends all the same, because the system has asked it to");
+            // An error, because the terminal shows no warnings, and the log is usually on the same disk.
+            Log.Error("[Settings] The system has asked the game to end, but the latest progress can't be written and may be lost");
             return _quitsUnsaved = true;
         }
 
