@@ -141,7 +141,7 @@ public partial class GameController
         Gem = Battle.gem + (isVictory ? Battle.GetBonusGem() : 0),
         ListHero = _heroes.ConvertAll(hero => new HeroItem { Id = hero.id, Level = hero.level, Exp = hero.exp }),
         LastWave = Battle.CurrentWave,
-        Advice = Defeats.AdviseOnUnused() ?? _advice.Choose(MapController.Instance.Spots.Any(static spot => spot.CanGrow) ? Battle.Gold : 0, ChallengeData.OfBattle),
+        Advice = Defeats.AdviseOnUnused() ?? _advice.Choose(MapController.Instance.Spots.Any(static spot => spot.CanGrow), ChallengeData.OfBattle),
         LifePoint = Battle.CurrentHealth,
         RemainingGold = Battle.Gold,
         StageDuration = (int)Time,

@@ -52,6 +52,7 @@ public partial class GameController : RootService<GameController>
         UpdateManager.Instance.Update();
         ElbowRoom.Instance.MakeRoom();
         Time += World.Clock.Delta;
+        _advice.Watch(Battle.Gold, World.Clock.Delta);
     }
 
     /// <summary>Cleans up after this battle, before the next one is created.</summary>

@@ -5,6 +5,9 @@ public class DefeatTests : BattleTest
 {
     const int Footman = 3, Rider = 2, Safe = 10, Oath = 7, Flyer = 13, Boss = 8;
 
+    /// <summary>After so many seconds, gold that the player still has counts as unused.</summary>
+    const float LongEnough = 45;
+
     [TestCase("", 250, Flyer, Description = "there was gold left")]
     [TestCase("_flyers", 0, Flyer, Flyer, Footman)]
     [TestCase("_riders", 0, Rider)]
@@ -17,10 +20,24 @@ public class DefeatTests : BattleTest
     {
         Begin(map: 3);
         Battle.Gold = gold;
+        Player.Step(LongEnough);
         Array.ForEach(thieves, WalkThroughTheGate);
         Controller.UpdateUI(isVictory: false);
         StepUntil(() => Controller.Result != null);
         Assert.That(Controller.Result!.Advice, Is.EqualTo("gameplay/defeat_advice" + advice));
+    }
+
+    [Test]
+    public void Gold_from_the_last_kills_does_not_count_as_unused()
+    {
+        Begin(map: 3);
+        Battle.Gold = 0;
+        Player.Step(LongEnough);
+        Battle.Gold = 1000;
+        WalkThroughTheGate(Rider);
+        Controller.UpdateUI(isVictory: false);
+        StepUntil(() => Controller.Result != null);
+        Assert.That(Controller.Result!.Advice, Is.EqualTo("gameplay/defeat_advice_riders"));
     }
 
     [TestCase(GameMode.CHALLENGE, 12, Rider, "_riders")]
@@ -47,6 +64,7 @@ public class DefeatTests : BattleTest
         if (isLocked)
             Battle.listLock.Add(new((int)TowerType.Archer, 1, 0));
         Battle.Gold = 1000;
+        Player.Step(LongEnough);
         WalkThroughTheGate(Rider);
         Controller.UpdateUI(isVictory: false);
         StepUntil(() => Controller.Result != null);
