@@ -22,6 +22,9 @@ static class WholeRoad
     /// <summary>How many more flames a player who builds only on the spots near the lamps should lose, at least.</summary>
     const float HuddlingCosts = 3;
 
+    /// <summary>How many flames a sensible player should keep on each map on hell, at least and at most. Every map there should cost something, and none should be a wall.</summary>
+    const float LeastOnHell = 11, MostOnHell = 19.5f;
+
     static readonly List<string> Ways = ["sensible", "learner", "huddler", "careless", "idle"];
 
     /// <summary>Returns the number of battles that had errors or didn't end.</summary>
@@ -99,6 +102,8 @@ static class WholeRoad
             yield return $"of the flames that learners lose, {learner.LateLosses:0%} are lost in the last third, not between a half and three quarters";
         if (isNormal && isOnRoad && place >= FirstMapOfGround && sensible.Flames - huddler.Flames < HuddlingCosts)
             yield return $"players who build only near the lamp keep {huddler.Flames:0.0} flames; others keep {sensible.Flames:0.0}, not {HuddlingCosts} more";
+        if (difficulty == DifficultyType.HELL && isOnRoad && place >= FirstMapOfCare && sensible.Flames is < LeastOnHell or > MostOnHell)
+            yield return $"sensible players keep {sensible.Flames:0.0} flames, not {LeastOnHell} to {MostOnHell}";
         if (place >= FirstMapOfCare && careless.Won > .5)
             yield return $"careless play wins {careless.Won:0%}";
 
