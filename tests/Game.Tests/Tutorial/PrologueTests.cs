@@ -180,12 +180,12 @@ public class PrologueTests : FirstStepsTest
         if (skips)
             Player.Screen.Tap("skip");
         FollowUntilStep(FOCUS_TARGET_USE_SKILL);
-        Assert.That(EnemiesAt(MapTutorial.Instance.pointUseSkillLydia), Is.GreaterThanOrEqualTo(6));
+        Assert.That(EnemiesAtHand(), Is.GreaterThanOrEqualTo(6));
 
         FightUntil(() => Guide.IsCurrentTutorial(DIALOG_DAENA_4));
         Assert.That(World.Clock.Now - waves[2], Is.InRange(due, due + Reading));
         FollowUntilStep(FOCUS_TARGET_USE_POWER);
-        Assert.That(EnemiesAt(MapTutorial.Instance.PointOfCrowd), Is.GreaterThanOrEqualTo(10));
+        Assert.That(EnemiesAtHand(), Is.GreaterThanOrEqualTo(10));
 
         void FightUntil(Func<bool> done) => FollowUntil(() =>
         {
@@ -194,8 +194,10 @@ public class PrologueTests : FirstStepsTest
             return done();
         });
 
-        static int EnemiesAt(Vector2 mark)
+        int EnemiesAtHand()
         {
+            Player.Step(.1f);
+            var mark = CameraController.Instance.myCamera.ToWorld(Ui.FocusUi.ring.Node.Get<Box>()!.WorldArea.Centre).AsVector2();
             List<BaseEnemy> enemies = [];
             EnemySpawner.Instance.Node.GetAll(enemies);
             return enemies.Count(enemy => !enemy.isDead && Vector2.Distance(enemy.Position.AsVector2(), mark) < 1.3f);

@@ -20,11 +20,11 @@ public class MapTutorial : SceneService<MapTutorial>
     /// </summary>
     const float RestSeconds = .7f;
 
-    /// <summary>The longest that the story waits for that, in seconds. Afterwards, the crowd that the lesson is about would be gone.</summary>
-    public const float PatienceSeconds = 6;
+    /// <summary>The longest that the story waits for that, in seconds. It is enough to read what each tower does, and to build one.</summary>
+    public const float PatienceSeconds = 12;
 
-    /// <summary>How near to a mark enemies count as part of its crowd, in world units.</summary>
-    const float CrowdRadius = 1.3f;
+    /// <summary>How near to each other enemies count as a crowd, and how far a crowd may have walked past its mark, in world units.</summary>
+    const float CrowdRadius = 1.3f, CrowdWalk = 3;
 
     /// <summary>Seconds until Lydia has fully appeared. She speaks only then, because a speech may stop the battle.</summary>
     const float EntranceSeconds = .8f;
@@ -65,9 +65,6 @@ public class MapTutorial : SceneService<MapTutorial>
     /// <summary>The button of the Thunder Jar, a power-up. While the bag of power-ups is closed, the button that opens it.</summary>
     public static Node Jar => InventoryButton.Instance is { IsOpen: true } bag ? bag.GetPowerJupiter() : InventoryButton.Instance.face.Node;
 
-    /// <summary>Where the power-up hits most: at its mark or, if the lesson came late, at Lydia's, which the same crowd reaches next.</summary>
-    public Vector2 PointOfCrowd => CountAt(pointUseSkillLydia) > CountAt(pointUsePowerUp) ? pointUseSkillLydia : pointUsePowerUp;
-
     static UIManager Controls => UIManager.Instance;
     static PowerItem Jars => BaseUser.Instance.InfoData.GetItem((int)PowerType.Jupiter)!;
     static TutorialManager Guide => TutorialManager.Instance;
@@ -97,6 +94,20 @@ public class MapTutorial : SceneService<MapTutorial>
     }
 
     public void Play(Node scene) => _scene = scene.Copy(Node).Get<PrologueScene>()!;
+
+    /// <summary>Returns where to strike the crowd that was to be at this mark. If the lesson came late, it has walked on.</summary>
+    public Vector2 CrowdNear(Vector2 mark)
+    {
+        EnemySpawner.Instance.Node.GetAll(_enemies);
+        var (crowd, most) = (mark, 2 * CountAt(mark));   // another place may be out of Lydia's reach, so it must be much better
+        foreach (var enemy in _enemies)
+        {
+            var place = enemy.Position.AsVector2();
+            if (Vector2.Distance(place, mark) < CrowdWalk && CountAt(place) is var count && count > most)
+                (crowd, most) = (place, count);
+        }
+        return crowd;
+    }
 
     /// <summary>Lends the player a Thunder Jar for the lesson if they have none.</summary>
     public void LendJar()
@@ -202,13 +213,12 @@ public class MapTutorial : SceneService<MapTutorial>
         return null;
     }
 
-    int CountAt(Vector2 mark)
+    int CountAt(Vector2 place)
     {
         var count = 0;
-        EnemySpawner.Instance.Node.GetAll(_enemies);
         foreach (var enemy in _enemies)
         {
-            if (!enemy.isDead && Vector2.Distance(enemy.Position.AsVector2(), mark) < CrowdRadius)
+            if (!enemy.isDead && Vector2.Distance(enemy.Position.AsVector2(), place) < CrowdRadius)
                 count++;
         }
         return count;

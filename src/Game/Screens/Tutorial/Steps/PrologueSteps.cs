@@ -78,7 +78,7 @@ public sealed class TutorialStep14() : FocusType(FOCUS_SKILL_LYDIA)
 
 public sealed class TutorialStep15() : AimStep(FOCUS_TARGET_USE_SKILL)
 {
-    protected override Vector2 Mark => MapTutorial.Instance.pointUseSkillLydia;
+    protected override Vector2 Mark => MapTutorial.Instance.CrowdNear(MapTutorial.Instance.pointUseSkillLydia);
     protected override bool IsDone => base.IsDone || MapTutorial.SkillOfLydia == null;
     protected override bool IsAiming => MapTutorial.SkillOfLydia?.CheckIsSelect() == true;
     protected override Node? Tool => MapTutorial.SkillOfLydia?.Node;
@@ -109,7 +109,7 @@ public sealed class TutorialStep18() : FocusType(FOCUS_ITEM_POWER)
 
 public sealed class TutorialStep19() : AimStep(FOCUS_TARGET_USE_POWER)
 {
-    protected override Vector2 Mark => MapTutorial.Instance.PointOfCrowd;
+    protected override Vector2 Mark => MapTutorial.Instance.CrowdNear(MapTutorial.Instance.pointUsePowerUp);
     protected override bool IsAiming => InventoryButton.Instance.IsArmed;
     protected override Node? Tool => MapTutorial.Jar;
 
