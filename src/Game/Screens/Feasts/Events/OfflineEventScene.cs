@@ -8,8 +8,6 @@ public class OfflineEventScene : SceneController
     public ShopTabbarWidget tabbar = null!;
     public Node lockGo = null!;
 
-    int _tabIndex = -1;
-
     /// <summary>False until the screen opens, and again once another profile is loaded.</summary>
     [Kept] public bool isOpen { get; private set; }
 
@@ -33,15 +31,10 @@ public class OfflineEventScene : SceneController
 
     public override void Destroyed() => EventManager.OnRestoreData -= ForgetOpening;
 
-    /// <summary>Locks the screen. A tab would open only if it weren't hidden, first the one that was open last.</summary>
     public override void OnSet(object? data)
     {
         isOpen = true;
         HideAllEvents();
-        if (Items.ElementAtOrDefault(_tabIndex) is { IsActive: true })
-            tabbar.SetSelected(tabbar.activeIndex);
-        else
-            Select(_tabIndex = Items.FindIndex(tab => tab.IsActive));
     }
 
     [Kept] public void HideLock() => lockGo.Active = false;
@@ -53,15 +46,13 @@ public class OfflineEventScene : SceneController
         Log.Info("[Event] Hide all event");
     }
 
-    void Select(int index)
-    {
-        if (index >= 0)
-            tabbar.SetSelected(index);
-    }
-
     void ForgetOpening() => isOpen = false;
 
     void ReloadTabs(Component sender, object? data) => HideAllEvents();
 
-    void SelectTab(Component sender, object? type) => Select(Items.FindIndex(tab => tab.IsActive && tab.eventType.Equals(type)));
+    void SelectTab(Component sender, object? type)
+    {
+        if (Items.FindIndex(tab => tab.IsActive && tab.eventType.Equals(type)) is >= 0 and var index)
+            tabbar.SetSelected(index);
+    }
 }

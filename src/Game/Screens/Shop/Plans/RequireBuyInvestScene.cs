@@ -23,10 +23,10 @@ public class RequireBuyInvestScene : SceneController
 
     public void OnClickBuy()
     {
-        if (!BaseUser.Instance.ShopData.CheckCanBuyInvest())
+        if (_offer == null || !BaseUser.Instance.ShopData.CheckCanBuyInvest())
             return;
 
-        ShopService.Instance.Buy(_offer!, (isPaid, _) =>
+        ShopService.Instance.Buy(_offer, (isPaid, _) =>
         {
             LoadPrice();
             if (isPaid)
