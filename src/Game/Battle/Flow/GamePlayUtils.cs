@@ -89,7 +89,7 @@ public static partial class GamePlayUtils
             Patience.Ask<bool>(FirebaseRDB.Instance.BeginBattle, none: false, isBegun =>
             {
                 if (isBegun && !GameController.IsNull)
-                    GameController.Instance.tournamentModeController!.KeepForNow();   // the energy is spent, so this battle counts even if it ends at once
+                    GameController.Instance.tournamentModeController!.BeginToSave();   // the energy is spent, so this battle counts even if it ends at once
                 paid(isBegun);
             });
             return;

@@ -3,10 +3,14 @@ namespace Lampway;
 /// <summary>Counts the score of a tournament battle: points for kills, and for each second by which a wave was called early.</summary>
 public sealed class TournamentModeController
 {
+    const float SecondsBetweenSaves = 1;
+
     readonly int[] _kills = new int[BaseData.Instance.configGuide.MaxNumberEnemy];
 
     /// <summary>The player's best score before this battle: the higher of those on the device and in the all-time ranking.</summary>
     int _best = (int)TournamentService.Instance.Data.bestScore;
+
+    (int Score, int Wave, int Gems)? _saved;
 
     /// <summary>Starts to count the player's score. Stops when the battle ends.</summary>
     public TournamentModeController()
@@ -14,7 +18,6 @@ public sealed class TournamentModeController
         EventManager.UnitKillAnEnemy += HandleUnitKillAnEnemy;
         EventManager.IsNextWaveCalledEarly += HandleIsNextWaveCalledEarly;
         EventManager.FinishGame += HandleFinishGame;
-        EventManager.NewWaveStarted += HandleNewWaveStarted;
         FirebaseRDB.Instance.allGrandRDB.GetDataByUID(own => _best = Math.Max(_best, own.Value?.elo ?? 0));
     }
 
@@ -40,14 +43,13 @@ public sealed class TournamentModeController
         EventManager.UnitKillAnEnemy -= HandleUnitKillAnEnemy;
         EventManager.IsNextWaveCalledEarly -= HandleIsNextWaveCalledEarly;
         EventManager.FinishGame -= HandleFinishGame;
-        EventManager.NewWaveStarted -= HandleNewWaveStarted;
     }
 
-    /// <summary>Saves the result so far, so that it counts even if the game is closed during the battle.</summary>
-    public void KeepForNow()
+    /// <summary>Saves the result so far, now and after each second in which it has changed, so that it counts even if the game is killed.</summary>
+    public void BeginToSave()
     {
-        if (!TournamentService.Instance.IsTest)
-            TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
+        Save();
+        InvokeProxy.Iinvoke.InvokeRepeating(GameController.Instance, Save, SecondsBetweenSaves, SecondsBetweenSaves);
     }
 
     public GamePlayData GetResultEndGameData() => new()
@@ -78,6 +80,19 @@ public sealed class TournamentModeController
         Score += secondsLeft * Points.score_per_second_call_wave_early;
     }
 
-    void HandleFinishGame(bool isVictory) => Clear();
-    void HandleNewWaveStarted(int wave) => KeepForNow();
+    void HandleFinishGame(bool isVictory)
+    {
+        Clear();
+        InvokeProxy.Iinvoke.CancelInvoke(GameController.Instance, Save);
+    }
+
+    void Save()
+    {
+        var result = (Score, Wave, GameData.Instance.gem);
+        if (result == _saved)
+            return;
+
+        _saved = result;
+        TournamentResults.Keep(GamePlayUtils.ModelOf(GetResultEndGameData()));
+    }
 }
